@@ -1,0 +1,55 @@
+namespace Engine.Core;
+
+/// <summary>What the program knows of itself and of the machine it runs on.</summary>
+public static class App
+{
+    public static string Name { get; set; } = "Wuzo Land";
+    public static string Version { get; set; } = "1.0.0";
+
+    /// <summary>Where the user's own things are kept. The stage tool and the tests have one of their own.</summary>
+    public static string DataFolder { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "WuzoLand");
+
+    /// <summary>The folder media/ of the project or of the installed game, found upwards from the program.</summary>
+    public static string MediaFolder { get; set; } = FindMedia();
+
+    /// <summary>For play-time accounting and the server only; the world runs on <see cref="Clock"/>.</summary>
+#pragma warning disable RS0030 // the one place that may read the machine's clock
+    public static Func<DateTimeOffset> WallClock { get; set; } = () => DateTimeOffset.Now;
+#pragma warning restore RS0030
+
+    public static bool Quitting { get; private set; }
+    public static bool Paused { get; private set; }
+
+    /// <summary>The window loop ends after this frame.</summary>
+    public static void Quit() => Quitting = true;
+
+    /// <summary>Minimised or covered by the system, and back.</summary>
+    public static void Pause(bool paused)
+    {
+        if (Paused == paused) return;
+        Paused = paused;
+        foreach (var part in Everybody()) Calls.Guard(part, p => p.OnAppPause(paused));
+    }
+
+    public static void Focus(bool focused)
+    {
+        foreach (var part in Everybody()) Calls.Guard(part, p => p.OnAppFocus(focused));
+    }
+
+    static List<Component> Everybody()
+    {
+        var all = new List<Component>();
+        foreach (var scene in Scenes.Opened) foreach (var root in scene.Objects) root.Collect(all, false);
+        return all;
+    }
+
+    static string FindMedia()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (Directory.Exists(Path.Combine(folder.FullName, "media"))) return Path.Combine(folder.FullName, "media");
+        return Path.Combine(AppContext.BaseDirectory, "media");
+    }
+
+    internal static void Clear() => (Quitting, Paused) = (false, false);
+}

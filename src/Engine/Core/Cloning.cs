@@ -1,0 +1,82 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Engine.Core;
+
+/// <summary>A public field or property that belongs to the running thing, not to its settings, and so stays behind when it is cloned.</summary>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
+public sealed class NotClonedAttribute : Attribute;
+
+/// <summary>Copies a live object: first all objects and components, then their public values, then they wake.</summary>
+static class Cloning
+{
+    sealed record Member(Type Type, Func<object, object?> Get, Action<object, object?>? Set);
+
+    static readonly Dictionary<Type, Member[]> Known = [];
+
+    public static SceneObject Copy(SceneObject original, SceneObject? parent) => Lives.Build(() =>
+    {
+        var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
+        var copy = Twin(original, parent, twins);
+        foreach (var (old, twin) in twins.ToArray())
+            if (old is Component)
+                foreach (var member in Of(old.GetType())) Carry(member, old, twin, twins);
+        return copy;
+    });
+
+    static SceneObject Twin(SceneObject old, SceneObject? parent, Dictionary<object, object> twins)
+    {
+        var twin = new SceneObject(old.Name, parent) { Tag = old.Tag, Layer = old.Layer, Active = old.Active };
+        twins[old] = twin;
+        foreach (var part in old.All<Component>()) twins[part] = twin.Add(part.GetType());
+        (twin.LocalPosition, twin.LocalTurn, twin.LocalScale) = (old.LocalPosition, old.LocalTurn, old.LocalScale);
+        foreach (var child in old.Children) if (!child.Gone) Twin(child, twin, twins);
+        return twin;
+    }
+
+    static void Carry(Member member, object old, object twin, Dictionary<object, object> twins)
+    {
+        var value = member.Get(old);
+        if (value is ICloneOf)
+        {
+            if (member.Get(twin) is ICloneOf own) own.TakeFrom(value, thing => twins.GetValueOrDefault(thing, thing));
+        }
+        else member.Set?.Invoke(twin, InCopy(value, twins));
+    }
+
+    /// <summary>The same value, or its counterpart when it lies inside what is copied; lists of such things become lists of their own.</summary>
+    static object? InCopy(object? value, Dictionary<object, object> twins)
+    {
+        if (value is null or string or ValueType) return value;
+        if (twins.TryGetValue(value, out var twin)) return twin;
+        if (value is Array { Rank: 1 } array)
+        {
+            var copy = Array.CreateInstance(array.GetType().GetElementType()!, array.Length);
+            for (var i = 0; i < array.Length; i++) copy.SetValue(InCopy(array.GetValue(i), twins), i);
+            return copy;
+        }
+        if (value is not IList { IsFixedSize: false } list || !value.GetType().IsGenericType || value.GetType().GetGenericTypeDefinition() != typeof(List<>)) return value;
+        var rows = (IList)Activator.CreateInstance(value.GetType())!;
+        foreach (var item in list) rows.Add(InCopy(item, twins));
+        return rows;
+    }
+
+    static Member[] Of(Type type)
+    {
+        if (Known.TryGetValue(type, out var known)) return known;
+        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public;
+        var members = new List<Member>();
+        foreach (var field in type.GetFields(all))
+            if (field.GetCustomAttribute<NotClonedAttribute>() is null)
+                members.Add(new(field.FieldType, field.GetValue, field.IsInitOnly ? null : field.SetValue));
+        foreach (var property in type.GetProperties(all))
+        {
+            if (!property.CanRead || property.GetIndexParameters().Length > 0 || property.DeclaringType == typeof(Living)) continue;
+            if (property.Name == nameof(Component.Object) || property.GetCustomAttribute<NotClonedAttribute>() is not null) continue;
+            var canSet = property.SetMethod is { IsPublic: true };
+            if (canSet || typeof(ICloneOf).IsAssignableFrom(property.PropertyType))
+                members.Add(new(property.PropertyType, property.GetValue, canSet ? property.SetValue : null));
+        }
+        return Known[type] = [.. members];
+    }
+}

@@ -1,0 +1,181 @@
+namespace Engine.Core;
+
+/// <summary>Who wakes, starts, runs and ends, and in which order.</summary>
+static class Lives
+{
+    public static readonly Roster Steps = new(Hook.Step, c => c.OnStep());
+    public static readonly Roster Frames = new(Hook.Frame, c => c.OnFrame());
+    public static readonly Roster LateFrames = new(Hook.LateFrame, c => c.OnLateFrame());
+
+    static readonly Queue<Action> FrameEnd = [];
+    static List<Component> _fresh = [], _starting = [];
+    static long _serial;
+    static int _building;
+
+    /// <summary>Inside a scene or template builder: nothing wakes.</summary>
+    public static bool Building => _building > 0;
+
+    /// <summary>Runs a builder and then wakes all that it made, the whole of it before the caller goes on.</summary>
+    public static T Build<T>(Func<T> builder)
+    {
+        T built;
+        _building++;
+        try { built = builder(); }
+        catch
+        {
+            if (_building == 1) _fresh = [];
+            throw;
+        }
+        finally { _building--; }
+        if (_building > 0) return built;
+        var parts = _fresh;
+        _fresh = [];
+        Rouse(parts);
+        return built;
+    }
+
+    public static void Born(Component part)
+    {
+        part.Serial = ++_serial;
+        if (Building) _fresh.Add(part);
+        else Rouse([part]);
+    }
+
+    /// <summary>Wakes who never was awake and switches on who is enabled, lower order places first.</summary>
+    public static void Rouse(List<Component> parts)
+    {
+        if (parts.Count > 1 && parts.Exists(p => Calls.Of(p.GetType()).Order != 0))
+            parts = [.. parts.OrderBy(p => Calls.Of(p.GetType()).Order)];
+        foreach (var part in parts)
+        {
+            if (part.Gone || !part.Object.ActiveInTree) continue;
+            if (!part.Awake)
+            {
+                part.Awake = true;
+                Calls.Guard(part, static p => p.OnWake());
+            }
+            if (part.On || part.Gone || !part.Enabled || !part.Object.ActiveInTree) continue;
+            part.On = true;
+            var hooks = Calls.Of(part.GetType()).Hooks;
+            if (!part.Started && (hooks & Hook.Start) == 0) part.Started = true;
+            if (!part.Started) _starting.Add(part);
+            if ((hooks & Hook.Step) != 0) Steps.Add(part);
+            if ((hooks & Hook.Frame) != 0) Frames.Add(part);
+            if ((hooks & Hook.LateFrame) != 0) LateFrames.Add(part);
+            Calls.Guard(part, static p => p.Attach());
+            Calls.Guard(part, static p => p.OnEnabled());
+        }
+    }
+
+    /// <summary>Switches off: first the engine lets go of all of them, so that contacts and touches end in pairs, then the game hears it.</summary>
+    public static void Rest(List<Component> parts, bool objectsToo = false)
+    {
+        foreach (var part in parts) if (part.On) Calls.Guard(part, static p => p.Detach());
+        foreach (var part in parts)
+        {
+            if (objectsToo) part.StopRoutines();
+            if (!part.On || part.Gone) continue;
+            part.On = false;
+            Calls.Guard(part, static p => p.OnDisabled());
+            // One of the callbacks may have switched it on again.
+            if (part.Enabled && part.Object.ActiveInTree) Rouse([part]);
+        }
+    }
+
+    /// <summary>From here on they equal null and hear nothing but their end.</summary>
+    public static void Condemn(List<Component> parts)
+    {
+        foreach (var part in parts) if (part.On && !part.Gone) Calls.Guard(part, static p => p.Detach());
+        foreach (var part in parts)
+        {
+            part.Gone = true;
+            part.StopRoutines();
+        }
+    }
+
+    public static void Bury(List<Component> parts)
+    {
+        foreach (var part in parts)
+        {
+            if (!part.On) continue;
+            part.On = false;
+            Calls.Guard(part, static p => p.OnDisabled());
+        }
+        foreach (var part in parts)
+        {
+            if (!part.Awake || part.ToldDestroyed) continue;
+            part.ToldDestroyed = true;
+            Calls.Guard(part, static p => p.OnDestroyed());
+        }
+    }
+
+    public static void AtFrameEnd(Action end) => FrameEnd.Enqueue(end);
+
+    public static void EndFrame()
+    {
+        while (FrameEnd.TryDequeue(out var end)) end();
+    }
+
+    /// <summary>Starts everybody who waits for it, also those who are made on the way.</summary>
+    public static void Start()
+    {
+        for (var round = 0; _starting.Count > 0 && round < 100; round++)
+        {
+            var parts = _starting;
+            _starting = [];
+            foreach (var part in parts.OrderBy(p => Calls.Of(p.GetType()).Order).ThenBy(p => p.Serial))
+            {
+                if (!part.On || part.Started || part.Gone) continue;
+                part.Started = true;
+                Calls.Guard(part, static p => p.OnStart());
+            }
+        }
+    }
+
+    public static void Clear()
+    {
+        Steps.Clear();
+        Frames.Clear();
+        LateFrames.Clear();
+        FrameEnd.Clear();
+        (_fresh, _starting, _serial, _building) = ([], [], 0, 0);
+    }
+}
+
+/// <summary>All switched-on components with one hook, in order. Who joins while it runs has his turn in the next run.</summary>
+sealed class Roster(Hook hook, Action<Component> call)
+{
+    readonly List<Component> _row = [], _new = [];
+
+    public void Add(Component part)
+    {
+        if ((part.Listed & hook) != 0) return;
+        part.Listed |= hook;
+        _new.Add(part);
+    }
+
+    public void Run()
+    {
+        if (_new.Count > 0)
+        {
+            _row.AddRange(_new);
+            _new.Clear();
+            _row.Sort(static (a, b) =>
+            {
+                var order = Calls.Of(a.GetType()).Order.CompareTo(Calls.Of(b.GetType()).Order);
+                return order != 0 ? order : a.Serial.CompareTo(b.Serial);
+            });
+        }
+        var kept = 0;
+        for (var i = 0; i < _row.Count; i++)
+        {
+            var part = _row[i];
+            if (!part.On) { part.Listed &= ~hook; continue; }
+            _row[kept++] = part;
+            if (part.Started && !part.Gone) Calls.Guard(part, call);
+        }
+        _row.RemoveRange(kept, _row.Count - kept);
+    }
+
+    public void Clear() { _row.Clear(); _new.Clear(); }
+}

@@ -1,0 +1,65 @@
+namespace Engine.Core;
+
+/// <summary>
+/// A place with things in it. <see cref="Build"/> reads top to bottom as what the child sees, back to front; nothing wakes before it has returned.
+/// </summary>
+public abstract class Scene
+{
+    internal readonly List<SceneObject> Roots = [];
+
+    public string Name { get; internal set; }
+    public IReadOnlyList<SceneObject> Objects => Roots;
+    internal bool Closed;
+
+    protected Scene() => Name = GetType().Name;
+
+    /// <summary>The folders under media/ that are loaded before the scene is built and freed after it. By itself: the one at the class's own place.</summary>
+    public virtual IReadOnlyList<string> MediaFolders
+    {
+        get
+        {
+            var path = GetType().Namespace ?? "";
+            var dot = path.IndexOf('.');
+            return dot < 0 ? [] : [path[(dot + 1)..].Replace('.', '/')];
+        }
+    }
+
+    public abstract void Build();
+
+    /// <summary>A new object in this scene.</summary>
+    public SceneObject Put(string name, SceneObject? under = null) => Scenes.Inside(this, () => new SceneObject(name, under));
+
+    public SceneObject? Find(string name)
+    {
+        foreach (var root in Roots)
+        {
+            if (root.Gone) continue;
+            if (root.Name == name) return root;
+            if (root.Find(name) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>For worlds without a scene, as in a test.</summary>
+    internal sealed class Nowhere : Scene
+    {
+        public override IReadOnlyList<string> MediaFolders => [];
+        public override void Build() { }
+    }
+}
+
+/// <summary>Something that takes a while: at least two frames, also when everything is at hand.</summary>
+public sealed class Loading
+{
+    readonly long _begun = Clock.Frame;
+    Func<float>? _progress;
+
+    public bool Done { get; private set; }
+    public float Progress => Done ? 1 : MathF.Min(_progress?.Invoke() ?? 0, 0.99f);
+    /// <summary>What went wrong, or null.</summary>
+    public string? Error { get; private set; }
+
+    internal bool Ripe => Clock.Frame >= _begun + 2;
+    internal void Watch(Func<float> progress) => _progress = progress;
+    internal void Finish(string? error = null) => (Done, Error) = (true, error);
+}

@@ -1,0 +1,127 @@
+namespace Engine.Core;
+
+/// <summary>Where the object stands: local values under its parent, world values computed from them.</summary>
+public sealed partial class SceneObject
+{
+    Vector3 _position, _scale = Vector3.One;
+    Vector3? _angles = Vector3.Zero;
+    Quaternion _turn = Quaternion.Identity;
+    Matrix4x4 _matrix;
+    bool _stale = true, _floating;
+    IPlacer? _placer;
+
+    /// <summary>An interface rectangle that says where its object stands; then nothing below is kept, all is computed when read.</summary>
+    internal IPlacer? Placer
+    {
+        get => _placer;
+        set { _placer = value; PlaceChanged(); RefreshFloating(); }
+    }
+
+    public Vector3 LocalPosition
+    {
+        get => _placer?.LocalPosition ?? _position;
+        set
+        {
+            if (_placer is not null) _placer.LocalPosition = value;
+            else _position = value;
+            PlaceChanged();
+        }
+    }
+
+    public Quaternion LocalTurn
+    {
+        get => _turn;
+        set { _turn = Quaternion.Normalize(value); _angles = null; PlaceChanged(); }
+    }
+
+    /// <summary>Degrees about z, then x, then y. Any values can be written, 0 to 360 is read.</summary>
+    public Vector3 LocalAngles
+    {
+        get => _angles ??= Turns.AnglesOf(_turn);
+        set
+        {
+            _angles = new(Calc.Repeat(value.X, 360) % 360, Calc.Repeat(value.Y, 360) % 360, Calc.Repeat(value.Z, 360) % 360);
+            _turn = Turns.Of(value);
+            PlaceChanged();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _scale;
+        set { _scale = value; PlaceChanged(); }
+    }
+
+    public Vector3 Position
+    {
+        get => Parent is null ? LocalPosition : Matrix.Translation;
+        set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
+    }
+
+    public Quaternion Turn
+    {
+        get => Parent is null ? _turn : Parent.Turn * _turn;
+        set => LocalTurn = Parent is null ? value : Quaternion.Inverse(Parent.Turn) * value;
+    }
+
+    public Vector3 Angles
+    {
+        get => Parent is null ? LocalAngles : Turns.AnglesOf(Turn);
+        set { if (Parent is null) LocalAngles = value; else Turn = Turns.Of(value); }
+    }
+
+    public Vector3 WorldScale
+    {
+        get => Parent is null ? _scale : Parent.WorldScale * _scale;
+        set
+        {
+            var above = Parent?.WorldScale ?? Vector3.One;
+            LocalScale = new(Share(value.X, above.X), Share(value.Y, above.Y), Share(value.Z, above.Z));
+            static float Share(float whole, float part) => part == 0 ? 0 : whole / part;
+        }
+    }
+
+    public Vector3 Right => Turn.Apply(Vector3.UnitX);
+    public Vector3 Up => Turn.Apply(Vector3.UnitY);
+    public Vector3 Forward => Turn.Apply(Vector3.UnitZ);
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
+    public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+
+    /// <summary>Turns by these angles about the own axes.</summary>
+    public void TurnBy(float x, float y, float z) => LocalTurn *= Turns.Of(x, y, z);
+
+    public void LookAt(Vector3 point, Vector3? up = null) => Turn = Turns.Look(point - Position, up);
+
+    /// <summary>From local to world, for row vectors: point * Matrix.</summary>
+    public Matrix4x4 Matrix
+    {
+        get
+        {
+            if (!_stale && !_floating) return _matrix;
+            _matrix = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_turn);
+            _matrix.Translation = LocalPosition;
+            if (Parent is not null) _matrix *= Parent.Matrix;
+            _stale = false;
+            return _matrix;
+        }
+    }
+
+    void PlaceChanged()
+    {
+        if (_stale) return;
+        _stale = true;
+        foreach (var child in _children) child.PlaceChanged();
+    }
+
+    void RefreshFloating()
+    {
+        _floating = _placer is not null || (Parent?._floating ?? false);
+        foreach (var child in _children) child.RefreshFloating();
+    }
+}
+
+interface IPlacer
+{
+    Vector3 LocalPosition { get; set; }
+}

@@ -1,0 +1,126 @@
+using Engine.Media;
+
+namespace Engine.Core;
+
+/// <summary>The door to all scenes. They open side by side; a scene is known by the name it was listed under.</summary>
+public static class Scenes
+{
+    sealed record Coming(string Name, Loading Loading, bool Alone, Scene? Scene, List<Loading> Media);
+
+    static readonly Dictionary<string, Func<Scene>> Known = new(StringComparer.OrdinalIgnoreCase);
+    static readonly List<Scene> Open_ = [];
+    static readonly List<Coming> Arriving = [];
+    static readonly List<(string Name, Loading Loading)> Leaving = [];
+    static Scene _nowhere = new Scene.Nowhere();
+    static Scene? _inside;
+
+    public static IReadOnlyList<Scene> Opened => Open_;
+    public static IReadOnlyCollection<string> Names => Known.Keys;
+
+    public static void List(string name, Func<Scene> make) => Known[name] = make;
+
+    /// <summary>Loads the scene's media on workers, then builds and wakes it whole at the beginning of a frame.</summary>
+    public static Loading Open(string name) => Come(name, false);
+
+    /// <summary>The same, and closes all others when it comes.</summary>
+    public static Loading Replace(string name) => Come(name, true);
+
+    /// <summary>Destroys all that is in the scene and frees its media. Closing what is not open does no harm.</summary>
+    public static Loading Close(string name)
+    {
+        var loading = new Loading();
+        Leaving.Add((name, loading));
+        return loading;
+    }
+
+    static Loading Come(string name, bool alone)
+    {
+        var loading = new Loading();
+        Scene? scene = null;
+        var media = new List<Loading>();
+        if (Known.TryGetValue(name, out var make))
+            try
+            {
+                scene = make();
+                scene.Name = name;
+                media.AddRange(scene.MediaFolders.Select(Media.Media.Fetch));
+                loading.Watch(() => media.Count == 0 ? 0.9f : media.Average(m => m.Progress) * 0.9f);
+            }
+            catch (Exception e) { Log.Failure($"Scene {name}", e); scene = null; }
+        else Log.Error($"There is no scene named \"{name}\"");
+        Arriving.Add(new(name, loading, alone, scene, media));
+        return loading;
+    }
+
+    /// <summary>The scene that takes what is made without a parent: the one being built, else the one whose code runs, else the first.</summary>
+    internal static Scene Current
+    {
+        get
+        {
+            if (_inside is not null) return _inside;
+            if (Calls.Owner?.Object?.Scene is { Closed: false } owners) return owners;
+            return Open_.Count > 0 ? Open_[0] : _nowhere;
+        }
+    }
+
+    internal static T Inside<T>(Scene scene, Func<T> call)
+    {
+        var before = _inside;
+        _inside = scene;
+        try { return call(); }
+        finally { _inside = before; }
+    }
+
+    /// <summary>The beginning of a frame: who was asked to leave goes, whose media are here comes.</summary>
+    internal static void Turn()
+    {
+        foreach (var (name, loading) in Leaving.Where(l => l.Loading.Ripe).ToArray())
+        {
+            Leaving.Remove((name, loading));
+            if (Open_.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase)) is { } scene) End(scene);
+            loading.Finish();
+        }
+        while (Arriving.Count > 0 && Arriving[0] is { Loading.Ripe: true } next && next.Media.TrueForAll(m => m.Done))
+        {
+            Arriving.RemoveAt(0);
+            if (next.Scene is null) { next.Loading.Finish($"{next.Name} could not be opened"); continue; }
+            if (next.Alone) foreach (var old in Open_.ToArray()) End(old);
+            next.Loading.Finish(Begin(next.Scene) ? null : $"{next.Name} could not be built");
+        }
+    }
+
+    static bool Begin(Scene scene)
+    {
+        Open_.Add(scene);
+        try
+        {
+            Lives.Build(() => Inside(scene, () => { scene.Build(); return scene; }));
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Failure($"Scene {scene.Name}", e);
+            End(scene);
+            return false;
+        }
+    }
+
+    static void End(Scene scene)
+    {
+        foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
+        // What a goodbye left behind goes too.
+        scene.Closed = true;
+        Open_.Remove(scene);
+        foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
+        foreach (var folder in scene.MediaFolders) Media.Media.Free(folder);
+    }
+
+    internal static void Clear()
+    {
+        foreach (var scene in Open_.ToArray().Reverse()) End(scene);
+        foreach (var root in _nowhere.Roots.ToArray()) root.DestroyNow();
+        Arriving.Clear();
+        Leaving.Clear();
+        _nowhere = new Scene.Nowhere();
+    }
+}

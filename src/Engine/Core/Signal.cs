@@ -1,0 +1,88 @@
+namespace Engine.Core;
+
+/// <summary>
+/// An event that scenes and games listen to. A listener that fails is logged, one whose object is destroyed is dropped,
+/// and the others still hear it. Everybody who listens when <see cref="Send"/> begins is asked, once for each time he was added.
+/// </summary>
+public sealed class Signal<T> : ICloneOf
+{
+    readonly record struct Ear(Delegate Call, Component? Wired);
+    Ear[] _ears = [];
+
+    public void operator +=(Action<T> hear) => Add(hear);
+    public void operator -=(Action<T> hear) => Drop(hear);
+
+    internal void Add(Action<T> hear) => _ears = [.. _ears, new(hear, null)];
+
+    internal void Drop(Action<T> hear)
+    {
+        var at = Array.FindLastIndex(_ears, e => e.Call.Equals(hear));
+        if (at >= 0) _ears = [.. _ears[..at], .. _ears[(at + 1)..]];
+    }
+
+    /// <summary>Like adding a listener, but it goes along when the object is cloned, with its target inside the copy.</summary>
+    public void Wire<C>(C target, Action<C, T> call) where C : Component => 
+        _ears = [.. _ears, new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
+
+    public void Clear() => _ears = [];
+
+    public void Send(T value)
+    {
+        var dead = false;
+        foreach (var ear in _ears)
+        {
+            var target = ear.Wired ?? ear.Call.Target;
+            if (target is Living { Gone: true }) { dead = true; continue; }
+            try
+            {
+                if (ear.Wired is not null) ((Action<Component, T>)ear.Call)(ear.Wired, value);
+                else ((Action<T>)ear.Call)(value);
+            }
+            catch (Exception e) { Calls.Failed(target, e); }
+        }
+        if (dead) _ears = Array.FindAll(_ears, e => (e.Wired ?? e.Call.Target) is not Living { Gone: true });
+    }
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) =>
+        _ears = [.. ((Signal<T>)original)._ears.Where(e => e.Wired is not null).Select(e => e with { Wired = (Component)inCopy(e.Wired!) })];
+}
+
+/// <summary>An event without a value.</summary>
+public sealed class Signal : ICloneOf
+{
+    readonly Signal<bool> _inner = new();
+    readonly List<(Action Call, Action<bool> Ear)> _plain = [];
+
+    public void operator +=(Action hear)
+    {
+        // The ear keeps the listener's own target, so that a destroyed one is known as such.
+        Action<bool> ear = hear.Target is Living living ? new Plain(living, hear).Hear : _ => hear();
+        _plain.Add((hear, ear));
+        _inner.Add(ear);
+    }
+
+    public void operator -=(Action hear)
+    {
+        var at = _plain.FindLastIndex(p => p.Call.Equals(hear));
+        if (at < 0) return;
+        _inner.Drop(_plain[at].Ear);
+        _plain.RemoveAt(at);
+    }
+
+    public void Wire<C>(C target, Action<C> call) where C : Component => _inner.Wire(target, (c, _) => call(c));
+    public void Clear() { _inner.Clear(); _plain.Clear(); }
+    public void Send() => _inner.Send(true);
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)_inner).TakeFrom(((Signal)original)._inner, inCopy);
+
+    sealed class Plain(Living target, Action call)
+    {
+        public void Hear(bool _) { if (!target.Gone) call(); }
+    }
+}
+
+/// <summary>For values that a clone must not share with its original, nor simply lose.</summary>
+interface ICloneOf
+{
+    void TakeFrom(object original, Func<object, object> inCopy);
+}

@@ -1,0 +1,208 @@
+namespace Engine.Core;
+
+/// <summary>What a routine waits for: <c>yield return Wait.Seconds(0.5f);</c></summary>
+public readonly struct Wait
+{
+    internal enum Kind : byte { Frame, EndOfFrame, Seconds, RealSeconds, Until, Steps }
+
+    internal readonly Kind What;
+    internal readonly float Length;
+    internal readonly object? Thing;
+
+    Wait(Kind what, float length = 0, object? thing = null) => (What, Length, Thing) = (what, length, thing);
+
+    /// <summary>Until the next frame, never the same one.</summary>
+    public static Wait Frame => new(Kind.Frame);
+    /// <summary>Until everything of this frame is done.</summary>
+    public static Wait EndOfFrame => new(Kind.EndOfFrame);
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
+    /// <summary>Goes on while the clock's scale is 0.</summary>
+    public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
+    /// <summary>Asked once a frame, from the next one on.</summary>
+    public static Wait Until(Func<bool> met) => new(Kind.Until, 0, met);
+    /// <summary>Runs these steps first; their first part at once.</summary>
+    public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
+    public static Wait For(Loading loading) => Until(() => loading.Done);
+    public static Wait For(Routine routine) => Until(() => !routine.Running);
+}
+
+/// <summary>Running steps of a component.</summary>
+public sealed class Routine
+{
+    internal readonly Component Owner;
+    readonly Stack<IEnumerator<Wait>> _steps = new(1);
+    internal int Turn;  // a wait counts only while the routine stands at the same turn
+
+    internal Routine(Component owner, IEnumerator<Wait> steps)
+    {
+        Owner = owner;
+        _steps.Push(steps);
+    }
+
+    public bool Running { get; private set; } = true;
+
+    /// <summary>Drops all that is left, nested steps too.</summary>
+    public void Stop()
+    {
+        if (!Running) return;
+        Running = false;
+        Owner.Routines?.Remove(this);
+        // The steps that are just running can't be closed from inside; they simply are not asked again.
+        if (!_inside) Close();
+    }
+
+    bool _inside;
+
+    void Close()
+    {
+        while (_steps.TryPop(out var steps)) steps.Dispose();
+    }
+
+    internal void Go()
+    {
+        Turn++;
+        _inside = true;
+        var before = Calls.Owner;
+        Calls.Owner = Owner;
+        try
+        {
+            while (Running && _steps.TryPeek(out var steps))
+            {
+                if (!steps.MoveNext()) { _steps.Pop(); continue; }
+                if (!Running) break;
+                var wait = steps.Current;
+                if (wait.What != Wait.Kind.Steps)
+                {
+                    Timetable.Add(this, wait);
+                    return;
+                }
+                _steps.Push((IEnumerator<Wait>)wait.Thing!);
+            }
+        }
+        catch (Exception e) { Calls.Failed(Owner, e); }
+        finally
+        {
+            _inside = false;
+            Calls.Owner = before;
+        }
+        Stop();
+        Close();
+    }
+}
+
+/// <summary>A call that comes later.</summary>
+public sealed class Delayed
+{
+    internal Living? Owner;
+    internal Action? Call;
+    internal float Every;
+
+    public void Cancel() => Call = null;
+}
+
+/// <summary>One queue for the waits of all routines and all delayed calls: who is due first runs first. Nothing that begins in a frame ends in it.</summary>
+static class Timetable
+{
+    record struct Entry(double Due, long Number, long Frame, Wait.Kind What, object Who, int Turn, Func<bool>? Met);
+
+    static readonly List<Entry> Waiting = [], Due = [], FrameEnds = [];
+    static long _number;
+
+    public static Routine Start(Component owner, IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.Gone || !owner.Object.ActiveInTree)
+        {
+            Log.Warning($"{owner} can't start a routine: its object is not active");
+            routine.Stop();
+            return routine;
+        }
+        (owner.Routines ??= []).Add(routine);
+        routine.Go();
+        return routine;
+    }
+
+    public static Delayed Later(Living owner, float seconds, Action call, float every = 0)
+    {
+        var delayed = new Delayed { Owner = owner, Call = call, Every = every };
+        Add(delayed, 0, Wait.Kind.Seconds, Clock.Now + seconds);
+        return delayed;
+    }
+
+    public static void Add(Routine routine, Wait wait)
+    {
+        if (wait.What == Wait.Kind.EndOfFrame)
+            FrameEnds.Add(new(0, 0, 0, wait.What, routine, routine.Turn, null));
+        else
+            Add(routine, routine.Turn, wait.What, wait.What switch
+            {
+                Wait.Kind.Seconds => Clock.Now + wait.Length,
+                Wait.Kind.RealSeconds => Clock.RealNow + wait.Length,
+                _ => Clock.Now,
+            }, wait.Thing as Func<bool>);
+    }
+
+    static void Add(object who, int turn, Wait.Kind what, double due, Func<bool>? met = null) =>
+        Waiting.Add(new(due, ++_number, Clock.Frame, what, who, turn, met));
+
+    public static void Run()
+    {
+        const double tiny = 1e-6;  // sums of frames must not miss a whole second by a rounding
+        Due.Clear();
+        var kept = 0;
+        for (var i = 0; i < Waiting.Count; i++)
+        {
+            var entry = Waiting[i];
+            if (entry.Who is Routine r ? !r.Running || r.Turn != entry.Turn : ((Delayed)entry.Who).Call is null) continue;
+            var late = entry.What == Wait.Kind.RealSeconds ? Clock.RealNow - entry.Due : Clock.Now - entry.Due;
+            if (entry.Frame < Clock.Frame && late >= -tiny) Due.Add(entry with { Due = Clock.Now - late });
+            else Waiting[kept++] = entry;
+        }
+        Waiting.RemoveRange(kept, Waiting.Count - kept);
+        Due.Sort(static (a, b) => a.Due != b.Due ? a.Due.CompareTo(b.Due) : a.Number.CompareTo(b.Number));
+        foreach (var entry in Due)
+        {
+            if (entry.Who is Delayed delayed) Call(delayed, entry.Due);
+            else if (entry.Who is Routine routine && routine.Running && routine.Turn == entry.Turn)
+            {
+                if (entry.Met is null || IsMet(routine, entry.Met)) routine.Go();
+                else if (routine.Running) Waiting.Add(entry with { Frame = Clock.Frame });
+            }
+        }
+    }
+
+    static bool IsMet(Routine routine, Func<bool> met)
+    {
+        try { return met(); }
+        catch (Exception e)
+        {
+            Calls.Failed(routine.Owner, e);
+            routine.Stop();
+            return false;
+        }
+    }
+
+    static void Call(Delayed delayed, double due)
+    {
+        if (delayed.Call is not { } call || delayed.Owner is { Gone: true }) return;
+        if (delayed.Every > 0) Add(delayed, 0, Wait.Kind.Seconds, due + delayed.Every);
+        else delayed.Call = null;
+        Calls.Guard(delayed.Owner as Component, call);
+    }
+
+    public static void EndFrame()
+    {
+        if (FrameEnds.Count == 0) return;
+        var entries = FrameEnds.ToArray();
+        FrameEnds.Clear();
+        foreach (var entry in entries)
+            if (entry.Who is Routine { Running: true } routine && routine.Turn == entry.Turn) routine.Go();
+    }
+
+    public static void Clear()
+    {
+        Waiting.Clear();
+        FrameEnds.Clear();
+        _number = 0;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine.Drawing;
+
+static class Painting
+{
+    internal static void Draw() { }
+}

@@ -1,0 +1,7 @@
+namespace Engine.FlatBodies;
+
+static class FlatWorld
+{
+    internal static void Step(float seconds) { }
+    internal static void Clear() { }
+}

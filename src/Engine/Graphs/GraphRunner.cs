@@ -1,0 +1,7 @@
+namespace Engine.Graphs;
+
+static class GraphRunner
+{
+    internal static void Run() { }
+    internal static void Clear() { }
+}

@@ -1,0 +1,7 @@
+namespace Engine.Interface;
+
+static class Pointers
+{
+    internal static void Deliver() { }
+    internal static void Clear() { }
+}

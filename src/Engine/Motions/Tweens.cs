@@ -1,0 +1,7 @@
+namespace Engine.Motions;
+
+static class Tweens
+{
+    internal static void Run() { }
+    internal static void Clear() { }
+}

@@ -1,0 +1,2 @@
+// There is one world per process, so tests take turns.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
