@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-static class AnimatorRunner
+public static class AnimatorRunner
 {
     internal static void Run() { }
     internal static void Clear() { }

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-static class TimelineRunner
+public static class TimelineRunner
 {
     internal static void Run() { }
     internal static void Clear() { }

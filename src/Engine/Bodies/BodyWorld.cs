@@ -1,6 +1,6 @@
 namespace Engine.Bodies;
 
-static class BodyWorld
+public static class BodyWorld
 {
     internal static void Step(float seconds) { }
     internal static void Clear() { }

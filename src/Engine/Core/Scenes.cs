@@ -1,4 +1,4 @@
-using Engine.Media;
+using Engine.Content;
 
 namespace Engine.Core;
 
@@ -43,7 +43,7 @@ public static class Scenes
             {
                 scene = make();
                 scene.Name = name;
-                media.AddRange(scene.MediaFolders.Select(Media.Media.Fetch));
+                media.AddRange(scene.MediaFolders.Select(Media.Fetch));
                 loading.Watch(() => media.Count == 0 ? 0.9f : media.Average(m => m.Progress) * 0.9f);
             }
             catch (Exception e) { Log.Failure($"Scene {name}", e); scene = null; }
@@ -112,7 +112,7 @@ public static class Scenes
         scene.Closed = true;
         Open_.Remove(scene);
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
-        foreach (var folder in scene.MediaFolders) Media.Media.Free(folder);
+        foreach (var folder in scene.MediaFolders) Media.Free(folder);
     }
 
     internal static void Clear()

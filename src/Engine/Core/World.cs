@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Bodies;
+using Engine.Content;
 using Engine.Drawing;
 using Engine.FlatBodies;
 using Engine.Graphs;
@@ -30,7 +31,7 @@ public static class World
         Clock.Advance(seconds);
 
         // 1. Scenes whose load has ended wake whole.
-        Media.Media.Turn();
+        Media.Turn();
         Scenes.Turn();
 
         // 2. Who is new starts.

@@ -1,6 +1,6 @@
 namespace Engine.FlatBodies;
 
-static class FlatWorld
+public static class FlatWorld
 {
     internal static void Step(float seconds) { }
     internal static void Clear() { }

@@ -1,6 +1,6 @@
 namespace Engine.Graphs;
 
-static class GraphRunner
+public static class GraphRunner
 {
     internal static void Run() { }
     internal static void Clear() { }

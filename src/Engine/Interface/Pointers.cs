@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-static class Pointers
+public static class Pointers
 {
     internal static void Deliver() { }
     internal static void Clear() { }

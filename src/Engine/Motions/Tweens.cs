@@ -1,6 +1,6 @@
 namespace Engine.Motions;
 
-static class Tweens
+public static class Tweens
 {
     internal static void Run() { }
     internal static void Clear() { }

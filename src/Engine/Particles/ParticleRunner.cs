@@ -1,6 +1,6 @@
 namespace Engine.Particles;
 
-static class ParticleRunner
+public static class ParticleRunner
 {
     internal static void Run() { }
     internal static void Clear() { }

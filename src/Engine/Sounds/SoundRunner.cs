@@ -1,6 +1,6 @@
 namespace Engine.Sounds;
 
-static class SoundRunner
+public static class SoundRunner
 {
     internal static void Run() { }
     internal static void Clear() { }

@@ -1,4 +1,4 @@
-namespace Engine.Media;
+namespace Engine.Content;
 
 public static class Media
 {

@@ -1,0 +1,25 @@
+namespace Engine.Core;
+
+/// <summary>Layers by name: 32 groups that cameras, rays and bodies can tell apart.</summary>
+public static class Layers
+{
+    public const int All = -1;
+    static readonly string[] Names = new string[32];
+
+    static Layers() => (Names[0], Names[2], Names[5], Names[8]) = ("Default", "IgnoreRaycast", "Interface", "Ground");
+
+    /// <summary>Gives a free layer a name.</summary>
+    public static void List(int layer, string name) => Names[layer] = name;
+
+    /// <summary>The layer's number, or -1 when nobody has that name.</summary>
+    public static int Named(string name) => Array.IndexOf(Names, name);
+    public static string Name(int layer) => Names[layer] ?? "";
+
+    /// <summary>A bit for each of these layers; an unknown name counts for nothing.</summary>
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names) if (Named(name) is >= 0 and var layer) mask |= 1 << layer;
+        return mask;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Engine.Drawing;
+
+public enum Backdrop { Color, Sky, DepthOnly, Nothing }
+
+/// <summary>An eye in the world. It looks along its object's forward; lower <see cref="Order"/> draws first.</summary>
+public class Camera : Component
+{
+    static readonly List<Camera> Live = [];
+
+    /// <summary>The first live camera of the lowest order without a target of its own; may be missing.</summary>
+    public static Camera? Main => Live.Find(c => c.Target is null);
+    public static IReadOnlyList<Camera> All => Live;
+
+    /// <summary>A bit for each layer that it sees.</summary>
+    public int Layers { get; set; } = -1;
+    public int Order { get; set { field = value; Sort(); } }
+    /// <summary>The part of the screen that it fills, as fractions.</summary>
+    public Rect View { get; set; } = new(0, 0, 1, 1);
+    /// <summary>Without perspective, <see cref="FlatHeight"/> units high.</summary>
+    public bool Flat { get; set; }
+    public float FlatHeight { get; set; } = 10;
+    /// <summary>From the lower to the upper edge, in degrees.</summary>
+    public float FieldOfView { get; set; } = 40;
+    public float Near { get; set; } = 0.1f;
+    public float Far { get; set; } = 1000;
+    public Backdrop Backdrop { get; set; } = Backdrop.Color;
+    public Color Color { get; set; } = Color.Of("#7EC8F5");
+    /// <summary>Draws into this instead of the screen.</summary>
+    public RenderTarget? Target { get; set; }
+
+    internal override void Attach() { Live.Add(this); Sort(); }
+    internal override void Detach() => Live.Remove(this);
+    static void Sort() => Live.Sort((a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
+    internal static void ClearAll() => Live.Clear();
+
+    public float Aspect => Target is { } t ? (float)t.Width / t.Height : Screen.Width * View.Width / (Screen.Height * View.Height);
+
+    public Matrix4x4 ToEye
+    {
+        get
+        {
+            var place = Matrix4x4.CreateFromQuaternion(Object.Turn);
+            place.Translation = Object.Position;
+            return Matrix4x4.Invert(place, out var eye) ? eye : Matrix4x4.Identity;
+        }
+    }
+
+    /// <summary>From the eye's space to -1..1 in all three directions.</summary>
+    public Matrix4x4 Lens
+    {
+        get
+        {
+            var depth = Far - Near;
+            if (Flat)
+                return new(2 / (FlatHeight * Aspect), 0, 0, 0, 0, 2 / FlatHeight, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(Far + Near) / depth, 1);
+            var y = 1 / MathF.Tan(FieldOfView * Calc.ToRadians / 2);
+            return new(y / Aspect, 0, 0, 0, 0, y, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
+        }
+    }
+
+    /// <summary>The line into the world under a screen pixel.</summary>
+    public Ray RayAt(Vector3 screen)
+    {
+        var near = ToWorld(screen with { Z = Near });
+        return new(near, Flat ? Object.Forward : Calc.Normal(near - Object.Position));
+    }
+
+    /// <summary>The screen pixel of a point; z is its distance before the eye, negative behind it.</summary>
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var eye = Vector3.Transform(world, ToEye);
+        var clip = Vector4.Transform(eye, Lens);
+        var w = clip.W == 0 ? 1e-6f : clip.W;
+        return new((View.X + View.Width * (clip.X / w + 1) / 2) * Width, (View.Y + View.Height * (clip.Y / w + 1) / 2) * Height, eye.Z);
+    }
+
+    /// <summary>The point that lies z units before the eye under a screen pixel.</summary>
+    public Vector3 ToWorld(Vector3 screenAndDepth)
+    {
+        var x = (screenAndDepth.X / Width - View.X) / View.Width * 2 - 1;
+        var y = (screenAndDepth.Y / Height - View.Y) / View.Height * 2 - 1;
+        var half = Flat ? FlatHeight / 2 : MathF.Tan(FieldOfView * Calc.ToRadians / 2) * screenAndDepth.Z;
+        return Object.Position + Object.Turn.Apply(new(x * half * Aspect, y * half, screenAndDepth.Z));
+    }
+
+    float Width => Target?.Width ?? Screen.Width;
+    float Height => Target?.Height ?? Screen.Height;
+}

@@ -1,0 +1,22 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>The graphics card. Without one (tests, fast runs) <see cref="Ready"/> is false and nothing is drawn, while all else goes on.</summary>
+static class Gpu
+{
+    public static GL GL { get; private set; } = null!;
+    public static bool Ready { get; private set; }
+
+    public static void Begin(Func<string, nint> find)
+    {
+        GL = GL.GetApi(find);
+        Ready = true;
+        GL.Enable(EnableCap.Blend);
+        // All textures hold colours already multiplied by their cover: soft edges stay clean, and light can simply be added.
+        GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        GL.DepthFunc(DepthFunction.Lequal);
+    }
+
+    public static void End() => Ready = false;
+}

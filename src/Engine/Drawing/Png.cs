@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+public static class Png
+{
+    /// <summary>Rows from the bottom, as textures have them.</summary>
+    public static byte[] Encode(int width, int height, ReadOnlySpan<uint> pixels, bool opaque = false)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Unpremul));
+        var rows = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        for (var y = 0; y < height; y++) pixels.Slice(y * width, width).CopyTo(rows[((height - 1 - y) * width)..]);
+        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>What the window shows, as a PNG file.</summary>
+    public static byte[] OfScreen()
+    {
+        var (width, height, pixels) = Painting.ReadScreen();
+        return Encode(width, height, pixels, opaque: true);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Engine.Drawing;
+
+public enum ScreenTurn { Landscape, Portrait }
+
+/// <summary>
+/// The screen as code and hands see it: the short side has 1080 pixels, (0, 0) is bottom left. The picture is letterboxed into the real window.
+/// </summary>
+public static class Screen
+{
+    public const int ShortSide = 1080;
+
+    public static int Width { get; private set; } = 1920;
+    public static int Height { get; private set; } = ShortSide;
+    public static ScreenTurn Turn { get; private set; }
+
+    /// <summary>Where the picture stands in the window, in the window's own pixels, (0, 0) bottom left.</summary>
+    public static Rect Picture { get; private set; } = new(0, 0, 1920, 1080);
+
+    /// <summary>Chooses the shape: the long side divided by the short one, from 4:3 to 21:9. It stays until the next call.</summary>
+    public static void Shape(ScreenTurn turn, float longToShort = 16 / 9f)
+    {
+        var longSide = (int)MathF.Round(ShortSide * Math.Clamp(longToShort, 4 / 3f, 21 / 9f));
+        (Width, Height) = turn == ScreenTurn.Landscape ? (longSide, ShortSide) : (ShortSide, longSide);
+        Turn = turn;
+        Fit();
+    }
+
+    /// <summary>The real window or the picture file has this many pixels.</summary>
+    public static void Fill(int width, int height)
+    {
+        _window = new Vector2(MathF.Max(1, width), MathF.Max(1, height));
+        Fit();
+    }
+
+    static Vector2 _window = new(1920, 1080);
+
+    static void Fit()
+    {
+        var scale = MathF.Min(_window.X / Width, _window.Y / Height);
+        var size = new Vector2(MathF.Round(Width * scale), MathF.Round(Height * scale));
+        var corner = (_window - size) / 2;
+        Picture = new(MathF.Floor(corner.X), MathF.Floor(corner.Y), size.X, size.Y);
+    }
+
+    /// <summary>From a window pixel, (0, 0) top left as the system reports it, to a screen pixel.</summary>
+    public static Vector3 FromWindow(float x, float y) => new(
+        (x - Picture.X) / Picture.Width * Width,
+        (_window.Y - y - Picture.Y) / Picture.Height * Height, 0);
+}

@@ -1,0 +1,47 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>A program for the graphics card with its values by name. A value that the program lacks is ignored.</summary>
+sealed class Shader
+{
+    readonly Dictionary<string, int> _places = [];
+    readonly uint _program;
+
+    public Shader(string name, string vertex, string fragment)
+    {
+        var gl = Gpu.GL;
+        _program = gl.CreateProgram();
+        foreach (var (kind, text) in new[] { (ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment) })
+        {
+            var part = gl.CreateShader(kind);
+            gl.ShaderSource(part, "#version 330 core\n" + text);
+            gl.CompileShader(part);
+            if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
+                throw new InvalidOperationException($"Shader {name} ({kind}): {gl.GetShaderInfoLog(part)}");
+            gl.AttachShader(_program, part);
+        }
+        gl.LinkProgram(_program);
+        if (gl.GetProgram(_program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"Shader {name}: {gl.GetProgramInfoLog(_program)}");
+    }
+
+    public void Use() => Gpu.GL.UseProgram(_program);
+
+    int Place(string name) => _places.TryGetValue(name, out var place) ? place : _places[name] = Gpu.GL.GetUniformLocation(_program, name);
+
+    public void Set(string name, int value) => Gpu.GL.Uniform1(Place(name), value);
+    public void Set(string name, float value) => Gpu.GL.Uniform1(Place(name), value);
+    public void Set(string name, Vector2 value) => Gpu.GL.Uniform2(Place(name), value.X, value.Y);
+    public void Set(string name, Vector3 value) => Gpu.GL.Uniform3(Place(name), value.X, value.Y, value.Z);
+    public void Set(string name, Vector4 value) => Gpu.GL.Uniform4(Place(name), value.X, value.Y, value.Z, value.W);
+    public void Set(string name, Color value) => Set(name, value.Vector);
+    public unsafe void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value) Gpu.GL.UniformMatrix4(Place(name), 1, false, (float*)first);
+    }
+    public unsafe void Set(string name, ReadOnlySpan<Matrix4x4> values)
+    {
+        fixed (Matrix4x4* first = values) Gpu.GL.UniformMatrix4(Place(name), (uint)values.Length, false, (float*)first);
+    }
+}

@@ -1,0 +1,95 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Pixels for the graphics card, rows from the bottom up. Game code reads and writes <see cref="Pixels"/> (red, green, blue, alpha in memory order,
+/// colours not multiplied by the cover) and then calls <see cref="Apply()"/>.
+/// </summary>
+public sealed class Texture(int width, int height) : IDisposable
+{
+    uint _handle;
+    uint[]? _pixels;
+    uint[]? _upload;  // already multiplied by the cover, waiting for the card
+
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public bool Smooth { get; init; } = true;
+    public bool Repeat { get; init; }
+
+    /// <summary>The copy that the program may read and paint. It is the truth; the card follows on <see cref="Apply()"/>.</summary>
+    public uint[] Pixels => _pixels ??= ReadBack();
+
+    /// <summary>From a decoded picture: rows from the top, colours multiplied by the cover. May be called on a worker.</summary>
+    internal static Texture Of(int width, int height, ReadOnlySpan<uint> rowsFromTop)
+    {
+        var turned = new uint[width * height];
+        for (var y = 0; y < height; y++) rowsFromTop.Slice(y * width, width).CopyTo(turned.AsSpan((height - 1 - y) * width));
+        return new Texture(width, height) { _upload = turned };
+    }
+
+    public void Apply() => Apply(0, 0, Width, Height);
+
+    /// <summary>Only this part has changed.</summary>
+    public void Apply(int x, int y, int width, int height)
+    {
+        if (_pixels is null || !Gpu.Ready) return;
+        var part = new uint[width * height];
+        for (var row = 0; row < height; row++)
+            for (var column = 0; column < width; column++)
+                part[row * width + column] = Cover(_pixels[(y + row) * Width + x + column]);
+        Bind(0);
+        Gpu.GL.TexSubImage2D<uint>(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, part);
+    }
+
+    internal uint Handle => _handle;
+
+    /// <summary>Makes it usable for drawing; the first time it goes to the card.</summary>
+    internal void Bind(int slot)
+    {
+        var gl = Gpu.GL;
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        if (_handle != 0) { gl.BindTexture(TextureTarget.Texture2D, _handle); return; }
+        _handle = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, _handle);
+        var first = _upload ?? (_pixels is null ? null : Array.ConvertAll(_pixels, Cover));
+        gl.TexImage2D<uint>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, first ?? new uint[Width * Height]);
+        var wrap = (int)(Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(Smooth ? GLEnum.Linear : GLEnum.Nearest));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(Smooth ? GLEnum.LinearMipmapLinear : GLEnum.Nearest));
+        if (Smooth) gl.GenerateMipmap(TextureTarget.Texture2D);
+        _upload = null;
+    }
+
+    uint[] ReadBack()
+    {
+        if (_upload is not null) return Array.ConvertAll(_upload, Uncover);
+        var pixels = new uint[Width * Height];
+        if (_handle == 0 || !Gpu.Ready) return pixels;
+        Bind(0);
+        Gpu.GL.GetTexImage<uint>(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        return Array.ConvertAll(pixels, Uncover);
+    }
+
+    static uint Cover(uint c)
+    {
+        var a = c >> 24;
+        return a == 255 ? c : (c & 255) * a / 255 | (c >> 8 & 255) * a / 255 << 8 | (c >> 16 & 255) * a / 255 << 16 | a << 24;
+    }
+
+    static uint Uncover(uint c)
+    {
+        var a = c >> 24;
+        return a is 255 or 0 ? c : Part(0) | Part(8) << 8 | Part(16) << 16 | a << 24;
+        uint Part(int shift) => Math.Min(255, (c >> shift & 255) * 255 / a);
+    }
+
+    public void Dispose()
+    {
+        if (_handle != 0 && Gpu.Ready) Gpu.GL.DeleteTexture(_handle);
+        _handle = 0;
+    }
+}

@@ -1,0 +1,86 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Drawing;
+
+/// <summary>The native window with its OpenGL 3.3 picture; hidden ones need no display at all.</summary>
+public static unsafe class Window
+{
+    static SDL_Window* _window;
+    static SDL_GLContextState* _context;
+
+    /// <summary>Everything the system says: the hands, the sound and the window loop listen.</summary>
+    internal static event Action<SDL_Event>? Said;
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Opens the window, or says in one sentence why it can't.</summary>
+    public static string? Open(string title, int width, int height, bool hidden = false)
+    {
+        if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return $"No window can be opened: {SDL_GetError()}. On Debian or Ubuntu, start it inside a desktop session, or install one.";
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        _window = SDL_CreateWindow(title, width, height, flags);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null)
+        {
+            var why = SDL_GetError();
+            SDL_Quit();
+            return $"OpenGL 3.3 is missing ({why}). On Debian or Ubuntu type: sudo apt-get install libgl1-mesa-dri libegl1 libgl1";
+        }
+        Gpu.Begin(name => SDL_GL_GetProcAddress(name));
+        SDL_GL_SetSwapInterval(hidden ? 0 : 1);
+        Measure();
+        IsOpen = true;
+        return null;
+    }
+
+    /// <summary>Takes in what the system has to say. False once the window is to be closed.</summary>
+    public static bool Listen()
+    {
+        var open = true;
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT: open = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: App.Pause(true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: App.Pause(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: App.Focus(false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: App.Focus(true); break;
+            }
+            Said?.Invoke(e);
+        }
+        return open;
+    }
+
+    public static void Show() => SDL_GL_SwapWindow(_window);
+
+    /// <summary>Window points to pixels: 2 on a dense display.</summary>
+    internal static float Density => _window is null ? 1 : SDL_GetWindowPixelDensity(_window);
+
+    static void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        Screen.Fill(width, height);
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        Gpu.End();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+}
