@@ -1,15 +1,108 @@
 namespace Engine.Content;
 
+/// <summary>
+/// Everything under media/, asked for by name: <c>Media.Find&lt;Picture&gt;(Pictures.Cloud)</c>. A scene's folder is loaded by workers before the
+/// scene opens; what is asked for before it was loaded is loaded on the spot. All calls come from the world's own thread.
+/// </summary>
 public static class Media
 {
+    sealed record Fetching(Loading Loading, List<Task> Jobs);
+
+    static readonly Dictionary<(MediaFile, Type), Lazy<object?>> Loaded = [];
+    static readonly Dictionary<string, Picture> Placeholders = [];
+    static readonly Dictionary<string, int> Wanted = [];
+    static readonly List<Fetching> Underway = [];
+    static Catalogue? _files;
+
+    static Catalogue Files => _files ??= new Catalogue(App.MediaFolder);
+
+    /// <summary>
+    /// False: a load takes the same number of frames on every machine, as tests and stage runs need it, and a frame waits for the workers.
+    /// True: frames go on meanwhile, as a window needs it.
+    /// </summary>
+    public static bool InBackground { get; set; }
+
+    /// <summary>The thing of this type and name, letter-exact. A missing one is told as an error; a missing picture is a loud card, the rest null.</summary>
+    public static T? Find<T>(string name) where T : class
+    {
+        if (TryFind<T>(name, out var found)) return found;
+        if (typeof(T) == typeof(Picture) && Placeholders.TryGetValue(name, out var known)) return known as T;
+        Log.Error($"There is no {typeof(T).Name} named \"{name}\" under media/");
+        return typeof(T) == typeof(Picture) ? (Placeholders[name] = PictureReader.Missing(name)) as T : null;
+    }
+
+    /// <summary>For names that may well be missing: says nothing then.</summary>
+    public static bool TryFind<T>(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found) where T : class
+    {
+        found = null;
+        if (typeof(T) == typeof(Template)) found = Template.Named(name) as T;
+        else if (Files.Named(name, typeof(T)) is { } file) found = Load(file, typeof(T)).Value as T;
+        return found is not null;
+    }
+
+    /// <summary>The names of all things of this type below a folder, in order.</summary>
+    public static IEnumerable<string> Names<T>(string folder = "") where T : class =>
+        Files.Below(folder).Where(f => MediaReaders.Of(f, typeof(T)) is not null).Select(f => f.Name);
+
+    /// <summary>Teaches a new kind of file: what is made of files with this ending (".ogg"). The reader runs on workers.</summary>
+    public static void Reads<T>(string ending, Func<MediaFile, T?> read) where T : class => MediaReaders.Add(ending, read);
+
+    /// <summary>Loads all that lies below a folder ("Games/Arcade/Balloons") and keeps it until as many calls of <see cref="Free"/> have come.</summary>
     public static Loading Fetch(string folder)
     {
+        Wanted[folder] = Wanted.GetValueOrDefault(folder) + 1;
+        var jobs = new List<Task>();
+        foreach (var file in Files.Below(folder))
+            if (MediaReaders.Of(file) is [var reader, ..] && Load(file, reader.Type) is { IsValueCreated: false } thing)
+                jobs.Add(Task.Run(() => thing.Value));
         var loading = new Loading();
-        loading.Finish();
+        loading.Watch(() => jobs.Count == 0 ? 1 : jobs.Count(j => j.IsCompleted) / (float)jobs.Count);
+        Underway.Add(new(loading, jobs));
         return loading;
     }
 
-    public static void Free(string folder) { }
+    /// <summary>Lets go of a folder. What lies in another folder that is still wanted stays.</summary>
+    public static void Free(string folder)
+    {
+        if (!Wanted.TryGetValue(folder, out var times)) return;
+        if (times > 1) { Wanted[folder] = times - 1; return; }
+        Wanted.Remove(folder);
+        foreach (var (key, _) in Loaded.Where(l => l.Key.Item1.IsBelow(folder) && !Wanted.Keys.Any(l.Key.Item1.IsBelow)).ToArray()) Loaded.Remove(key);
+    }
 
-    internal static void Turn() { }
+    static Lazy<object?> Load(MediaFile file, Type type)
+    {
+        if (Loaded.TryGetValue((file, type), out var thing)) return thing;
+        var read = MediaReaders.Of(file, type)!.Read;
+        return Loaded[(file, type)] = new(() =>
+        {
+            try { return read(file); }
+            catch (Exception e)
+            {
+                Log.Error($"media/{file} can't be read: {e.Message}");
+                return null;
+            }
+        });
+    }
+
+    /// <summary>The beginning of a frame: loads that have ended are told.</summary>
+    internal static void Turn()
+    {
+        for (var i = 0; i < Underway.Count; i++)
+        {
+            var (loading, jobs) = Underway[i];
+            if (!loading.Ripe) continue;
+            if (!InBackground) Task.WaitAll(jobs);
+            else if (!jobs.TrueForAll(j => j.IsCompleted)) continue;
+            Underway.RemoveAt(i--);
+            loading.Finish();
+        }
+    }
+
+    internal static void Clear()
+    {
+        Underway.Clear();
+        Wanted.Clear();
+        Placeholders.Clear();
+    }
 }

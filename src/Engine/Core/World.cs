@@ -101,6 +101,7 @@ public static class World
         ParticleRunner.Clear();
         CameraRunner.Clear();
         SoundRunner.Clear();
+        Media.Clear();
         BodyWorld.Clear();
         FlatWorld.Clear();
         Hands.Clear();

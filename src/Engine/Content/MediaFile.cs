@@ -1,0 +1,34 @@
+namespace Engine.Content;
+
+/// <summary>A file below media/. It is asked for by its name, which has neither folder nor ending.</summary>
+public sealed class MediaFile
+{
+    readonly string _place;
+
+    internal MediaFile(string root, string path)
+    {
+        _place = root;
+        Path = path;
+        var slash = path.LastIndexOf('/');
+        var dot = path.LastIndexOf('.');
+        if (dot <= slash) dot = path.Length;
+        Folder = slash < 0 ? "" : path[..slash];
+        Name = path[(slash + 1)..dot];
+        Ending = path[dot..].ToLowerInvariant();
+    }
+
+    public string Name { get; }
+    /// <summary>Below media/, with plain slashes on every system.</summary>
+    public string Path { get; }
+    public string Folder { get; }
+    /// <summary>With its dot, in small letters.</summary>
+    public string Ending { get; }
+
+    public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(_place, Path));
+    public string Text() => File.ReadAllText(System.IO.Path.Combine(_place, Path));
+
+    internal bool IsBelow(string folder) =>
+        folder.Length == 0 || Folder.StartsWith(folder, StringComparison.Ordinal) && (Folder.Length == folder.Length || Folder[folder.Length] == '/');
+
+    public override string ToString() => Path;
+}

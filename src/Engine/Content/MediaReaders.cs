@@ -1,0 +1,39 @@
+using Engine.Drawing;
+
+namespace Engine.Content;
+
+/// <summary>Who makes a thing of a file: a line for each ending and type. Readers run on workers, side by side.</summary>
+static class MediaReaders
+{
+    internal sealed record Reader(Type Type, Func<MediaFile, object?> Read);
+
+    static readonly Dictionary<string, List<Reader>> Known = [];
+
+    static MediaReaders()
+    {
+        Add(".svg", PictureReader.Svg);
+        Add(".png", PictureReader.Pixels);
+        Add(".jpg", PictureReader.Pixels);
+        Add(".txt", file => file.Text());
+        Add(".json", file => file.Text());
+        Add(".csv", file => file.Text());
+        Add(".xml", file => file.Text());
+        Add(".yaml", file => file.Text());
+    }
+
+    public static void Add<T>(string ending, Func<MediaFile, T?> read) where T : class
+    {
+        if (!Known.TryGetValue(ending, out var readers)) Known[ending] = readers = [];
+        readers.RemoveAll(r => r.Type == typeof(T));
+        readers.Add(new(typeof(T), read));
+    }
+
+    /// <summary>What can be made of a file; the first is what a whole folder's load makes.</summary>
+    public static IReadOnlyList<Reader> Of(MediaFile file) => Known.TryGetValue(file.Ending, out var readers) ? readers : [];
+
+    public static Reader? Of(MediaFile file, Type type)
+    {
+        foreach (var reader in Of(file)) if (reader.Type == type) return reader;
+        return null;
+    }
+}
