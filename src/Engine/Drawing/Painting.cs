@@ -2,65 +2,77 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>What a visual needs while one camera's picture is drawn.</summary>
-sealed class Painter(Batch batch)
-{
-    public Batch Batch { get; } = batch;
-    public Camera Camera { get; internal set; } = null!;
-    /// <summary>From the world to the camera's picture.</summary>
-    public Matrix4x4 View { get; internal set; }
-}
-
-/// <summary>Draws the whole picture: each camera in its order, then the interface.</summary>
+/// <summary>
+/// Draws the whole picture. For each camera in its order: backdrop, solid things, then all others from back to front, then effects;
+/// after all cameras the interface. <see cref="Passes"/> is where others join in.
+/// </summary>
 static class Painting
 {
     static Painter? _painter;
-    static readonly List<Visual> Seen = [];
+    static readonly List<Visual> Solid = [], Sorted = [];
 
     public static void Draw()
     {
         if (!Gpu.Ready) return;
-        _painter ??= new Painter(new Batch());
+        var painter = _painter ??= new();
         var gl = Gpu.GL;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
-        gl.ClearColor(0, 0, 0, 1);
+        gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the edges beside the picture: quiet, but not a hole
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
-        foreach (var camera in Camera.All) Draw(camera);
+        foreach (var camera in Camera.All) Draw(painter, camera);
+
+        painter.BeginFlat(new(Screen.Width, Screen.Height), Screen.Picture);
+        gl.DepthMask(false);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.Blend);
+        Passes.Run(Moment.Interface, painter);
     }
 
-    static void Draw(Camera camera)
+    static void Draw(Painter painter, Camera camera)
     {
         var gl = Gpu.GL;
-        var painter = _painter!;
-        if (camera.Target is { } target) target.Use();
-        else gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        var whole = camera.Target is { } t ? new Rect(0, 0, t.Width, t.Height) : Screen.Picture;
-        var (x, y) = ((int)(whole.X + whole.Width * camera.View.X), (int)(whole.Y + whole.Height * camera.View.Y));
-        var (w, h) = ((uint)(whole.Width * camera.View.Width), (uint)(whole.Height * camera.View.Height));
-        gl.Viewport(x, y, w, h);
-        gl.Scissor(x, y, w, h);
-        gl.Enable(EnableCap.ScissorTest);
+        var whole = camera.Target is { } target ? new Rect(0, 0, target.Width, target.Height) : Screen.Picture;
+        var view = camera.View;
+        var (left, bottom) = (MathF.Round(whole.X + whole.Width * view.X), MathF.Round(whole.Y + whole.Height * view.Y));
+        var (right, top) = (MathF.Round(whole.X + whole.Width * view.Right), MathF.Round(whole.Y + whole.Height * view.Top));
+        if (right <= left || top <= bottom) return;
+        painter.Begin(camera, new(left, bottom, right - left, top - bottom));
+
         gl.DepthMask(true);
-        gl.ClearColor(camera.Color.R, camera.Color.G, camera.Color.B, 1);
-        if (camera.Backdrop != Backdrop.Nothing)
-            gl.Clear(ClearBufferMask.DepthBufferBit | (camera.Backdrop == Backdrop.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-
-        painter.Camera = camera;
-        painter.View = camera.ToEye * camera.Lens;
-        Seen.Clear();
-        foreach (var visual in Visual.Live)
-            if ((camera.Layers & 1 << visual.Object.Layer) != 0) Seen.Add(visual);
-
         gl.Enable(EnableCap.DepthTest);
-        foreach (var visual in Seen) if (visual.Solid) visual.Draw(painter);
+        gl.Disable(EnableCap.Blend);
+        gl.ClearColor(camera.Color.R * camera.Color.A, camera.Color.G * camera.Color.A, camera.Color.B * camera.Color.A, camera.Color.A);
+        if (camera.Backdrop != Backdrop.Nothing)
+            gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit | (camera.Backdrop == Backdrop.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
+        Passes.Run(Moment.Backdrop, painter);
+
+        Solid.Clear();
+        Sorted.Clear();
+        foreach (var visual in Visual.Live)
+            if ((camera.Layers & 1 << visual.Object.Layer) != 0) (visual.Solid ? Solid : Sorted).Add(visual);
+        foreach (var visual in Solid) Draw(painter, visual);
+        painter.Batch.Flush();
 
         gl.DepthMask(false);
-        var (eye, forward) = (camera.Object.Position, camera.Object.Forward);
-        painter.Batch.Begin(painter.View);
-        foreach (var visual in Seen.Where(v => !v.Solid).OrderBy(v => v.Order).ThenByDescending(v => Vector3.Dot(v.Object.Position - eye, forward)).ThenBy(v => v.Serial))
-            visual.Draw(painter);
+        gl.Enable(EnableCap.Blend);
+        Passes.Run(Moment.AfterSolid, painter);
+        foreach (var visual in Sorted.OrderBy(v => v.Order).ThenByDescending(v => Vector3.Dot(v.Object.Position - painter.Eye, painter.Forward)).ThenBy(v => v.Serial))
+            Draw(painter, visual);
         painter.Batch.Flush();
+        Passes.Run(Moment.AfterWorld, painter);
+    }
+
+    static void Draw(Painter painter, Visual visual)
+    {
+        if (visual.Broken) return;
+        try { visual.Draw(painter); }
+        catch (Exception e)
+        {
+            // Sixty lines a second would bury the first one.
+            visual.Broken = true;
+            Calls.Failed(visual, e);
+        }
     }
 
     /// <summary>The picture on the screen as it was drawn last, rows from the bottom, without the letterbox.</summary>

@@ -12,6 +12,9 @@ public sealed class Texture(int width, int height) : IDisposable
     uint[]? _pixels;
     uint[]? _upload;  // already multiplied by the cover, waiting for the card
 
+    /// <summary>One white pixel: for shapes that only have colours.</summary>
+    public static Texture White { get; } = new(1, 1) { _pixels = [uint.MaxValue] };
+
     public int Width { get; } = width;
     public int Height { get; } = height;
     public bool Smooth { get; init; } = true;

@@ -14,13 +14,20 @@ public abstract class Visual : Component
     public abstract Bounds LocalBounds { get; }
     public Bounds Bounds => LocalBounds.Moved(Object.Matrix);
 
+    /// <summary>Asked for each picture, so that a thing that fades can change sides.</summary>
     internal virtual bool Solid => false;
+
+    /// <summary>Called once for each camera that sees its layer; <see cref="Painter"/> tells the manners.</summary>
     internal abstract void Draw(Painter painter);
 
-    internal int LiveIndex;
+    /// <summary>Its drawing failed; it has another chance when it is switched on again.</summary>
+    internal bool Broken;
+    int _place;
+
     internal override void Attach()
     {
-        LiveIndex = Live.Count;
+        Broken = false;
+        _place = Live.Count;
         Live.Add(this);
     }
 
@@ -28,8 +35,8 @@ public abstract class Visual : Component
     {
         // The last one takes the free place: thousands may come and go in a frame.
         var last = Live[^1];
-        Live[LiveIndex] = last;
-        last.LiveIndex = LiveIndex;
+        Live[_place] = last;
+        last._place = _place;
         Live.RemoveAt(Live.Count - 1);
     }
 }

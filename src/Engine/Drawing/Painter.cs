@@ -1,0 +1,79 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// What drawing code gets to know and to use while one picture is made. Flat things go into <see cref="Batch"/>. Who speaks to the card himself
+/// calls <see cref="Own"/> first and leaves depth, blending, stencil and scissor as he found them; program, buffers and textures he may leave behind.
+/// In the solid pass depth is tested and written and nothing is blended; in the sorted pass depth is only tested and colours, multiplied by their cover, are blended.
+/// </summary>
+sealed class Painter
+{
+    readonly Vector4[] _sides = new Vector4[5];
+
+    public Batch Batch { get; } = new();
+
+    /// <summary>Whose picture it is; nobody's while the interface is drawn.</summary>
+    public Camera? Camera { get; private set; }
+    /// <summary>From the world to the picture: <see cref="ToEye"/>, then <see cref="Lens"/>.</summary>
+    public Matrix4x4 View { get; private set; }
+    public Matrix4x4 ToEye { get; private set; }
+    public Matrix4x4 Lens { get; private set; }
+    public Vector3 Eye { get; private set; }
+    public Vector3 Forward { get; private set; }
+
+    /// <summary>The rectangle that is drawn into, in the real pixels of <see cref="Target"/> or of the window.</summary>
+    public Rect Port { get; private set; }
+    public RenderTarget? Target { get; private set; }
+
+    /// <summary>Sends what the batch holds, so that things drawn now cover it.</summary>
+    public void Own() => Batch.Flush();
+
+    /// <summary>False when the box lies wholly outside of the picture.</summary>
+    public bool Sees(in Bounds box)
+    {
+        foreach (var side in _sides)
+        {
+            var far = new Vector3(side.X > 0 ? box.Max.X : box.Min.X, side.Y > 0 ? box.Max.Y : box.Min.Y, side.Z > 0 ? box.Max.Z : box.Min.Z);
+            if (side.X * far.X + side.Y * far.Y + side.Z * far.Z + side.W < 0) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Back to this picture after drawing into another target.</summary>
+    public void Return() => Use(Target, Port);
+
+    internal void Begin(Camera camera, Rect port)
+    {
+        Camera = camera;
+        (Eye, Forward) = (camera.Object.Position, camera.Object.Forward);
+        (ToEye, Lens) = (camera.ToEye, camera.Lens);
+        View = ToEye * Lens;
+        var v = View;
+        var (x, y, z, w) = (new Vector4(v.M11, v.M21, v.M31, v.M41), new Vector4(v.M12, v.M22, v.M32, v.M42), new Vector4(v.M13, v.M23, v.M33, v.M43), new Vector4(v.M14, v.M24, v.M34, v.M44));
+        (_sides[0], _sides[1], _sides[2], _sides[3], _sides[4]) = (w + x, w - x, w + y, w - y, w + z);
+        Use(camera.Target, port);
+        Batch.Begin(View, port, port.Size);
+    }
+
+    /// <summary>For pictures without a world: x and y are pixels.</summary>
+    internal void BeginFlat(Vector2 size, Rect port)
+    {
+        Camera = null;
+        (Eye, Forward) = (Vector3.Zero, Vector3.UnitZ);
+        ToEye = Matrix4x4.Identity;
+        View = Lens = new(2 / size.X, 0, 0, 0, 0, 2 / size.Y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
+        Use(null, port);
+        Batch.Begin(View, port, size);
+    }
+
+    void Use(RenderTarget? target, Rect port)
+    {
+        (Target, Port) = (target, port);
+        if (target is not null) target.Use();
+        else Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gpu.GL.Viewport((int)port.X, (int)port.Y, (uint)port.Width, (uint)port.Height);
+        Gpu.GL.Scissor((int)port.X, (int)port.Y, (uint)port.Width, (uint)port.Height);
+        Gpu.GL.Enable(EnableCap.ScissorTest);
+    }
+}
