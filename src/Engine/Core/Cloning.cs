@@ -19,8 +19,11 @@ static class Cloning
         var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
         var copy = Twin(original, parent, twins);
         foreach (var (old, twin) in twins.ToArray())
-            if (old is Component)
-                foreach (var member in Of(old.GetType())) Carry(member, old, twin, twins);
+        {
+            if (old is not Component) continue;
+            foreach (var member in Of(old.GetType())) Carry(member, old, twin, twins);
+            if (twin is ICloneOf own) own.TakeFrom(old, thing => twins.GetValueOrDefault(thing, thing));
+        }
         return copy;
     });
 

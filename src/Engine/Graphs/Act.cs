@@ -1,0 +1,49 @@
+namespace Engine.Graphs;
+
+/// <summary>The everyday steps, so that a graph reads like the scene's script.</summary>
+public static class Act
+{
+    public static GraphTask Call(Action call) => new CallStep(_ => call());
+    public static GraphTask Call(Action<GraphTask> call) => new CallStep(call);
+    public static GraphTask Wait(Param<float> seconds) => new WaitStep { Seconds = seconds };
+    public static GraphTask WaitUntil(Func<bool> met) => new UntilStep(met);
+    public static GraphTask Set(string name, object? value) => new CallStep(t => t.Board.Set(name, value));
+    public static GraphTask Say(string text) => new CallStep(_ => Log.Info(text));
+    /// <summary>Steps written as a routine; they end with the task.</summary>
+    public static GraphTask Steps(Func<IEnumerator<Wait>> steps) => new RoutineStep(steps);
+
+    sealed class CallStep(Action<GraphTask> call) : GraphTask
+    {
+        public override void OnExecute()
+        {
+            call(this);
+            EndAction();
+        }
+    }
+
+    sealed class WaitStep : GraphTask
+    {
+        public Param<float> Seconds { get; init; } = 1f;
+        double _end;
+        public override void OnExecute() => _end = Clock.Now + Seconds.Value;
+        public override void OnUpdate() { if (Clock.Now >= _end - 1e-6) EndAction(); }
+    }
+
+    sealed class UntilStep(Func<bool> met) : GraphTask
+    {
+        public override void OnExecute() => OnUpdate();
+        public override void OnUpdate() { if (met()) EndAction(); }
+    }
+
+    sealed class RoutineStep(Func<IEnumerator<Wait>> steps) : GraphTask
+    {
+        Routine? _routine;
+        public override void OnExecute()
+        {
+            _routine = StartRoutine(steps());
+            OnUpdate();
+        }
+        public override void OnUpdate() { if (!_routine!.Running) EndAction(); }
+        public override void OnStop(bool interrupted) => _routine?.Stop();
+    }
+}

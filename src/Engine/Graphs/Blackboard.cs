@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Engine.Graphs;
+
+/// <summary>Named values that a graph and its scene share. Writing an unknown name creates it; the names keep their order.</summary>
+[Order(-50)]
+public sealed class Blackboard : Component, ICloneOf
+{
+    readonly OrderedDictionary<string, object?> _values = new(StringComparer.Ordinal);
+    readonly HashSet<string> _missed = [];
+
+    public IReadOnlyList<string> Names => [.. _values.Keys];
+
+    public bool Has(string name) => _values.ContainsKey(name);
+
+    /// <summary>The value, whole numbers and fractions turned into each other; what is missing or of another kind reads as the default, with one warning.</summary>
+    public T? Get<T>(string name)
+    {
+        if (_values.TryGetValue(name, out var value))
+        {
+            if (value is T fits) return fits;
+            if (value is null or Living { Gone: true }) return default;
+            var wanted = Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T);
+            if (value is IConvertible && value is not string && wanted.IsPrimitive)
+                try { return (T)Convert.ChangeType(value, wanted, CultureInfo.InvariantCulture); }
+                catch (OverflowException) { }
+        }
+        if (_missed.Add(name))
+            Log.Warning($"{Object.Path}: the blackboard has no {typeof(T).Name} named \"{name}\"");
+        return default;
+    }
+
+    public void Set(string name, object? value) => _values[name] = value;
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy)
+    {
+        foreach (var (name, value) in ((Blackboard)original)._values) _values[name] = value is null ? null : inCopy(value);
+    }
+}

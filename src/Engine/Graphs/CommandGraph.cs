@@ -1,0 +1,54 @@
+namespace Engine.Graphs;
+
+/// <summary>
+/// The graph that most games talk through. A game writes a command's name on the blackboard and restarts the owner; the command's steps run one after
+/// the other, and at their end the game hears the command back, if the table says so. A step that fails, a line without a voice, never holds that up.
+/// <code>
+/// new CommandGraph("externalCommand", (owner, command) => game.OnCommandFinish(command))
+///     .On("StartGame", callBack: true, () => [new Speak("hello"), Act.Wait(0.5f)])
+///     .On("Idle", callBack: false, () => [new LookAround()])
+/// </code>
+/// </summary>
+public sealed class CommandGraph(string variable, Action<GraphOwner, string> finished)
+{
+    readonly Dictionary<string, (bool CallBack, Func<GraphNode[]> Steps)> _table = new(StringComparer.Ordinal);
+
+    /// <summary>What a command does; the steps are made anew for each owner.</summary>
+    public CommandGraph On(string command, bool callBack, Func<GraphNode[]> steps)
+    {
+        _table[command] = (callBack, steps);
+        return this;
+    }
+
+    public GraphPlan Plan => new(Make) { Name = "Commands" };
+
+    GraphNode Make()
+    {
+        var machine = new StateMachine();
+        var start = machine.State("start");
+        foreach (var (command, (callBack, steps)) in _table)
+        {
+            GraphNode[] tasks = callBack ? [.. steps(), new Answer(finished, command)] : steps();
+            start.To(machine.State(command, tasks), board => Asked(board) == command);
+        }
+        // A game that asks for something unknown must not wait for ever.
+        var unknown = machine.State("unknown", Act.Call(t => Log.Warning($"{t.Agent.Path}: no graph for the command \"{t.Board.Get<string>(variable)}\"")),
+            new Answer(finished, null) { Variable = variable });
+        start.To(unknown, board => Asked(board) is { Length: > 0 } name && !_table.ContainsKey(name));
+        return machine;
+    }
+
+    string? Asked(Blackboard board) => board.Has(variable) ? board.Get<string>(variable) : null;
+
+    /// <summary>Answers a tick after the steps at the earliest: a game that sends the next command from its answer can't run in a ring inside one frame.</summary>
+    sealed class Answer(Action<GraphOwner, string> finished, string? command) : GraphTask
+    {
+        public string Variable { get; init; } = "";
+        public override void OnExecute() { }
+        public override void OnUpdate()
+        {
+            EndAction();
+            finished(Owner, command ?? Board.Get<string>(Variable) ?? "");
+        }
+    }
+}

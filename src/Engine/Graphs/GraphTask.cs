@@ -1,0 +1,94 @@
+namespace Engine.Graphs;
+
+/// <summary>Something to do: override <see cref="OnExecute"/> and call <see cref="EndAction"/> when it is done, at once or later.</summary>
+public abstract class GraphTask : GraphNode
+{
+    bool _ready;
+    string? _unfit;
+
+    /// <summary>Once before the first execution. A text says why this task can't work; it then always fails.</summary>
+    public virtual string? OnInit() => null;
+    public abstract void OnExecute();
+    /// <summary>Each tick after the first one, while it runs.</summary>
+    public virtual void OnUpdate() { }
+    /// <summary>It has ended by itself, or was interrupted.</summary>
+    public virtual void OnStop(bool interrupted) { }
+    public virtual void OnPause(bool paused) { }
+
+    /// <summary>Ends the task; a second call and one after a stop do nothing.</summary>
+    public void EndAction(bool success = true) => EndRun(ThisRun, success);
+
+    /// <summary>The same for callbacks that may come late: it ends this execution only, never a later one.</summary>
+    protected Action<bool> Ending()
+    {
+        var run = ThisRun;
+        return success => EndRun(run, success);
+    }
+
+    public Routine StartRoutine(IEnumerator<Wait> steps) => Owner.StartRoutine(steps);
+
+    protected sealed override void Begin()
+    {
+        if (!_ready)
+        {
+            _ready = true;
+            _unfit = OnInit();
+            if (_unfit is not null) Log.Error($"{Agent.Path} ({GetType().Name}): {_unfit}");
+        }
+        if (_unfit is null) OnExecute();
+        else EndAction(false);
+    }
+
+    protected sealed override void Continue() => OnUpdate();
+    protected sealed override void Ended(bool interrupted) => OnStop(interrupted);
+    protected sealed override void OnPaused(bool paused) => OnPause(paused);
+}
+
+/// <summary>Something that can be asked. It is switched on when the state or branch that watches it begins.</summary>
+public abstract class GraphCondition
+{
+    public GraphOwner Owner { get; private set; } = null!;
+    public SceneObject Agent => Owner.Object;
+    public Blackboard Board => Owner.Board;
+    public bool Watched { get; private set; }
+
+    public virtual string? OnInit() => null;
+    public virtual void OnEnable() { }
+    public virtual void OnDisable() { }
+    public abstract bool OnCheck();
+
+    internal void Join(GraphOwner owner)
+    {
+        Owner = owner;
+        Param.Bind(this, owner.Board);
+        if (OnInit() is { } trouble) Log.Error($"{Agent.Path} ({GetType().Name}): {trouble}");
+    }
+
+    internal void Watch(bool on)
+    {
+        if (Watched == on) return;
+        Watched = on;
+        Safely(() => { if (on) OnEnable(); else OnDisable(); return true; });
+    }
+
+    /// <summary>A condition may switch itself off while it is asked and still say yes.</summary>
+    protected void StopWatching() => Watch(false);
+
+    internal bool Check() => Safely(OnCheck);
+
+    bool Safely(Func<bool> call)
+    {
+        try { return call(); }
+        catch (Exception e)
+        {
+            Log.Failure($"{Agent.Path} ({GetType().Name})", e);
+            return false;
+        }
+    }
+}
+
+/// <summary>A condition in one line of C#.</summary>
+public sealed class Ask(Func<Blackboard, bool> question) : GraphCondition
+{
+    public override bool OnCheck() => question(Board);
+}

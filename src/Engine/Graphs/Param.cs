@@ -1,0 +1,47 @@
+using System.Reflection;
+
+namespace Engine.Graphs;
+
+/// <summary>A task's setting: a fixed value, or the blackboard's value of some name, read when it is needed and written back when it is set.</summary>
+public sealed class Param<T> : Param
+{
+    T _value = default!;
+
+    /// <summary>The name on the blackboard, or null for a fixed value.</summary>
+    public string? BoundName { get; init; }
+
+    public T Value
+    {
+        get => BoundName is null || Board is null ? _value : Board.Get<T>(BoundName)!;
+        set { if (BoundName is null || Board is null) _value = value; else Board.Set(BoundName, value); }
+    }
+
+    public override Type Type => typeof(T);
+    public override string? Name => BoundName;
+    public static implicit operator Param<T>(T value) => new() { Value = value };
+}
+
+public abstract class Param
+{
+    static readonly Dictionary<Type, Func<object, object?>[]> Known = [];
+
+    internal Blackboard? Board { get; private set; }
+    public abstract Type Type { get; }
+    public abstract string? Name { get; }
+
+    /// <summary>The blackboard's value of this name: <c>Target = Param.Named&lt;SceneObject&gt;("hint")</c>.</summary>
+    public static Param<T> Named<T>(string name) => new() { BoundName = name };
+
+    /// <summary>Gives all parameters among a piece's public members their blackboard.</summary>
+    internal static void Bind(object piece, Blackboard board)
+    {
+        var type = piece.GetType();
+        if (!Known.TryGetValue(type, out var members))
+            Known[type] = members =
+            [
+                .. type.GetFields().Where(f => f.FieldType.IsSubclassOf(typeof(Param))).Select(f => (Func<object, object?>)f.GetValue),
+                .. type.GetProperties().Where(p => p.PropertyType.IsSubclassOf(typeof(Param)) && p.CanRead).Select(p => (Func<object, object?>)p.GetValue),
+            ];
+        foreach (var member in members) if (member(piece) is Param param) param.Board = board;
+    }
+}

@@ -1,0 +1,158 @@
+namespace Engine.Graphs;
+
+/// <summary>
+/// States and the ways between them. In each tick the current state goes on, then its ways are asked in order and at most one is taken:
+/// a ring of empty states can't hang a frame.
+/// </summary>
+public sealed class StateMachine : GraphNode
+{
+    readonly List<GraphState> _states = [];
+    readonly List<GraphLink> _fromAnywhere = [];
+
+    public GraphState? Current { get; private set; }
+    public IReadOnlyList<GraphState> States => _states;
+    public override IReadOnlyList<GraphNode> Children => _states;
+
+    /// <summary>A state that does these things one after the other; the first one made is the start.</summary>
+    public GraphState State(string name, params GraphNode[] tasks) => Add(new GraphState { Name = name, Actions = new InTurn(tasks) { GoesOn = true } });
+
+    public T Add<T>(T state) where T : GraphState
+    {
+        _states.Add(state);
+        return state;
+    }
+
+    /// <summary>A way that may be taken from every state but the one it leads to.</summary>
+    public void FromAnywhere(GraphState to, GraphCondition when) => _fromAnywhere.Add(new(to, when));
+
+    protected override void OnJoined()
+    {
+        foreach (var link in _fromAnywhere.Concat(_states.SelectMany(s => s.Links))) link.When?.Join(Owner);
+    }
+
+    protected override void Begin()
+    {
+        foreach (var link in _fromAnywhere) link.When?.Watch(true);
+        if (_states.Count == 0) EndRun(ThisRun, false);
+        else Enter(_states[0]);
+    }
+
+    protected override void Continue()
+    {
+        var run = ThisRun;
+        var state = Current!;
+        if (state.Running) state.Tick();
+        if (!StillIn(run)) return;
+        foreach (var link in _fromAnywhere)
+            if (link.To != state && link.When!.Check()) { if (StillIn(run)) Enter(link.To); return; }
+        foreach (var link in state.Links)
+        {
+            if (link.When is null ? state.Running : !link.When.Check()) continue;
+            if (StillIn(run)) Enter(link.To);
+            return;
+        }
+        if (!state.Running && state.EndsAll) EndRun(run, state.Status == GraphStatus.Success);
+    }
+
+    /// <summary>Leaves the current state and enters this one, inside the call.</summary>
+    public void Enter(GraphState state)
+    {
+        if (Current is { } old) Leave(old);
+        Current = state;
+        foreach (var link in state.Links) link.When?.Watch(true);
+        state.Tick();
+    }
+
+    static void Leave(GraphState state)
+    {
+        foreach (var link in state.Links) link.When?.Watch(false);
+        state.Halt();
+        state.Exit();
+    }
+
+    // Nobody watches any more before the first task is stopped: its last words must not open a way.
+    protected override void Leaving()
+    {
+        foreach (var link in _fromAnywhere) link.When?.Watch(false);
+        foreach (var link in Current?.Links ?? []) link.When?.Watch(false);
+    }
+
+    protected override void Ended(bool interrupted)
+    {
+        var state = Current;
+        Current = null;
+        state?.Exit();
+    }
+}
+
+/// <summary>A way to another state. Without a condition it is taken when the state has finished.</summary>
+public sealed record GraphLink(GraphState To, GraphCondition? When);
+
+/// <summary>A state with a list of things to do. Derive from it for states that do more.</summary>
+public class GraphState : GraphNode
+{
+    readonly List<GraphLink> _links = [];
+
+    public string Name { get; init; } = "";
+    /// <summary>What is done while it lasts; it finishes with them.</summary>
+    public GraphList Actions { get; init; } = new InTurn();
+    /// <summary>The whole machine ends when this state has finished.</summary>
+    public bool EndsAll { get; set; }
+    public IReadOnlyList<GraphLink> Links => _links;
+    public override IReadOnlyList<GraphNode> Children => [Actions];
+
+    /// <summary>Adds a way out; the first one that is open is taken.</summary>
+    public GraphState To(GraphState next, GraphCondition? when = null)
+    {
+        _links.Add(new(next, when));
+        return this;
+    }
+
+    public GraphState To(GraphState next, Func<Blackboard, bool> when) => To(next, new Ask(when));
+
+    public virtual void OnEnter() { }
+    public virtual void OnUpdate() { }
+    /// <summary>When the machine leaves it, finished or not.</summary>
+    public virtual void OnExit() { }
+    public virtual void OnPause(bool paused) { }
+
+    /// <summary>False: it lasts until <see cref="Finish"/> is called, whatever its tasks do.</summary>
+    protected virtual bool FinishesWithActions => true;
+
+    /// <summary>Done: the ways without a condition open.</summary>
+    public void Finish(bool success = true) => EndRun(ThisRun, success);
+
+    protected sealed override void Begin()
+    {
+        var run = ThisRun;
+        _acting = true;
+        OnEnter();
+        if (StillIn(run)) Act(run);
+    }
+
+    protected sealed override void Continue()
+    {
+        var run = ThisRun;
+        OnUpdate();
+        if (StillIn(run)) Act(run);
+    }
+
+    bool _acting;
+
+    void Act(int run)
+    {
+        if (!_acting) return;
+        var status = Actions.Tick();
+        if (!StillIn(run) || status == GraphStatus.Running) return;
+        _acting = false;
+        if (FinishesWithActions) EndRun(run, status == GraphStatus.Success);
+    }
+
+    internal void Exit()
+    {
+        try { OnExit(); }
+        catch (Exception e) { Log.Failure($"{Agent.Path} ({GetType().Name} {Name})", e); }
+    }
+
+    protected sealed override void OnPaused(bool paused) => OnPause(paused);
+}
