@@ -1,3 +1,5 @@
+using Engine.Bodies;
+
 namespace Engine.Core;
 
 /// <summary>
@@ -41,6 +43,13 @@ public abstract class Component : Living
     public virtual void OnAppPause(bool paused) { }
     public virtual void OnAppFocus(bool focused) { }
     public virtual void OnDebugDraw() { }
+
+    /// <summary>Two solid colliders begin to touch, one of them on this object or on its body; every start has its end.</summary>
+    public virtual void OnContactStart(Contact contact) { }
+    public virtual void OnContactEnd(Contact contact) { }
+    /// <summary>Another collider comes into a trigger, or the trigger over the other; told to both sides, and every start has its end.</summary>
+    public virtual void OnTriggerStart(Collider other) { }
+    public virtual void OnTriggerEnd(Collider other) { }
 
     /// <summary>The engine's own side of switching on and off; game code can't forget to pass it on.</summary>
     internal virtual void Attach() { }

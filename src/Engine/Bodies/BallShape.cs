@@ -1,0 +1,38 @@
+namespace Engine.Bodies;
+
+/// <summary>A ball. Without a radius it goes around what its object shows.</summary>
+public class BallShape : Collider
+{
+    Vector3? _center;
+    float? _radius;
+    Bounds? _fit;
+
+    public Vector3 Center
+    {
+        get => _center ?? (_radius is null ? Fit.Center : Vector3.Zero);
+        set => _center = value;
+    }
+
+    /// <summary>Zero means: fit the visuals again.</summary>
+    public float Radius
+    {
+        get => _radius ?? MathF.Max(Fit.Size.X, MathF.Max(Fit.Size.Y, Fit.Size.Z)) / 2;
+        set => (_radius, _fit) = (value == 0 ? null : value, null);
+    }
+
+    Bounds Fit => (_fit ??= VisualBounds()) ?? default;
+
+    internal override Bounds LocalBounds => Bounds.Around(Center, new(Radius * 2));
+
+    internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal) =>
+        EntersBall(start - Center, direction, Radius, out distance, out normal);
+
+    internal static bool EntersBall(Vector3 start, Vector3 direction, float radius, out float distance, out Vector3 normal)
+    {
+        var (a, b, c) = (direction.LengthSquared(), Vector3.Dot(start, direction), start.LengthSquared() - radius * radius);
+        var root = b * b - a * c;
+        distance = root < 0 ? 0 : (-b - MathF.Sqrt(root)) / a;
+        normal = start + direction * distance;
+        return distance > 0;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Engine.Bodies;
+
+/// <summary>A box. Without a size it fits what its object shows, as soon as there is something.</summary>
+public class BoxShape : Collider
+{
+    Vector3? _center, _size;
+    Bounds? _fit;
+
+    public Vector3 Center
+    {
+        get => _center ?? (_size is null ? Fit.Center : Vector3.Zero);
+        set => _center = value;
+    }
+
+    /// <summary>Zero means: fit the visuals again.</summary>
+    public Vector3 Size
+    {
+        get => _size ?? Fit.Size;
+        set => (_size, _fit) = (value == Vector3.Zero ? null : value, null);
+    }
+
+    Bounds Fit => (_fit ??= VisualBounds()) ?? default;
+
+    internal override Bounds LocalBounds => Bounds.Around(Center, Size);
+
+    internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
+    {
+        var box = LocalBounds;
+        float near = float.MinValue, far = float.MaxValue;
+        var side = 0;
+        for (var axis = 0; axis < 3; axis++)
+        {
+            if (direction[axis] == 0)
+            {
+                if (start[axis] < box.Min[axis] || start[axis] > box.Max[axis]) far = float.MinValue;
+                continue;
+            }
+            var a = (box.Min[axis] - start[axis]) / direction[axis];
+            var b = (box.Max[axis] - start[axis]) / direction[axis];
+            if (MathF.Min(a, b) > near) (near, side) = (MathF.Min(a, b), axis);
+            far = MathF.Min(far, MathF.Max(a, b));
+        }
+        normal = Vector3.Zero;
+        normal[side] = -MathF.Sign(direction[side]);
+        distance = near;
+        return near > 0 && near <= far;
+    }
+}

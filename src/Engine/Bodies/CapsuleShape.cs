@@ -1,0 +1,38 @@
+namespace Engine.Bodies;
+
+/// <summary>An upright pill, the shape for who walks: it slides over edges and never gets caught.</summary>
+public class CapsuleShape : Collider
+{
+    public Vector3 Center { get; set; }
+    public float Radius { get; set; } = 0.5f;
+    /// <summary>From tip to tip.</summary>
+    public float Height { get; set; } = 2;
+
+    /// <summary>From the middle to the centre of each round end.</summary>
+    internal float HalfLine => MathF.Max(0, Height / 2 - Radius);
+
+    internal override Bounds LocalBounds => Bounds.Around(Center, new(Radius * 2, MathF.Max(Height, Radius * 2), Radius * 2));
+
+    internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
+    {
+        start -= Center;
+        // First the endless pipe around the line; outside of the line's ends it is one of the balls.
+        var (a, b, c) = (direction.X * direction.X + direction.Z * direction.Z, start.X * direction.X + start.Z * direction.Z,
+            start.X * start.X + start.Z * start.Z - Radius * Radius);
+        var root = b * b - a * c;
+        distance = 0;
+        normal = default;
+        if (root < 0) return false;
+        var end = MathF.Sign(-direction.Y);
+        if (a > 0)
+        {
+            distance = (-b - MathF.Sqrt(root)) / a;
+            var height = start.Y + direction.Y * distance;
+            normal = new(start.X + direction.X * distance, 0, start.Z + direction.Z * distance);
+            if (MathF.Abs(height) <= HalfLine) return distance > 0;
+            end = MathF.Sign(height);
+        }
+        else if (c > 0) return false;
+        return BallShape.EntersBall(start - new Vector3(0, end * HalfLine, 0), direction, Radius, out distance, out normal);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Engine.Bodies;
+
+/// <summary>Where a ray enters a collider.</summary>
+public readonly record struct Hit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
+{
+    /// <summary>The object that has the collider itself, never a parent.</summary>
+    public SceneObject Object => Collider.Object;
+}
+
+/// <summary>
+/// Looks for colliders along a ray, as they stand at this moment: also those that were made or moved a line before, and triggers too.
+/// A collider in which the ray starts is not hit. <c>layers</c> has a bit for each layer that counts.
+/// </summary>
+public static class Picking
+{
+    /// <summary>The nearest one.</summary>
+    public static bool Ray(Ray ray, out Hit hit, int layers = -1, float length = 1e6f)
+    {
+        Span<Hit> one = [default];
+        var found = RayAll(ray, one, layers, length) > 0;
+        hit = one[0];
+        return found;
+    }
+
+    /// <summary>The nearest ones, sorted by distance, as many as the row has places. Returns how many.</summary>
+    public static int RayAll(Ray ray, Span<Hit> hits, int layers = -1, float length = 1e6f)
+    {
+        var count = 0;
+        if (hits.IsEmpty) return 0;
+        foreach (var collider in BodyWorld.Colliders)
+        {
+            if ((1 << collider.Object.Layer & layers) == 0) continue;
+            var far = count == hits.Length ? hits[^1].Distance : length;
+            var away = ray.To(collider.Bounds);
+            if (away < 0 || away > far) continue;
+            if (!Touch(collider, ray, out var hit) || hit.Distance > far) continue;
+            var place = count;
+            while (place > 0 && Before(hit, hits[place - 1])) place--;
+            if (place == hits.Length) continue;
+            if (count < hits.Length) count++;
+            for (var i = count - 1; i > place; i--) hits[i] = hits[i - 1];
+            hits[place] = hit;
+        }
+        return count;
+    }
+
+    /// <summary>Of two at the same distance the older one, so that the answer never depends on chance.</summary>
+    static bool Before(Hit a, Hit b) => a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.Serial < b.Collider.Serial;
+
+    static bool Touch(Collider collider, Ray ray, out Hit hit)
+    {
+        hit = default;
+        // Nothing can be hit that a tween has shrunk to nothing.
+        if (!Matrix4x4.Invert(collider.Object.Matrix, out var home)) return false;
+        if (!collider.Enters(Vector3.Transform(ray.Start, home), Vector3.TransformNormal(ray.Direction, home), out var distance, out var normal)) return false;
+        hit = new(collider, ray.At(distance), Calc.Normal(Vector3.TransformNormal(normal, Matrix4x4.Transpose(home))), distance);
+        return true;
+    }
+}
