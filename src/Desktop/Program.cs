@@ -8,6 +8,7 @@ if (Window.Open(App.Name, 1280, 720) is { } trouble)
     Console.Error.WriteLine(trouble);
     return 1;
 }
+SoundDevice.Begin();
 SceneList.Fill();
 Scenes.Open(args.Length > 0 ? args[0] : "ShowroomSprites");
 var watch = Stopwatch.StartNew();
@@ -20,6 +21,7 @@ while (Window.Listen() && !App.Quitting)
     World.Draw();
     Window.Show();
 }
+SoundDevice.End();
 World.Clear();
 Window.Close();
 return 0;

@@ -1,7 +1,48 @@
 namespace Engine.Sounds;
 
-public static class SoundRunner
+/// <summary>Moves all speakers on by the frame's real length, and the mixer's groups towards the snapshot entered last.</summary>
+static class SoundRunner
 {
-    internal static void Run() { }
-    internal static void Clear() { }
+    internal static readonly Mixer Mixer = new();
+    internal static readonly List<Speaker> Live = [];
+    static readonly List<(SoundGroup Group, float FromVolume, float Volume, float FromPass, float Pass)> Going = [];
+    static float _time, _length;
+
+    internal static void GoTo((SoundGroup Group, float Volume, float LowPass)[] settings, float seconds)
+    {
+        Going.Clear();
+        foreach (var (group, volume, pass) in settings) Going.Add((group, group.Volume, volume, group.LowPass, pass));
+        (_time, _length) = (0, seconds);
+        if (seconds <= 0) Glide(0);
+    }
+
+    static void Glide(float seconds)
+    {
+        if (Going.Count == 0) return;
+        _time += seconds;
+        var share = _length <= 0 ? 1 : Calc.Clamp01(_time / _length);
+        foreach (var (group, fromVolume, volume, fromPass, pass) in Going)
+        {
+            group.Volume = Calc.Lerp(fromVolume, volume, share);
+            // An open filter counts as 20 kHz on the way, and the ear hears in ratios.
+            var (a, b) = (fromPass > 0 ? fromPass : 20000, pass > 0 ? pass : 20000);
+            group.LowPass = share >= 1 ? pass : a * MathF.Pow(b / a, share);
+        }
+        if (share >= 1) Going.Clear();
+    }
+
+    internal static void Run()
+    {
+        Glide(Clock.RealDelta);
+        for (var i = Live.Count - 1; i >= 0; i--) if (i < Live.Count) Live[i].Advance(Clock.RealDelta);
+    }
+
+    internal static void Clear()
+    {
+        Live.Clear();
+        Going.Clear();
+        Mixer.Clear();
+        SoundGroup.Reset();
+        Listener.Clear();
+    }
 }

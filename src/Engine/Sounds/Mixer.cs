@@ -1,0 +1,100 @@
+namespace Engine.Sounds;
+
+/// <summary>One sounding clip. The world sets what it wants, the mixer only moves <see cref="At"/> on.</summary>
+sealed class Voice(Sound sound, SoundGroup group)
+{
+    public readonly Sound Sound = sound;
+    public readonly SoundGroup Group = group;
+    public double At;             // in frames of the clip
+    public float Gain, LastGain;  // changes glide over a block, so that nothing clicks
+    public float Pitch = 1;
+    public bool Loop, Held, Over;
+}
+
+/// <summary>Adds up all voices, group by group. <see cref="Mix"/> is a plain function of its voices: a test reads exact samples from it.</summary>
+sealed class Mixer
+{
+    public const int Rate = 48000;
+    readonly List<Voice> _voices = [];
+    readonly Lock _gate = new();
+
+    /// <summary>Nobody listens: time goes on, nothing is heard.</summary>
+    public bool Deaf { get; set; }
+
+    public void Add(Voice voice) { voice.LastGain = voice.Gain; lock (_gate) _voices.Add(voice); }
+    public void Remove(Voice voice) { lock (_gate) _voices.Remove(voice); }
+    public void Clear() { lock (_gate) _voices.Clear(); }
+
+    /// <summary>Fills the buffer, left and right by turns. The sound device calls it on a thread of its own.</summary>
+    public void Mix(Span<float> into)
+    {
+        lock (_gate)
+        {
+            var groups = SoundGroup.All;
+            for (var i = 0; i < groups.Count; i++)
+            {
+                if (groups[i].Buffer.Length < into.Length) groups[i].Buffer = new float[into.Length];
+                Array.Clear(groups[i].Buffer, 0, into.Length);
+            }
+            for (var i = _voices.Count - 1; i >= 0; i--)
+            {
+                var voice = _voices[i];
+                if (!voice.Held) Add(voice, voice.Group.Buffer.AsSpan(0, into.Length));
+                if (voice.Over) _voices.RemoveAt(i);
+            }
+            // A group always is younger than its parent, so the last one flows first.
+            for (var i = groups.Count - 1; i >= 0; i--)
+                Flow(groups[i], groups[i].Parent is { } parent ? parent.Buffer.AsSpan(0, into.Length) : into, groups[i].Parent is null, Deaf);
+        }
+    }
+
+    static void Add(Voice voice, Span<float> into)
+    {
+        var (samples, channels, frames) = (voice.Sound.Samples, voice.Sound.Channels, voice.Sound.Frames);
+        var step = voice.Pitch * voice.Sound.Rate / Rate;
+        var gain = voice.LastGain / short.MaxValue;
+        var slope = (voice.Gain - voice.LastGain) / short.MaxValue / (into.Length / 2);
+        voice.LastGain = voice.Gain;
+        var at = voice.At;
+        for (var i = 0; i < into.Length; i += 2, at += step, gain += slope)
+        {
+            if (at >= frames)
+            {
+                if (!voice.Loop || frames == 0) { voice.Over = true; break; }
+                at %= frames;
+            }
+            var whole = (int)at;
+            var share = (float)(at - whole);
+            var (a, b) = (whole * channels, (whole + 1 < frames ? whole + 1 : voice.Loop ? 0 : whole) * channels);
+            into[i] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
+            if (channels > 1) (a, b) = (a + 1, b + 1);
+            into[i + 1] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
+        }
+        voice.At = at;
+    }
+
+    static void Flow(SoundGroup group, Span<float> into, bool last, bool deaf)
+    {
+        if (group.LowPass > 0)
+        {
+            var share = 1 - MathF.Exp(-MathF.Tau * group.LowPass / Rate);
+            for (var i = 0; i < into.Length; i += 2)
+            {
+                group.Passed += (new Vector2(group.Buffer[i], group.Buffer[i + 1]) - group.Passed) * share;
+                (group.Buffer[i], group.Buffer[i + 1]) = (group.Passed.X, group.Passed.Y);
+            }
+        }
+        var (gain, slope) = (group.LastGain, (group.Volume - group.LastGain) / (into.Length / 2));
+        group.LastGain = group.Volume;
+        for (var i = 0; i < into.Length; i += 2, gain += slope)
+        {
+            into[i] = (last ? 0 : into[i]) + group.Buffer[i] * gain;
+            into[i + 1] = (last ? 0 : into[i + 1]) + group.Buffer[i + 1] * gain;
+        }
+        if (!last) return;
+        if (deaf) into.Clear();
+        // Many toys at once bend softly into the limit instead of crackling.
+        for (var i = 0; i < into.Length; i++)
+            if (MathF.Abs(into[i]) > 0.7f) into[i] = MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(into[i]) - 0.7f) / 0.3f), into[i]);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sounds;
+
+/// <summary>The loudspeaker. When there is none the world goes on just the same, only silent.</summary>
+public static unsafe class SoundDevice
+{
+    static SDL_AudioStream* _stream;
+    static float[] _block = new float[4096];
+
+    public static bool Open { get; private set; }
+    /// <summary>Seconds from mixing to hearing.</summary>
+    internal const float Delay = 0.02f;
+
+    public static void Begin()
+    {
+        if (Open) return;
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        Open = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
+        if (!Open) Log.Info($"No sound is heard: {SDL_GetError()}");
+    }
+
+    public static void Pause(bool on)
+    {
+        if (!Open) return;
+        if (on) SDL_PauseAudioStreamDevice(_stream);
+        else SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    public static void End()
+    {
+        if (!Open) return;
+        Open = false;
+        SDL_DestroyAudioStream(_stream);
+        _stream = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint _, SDL_AudioStream* stream, int wanted, int __)
+    {
+        var samples = wanted / sizeof(float) / 2 * 2;
+        if (samples == 0) return;
+        if (_block.Length < samples) _block = new float[samples];
+        var block = _block.AsSpan(0, samples);
+        SoundRunner.Mixer.Mix(block);
+        fixed (float* first = block) SDL_PutAudioStreamData(stream, (nint)first, samples * sizeof(float));
+    }
+}

@@ -1,0 +1,145 @@
+namespace Engine.Sounds;
+
+/// <summary>
+/// Plays sounds on its object. Positions count frames of the world, whether or not a device is there: a line ends for the game after its true length.
+/// Switched off it falls silent.
+/// </summary>
+public sealed class Speaker : Component
+{
+    Voice? _voice;
+    float _position;
+    readonly List<Shot> _shots = [];
+    sealed record Shot(Voice Voice) { public float Left = Voice.Sound.Length; }
+
+    public Sound? Sound
+    {
+        get;
+        set
+        {
+            if (ReferenceEquals(field, value)) return;
+            Stop();
+            field = value;
+        }
+    }
+
+    public bool Loop { get; set; }
+    public float Volume { get; set; } = 1;
+    public float Pitch { get; set; } = 1;
+    public SoundGroup Group { get; set; } = SoundGroup.Master;
+    /// <summary>Plays when its object is switched on.</summary>
+    public bool PlaysItself { get; set; }
+
+    /// <summary>True from the call to <see cref="Play"/> to the true end of the sound; paused is not playing.</summary>
+    [NotCloned] public bool Playing { get; private set; }
+    /// <summary>Neither the sound nor a single shot is heard any more.</summary>
+    public bool Silent => !Playing && _shots.Count == 0;
+
+    /// <summary>In seconds; the length after the natural end, 0 after a stop.</summary>
+    [NotCloned]
+    public float Position
+    {
+        get => _position;
+        set
+        {
+            _position = Math.Clamp(value, 0, Sound?.Length ?? 0);
+            if (_voice is { } voice) voice.At = _position * voice.Sound.Rate;
+        }
+    }
+
+    /// <summary>How loud the sound is at this moment, 0 to 1.</summary>
+    public float Loudness => Playing ? Sound!.LoudnessAt(Position) * Volume : 0;
+
+    /// <summary>From the beginning, or from where it was paused.</summary>
+    public void Play()
+    {
+        if (Sound is null || !On) return;
+        if (_voice is { Held: true, Over: false } held) held.Held = false;
+        else
+        {
+            Drop(_voice);
+            _position = 0;
+            _voice = Begin(Sound, Volume);
+        }
+        Playing = true;
+        Tune();
+    }
+
+    public void Stop()
+    {
+        Drop(_voice);
+        _voice = null;
+        Playing = false;
+        _position = 0;
+    }
+
+    public void Pause(bool on)
+    {
+        if (on == (_voice?.Held ?? true) || !on && _voice is null) return;
+        _voice!.Held = on;
+        Playing = !on;
+    }
+
+    /// <summary>Plays over everything else, to its end, with the volume of this moment.</summary>
+    public void PlayOnce(Sound? sound, float volume = 1)
+    {
+        if (sound is null || !On) return;
+        _shots.Add(new(Begin(sound, Volume * volume)));
+    }
+
+    Voice Begin(Sound sound, float volume)
+    {
+        var voice = new Voice(sound, Group) { Gain = volume, Pitch = Pitch, Loop = false };
+        SoundRunner.Mixer.Add(voice);
+        return voice;
+    }
+
+    static void Drop(Voice? voice) { if (voice is not null) SoundRunner.Mixer.Remove(voice); }
+
+    internal override void Attach()
+    {
+        SoundRunner.Live.Add(this);
+        if (PlaysItself) Play();
+    }
+
+    internal override void Detach()
+    {
+        Stop();
+        foreach (var shot in _shots) Drop(shot.Voice);
+        _shots.Clear();
+        SoundRunner.Live.Remove(this);
+    }
+
+    void Tune()
+    {
+        if (_voice is null) return;
+        (_voice.Gain, _voice.Pitch, _voice.Loop) = (Volume, Pitch, Loop);
+    }
+
+    internal void Advance(float seconds)
+    {
+        for (var i = _shots.Count - 1; i >= 0; i--)
+        {
+            if ((_shots[i].Left -= seconds * _shots[i].Voice.Pitch) > 0) continue;
+            Finish(_shots[i].Voice);
+            _shots.RemoveAt(i);
+        }
+        if (!Playing) return;
+        Tune();
+        var (length, next) = (Sound!.Length, Position + seconds * Pitch);
+        // The device takes its time in blocks; lean gently towards where it really is.
+        if (SoundDevice.Open && MathF.Abs((float)(_voice!.At / Sound.Rate) - SoundDevice.Delay - next) is > 0.02f and < 0.5f)
+            next += ((float)(_voice.At / Sound.Rate) - SoundDevice.Delay - next) * 0.1f;
+        next = MathF.Max(next, Position + seconds * Pitch * 0.25f);
+        if (next < length - 1e-6f) _position = next;
+        else if (Loop && length > 0) _position = next % length;
+        else
+        {
+            (Playing, _position) = (false, length);
+            Finish(_voice!);
+            _voice = null;
+        }
+    }
+
+    /// <summary>A device still plays the last block and then forgets the voice by itself.</summary>
+    static void Finish(Voice voice) { if (!SoundDevice.Open) Drop(voice); }
+}

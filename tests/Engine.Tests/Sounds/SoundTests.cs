@@ -1,0 +1,78 @@
+namespace Engine.Tests.Sounds;
+
+/// <summary>Speech, music and scripts wait for the end of a sound; it must come also where there is no loudspeaker.</summary>
+public class SoundTests : WorldTest
+{
+    static Sound Tone(float seconds, short value = 8192) =>
+        new("tone", 1, 48000, [.. Enumerable.Repeat(value, (int)(seconds * 48000))]);
+
+    static Speaker Speaker(Action<Speaker>? settings = null) => new SceneObject("speaker").Add(settings);
+
+    [Fact]
+    public void A_sound_ends_after_its_true_length_without_a_device()
+    {
+        var speaker = Speaker(s => s.Sound = Tone(0.5f));
+        speaker.Play();
+        Assert.True(speaker.Playing);
+        var last = -1f;
+        for (var i = 0; i < 29; i++)
+        {
+            World.Step();
+            Assert.True(speaker.Playing && speaker.Position > last);
+            last = speaker.Position;
+        }
+        World.Step();
+        Assert.False(speaker.Playing);
+        Assert.Equal(0.5f, speaker.Position, 0.0001f);
+        speaker.Stop();
+        Assert.Equal(0, speaker.Position);
+    }
+
+    [Fact]
+    public void Pause_pitch_loop_and_scale_of_time()
+    {
+        Clock.Scale = 0;
+        var speaker = Speaker(s => { s.Sound = Tone(1); s.Pitch = 2; s.Loop = true; });
+        speaker.Play();
+        World.Step(0.25f);
+        Assert.Equal(0.5f, speaker.Position, 0.001f);
+        speaker.Pause(true);
+        World.Step(1);
+        Assert.Equal((false, 0.5f), (speaker.Playing, speaker.Position));
+        speaker.Play();
+        World.Step(0.375f);
+        Assert.Equal(0.25f, speaker.Position, 0.001f);
+        speaker.Object.Active = false;
+        Assert.False(speaker.Playing);
+    }
+
+    [Fact]
+    public void The_mixer_adds_voices_with_the_volume_they_started_with()
+    {
+        var speaker = Speaker(s => { s.Sound = Tone(1); s.Volume = 0.5f; });
+        speaker.Play();
+        speaker.Volume = 1;
+        speaker.PlayOnce(Tone(0.001f));
+        speaker.Volume = 0.5f;
+        var block = new float[480];
+        SoundRunner.Mixer.Mix(block);
+        Assert.Equal(0.375f, block[0], 0.001f);
+        Assert.Equal(0.125f, block[200], 0.001f);
+    }
+
+    [Fact]
+    public void Groups_and_snapshots_turn_down_together()
+    {
+        var music = SoundGroup.Named("Music");
+        var speaker = Speaker(s => { s.Sound = Tone(9); s.Group = music; });
+        speaker.Play();
+        new SoundSnapshot((music, 0.5f, 800)).Enter(1);
+        World.Step(0.5f);
+        Assert.Equal(0.75f, music.Volume, 0.001f);
+        World.Step(0.6f);
+        var block = new float[9600];
+        SoundRunner.Mixer.Mix(block);
+        SoundRunner.Mixer.Mix(block);
+        Assert.Equal(0.125f, block[^2], 0.002f);
+    }
+}
