@@ -24,6 +24,8 @@ public readonly struct Wait
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
     public static Wait For(Loading loading) => Until(() => loading.Done);
     public static Wait For(Routine routine) => Until(() => !routine.Running);
+    /// <summary>Until the motion has ended or was stopped.</summary>
+    public static Wait For(Tween motion) => Until(() => !motion.Running);
 }
 
 /// <summary>Running steps of a component.</summary>

@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>A flat picture in the world.</summary>
-public sealed class Sprite : Visual
+public sealed class Sprite : Visual, ITinted
 {
     public Picture? Picture { get; set; }
     public Color Tint { get; set; } = Color.White;

@@ -1,7 +1,45 @@
 namespace Engine.Motions;
 
+/// <summary>Runs all tweens, once a frame, in the order in which they began: of two on the same value the later one wins.</summary>
 public static class Tweens
 {
-    internal static void Run() { }
-    internal static void Clear() { }
+    static readonly List<Tween> Row = [];
+
+    /// <summary>How many are on their way or wait for it.</summary>
+    public static int Count => Row.Count(t => t.Running);
+
+    internal static void Add(Tween tween) => Row.Add(tween);
+
+    internal static void Run()
+    {
+        // Who joins meanwhile is shown at its start in this frame and ends in a later one at the soonest.
+        var kept = 0;
+        for (var i = 0; i < Row.Count; i++)
+        {
+            var tween = Row[i];
+            if (tween.Running && tween.BeginsLate)
+            {
+                Row.Add(tween);
+                continue;
+            }
+            if (!tween.Step()) continue;
+            Row[kept++] = tween;
+        }
+        Row.RemoveRange(kept, Row.Count - kept);
+    }
+
+    internal static void Stop(SceneObject target)
+    {
+        foreach (var tween in Row) if (ReferenceEquals(tween.Target, target)) tween.Stop();
+    }
+
+    /// <summary>The jolts on the same part of the same object share one place of rest.</summary>
+    internal static Rest? RestOf(SceneObject target, RestPart part)
+    {
+        foreach (var tween in Row)
+            if (tween.Running && ReferenceEquals(tween.Target, target) && tween.Tool is Rest rest && rest.Part == part) return rest;
+        return null;
+    }
+
+    internal static void Clear() => Row.Clear();
 }

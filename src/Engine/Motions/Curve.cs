@@ -1,0 +1,71 @@
+namespace Engine.Motions;
+
+/// <summary>A point of a curve; the slopes say how steeply the line comes in and goes on.</summary>
+public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0);
+
+/// <summary>A value over time, drawn through keys. Outside the keys it holds the first and the last value.</summary>
+public sealed class Curve
+{
+    readonly CurveKey[] _keys;
+
+    public Curve(params ReadOnlySpan<CurveKey> keys)
+    {
+        _keys = keys.ToArray();
+        Array.Sort(_keys, static (a, b) => a.Time.CompareTo(b.Time));
+    }
+
+    public IReadOnlyList<CurveKey> Keys => _keys;
+    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
+
+    /// <summary>Leaves the one value and reaches the other gently.</summary>
+    public static Curve Soft(float from = 0, float to = 1, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
+
+    public static Curve Straight(float from = 0, float to = 1, float seconds = 1) => Straight((0, from), (seconds, to));
+
+    /// <summary>Straight lines from point to point.</summary>
+    public static Curve Straight(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (var i = 0; i < keys.Length; i++)
+            keys[i] = new(points[i].Time, points[i].Value, i == 0 ? 0 : Slope(points[i - 1], points[i]), i == keys.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
+        return new(keys);
+    }
+
+    /// <summary>One smooth line through all points, without corners and without swinging beyond a highest or lowest one.</summary>
+    public static Curve Smooth(params ReadOnlySpan<(float Time, float Value)> points)
+    {
+        var keys = new CurveKey[points.Length];
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var slope = 0f;
+            if (i > 0 && i < keys.Length - 1)
+            {
+                var (before, after) = (Slope(points[i - 1], points[i]), Slope(points[i], points[i + 1]));
+                if (before * after > 0) slope = 2 * before * after / (before + after);
+            }
+            keys[i] = new(points[i].Time, points[i].Value, slope, slope);
+        }
+        return new(keys);
+    }
+
+    static float Slope((float Time, float Value) a, (float Time, float Value) b) => b.Time > a.Time ? (b.Value - a.Value) / (b.Time - a.Time) : 0;
+
+    public float At(float time)
+    {
+        if (_keys.Length == 0) return 0;
+        if (!(time > _keys[0].Time)) return _keys[0].Value;
+        for (var i = 1; i < _keys.Length; i++)
+        {
+            if (time >= _keys[i].Time) continue;
+            var (a, b) = (_keys[i - 1], _keys[i]);
+            var length = b.Time - a.Time;
+            // An endless slope is a step: the value waits for the next key.
+            if (!float.IsFinite(a.SlopeOut) || !float.IsFinite(b.SlopeIn)) return a.Value;
+            var t = (time - a.Time) / length;
+            var (t2, t3) = (t * t, t * t * t);
+            return a.Value * (2 * t3 - 3 * t2 + 1) + a.SlopeOut * length * (t3 - 2 * t2 + t)
+                + b.Value * (3 * t2 - 2 * t3) + b.SlopeIn * length * (t3 - t2);
+        }
+        return _keys[^1].Value;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Engine.Motions;
+
+/// <summary>A colour that changes from 0 to 1: straight between its stops, the first and last held outside.</summary>
+public sealed class Gradient
+{
+    readonly (float At, Color Color)[] _stops;
+
+    public Gradient(params ReadOnlySpan<(float At, Color Color)> stops)
+    {
+        _stops = stops.ToArray();
+        Array.Sort(_stops, static (a, b) => a.At.CompareTo(b.At));
+    }
+
+    /// <summary>The colours at equal distances.</summary>
+    public static Gradient Of(params ReadOnlySpan<Color> colors)
+    {
+        var stops = new (float, Color)[colors.Length];
+        for (var i = 0; i < stops.Length; i++) stops[i] = (i / MathF.Max(1, stops.Length - 1), colors[i]);
+        return new(stops);
+    }
+
+    /// <summary>Written as "#FFD75E #FF9F45 #FF9F4500".</summary>
+    public static Gradient Of(string colors) => Of(Array.ConvertAll(colors.Split(' ', StringSplitOptions.RemoveEmptyEntries), Color.Of));
+
+    public Color At(float share)
+    {
+        if (_stops.Length == 0) return Color.White;
+        if (!(share > _stops[0].At)) return _stops[0].Color;
+        for (var i = 1; i < _stops.Length; i++)
+        {
+            if (share >= _stops[i].At) continue;
+            var (a, b) = (_stops[i - 1], _stops[i]);
+            return Color.Lerp(a.Color, b.Color, (share - a.At) / (b.At - a.At));
+        }
+        return _stops[^1].Color;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Engine.Motions;
+
+/// <summary>Colours, and any value that a callback takes.</summary>
+public static partial class Motion
+{
+    static readonly MotionKind
+        Number = new(_ => { }, (t, share) => ((Action<float>)t.Tool!)(t.At(share).X)),
+        Point = new(_ => { }, (t, share) => ((Action<Vector3>)t.Tool!)(t.At(share).AsVector3())),
+        Shade = new(_ => { }, (t, share) => ((Action<Color>)t.Tool!)(AsColor(t.At(share)))),
+        Tint = new(
+            t => { t.Tool = t.Target.Get<ITinted>(); if (t.Tool is ITinted part) t.From = part.Tint.Vector; },
+            (t, share) => { if (t.Tool.Alive() is ITinted part) part.Tint = AsColor(t.At(share, part.Tint.Vector)); });
+
+    /// <summary>The callback hears the value in each frame, first <paramref name="from"/>, at last exactly <paramref name="to"/>.</summary>
+    public static Tween Value(this SceneObject o, float from, float to, float seconds, Action<float> each) =>
+        new(o, seconds, Number) { From = new(from, 0, 0, 0), To = new(to, 0, 0, 0), Tool = each };
+    public static Tween Value(this SceneObject o, Vector3 from, Vector3 to, float seconds, Action<Vector3> each) =>
+        new(o, seconds, Point) { From = new(from, 0), To = new(to, 0), Tool = each };
+    public static Tween Value(this SceneObject o, Color from, Color to, float seconds, Action<Color> each) =>
+        new(o, seconds, Shade) { From = from.Vector, To = to.Vector, Tool = each };
+
+    /// <summary>The tint of what the object itself shows; its children keep theirs.</summary>
+    public static Tween TintTo(this SceneObject o, Color to, float seconds = 1) => new(o, seconds, Tint) { To = to.Vector };
+
+    /// <summary>Only the cover of the tint: 0 is invisible.</summary>
+    public static Tween FadeTo(this SceneObject o, float alpha, float seconds = 1) => new(o, seconds, Tint) { To = new(Keep, Keep, Keep, alpha) };
+
+    static Color AsColor(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
+}

@@ -1,0 +1,139 @@
+namespace Engine.Motions;
+
+/// <summary>One kind of motion: how it begins, and how it shows a moment, from 0 to 1 and a little beyond.</summary>
+sealed record MotionKind(Action<Tween> Begin, Action<Tween, float> Show);
+
+/// <summary>
+/// A motion on its way: <c>ball.MoveTo(goal, 0.5f).Ease(Ease.BounceOut).Then(Cheer);</c> It belongs to the object that moves and ends silently with it.
+/// Its own time begins in the frame of the call; set its options there.
+/// </summary>
+public sealed class Tween
+{
+    readonly MotionKind _kind;
+    readonly Component? _starter = Calls.Owner;
+    readonly long _bornIn = Clock.Frame;
+    double _start = Clock.Now;
+    Ease _ease = Motions.Ease.ExpoOut;
+    Curve? _curve;
+    Action? _then;
+    float _seconds, _delay, _speed;
+    int _times = 1;
+    bool _back, _real, _began;
+
+    internal Tween(SceneObject target, float seconds, MotionKind kind)
+    {
+        Target = target;
+        _seconds = seconds;
+        _kind = kind;
+        Running = target != null;
+        if (Running) Tweens.Add(this);
+    }
+
+    internal readonly SceneObject Target;
+    internal Vector4 From, To;
+    /// <summary>To is a change, not a goal.</summary>
+    internal bool Relative;
+    /// <summary>What its kind needs beside the numbers: a callback, a rail, a place of rest.</summary>
+    internal object? Tool;
+    /// <summary>For <see cref="Speed"/>, when it is not the distance between the numbers.</summary>
+    internal float? Way;
+
+    /// <summary>False once it has ended or was stopped.</summary>
+    public bool Running { get; private set; }
+
+    public Tween Ease(Ease ease) { (_ease, _curve) = (ease, null); return this; }
+
+    /// <summary>Follows a curve from time 0 to 1.</summary>
+    public Tween Ease(Curve curve) { _curve = curve; return this; }
+
+    /// <summary>Waits first; where it starts from is read after that.</summary>
+    public Tween Delay(float seconds) { _delay = seconds; return this; }
+
+    /// <summary>Plays again, without end or so many times in all. With <paramref name="back"/> each time goes there and back.</summary>
+    public Tween Loop(bool back = false, int times = -1) { (_back, _times) = (back, times); return this; }
+
+    /// <summary>Goes on while the clock's scale is 0.</summary>
+    public Tween RealTime() { (_real, _start) = (true, Clock.RealNow); return this; }
+
+    /// <summary>So many units (or degrees) a second from wherever it starts, in place of a duration.</summary>
+    public Tween Speed(float perSecond) { _speed = perSecond; return this; }
+
+    /// <summary>Called once, when all of it has been played; not when it is stopped.</summary>
+    public Tween Then(Action done) { _then += done; return this; }
+
+    /// <summary>Leaves everything as it is at this moment.</summary>
+    public void Stop() => Running = false;
+
+    const double Tiny = 1e-6;  // sums of frames must not miss a whole second by a rounding
+
+    double Elapsed => (_real ? Clock.RealNow : Clock.Now) - _start - _delay;
+
+    /// <summary>Its delay is just over: it moves behind those that began before it.</summary>
+    internal bool BeginsLate
+    {
+        get
+        {
+            if (_began || _delay <= 0 || Elapsed < -Tiny) return false;
+            _start += _delay;
+            _delay = 0;
+            return true;
+        }
+    }
+
+    /// <summary>False when it is over.</summary>
+    internal bool Step()
+    {
+        if (!Running || Target.Gone) return Running = false;
+        var elapsed = Elapsed;
+        if (elapsed < -Tiny) return true;
+        var before = Calls.Owner;
+        Calls.Owner = _starter;
+        try
+        {
+            if (!_began) Begin();
+            var length = _seconds * (_back ? 2 : 1);
+            var round = length > 0 ? Math.Max(0, elapsed) / length : 1;
+            var last = _times >= 0 && elapsed >= length * _times - Tiny;
+            if (last && Clock.Frame > _bornIn)
+            {
+                Show(_back ? 0 : 1);
+                if (!Running || Target.Gone) return false;
+                Running = false;
+                if (_then?.Target is not Living { Gone: true }) _then?.Invoke();
+            }
+            else
+            {
+                var share = last ? 1 : (float)(round % 1);
+                Show(!_back ? share : 1 - MathF.Abs(share * 2 - 1));
+            }
+        }
+        catch (Exception e)
+        {
+            Running = false;
+            Calls.Failed(Target, e);
+        }
+        finally { Calls.Owner = before; }
+        return Running;
+    }
+
+    void Begin()
+    {
+        _began = true;
+        _kind.Begin(this);
+        if (Relative) To += From;
+        if (_speed <= 0) return;
+        var way = To - From;
+        for (var i = 0; i < 4; i++) if (float.IsNaN(way[i])) way[i] = 0;
+        _seconds = (Way ?? way.Length()) / _speed;
+    }
+
+    void Show(float time) => _kind.Show(this, _curve?.At(time) ?? _ease.At(time));
+
+    /// <summary>The numbers at a moment. An axis whose goal is no number keeps what it has now.</summary>
+    internal Vector4 At(float share, Vector4 now = default)
+    {
+        var value = share == 1 ? To : From + (To - From) * share;
+        for (var i = 0; i < 4; i++) if (float.IsNaN(value[i])) value[i] = now[i];
+        return value;
+    }
+}

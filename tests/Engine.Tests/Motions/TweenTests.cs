@@ -1,0 +1,166 @@
+namespace Engine.Tests.Motions;
+
+/// <summary>What every game counts on when it lets something move.</summary>
+public class TweenTests : WorldTest
+{
+    readonly SceneObject _ball;
+    public TweenTests() => _ball = new("ball");
+
+    static void Near(Vector3 expected, Vector3 actual) => Assert.True((expected - actual).Length() < 1e-3f, $"expected {expected}, was {actual}");
+
+    [Fact]
+    public void A_motion_takes_its_time_ends_exactly_and_tells_once()
+    {
+        var told = 0;
+        var tween = _ball.MoveTo(new(5, 1, 0), 0.5f).Then(() => told++);
+        Steps(29);
+        Assert.True(tween.Running && told == 0);
+        Assert.InRange(_ball.Position.X, 4.9f, 5f);  // exponential out: nearly there early
+        Steps(2);
+        Assert.Equal((new Vector3(5, 1, 0), 1, false), (_ball.Position, told, tween.Running));
+        Steps(60);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Every_ease_begins_at_0_and_ends_at_1()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal((0f, 1f), (ease.At(0), ease.At(1)));
+            Assert.True(MathF.Abs(ease.At(0.001f)) < 0.05f && MathF.Abs(ease.At(0.999f) - 1) < 0.05f, $"{ease} jumps");
+        }
+        Assert.True(Ease.BackOut.At(0.7f) > 1 && Ease.BackIn.At(0.3f) < 0);
+        Assert.Equal(0.5f, Ease.SineBoth.At(0.5f), 5);
+    }
+
+    [Fact]
+    public void Relative_motions_add_up_from_where_the_thing_stands_after_the_delay()
+    {
+        _ball.MoveBy(new(0, 2, 0), 1).Delay(1).Ease(Ease.Linear);
+        _ball.TurnBy(new(0, 0, 720), 2).Ease(Ease.Linear);
+        _ball.ScaleBy(new(0.5f, 0, 0), 1);
+        World.Step(0.5f);
+        _ball.Position = new(3, 10, 0);
+        World.Step(0.75f);
+        Near(new(3, 10.5f, 0), _ball.Position);
+        Assert.Equal(90, _ball.LocalAngles.Z, 0.01f);
+        World.Step(1);
+        Near(new(3, 12, 0), _ball.Position);
+        Near(new(1.5f, 1, 1), _ball.LocalScale);
+    }
+
+    [Fact]
+    public void One_axis_leaves_the_others_alone()
+    {
+        _ball.MoveX(4, 1).Ease(Ease.Linear);
+        _ball.MoveY(2, 1).Ease(Ease.Linear);
+        _ball.MoveX(8, 2).Ease(Ease.Linear);  // the later started wins
+        World.Step(0);
+        World.Step(1);
+        Near(new(4, 2, 0), _ball.Position);
+        World.Step(1);
+        Near(new(8, 2, 0), _ball.Position);
+    }
+
+    [Fact]
+    public void Loops_go_back_and_end_where_they_are_told()
+    {
+        var told = false;
+        _ball.MoveX(1, 1).Ease(Ease.Linear).Loop(back: true, times: 2).Then(() => told = true);
+        var turning = new SceneObject("wheel");
+        turning.TurnBy(new(0, 0, 360), 1).Ease(Ease.Linear).Loop();
+        World.Step(1.25f);
+        Assert.Equal(0.75f, _ball.Position.X, 0.001f);
+        Assert.Equal(90, turning.LocalAngles.Z, 0.01f);
+        World.Step(2.5f);
+        Assert.False(told);
+        World.Step(0.5f);
+        Assert.True(told && _ball.Position == Vector3.Zero);
+        Assert.Equal(1, Tweens.Count);
+    }
+
+    [Fact]
+    public void Stopping_leaves_things_where_they_are_and_tells_nobody()
+    {
+        _ball.MoveX(1, 1).Ease(Ease.Linear).Then(() => Assert.Fail("told"));
+        _ball.Value(0, 1, 1, v => Assert.True(v < 0.6f)).Ease(Ease.Linear);
+        World.Step(0.5f);
+        _ball.StopMotion();
+        World.Step(1);
+        Assert.Equal(0.5f, _ball.Position.X, 0.001f);
+
+        _ball.MoveX(1, 1).Then(() => Assert.Fail("told"));
+        _ball.Destroy();
+        World.Step(2);
+        Assert.Equal((0, 0), (Tweens.Count, Log.Errors));
+    }
+
+    [Fact]
+    public void An_end_may_begin_the_next_and_a_failing_one_is_named()
+    {
+        var rounds = 0;
+        void Again() { if (++rounds < 5) _ball.MoveX(rounds, 0).Then(Again); }
+        Again();
+        for (var frame = 2; frame <= 5; frame++)
+        {
+            World.Step();
+            Assert.Equal(frame, rounds);  // nothing ends in the frame in which it began
+        }
+        _ball.Value(0, 1, 1, _ => throw new InvalidOperationException("on purpose"));
+        Assert.Contains("/ball", Assert.Single(Lines(() => Steps(3))));
+    }
+
+    [Fact]
+    public void However_often_it_is_pushed_it_ends_as_it_began()
+    {
+        var rest = _ball.LocalScale = new(2, 2, 1);
+        var most = 0f;
+        for (var tap = 0; tap < 20; tap++)
+        {
+            _ball.Punch(0.3f, 0.5f);
+            _ball.Shake(new(10, 0, 0));
+            _ball.ShakeTurn(new(0, 0, 20));
+            for (var i = 0; i < 4; i++)
+            {
+                World.Step();
+                most = MathF.Max(most, _ball.LocalScale.X);
+            }
+        }
+        Assert.InRange(most, 2.1f, 4);
+        _ball.ScaleTo(3, 0.2f);  // somebody else changes the size meanwhile
+        Steps(60);
+        Assert.Equal((new Vector3(3), Vector3.Zero), (_ball.LocalScale, _ball.LocalPosition));
+        Near(Vector3.Zero, _ball.LocalAngles);
+        Assert.Equal(0, Tweens.Count);
+    }
+
+    [Fact]
+    public void A_frozen_clock_holds_all_but_real_time_and_speed_replaces_seconds()
+    {
+        var other = new SceneObject("other");
+        _ball.MoveX(10, 1).Ease(Ease.Linear).Speed(5);
+        other.MoveX(10, 1).Ease(Ease.Linear).RealTime();
+        Clock.Scale = 0;
+        World.Step(0.5f);
+        Assert.Equal((0, 5), (_ball.Position.X, other.Position.X));
+        Clock.Scale = 1;
+        World.Step(1);
+        Assert.Equal(5, _ball.Position.X, 0.001f);
+    }
+
+    [Fact]
+    public void Thousands_run_without_garbage()
+    {
+        for (var i = 0; i < 5000; i++)
+        {
+            var o = new SceneObject("o");
+            o.MoveTo(new(i, 1, 0), 100).Loop(back: true);
+            o.TurnBy(new(0, 0, 360), 3).Loop();
+        }
+        Steps(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(10);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+    }
+}
