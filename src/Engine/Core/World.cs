@@ -42,9 +42,11 @@ public static class World
         while (_stepsOwed >= Clock.StepTime - 1e-6)
         {
             _stepsOwed -= Clock.StepTime;
+            Hands.StepBegins();
             Lives.Steps.Run();
             BodyWorld.Step(Clock.StepTime);
             FlatWorld.Step(Clock.StepTime);
+            Hands.StepEnds();
         }
 
         // 4. Hands are read, the interface hears them first.

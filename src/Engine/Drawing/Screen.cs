@@ -34,6 +34,9 @@ public static class Screen
 
     static Vector2 _window = new(1920, 1080);
 
+    /// <summary>The real window in its own pixels.</summary>
+    internal static Vector2 Window => _window;
+
     static void Fit()
     {
         var scale = MathF.Min(_window.X / Width, _window.Y / Height);

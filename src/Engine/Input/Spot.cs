@@ -1,0 +1,25 @@
+namespace Engine.Input;
+
+/// <summary>Where a scripted hand goes: a screen pixel, or an object, whose place is asked at the moment of the touch.</summary>
+public readonly struct Spot
+{
+    readonly Vector3 _pixel;
+    readonly Func<Vector3>? _ask;
+
+    Spot(Vector3 pixel, Func<Vector3>? ask) => (_pixel, _ask) = (pixel, ask);
+
+    public Vector3 Pixel => _ask?.Invoke() ?? _pixel;
+
+    public static Spot Of(float x, float y) => new(new(x, y, 0), null);
+    public static Spot Of(Func<Vector3> ask) => new(default, ask);
+    public static implicit operator Spot(Vector3 pixel) => new(pixel, null);
+    public static implicit operator Spot(Vector2 pixel) => new(pixel.Deep(), null);
+    public static implicit operator Spot(SceneObject thing) => new(default, () => OnScreen(thing));
+
+    /// <summary>The screen pixel in the middle of what is seen of an object.</summary>
+    public static Vector3 OnScreen(SceneObject thing)
+    {
+        if (Camera.Main is not { } camera) return thing.Position;
+        return camera.ToScreen(thing.GetBelow<Visual>() is { } seen ? seen.Bounds.Center : thing.Position) with { Z = 0 };
+    }
+}

@@ -1,0 +1,114 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Input;
+
+/// <summary>Makes fingers of what the system reports: the mouse, a touch screen, the keys.</summary>
+static unsafe class SystemHands
+{
+    /// <summary>Between the finger and the second one that a mouse adds.</summary>
+    const float Span = 140;
+
+    static readonly ulong[] Touches = new ulong[10];  // the system's number of each finger's touch, 0 for a free one
+    static int _buttons;
+    static bool _second;
+    static float _beside;
+
+    public static void Listen() => Window.Said += Hear;
+
+    static void Hear(SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
+                Mouse(SignKind.Move, e.motion.x, e.motion.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
+                _buttons++;
+                // Small hands press any button: each is the finger. Two buttons, or one with Control, are two fingers side by side.
+                if (_buttons == 1) Mouse(SignKind.Press, e.button.x, e.button.y);
+                if (_buttons == 2 || Hands.KeyHeld(Key.LeftControl) || Hands.KeyHeld(Key.RightControl)) Second(e.button.x, e.button.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
+                _buttons = Math.Max(0, _buttons - 1);
+                if (_second && _buttons < 2)
+                {
+                    Hands.Tell(new(SignKind.Release, 1, Place(e.button.x, e.button.y) + new Vector3(_beside, 0, 0)));
+                    _second = false;
+                }
+                if (_buttons == 0) Mouse(SignKind.Release, e.button.x, e.button.y);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Hands.Tell(new(SignKind.Wheel, Position: new(e.wheel.x, e.wheel.y, 0)));
+                break;
+
+            // Trackpads report fingers too, but those are not on the screen.
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when SDL_GetTouchDeviceType(e.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+                if (Free() is >= 0 and var free)
+                {
+                    Touches[free] = (ulong)e.tfinger.fingerID;
+                    Touch(SignKind.Press, free, e.tfinger);
+                }
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION: Touch(SignKind.Move, Known(e.tfinger), e.tfinger); break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP: End(SignKind.Release, e.tfinger); break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED: End(SignKind.Cancel, e.tfinger); break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: Hands.Tell(new(SignKind.KeyDown, Key: (Key)e.key.scancode)); break;
+            case SDL_EventType.SDL_EVENT_KEY_UP: Hands.Tell(new(SignKind.KeyUp, Key: (Key)e.key.scancode)); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: Hands.Tell(new(SignKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text))); break;
+
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: LetGo(); break;
+        }
+    }
+
+    static Vector3 Place(float x, float y) => Screen.FromWindow(x * Window.Density, y * Window.Density);
+
+    static void Mouse(SignKind kind, float x, float y)
+    {
+        var place = Place(x, y);
+        Hands.Tell(new(kind, 0, place) { Mouse = true });
+        if (_second && kind == SignKind.Move) Hands.Tell(new(kind, 1, place + new Vector3(_beside, 0, 0)));
+    }
+
+    static void Second(float x, float y)
+    {
+        if (_second || Touches[1] != 0) return;
+        var place = Place(x, y);
+        _second = true;
+        _beside = place.X < Screen.Width / 2f ? Span : -Span;
+        Hands.Tell(new(SignKind.Press, 1, place + new Vector3(_beside, 0, 0)));
+    }
+
+    /// <summary>The first free number; the mouse keeps its own while it is down.</summary>
+    static int Free()
+    {
+        for (var i = 0; i < Touches.Length; i++)
+            if (Touches[i] == 0 && (i > 0 || _buttons == 0) && (i != 1 || !_second)) return i;
+        return -1;
+    }
+
+    static int Known(SDL_TouchFingerEvent e) => Array.IndexOf(Touches, (ulong)e.fingerID);
+
+    static void Touch(SignKind kind, int finger, SDL_TouchFingerEvent e)
+    {
+        if (finger >= 0) Hands.Tell(new(kind, finger, Screen.FromWindow(e.x * Screen.Window.X, e.y * Screen.Window.Y)));
+    }
+
+    static void End(SignKind kind, SDL_TouchFingerEvent e)
+    {
+        var finger = Known(e);
+        Touch(kind, finger, e);
+        if (finger >= 0) Touches[finger] = 0;
+    }
+
+    /// <summary>Another window has the hands now and would keep the ends of all touches to itself.</summary>
+    static void LetGo()
+    {
+        for (var i = 0; i < Touches.Length; i++)
+            if (Touches[i] != 0 || i == 0 && _buttons > 0 || i == 1 && _second) Hands.Tell(new(SignKind.Cancel, i));
+        Array.Clear(Touches);
+        (_buttons, _second) = (0, false);
+    }
+}
