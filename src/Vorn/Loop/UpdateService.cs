@@ -1,0 +1,34 @@
+namespace Vorn.Loop;
+
+/// <summary>
+/// The heartbeat of all plain objects, one in the root scene. It is reached directly, not through the locator,
+/// and its lists can still be left while the application ends.
+/// </summary>
+[Order(-100)]
+public sealed class UpdateService : Component
+{
+    public static UpdateService Instance { get; private set; } = null!;
+
+    /// <summary>Every frame, also while the clock's scale is 0.</summary>
+    public Updater Updater { get; } = new();
+    public SmoothUpdater OneSecondUpdater { get; } = new(1);
+    public SmoothUpdater HalfSecondUpdater { get; } = new(0.5f);
+    public Updater LateUpdater { get; } = new();
+    /// <summary>Every physics step.</summary>
+    public Updater FixedUpdater { get; } = new();
+    /// <summary>Whenever developer lines are drawn.</summary>
+    public Updater GizmoUpdater { get; } = new();
+
+    public override void OnWake() => Instance = this;
+
+    public override void OnFrame()
+    {
+        Updater.ComputeUpdate();
+        OneSecondUpdater.ComputeUpdate();
+        HalfSecondUpdater.ComputeUpdate();
+    }
+
+    public override void OnLateFrame() => LateUpdater.ComputeUpdate();
+    public override void OnStep() => FixedUpdater.ComputeUpdate();
+    public override void OnDebugDraw() => GizmoUpdater.ComputeUpdate();
+}

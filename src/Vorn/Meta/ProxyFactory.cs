@@ -1,0 +1,28 @@
+namespace Vorn.Meta;
+
+/// <summary>Lets a class stand in for another wherever that one is created by type.</summary>
+public static class ProxyFactory
+{
+    static readonly Dictionary<Type, Type> proxies = [], types = [];
+
+    public static void RegisterProxyType(Type type, Type proxyType)
+    {
+        proxies.Add(type, proxyType);
+        types.Add(proxyType, type);
+    }
+
+    public static Type GetProxyType(Type type) => proxies.GetValueOrDefault(type, type);
+
+    /// <summary>The class that a proxy stands in for.</summary>
+    public static Type GetType(Type proxyType) => types.GetValueOrDefault(proxyType, proxyType);
+
+    public static object Create(Type type) => Create(type, []);
+    public static object Create(Type type, params object?[] args) => Activator.CreateInstance(GetProxyType(type), args)!;
+}
+
+/// <summary>The marked class is created in place of the named one.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class FactoryProxyAttribute(Type type) : TypeAttribute
+{
+    public override void PrepareType(Type marked) => ProxyFactory.RegisterProxyType(type, marked);
+}

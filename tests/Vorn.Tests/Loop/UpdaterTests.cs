@@ -1,0 +1,108 @@
+namespace Vorn.Tests.Loop;
+
+public class UpdaterTests : WorldTest
+{
+    static readonly List<string> Ran = [];
+
+    sealed class Item(string name, Action? more = null) : IUpdatable
+    {
+        public void ComputeUpdate()
+        {
+            Ran.Add(name);
+            more?.Invoke();
+        }
+    }
+
+    readonly UpdateService _service;
+    readonly Item _a = new("a"), _c = new("c"), _d = new("d");
+
+    public UpdaterTests()
+    {
+        Ran.Clear();
+        _service = new SceneObject("loop").Add<UpdateService>();
+    }
+
+    static string Passes(IUpdatable updater, int count = 1)
+    {
+        Ran.Clear();
+        for (var i = 0; i < count; i++) updater.ComputeUpdate();
+        return string.Concat(Ran);
+    }
+
+    [Fact]
+    public void Who_leaves_in_his_own_turn_changes_nobodys_order()
+    {
+        var updater = _service.Updater;
+        Item b = null!;
+        b = new("b", () => updater.RemoveUpdatable(b));
+        foreach (var item in new[] { _a, b, _c, _d }) updater.AddUpdatable(item);
+        Assert.Equal("abcd", Passes(updater));
+        Assert.Equal("acd", Passes(updater));
+    }
+
+    [Fact]
+    public void Joining_and_leaving_take_effect_within_the_pass()
+    {
+        var updater = _service.Updater;
+        Item b = null!;
+        b = new("b", () =>
+        {
+            updater.RemoveUpdatable(_c);
+            updater.AddUpdatable(_d);
+            updater.RemoveUpdatable(b);
+        });
+        foreach (var item in new[] { _a, b, _c }) updater.AddUpdatable(item);
+        Assert.Equal("abd", Passes(updater));
+        Assert.Equal("ad", Passes(updater));
+        Assert.ThrowsAny<Exception>(() => updater.RemoveUpdatable(b));
+    }
+
+    [Fact]
+    public void One_bad_item_stops_nobody()
+    {
+        _service.Updater.AddUpdatable(new Item("bad", () => throw new InvalidOperationException("on purpose")));
+        _service.Updater.AddUpdatable(_a);
+        Assert.Equal(2, Lines(() => Steps(2)).Count);
+        Assert.Equal(["bad", "a", "bad", "a"], Ran);
+    }
+
+    [Fact]
+    public void A_smooth_updater_spreads_its_items_over_the_period()
+    {
+        var updater = _service.OneSecondUpdater;
+        Item b = new("b");
+        foreach (var item in new[] { _a, b, _c, _d }) updater.AddUpdatable(item);
+        Steps(5, 0.25f);
+        Assert.Equal("abcda", string.Concat(Ran));
+        updater.RemoveUpdatable(_c);
+        Ran.Clear();
+        Clock.Scale = 0;
+        Steps(10, 0.25f);
+        Assert.Empty(Ran);
+        Clock.Scale = 1;
+        Steps(8, 0.25f);
+        Assert.StartsWith("bdabd", string.Concat(Ran));
+    }
+
+    [Fact]
+    public void A_delay_updater_runs_all_at_once_and_from_a_moment_of_its_own()
+    {
+        var updater = new DelayUpdater(1);
+        updater.AddUpdatable(_a);
+        updater.AddUpdatable(_c);
+        _service.Updater.AddUpdatable(updater);
+        Steps(16, 0.25f);
+        Assert.InRange(Ran.Count, 6, 8);
+        Assert.Equal("acac", string.Concat(Ran)[..4]);
+    }
+
+    [Fact]
+    public void Each_part_of_the_frame_has_its_updater()
+    {
+        _service.LateUpdater.AddUpdatable(new Item("late"));
+        _service.FixedUpdater.AddUpdatable(new Item("step"));
+        _service.Updater.AddUpdatable(new Item("frame"));
+        World.Step(Clock.StepTime * 2);
+        Assert.Equal(["step", "step", "frame", "late"], Ran);
+    }
+}
