@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using System.Globalization;
 using Game;
 
 // The window loop: it runs as many frames as real time asks for, up to 4 for a picture, and slows down only beyond that.
+// ./play [scene] [--quit-after seconds]
 
 if (Window.Open(App.Name, 1280, 720) is { } trouble)
 {
@@ -10,18 +12,20 @@ if (Window.Open(App.Name, 1280, 720) is { } trouble)
 }
 SoundDevice.Begin();
 SceneList.Fill();
-Scenes.Open(args.Length > 0 ? args[0] : "ShowroomSprites");
+var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
+Scenes.Open(args is [var first, ..] && !first.StartsWith('-') ? first : SceneList.First);
+
 var watch = Stopwatch.StartNew();
 double done = 0;
-while (Window.Listen() && !App.Quitting)
+while (Window.Listen() && !App.Quitting && watch.Elapsed.TotalSeconds < quitAt)
 {
     var due = watch.Elapsed.TotalSeconds;
-    if (due - done > 4 * Clock.StepTime) done = due - 4 * Clock.StepTime;
+    done = Math.Max(done, due - 4 * Clock.StepTime);
     for (; done < due; done += Clock.StepTime) World.Step();
     World.Draw();
     Window.Show();
 }
-SoundDevice.End();
 World.Clear();
+SoundDevice.End();
 Window.Close();
 return 0;

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>All scenes, a line each.</summary>
 public static class SceneList
 {
+    /// <summary>Where the game begins.</summary>
+    public const string First = "ShowroomSprites";
+
     public static void Fill()
     {
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

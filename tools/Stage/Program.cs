@@ -1,26 +1,53 @@
 using Game;
+using Stage;
+
+// Looks at the game without a window. Everything it does can be repeated: the same seed and the same hands give the same pictures.
 
 App.DataFolder = Path.Combine(Path.GetTempPath(), "wuzo-stage");
 SceneList.Fill();
-if (args is ["run", var name, .. var options])
+var options = new Options(args);
+try
 {
-    var seconds = 5f;
-    var pictures = new List<(string File, float At)>();
-    for (var i = 0; i < options.Length - 1; i += 2)
+    return options.Command switch
     {
-        if (options[i] == "--seconds") seconds = float.Parse(options[i + 1]);
-        if (options[i] == "--seed") World.Seed(ulong.Parse(options[i + 1]));
-        if (options[i] == "--png") { var parts = options[i + 1].Split('@'); pictures.Add((parts[0], parts.Length > 1 ? float.Parse(parts[1]) : seconds)); }
-    }
-    if (pictures.Count > 0 && Window.Open("Stage", 1280, 720, hidden: true) is { } trouble) { Console.Error.WriteLine(trouble); return 1; }
-    Scenes.Open(name);
-    for (var frame = 0; frame < seconds * 60; frame++)
-    {
-        World.Step();
-        foreach (var (file, at) in pictures)
-            if ((int)(at * 60) - 1 == frame) { World.Draw(); File.WriteAllBytes(file, Png.OfScreen()); }
-    }
-    return Log.Errors == 0 ? 0 : 1;
+        "list" => List(),
+        "run" when options.Names.Count == 1 => Runs.Run(options),
+        "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
+        "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
+        "bench" => Bench.Measure(options.Names),
+        _ => Help()
+    };
 }
-foreach (var scene in Scenes.Names) Console.WriteLine(scene);
-return 0;
+catch (StageTrouble trouble)
+{
+    Console.Error.WriteLine(trouble.Message);
+    return 2;
+}
+
+static int List()
+{
+    foreach (var name in Scenes.Names) Console.WriteLine(name);
+    return 0;
+}
+
+static int Help()
+{
+    Console.WriteLine("""
+        ./stage list                                  every scene, one a line
+        ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--seed N] [--size 1280x720]
+        ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
+        ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [NAME ...]
+                                                      a child's taps and drags in fast time, shared out or for each scene
+        ./stage bench [NAME]                          time and memory per frame, sprites per millisecond, start-up
+
+        A hands file has a line for each touch: when, what, where.
+            0.5 tap Flower
+            1.2 tap 960 540
+            2   drag Ball -> Basket in 0.8
+            2   drag 100 200 -> 300 400 finger 1
+            3   key Space
+            4   type Anna
+        An object is found by its name or by a part of its path. The exit code is 0 only when no error was logged and the child never got stuck.
+        """);
+    return 1;
+}

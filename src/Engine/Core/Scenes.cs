@@ -17,6 +17,9 @@ public static class Scenes
     public static IReadOnlyList<Scene> Opened => Open_;
     public static IReadOnlyCollection<string> Names => Known.Keys;
 
+    /// <summary>A scene is on its way in or out.</summary>
+    public static bool Busy => Arriving.Count + Leaving.Count > 0;
+
     public static void List(string name, Func<Scene> make) => Known[name] = make;
 
     /// <summary>Loads the scene's media on workers, then builds and wakes it whole at the beginning of a frame.</summary>

@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>A picture of each scene a few seconds after it began, and a sheet of all. A blank one counts as broken.</summary>
+static class Gallery
+{
+    const int Wide = 480, High = 270, Columns = 4;
+
+    public static int Draw(string folder, IReadOnlyCollection<string> names, Options options)
+    {
+        Runs.OpenWindow(options);
+        Directory.CreateDirectory(folder);
+        var bad = 0;
+        var rows = (names.Count + Columns - 1) / Columns;
+        using var sheet = SKSurface.Create(new SKImageInfo(Columns * Wide, rows * High));
+        sheet.Canvas.Clear(new SKColor(0x2B2440FFu));
+        var place = 0;
+        foreach (var name in names)
+        {
+            Runs.Begin(name, 0);
+            for (var frame = 0; frame < options.Number("--seconds", 3) * 60; frame++) World.Step();
+            World.Draw();
+            var png = Png.OfScreen();
+            File.WriteAllBytes(Path.Combine(folder, name + ".png"), png);
+            using var picture = SKBitmap.Decode(png);
+            var (left, top) = (place % Columns * Wide, place++ / Columns * High);
+            using var image = SKImage.FromBitmap(picture);
+            sheet.Canvas.DrawImage(image, SKRect.Create(left + 4, top + 4, Wide - 8, High - 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            if (Colours(picture) < 50)
+            {
+                Console.Error.WriteLine($"{name} shows next to nothing");
+                bad = 1;
+            }
+            bad |= Runs.End(name);
+            Console.WriteLine(name);
+        }
+        using var all = sheet.Snapshot();
+        using var data = all.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(Path.Combine(folder, "all.png"), data.ToArray());
+        return bad;
+    }
+
+    static int Colours(SKBitmap picture)
+    {
+        var seen = new HashSet<SKColor>();
+        for (var y = 0; y < picture.Height; y += 4)
+            for (var x = 0; x < picture.Width; x += 4) seen.Add(picture.GetPixel(x, y));
+        return seen.Count;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Stage;
+
+/// <summary>Something the user typed can't be done; the message says what.</summary>
+sealed class StageTrouble(string message) : Exception(message);
+
+/// <summary>The command line: a command, names, and options that may come several times.</summary>
+sealed class Options
+{
+    readonly List<(string Name, string Value)> _given = [];
+
+    public string Command { get; }
+    public List<string> Names { get; } = [];
+
+    public Options(string[] args)
+    {
+        Command = args.Length > 0 ? args[0] : "";
+        for (var i = 1; i < args.Length; i++)
+        {
+            if (!args[i].StartsWith("--", StringComparison.Ordinal)) Names.Add(args[i]);
+            else if (args[i] is "--each" or "--silent") _given.Add((args[i], "yes"));
+            else if (i + 1 < args.Length) _given.Add((args[i], args[++i]));
+            else throw new StageTrouble($"{args[i]} needs a value");
+        }
+    }
+
+    public bool Has(string name) => _given.Exists(g => g.Name == name);
+    public IEnumerable<string> All(string name) => _given.Where(g => g.Name == name).Select(g => g.Value);
+    public string? Text(string name) => All(name).LastOrDefault();
+
+    public double Number(string name, double otherwise) => Text(name) is not { } text ? otherwise
+        : double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new StageTrouble($"{name} wants a number, not \"{text}\"");
+}

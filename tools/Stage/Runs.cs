@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Stage;
+
+/// <summary>One scene in a world of its own, from the loading to the last frame.</summary>
+static class Runs
+{
+    static bool _window;
+
+    public static void OpenWindow(Options options)
+    {
+        if (_window) return;
+        var size = (options.Text("--size") ?? "1280x720").Split('x');
+        if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height)) throw new StageTrouble("--size wants 1280x720 or the like");
+        if (Window.Open("Stage", width, height, hidden: true) is { } trouble) throw new StageTrouble(trouble);
+        _window = true;
+    }
+
+    /// <summary>An empty world with this scene in it, woken.</summary>
+    public static void Begin(string name, ulong seed)
+    {
+        if (!Scenes.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) throw new StageTrouble($"There is no scene named {name}; ./stage list tells which there are");
+        World.Clear(seed);
+        var loading = Scenes.Open(name);
+        for (var frame = 0; !loading.Done; frame++)
+        {
+            World.Step();
+            // Files come from workers in their own time; the world waits without moving on.
+            if (frame > 100) Thread.Yield();
+            if (frame > 10_000_000) throw new StageTrouble($"{name} never finished loading");
+        }
+    }
+
+    public static int Run(Options options)
+    {
+        var seconds = options.Number("--seconds", 5);
+        var pictures = options.All("--png").Select(text =>
+        {
+            var at = text.LastIndexOf('@');
+            return (File: at < 0 ? text : text[..at], Frame: (int)Math.Round((at < 0 ? seconds : double.Parse(text[(at + 1)..], CultureInfo.InvariantCulture)) * 60));
+        }).ToList();
+        if (pictures.Count > 0) OpenWindow(options);
+        Begin(options.Names[0], (ulong)options.Number("--seed", 0));
+        if (options.Text("--hands") is { } file) HandsFile.Play(file);
+        for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
+        {
+            foreach (var (to, at) in pictures)
+            {
+                if (at != frame) continue;
+                World.Draw();
+                if (Path.GetDirectoryName(Path.GetFullPath(to)) is { } folder) Directory.CreateDirectory(folder);
+                File.WriteAllBytes(to, Png.OfScreen());
+            }
+            World.Step();
+        }
+        return End(options.Names[0]);
+    }
+
+    /// <summary>Closes the world; 1 when anything went wrong in it.</summary>
+    public static int End(string name)
+    {
+        var errors = Log.Errors;
+        World.Clear();
+        if (errors + Log.Errors == 0) return 0;
+        Console.Error.WriteLine($"{name}: {errors + Log.Errors} error(s)");
+        return 1;
+    }
+}
