@@ -3,14 +3,15 @@ namespace Engine.Core;
 /// <summary>
 /// An event that scenes and games listen to. A listener that fails is logged, one whose object is destroyed is dropped,
 /// and the others still hear it. Everybody who listens when <see cref="Send"/> begins is asked, once for each time he was added.
+/// A component offers one as <c>public Signal&lt;Touch&gt; Clicked { get; set; } = new();</c> since <c>+=</c> asks for a property that can be set.
 /// </summary>
 public sealed class Signal<T> : ICloneOf
 {
     readonly record struct Ear(Delegate Call, Component? Wired);
     Ear[] _ears = [];
 
-    public void operator +=(Action<T> hear) => Add(hear);
-    public void operator -=(Action<T> hear) => Drop(hear);
+    public static Signal<T> operator +(Signal<T> signal, Action<T> hear) { signal.Add(hear); return signal; }
+    public static Signal<T> operator -(Signal<T> signal, Action<T> hear) { signal.Drop(hear); return signal; }
 
     internal void Add(Action<T> hear) => _ears = [.. _ears, new(hear, null)];
 
@@ -53,7 +54,10 @@ public sealed class Signal : ICloneOf
     readonly Signal<bool> _inner = new();
     readonly List<(Action Call, Action<bool> Ear)> _plain = [];
 
-    public void operator +=(Action hear)
+    public static Signal operator +(Signal signal, Action hear) { signal.Add(hear); return signal; }
+    public static Signal operator -(Signal signal, Action hear) { signal.Drop(hear); return signal; }
+
+    void Add(Action hear)
     {
         // The ear keeps the listener's own target, so that a destroyed one is known as such.
         Action<bool> ear = hear.Target is Living living ? new Plain(living, hear).Hear : _ => hear();
@@ -61,7 +65,7 @@ public sealed class Signal : ICloneOf
         _inner.Add(ear);
     }
 
-    public void operator -=(Action hear)
+    void Drop(Action hear)
     {
         var at = _plain.FindLastIndex(p => p.Call.Equals(hear));
         if (at < 0) return;

@@ -43,7 +43,7 @@ public sealed class GraphOwner : Component
     public GraphNode? Root => _root;
 
     /// <summary>The whole graph has come to its end.</summary>
-    public Signal<bool> Ended { get; } = new();
+    public Signal<bool> Ended { get; set; } = new();
 
     internal override void Attach()
     {

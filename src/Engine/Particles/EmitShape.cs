@@ -1,0 +1,61 @@
+namespace Engine.Particles;
+
+/// <summary>Where new particles appear around their source and which way they set out. Up is the object's own up.</summary>
+public readonly struct EmitShape
+{
+    enum Form { Fan, Cone, Ball, Ring, Box }
+
+    readonly Form _form;
+    readonly Vector3 _size;
+    readonly float _degrees;
+
+    EmitShape(Form form, Vector3 size, float degrees = 0) => (_form, _size, _degrees) = (form, size, degrees);
+
+    /// <summary>In the plane of the picture, spread about up by so many degrees: 360 is all around. They begin inside a circle.</summary>
+    public static EmitShape Fan(float degrees = 360, float radius = 0) => new(Form.Fan, new(radius), degrees);
+
+    /// <summary>In space, at most so many degrees away from up. They begin on a disc.</summary>
+    public static EmitShape Cone(float degrees, float radius = 0) => new(Form.Cone, new(radius), degrees);
+
+    /// <summary>Anywhere in a ball, away from its middle.</summary>
+    public static EmitShape Ball(float radius) => new(Form.Ball, new(radius));
+
+    /// <summary>On a circle in the plane of the picture, outwards. A negative speed draws them in.</summary>
+    public static EmitShape Ring(float radius) => new(Form.Ring, new(radius));
+
+    /// <summary>Anywhere in a box, all upwards.</summary>
+    public static EmitShape Box(float width, float height, float depth = 0) => new(Form.Box, new(width, height, depth));
+
+    internal void Draw(Chance chance, out Vector3 place, out Vector3 way)
+    {
+        switch (_form)
+        {
+            case Form.Fan:
+                var angle = chance.Float(-_degrees / 2, _degrees / 2) * Calc.ToRadians;
+                way = new(MathF.Sin(angle), MathF.Cos(angle), 0);
+                place = chance.InCircle(_size.X).Deep();
+                break;
+            case Form.Cone:
+                var (disc, slope) = (chance.InCircle(), _degrees * Calc.ToRadians);
+                var off = disc.Length();
+                var aside = off > 0 ? disc / off * MathF.Sin(slope * off) : default;
+                way = new(aside.X, MathF.Cos(slope * off), aside.Y);
+                place = new(disc.X * _size.X, 0, disc.Y * _size.X);
+                break;
+            case Form.Ball:
+                var inside = chance.InSphere();
+                place = inside * _size.X;
+                way = inside == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(inside);
+                break;
+            case Form.Ring:
+                var around = chance.Float(0, MathF.Tau);
+                way = new(MathF.Sin(around), MathF.Cos(around), 0);
+                place = way * _size.X;
+                break;
+            default:
+                place = new Vector3(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) * _size;
+                way = Vector3.UnitY;
+                break;
+        }
+    }
+}

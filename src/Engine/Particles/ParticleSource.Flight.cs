@@ -1,0 +1,132 @@
+namespace Engine.Particles;
+
+/// <summary>Birth, flight and end of the particles.</summary>
+public sealed partial class ParticleSource
+{
+    struct Particle
+    {
+        public Vector3 Place, Speed;
+        public float Age, Life, Size, Angle, Spin, Beat;
+        public Color Color;
+        public int Look;
+    }
+
+    // A long frame flies in short hops, so that curves stay curves and births spread over it.
+    const float Hop = 1 / 30f;
+
+    Particle[] _particles = [];
+    Vector3 _before;
+    float _time, _owed, _unit = 1;
+    int _burst;
+
+    internal void Advance(float seconds)
+    {
+        Fly(seconds);
+        Touch();
+        if (RemovesItself && Finished && !Busy(Object)) Object.Destroy();
+    }
+
+    void Fly(float seconds)
+    {
+        var (from, to, whole) = (_before, Object.Position, seconds);
+        _unit = InWorld ? Object.WorldScale.Y : 1;
+        while (seconds > 0)
+        {
+            var hop = seconds > Hop * 1.5f ? Hop : seconds;
+            seconds -= hop;
+            for (var i = 0; i < Count; i++) Fly(ref _particles[i], hop);
+            Bury();
+            if (Emitting) Emit(hop, from + (to - from) * ((whole - seconds - hop) / whole), from + (to - from) * ((whole - seconds) / whole));
+        }
+        _before = to;
+    }
+
+    void Fly(ref Particle p, float seconds)
+    {
+        p.Age += seconds;
+        p.Speed += Pull * (_unit * seconds);
+        if (Drag > 0) p.Speed /= 1 + Drag * seconds;
+        p.Place += p.Speed * seconds;
+        if (Sway != 0)
+        {
+            // The slope of two sines: a path that never repeats visibly and needs no memory.
+            var beat = p.Beat + p.Age * 2;
+            p.Place += new Vector3(MathF.Cos(beat), MathF.Cos(beat * 0.7f + 1) * 0.4f, 0) * (Sway * _unit * 2 * seconds);
+        }
+        p.Angle += p.Spin * seconds;
+    }
+
+    /// <summary>Keeps the order of birth, or things would jump before each other.</summary>
+    void Bury()
+    {
+        var kept = 0;
+        for (var i = 0; i < Count; i++)
+        {
+            if (_particles[i].Age >= _particles[i].Life) continue;
+            if (kept != i) _particles[kept] = _particles[i];
+            kept++;
+        }
+        Count = kept;
+    }
+
+    void Emit(float seconds, Vector3 from, Vector3 to)
+    {
+        var end = _time + seconds;
+        while (true)
+        {
+            for (; _burst < Bursts.Count && Bursts[_burst].At <= end; _burst++)
+                for (var i = 0; i < Bursts[_burst].Count; i++) Bear(to, 0);
+            if (end < Seconds) break;
+            if (!Loop || Seconds <= 0) { Emitting = false; break; }
+            end -= Seconds;
+            _burst = 0;
+        }
+        _time = end;
+        _owed += Rate * seconds + (RateOnWay > 0 && _unit > 0 ? RateOnWay * (to - from).Length() / _unit : 0);
+        var count = (int)_owed;
+        _owed -= count;
+        for (var i = 0; i < count; i++)
+        {
+            var share = (i + 1f) / count;
+            Bear(from + (to - from) * share, seconds * (1 - share));
+        }
+    }
+
+    void Bear(Vector3 at, float age)
+    {
+        if (Count >= Most) return;
+        if (Count == _particles.Length) Array.Resize(ref _particles, Math.Max(16, Count * 2));
+        var chance = World.Looks;
+        Shape.Draw(chance, out var place, out var way);
+        var size = 1f;
+        if (InWorld)
+        {
+            var turn = Object.Turn;
+            size = Object.WorldScale.Y;
+            place = at + turn.Apply(place * size);
+            way = turn.Apply(way);
+        }
+        ref var p = ref _particles[Count++];
+        p = new()
+        {
+            Place = place,
+            Speed = way * (Speed.Of(chance) * size),
+            Life = Life.Of(chance),
+            Size = Size.Of(chance) * size,
+            Angle = Angle.Of(chance),
+            Spin = Spin.Of(chance),
+            Beat = chance.Float(0, 100),
+            Color = Colors.Count > 0 ? chance.Of(Colors) : Color.White,
+            Look = Animated || Pictures.Count < 2 ? 0 : chance.Int(0, Pictures.Count),
+        };
+        if (age > 0) Fly(ref p, age);
+    }
+
+    /// <summary>Something of the effect is still to be seen or heard.</summary>
+    static bool Busy(SceneObject o)
+    {
+        if (o.Get<ParticleSource>() is { On: true, Finished: false } || o.Get<Speaker>() is { On: true, Silent: false }) return true;
+        for (var i = 0; i < o.Children.Count; i++) if (Busy(o.Children[i])) return true;
+        return false;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Engine.Tests.Particles;
+
+public class ParticleTests : WorldTest
+{
+    static ParticleSource Source(Action<ParticleSource> recipe, SceneObject? under = null) => new SceneObject("effect", under).Add(recipe);
+
+    [Fact]
+    public void They_come_at_their_rate_live_their_time_and_end()
+    {
+        var steam = Source(p => { p.Rate = 10; p.Life = 2; p.Bursts = [(0.5f, 5)]; p.Loop = false; p.Seconds = 1; });
+        World.Step(0.45f);
+        Assert.Equal(4, steam.Count);
+        Steps(60);
+        Assert.Equal((15, false, false), (steam.Count, steam.Emitting, steam.Finished));
+        World.Step(2);
+        Assert.True(steam.Finished);
+        steam.Play();
+        World.Step(0.6f);
+        Assert.Equal(11, steam.Count);
+    }
+
+    [Fact]
+    public void The_greatest_count_may_change_while_it_plays()
+    {
+        var rain = Source(p => { p.Rate = 1000; p.Life = 0.5f; p.Most = 50; });
+        World.Step(1);
+        Assert.Equal(50, rain.Count);
+        rain.Most = 200;
+        World.Step(0.4f);
+        Assert.Equal(200, rain.Count);
+        rain.Most = 10;
+        World.Step(1);
+        Assert.Equal(10, rain.Count);
+    }
+
+    [Fact]
+    public void An_effect_plays_with_its_children_and_removes_itself_when_all_is_over_and_silent()
+    {
+        var root = Source(p => { p.Bursts = [(0, 3)]; p.Loop = false; p.Seconds = 0; p.Life = 0.5f; p.RemovesItself = true; });
+        var child = Source(p => { p.Bursts = [(0, 3)]; p.Loop = false; p.Life = 1; p.PlaysItself = false; }, root.Object);
+        new SceneObject("bang", root.Object).Add<Speaker>(s => { s.Sound = new Sound("bang", 1, 48000, new short[48000 * 2]); s.PlaysItself = true; });
+        root.Play();
+        World.Step(0.1f);
+        Assert.Equal((3, 3), (root.Count, child.Count));
+        World.Step(1.5f);
+        Assert.True(root.Finished && child.Finished && root != null);
+        World.Step(1);
+        World.Step();
+        Assert.True(root == null && child == null);
+        Assert.Equal(0, ParticleRunner.Count);
+    }
+
+    [Fact]
+    public void What_they_touch_is_told_to_both_sides()
+    {
+        var finger = new SceneObject("finger") { Position = new(0, 3, 0) };
+        finger.Add<BallShape>(b => b.Radius = 0.5f);
+        var popped = finger.Add<Popped>();
+        var bubbles = Source(p => { p.Speed = 2; p.Life = 10; p.Size = 0.2f; p.Shape = EmitShape.Fan(0); p.HitLayers = -1; p.PlaysItself = false; });
+        var heard = 0;
+        bubbles.Hit += hit => { Assert.Same(finger, hit.Object); if (++heard < 3) Assert.Equal(2.5f, hit.Point.Y, 0.1f); };
+        bubbles.Emit(2);
+        Steps(60);
+        Assert.Equal((2, 0), (bubbles.Count, heard));
+        Steps(30);
+        Assert.Equal((0, 2, 2), (bubbles.Count, heard, popped.Times));
+
+        bubbles.Emit(1, new(5, 0, 0));
+        World.Step();
+        finger.Position = new(5, 0.2f, 0);  // the finger comes over it at once
+        World.Step();
+        Assert.Equal(0, bubbles.Count);
+    }
+
+    sealed class Popped : Component, IParticleHit
+    {
+        public int Times;
+        public void OnParticleHit(ParticleHit hit) => Times++;
+    }
+
+    [Fact]
+    public void Decoration_never_changes_a_game_and_five_thousand_leave_no_garbage()
+    {
+        var luck = World.Luck.Int(0, 1 << 30);
+        World.Seed(0);
+        Source(p => { p.Rate = 5000; p.Life = (0.9f, 1.1f); p.Most = 6000; p.Sway = 1; p.Drag = 1; });
+        World.Step(2);
+        Assert.InRange(ParticleRunner.Count, 4500, 5500);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(10);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.Equal(luck, World.Luck.Int(0, 1 << 30));
+    }
+}
