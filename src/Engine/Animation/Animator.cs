@@ -1,0 +1,110 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Plays a plan on its object and what hangs below. Parameters steer it; a name that the plan lacks is ignored, so that
+/// one call may go to all animators of a thing. Switched off and on again it begins with its entry states: flags and numbers keep
+/// their values, triggers are forgotten.
+/// </summary>
+public sealed partial class Animator : Component
+{
+    LayerPlayer[] _layers = [];
+
+    public AnimatorPlan? Plan
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var layer in _layers) layer.End();
+            Values = value is null ? [] : [.. value.Parameters.Select(p => p.Start)];
+            _layers = value is null ? [] : [.. value.Layers.Select(l => new LayerPlayer(this, l))];
+            foreach (var problem in value?.Problems ?? []) Log.Error(problem);
+        }
+    }
+
+    /// <summary>Clips that play instead of the plan's own of the same name.</summary>
+    public ClipSet? Clips
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var layer in _layers) if (layer.State is { } state) layer.Play.Take(state);
+        }
+    }
+
+    /// <summary>Of everything at once; 0 holds it still, and conditions are judged all the same.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Goes on while the world's time stands still: buttons of a pause window.</summary>
+    public bool RealTime { get; set; }
+
+    /// <summary>What happens in the clips. Components beside the animator hear it through <see cref="IClipEvents"/>.</summary>
+    public Signal<ClipEvent> Events { get; } = new();
+
+    internal float[] Values { get; private set; } = [];
+
+    /// <summary>Sets a trigger. It waits until a transition uses it up.</summary>
+    public void Fire(string trigger) => Put(trigger, 1, ParameterKind.Trigger);
+    public void Unfire(string trigger) => Put(trigger, 0, ParameterKind.Trigger);
+    public void Set(string name, bool value) => Put(name, value ? 1 : 0, ParameterKind.Flag);
+    public void Set(string name, float value) => Put(name, value, ParameterKind.Number);
+    public void Set(string name, int value) => Put(name, value, ParameterKind.Count);
+
+    /// <summary>The value of any parameter; a trigger that waits is 1.</summary>
+    public float Number(string name) => Plan?.IndexOf(name) is { } at and >= 0 ? Values[at] : 0;
+    public int Count(string name) => (int)MathF.Round(Number(name));
+    public bool Flag(string name) => Number(name) != 0;
+    public bool Has(string name) => Plan?.IndexOf(name) >= 0;
+
+    void Put(string name, float value, ParameterKind kind)
+    {
+        if (Plan?.IndexOf(name) is not ({ } at and >= 0)) return;
+        var own = Plan.Parameters[at].Kind;
+        if (own == ParameterKind.Count) value = MathF.Round(value);
+        // A whole number is a number; a flag is not a trigger.
+        if (own == kind || own >= ParameterKind.Count && kind >= ParameterKind.Count) Values[at] = value;
+    }
+
+    /// <summary>The name of the state that a layer is in; it changes when a transition begins. Empty before the first frame.</summary>
+    public string State(int layer = 0) => Layer(layer)?.State?.Name ?? "";
+    /// <summary>How much of its clip the state has played: 1 is one pass.</summary>
+    public float Passed(int layer = 0) => (float)(Layer(layer)?.Passed ?? 0);
+
+    /// <summary>Jumps into a state, a share of its clip already played. The marks hear it inside this call.</summary>
+    public void Play(string state, float at = 0, int layer = 0)
+    {
+        if (Layer(layer) is { } player && player.Plan.Find(state) is { } goal) player.Begin(goal, at, 0);
+    }
+
+    /// <summary>How strongly a layer shows, 0 to 1.</summary>
+    public void Weigh(string layer, float weight)
+    {
+        foreach (var player in _layers) if (player.Plan.Name == layer) player.Weight = Calc.Clamp01(weight);
+    }
+
+    /// <summary>The clip that plays under this name here, or null.</summary>
+    public Clip? Clip(string name) => Clips?.Find(name) ?? Plan?.Clip(name);
+
+    internal Clip InPlaceOf(Clip clip) => Clips?.Find(clip.Name) ?? clip;
+
+    LayerPlayer? Layer(int place) => place >= 0 && place < _layers.Length ? _layers[place] : null;
+
+    internal float SpeedOf(PlanState state) => state.Speed * (state.SpeedBy < 0 ? 1 : Values[state.SpeedBy]);
+
+    internal override void Attach() => AnimatorRunner.Add(this);
+
+    internal override void Detach()
+    {
+        AnimatorRunner.Drop(this);
+        foreach (var layer in _layers) layer.Rewind();
+        for (var i = 0; i < Values.Length; i++) if (Plan!.Parameters[i].Kind == ParameterKind.Trigger) Values[i] = 0;
+    }
+
+    internal void Advance()
+    {
+        var seconds = (RealTime ? Clock.RealDelta : Clock.Delta) * MathF.Max(0, Speed);
+        foreach (var layer in _layers) layer.Run(seconds);
+    }
+}

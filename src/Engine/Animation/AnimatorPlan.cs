@@ -1,0 +1,167 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// What an animator can do: layers, their states, and the ways between them. Written once as a table and shared by many animators:
+/// <code>
+/// static readonly AnimatorPlan Card = new AnimatorPlan("Card")
+///     .Flags("IsOpen").Triggers("Jump")
+///     .State("Closed", Back)         .To("Open", "IsOpen")
+///     .State("Open", Front)          .To("Closed", "!IsOpen")
+///     .State("Jumping", Hop)         .Enter("Jump").To("Closed");
+/// </code>
+/// Each row speaks of the state it begins with. The first state of a layer is its entry. A layer's <see cref="Enter"/> ways are judged
+/// before the state's own, each in the order they are written. A mistake in the table is logged when the plan is first used,
+/// and the rest works.
+/// </summary>
+public sealed class AnimatorPlan(string name)
+{
+    readonly List<Parameter> _parameters = [];
+    readonly Dictionary<string, int> _places = new(StringComparer.Ordinal);
+    readonly List<PlanLayer> _layers = [];
+    readonly List<string> _problems = [];
+    readonly Dictionary<string, Clip> _clips = new(StringComparer.Ordinal);
+    bool _sealed;
+
+    public string Name { get; } = name;
+    internal IReadOnlyList<Parameter> Parameters => _parameters;
+    internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return _layers; } }
+
+    /// <summary>Set by <see cref="Animator.Fire"/>, and stays set until one transition uses it up.</summary>
+    public AnimatorPlan Triggers(params ReadOnlySpan<string> names) => Add(ParameterKind.Trigger, names);
+    public AnimatorPlan Flags(params ReadOnlySpan<string> names) => Add(ParameterKind.Flag, names);
+    /// <summary>Whole numbers.</summary>
+    public AnimatorPlan Counts(params ReadOnlySpan<string> names) => Add(ParameterKind.Count, names);
+    public AnimatorPlan Numbers(params ReadOnlySpan<string> names) => Add(ParameterKind.Number, names);
+    /// <summary>A number that does not begin at 0: speeds mostly begin at 1.</summary>
+    public AnimatorPlan Number(string name, float start) => Add(ParameterKind.Number, [name], start);
+
+    /// <summary>
+    /// A new layer; what it moves lies over the layers before it. A layer without a name of its own comes by itself with the first state.
+    /// </summary>
+    /// <param name="adds">Its motions are added to what lies below instead of hiding it: breathing, trembling.</param>
+    /// <param name="only">Moves only these objects and what hangs on them; "-Name" takes one out again.</param>
+    public AnimatorPlan Layer(string name, float weight = 1, bool adds = false, params string[] only)
+    {
+        _layers.Add(new(name, weight, adds, only));
+        return this;
+    }
+
+    /// <summary>A state that plays a clip. Without one it lets the layers below show through.</summary>
+    public AnimatorPlan State(string name, Clip? clip = null) => Add(new PlanState(name) { Clip = clip });
+    public AnimatorPlan State(string name, Blend blend) => Add(new PlanState(name) { Blend = blend });
+
+    /// <summary>Leads here from any state of the layer. Into itself it leads only by a trigger, and then the clip begins anew, unless <paramref name="again"/> is false.</summary>
+    public AnimatorPlan Enter(string when, float blend = 0.15f, bool again = true)
+    {
+        var state = Current;
+        Last.Enters.Add(new(state.Name, Read(when, $"entering {state.Name}"), -1, blend, again, fromAny: true));
+        return this;
+    }
+
+    /// <summary>
+    /// Leads on to another state. Without a condition: when the clip has ended.
+    /// </summary>
+    /// <param name="after">Only when the clip has played this share of itself, 0 to 1; a loop asks again in each pass.</param>
+    /// <param name="blend">Seconds in which the one motion melts into the other; the state itself changes at once.</param>
+    public AnimatorPlan To(string state, string when = "", float blend = 0.15f, float? after = null)
+    {
+        Current.Ways.Add(new(state, Read(when, $"{Current.Name} to {state}"), after ?? (when == "" ? 1 : -1), blend));
+        return this;
+    }
+
+    public AnimatorPlan Mark(params ReadOnlySpan<StateMark> marks)
+    {
+        foreach (var mark in marks) Current.Marks.Add(mark);
+        return this;
+    }
+
+    public AnimatorPlan Mark<T>() where T : StateMark, new() => Mark(new T());
+
+    public AnimatorPlan Speed(float factor)
+    {
+        Current.Speed = factor;
+        return this;
+    }
+
+    /// <summary>The state's speed follows a number; 0 holds it still.</summary>
+    public AnimatorPlan Speed(string number)
+    {
+        if ((Current.SpeedBy = IndexOf(number)) < 0) Complain($"{Current.Name}: its speed \"{number}\" is no parameter");
+        return this;
+    }
+
+    /// <summary>What is wrong in the table.</summary>
+    public IReadOnlyList<string> Problems { get { Seal(); return _problems; } }
+
+    /// <summary>The plan's own clip of that name, wherever it is used.</summary>
+    public Clip? Clip(string name)
+    {
+        Seal();
+        return _clips.GetValueOrDefault(name);
+    }
+
+    internal int IndexOf(string parameter) => _places.GetValueOrDefault(parameter, -1);
+    internal void Complain(string problem) => _problems.Add($"{Name}: {problem}");
+
+    PlanLayer Last
+    {
+        get
+        {
+            if (_layers.Count == 0) Layer("Base");
+            return _layers[^1];
+        }
+    }
+
+    PlanState Current
+    {
+        get
+        {
+            if (Last.States.Count > 0) return Last.States[^1];
+            Complain("begins with a way before the first state");
+            return Last.Add(new("Nameless"));
+        }
+    }
+
+    Condition Read(string when, string where) => new(when, this, where);
+
+    AnimatorPlan Add(PlanState state)
+    {
+        if (Last.Find(state.Name) is not null) Complain($"{Last.Name} has {state.Name} twice");
+        Last.Add(state);
+        return this;
+    }
+
+    AnimatorPlan Add(ParameterKind kind, ReadOnlySpan<string> names, float start = 0)
+    {
+        foreach (var name in names)
+        {
+            if (!_places.TryAdd(name, _parameters.Count)) Complain($"has the parameter {name} twice");
+            else _parameters.Add(new(name, kind, start));
+        }
+        return this;
+    }
+
+    /// <summary>Ways may lead to states that are written further down, so their goals are looked up when the table is whole.</summary>
+    void Seal()
+    {
+        if (_sealed) return;
+        _sealed = true;
+        foreach (var layer in _layers)
+        {
+            if (layer.States.Count == 0) layer.Add(new("Empty"));
+            foreach (var way in layer.Enters) way.Goal = layer.Find(way.To);
+            foreach (var state in layer.States)
+            {
+                if (state.Clip is { } clip) _clips.TryAdd(clip.Name, clip);
+                foreach (var (_, part) in state.Blend?.Clips ?? []) _clips.TryAdd(part.Name, part);
+                foreach (var way in state.Ways)
+                    if ((way.Goal = layer.Find(way.To)) is null) Complain($"{layer.Name}, {state.Name}: leads to {way.To}, which is no state of the layer");
+                if (state.Blend is not { } blend) continue;
+                foreach (var number in new[] { blend.X, blend.Y })
+                    if (number is not null && IndexOf(number) < 0) Complain($"{layer.Name}, {state.Name}: blends by {number}, which is no parameter");
+            }
+        }
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,53 @@
+namespace Engine.Animation;
+
+enum ParameterKind { Trigger, Flag, Count, Number }
+
+readonly record struct Parameter(string Name, ParameterKind Kind, float Start);
+
+sealed class PlanLayer(string name, float weight, bool adds, string[] only)
+{
+    readonly Dictionary<string, PlanState> _byName = new(StringComparer.Ordinal);
+
+    public readonly string Name = name;
+    public readonly float Weight = weight;
+    public readonly bool Adds = adds;
+    public readonly string[] Only = only;
+    public readonly List<PlanState> States = [];
+    public readonly List<Way> Enters = [];
+
+    public PlanState? Find(string state) => _byName.GetValueOrDefault(state);
+
+    public PlanState Add(PlanState state)
+    {
+        _byName.TryAdd(state.Name, state);
+        States.Add(state);
+        return state;
+    }
+}
+
+sealed class PlanState(string name)
+{
+    public readonly string Name = name;
+    public Clip? Clip;
+    public Blend? Blend;
+    public float Speed = 1;
+    public int SpeedBy = -1;
+    public readonly List<StateMark> Marks = [];
+    public readonly List<Way> Ways = [];
+
+    public bool Has(Type mark)
+    {
+        foreach (var own in Marks) if (own.GetType() == mark) return true;
+        return false;
+    }
+}
+
+/// <summary>From a state to another; <see cref="After"/> below 0 means at any time.</summary>
+sealed class Way(string to, Condition when, float after, float blend, bool again = true, bool fromAny = false)
+{
+    public readonly string To = to;
+    public readonly Condition When = when;
+    public readonly float After = after, Blend = blend;
+    public readonly bool Again = again, FromAny = fromAny;
+    public PlanState? Goal;
+}

@@ -1,0 +1,41 @@
+namespace Engine.Animation;
+
+/// <summary>The clips of the state that plays now, with the share of each.</summary>
+sealed class StatePlay(Animator owner)
+{
+    PlanState? _state;
+    float[] _shares = [];
+
+    public readonly List<Clip> Clips = [];
+    public ReadOnlySpan<float> Shares => _shares.AsSpan(0, Clips.Count);
+    /// <summary>Seconds of one pass; a blend takes the mixture of its clips' lengths, so that their steps stay together.</summary>
+    public float Length { get; private set; }
+    public bool Loop { get; private set; }
+    /// <summary>Of the strongest clip only: one foot lands once.</summary>
+    public IReadOnlyList<(float At, ClipEvent Event)> Events { get; private set; } = [];
+
+    public void Take(PlanState state)
+    {
+        _state = state;
+        Clips.Clear();
+        if (state.Clip is { } clip) Clips.Add(owner.InPlaceOf(clip));
+        if (state.Blend is { } blend) foreach (var (_, part) in blend.Clips) Clips.Add(owner.InPlaceOf(part));
+        if (_shares.Length < Clips.Count) _shares = new float[Clips.Count];
+        _shares.AsSpan().Clear();
+        if (Clips.Count > 0) _shares[0] = 1;
+        Weigh();
+    }
+
+    public void Weigh()
+    {
+        if (_state?.Blend is { } blend) blend.Weigh(new(owner.Number(blend.X), blend.Y is null ? 0 : owner.Number(blend.Y)), _shares);
+        (Length, Loop, Events) = (0, false, []);
+        var most = 0f;
+        for (var i = 0; i < Clips.Count; i++)
+        {
+            Length += Clips[i].Length * _shares[i];
+            if (_shares[i] <= most) continue;
+            (most, Loop, Events) = (_shares[i], Clips[i].Loop, Clips[i].Events);
+        }
+    }
+}

@@ -1,0 +1,161 @@
+namespace Engine.Tests.Animation;
+
+/// <summary>What games wait for: triggers that are never lost, and ends of states that are always told, once and in order.</summary>
+public sealed class AnimatorTests : WorldTest
+{
+    static readonly List<string> Heard = [];
+
+    sealed class Gesture : StateMark
+    {
+        public override void Entered(Animator by) => Heard.Add($"in gesture {by.State()}");
+        public override void Left(Animator by) => Heard.Add($"out gesture {by.State()}");
+    }
+
+    sealed class Walk : StateMark
+    {
+        public override void Entered(Animator by) => Heard.Add($"in walk {by.State()}");
+        public override void Left(Animator by) => Heard.Add($"out walk {by.State()}");
+    }
+
+    sealed class Ears : Component, IClipEvents
+    {
+        public void OnClipEvent(ClipEvent happened) => Heard.Add(happened.Name + happened.Text + happened.Count);
+    }
+
+    static readonly AnimatorPlan Doll = new AnimatorPlan("Doll")
+        .Triggers("Wave", "Clap", "Walk", "Lie").Flags("IsWalking").Number("Pace", 1)
+        .State("Idle", new Clip("Breath", 1, loop: true))
+        .State("Wave", new Clip("Waving", 1)).Enter("Wave").Mark<Gesture>().To("Idle")
+        .State("Clap", new Clip("Clapping", 0.5f)).Enter("Clap").Mark<Gesture>().To("Idle")
+        .State("Walk", new Clip("Steps", 1, loop: true).Event(0, "Left").Event(0.5f, "Right")).Speed("Pace")
+            .Enter("Walk").Mark<Walk>().To("Idle", "!IsWalking")
+        .State("Lie").To("Idle", "Lie");
+
+    readonly Animator _doll;
+
+    public AnimatorTests()
+    {
+        Heard.Clear();
+        _doll = new SceneObject("Doll").Add<Animator>(a => a.Plan = Doll);
+        _doll.Object.Add<Ears>();
+    }
+
+    [Fact]
+    public void A_trigger_is_seen_in_its_frame_and_waits_until_one_way_takes_it()
+    {
+        _doll.Fire("Wave");
+        Steps(1);
+        Assert.Equal("Wave", _doll.State());
+        Assert.False(_doll.Flag("Wave"));
+
+        _doll.Fire("Lie");
+        Steps(10);
+        Assert.True(_doll.Flag("Lie"));
+        _doll.Play("Lie");
+        Steps(1);
+        Assert.Equal(("Idle", false), (_doll.State(), _doll.Flag("Lie")));
+
+        _doll.Fire("Clap");
+        _doll.Unfire("Clap");
+        _doll.Fire("no such name");
+        Steps(1);
+        Assert.Equal("Idle", _doll.State());
+    }
+
+    [Fact]
+    public void Leaving_is_told_when_the_way_begins_and_before_the_entering()
+    {
+        _doll.Fire("Wave");
+        Steps(1);
+        _doll.Set("IsWalking", true);
+        _doll.Fire("Walk");
+        Steps(1);
+        Assert.Equal(["in gesture Wave", "out gesture Walk", "in walk Walk", "Left0"], Heard);
+    }
+
+    [Fact]
+    public void A_gesture_that_gives_way_to_a_gesture_has_not_ended()
+    {
+        _doll.Fire("Wave");
+        Steps(10);
+        _doll.Fire("Clap");
+        Steps(10);
+        _doll.Fire("Clap");
+        Steps(10);
+        Assert.Equal(["in gesture Wave", "in gesture Clap", "in gesture Clap"], Heard);
+        Steps(30);
+        Assert.Equal("out gesture Idle", Heard[^1]);
+        Assert.Equal(4, Heard.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(180, 1 / 60f)]
+    [InlineData(7, 3 / 7f)]
+    public void Events_come_once_in_each_pass_however_long_the_frames_are(int frames, float seconds)
+    {
+        _doll.Set("IsWalking", true);
+        _doll.Fire("Walk");
+        Steps(1, 0.25f);
+        Heard.Clear();
+        Steps(frames, seconds);
+        Assert.Equal(["Right0", "Left0", "Right0", "Left0", "Right0", "Left0"], Heard);
+    }
+
+    [Fact]
+    public void A_long_frame_runs_through_all_states_on_its_way()
+    {
+        _doll.Fire("Wave");
+        Steps(1, 100);
+        Assert.Equal(["in gesture Wave", "out gesture Idle"], Heard);
+    }
+
+    [Fact]
+    public void Off_and_on_again_it_stands_at_its_entry_and_nobody_waits_for_ever()
+    {
+        _doll.Set("Pace", 2);
+        _doll.Fire("Wave");
+        Steps(1);
+        _doll.Fire("Lie");
+        _doll.Object.Active = false;
+        Steps(5);
+        Assert.Single(Heard);
+        _doll.Object.Active = true;
+        Steps(1);
+        Assert.Equal(["in gesture Wave", "out gesture Idle"], Heard);
+        Assert.Equal(("Idle", false, 2f), (_doll.State(), _doll.Flag("Lie"), _doll.Number("Pace")));
+    }
+
+    [Fact]
+    public void A_listener_may_lead_elsewhere_and_the_ends_stay_in_pairs()
+    {
+        _doll.Events.Wire(_doll, (doll, _) => doll.Play("Wave"));
+        _doll.Set("IsWalking", true);
+        _doll.Fire("Walk");
+        Steps(1);
+        Assert.Equal(["in walk Walk", "Left0", "out walk Wave", "in gesture Wave"], Heard);
+    }
+
+    [Fact]
+    public void Clips_are_replaced_by_name_for_one_animator_only()
+    {
+        var other = new SceneObject("Other").Add<Animator>(a => a.Plan = Doll);
+        _doll.Clips = new ClipSet(new Clip("Waving", 3));
+        Assert.Equal((3, 1, 1, null), (_doll.Clip("Waving")!.Length, other.Clip("Waving")!.Length, _doll.Clip("Breath")!.Length, _doll.Clip("None")));
+        _doll.Fire("Wave");
+        other.Fire("Wave");
+        Steps(1, 2);
+        Assert.Equal(("Wave", "Idle"), (_doll.State(), other.State()));
+    }
+
+    [Fact]
+    public void A_test_can_raise_events_and_ends_by_hand()
+    {
+        _doll.Fire("Wave");
+        Steps(1);
+        _doll.Raise("Take", "ball", 2);
+        _doll.RaiseLeft<Gesture>();
+        Steps(100);
+        Assert.Equal(["in gesture Wave", "Takeball2", "out gesture Wave"], Heard);
+    }
+}
