@@ -3,7 +3,7 @@ using System.Globalization;
 using Game;
 
 // The window loop: it runs as many frames as real time asks for, up to 4 for a picture, and slows down only beyond that.
-// ./play [scene] [--quit-after seconds]
+// ./play [scene] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
 if (Window.Open(App.Name, 1280, 720) is { } trouble)
 {
@@ -17,7 +17,7 @@ Scenes.Open(args is [var first, ..] && !first.StartsWith('-') ? first : SceneLis
 
 var watch = Stopwatch.StartNew();
 double done = 0;
-while (Window.Listen() && !App.Quitting && watch.Elapsed.TotalSeconds < quitAt)
+while (Window.Listen() && !App.Quitting && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
 {
     var due = watch.Elapsed.TotalSeconds;
     done = Math.Max(done, due - 4 * Clock.StepTime);
