@@ -51,6 +51,8 @@ public abstract class Component : Living
     public virtual void OnTriggerStart(Collider other) { }
     public virtual void OnTriggerEnd(Collider other) { }
 
+    /// <summary>It has just been put on its object, before its settings; even in a builder, where nothing wakes yet.</summary>
+    internal virtual void Join() { }
     /// <summary>The engine's own side of switching on and off; game code can't forget to pass it on.</summary>
     internal virtual void Attach() { }
     internal virtual void Detach() { }

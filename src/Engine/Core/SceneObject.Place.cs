@@ -7,37 +7,37 @@ public sealed partial class SceneObject
     Vector3? _angles = Vector3.Zero;
     Quaternion _turn = Quaternion.Identity;
     Matrix4x4 _matrix;
-    bool _stale = true, _floating;
+    bool _stale = true;
     IPlacer? _placer;
 
-    /// <summary>An interface rectangle that says where its object stands; then nothing below is kept, all is computed when read.</summary>
+    /// <summary>A part that says where its object stands, as interface rectangles do. It is asked once after each change of itself or of a parent.</summary>
     internal IPlacer? Placer
     {
         get => _placer;
-        set { _placer = value; PlaceChanged(); RefreshFloating(); }
+        set { _placer = value; PlaceChanged(); }
     }
 
     public Vector3 LocalPosition
     {
-        get => _placer?.LocalPosition ?? _position;
+        get { Settle(); return _position; }
         set
         {
-            if (_placer is not null) _placer.LocalPosition = value;
-            else _position = value;
+            if (_placer is null) _position = value;
+            else _placer.PutAt(value);
             PlaceChanged();
         }
     }
 
     public Quaternion LocalTurn
     {
-        get => _turn;
+        get { Settle(); return _turn; }
         set { _turn = Quaternion.Normalize(value); _angles = null; PlaceChanged(); }
     }
 
     /// <summary>Degrees about z, then x, then y. Any values can be written, 0 to 360 is read.</summary>
     public Vector3 LocalAngles
     {
-        get => _angles ??= Turns.AnglesOf(_turn);
+        get => _angles ??= Turns.AnglesOf(LocalTurn);
         set
         {
             _angles = new(Calc.Repeat(value.X, 360) % 360, Calc.Repeat(value.Y, 360) % 360, Calc.Repeat(value.Z, 360) % 360);
@@ -48,7 +48,7 @@ public sealed partial class SceneObject
 
     public Vector3 LocalScale
     {
-        get => _scale;
+        get { Settle(); return _scale; }
         set { _scale = value; PlaceChanged(); }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class SceneObject
 
     public Quaternion Turn
     {
-        get => Parent is null ? _turn : Parent.Turn * _turn;
+        get => Parent is null ? LocalTurn : Parent.Turn * LocalTurn;
         set => LocalTurn = Parent is null ? value : Quaternion.Inverse(Parent.Turn) * value;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class SceneObject
 
     public Vector3 WorldScale
     {
-        get => Parent is null ? _scale : Parent.WorldScale * _scale;
+        get => Parent is null ? LocalScale : Parent.WorldScale * LocalScale;
         set
         {
             var above = Parent?.WorldScale ?? Vector3.One;
@@ -98,30 +98,35 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (!_stale && !_floating) return _matrix;
-            _matrix = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_turn);
-            _matrix.Translation = LocalPosition;
-            if (Parent is not null) _matrix *= Parent.Matrix;
-            _stale = false;
+            if (_stale) Measure();
             return _matrix;
         }
     }
 
-    void PlaceChanged()
+    void Measure()
+    {
+        if (_placer is not null) (_position, _turn, _scale) = _placer.Place(_position, _turn, _scale);
+        _matrix = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_turn);
+        _matrix.Translation = _position;
+        if (Parent is not null) _matrix *= Parent.Matrix;
+        _stale = false;
+    }
+
+    /// <summary>Brings the placer's own values up to date.</summary>
+    internal void Settle() { if (_stale && _placer is not null) Measure(); }
+
+    internal void PlaceChanged()
     {
         if (_stale) return;
         _stale = true;
         foreach (var child in _children) child.PlaceChanged();
     }
-
-    void RefreshFloating()
-    {
-        _floating = _placer is not null || (Parent?._floating ?? false);
-        foreach (var child in _children) child.RefreshFloating();
-    }
 }
 
 interface IPlacer
 {
-    Vector3 LocalPosition { get; set; }
+    /// <summary>The local place, turn and scale, from those that were valid before.</summary>
+    (Vector3 Position, Quaternion Turn, Vector3 Scale) Place(Vector3 position, Quaternion turn, Vector3 scale);
+    /// <summary>Somebody has written the local position.</summary>
+    void PutAt(Vector3 position);
 }

@@ -20,7 +20,6 @@ public sealed partial class SceneObject : Living
         ActiveInTree = parent?.ActiveInTree ?? true;
         if (parent is not null) parent._children.Add(this);
         else Scene.Roots.Add(this);
-        _floating = parent?._floating ?? false;
     }
 
     public string Name { get; set; }
@@ -72,7 +71,6 @@ public sealed partial class SceneObject : Living
         if (parent is not null && !ReferenceEquals(parent.Scene, Scene)) JoinScene(parent.Scene);
         Siblings.Add(this);
         PlaceChanged();
-        RefreshFloating();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
         RefreshActive();
     }
@@ -103,6 +101,7 @@ public sealed partial class SceneObject : Living
     void Add(Component part, Action? settings)
     {
         part.Object = this;
+        part.Join();
         settings?.Invoke();
         _parts.Add(part);
         Lives.Born(part);

@@ -71,6 +71,7 @@ public static class World
         Lives.Start();
         Lives.LateFrames.Run();
         CameraRunner.Run();
+        Canvas.Follow();
         SoundRunner.Run();
 
         // 9. The picture is drawn apart, by whoever wants to see it.

@@ -23,7 +23,11 @@ public static class Screen
         (Width, Height) = turn == ScreenTurn.Landscape ? (longSide, ShortSide) : (ShortSide, longSide);
         Turn = turn;
         Fit();
+        Reshaped?.Invoke();
     }
+
+    /// <summary>After <see cref="Shape"/>: interfaces take their new places.</summary>
+    internal static event Action? Reshaped;
 
     /// <summary>The real window or the picture file has this many pixels.</summary>
     public static void Fill(int width, int height)

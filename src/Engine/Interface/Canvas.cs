@@ -1,0 +1,100 @@
+namespace Engine.Interface;
+
+/// <summary>How a canvas fits its <see cref="Canvas.Reference"/> size into the screen.</summary>
+public enum CanvasFit
+{
+    /// <summary>By width, by height or anything between, as <see cref="Canvas.Match"/> says.</summary>
+    Match,
+    /// <summary>All of the reference area is seen, and more on one axis.</summary>
+    Expand,
+    /// <summary>The screen never shows more than the reference area.</summary>
+    Shrink,
+}
+
+/// <summary>
+/// The root of an interface. What stands under it is drawn over the world, later siblings over earlier ones: boxes, but also sprites and effects.
+/// Its origin is the middle of the screen, and a box under it stands in screen pixels. With a <see cref="Camera"/> it hangs in the world before that camera.
+/// </summary>
+public class Canvas : Box
+{
+    static readonly List<Canvas> Known = [];
+    (Matrix4x4, Matrix4x4) _seen;
+
+    static Canvas() => Screen.Reshaped += static () => { foreach (var canvas in Known) canvas.Changed(); };
+
+    /// <summary>The screen for which the sizes were chosen.</summary>
+    public Vector2 Reference { get; set { field = value; Changed(); } } = new(1920, 1080);
+    public CanvasFit Fit { get; set { field = value; Changed(); } }
+    /// <summary>0 scales with the screen's width, 1 with its height.</summary>
+    public float Match { get; set { field = value; Changed(); } } = 1;
+
+    /// <summary>Higher ones are drawn over lower ones and touched first.</summary>
+    public int Order { get; set { field = value; } }
+
+    /// <summary>Draws it among the other things that this camera sees; null for over all cameras.</summary>
+    public Camera? Camera { get; set { field = value; Changed(); } }
+    /// <summary>How far before the camera it hangs.</summary>
+    public float Distance { get; set { field = value; Changed(); } } = 10;
+
+    /// <summary>Screen pixels for one unit of the canvas.</summary>
+    public float ScaleFactor
+    {
+        get
+        {
+            var (x, y) = (Screen.Width / Reference.X, Screen.Height / Reference.Y);
+            return Fit switch
+            {
+                CanvasFit.Expand => MathF.Min(x, y),
+                CanvasFit.Shrink => MathF.Max(x, y),
+                _ => (float)(Math.Pow(x, 1 - Match) * Math.Pow(y, Match))
+            };
+        }
+    }
+
+    /// <summary>The canvas that an object stands on, or null in the world. A canvas under another one is a mere box.</summary>
+    public static Canvas? Of(SceneObject? thing)
+    {
+        Canvas? found = null;
+        for (; thing is not null; thing = thing.Parent) if (thing.Placer is Canvas canvas) found = canvas;
+        return found;
+    }
+
+    internal override void Join()
+    {
+        base.Join();
+        Known.RemoveAll(static c => c.Gone);
+        Known.Add(this);
+    }
+
+    private protected override (Vector3, Quaternion, Vector3) Place(Quaternion turn, Vector3 scale)
+    {
+        var parent = Object.Parent;
+        if (Of(parent) is not null) return base.Place(turn, scale);
+        var size = new Vector2(Screen.Width, Screen.Height);
+        var factor = ScaleFactor;
+        Measured(size / factor);
+        var place = (size * Pivot).Deep();
+        (turn, scale) = (Quaternion.Identity, new(factor));
+        if (Camera is { } camera)
+        {
+            // Seen from there, a pixel of the canvas is as big as one of the screen.
+            var pixel = camera.ToWorld(new(0, 1, Distance)) - camera.ToWorld(new(0, 0, Distance));
+            (place, turn, scale) = (camera.ToWorld(place with { Z = Distance }), camera.Object.Turn, new(pixel.Length() * factor));
+        }
+        // It keeps to the screen wherever its parent stands.
+        return parent is null ? (place, turn, scale) : (parent.ToLocal(place), Quaternion.Inverse(parent.Turn) * turn, scale / parent.WorldScale);
+    }
+
+    /// <summary>Canvases that hang before a camera go along with it.</summary>
+    internal static void Follow()
+    {
+        foreach (var canvas in Known)
+        {
+            if (canvas.Camera is not { } camera || canvas.Gone) continue;
+            var now = (camera.Object.Matrix, camera.Lens);
+            if (now == canvas._seen) continue;
+            canvas._seen = now;
+            canvas.Changed();
+        }
+    }
+}
