@@ -11,5 +11,6 @@ public static class SceneList
     public static void Fill()
     {
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
+        Scenes.List("ShowroomTexts", () => new ShowroomTexts());
     }
 }

@@ -9,16 +9,24 @@ sealed class Catalogue
     public Catalogue(string root)
     {
         if (!Directory.Exists(root)) return;
+        var parts = new List<MediaFile>();
         foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            _all.Add(new MediaFile(root, Path.GetRelativePath(root, path).Replace('\\', '/')));
-        _all.Sort((a, b) => string.CompareOrdinal(a.Path, b.Path));
-        foreach (var file in _all)
         {
-            if (!_named.TryGetValue(file.Name, out var same)) _named[file.Name] = same = [];
-            if (MediaReaders.Of(file) is [var reader, ..] && same.Find(f => MediaReaders.Of(f, reader.Type) is not null) is { } twin)
-                Log.Error($"Two files of one name: media/{twin} and media/{file}");
-            same.Add(file);
+            var file = new MediaFile(root, Path.GetRelativePath(root, path).Replace('\\', '/'));
+            (file.Folder.Contains('.') ? parts : _all).Add(file);
         }
+        foreach (var folder in parts.GroupBy(p => p.Folder))
+            _all.Add(new MediaFile(root, folder.Key) { Parts = [.. folder.Order(Comparer<MediaFile>.Create(ByNumber))] });
+        _all.Sort((a, b) => string.CompareOrdinal(a.Path, b.Path));
+        foreach (var file in _all) List(file);
+    }
+
+    void List(MediaFile file)
+    {
+        if (!_named.TryGetValue(file.Name, out var same)) _named[file.Name] = same = [];
+        if (MediaReaders.Of(file) is [var reader, ..] && same.Find(f => MediaReaders.Of(f, reader.Type) is not null) is { } twin)
+            Log.Error($"Two files of one name: media/{twin} and media/{file}");
+        same.Add(file);
     }
 
     public MediaFile? Named(string name, Type type)
@@ -29,4 +37,8 @@ sealed class Catalogue
     }
 
     public IEnumerable<MediaFile> Below(string folder) => _all.Where(f => f.IsBelow(folder));
+
+    /// <summary>"2" comes before "10".</summary>
+    static int ByNumber(MediaFile a, MediaFile b) =>
+        int.TryParse(a.Name, out var x) && int.TryParse(b.Name, out var y) ? x.CompareTo(y) : string.CompareOrdinal(a.Name, b.Name);
 }

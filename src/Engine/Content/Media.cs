@@ -88,6 +88,7 @@ public static class Media
     /// <summary>The beginning of a frame: loads that have ended are told.</summary>
     internal static void Turn()
     {
+        GlyphSheets.Turn();
         for (var i = 0; i < Underway.Count; i++)
         {
             var (loading, jobs) = Underway[i];

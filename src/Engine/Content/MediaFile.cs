@@ -23,6 +23,8 @@ public sealed class MediaFile
     public string Folder { get; }
     /// <summary>With its dot, in small letters.</summary>
     public string Ending { get; }
+    /// <summary>A folder whose own name has an ending ("Digits.atlas") counts as one file; these lie in it.</summary>
+    public IReadOnlyList<MediaFile> Parts { get; internal set; } = [];
 
     public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(_place, Path));
     public string Text() => File.ReadAllText(System.IO.Path.Combine(_place, Path));

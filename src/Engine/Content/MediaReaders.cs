@@ -14,6 +14,7 @@ static class MediaReaders
         Add(".svg", PictureReader.Svg);
         Add(".png", PictureReader.Pixels);
         Add(".jpg", PictureReader.Pixels);
+        Add(".font", file => new Font(file));
         Add(".txt", file => file.Text());
         Add(".json", file => file.Text());
         Add(".csv", file => file.Text());

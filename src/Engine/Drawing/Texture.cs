@@ -19,6 +19,8 @@ public sealed class Texture(int width, int height) : IDisposable
     public int Height { get; } = height;
     public bool Smooth { get; init; } = true;
     public bool Repeat { get; init; }
+    /// <summary>Keeps smaller copies for drawing it small. Not for a texture that changes often: they are made only once.</summary>
+    public bool Mips { get; init; } = true;
 
     /// <summary>The copy that the program may read and paint. It is the truth; the card follows on <see cref="Apply()"/>.</summary>
     public uint[] Pixels => _pixels ??= ReadBack();
@@ -62,8 +64,8 @@ public sealed class Texture(int width, int height) : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(Smooth ? GLEnum.Linear : GLEnum.Nearest));
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(Smooth ? GLEnum.LinearMipmapLinear : GLEnum.Nearest));
-        if (Smooth) gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!Smooth ? GLEnum.Nearest : Mips ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        if (Smooth && Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
         _upload = null;
     }
 

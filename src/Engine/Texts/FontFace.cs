@@ -1,0 +1,68 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Engine.Texts;
+
+/// <summary>One font file: knows its letters' numbers, forms and distances. All measures are shares of the size.</summary>
+sealed class FontFace
+{
+    const int Unit = 1000;
+
+    // "fi" melted into one sign would puzzle a child who learns f and i.
+    static readonly Feature[] Features = [new(new Tag('l', 'i', 'g', 'a'), 0), new(new Tag('k', 'e', 'r', 'n'), 1)];
+
+    readonly SKFont _skia;
+    readonly HarfBuzzSharp.Font _setter;
+    readonly Dictionary<(ushort, int, int), Glyph> _glyphs = [];
+
+    public FontFace(byte[] file)
+    {
+        var type = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException("not a font");
+        _skia = new(type, Unit) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        // The letter setter reads from this memory as long as the font lives: to the end of the program.
+        var memory = Marshal.AllocHGlobal(file.Length);
+        Marshal.Copy(file, 0, memory, file.Length);
+        _setter = new(new Face(new Blob(memory, file.Length, MemoryMode.ReadOnly), 0));
+        _setter.SetScale(Unit, Unit);
+        _setter.SetFunctionsOpenType();
+        CapHeight = _skia.Metrics.CapHeight / Unit;
+    }
+
+    public float CapHeight { get; }
+
+    public ushort Number(Rune character) => _skia.GetGlyph(character.Value);
+    public bool Has(Rune character) => Number(character) != 0;
+    public float Advance(ushort glyph) => _skia.GetGlyphWidths([glyph])[0] / Unit;
+
+    /// <summary>The form of a letter in whole pixels; the outline's width is a share of the size.</summary>
+    public Glyph Glyph(ushort number, int pixels, float outline)
+    {
+        var key = (number, pixels, (int)MathF.Round(outline * 1000));
+        return _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = new(this, number, pixels, outline);
+    }
+
+    /// <summary>A letter's outline in pixels, y down. Null for a blank.</summary>
+    public SKPath? Path(ushort glyph, float pixels)
+    {
+        var path = _skia.GetGlyphPath(glyph);
+        if (path is null or { IsEmpty: true }) return null;
+        path.Transform(SKMatrix.CreateScale(pixels / Unit, pixels / Unit));
+        return path;
+    }
+
+    /// <summary>Sets letters side by side with their true distances: each one's number, its first character in the text, its place and its way to the next.</summary>
+    public (ushort Glyph, int At, Vector2 Shift, float Advance)[] Shape(ReadOnlySpan<char> text)
+    {
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        _setter.Shape(buffer, Features);
+        var (letters, places) = (buffer.GlyphInfos, buffer.GlyphPositions);
+        var set = new (ushort, int, Vector2, float)[letters.Length];
+        for (var i = 0; i < set.Length; i++)
+            set[i] = ((ushort)letters[i].Codepoint, (int)letters[i].Cluster, new Vector2(places[i].XOffset, places[i].YOffset) / Unit, places[i].XAdvance / (float)Unit);
+        return set;
+    }
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Engine.Texts;
+
+/// <summary>A letter's form at one size, filled or grown by an outline. It is drawn into a sheet when somebody first shows it.</summary>
+sealed class Glyph(FontFace face, ushort number, int pixels, float outline)
+{
+    GlyphSheet? _sheet;
+    bool _blank;
+
+    public ushort Number => number;
+    public int Pixels => pixels;
+    /// <summary>From the pen, in pixels, y up.</summary>
+    public Rect Bounds { get; private set; }
+    public Texture? Texture => _sheet?.Texture;
+    public Rect Part { get; private set; }
+
+    /// <summary>False for a blank.</summary>
+    public bool Ready()
+    {
+        if (_blank) return false;
+        if (_sheet is { Dropped: false }) return true;
+        using var path = face.Path(number, pixels);
+        if (path is null) { _blank = true; return false; }
+        var box = path.Bounds;
+        box.Inflate(outline * pixels + 1, outline * pixels + 1);
+        var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
+        var (width, height) = ((int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top);
+
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 2 * outline * pixels })
+        {
+            paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            canvas.Translate(-left, -top);
+            canvas.DrawPath(path, paint);
+        }
+        (_sheet, Part) = GlyphSheets.Add(width, height, bitmap.GetPixelSpan(), bitmap.RowBytes);
+        Bounds = new(left, -top - height, width, height);
+        return true;
+    }
+}

@@ -1,0 +1,111 @@
+using Engine.Drawing;
+
+namespace Engine.Texts;
+
+/// <summary>Where a character stands: <paramref name="At"/> is its place in the text, the box counts from the lower left corner of the text.</summary>
+public readonly record struct Letter(int At, Rect Box);
+
+/// <summary>
+/// A text that has been set once, with true distances between its letters, and is then drawn as often as needed. Lines are centred on their capital
+/// letters, so that a word sits in the middle of its button. (0, 0) is the lower left corner; all measures have the unit of the style's size.
+/// </summary>
+public sealed class TextShape
+{
+    readonly TextPiece[] _pieces;
+    readonly float _pixelsPerUnit;
+    int _pixels;
+
+    public TextStyle Style { get; }
+    /// <summary>As wide as the widest line.</summary>
+    public Vector2 Size { get; }
+    public int Lines { get; }
+
+    /// <param name="text">Lines end at "\n".</param>
+    /// <param name="style">Letters, size and lines.</param>
+    /// <param name="width">Wraps between words and aligns in this width; without one, no line is broken.</param>
+    /// <param name="pixelsPerUnit">How fine the letters are drawn: 1 in the interface, about 100 in the world.</param>
+    public TextShape(string text, TextStyle style, float width = 0, float pixelsPerUnit = 1)
+    {
+        Style = style;
+        _pixelsPerUnit = pixelsPerUnit;
+        _pieces = [];
+        if (text.Length == 0 || style.Size <= 0 || (style.Font ?? Font.Usual) is not { } font) return;
+
+        var size = style.Size;
+        var (pieces, lines) = TextSetter.Set(text, style, font, width > 0 ? width / size : float.PositiveInfinity);
+        _pieces = pieces;
+        Lines = lines.Count;
+        Size = new Vector2(lines.Max(l => l.Width), lines.Count * style.LineHeight) * size;
+
+        var room = (width > 0 ? width : Size.X) / size;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var (from, to, wide) = lines[i];
+            if (to == from) continue;
+            var left = style.Align switch { TextAlign.Left => 0, TextAlign.Right => room - wide, _ => (room - wide) / 2 } - pieces[from].Pen.X;
+            var ground = (lines.Count - i - 0.5f) * style.LineHeight - font.CapHeight / 2;
+            for (var p = from; p < to; p++) pieces[p].Pen = (pieces[p].Pen + new Vector2(left, ground)) * size;
+        }
+    }
+
+    /// <summary>Like the other, but in smaller letters when it would not fit into the box.</summary>
+    public static TextShape Fitted(string text, TextStyle style, Vector2 box, float pixelsPerUnit = 1)
+    {
+        while (true)
+        {
+            var shape = new TextShape(text, style, box.X, pixelsPerUnit);
+            if (shape.Size.X <= box.X * 1.001f && shape.Size.Y <= box.Y * 1.001f || style.Size * pixelsPerUnit < 8) return shape;
+            style = style with { Size = style.Size * 0.94f, Outline = style.Outline * 0.94f };
+        }
+    }
+
+    /// <summary>The characters in order, for letters that are touched, lit or moved one by one.</summary>
+    public IEnumerable<Letter> Letters
+    {
+        get
+        {
+            foreach (var p in _pieces) yield return new(p.At, new(p.Pen.X, p.Pen.Y, p.Advance * Style.Size, (p.Face?.CapHeight ?? 1) * Style.Size));
+        }
+    }
+
+    /// <summary>Draws it with its lower left corner at this place of the matrix.</summary>
+    internal void Draw(Batch batch, in Matrix4x4 place, Vector2 corner, Color tint, Color outline = default)
+    {
+        if (_pieces.Length == 0 || tint.A <= 0) return;
+        Choose();
+        // All outlines lie below all letters: none may cover its neighbour.
+        if (Style.Outline > 0 && outline.A > 0)
+            foreach (var p in _pieces) Draw(batch, place, corner + p.Pen, p.Line, outline with { A = outline.A * tint.A });
+        foreach (var p in _pieces)
+            if (p.Picture is { } picture)
+            {
+                var height = p.Advance * Style.Size / picture.Size.X * picture.Size.Y;
+                batch.Quad(picture.Texture, place, new(corner.X + p.Pen.X, corner.Y + p.Pen.Y + (p.PictureMiddle * Style.Size) - height / 2, p.Advance * Style.Size, height),
+                    picture.Part, Color.White.Fade(tint.A));
+            }
+            else Draw(batch, place, corner + p.Pen, p.Fill, p.Color is { } own ? own with { A = own.A * tint.A } : tint);
+    }
+
+    void Draw(Batch batch, in Matrix4x4 place, Vector2 pen, Glyph? glyph, Color color)
+    {
+        if (glyph is null || !glyph.Ready()) return;
+        var scale = Style.Size / glyph.Pixels;
+        var box = glyph.Bounds;
+        batch.Quad(glyph.Texture!, place, new(pen.X + box.X * scale, pen.Y + box.Y * scale, box.Width * scale, box.Height * scale), glyph.Part, color);
+    }
+
+    /// <summary>The letters' forms for the screen as it is now.</summary>
+    void Choose()
+    {
+        var pixels = GlyphSheets.PixelsFor(Style.Size * _pixelsPerUnit);
+        if (pixels == _pixels) return;
+        _pixels = pixels;
+        for (var i = 0; i < _pieces.Length; i++)
+        {
+            ref var p = ref _pieces[i];
+            if (p.Face is null) continue;
+            p.Fill = p.Face.Glyph(p.Number, pixels, 0);
+            if (Style.Outline > 0) p.Line = p.Face.Glyph(p.Number, pixels, Style.Outline / Style.Size);
+        }
+    }
+}
