@@ -9,6 +9,7 @@ using Engine.Interface;
 using Engine.Motions;
 using Engine.Particles;
 using Engine.Sounds;
+using Engine.Timelines;
 
 namespace Engine.Core;
 

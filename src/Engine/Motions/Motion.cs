@@ -16,7 +16,9 @@ public static partial class Motion
         LocalTurn = Turning(o => o.LocalTurn, (o, t) => o.LocalTurn = t),
         TurnMore = new(
             t => { From(t, t.Target.LocalTurn); t.Way = t.To.AsVector3().Length(); },
-            (t, share) => t.Target.LocalTurn = AsTurn(t.From) * Turns.Of(t.To.AsVector3() * share));
+            (t, share) => t.Target.LocalTurn = AsTurn(t.From) * Turns.Of(t.To.AsVector3() * share)),
+        WorldRide = Riding((o, v) => o.Position = v, (o, t) => o.Turn = t),
+        LocalRide = Riding((o, v) => o.LocalPosition = v, (o, t) => o.LocalTurn = t);
 
     public static Tween MoveTo(this SceneObject o, Vector3 to, float seconds = 1, bool local = false) =>
         new(o, seconds, local ? LocalPlace : WorldPlace) { To = new(to, 0) };
@@ -46,6 +48,10 @@ public static partial class Motion
     /// <summary>About the own axes and all the way: 720 degrees are two turns.</summary>
     public static Tween TurnBy(this SceneObject o, Vector3 angles, float seconds = 1) => new(o, seconds, TurnMore) { To = new(angles, 0) };
 
+    /// <summary>Once along a line, at constant speed unless an ease is set.</summary>
+    public static Tween MoveAlong(this SceneObject o, Rail rail, float seconds = 1, bool local = false, Facing facing = Facing.Free) =>
+        new Tween(o, seconds, local ? LocalRide : WorldRide) { To = new((float)facing, 0, 0, 0), Tool = rail, Way = rail.Length }.Ease(Ease.Linear);
+
     /// <summary>Ends all motions of this object, values too, and leaves it as it is at this moment. Nobody is told.</summary>
     public static void StopMotion(this SceneObject o) => Tweens.Stop(o);
 
@@ -58,6 +64,15 @@ public static partial class Motion
     static MotionKind Turning(Func<SceneObject, Quaternion> read, Action<SceneObject, Quaternion> write) => new(
         t => { From(t, read(t.Target)); t.Way = Turns.Between(AsTurn(t.From), AsTurn(t.To)); },
         (t, share) => write(t.Target, share == 1 ? AsTurn(t.To) : Quaternion.Slerp(AsTurn(t.From), AsTurn(t.To), share)));
+
+    static MotionKind Riding(Action<SceneObject, Vector3> place, Action<SceneObject, Quaternion> turn) => new(_ => { }, (t, share) =>
+    {
+        var (rail, facing) = ((Rail)t.Tool!, (Facing)t.To.X);
+        // The end of a round trip is its beginning, but it must not turn there as if it set out again.
+        var distance = rail.Closed && share == 1 ? rail.Length * 0.99999f : share * rail.Length;
+        place(t.Target, rail.At(distance));
+        if (facing != Facing.Free) turn(t.Target, Cart.TurnOn(rail, distance, facing));
+    });
 
     static void From(Tween t, Quaternion turn) => t.From = new(turn.X, turn.Y, turn.Z, turn.W);
     static Quaternion AsTurn(Vector4 v) => new(v.X, v.Y, v.Z, v.W);

@@ -1,7 +1,0 @@
-namespace Engine.Animation;
-
-public static class TimelineRunner
-{
-    internal static void Run() { }
-    internal static void Clear() { }
-}

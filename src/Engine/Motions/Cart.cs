@@ -1,0 +1,37 @@
+namespace Engine.Motions;
+
+/// <summary>How a thing turns while it rides: not at all, as a flat picture whose right side leads, or in space with its front ahead.</summary>
+public enum Facing { Free, Flat, Ahead }
+
+/// <summary>Rides on a <see cref="Rail"/>, whose points are in the space of the object's parent. Wagons follow another cart at a distance.</summary>
+public sealed class Cart : Component
+{
+    public Rail? Rail { get; set; }
+    /// <summary>How far it has come on the rail.</summary>
+    public float Distance { get; set; }
+    /// <summary>Units a second; negative goes back.</summary>
+    public float Speed { get; set; }
+    public Facing Facing { get; set; } = Facing.Flat;
+
+    public Cart? Leader { get; set; }
+    public float Gap { get; set; } = 1;
+
+    public override void OnFrame()
+    {
+        if (Leader.Alive() is null) Distance += Speed * Clock.Delta;
+    }
+
+    public override void OnLateFrame()
+    {
+        if (Rail is null) return;
+        if (Leader.Alive() is { } leader) Distance = leader.Distance - Gap;
+        Object.LocalPosition = Rail.At(Distance);
+        if (Facing != Facing.Free) Object.LocalTurn = TurnOn(Rail, Distance, Facing);
+    }
+
+    internal static Quaternion TurnOn(Rail rail, float distance, Facing facing)
+    {
+        var way = rail.DirectionAt(distance);
+        return facing == Facing.Flat ? Turns.Of(0, 0, MathF.Atan2(way.Y, way.X) * Calc.ToDegrees) : Turns.Look(way);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Engine.Motions;
+
+/// <summary>
+/// A line through the world that knows its length, and for each distance from its beginning the place and the direction there:
+/// for trains, flights, a pointing hand. A closed one goes round and round, an open one holds its ends.
+/// </summary>
+public sealed class Rail
+{
+    // So fine that between two of them a straight line is as good as the curve.
+    const int Parts = 24;
+
+    readonly Vector3[] _points;
+    readonly float[] _distances;
+
+    Rail(List<Vector3> points, bool closed)
+    {
+        _points = [.. points];
+        _distances = new float[_points.Length];
+        for (var i = 1; i < _points.Length; i++) _distances[i] = _distances[i - 1] + (_points[i] - _points[i - 1]).Length();
+        Closed = closed;
+    }
+
+    public bool Closed { get; }
+    public float Length => _distances.Length == 0 ? 0 : _distances[^1];
+
+    public static Rail Straight(ReadOnlySpan<Vector3> points, bool closed = false)
+    {
+        var line = new List<Vector3>(points.Length + 1);
+        line.AddRange(points);
+        if (closed && points.Length > 1) line.Add(points[0]);
+        return new(line, closed);
+    }
+
+    /// <summary>Round through all points.</summary>
+    public static Rail Smooth(ReadOnlySpan<Vector3> points, bool closed = false)
+    {
+        if (points.Length < 3) return Straight(points, closed);
+        var row = points.ToArray();
+        Vector3 Point(int i) => closed ? row[(i + row.Length) % row.Length] : i < 0 ? row[0] * 2 - row[1] : i >= row.Length ? row[^1] * 2 - row[^2] : row[i];
+        var line = new List<Vector3> { row[0] };
+        for (var i = 0; i < (closed ? row.Length : row.Length - 1); i++)
+        {
+            var (a, b, c, d) = (Point(i - 1), Point(i), Point(i + 1), Point(i + 2));
+            // Steps of the root of the distances keep the line from looping where points stand close together.
+            var t1 = Gap(a, b);
+            var t2 = t1 + Gap(b, c);
+            var t3 = t2 + Gap(c, d);
+            for (var part = 1; part <= Parts; part++)
+            {
+                var t = t1 + (t2 - t1) * part / Parts;
+                var (ab, bc, cd) = (Mix(a, b, 0, t1, t), Mix(b, c, t1, t2, t), Mix(c, d, t2, t3, t));
+                line.Add(Mix(Mix(ab, bc, 0, t2, t), Mix(bc, cd, t1, t3, t), t1, t2, t));
+            }
+        }
+        return new(line, closed);
+
+        static float Gap(Vector3 a, Vector3 b) => MathF.Max(1e-4f, MathF.Sqrt((b - a).Length()));
+        static Vector3 Mix(Vector3 a, Vector3 b, float from, float to, float t) => a + (b - a) * ((t - from) / (to - from));
+    }
+
+    /// <summary>A chain of Bezier curves: a point, two handles, a point, two handles, a point...</summary>
+    public static Rail Bezier(ReadOnlySpan<Vector3> pointsAndHandles, bool closed = false)
+    {
+        var line = new List<Vector3>();
+        if (pointsAndHandles.Length > 0) line.Add(pointsAndHandles[0]);
+        for (var i = 0; i + 3 < pointsAndHandles.Length; i += 3)
+        {
+            var (a, b, c, d) = (pointsAndHandles[i], pointsAndHandles[i + 1], pointsAndHandles[i + 2], pointsAndHandles[i + 3]);
+            for (var part = 1; part <= Parts; part++)
+            {
+                var t = (float)part / Parts;
+                var u = 1 - t;
+                line.Add(a * (u * u * u) + b * (3 * u * u * t) + c * (3 * u * t * t) + d * (t * t * t));
+            }
+        }
+        return new(line, closed);
+    }
+
+    public Vector3 At(float distance)
+    {
+        if (_points.Length == 0) return Vector3.Zero;
+        var i = Find(ref distance);
+        return i == 0 ? _points[0] : Vector3.Lerp(_points[i - 1], _points[i], Share(i, distance));
+    }
+
+    /// <summary>Which way the line runs there; its length is 1.</summary>
+    public Vector3 DirectionAt(float distance)
+    {
+        if (_points.Length < 2) return Vector3.UnitX;
+        var i = Math.Max(1, Find(ref distance));
+        // Turns from the middle of one part to the middle of the next, so that riders do not jerk.
+        var share = Share(i, distance) - 0.5f;
+        var other = share < 0 ? i - 1 : i + 1;
+        if (Closed) other = other < 1 ? _points.Length - 1 : other >= _points.Length ? 1 : other;
+        else other = Math.Clamp(other, 1, _points.Length - 1);
+        return Calc.Normal(Vector3.Lerp(Way(i), Way(other), MathF.Abs(share)));
+    }
+
+    /// <summary>The distance on the line that lies nearest to a point.</summary>
+    public float Nearest(Vector3 point)
+    {
+        var (best, found) = (float.MaxValue, 0f);
+        for (var i = 1; i < _points.Length; i++)
+        {
+            var part = _points[i] - _points[i - 1];
+            var share = part == Vector3.Zero ? 0 : Calc.Clamp01(Vector3.Dot(point - _points[i - 1], part) / part.LengthSquared());
+            var away = (_points[i - 1] + part * share - point).LengthSquared();
+            if (away < best) (best, found) = (away, _distances[i - 1] + part.Length() * share);
+        }
+        return found;
+    }
+
+    Vector3 Way(int i) => Calc.Normal(_points[i] - _points[i - 1]);
+
+    float Share(int i, float distance) => Calc.InverseLerp(_distances[i - 1], _distances[i], distance);
+
+    /// <summary>The first point at or beyond the distance.</summary>
+    int Find(ref float distance)
+    {
+        distance = Closed && Length > 0 ? Calc.Repeat(distance, Length) : Math.Clamp(distance, 0, Length);
+        var at = Array.BinarySearch(_distances, distance);
+        return Math.Min(at < 0 ? ~at : at, _points.Length - 1);
+    }
+}

@@ -1,0 +1,173 @@
+namespace Engine.Timelines;
+
+/// <summary>
+/// A small film of the world: what moves when, what is heard, and what is called.
+/// <code>
+/// show.Place(curtain, new(0, closed), new(1.5f, open, Ease.BackOut));
+/// show.Sound(0.2f, "Fanfare", fanfare);
+/// show.Call(1.5f, Bow);
+/// show.Play();
+/// </code>
+/// Places, turns and scales are the objects' local ones. They are written after animators, so a late-frame hook still has the last word.
+/// </summary>
+public sealed class Timeline : Component
+{
+    readonly List<Track> _tracks = [];
+    readonly List<TimelineSound> _sounds = [];
+    float _position;
+    bool _first;
+
+    /// <summary>Plays when its object is switched on.</summary>
+    public bool PlaysItself { get; set; }
+    public bool Loop { get; set; }
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The end of the last track.</summary>
+    public float Length
+    {
+        get
+        {
+            var length = 0f;
+            foreach (var track in _tracks) length = MathF.Max(length, track.Length);
+            return length;
+        }
+    }
+
+    public bool Playing { get; private set; }
+    /// <summary>Told at the natural end and after <see cref="Stop"/>, not for a pause.</summary>
+    public Signal<Timeline> Stopped { get; set; } = new();
+
+    /// <summary>In seconds. Setting it shows that moment at once; calls that lie between are left out.</summary>
+    [NotCloned]
+    public float Position
+    {
+        get => _position;
+        set
+        {
+            (_position, _first) = (Math.Clamp(value, 0, Length), true);
+            foreach (var track in _tracks) track.Jump(_position, Playing);
+            Show();
+        }
+    }
+
+    // ---- what is in it ----
+
+    public Timeline Place(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalPosition = v));
+    /// <summary>Degrees as numbers: from 0 to 720 are two turns.</summary>
+    public Timeline Turn(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalAngles = v));
+    public Timeline Scale(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalScale = v));
+    public Timeline Active(SceneObject o, params ReadOnlySpan<(float At, bool Active)> keys) => Add(new ActiveTrack(o, keys.ToArray()));
+    /// <summary>Any other value: a colour, a volume, the height of a camera.</summary>
+    public Timeline Value(float at, Curve curve, Action<float> each) => Add(new ValueTrack(at, curve, each));
+    public Timeline Call(float at, Action call) => Add(new CallTrack(at, call));
+
+    /// <summary>Heard from this object, or from a speaker of somebody else.</summary>
+    public Timeline Sound(float at, string name, Sound? sound, Speaker? speaker = null)
+    {
+        var clip = new TimelineSound { Name = name, At = at, Sound = sound, Speaker = speaker ?? Object.Add<Speaker>() };
+        _sounds.Add(clip);
+        return Add(new SoundTrack(clip));
+    }
+
+    /// <summary>The sound clips, to be looked up or replaced by name before the play.</summary>
+    public IReadOnlyList<TimelineSound> Sounds => _sounds;
+
+    Timeline Add(Track track)
+    {
+        // In the order of time, so that a long frame makes its calls in the right order too.
+        _tracks.Insert(_tracks.FindLastIndex(t => t.Start <= track.Start) + 1, track);
+        return this;
+    }
+
+    // ---- playing ----
+
+    /// <summary>From the current position, or from the beginning when it stands at the end.</summary>
+    public void Play()
+    {
+        if (Playing || !On) return;
+        Playing = true;
+        if (_position >= Length || _position == 0) (_position, _first) = (0, true);
+        foreach (var track in _tracks)
+        {
+            if (_first) track.Jump(_position, true);
+            else track.Hold(false);
+        }
+    }
+
+    public void Pause()
+    {
+        if (!Playing) return;
+        Playing = false;
+        foreach (var track in _tracks) track.Hold(true);
+    }
+
+    /// <summary>Goes back to the beginning, but leaves things where they are until it plays again.</summary>
+    public void Stop()
+    {
+        if (!Playing && _position == 0) return;
+        Playing = false;
+        _position = 0;
+        foreach (var track in _tracks) track.Jump(0, false);
+        Stopped.Send(this);
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (!Playing) return;
+        // The first frame of a play shows where it begins.
+        var (from, first) = (_position, _first);
+        _first = false;
+        if (!first) _position += seconds * Speed;
+        var length = Length;
+        if (_position < length || seconds <= 0) { Pass(from, _position, first); return; }
+
+        var rest = _position - length;
+        _position = length;
+        Pass(from, length, first);
+        if (!Playing) return;
+        if (Loop && length > 0)
+        {
+            _position = rest % length;
+            foreach (var track in _tracks) track.Jump(0, false);
+            Pass(0, _position, true);
+            return;
+        }
+        Playing = false;
+        Stopped.Send(this);
+    }
+
+    void Pass(float from, float to, bool first)
+    {
+        Show();
+        var before = Calls.Owner;
+        Calls.Owner = this;
+        // A call may stop the play; then the rest of this stretch is not played any more.
+        for (var i = 0; i < _tracks.Count && _position == to; i++)
+        {
+            try { _tracks[i].Pass(from, to, first); }
+            catch (Exception e) { Calls.Failed(this, e); }
+        }
+        Calls.Owner = before;
+    }
+
+    void Show()
+    {
+        foreach (var track in _tracks)
+        {
+            try { track.Show(_position); }
+            catch (Exception e) { Calls.Failed(this, e); }
+        }
+    }
+
+    internal override void Attach()
+    {
+        TimelineRunner.Live.Add(this);
+        if (PlaysItself) Play();
+    }
+
+    internal override void Detach()
+    {
+        Pause();
+        TimelineRunner.Live.Remove(this);
+    }
+}

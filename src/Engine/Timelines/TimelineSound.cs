@@ -1,0 +1,41 @@
+namespace Engine.Timelines;
+
+/// <summary>A sound with its place in a <see cref="Timeline"/>. Another one of the same name can take its place before the play: a line in another language.</summary>
+public sealed class TimelineSound
+{
+    public required string Name { get; init; }
+    public float At { get; init; }
+    public Sound? Sound { get; set; }
+    /// <summary>Who plays it.</summary>
+    public required Speaker Speaker { get; init; }
+}
+
+sealed class SoundTrack(TimelineSound clip) : Track
+{
+    public override float Start => clip.At;
+    public override float Length => clip.At + (clip.Sound?.Length ?? 0);
+
+    public override void Pass(float from, float to, bool first)
+    {
+        if (clip.At <= to && (clip.At > from || first && clip.At == from)) Begin(to - clip.At);
+    }
+
+    public override void Hold(bool on)
+    {
+        if (ReferenceEquals(clip.Speaker.Sound, clip.Sound)) clip.Speaker.Alive()?.Pause(on);
+    }
+
+    public override void Jump(float time, bool playing)
+    {
+        if (ReferenceEquals(clip.Speaker.Sound, clip.Sound)) clip.Speaker.Alive()?.Stop();
+        if (playing && time > clip.At && time < Length) Begin(time - clip.At);
+    }
+
+    void Begin(float from)
+    {
+        if (clip.Speaker.Alive() is not { } speaker || clip.Sound is null) return;
+        speaker.Sound = clip.Sound;
+        speaker.Play();
+        speaker.Position = from;
+    }
+}

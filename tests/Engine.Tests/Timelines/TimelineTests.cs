@@ -1,0 +1,70 @@
+namespace Engine.Tests.Timelines;
+
+public class TimelineTests : WorldTest
+{
+    static Timeline Film() => new SceneObject("film").Add<Timeline>();
+
+    [Fact]
+    public void It_moves_things_calls_in_order_and_ends_once()
+    {
+        var (curtain, told) = (new SceneObject("curtain"), new List<string>());
+        var film = Film()
+            .Place(curtain, new(0.5f, new(1, 0, 0)), new(1.5f, new(3, 0, 0), Ease.Linear))
+            .Turn(curtain, new(0, default), new(2, new(0, 0, 720), Ease.Linear))
+            .Active(curtain, (0, true), (1.9f, false))
+            .Call(1, () => told.Add("late")).Call(0, () => told.Add("first")).Call(0.9f, () => told.Add("early"));
+        film.Stopped += _ => told.Add("end");
+        film.Play();
+        World.Step(0.1f);
+        Assert.Equal((1, 0), (curtain.LocalPosition.X, film.Position));
+        World.Step(1.25f);
+        Assert.Equal((2.5f, 90), (MathF.Round(curtain.LocalPosition.X, 3), MathF.Round(curtain.LocalAngles.Z)));
+        Assert.Equal(["first", "early", "late"], told);
+        World.Step(1);
+        Assert.Equal((false, false, 2f), (curtain.Active, film.Playing, film.Position));
+        film.Play();
+        World.Step(0.1f);
+        Assert.True(curtain.Active);
+        Assert.Equal(["first", "early", "late", "end", "first"], told);
+    }
+
+    [Fact]
+    public void A_pause_goes_on_from_there_and_a_jump_leaves_calls_out()
+    {
+        var calls = 0;
+        var film = Film().Call(0.5f, () => calls++).Call(2, () => calls++);
+        film.Play();
+        Steps(16);
+        film.Pause();
+        Steps(100);
+        Assert.Equal((0.25f, 0), (MathF.Round(film.Position, 4), calls));
+        film.Play();
+        film.Position = 1;
+        Steps(10);
+        Assert.Equal(0, calls);
+        film.Stop();
+        Assert.Equal((0f, false), (film.Position, film.Playing));
+    }
+
+    [Fact]
+    public void A_sound_is_replaced_by_name_and_keeps_step_with_the_film()
+    {
+        static Sound Silence(string name, int seconds) => new(name, 1, 1000, new short[1000 * seconds]);
+        var film = Film().Sound(1, "Hello", Silence("english", 1));
+        film.Sounds.Single(s => s.Name == "Hello").Sound = Silence("russian", 3);
+        Assert.Equal(4, film.Length);
+        film.Play();
+        World.Step();
+        Steps(90);
+        var speaker = film.Object.Get<Speaker>()!;
+        Assert.Equal((true, "russian"), (speaker.Playing, speaker.Sound!.Name));
+        Assert.Equal(0.5f, speaker.Position, 0.05f);
+        film.Pause();
+        Steps(10);
+        Assert.False(speaker.Playing);
+        film.Position = 3;
+        film.Play();
+        Steps(2);
+        Assert.Equal(2, speaker.Position, 0.1f);
+    }
+}
