@@ -12,5 +12,6 @@ public static class SceneList
     {
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
+        Scenes.List("ShowroomForms", () => new ShowroomForms());
     }
 }

@@ -44,4 +44,12 @@ sealed class Shader
     {
         fixed (Matrix4x4* first = values) Gpu.GL.UniformMatrix4(Place(name), (uint)values.Length, false, (float*)first);
     }
+    public unsafe void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values) Gpu.GL.Uniform4(Place(name), (uint)values.Length, (float*)first);
+    }
+    public unsafe void Set(string name, ReadOnlySpan<Vector2> values)
+    {
+        fixed (Vector2* first = values) Gpu.GL.Uniform2(Place(name), (uint)values.Length, (float*)first);
+    }
 }

@@ -12,7 +12,7 @@ public abstract class Visual : Component
 
     /// <summary>The box around it in its object's own space.</summary>
     public abstract Bounds LocalBounds { get; }
-    public Bounds Bounds => LocalBounds.Moved(Object.Matrix);
+    public virtual Bounds Bounds => LocalBounds.Moved(Object.Matrix);
 
     /// <summary>Asked for each picture, so that a thing that fades can change sides.</summary>
     internal virtual bool Solid => false;

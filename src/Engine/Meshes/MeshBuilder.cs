@@ -1,0 +1,112 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Meshes;
+
+/// <summary>Collects corners and triangles. Normals come at the end: round where faces meet gently, sharp where they fold.</summary>
+public sealed class MeshBuilder
+{
+    readonly List<Vector3> _places = [];
+    readonly List<Vector2> _spots = [];
+    readonly List<Color> _colors = [];
+    readonly List<List<int>> _parts = [[]];
+
+    /// <summary>The colour of the corners that follow.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>The part that the triangles that follow belong to: each has a material of its own.</summary>
+    public int Part
+    {
+        get;
+        set { field = value; while (_parts.Count <= value) _parts.Add([]); }
+    }
+
+    /// <summary>Adds a corner and gives its number.</summary>
+    public int Corner(Vector3 place, Vector2 spot = default)
+    {
+        _places.Add(place);
+        _spots.Add(spot);
+        _colors.Add(Color);
+        return _places.Count - 1;
+    }
+
+    /// <summary>Clockwise as seen from outside. Triangles without a surface are left out.</summary>
+    public void Triangle(int a, int b, int c)
+    {
+        if (Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]).LengthSquared() < 1e-18f) return;
+        _parts[Part].AddRange([a, b, c]);
+    }
+
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>A finished mesh, moved to its place among what is here already.</summary>
+    public void Add(Mesh mesh, in Matrix4x4 place)
+    {
+        var first = _places.Count;
+        var before = Color;
+        for (var i = 0; i < mesh.Positions.Length; i++)
+        {
+            Color = mesh.Colors.Length > 0 ? mesh.Colors[i] * before : before;
+            Corner(Vector3.Transform(mesh.Positions[i], place), mesh.Spots.Length > 0 ? mesh.Spots[i] : default);
+        }
+        Color = before;
+        foreach (var part in mesh.Parts)
+            for (var i = 0; i < part.Length; i += 3) Triangle(first + part[i], first + part[i + 1], first + part[i + 2]);
+    }
+
+    /// <param name="name">For logs.</param>
+    /// <param name="crease">Faces that meet at a larger angle keep a sharp edge, in degrees.</param>
+    public Mesh Done(string name = "", float crease = 50)
+    {
+        // Corners at the same place count as one for the normals, whatever their spots on the texture are.
+        var around = new Dictionary<Vector3, List<Vector3>>();
+        foreach (var part in _parts)
+            for (var i = 0; i < part.Count; i += 3)
+            {
+                var (a, b, c) = (_places[part[i]], _places[part[i + 1]], _places[part[i + 2]]);
+                var face = Calc.Normal(Vector3.Cross(b - a, c - a));
+                Meet(a, face * Angle(b - a, c - a));
+                Meet(b, face * Angle(c - b, a - b));
+                Meet(c, face * Angle(a - c, b - c));
+            }
+        var split = new Dictionary<(int, Vector3), int>();
+        var (normals, from) = (new List<Vector3>(), new List<int>());
+        var limit = MathF.Cos(crease * Calc.ToRadians);
+        var parts = new int[_parts.Count][];
+        for (var p = 0; p < parts.Length; p++)
+        {
+            parts[p] = new int[_parts[p].Count];
+            for (var i = 0; i < parts[p].Length; i++)
+            {
+                var t = i / 3 * 3;
+                var (a, b, c) = (_places[_parts[p][t]], _places[_parts[p][t + 1]], _places[_parts[p][t + 2]]);
+                var face = Calc.Normal(Vector3.Cross(b - a, c - a));
+                var corner = _parts[p][i];
+                var sum = Vector3.Zero;
+                foreach (var other in around[_places[corner]])
+                    if (Vector3.Dot(Calc.Normal(other), face) > limit) sum += other;
+                var normal = Calc.Normal(sum);
+                // Rounded, so that sums in another order still give one corner.
+                var key = new Vector3(MathF.Round(normal.X, 3), MathF.Round(normal.Y, 3), MathF.Round(normal.Z, 3));
+                ref var at = ref CollectionsMarshal.GetValueRefOrAddDefault(split, (corner, key), out var known);
+                if (!known) { at = from.Count; from.Add(corner); normals.Add(normal); }
+                parts[p][i] = at;
+            }
+        }
+        return new Mesh
+        {
+            Name = name, Positions = [.. from.Select(i => _places[i])], Normals = [.. normals], Spots = [.. from.Select(i => _spots[i])],
+            Colors = _colors.TrueForAll(c => c == Color.White) ? [] : [.. from.Select(i => _colors[i])], Parts = parts,
+        };
+
+        void Meet(Vector3 place, Vector3 weighted)
+        {
+            ref var list = ref CollectionsMarshal.GetValueRefOrAddDefault(around, place, out _);
+            (list ??= []).Add(weighted);
+        }
+        static float Angle(Vector3 a, Vector3 b) => Calc.Angle(a, b) * Calc.ToRadians;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Engine.Meshes;
+
+/// <summary>Shows a mesh. Each part of the mesh has a material; the last one in the list serves the parts that have none.</summary>
+public class Model : Visual
+{
+    public Mesh? Mesh { get; set; }
+    public List<Material> Materials { get; set; } = [new()];
+    /// <summary>Multiplies all colours of this model alone; equal models with different tints still count as equal for speed.</summary>
+    public Color Tint { get; set; } = Color.White;
+
+    /// <summary>The first material. To change a value on this model only, take <see cref="Own"/>.</summary>
+    public Material Material
+    {
+        get => Materials[0];
+        set { if (Materials.Count == 0) Materials.Add(value); else Materials[0] = value; }
+    }
+
+    /// <summary>This model's own copy of a material, made on the first call: changes to it show nowhere else.</summary>
+    public Material Own(int place = 0)
+    {
+        var material = Materials[place];
+        if (material.Owner == this) return material;
+        material = material.Copy();
+        material.Owner = this;
+        return Materials[place] = material;
+    }
+
+    public override Bounds LocalBounds => Mesh?.Bounds ?? default;
+
+    internal Material MaterialOf(int part) => Materials[Math.Min(part, Materials.Count - 1)];
+
+    internal override bool Solid => !(Tint.A < 1) && !Materials.Exists(static m => m.SeeThrough);
+
+    internal override void Draw(Painter painter)
+    {
+        if (Mesh is not null && Materials.Count > 0 && Tint.A > 0) MeshPass.Draw(painter, this);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Engine.Meshes;
+
+/// <summary>
+/// A mesh that bends with its bones. Bones are ordinary objects: whatever moves them until the picture is drawn counts,
+/// animators first, then late frames; things can be hung on them.
+/// </summary>
+public sealed class SkinnedModel : Model
+{
+    float[] _weights = [];
+    Bounds[]? _reach;
+
+    /// <summary>In the order of the mesh's own list of bones.</summary>
+    public IReadOnlyList<SceneObject> Bones { get; set; } = [];
+
+    /// <summary>The weight of a blend shape, 0 to 100.</summary>
+    public float this[int shape]
+    {
+        get => shape < _weights.Length ? _weights[shape] : 0;
+        set
+        {
+            if (Mesh is null || shape >= Mesh.Shapes.Length) return;
+            if (_weights.Length < Mesh.Shapes.Length) Array.Resize(ref _weights, Mesh.Shapes.Length);
+            _weights[shape] = Math.Clamp(value, 0, 100);
+        }
+    }
+
+    /// <summary>The place of a blend shape by its name, or -1.</summary>
+    public int Shape(string name) => Mesh is null ? -1 : Array.FindIndex(Mesh.Shapes, s => s.Name == name);
+
+    /// <summary>Finds the bones by their names under an object: the rig's root.</summary>
+    public void FindBones(SceneObject root)
+    {
+        if (Mesh?.Skin is not { } skin) return;
+        Bones = [.. skin.Bones.Select(name => root.Name == name ? root : root.Find(name) ?? Missing(name))];
+        SceneObject Missing(string name)
+        {
+            Log.Error($"{Object.Path}: there is no bone named {name} under {root.Path}");
+            return root;
+        }
+    }
+
+    /// <summary>Around all bones with the flesh they carry.</summary>
+    public override Bounds LocalBounds => Matrix4x4.Invert(Object.Matrix, out var back) ? Bounds.Moved(back) : default;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Mesh?.Skin is not { } skin || Bones.Count == 0) return base.LocalBounds.Moved(Object.Matrix);
+            _reach ??= Reach(Mesh, skin);
+            Bounds? all = null;
+            for (var i = 0; i < Bones.Count; i++)
+            {
+                if (_reach[i].Min.X > _reach[i].Max.X) continue;
+                var box = _reach[i].Moved(Bones[i].Matrix);
+                all = all?.With(box) ?? box;
+            }
+            return all ?? default;
+        }
+    }
+
+    static Bounds[] Reach(Mesh mesh, Skin skin)
+    {
+        var reach = new Bounds[skin.Bones.Length];
+        Array.Fill(reach, new(new(float.MaxValue), new(float.MinValue)));
+        for (var i = 0; i < mesh.Positions.Length; i++)
+        {
+            var share = skin.Shares[i];
+            Take(share.A, share.Weights.X); Take(share.B, share.Weights.Y); Take(share.C, share.Weights.Z); Take(share.D, share.Weights.W);
+            void Take(int bone, float weight)
+            {
+                if (weight > 0.1f) reach[bone] = reach[bone].With(Vector3.Transform(mesh.Positions[i], skin.ToBone[bone]));
+            }
+        }
+        return reach;
+    }
+}
