@@ -13,6 +13,7 @@ static unsafe class MeshPass
     {
         var gl = Gpu.GL;
         var card = model.Mesh!.OnCard;
+        painter.Own();
         card.Bind();
         gl.FrontFace(FrontFaceDirection.CW);
         for (var part = 0; part < card.Parts.Length; part++)
@@ -31,9 +32,9 @@ static unsafe class MeshPass
         var skinned = model as SkinnedModel;
         var shader = material.Surface.Shader(skinned is not null, ink);
         shader.Use();
-        var camera = painter.Camera;
+        if (painter.Camera is not { } camera) return;
         shader.Set("view", painter.View);
-        shader.Set("eye", camera.Object.Position);
+        shader.Set("eye", painter.Eye);
         shader.Set("now", (float)(Clock.Now % 3600));
         shader.Set("sunWay", Light.SunWay);
         shader.Set("sunColour", Light.SunColor);

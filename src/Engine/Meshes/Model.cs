@@ -1,7 +1,7 @@
 namespace Engine.Meshes;
 
 /// <summary>Shows a mesh. Each part of the mesh has a material; the last one in the list serves the parts that have none.</summary>
-public class Model : Visual
+public class Model : Visual, ITinted
 {
     public Mesh? Mesh { get; set; }
     public List<Material> Materials { get; set; } = [new()];
