@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Voices;
+namespace Studio;
 
 /// <summary>The mouth of a clip as "shape and hundredths of a second", one after the other: "m8a20e11-9". The shapes are those of a face: see Shapes.</summary>
 static class Lips

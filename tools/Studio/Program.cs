@@ -1,7 +1,7 @@
-using Voices;
+using Studio;
 
 // Speaks every row of the tables of lines under media/ and writes the clips beside them:
-//   dotnet run --project tools/Voices [-- part of a folder's name]
+//   dotnet run --project tools/Studio [-- part of a folder's name]
 // It needs Debian's festival, festvox-us-slt-hts, festvox-ru, praat and sox, and only where lines are written: the clips are committed.
 // A clip that somebody recorded himself is never touched; to have the machine speak it again, delete it.
 

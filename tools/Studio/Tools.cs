@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Voices;
+namespace Studio;
 
 static class Tools
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Voices;
+namespace Studio;
 
 /// <summary>A table of lines with its clips. Two files beside them: Spoken.tsv knows which clips are the machine's, Lips.tsv how the mouth moves.</summary>
 static class Folder

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Voices;
+namespace Studio;
 
 /// <summary>One clip to be spoken. A text may address a boy or a girl: "Ты {готов|готова}?" gives two clips.</summary>
 sealed partial record Clip(string Name, string Speaker, string Language, string Text)
