@@ -1,0 +1,85 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Text;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Text;
+
+namespace MediaNames;
+
+/// <summary>
+/// Makes a constant of each file under media/, so that a misspelt name does not compile: <c>Pictures.Cloud</c> for media/Sky/Cloud.svg.
+/// It reads nothing but one list of paths, which the build writes anew only when a file came or went.
+/// </summary>
+[Generator]
+public sealed class MediaNames : IIncrementalGenerator
+{
+    const string ListEnding = ".media";
+
+    static readonly Dictionary<string, string> Kinds = new()
+    {
+        [".svg"] = "Pictures", [".png"] = "Pictures", [".jpg"] = "Pictures",
+        [".atlas"] = "Atlases", [".ogg"] = "Sounds", [".webp"] = "Films", [".font"] = "Fonts",
+        [".txt"] = "Texts", [".json"] = "Texts", [".csv"] = "Texts", [".xml"] = "Texts", [".yaml"] = "Texts",
+    };
+
+    static readonly DiagnosticDescriptor Twins = new("MEDIA1", "Two media files of one name", "{0}", "Media", DiagnosticSeverity.Error, true);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context) => context.RegisterSourceOutput(
+        context.AdditionalTextsProvider.Where(t => t.Path.EndsWith(ListEnding, StringComparison.Ordinal)).Select((t, stop) => t.GetText(stop)?.ToString() ?? ""),
+        (output, list) => Write(output, list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)));
+
+    static void Write(SourceProductionContext output, string[] paths)
+    {
+        var files = paths.Select(p => Whole(p.Replace('\\', '/'))).Distinct().OrderBy(p => p, StringComparer.Ordinal);
+        var code = new StringBuilder("namespace Game;\n");
+        foreach (var kind in files.Select(p => (Path: p, Kind: KindOf(p))).Where(f => f.Kind is not null).GroupBy(f => f.Kind!).OrderBy(g => g.Key, StringComparer.Ordinal))
+        {
+            var taken = new Dictionary<string, string>(StringComparer.Ordinal);
+            code.Append($"\n/// <summary>The names of all {kind.Key.ToLowerInvariant()} under media/.</summary>\npublic static class {kind.Key}\n{{\n");
+            foreach (var (path, _) in kind)
+            {
+                var name = NameOf(path);
+                var word = Word(name);
+                if (taken.TryGetValue(word, out var twin))
+                {
+                    output.ReportDiagnostic(Diagnostic.Create(Twins, null, $"media/{twin} and media/{path} have the same name: rename one"));
+                    continue;
+                }
+                taken[word] = path;
+                code.Append($"    /// <summary>media/{path.Replace("&", "&amp;").Replace("<", "&lt;")}</summary>\n    public const string {word} = {SymbolDisplay.FormatLiteral(name, true)};\n");
+            }
+            code.Append("}\n");
+        }
+        output.AddSource("MediaNames.g.cs", SourceText.From(code.ToString(), Encoding.UTF8));
+    }
+
+    /// <summary>What lies in a folder with an ending of its own belongs to that one thing: "Digits.atlas/1.svg" is "Digits.atlas".</summary>
+    static string Whole(string path)
+    {
+        for (var slash = path.IndexOf('/'); slash >= 0; slash = path.IndexOf('/', slash + 1))
+            if (path.LastIndexOf('.', slash) > path.LastIndexOf('/', slash - 1)) return path.Substring(0, slash);
+        return path;
+    }
+
+    static string? KindOf(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        return dot >= 0 && Kinds.TryGetValue(path.Substring(dot).ToLowerInvariant(), out var kind) ? kind : null;
+    }
+
+    static string NameOf(string path)
+    {
+        var name = path.Substring(path.LastIndexOf('/') + 1);
+        return name.Substring(0, name.LastIndexOf('.'));
+    }
+
+    static string Word(string name)
+    {
+        var word = new StringBuilder(name);
+        for (var i = 0; i < word.Length; i++) if (!SyntaxFacts.IsIdentifierPartCharacter(word[i])) word[i] = '_';
+        if (word.Length == 0 || !SyntaxFacts.IsIdentifierStartCharacter(word[0])) word.Insert(0, '_');
+        return SyntaxFacts.GetKeywordKind(word.ToString()) == SyntaxKind.None ? word.ToString() : "_" + word;
+    }
+}
