@@ -9,6 +9,7 @@ public sealed partial class SceneObject
     Matrix4x4 _matrix;
     bool _stale = true;
     IPlacer? _placer;
+    List<Jolt>? _jolts;
 
     /// <summary>A part that says where its object stands, as interface rectangles do. It is asked once after each change of itself or of a parent.</summary>
     internal IPlacer? Placer
@@ -54,7 +55,7 @@ public sealed partial class SceneObject
 
     public Vector3 Position
     {
-        get => Parent is null ? LocalPosition : Matrix.Translation;
+        get => Parent is null ? LocalPosition : _jolts is { Count: > 0 } ? Parent.ToWorld(LocalPosition) : Matrix.Translation;
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
     }
 
@@ -106,8 +107,16 @@ public sealed partial class SceneObject
     void Measure()
     {
         if (_placer is not null) (_position, _turn, _scale) = _placer.Place(_position, _turn, _scale);
-        _matrix = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_turn);
-        _matrix.Translation = _position;
+        var (position, turn, scale) = (_position, _turn, _scale);
+        if (_jolts is not null)
+            foreach (var jolt in _jolts)
+            {
+                position += jolt.Shift;
+                scale *= jolt.Stretch;
+                if (jolt.Angles != Vector3.Zero) turn *= Turns.Of(jolt.Angles);
+            }
+        _matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(turn);
+        _matrix.Translation = position;
         if (Parent is not null) _matrix *= Parent.Matrix;
         _stale = false;
     }
@@ -115,11 +124,51 @@ public sealed partial class SceneObject
     /// <summary>Brings the placer's own values up to date.</summary>
     internal void Settle() { if (_stale && _placer is not null) Measure(); }
 
+    internal void Join(Jolt jolt) => (_jolts ??= []).Add(jolt);
+
+    internal void Drop(Jolt jolt)
+    {
+        _jolts!.Remove(jolt);
+        PlaceChanged();
+    }
+
     internal void PlaceChanged()
     {
         if (_stale) return;
         _stale = true;
         foreach (var child in _children) child.PlaceChanged();
+    }
+}
+
+/// <summary>
+/// What springs and jolts do to a thing for a moment, apart from its own place, turn and scale. Nobody who reads or writes those is disturbed,
+/// any number may swing at once, and when the last one leaves, the thing stands exactly as it should.
+/// </summary>
+sealed class Jolt
+{
+    SceneObject? _on;
+
+    /// <summary>Along the axes of the parent.</summary>
+    public Vector3 Shift;
+    public Vector3 Angles;
+    /// <summary>A factor for each axis.</summary>
+    public Vector3 Stretch = Vector3.One;
+
+    /// <summary>Shows its values on this object.</summary>
+    public void Show(SceneObject on)
+    {
+        if (!ReferenceEquals(on, _on))
+        {
+            Leave();
+            (_on = on).Join(this);
+        }
+        on.PlaceChanged();
+    }
+
+    public void Leave()
+    {
+        _on?.Drop(this);
+        _on = null;
     }
 }
 

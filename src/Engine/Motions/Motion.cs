@@ -52,7 +52,7 @@ public static partial class Motion
     public static Tween MoveAlong(this SceneObject o, Rail rail, float seconds = 1, bool local = false, Facing facing = Facing.Free) =>
         new Tween(o, seconds, local ? LocalRide : WorldRide) { To = new((float)facing, 0, 0, 0), Tool = rail, Way = rail.Length }.Ease(Ease.Linear);
 
-    /// <summary>Ends all motions of this object, values too, and leaves it as it is at this moment. Nobody is told.</summary>
+    /// <summary>Ends all motions of this object, values too, and leaves it as it is at this moment; only jolts are taken back. Nobody is told.</summary>
     public static void StopMotion(this SceneObject o) => Tweens.Stop(o);
 
     static Vector4 Change(Vector3 by) => new(by.X == 0 ? Keep : by.X, by.Y == 0 ? Keep : by.Y, by.Z == 0 ? Keep : by.Z, 0);

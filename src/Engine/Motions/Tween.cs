@@ -1,7 +1,7 @@
 namespace Engine.Motions;
 
-/// <summary>One kind of motion: how it begins, and how it shows a moment, from 0 to 1 and a little beyond.</summary>
-sealed record MotionKind(Action<Tween> Begin, Action<Tween, float> Show);
+/// <summary>One kind of motion: how it begins, how it shows a moment, from 0 to 1 and a little beyond, and what it takes back at its end.</summary>
+sealed record MotionKind(Action<Tween> Begin, Action<Tween, float> Show, Action<Tween>? End = null);
 
 /// <summary>
 /// A motion on its way: <c>ball.MoveTo(goal, 0.5f).Ease(Ease.BounceOut).Then(Cheer);</c> It belongs to the object that moves and ends silently with it.
@@ -33,7 +33,7 @@ public sealed class Tween
     internal Vector4 From, To;
     /// <summary>To is a change, not a goal.</summary>
     internal bool Relative;
-    /// <summary>What its kind needs beside the numbers: a callback, a rail, a place of rest.</summary>
+    /// <summary>What its kind needs beside the numbers: a callback, a rail.</summary>
     internal object? Tool;
     /// <summary>For <see cref="Speed"/>, when it is not the distance between the numbers.</summary>
     internal float? Way;
@@ -61,8 +61,13 @@ public sealed class Tween
     /// <summary>Called once, when all of it has been played; not when it is stopped.</summary>
     public Tween Then(Action done) { _then += done; return this; }
 
-    /// <summary>Leaves everything as it is at this moment.</summary>
-    public void Stop() => Running = false;
+    /// <summary>Leaves everything as it is at this moment; only jolts and trembling are taken back.</summary>
+    public void Stop()
+    {
+        if (!Running) return;
+        Running = false;
+        if (_began) _kind.End?.Invoke(this);
+    }
 
     const double Tiny = 1e-6;  // sums of frames must not miss a whole second by a rounding
 
@@ -83,7 +88,8 @@ public sealed class Tween
     /// <summary>False when it is over.</summary>
     internal bool Step()
     {
-        if (!Running || Target.Gone) return Running = false;
+        if (Target.Gone) Stop();
+        if (!Running) return false;
         var elapsed = Elapsed;
         if (elapsed < -Tiny) return true;
         var before = Calls.Owner;
@@ -98,7 +104,7 @@ public sealed class Tween
             {
                 Show(_back ? 0 : 1);
                 if (!Running || Target.Gone) return false;
-                Running = false;
+                Stop();
                 if (_then?.Target is not Living { Gone: true }) _then?.Invoke();
             }
             else
@@ -109,7 +115,7 @@ public sealed class Tween
         }
         catch (Exception e)
         {
-            Running = false;
+            Stop();
             Calls.Failed(Target, e);
         }
         finally { Calls.Owner = before; }

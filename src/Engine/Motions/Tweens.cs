@@ -33,13 +33,5 @@ public static class Tweens
         foreach (var tween in Row) if (ReferenceEquals(tween.Target, target)) tween.Stop();
     }
 
-    /// <summary>The jolts on the same part of the same object share one place of rest.</summary>
-    internal static Rest? RestOf(SceneObject target, RestPart part)
-    {
-        foreach (var tween in Row)
-            if (tween.Running && ReferenceEquals(tween.Target, target) && tween.Tool is Rest rest && rest.Part == part) return rest;
-        return null;
-    }
-
     internal static void Clear() => Row.Clear();
 }

@@ -112,10 +112,10 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void However_often_it_is_pushed_it_ends_as_it_began()
+    public void Jolts_swing_on_top_of_everything_and_leave_no_trace()
     {
-        var rest = _ball.LocalScale = new(2, 2, 1);
-        var most = 0f;
+        var child = new SceneObject("child", _ball) { LocalPosition = new(1, 0, 0) };
+        var (most, far) = (0f, 0f);
         for (var tap = 0; tap < 20; tap++)
         {
             _ball.Punch(0.3f, 0.5f);
@@ -124,15 +124,17 @@ public class TweenTests : WorldTest
             for (var i = 0; i < 4; i++)
             {
                 World.Step();
-                most = MathF.Max(most, _ball.LocalScale.X);
+                most = MathF.Max(most, _ball.Matrix.GetDeterminant());
+                far = MathF.Max(far, MathF.Abs(child.Position.X - 1));
             }
         }
-        Assert.InRange(most, 2.1f, 4);
-        _ball.ScaleTo(3, 0.2f);  // somebody else changes the size meanwhile
+        Assert.True(most > 1.2f && far > 3);
+        Assert.Equal((Vector3.Zero, Vector3.One, Quaternion.Identity), (_ball.Position, _ball.LocalScale, _ball.Turn));
+        _ball.ScaleTo(3, 0.2f);
+        _ball.PunchMove(new(1, 0, 0), 100);
         Steps(60);
-        Assert.Equal((new Vector3(3), Vector3.Zero), (_ball.LocalScale, _ball.LocalPosition));
-        Near(Vector3.Zero, _ball.LocalAngles);
-        Assert.Equal(0, Tweens.Count);
+        _ball.StopMotion();
+        Assert.Equal((new Vector3(3), new Vector3(3, 0, 0)), (_ball.LocalScale, child.Position));
     }
 
     [Fact]

@@ -1,0 +1,55 @@
+namespace Engine.Motions;
+
+/// <summary>
+/// Gives a thing soft flesh: whoever moves it, a tween, a body or a hand, it stretches in flight, flattens when it lands, leans back when it
+/// sets out and wobbles until it is calm. Its object's place should be at its foot.
+/// </summary>
+public sealed class Jelly : Component
+{
+    readonly Jolt _jolt = new();
+    Spring _height, _lean;
+    Vector3 _place, _speed;
+    bool _known;
+
+    /// <summary>1 is a pudding, 0.3 a rubber duck.</summary>
+    public float Softness { get; set; } = 0.6f;
+    /// <summary>How often it wobbles in a second; big things wobble slower.</summary>
+    public float Swings { get; set; } = 2.8f;
+    /// <summary>The height of the thing in its parent's units, against which its speed counts.</summary>
+    public float Tall { get; set; } = 1;
+
+    public override void OnLateFrame()
+    {
+        if (Clock.Delta <= 0) return;
+        var place = Object.Position;
+        var speed = (place - _place) / Clock.Delta / MathF.Max(0.01f, Tall);
+        // A jump over the whole stage is a change of scene, not a flight.
+        if (!_known || speed.Length() > 60) (speed, _speed) = (default, default);
+        var push = speed - _speed;
+        (_place, _speed, _known) = (place, speed, true);
+
+        _height.Speed -= push.Y * Softness * 0.55f;
+        _lean.Speed += push.X * Softness * 30;
+        var height = Math.Clamp(_height.Next(MathF.Min(MathF.Abs(speed.Y) * 0.02f, 0.25f) * Softness, Clock.Delta, Swings, 0.16f), -0.5f, 0.6f);
+        var lean = Math.Clamp(_lean.Next(0, Clock.Delta, Swings * 0.8f, 0.2f), -30, 30);
+        if (MathF.Abs(height) + MathF.Abs(lean) < 1e-4f && MathF.Abs(_height.Speed) + MathF.Abs(_lean.Speed) < 1e-3f)
+        {
+            _jolt.Leave();
+            return;
+        }
+        // What it loses in height it gains in breadth.
+        var broad = 1 / MathF.Sqrt(1 + height);
+        _jolt.Stretch = new(broad, 1 + height, broad);
+        _jolt.Angles = new(0, 0, lean);
+        _jolt.Show(Object);
+    }
+
+    /// <summary>Sets it wobbling without a move.</summary>
+    public void Wobble(float strength = 1) => _height.Speed -= strength * 4 * Softness;
+
+    public override void OnDisabled()
+    {
+        (_known, _height, _lean) = (false, default, default);
+        _jolt.Leave();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Engine.Motions;
+
+/// <summary>Gives way under a finger and springs back when it is let go: the least that anything touchable should do.</summary>
+public sealed class Springy : Component, IPress
+{
+    readonly Jolt _jolt = new();
+    Spring _spring;
+    bool _pressed;
+
+    /// <summary>How much flatter it gets; it grows broader by the same share.</summary>
+    public float Give { get; set; } = 0.14f;
+
+    public void OnPress(Touch touch) => _pressed = true;
+    public void OnRelease(Touch touch) => _pressed = false;
+
+    /// <summary>The same answer without a finger; 1 is a firm poke.</summary>
+    public void Poke(float strength = 1) => _spring.Speed += strength * 25;
+
+    public override void OnLateFrame()
+    {
+        var flat = _spring.Next(_pressed ? 1 : 0, Clock.RealDelta, swings: _pressed ? 5 : 3.2f, calm: _pressed ? 0.6f : 0.2f) * Give;
+        if (!_pressed && MathF.Abs(flat) < 1e-4f && MathF.Abs(_spring.Speed) < 0.01f)
+        {
+            _jolt.Leave();
+            return;
+        }
+        _jolt.Stretch = new(1 + flat, 1 - flat, 1 + flat);
+        _jolt.Show(Object);
+    }
+
+    public override void OnDisabled()
+    {
+        (_spring, _pressed) = (default, false);
+        _jolt.Leave();
+    }
+}
