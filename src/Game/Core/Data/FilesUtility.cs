@@ -1,0 +1,40 @@
+namespace Game.Core.Data;
+
+/// <summary>Small text files, read and written at once.</summary>
+public static class FilesUtility
+{
+    /// <summary>Replaces the file. A write error is the caller's.</summary>
+    public static void SaveTextToPath(string text, string path)
+    {
+        SafeFile.Write(path, text + Environment.NewLine);
+        Log.Info($"FilesUtility, SaveTextFile saved to {path}");
+    }
+
+    /// <summary>Among the project's text resources; for level editors.</summary>
+    public static void SaveTextFile(string text, string name, string extension) =>
+        SaveTextToPath(text, Path.Combine(App.MediaFolder, "Resources", name + extension));
+
+    /// <summary>For level editors, as an installed game can't write there.</summary>
+    public static void SaveTextFileToPackagedAssets(string text, string name, string extension) => SaveTextToPath(Packaged(name + extension), text);
+
+    public static void SaveTextFileToPersistentPath(string text, string name, string extension) =>
+        SaveTextToPath(text, Path.Combine(App.DataFolder, name + extension));
+
+    /// <summary>A text resource by its name alone; null and a warning when it is missing or empty.</summary>
+    public static string? LoadTextFile(string nameWithoutExtension)
+    {
+        if (Media.TryFind<string>(nameWithoutExtension, out var text) && text.Length > 0) return text;
+        Log.Warning($"FilesUtility, LoadTextFile, no data: {nameWithoutExtension}");
+        return null;
+    }
+
+    public static string LoadTextFileFromPackagedAssets(string name, string extension) => LoadTextFileFromFullPath(Packaged(name + extension));
+
+    /// <summary>An absent file reads as an empty text.</summary>
+    public static string LoadTextFileFromFullPath(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+
+    /// <summary>The present moment as a part of a file name.</summary>
+    public static string TimeString() => App.WallClock().UtcDateTime.ToString("yyMMdd-HHmmss-FFF", System.Globalization.CultureInfo.InvariantCulture);
+
+    static string Packaged(string file) => Path.Combine(App.MediaFolder, file);
+}

@@ -1,0 +1,3 @@
+namespace Game.Core.Data;
+
+public record struct IntVector(int x, int y);

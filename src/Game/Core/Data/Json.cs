@@ -1,0 +1,47 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Game.Core.Data;
+
+/// <summary>
+/// JSON in two forms. Plain: objects are maps of text to value, whole numbers long, others double, arrays lists.
+/// Mapped: a record's public fields and settable properties are its keys, letter case aside; unknown keys don't matter,
+/// missing ones leave the default.
+/// </summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        PropertyNameCaseInsensitive = true,
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        // Blocks nest blocks; this is only there to end a file that would end the program.
+        MaxDepth = 1000,
+        Converters = { new PlainConverter(), new NumberEnumConverter(), new Settings.SettingValueJson() },
+    };
+    static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
+
+    /// <summary>Throws a <see cref="JsonException"/> for text that is not JSON.</summary>
+    public static object? Parse(string text) => Read<object>(text);
+
+    /// <summary>Throws a <see cref="JsonException"/> for text that is not such a record.</summary>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <summary>A record from plain JSON. Nulls in it are as good as missing: they leave the record's defaults alone.</summary>
+    public static T? Map<T>(object? plain) => Read<T>(Write(WithoutNulls(plain)));
+
+    /// <summary>On one line, for plain values and records alike.</summary>
+    public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? Indented : Options);
+
+    static object? WithoutNulls(object? plain) => plain switch
+    {
+        IReadOnlyDictionary<string, object?> map => map.Where(m => m.Value is not null).ToDictionary(m => m.Key, m => WithoutNulls(m.Value)),
+        List<object?> list => list.ConvertAll(WithoutNulls),
+        _ => plain,
+    };
+}

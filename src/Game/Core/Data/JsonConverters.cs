@@ -1,0 +1,56 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Game.Core.Data;
+
+/// <summary>On an enumeration: written by name. Read by name, letter case aside, or by number.</summary>
+public sealed class CustomStringEnumConverter : JsonStringEnumConverter;
+
+/// <summary>All other enumerations are written by number and read either way.</summary>
+sealed class NumberEnumConverter : JsonConverterFactory
+{
+    public override bool CanConvert(Type type) => type.IsEnum && !type.IsDefined(typeof(JsonConverterAttribute), false);
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
+        (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(type))!;
+
+    sealed class Of<T> : JsonConverter<T> where T : struct, Enum
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number ? (T)Enum.ToObject(type, reader.GetInt64()) : Named(reader.GetString());
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WriteNumberValue(Convert.ToInt64(value));
+
+        public override T ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Named(reader.GetString());
+
+        public override void WriteAsPropertyName(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => writer.WritePropertyName(value.ToString());
+
+        static T Named(string? name) =>
+            Enum.TryParse<T>(name, true, out var value) ? value : throw new JsonException($"{typeof(T).Name} has no member {name}");
+    }
+}
+
+/// <summary>Values whose type nobody knows become plain ones: maps, lists, texts, bools, long and double.</summary>
+sealed class PlainConverter : JsonConverter<object>
+{
+    public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+    {
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.True: return true;
+            case JsonTokenType.False: return false;
+            case JsonTokenType.String: return reader.GetString();
+            case JsonTokenType.Number when reader.TryGetInt64(out var whole): return whole;
+            case JsonTokenType.Number: return reader.GetDouble();
+            case JsonTokenType.StartObject: return JsonSerializer.Deserialize<Dictionary<string, object?>>(ref reader, options);
+            case JsonTokenType.StartArray: return JsonSerializer.Deserialize<List<object?>>(ref reader, options);
+            default: return null;
+        }
+    }
+
+    public override void Write(Utf8JsonWriter writer, object value, JsonSerializerOptions options)
+    {
+        if (value.GetType() == typeof(object)) writer.WriteRawValue("{}");
+        else JsonSerializer.Serialize(writer, value, value.GetType(), options);
+    }
+}

@@ -1,0 +1,21 @@
+using System.Text;
+
+namespace Game.Core.Data;
+
+/// <summary>For what must survive a crash in the middle of writing: the new content is whole before it takes the old one's place.</summary>
+static class SafeFile
+{
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    public static void Write(string path, ReadOnlySpan<byte> content, bool onlyForUser = false)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var beside = path + ".new";
+        // A file that is left from a crash would keep its old rights.
+        File.Delete(beside);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (onlyForUser && !OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(beside, options)) file.Write(content);
+        File.Move(beside, path, true);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game.Core.Settings;
+
+/// <summary>For developers: shorter waits, and values to turn while the game runs.</summary>
+[SettingsGroup("Debug")]
+public sealed class DebugSettings : SettingsAsset<DebugSettings>
+{
+    [SettingsValue(Mutable = true)] public BoolValue FpsVisible = new();
+    [SettingsValue] public BoolValue FastSpeak = new();
+    [SettingsValue] public BoolValue FastWalk = new();
+    [SettingsValue] public FloatValue FastWalkSpeed = new();
+    [SettingsValue] public BoolValue FastWait = new();
+    /// <summary>In seconds.</summary>
+    [SettingsValue] public FloatValue FastWaitDelay = new();
+    [SettingsValue] public BoolValue FastAll = new();
+    /// <summary>Off, only one finger plays, and some games hear nothing at all.</summary>
+    [SettingsValue] public BoolValue MultiTouch = new();
+    [SettingsValue] public BoolValue BlueSkyOnVideoScreen = new();
+    [SettingsValue] public BoolValue GroundOnVideoScreen = new();
+    [SettingsValue] public StringValue BaseBlock = new();
+    [SettingsValue] public FloatValue VideoTimeout = new();
+    [SettingsValue] public FloatValue speedDecrease = new();
+    [SettingsValue] public FloatValue speedIncrease = new();
+    [SettingsValue] public FloatValue speedBackBorder = new();
+    [SettingsValue] public FloatValue speedForwardBorderOne = new();
+    [SettingsValue] public FloatValue speedForwardBorderTwo = new();
+    [SettingsValue] public FloatValue speedForwardTwoIncrease = new();
+}

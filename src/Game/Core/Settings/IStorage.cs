@@ -1,0 +1,27 @@
+namespace Game.Core.Settings;
+
+/// <summary>Where typed values are kept. What isn't there reads as zero, false or an empty text.</summary>
+public interface IStorage
+{
+    bool HasValue(string? name);
+    void RemoveValue(string? name);
+    void RemoveValues();
+    bool GetBool(string name);
+    void SetBool(string name, bool value);
+    int GetInt(string name);
+    void SetInt(string name, int value);
+    float GetFloat(string name);
+    void SetFloat(string name, float value);
+    string GetString(string name);
+    void SetString(string name, string? value);
+}
+
+public static class OverrideSettingsStorage
+{
+    static IStorage? instance;
+
+    public static IStorage Instance => instance ??= new PrefsStorage();
+
+    /// <summary>The next use reads the files again, as a new start of the program does.</summary>
+    internal static void Forget() => instance = null;
+}

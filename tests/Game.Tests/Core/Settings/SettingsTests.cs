@@ -1,0 +1,121 @@
+using System.Text.Json;
+
+namespace Game.Tests.Core.Settings;
+
+public class SettingsTests : GameTest
+{
+    static string SettingsFile => Path.Combine(App.DataFolder, "settings.json");
+    static UserSettings User => UserSettings.Instance;
+    static CommonSettings Common => CommonSettings.Instance;
+
+    static Dictionary<string, object?> Stored() => (Dictionary<string, object?>)Json.Parse(File.ReadAllText(SettingsFile))!;
+
+    static void Store(Dictionary<string, object?> values)
+    {
+        File.WriteAllText(SettingsFile, Json.Write(values));
+        Restart();
+    }
+
+    [Fact]
+    public void Every_group_has_its_asset_and_every_value_a_place()
+    {
+        Assert.Empty(Lines(() =>
+        {
+            foreach (var asset in new object[] { Common, DebugSettings.Instance, DownloadSettings.Instance, StatSettings.Instance, User, BuildParams.Instance })
+                foreach (var field in asset.GetType().GetFields()) Assert.NotNull(field.GetValue(asset)?.ToString());
+        }));
+        Assert.True(DebugSettings.Instance.MultiTouch.Value);
+        Assert.Equal(Language.English, Common.Language.Value);
+        Assert.Equal(ServerType.Custom, BuildParams.Instance.ServerType);
+        Assert.False(File.Exists(SettingsFile));
+    }
+
+    [Fact]
+    public void What_is_mutable_survives_a_restart_and_the_rest_does_not()
+    {
+        Common.Language.Value = Language.Russian;
+        Common.VideoSceneMode.Value = "firstRun";
+        Common.MusicEnable.Value = false;
+        User.TotalPlayTime.Value = 0.1f;
+        User.CallToActionRestricted.Value = true;
+        Assert.Equal("firstRun", Common.VideoSceneMode.Value);
+        Restart();
+        Assert.Equal((Language.Russian, "", false, 0.1f), (Common.Language.Value, Common.VideoSceneMode.Value, Common.MusicEnable.Value, User.TotalPlayTime.Value));
+        Assert.True(User.CallToActionRestricted.Value);
+        Assert.Equal(["Common_Language", "Common_MusicEnable", "User_TotalPlayTime", "User_\u0421allToActionRestricted"],
+            Stored().Keys.Select(key => key[(App.Name.Length + 1)..]));
+        Common.Language.RemoveValue();
+        Assert.Equal(Language.English, Common.Language.Value);
+    }
+
+    [Fact]
+    public void Values_of_an_earlier_version_count_until_they_are_written()
+    {
+        Store(new() { ["Зимбл_User_Name"] = "Аня", ["Зимбл_Common_MusicEnable"] = 2L });
+        Assert.Equal("Аня", User.Name.Value);
+        Assert.True(Common.MusicEnable.Value);
+        User.Name.Value = "Оля";
+        Assert.Equal("Оля", User.Name.Value);
+        User.Name.RemoveValue();
+        Assert.Equal("Аня", User.Name.Value);
+    }
+
+    [Fact]
+    public void A_broken_file_is_kept_aside_and_the_game_begins_anew()
+    {
+        File.WriteAllText(SettingsFile, "{\"half");
+        Assert.Contains("can't be read", Assert.Single(Lines(() => Assert.Equal("", User.Name.Value))));
+        User.Name.Value = "Оля";
+        Restart();
+        Assert.Equal("Оля", User.Name.Value);
+        Assert.Equal("{\"half", File.ReadAllText(SettingsFile + ".broken"));
+    }
+
+    [Fact]
+    public void The_token_lies_apart_unreadable_and_moves_there_from_an_earlier_version()
+    {
+        const string token = "very-secret-token";
+        Store(new() { [App.Name + "_User_AuthToken"] = token, ["other"] = 1L });
+        Assert.Equal(token, User.AuthToken.Value);
+        Restart();
+        Assert.Equal(token, User.AuthToken.Value);
+        foreach (var file in Directory.GetFiles(App.DataFolder)) Assert.DoesNotContain(token, File.ReadAllText(file));
+        Assert.Equal(["other"], Stored().Keys);
+        var place = Path.Combine(App.DataFolder, "token");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(place));
+
+        User.AuthToken.Value = "";
+        Restart();
+        Assert.True(OverrideSettingsStorage.Instance.HasValue("User_AuthToken"));
+        User.AuthToken.RemoveValue();
+        Assert.False(File.Exists(place));
+
+        File.WriteAllText(place, "nonsense");
+        Restart();
+        Assert.Single(Lines(() => Assert.Equal("", User.AuthToken.Value + User.AuthToken.Value)));
+    }
+
+    sealed class LostSettings : SettingsAsset<LostSettings>
+    {
+        [SettingsValue(Mutable = true)] public IntValue Count = new(3);
+    }
+
+    [Fact]
+    public void A_missing_asset_is_told_once_and_its_class_speaks_for_itself()
+    {
+        Assert.Contains("LostSettingsData", Assert.Single(Lines(() => Assert.Equal(3, LostSettings.Instance.Count.Value + LostSettings.Instance.Count.Value - 3))));
+        LostSettings.Instance.Count.Value = 5;
+        Assert.True(OverrideSettingsStorage.Instance.HasValue("LostSettings_Count"));
+    }
+
+    [Fact]
+    public void An_asset_can_hold_stored_values_itself()
+    {
+        Vorn.Meta.MetaService.Initialise();
+        var storage = new AssetStorage();
+        storage.SetFloat("speed", 1.5f);
+        storage.SetBool("on", true);
+        storage.OnSaving();
+        Assert.Equal(["speed Single 1.5", "on Boolean True"], storage.data.Select(d => $"{d.Name} {d.Type} {d.Value}"));
+    }
+}

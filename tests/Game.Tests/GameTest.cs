@@ -1,0 +1,33 @@
+using Vorn.Logging;
+
+namespace Game.Tests;
+
+/// <summary>An empty world, no services, and a player who has never played: his files lie in a folder that goes with the test.</summary>
+public abstract class GameTest : WorldTest
+{
+    readonly string _folderBefore = App.DataFolder;
+
+    protected GameTest()
+    {
+        App.DataFolder = Directory.CreateTempSubdirectory("wuzo-test-").FullName;
+        Logger.SetLogger(new EngineLogger());
+        ServiceLocator.Clear();
+        Restart();
+    }
+
+    /// <summary>Settings as after a new start of the program.</summary>
+    protected static void Restart()
+    {
+        OverrideSettingsStorage.Forget();
+        SettingsAssets.Loaded.Clear();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Directory.Delete(App.DataFolder, true);
+        App.DataFolder = _folderBefore;
+        Restart();
+        GC.SuppressFinalize(this);
+    }
+}
