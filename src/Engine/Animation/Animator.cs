@@ -8,6 +8,8 @@ namespace Engine.Animation;
 public sealed partial class Animator : Component
 {
     LayerPlayer[] _layers = [];
+    Vector3 _way, _angles;
+    bool _cut = true;
 
     public AnimatorPlan? Plan
     {
@@ -19,7 +21,8 @@ public sealed partial class Animator : Component
             foreach (var layer in _layers) layer.End();
             Values = value is null ? [] : [.. value.Parameters.Select(p => p.Start)];
             _layers = value is null ? [] : [.. value.Layers.Select(l => new LayerPlayer(this, l))];
-            foreach (var problem in value?.Problems ?? []) Log.Error(problem);
+            Puppet.Unbind();
+            value?.Complain();
         }
     }
 
@@ -30,6 +33,7 @@ public sealed partial class Animator : Component
         set
         {
             field = value;
+            Puppet.Unbind();
             foreach (var layer in _layers) if (layer.State is { } state) layer.Play.Take(state);
         }
     }
@@ -39,6 +43,15 @@ public sealed partial class Animator : Component
 
     /// <summary>Goes on while the world's time stands still: buttons of a pause window.</summary>
     public bool RealTime { get; set; }
+
+    /// <summary>How tall the body is compared with the one that the clips are written for: ways grow with it, turns do not.</summary>
+    public float Stature { get; set; } = 1;
+
+    /// <summary>Takes over the ways that clips carry their object on; without it the object goes by itself. Called in every frame.</summary>
+    public Action<RootMove>? RootMoved { get; set; }
+
+    /// <summary>The things that the clips move.</summary>
+    public Puppet Puppet { get; } = new();
 
     /// <summary>What happens in the clips. Components beside the animator hear it through <see cref="IClipEvents"/>.</summary>
     public Signal<ClipEvent> Events { get; } = new();
@@ -93,11 +106,16 @@ public sealed partial class Animator : Component
 
     internal float SpeedOf(PlanState state) => state.Speed * (state.SpeedBy < 0 ? 1 : Values[state.SpeedBy]);
 
-    internal override void Attach() => AnimatorRunner.Add(this);
+    internal override void Attach()
+    {
+        _cut = true;
+        AnimatorRunner.Add(this);
+    }
 
     internal override void Detach()
     {
         AnimatorRunner.Drop(this);
+        Puppet.TakeBack();
         foreach (var layer in _layers) layer.Rewind();
         for (var i = 0; i < Values.Length; i++) if (Plan!.Parameters[i].Kind == ParameterKind.Trigger) Values[i] = 0;
     }
@@ -105,6 +123,35 @@ public sealed partial class Animator : Component
     internal void Advance()
     {
         var seconds = (RealTime ? Clock.RealDelta : Clock.Delta) * MathF.Max(0, Speed);
+        (_way, _angles) = (default, default);
         foreach (var layer in _layers) layer.Run(seconds);
+        if (Plan is null || !On || Gone) return;
+        Carry(seconds);
+        if (!On || Gone) return;
+        if (!Puppet.Bound) Puppet.Bind(Object, Plan.Clips.Select(InPlaceOf), _layers);
+        Puppet.Show(_layers, seconds, Stature, _cut);
+        _cut = false;
+    }
+
+    /// <summary>What the clips of a layer add to the way between two moments of a state.</summary>
+    internal void Travel(StatePlay play, double from, double to)
+    {
+        for (var i = 0; i < play.Clips.Count; i++)
+        {
+            if (!play.Clips[i].Travels || play.Shares[i] <= 0) continue;
+            var (a, b) = (play.Clips[i].TravelAt(from), play.Clips[i].TravelAt(to));
+            _way += (b.Way - a.Way) * (play.Shares[i] * Stature);
+            _angles += (b.Angles - a.Angles) * play.Shares[i];
+        }
+    }
+
+    void Carry(float seconds)
+    {
+        if (RootMoved is { } moved) moved(new(_way, _angles, seconds));
+        else if (_way != default || _angles != default)
+        {
+            Object.LocalPosition += Object.LocalTurn.Apply(_way);
+            Object.LocalTurn *= Turns.Of(_angles);
+        }
     }
 }

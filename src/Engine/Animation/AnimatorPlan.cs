@@ -20,7 +20,7 @@ public sealed class AnimatorPlan(string name)
     readonly List<PlanLayer> _layers = [];
     readonly List<string> _problems = [];
     readonly Dictionary<string, Clip> _clips = new(StringComparer.Ordinal);
-    bool _sealed;
+    bool _sealed, _complained;
 
     public string Name { get; } = name;
     internal IReadOnlyList<Parameter> Parameters => _parameters;
@@ -100,8 +100,18 @@ public sealed class AnimatorPlan(string name)
         return _clips.GetValueOrDefault(name);
     }
 
+    internal IEnumerable<Clip> Clips { get { Seal(); return _clips.Values; } }
+
     internal int IndexOf(string parameter) => _places.GetValueOrDefault(parameter, -1);
     internal void Complain(string problem) => _problems.Add($"{Name}: {problem}");
+
+    /// <summary>Once, however many animators there are.</summary>
+    internal void Complain()
+    {
+        if (_complained) return;
+        _complained = true;
+        foreach (var problem in Problems) Log.Error(problem);
+    }
 
     PlanLayer Last
     {
@@ -152,8 +162,8 @@ public sealed class AnimatorPlan(string name)
             foreach (var way in layer.Enters) way.Goal = layer.Find(way.To);
             foreach (var state in layer.States)
             {
-                if (state.Clip is { } clip) _clips.TryAdd(clip.Name, clip);
-                foreach (var (_, part) in state.Blend?.Clips ?? []) _clips.TryAdd(part.Name, part);
+                if (state.Clip is { } clip) Take(clip);
+                foreach (var (_, part) in state.Blend?.Clips ?? []) Take(part);
                 foreach (var way in state.Ways)
                     if ((way.Goal = layer.Find(way.To)) is null) Complain($"{layer.Name}, {state.Name}: leads to {way.To}, which is no state of the layer");
                 if (state.Blend is not { } blend) continue;
@@ -161,6 +171,12 @@ public sealed class AnimatorPlan(string name)
                     if (number is not null && IndexOf(number) < 0) Complain($"{layer.Name}, {state.Name}: blends by {number}, which is no parameter");
             }
         }
+    }
+
+    void Take(Clip clip)
+    {
+        if (_clips.TryAdd(clip.Name, clip)) foreach (var problem in clip.Problems) Complain($"{clip.Name}: {problem}");
+        else if (_clips[clip.Name] != clip) Complain($"has two clips named {clip.Name}");
     }
 
     public override string ToString() => Name;

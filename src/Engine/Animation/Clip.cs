@@ -1,9 +1,26 @@
 namespace Engine.Animation;
 
-/// <summary>A motion of some length, written once and played by many.</summary>
-public sealed class Clip(string name, float length, bool loop = false)
+/// <summary>
+/// A motion of some length, written once as poses in time and played by many:
+/// <code>
+/// static readonly Clip Nod = new Clip("Nod", .8f)
+///     .Key(0, Stand)
+///     .Key(.15f, Stand + "Head x-8")                       // a little back first
+///     .Key(.35f, Stand + "Head x25", Ease.QuadIn)
+///     .Key(.8f, Stand)
+///     .Lag(.05f, "*Ear");                                  // the ears come after
+/// </code>
+/// What a pose does not name stands as it was built. The line through the poses is smooth; an ease shapes the way that leads to its pose.
+/// </summary>
+public sealed partial class Clip(string name, float length, bool loop = false)
 {
+    readonly record struct Moment(float Time, Pose Pose, Ease? Ease, bool Whole);
+
     readonly List<(float At, ClipEvent Event)> _events = [];
+    readonly List<Moment> _moments = [];
+    readonly List<(Pose Pose, int Times, float Shift)> _waves = [];
+    readonly Dictionary<int, float> _lags = [];
+    readonly List<string> _problems = [];
 
     public string Name { get; } = name;
     /// <summary>Seconds at speed 1.</summary>
@@ -11,6 +28,55 @@ public sealed class Clip(string name, float length, bool loop = false)
     public bool Loop { get; } = loop;
     /// <summary>By time, given as a share of the length.</summary>
     public IReadOnlyList<(float At, ClipEvent Event)> Events => _events;
+    /// <summary>Unreadable words in the poses.</summary>
+    public IReadOnlyList<string> Problems => _problems;
+
+    internal Track[] Tracks => field ??= Build();
+
+    /// <summary>The whole pose at a time. A loop needs no last key: it flows back into the first.</summary>
+    public Clip Key(float seconds, Pose pose, Ease? ease = null) => Put(new(seconds, pose, ease, true));
+
+    /// <summary>Whole poses one after the other, each some seconds after the last.</summary>
+    public Clip Keys(float seconds, float step, params ReadOnlySpan<Pose> poses)
+    {
+        for (var i = 0; i < poses.Length; i++) Key(seconds + step * i, poses[i]);
+        return this;
+    }
+
+    /// <summary>Only what the pose names gets a key here; all else flows by.</summary>
+    public Clip Touch(float seconds, Pose pose, Ease? ease = null) => Put(new(seconds, pose, ease, false));
+
+    /// <summary>Poses evenly over the first half, and the same with the sides swapped over the second: steps.</summary>
+    public Clip Steps(params ReadOnlySpan<Pose> poses)
+    {
+        for (var i = 0; i < poses.Length; i++)
+        {
+            var at = Length / 2 * i / poses.Length;
+            Key(at, poses[i]).Key(at + Length / 2, poses[i].Mirror);
+        }
+        return this;
+    }
+
+    /// <summary>Adds an even to and fro between the pose and its opposite, some times in the length; the shift is a share of one wave.</summary>
+    public Clip Wave(Pose pose, int times = 1, float shift = 0)
+    {
+        _problems.AddRange(pose.Problems);
+        _waves.Add((pose, times, shift));
+        return this;
+    }
+
+    /// <summary>These follow late, each one more than the one before: loose things, and the hand after the arm.</summary>
+    public Clip Lag(float seconds, params ReadOnlySpan<string> names)
+    {
+        for (var i = 0; i < names.Length; i++)
+        {
+            var both = names[i].StartsWith('*');
+            var id = Targets.Of(both ? "Right" + names[i][1..] : names[i]);
+            _lags[id] = _lags.GetValueOrDefault(id) + seconds * (i + 1);
+            if (both) _lags[Targets.Mirror(id)] = _lags[id];
+        }
+        return this;
+    }
 
     /// <summary>Happens this many seconds after the clip's begin, once in each pass.</summary>
     public Clip Event(float seconds, string name, string text = "", float number = 0)
@@ -18,6 +84,13 @@ public sealed class Clip(string name, float length, bool loop = false)
         var at = Calc.Clamp01(seconds / MathF.Max(Length, 1e-6f));
         var place = _events.FindIndex(e => e.At > at);
         _events.Insert(place < 0 ? _events.Count : place, (at, new(name, text, number)));
+        return this;
+    }
+
+    Clip Put(Moment moment)
+    {
+        _problems.AddRange(moment.Pose.Problems);
+        _moments.Add(moment);
         return this;
     }
 

@@ -124,11 +124,13 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
             var last = loop ? Math.Floor(to) : 0;
             for (var pass = loop ? Math.Floor(from) : 0; pass <= last; pass++)
             {
-                foreach (var (at, happened) in events)
+                for (var i = 0; i < events.Count; i++)
                 {
+                    var (at, happened) = events[i];
                     var point = pass + at;
                     // The first moment of a pass belongs to the pass that begins, every other one to the time that leads up to it.
                     if (at == 0 ? point < from || point >= to : point <= from || point > to) continue;
+                    owner.Travel(Play, Passed, point);
                     Passed = point;
                     owner.Raise(happened);
                     if (_changes == changes) continue;
@@ -137,6 +139,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
                 }
             }
         }
+        owner.Travel(Play, Passed, to);
         Passed = to;
         return true;
     }

@@ -68,6 +68,21 @@ public static class Turns
         return angle <= mostDegrees || angle < 1e-4f ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
     }
 
+    /// <summary>A turn as its axis, as long as its angle is wide in degrees; small ones can be added like ways.</summary>
+    public static Vector3 ToVector(Quaternion turn)
+    {
+        if (turn.W < 0) turn = -turn;
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var sine = axis.Length();
+        return sine < 1e-6f ? axis * (2 * Calc.ToDegrees) : axis * (2 * MathF.Atan2(sine, turn.W) * Calc.ToDegrees / sine);
+    }
+
+    public static Quaternion OfVector(Vector3 vector)
+    {
+        var angle = vector.Length();
+        return angle < 1e-5f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(vector / angle, angle * Calc.ToRadians);
+    }
+
     public static Vector3 Apply(this Quaternion turn, Vector3 v) => Vector3.Transform(v, turn);
 
     static float Tidy(float radians)

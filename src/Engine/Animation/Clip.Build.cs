@@ -1,0 +1,84 @@
+namespace Engine.Animation;
+
+/// <summary>From poses to one line per moving number.</summary>
+public sealed partial class Clip
+{
+    const int KeysPerWave = 8;
+
+    Track[] Build()
+    {
+        var tracks = new List<Track>();
+        var moments = _moments.OrderBy(m => m.Time).ToList();
+        foreach (var (target, part) in moments.SelectMany(m => m.Pose.Values.Keys).Distinct())
+        {
+            var keys = new List<(float, float, Ease?)>();
+            foreach (var moment in moments)
+                if (moment.Pose.Values.TryGetValue((target, part), out var value) || moment.Whole) keys.Add((moment.Time, value, moment.Ease));
+            Add(target, part, keys);
+        }
+        foreach (var (pose, times, shift) in _waves)
+        {
+            foreach (var ((target, part), value) in pose.Values)
+            {
+                var keys = new List<(float, float, Ease?)>();
+                var count = times * KeysPerWave;
+                for (var i = 0; i <= count; i++)
+                    keys.Add((Length * i / count, value * MathF.Sin(((float)i / KeysPerWave + shift) * MathF.Tau), null));
+                Add(target, part, keys);
+            }
+        }
+        return [.. tracks];
+
+        void Add(int target, Part part, List<(float Time, float Value, Ease? Ease)> keys)
+        {
+            if (_lags.TryGetValue(target, out var lag)) keys = Later(keys, lag);
+            // A way does not flow back into its begin.
+            tracks.Add(new(target, part, keys, Loop && target != Targets.Travel ? Length : 0));
+        }
+    }
+
+    internal bool Travels => _travels ??= Tracks.Any(t => t.Target == Targets.Travel);
+    bool? _travels;
+
+    /// <summary>How far the clip has carried its object after so many passes; a loop goes on where it ended.</summary>
+    internal (Vector3 Way, Vector3 Angles) TravelAt(double passed)
+    {
+        var whole = Loop ? Math.Floor(passed) : 0;
+        var (here, end) = (default(Parts), default(Parts));
+        foreach (var track in Tracks)
+        {
+            if (track.Target != Targets.Travel) continue;
+            here[track.Part] += track.At((float)(Math.Clamp(passed - whole, 0, 1) * Length));
+            end[track.Part] += track.At(Length);
+        }
+        return (here.At(Part.Right) + end.At(Part.Right) * (float)whole, here.At(Part.X) + end.At(Part.X) * (float)whole);
+    }
+
+    /// <summary>A loop is shifted whole. Elsewhere the end stays the end, and the lag runs out on the way there.</summary>
+    List<(float Time, float Value, Ease? Ease)> Later(List<(float Time, float Value, Ease? Ease)> keys, float lag)
+    {
+        if (!Loop) return [.. keys.Select(k => k with { Time = k.Time + lag * (1 - k.Time / Length) })];
+        if (keys.Count > 1 && keys[0].Time <= 0 && keys[^1].Time >= Length) keys.RemoveAt(keys.Count - 1);
+        return [.. keys.Select(k => k with { Time = Calc.Repeat(k.Time + lag, Length) }).OrderBy(k => k.Time)];
+    }
+
+    /// <summary>The same motion with the sides swapped.</summary>
+    public Clip Mirror(string name) => Derive(name, Length, m => m with { Pose = m.Pose.Mirror }, mirror: true);
+
+    /// <summary>The same motion in another time.</summary>
+    public Clip Last(string name, float seconds) => Derive(name, seconds, m => m with { Time = m.Time * seconds / Length });
+
+    /// <summary>The same poses from the end to the begin; the events stay behind.</summary>
+    public Clip Backwards(string name) => Derive(name, Length, m => m with { Time = Length - m.Time, Ease = null }, events: false);
+
+    Clip Derive(string name, float length, Func<Moment, Moment> change, bool mirror = false, bool events = true)
+    {
+        var other = new Clip(name, length, Loop);
+        other._moments.AddRange(_moments.Select(change));
+        other._waves.AddRange(_waves.Select(w => mirror ? w with { Pose = w.Pose.Mirror } : w));
+        foreach (var (target, lag) in _lags) other._lags[mirror ? Targets.Mirror(target) : target] = lag * length / Length;
+        if (events) other._events.AddRange(_events);
+        other._problems.AddRange(_problems);
+        return other;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Animation;
+
+/// <summary>What a clip can move of a thing. All values are offsets from how the thing was built, so 0 means "as it stands".</summary>
+enum Part { Right, Up, Ahead, X, Y, Z, Wide, Tall, Deep, Red, Green, Blue, Alpha, Amount, Shown }
+
+/// <summary>One number for each <see cref="Part"/>.</summary>
+[InlineArray(15)]
+struct Parts
+{
+    public const uint Place = 0b111, Turn = Place << 3, Scale = Place << 6, Tint = 0b1111 << 9, Amount = 1 << 13, Shown = 1 << 14;
+
+    float _first;
+
+    public float this[Part part] { get => this[(int)part]; set => this[(int)part] = value; }
+    public readonly Vector3 At(Part first) => new(this[(int)first], this[(int)first + 1], this[(int)first + 2]);
+    public readonly Vector4 Color => new(this[9], this[10], this[11], this[12]);
+}
+
+/// <summary>A number for each name that clips speak of, so that playing them compares no texts.</summary>
+static class Targets
+{
+    static readonly Dictionary<string, int> Known = new(StringComparer.Ordinal);
+    static readonly List<string> Names = [];
+
+    /// <summary>The animator's own object, and the way on which the clip carries it.</summary>
+    public static readonly int Self = Of("Self"), Travel = Of("Travel");
+
+    public static int Of(string name)
+    {
+        if (Known.TryGetValue(name, out var id)) return id;
+        Names.Add(name);
+        return Known[name] = Names.Count - 1;
+    }
+
+    public static string Name(int id) => Names[id];
+
+    /// <summary>The same thing on the other side: LeftArm for RightArm.</summary>
+    public static int Mirror(int id)
+    {
+        var name = Names[id];
+        return name.StartsWith("Left", StringComparison.Ordinal) ? Of("Right" + name[4..])
+            : name.StartsWith("Right", StringComparison.Ordinal) ? Of("Left" + name[5..]) : id;
+    }
+}

@@ -1,0 +1,140 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// The things below an animator that its clips move, and how they stood when they were built. It goes along when the object is cloned
+/// in the middle of a motion, so that the copy does not take a lifted arm for a hanging one.
+/// </summary>
+public sealed class Puppet : ICloneOf
+{
+    readonly List<Joint> _joints = [];
+    int[] _places = [];
+    Joint? _self;
+    bool _lent;
+
+    internal bool Bound { get; private set; }
+
+    internal void Unbind() => Bound = false;
+
+    /// <summary>Looks up everything that the clips name. What a body lacks is left out: not everybody has a tail.</summary>
+    internal void Bind(SceneObject root, IEnumerable<Clip> clips, LayerPlayer[] layers)
+    {
+        Bound = true;
+        foreach (var joint in _joints) joint.Moves = 0;
+        foreach (var clip in clips)
+            foreach (var track in clip.Tracks)
+                if (track.Target != Targets.Travel && JointOf(track.Target, root) is { } joint) joint.Moves |= 1u << (int)track.Part;
+        foreach (var joint in _joints)
+        {
+            joint.Allowed = 0;
+            for (var i = 0; i < layers.Length; i++) if (Covers(layers[i].Plan.Only, joint.Thing, root)) joint.Allowed |= 1u << i;
+        }
+    }
+
+    Joint? JointOf(int target, SceneObject root)
+    {
+        if (target < _places.Length && _places[target] >= 0) return _joints[_places[target]];
+        if ((target == Targets.Self ? root : root.Find(Targets.Name(target))) is not { } thing) return null;
+        // A copy knows its joints already, though not yet by their numbers.
+        var place = _joints.FindIndex(j => ReferenceEquals(j.Thing, thing));
+        if (place < 0)
+        {
+            place = _joints.Count;
+            _joints.Add(new(thing));
+        }
+        for (var i = _places.Length; i <= target; i++) _places = [.. _places, -1];
+        _places[target] = place;
+        if (target == Targets.Self) _self = _joints[place];
+        return _joints[place];
+    }
+
+    /// <summary>The nearest name above decides: "Chest" takes in all that hangs on it, "-Head" leaves that out again.</summary>
+    static bool Covers(string[] only, SceneObject thing, SceneObject root)
+    {
+        for (var up = thing; up is not null; up = up.Parent)
+        {
+            foreach (var name in only)
+            {
+                if (name == up.Name) return true;
+                if (name.Length > 1 && name[0] == '-' && name.AsSpan(1).SequenceEqual(up.Name)) return false;
+            }
+            if (ReferenceEquals(up, root)) break;
+        }
+        return only.Length == 0 || only[0][0] == '-';
+    }
+
+    /// <param name="cut">Nothing was shown before: there is nothing to go on from.</param>
+    internal void Show(LayerPlayer[] layers, float seconds, float stature, bool cut)
+    {
+        if (_joints.Count == 0) return;
+        foreach (var joint in _joints) (joint.Goal, joint.LayersBefore, joint.Layers) = (Stance.Rest, joint.Layers, 0);
+        for (var i = 0; i < layers.Length; i++)
+        {
+            if (layers[i].Weight <= 0) continue;
+            Sample(layers[i]);
+            Lay(layers[i], 1u << i);
+        }
+        for (var i = 0; i < layers.Length; i++)
+        {
+            if (layers[i].Melting < 0) continue;
+            foreach (var joint in _joints)
+                if (((joint.Layers | joint.LayersBefore) & 1u << i) != 0) joint.Begin(cut ? 0 : layers[i].Melting, seconds);
+            layers[i].Melting = -1;
+        }
+        foreach (var joint in _joints)
+        {
+            if (joint.Thing.Gone) continue;
+            if (joint == _self) joint.Lend(seconds, stature);
+            else joint.Show(seconds, stature);
+        }
+        _lent = _self is not null;
+    }
+
+    void Sample(LayerPlayer layer)
+    {
+        var play = layer.Play;
+        var pass = play.Loop ? layer.Passed - Math.Floor(layer.Passed) : Math.Clamp(layer.Passed, 0, 1);
+        for (var i = 0; i < play.Clips.Count; i++)
+        {
+            var share = play.Shares[i];
+            if (share <= 0) continue;
+            var time = (float)(pass * play.Clips[i].Length);
+            foreach (var track in play.Clips[i].Tracks)
+            {
+                if (track.Target >= _places.Length || _places[track.Target] is var place && place < 0) continue;
+                var joint = _joints[place];
+                joint.Sample[track.Part] += track.At(time) * share;
+                joint.Sampled |= 1u << (int)track.Part;
+            }
+        }
+    }
+
+    void Lay(LayerPlayer layer, uint bit)
+    {
+        foreach (var joint in _joints)
+        {
+            if (joint.Sampled == 0) continue;
+            if ((joint.Allowed & bit) != 0)
+            {
+                if (layer.Plan.Adds) joint.Goal.Add(joint.Sample, joint.Sampled, layer.Weight);
+                else joint.Goal.Cover(joint.Sample, joint.Sampled, layer.Weight);
+                joint.Layers |= bit;
+            }
+            (joint.Sample, joint.Sampled) = (default, 0);
+        }
+    }
+
+    /// <summary>The animator's own object is only lent for the picture: games see and set its true place.</summary>
+    internal void TakeBack()
+    {
+        if (!_lent) return;
+        _lent = false;
+        _self!.TakeBack();
+    }
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy)
+    {
+        foreach (var joint in ((Puppet)original)._joints)
+            if (inCopy(joint.Thing) is SceneObject thing && !ReferenceEquals(thing, joint.Thing))
+                _joints.Add(new(thing) { Place = joint.Place, Turn = joint.Turn, Scale = joint.Scale, Tint = joint.Tint });
+    }
+}

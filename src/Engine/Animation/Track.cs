@@ -1,0 +1,53 @@
+namespace Engine.Animation;
+
+/// <summary>One number of one thing over the length of a clip.</summary>
+sealed class Track
+{
+    readonly float[] _times, _values, _slopes;
+    readonly Ease?[] _eases;
+
+    public readonly int Target;
+    public readonly Part Part;
+
+    /// <param name="keys">By time. An ease belongs to the way that leads to its key; without one the line flows smoothly through.</param>
+    /// <param name="loop">The length of the loop, 0 for none. Its end flows into its begin.</param>
+    public Track(int target, Part part, List<(float Time, float Value, Ease? Ease)> keys, float loop)
+    {
+        (Target, Part) = (target, part);
+        if (loop > 0 && keys.Count > 1)
+        {
+            if (keys[^1].Time >= loop && keys[0].Time <= 0) keys.RemoveAt(keys.Count - 1);
+            var (first, second, beforeLast, last) = (keys[0], keys[1 % keys.Count], keys[Math.Max(0, keys.Count - 2)], keys[^1]);
+            keys = [beforeLast with { Time = beforeLast.Time - loop }, last with { Time = last.Time - loop }, .. keys,
+                first with { Time = first.Time + loop }, second with { Time = second.Time + loop }];
+        }
+        _times = [.. keys.Select(k => k.Time)];
+        _values = [.. keys.Select(k => k.Value)];
+        _eases = [.. keys.Select(k => k.Ease)];
+        _slopes = new float[keys.Count];
+        for (var i = 1; i < keys.Count - 1; i++)
+        {
+            var (before, after) = (Slope(i - 1), Slope(i));
+            // Never beyond a highest or lowest key: a foot on the ground stays on the ground.
+            if (before * after > 0) _slopes[i] = 2 * before * after / (before + after);
+        }
+    }
+
+    float Slope(int i) => (_values[i + 1] - _values[i]) / MathF.Max(_times[i + 1] - _times[i], 1e-5f);
+
+    public float At(float time)
+    {
+        if (time <= _times[0]) return _values[0];
+        for (var i = 1; i < _times.Length; i++)
+        {
+            if (time >= _times[i]) continue;
+            var length = _times[i] - _times[i - 1];
+            var t = (time - _times[i - 1]) / length;
+            var (a, b) = (_values[i - 1], _values[i]);
+            if (_eases[i] is { } ease) return a + (b - a) * ease.At(t);
+            var (t2, t3) = (t * t, t * t * t);
+            return a + (b - a) * (3 * t2 - 2 * t3) + length * (_slopes[i - 1] * (t3 - 2 * t2 + t) + _slopes[i] * (t3 - t2));
+        }
+        return _values[^1];
+    }
+}

@@ -1,0 +1,134 @@
+namespace Engine.Tests.Animation;
+
+/// <summary>What clips do to things.</summary>
+public sealed class MotionTests : WorldTest
+{
+    static readonly Clip
+        Hang = new("Hang", 1, loop: true),
+        Lift = new Clip("Lift", 1).Key(0, Pose.Rest).Key(1, "*Arm z90, Box up1, Lid off"),
+        Hop = new Clip("Hop", 1).Key(0, Pose.Rest).Key(0.5f, "Self up1").Key(1, Pose.Rest),
+        Go = new Clip("Go", 1, loop: true).Key(0, Pose.Rest).Key(1, "Travel ahead2", Ease.Linear),
+        Breath = new Clip("Breath", 1, loop: true).Key(0, "LeftArm z10");
+
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Box")
+        .Triggers("Lift", "Hop", "Go", "Fall")
+        .State("Hang", Hang)
+        .State("Lift", Lift).Enter("Lift", blend: 0)
+        .State("Hop", Hop).Enter("Hop").To("Hang")
+        .State("Go", Go).Enter("Go", blend: 0)
+        .State("Fall", Hang).Enter("Fall", blend: 0.3f)
+        .Layer("Breath", adds: true).State("Breathing", Breath)
+        .Layer("Nothing", weight: 1, adds: false, "LeftArm").State("Lift", new Clip("Other", 1, loop: true).Key(0, "*Arm x50")).Speed(0);
+
+    readonly Animator _box;
+
+    public MotionTests()
+    {
+        var root = new SceneObject("Root") { Position = new(5, 0, 0) };
+        foreach (var name in new[] { "LeftArm", "RightArm", "Box", "Lid" }) _ = new SceneObject(name, root) { LocalPosition = new(1, 1, 1) };
+        _box = root.Add<Animator>(a => a.Plan = Plan);
+        _box.Weigh("Nothing", 0);
+    }
+
+    SceneObject Part(string name) => _box.Object.Find(name)!;
+
+    [Fact]
+    public void Poses_are_offsets_from_how_a_thing_was_built_and_grow_with_the_body()
+    {
+        _box.Stature = 2;
+        _box.Fire("Lift");
+        Steps(2, 1);
+        Assert.Equal(new Vector3(1, 3, 1), Part("Box").LocalPosition);
+        Assert.Equal(90, Part("RightArm").LocalAngles.Z, 0.01f);
+        Assert.Equal(270 + 10, Part("LeftArm").LocalAngles.Z, 0.01f);
+        Assert.False(Part("Lid").Active);
+    }
+
+    [Fact]
+    public void A_layer_moves_only_what_it_may()
+    {
+        _box.Weigh("Nothing", 1);
+        Steps(1);
+        Assert.Equal((50, 0), (MathF.Round(Part("LeftArm").LocalAngles.X), MathF.Round(Part("RightArm").LocalAngles.X)));
+    }
+
+    [Fact]
+    public void One_motion_melts_into_the_other_without_a_jump()
+    {
+        _box.Fire("Lift");
+        Steps(30);
+        _box.Fire("Fall");
+        var last = Part("RightArm").LocalAngles.Z;
+        var highest = last;
+        for (var i = 0; i < 40; i++)
+        {
+            Steps(1);
+            var now = Part("RightArm").LocalAngles.Z;
+            if (now > 180) now -= 360;
+            Assert.InRange(MathF.Abs(now - last), 0, 8);
+            (last, highest) = (now, MathF.Max(now, highest));
+        }
+        Assert.InRange(last, -0.5f, 0.5f);
+        // The arm was on its way up and has weight: it swings on a little.
+        Assert.InRange(highest, 46, 65);
+    }
+
+    [Fact]
+    public void The_own_object_hops_for_the_picture_while_games_see_its_true_place()
+    {
+        _box.Fire("Hop");
+        Steps(30);
+        Assert.InRange(_box.Object.Position.Y, 0.9f, 1.1f);
+        _box.Object.Add<Pusher>();
+        Steps(60);
+        Assert.Equal(0, _box.Object.Position.Y, 1e-4f);
+        Assert.Equal(5 + 60 * 0.01f, _box.Object.Position.X, 1e-4f);
+    }
+
+    sealed class Pusher : Component
+    {
+        public override void OnFrame() => Object.Position += new Vector3(0.01f, 0, 0);
+    }
+
+    [Fact]
+    public void Clips_carry_their_object_on_unless_somebody_else_does()
+    {
+        _box.Object.LocalAngles = new(0, 90, 0);
+        _box.Fire("Go");
+        Steps(150);
+        Assert.Equal(5 + 2 * 2.5f, _box.Object.Position.X, 0.01f);
+        var way = Vector3.Zero;
+        _box.RootMoved = move => way += move.Way;
+        Steps(60);
+        Assert.Equal(10, _box.Object.Position.X, 0.01f);
+        Assert.Equal(2, way.Z, 0.01f);
+    }
+
+    [Fact]
+    public void A_copy_made_in_mid_motion_knows_how_it_was_built()
+    {
+        _box.Fire("Lift");
+        Steps(60);
+        var copy = _box.Object.Clone();
+        Steps(1);
+        Assert.Equal(new Vector3(1, 1, 1), copy.Find("Box")!.LocalPosition);
+        Assert.Equal(0, copy.Find("RightArm")!.LocalAngles.Z, 0.01f);
+    }
+
+    [Fact]
+    public void A_playing_animator_allocates_nothing()
+    {
+        _box.Fire("Go");
+        var playing = Allocated();
+        _box.Enabled = false;
+        Assert.Equal(Allocated(), playing);
+
+        static long Allocated()
+        {
+            Steps(60);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Steps(600);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+    }
+}
