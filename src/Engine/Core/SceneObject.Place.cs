@@ -41,11 +41,13 @@ public sealed partial class SceneObject
         get => _angles ??= Turns.AnglesOf(LocalTurn);
         set
         {
-            _angles = new(Calc.Repeat(value.X, 360) % 360, Calc.Repeat(value.Y, 360) % 360, Calc.Repeat(value.Z, 360) % 360);
+            _angles = new(Round(value.X), Round(value.Y), Round(value.Z));
             _turn = Turns.Of(value);
             PlaceChanged();
         }
     }
+
+    static float Round(float degrees) => degrees is >= 0 and < 360 ? degrees : Calc.Repeat(degrees, 360) % 360;
 
     public Vector3 LocalScale
     {
@@ -95,12 +97,15 @@ public sealed partial class SceneObject
     public void LookAt(Vector3 point, Vector3? up = null) => Turn = Turns.Look(point - Position, up);
 
     /// <summary>From local to world, for row vectors: point * Matrix.</summary>
-    public Matrix4x4 Matrix
+    public Matrix4x4 Matrix => World;
+
+    /// <summary>The same without a copy: drawing reads thousands of them for each picture.</summary>
+    internal ref readonly Matrix4x4 World
     {
         get
         {
             if (_stale) Measure();
-            return _matrix;
+            return ref _matrix;
         }
     }
 
@@ -115,9 +120,28 @@ public sealed partial class SceneObject
                 scale *= jolt.Stretch;
                 if (jolt.Angles != Vector3.Zero) turn *= Turns.Of(jolt.Angles);
             }
-        _matrix = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(turn);
-        _matrix.Translation = position;
-        if (Parent is not null) _matrix *= Parent.Matrix;
+        var (q, size) = (turn, scale);
+        var (x, y, z) = (q.X + q.X, q.Y + q.Y, q.Z + q.Z);
+        var (xx, yy, zz) = (q.X * x, q.Y * y, q.Z * z);
+        var (xy, xz, yz) = (q.X * y, q.X * z, q.Y * z);
+        var (wx, wy, wz) = (q.W * x, q.W * y, q.W * z);
+        if (Parent is null)
+            _matrix = new(
+                (1 - yy - zz) * size.X, (xy + wz) * size.X, (xz - wy) * size.X, 0,
+                (xy - wz) * size.Y, (1 - xx - zz) * size.Y, (yz + wx) * size.Y, 0,
+                (xz + wy) * size.Z, (yz - wx) * size.Z, (1 - xx - yy) * size.Z, 0,
+                position.X, position.Y, position.Z, 1);
+        else
+        {
+            // The same rows, each taken through the parent at once; a general product of matrices costs three times as much.
+            ref readonly var above = ref Parent.World;
+            var (x1, y1, z1) = (above.GetRow(0), above.GetRow(1), above.GetRow(2));
+            var rows = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref System.Runtime.CompilerServices.Unsafe.As<Matrix4x4, Vector4>(ref _matrix), 4);
+            rows[0] = (x1 * (1 - yy - zz) + y1 * (xy + wz) + z1 * (xz - wy)) * size.X;
+            rows[1] = (x1 * (xy - wz) + y1 * (1 - xx - zz) + z1 * (yz + wx)) * size.Y;
+            rows[2] = (x1 * (xz + wy) + y1 * (yz - wx) + z1 * (1 - xx - yy)) * size.Z;
+            rows[3] = x1 * position.X + y1 * position.Y + z1 * position.Z + above.GetRow(3);
+        }
         _stale = false;
     }
 

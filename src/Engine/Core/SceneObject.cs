@@ -1,4 +1,6 @@
 
+using Engine.Drawing;
+
 namespace Engine.Core;
 
 /// <summary>
@@ -55,6 +57,7 @@ public sealed partial class SceneObject : Living
             var row = Siblings;
             row.Remove(this);
             row.Insert(Math.Clamp(value, 0, row.Count), this);
+            Visuals.Rearranged();
         }
     }
 
@@ -70,6 +73,7 @@ public sealed partial class SceneObject : Living
         Parent = parent;
         if (parent is not null && !ReferenceEquals(parent.Scene, Scene)) JoinScene(parent.Scene);
         Siblings.Add(this);
+        Visuals.Rearranged();
         PlaceChanged();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
         RefreshActive();

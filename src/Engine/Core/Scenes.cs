@@ -66,6 +66,9 @@ public static class Scenes
         }
     }
 
+    /// <summary>All objects without a parent, in the order of the tree.</summary>
+    internal static IEnumerable<SceneObject> Roots => Open_.Append(_nowhere).SelectMany(s => s.Roots);
+
     internal static T Inside<T>(Scene scene, Func<T> call)
     {
         var before = _inside;
@@ -77,7 +80,7 @@ public static class Scenes
     /// <summary>The beginning of a frame: who was asked to leave goes, whose media are here comes.</summary>
     internal static void Turn()
     {
-        foreach (var (name, loading) in Leaving.Where(l => l.Loading.Ripe).ToArray())
+        if (Leaving.Count > 0) foreach (var (name, loading) in Leaving.Where(l => l.Loading.Ripe).ToArray())
         {
             Leaving.Remove((name, loading));
             if (Open_.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase)) is { } scene) End(scene);

@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
@@ -22,10 +24,18 @@ sealed unsafe class Batch
 {
     record struct Run(Texture Texture, int End);
 
+    /// <summary>For shaders that are given to <see cref="Use"/>: they get "at" in the texture and "colour", and sample "picture".</summary>
+    public const string Vertex = """
+        layout(location = 0) in vec3 place; layout(location = 1) in vec2 spot; layout(location = 2) in vec4 ink;
+        uniform mat4 view; out vec2 at; out vec4 colour;
+        void main() { at = spot; colour = ink; gl_Position = view * vec4(place, 1); }
+        """;
+
     const int Most = 16384;
     readonly Corner[] _corners = new Corner[Most * 4];
     readonly uint _array, _buffer;
-    readonly Shader _shader;
+    readonly Shader _plain, _masking;
+    Shader _program;
     readonly List<Run> _runs = [];
     readonly Stack<Rect> _clips = [];
     Matrix4x4 _view;
@@ -33,6 +43,8 @@ sealed unsafe class Batch
     Vector2 _size;
     Texture? _texture;
     int _count, _masks;
+    MaskUse _use;
+    float _least;
 
     public Batch()
     {
@@ -52,29 +64,52 @@ sealed unsafe class Batch
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)12);
         gl.EnableVertexAttribArray(2);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, (uint)sizeof(Corner), (void*)20);
-        _shader = new Shader("sprites", """
-            layout(location = 0) in vec3 place; layout(location = 1) in vec2 spot; layout(location = 2) in vec4 ink;
-            uniform mat4 view; out vec2 at; out vec4 colour;
-            void main() { at = spot; colour = ink; gl_Position = view * vec4(place, 1); }
-            """, """
+        _program = _plain = new Shader("sprites", Vertex, """
+            in vec2 at; in vec4 colour; uniform sampler2D picture; out vec4 result;
+            void main() { result = texture(picture, at) * colour; }
+            """);
+        _masking = new Shader("masks", Vertex, """
             in vec2 at; in vec4 colour; uniform sampler2D picture; uniform float least; out vec4 result;
             void main() { result = texture(picture, at) * colour; if (result.a < least) discard; }
             """);
     }
 
     /// <summary>A colour for corners. With glow 1 it adds light to what lies behind, with 0 it covers it.</summary>
-    public static uint Ink(Color tint, float glow = 0) => new Color(tint.R * tint.A, tint.G * tint.A, tint.B * tint.A, tint.A * (1 - glow)).Packed;
+    public static uint Ink(Color tint, float glow = 0)
+    {
+        var bytes = Vector128.Create(tint.R, tint.G, tint.B, 1 - glow) * tint.A * 255 + Vector128.Create(0.5f);
+        var whole = Vector128.ConvertToInt32(Vector128.Min(Vector128.Max(bytes, Vector128<float>.Zero), Vector128.Create(255f)));
+        var half = Vector128.Narrow(whole, whole);
+        return Vector128.Narrow(half, half).AsUInt32().ToScalar();
+    }
 
     /// <summary>A picture in a place of the world; the shape is in the place's own units, the part in texture pixels.</summary>
-    public void Quad(Texture texture, in Matrix4x4 place, Rect shape, Rect part, Color tint)
+    public void Quad(Texture texture, in Matrix4x4 place, Rect shape, Rect part, Color tint) => Quad(texture, place,
+        new Vector4(shape.X, shape.Y, shape.Width, shape.Height),
+        new Vector4(part.X, part.Y, part.Right, part.Top) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Ink(tint));
+
+    /// <summary>The fast way: left, bottom, width and height in the place's units; left, bottom, right and top in the texture, 0 to 1; a colour from <see cref="Ink"/>.</summary>
+    public void Quad(Texture texture, in Matrix4x4 place, Vector4 frame, Vector4 spots, uint ink)
     {
-        var corners = Add(texture);
-        var (w, h) = (1f / texture.Width, 1f / texture.Height);
-        var ink = Ink(tint);
-        corners[0] = new(Vector3.Transform(new(shape.X, shape.Y, 0), place), new(part.X * w, part.Y * h), ink);
-        corners[1] = new(Vector3.Transform(new(shape.Right, shape.Y, 0), place), new(part.Right * w, part.Y * h), ink);
-        corners[2] = new(Vector3.Transform(new(shape.Right, shape.Top, 0), place), new(part.Right * w, part.Top * h), ink);
-        corners[3] = new(Vector3.Transform(new(shape.X, shape.Top, 0), place), new(part.X * w, part.Top * h), ink);
+        ref var corner = ref MemoryMarshal.GetReference(Add(texture));
+        var across = place.GetRow(0);
+        var up = place.GetRow(1);
+        var start = across * frame.X + up * frame.Y + place.GetRow(3);
+        across *= frame.Z;
+        up *= frame.W;
+        Write(ref corner, start, spots.X, spots.Y, ink);
+        Write(ref Unsafe.Add(ref corner, 1), start + across, spots.Z, spots.Y, ink);
+        Write(ref Unsafe.Add(ref corner, 2), start + across + up, spots.Z, spots.W, ink);
+        Write(ref Unsafe.Add(ref corner, 3), start + up, spots.X, spots.W, ink);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static void Write(ref Corner corner, Vector4 place, float u, float v, uint ink)
+    {
+        // The place and the first half of the spot are one store.
+        Unsafe.As<Corner, Vector4>(ref corner) = place with { W = u };
+        corner.Spot.Y = v;
+        corner.Ink = ink;
     }
 
     /// <summary>Room for one or more shapes, four corners each (left bottom, right bottom, right top, left top), to be filled at once.</summary>
@@ -127,50 +162,96 @@ sealed unsafe class Batch
     public void BeginMask()
     {
         Flush();
-        var gl = Gpu.GL;
-        gl.Enable(EnableCap.StencilTest);
-        gl.StencilMask(0x7F);
-        gl.StencilFunc(StencilFunction.Equal, _masks, 0x7F);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Incr);
-        gl.ColorMask(false, false, false, false);
-        SetLeast(0.5f);
+        Gpu.GL.Enable(EnableCap.StencilTest);
+        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Incr);
+        Unseen(true);
+        Least(0.5f);
     }
 
     public void UseMask()
     {
         Flush();
-        var gl = Gpu.GL;
-        _masks++;
-        gl.StencilFunc(StencilFunction.Equal, _masks, 0x7F);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-        gl.ColorMask(true, true, true, true);
-        SetLeast(0);
+        Stencil(0x7F, StencilFunction.Equal, ++_masks, StencilOp.Keep);
+        Unseen(false);
     }
 
     /// <summary>Ends the latest mask.</summary>
     public void EndMask()
     {
         Flush();
-        var gl = Gpu.GL;
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Decr);
-        gl.ColorMask(false, false, false, false);
-        Quad(Texture.White, Matrix4x4.Identity, new(0, 0, _size.X, _size.Y), new(0, 0, 1, 1), Color.White);
+        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Decr);
+        Unseen(true);
+        Quad(Texture.White, Matrix4x4.Identity, new(0, 0, _size.X, _size.Y), new(0, 0, 1, 1), uint.MaxValue);
         Flush();
-        _masks--;
-        gl.StencilFunc(StencilFunction.Equal, _masks, 0x7F);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Keep);
-        gl.ColorMask(true, true, true, true);
-        if (_masks == 0) gl.Disable(EnableCap.StencilTest);
+        Stencil(0x7F, StencilFunction.Equal, --_masks, StencilOp.Keep);
+        Unseen(false);
+        if (_masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
     }
 
-    void SetLeast(float cover)
+    /// <summary>The windows of the world have a bit of their own beside the nested masks.</summary>
+    internal void BeginWindows()
     {
-        _shader.Use();
-        _shader.Set("least", cover);
+        Flush();
+        Gpu.GL.Enable(EnableCap.StencilTest);
+        Stencil(0x80, StencilFunction.Always, 0x80, StencilOp.Replace);
+        Unseen(true);
+        Gpu.GL.Disable(EnableCap.DepthTest);
+    }
+
+    internal void EndWindows()
+    {
+        Flush();
+        Unseen(false);
+        Gpu.GL.Enable(EnableCap.DepthTest);
+        Gpu.GL.Disable(EnableCap.StencilTest);
+        _use = MaskUse.None;
+    }
+
+    /// <summary>What follows shows everywhere, or inside or outside of the <see cref="SpriteMask"/>s.</summary>
+    public void Inside(MaskUse use)
+    {
+        if (use == _use) return;
+        Flush();
+        _use = use;
+        if (use == MaskUse.None) { Gpu.GL.Disable(EnableCap.StencilTest); return; }
+        Gpu.GL.Enable(EnableCap.StencilTest);
+        Stencil(0x80, use == MaskUse.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 0x80, StencilOp.Keep);
+    }
+
+    /// <summary>While masks are drawn: pixels with less cover leave no trace.</summary>
+    internal void Least(float cover)
+    {
+        if (cover == _least) return;
+        Flush();
+        _least = cover;
+        _masking.Use();
+        _masking.Set("least", cover);
+    }
+
+    static void Stencil(uint bits, StencilFunction function, int value, StencilOp passed)
+    {
+        Gpu.GL.StencilMask(bits);
+        Gpu.GL.StencilFunc(function, value, bits);
+        Gpu.GL.StencilOp(StencilOp.Keep, StencilOp.Keep, passed);
+    }
+
+    void Unseen(bool unseen)
+    {
+        Gpu.GL.ColorMask(!unseen, !unseen, !unseen, !unseen);
+        _program = unseen ? _masking : _plain;
+    }
+
+    /// <summary>What follows is drawn by this shader, made with <see cref="Vertex"/>; null is the plain one again. Set its values after this call.</summary>
+    public void Use(Shader? shader)
+    {
+        Flush();
+        _program = shader ?? _plain;
+        _program.Use();
     }
 
     internal void Begin(in Matrix4x4 view, Rect port, Vector2 size)
     {
+        Inside(MaskUse.None);
         Flush();
         (_view, _port, _size) = (view, port, size);
         _clips.Clear();
@@ -182,8 +263,8 @@ sealed unsafe class Batch
         if (_count == 0) return;
         EndRun();
         var gl = Gpu.GL;
-        _shader.Use();
-        _shader.Set("view", _view);
+        _program.Use();
+        _program.Set("view", _view);
         gl.BindVertexArray(_array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, _corners.AsSpan(0, _count * 4), BufferUsageARB.StreamDraw);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
@@ -9,7 +10,8 @@ namespace Engine.Drawing;
 static class Painting
 {
     static Painter? _painter;
-    static readonly List<Visual> Solid = [], Sorted = [];
+    static readonly List<int> Solid = [];
+    static readonly BackToFront Sorted = new();
 
     public static void Draw()
     {
@@ -20,7 +22,7 @@ static class Painting
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the edges beside the picture: quiet, but not a hole
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
-        foreach (var camera in Camera.All) Draw(painter, camera);
+        for (var i = 0; i < Camera.All.Count; i++) Draw(painter, Camera.All[i]);
 
         painter.BeginFlat(new(Screen.Width, Screen.Height), Screen.Picture);
         gl.DepthMask(false);
@@ -49,30 +51,46 @@ static class Painting
 
         Solid.Clear();
         Sorted.Clear();
-        foreach (var visual in Visual.Live)
-            if ((camera.Layers & 1 << visual.Object.Layer) != 0) (visual.Solid ? Solid : Sorted).Add(visual);
-        foreach (var visual in Solid) Draw(painter, visual);
+        var seen = CollectionsMarshal.AsSpan(Visuals.InTreeOrder());
+        var (eye, forward, layers) = (painter.Eye, painter.Forward, camera.Layers);
+        for (var i = 0; i < seen.Length; i++)
+        {
+            var visual = seen[i];
+            if ((layers & 1 << visual.Object.Layer) == 0 || visual.Broken) continue;
+            if (visual.Solid) Solid.Add(i);
+            else Sorted.Add(i, visual.Order, Vector3.Dot(visual.Object.World.Translation - eye, forward));
+        }
+        for (var i = 0; i < Solid.Count;) i = Draw(painter, seen, i, Solid.Count, sorted: false);
         painter.Batch.Flush();
 
         gl.DepthMask(false);
         gl.Enable(EnableCap.Blend);
         Passes.Run(Moment.AfterSolid, painter);
-        foreach (var visual in Sorted.OrderBy(v => v.Order).ThenByDescending(v => Vector3.Dot(v.Object.Position - painter.Eye, painter.Forward)).ThenBy(v => v.Serial))
-            Draw(painter, visual);
+        SpriteMask.DrawAll(painter);
+        Sorted.Sort();
+        for (var i = 0; i < Sorted.Count;) i = Draw(painter, seen, i, Sorted.Count, sorted: true);
+        painter.Batch.Inside(MaskUse.None);
         painter.Batch.Flush();
         Passes.Run(Moment.AfterWorld, painter);
     }
 
-    static void Draw(Painter painter, Visual visual)
+    /// <summary>Draws on and says where to go on: a failing one is told of once, and left out until it is switched on anew.</summary>
+    static int Draw(Painter painter, Span<Visual> seen, int from, int end, bool sorted)
     {
-        if (visual.Broken) return;
-        try { visual.Draw(painter); }
+        var at = from;
+        try
+        {
+            if (sorted) for (; at < end; at++) seen[Sorted[at]].Draw(painter);
+            else for (; at < end; at++) seen[Solid[at]].Draw(painter);
+        }
         catch (Exception e)
         {
-            // Sixty lines a second would bury the first one.
+            var visual = seen[sorted ? Sorted[at] : Solid[at]];
             visual.Broken = true;
             Calls.Failed(visual, e);
+            at++;
         }
+        return at;
     }
 
     /// <summary>The picture on the screen as it was drawn last, rows from the bottom, without the letterbox.</summary>

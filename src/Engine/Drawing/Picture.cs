@@ -1,18 +1,42 @@
 namespace Engine.Drawing;
 
-/// <summary>A piece of a texture as a thing to show: with a name, a pivot and a size in the world.</summary>
-public sealed class Picture(Texture texture, Rect? part = null)
+/// <summary>
+/// A piece of a texture as a thing to show: with a name, a pivot and a size in the world. Cut one from any texture at any time:
+/// <c>new Picture(texture, new Rect(0, 0, 64, 64)) { Pivot = new(0.5f, 0) }</c>.
+/// </summary>
+public sealed class Picture
 {
+    /// <summary>Left, bottom, width and height around the pivot, in the world.</summary>
+    internal Vector4 Frame;
+    /// <summary>Left, bottom, right and top in the texture, 0 to 1.</summary>
+    internal readonly Vector4 Spots;
+
+    /// <param name="texture">Where the pixels are.</param>
+    /// <param name="part">In texture pixels, (0, 0) bottom left; without it the whole texture.</param>
+    public Picture(Texture texture, Rect? part = null)
+    {
+        Texture = texture;
+        Part = part ?? new Rect(0, 0, texture.Width, texture.Height);
+        Spots = new Vector4(Part.X, Part.Y, Part.Right, Part.Top) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height);
+        Measure();
+    }
+
     public string Name { get; init; } = "";
-    public Texture Texture { get; } = texture;
+    public Texture Texture { get; }
     /// <summary>In texture pixels, (0, 0) bottom left.</summary>
-    public Rect Part { get; } = part ?? new Rect(0, 0, texture.Width, texture.Height);
+    public Rect Part { get; }
     /// <summary>The point that stands on the object's place, as fractions: (0.5, 0) is the middle of the lower edge.</summary>
-    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
-    public float PixelsPerUnit { get; init; } = 100;
+    public Vector2 Pivot { get; init { field = value; Measure(); } } = new(0.5f, 0.5f);
+    public float PixelsPerUnit { get; init { field = value; Measure(); } } = 100;
     /// <summary>For sliced drawing: how much of left, bottom, right and top keeps its size, in texture pixels.</summary>
     public Vector4 Border { get; init; }
 
     /// <summary>Width and height in the world.</summary>
-    public Vector2 Size => Part.Size / PixelsPerUnit;
+    public Vector2 Size => new(Frame.Z, Frame.W);
+
+    void Measure()
+    {
+        var size = Part.Size / PixelsPerUnit;
+        Frame = new(-Pivot.X * size.X, -Pivot.Y * size.Y, size.X, size.Y);
+    }
 }

@@ -6,13 +6,11 @@ namespace Engine.Drawing;
 /// </summary>
 public abstract class Visual : Component
 {
-    internal static readonly List<Visual> Live = [];
-
     public int Order { get; set; }
 
     /// <summary>The box around it in its object's own space.</summary>
     public abstract Bounds LocalBounds { get; }
-    public virtual Bounds Bounds => LocalBounds.Moved(Object.Matrix);
+    public virtual Bounds Bounds => LocalBounds.Moved(Object.World);
 
     /// <summary>Asked for each picture, so that a thing that fades can change sides.</summary>
     internal virtual bool Solid => false;
@@ -20,23 +18,20 @@ public abstract class Visual : Component
     /// <summary>Called once for each camera that sees its layer; <see cref="Painter"/> tells the manners.</summary>
     internal abstract void Draw(Painter painter);
 
+    internal bool Attached { get; private set; }
     /// <summary>Its drawing failed; it has another chance when it is switched on again.</summary>
     internal bool Broken;
-    int _place;
 
     internal override void Attach()
     {
         Broken = false;
-        _place = Live.Count;
-        Live.Add(this);
+        Attached = true;
+        Visuals.Came();
     }
 
     internal override void Detach()
     {
-        // The last one takes the free place: thousands may come and go in a frame.
-        var last = Live[^1];
-        Live[_place] = last;
-        last._place = _place;
-        Live.RemoveAt(Live.Count - 1);
+        Attached = false;
+        Visuals.Left();
     }
 }

@@ -3,8 +3,14 @@ namespace Engine.Maths;
 /// <summary>Turns in space: from three angles (about z, then x, then y), from directions, step by step.</summary>
 public static class Turns
 {
-    public static Quaternion Of(Vector3 angles) =>
-        Quaternion.CreateFromYawPitchRoll(angles.Y * Calc.ToRadians, angles.X * Calc.ToRadians, angles.Z * Calc.ToRadians);
+    public static Quaternion Of(Vector3 angles)
+    {
+        if (angles is not { X: 0, Y: 0 })
+            return Quaternion.CreateFromYawPitchRoll(angles.Y * Calc.ToRadians, angles.X * Calc.ToRadians, angles.Z * Calc.ToRadians);
+        // Flat things, by far the most, only turn about z.
+        var (sin, cos) = MathF.SinCos(angles.Z * Calc.ToRadians / 2);
+        return new(0, 0, sin, cos);
+    }
 
     public static Quaternion Of(float x, float y, float z) => Of(new Vector3(x, y, z));
 

@@ -1,0 +1,57 @@
+namespace Engine.Drawing;
+
+/// <summary>The shader for sprites with an outline, a cutout or a blended colour. Each of them is a call of its own to the card.</summary>
+static class SpriteLook
+{
+    static Shader? _shader;
+
+    // Samples outside of the picture's own part are nothing: its neighbours on a sheet must not show through.
+    const string Fragment = """
+        in vec2 at; in vec4 colour; out vec4 result;
+        uniform sampler2D picture, cutout; uniform vec4 part, outline, blend; uniform vec2 reach; uniform float least;
+        vec4 look(vec2 p) {
+            vec2 inside = step(part.xy, p) * step(p, part.zw);
+            return textureLod(picture, clamp(p, part.xy, part.zw), 0) * inside.x * inside.y;
+        }
+        void main() {
+            vec4 own = look(at);
+            own.rgb = mix(own.rgb, blend.rgb * own.a, blend.a);
+            own *= colour * texture(cutout, (at - part.xy) / (part.zw - part.xy)).a;
+            if (outline.a > 0) {
+                float near = 0;
+                for (int i = 0; i < 16; i++) {
+                    vec2 way = vec2(cos(i * 0.3927), sin(i * 0.3927)) * reach;
+                    near = max(near, max(look(at + way).a, look(at + way * 0.5).a));
+                }
+                own += vec4(outline.rgb, 1) * outline.a * near * (1 - own.a);
+            }
+            if (own.a < least) discard;
+            result = own;
+        }
+        """;
+
+    public static void Draw(Batch batch, Sprite sprite, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink)
+    {
+        var shader = _shader ??= new Shader("sprite look", Batch.Vertex, Fragment);
+        batch.Use(shader);
+        shader.Set("cutout", 1);
+        (sprite.Cutout ?? Texture.White).Bind(1);
+        shader.Set("part", picture.Spots);
+        shader.Set("outline", sprite.Outline);
+        shader.Set("blend", sprite.BlendColor.Fade(sprite.BlendColor.A * sprite.Blend));
+        var texel = sprite.OutlineWidth * picture.PixelsPerUnit;
+        shader.Set("reach", new Vector2(texel / picture.Texture.Width, texel / picture.Texture.Height));
+        if (sprite.Outline.A > 0 && sprite.Filling == Filling.Stretched)
+        {
+            // Room for the line beside the picture.
+            var grow = sprite.OutlineWidth;
+            var (x, y) = (grow / frame.Z * (picture.Spots.Z - picture.Spots.X), grow / frame.W * (picture.Spots.W - picture.Spots.Y));
+            var spots = picture.Spots + new Vector4(-x, -y, x, y);
+            if (sprite.FlipX) (spots.X, spots.Z) = (spots.Z, spots.X);
+            if (sprite.FlipY) (spots.Y, spots.W) = (spots.W, spots.Y);
+            batch.Quad(picture.Texture, place, frame + new Vector4(-grow, -grow, grow * 2, grow * 2), spots, ink);
+        }
+        else sprite.Fill(batch, picture, place, frame, ink);
+        batch.Use(null);
+    }
+}
