@@ -111,16 +111,20 @@ public sealed partial class SceneObject
 
     void Measure()
     {
-        if (_placer is not null) (_position, _turn, _scale) = _placer.Place(_position, _turn, _scale);
-        var (position, turn, scale) = (_position, _turn, _scale);
+        if (_placer is not null)
+        {
+            var before = _turn;
+            (_position, _turn, _scale) = _placer.Place(_position, _turn, _scale);
+            if (_turn != before) _angles = null;
+        }
+        var (position, q, size) = (_position, _turn, _scale);
         if (_jolts is not null)
             foreach (var jolt in _jolts)
             {
                 position += jolt.Shift;
-                scale *= jolt.Stretch;
-                if (jolt.Angles != Vector3.Zero) turn *= Turns.Of(jolt.Angles);
+                size *= jolt.Stretch;
+                if (jolt.Angles != Vector3.Zero) q *= Turns.Of(jolt.Angles);
             }
-        var (q, size) = (turn, scale);
         var (x, y, z) = (q.X + q.X, q.Y + q.Y, q.Z + q.Z);
         var (xx, yy, zz) = (q.X * x, q.Y * y, q.Z * z);
         var (xy, xz, yz) = (q.X * y, q.X * z, q.Y * z);
