@@ -13,6 +13,6 @@ public static class AssemblyUtility
         action(referenceModule);
         var name = referenceModule.FullName;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (Array.Exists(assembly.GetReferencedAssemblies(), a => a.FullName == name)) action(assembly);
+            if (!assembly.IsDynamic && Array.Exists(assembly.GetReferencedAssemblies(), a => a.FullName == name)) action(assembly);
     }
 }
