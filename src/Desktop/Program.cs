@@ -12,6 +12,7 @@ if (Window.Open(App.Name, 1280, 720) is { } trouble)
 }
 SoundDevice.Begin();
 Game.Core.Settings.KeyRing.Allowed = true;
+Media.InBackground = true;
 SceneList.Fill();
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
 Scenes.Open(args is [var first, ..] && !first.StartsWith('-') ? first : SceneList.First);

@@ -6,8 +6,11 @@ sealed class Catalogue
     readonly Dictionary<string, List<MediaFile>> _named = new(StringComparer.Ordinal);
     readonly List<MediaFile> _all = [];
 
+    public string Root { get; }
+
     public Catalogue(string root)
     {
+        Root = root;
         if (!Directory.Exists(root)) return;
         var parts = new List<MediaFile>();
         foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))

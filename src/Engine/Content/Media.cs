@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine.Content;
 
 /// <summary>
@@ -6,15 +9,14 @@ namespace Engine.Content;
 /// </summary>
 public static class Media
 {
-    sealed record Fetching(Loading Loading, List<Task> Jobs);
-
     static readonly Dictionary<(MediaFile, Type), Lazy<object?>> Loaded = [];
     static readonly Dictionary<string, Picture> Placeholders = [];
     static readonly Dictionary<string, int> Wanted = [];
-    static readonly List<Fetching> Underway = [];
+    static readonly List<MediaLoad> Underway = [];
     static Catalogue? _files;
+    static bool _freed;
 
-    static Catalogue Files => _files ??= new Catalogue(App.MediaFolder);
+    static Catalogue Files => _files?.Root == App.MediaFolder ? _files : _files = new Catalogue(App.MediaFolder);
 
     /// <summary>
     /// False: a load takes the same number of frames on every machine, as tests and stage runs need it, and a frame waits for the workers.
@@ -31,12 +33,13 @@ public static class Media
         return typeof(T) == typeof(Picture) ? (Placeholders[name] = PictureReader.Missing(name)) as T : null;
     }
 
-    /// <summary>For names that may well be missing: says nothing then.</summary>
-    public static bool TryFind<T>(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? found) where T : class
+    /// <summary>For names that may well be missing: says nothing then. A picture of an atlas is found by both names, "Digits/3".</summary>
+    public static bool TryFind<T>(string name, [NotNullWhen(true)] out T? found) where T : class
     {
         found = null;
         if (typeof(T) == typeof(Template)) found = Template.Named(name) as T;
         else if (Files.Named(name, typeof(T)) is { } file) found = Load(file, typeof(T)).Value as T;
+        else if (typeof(T) == typeof(Picture) && name.IndexOf('/') is > 0 and var slash && TryFind<Atlas>(name[..slash], out var atlas)) found = atlas.Find(name[(slash + 1)..]) as T;
         return found is not null;
     }
 
@@ -51,23 +54,34 @@ public static class Media
     public static Loading Fetch(string folder)
     {
         Wanted[folder] = Wanted.GetValueOrDefault(folder) + 1;
-        var jobs = new List<Task>();
+        var load = new MediaLoad();
+        var pictures = new List<MediaFile>();
         foreach (var file in Files.Below(folder))
-            if (MediaReaders.Of(file) is [var reader, ..] && Load(file, reader.Type) is { IsValueCreated: false } thing)
-                jobs.Add(Task.Run(() => thing.Value));
-        var loading = new Loading();
-        loading.Watch(() => jobs.Count == 0 ? 1 : jobs.Count(j => j.IsCompleted) / (float)jobs.Count);
-        Underway.Add(new(loading, jobs));
-        return loading;
+            if (MediaReaders.Of(file) is [var reader, ..] && !Loaded.ContainsKey((file, reader.Type)))
+                if (reader.Type == typeof(Picture)) pictures.Add(file);
+                else load.Add(Load(file, reader.Type));
+        if (pictures.Count > 0)
+        {
+            var together = new Lazy<Picture?[]>(() => PictureSheets.Load(pictures, load.Step));
+            for (var i = 0; i < pictures.Count; i++)
+            {
+                var place = i;
+                Loaded[(pictures[i], typeof(Picture))] = new(() => together.Value[place]);
+            }
+            load.Expect(pictures.Count);
+            load.Add(together);
+        }
+        Underway.Add(load);
+        return load.Loading;
     }
 
-    /// <summary>Lets go of a folder. What lies in another folder that is still wanted stays.</summary>
+    /// <summary>Lets go of a folder. What lies in another folder that is still wanted stays, and what is still shown somewhere lives until it is not.</summary>
     public static void Free(string folder)
     {
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        foreach (var (key, _) in Loaded.Where(l => l.Key.Item1.IsBelow(folder) && !Wanted.Keys.Any(l.Key.Item1.IsBelow)).ToArray()) Loaded.Remove(key);
+        foreach (var key in Loaded.Keys.Where(k => k.Item1.IsBelow(folder) && !Wanted.Keys.Any(k.Item1.IsBelow)).ToArray()) _freed |= Loaded.Remove(key);
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
@@ -85,19 +99,27 @@ public static class Media
         });
     }
 
-    /// <summary>The beginning of a frame: loads that have ended are told.</summary>
+    /// <summary>The beginning of a frame: new textures go to the card, loads that have ended are told.</summary>
     internal static void Turn()
     {
         GlyphSheets.Turn();
-        for (var i = 0; i < Underway.Count; i++)
+        Gpu.Sweep();
+        if (!InBackground) foreach (var load in Underway) if (load.Loading.Ripe) load.Wait();
+        var begun = Stopwatch.GetTimestamp();
+        while (PictureSheets.Waiting.TryDequeue(out var texture))
         {
-            var (loading, jobs) = Underway[i];
-            if (!loading.Ripe) continue;
-            if (!InBackground) Task.WaitAll(jobs);
-            else if (!jobs.TrueForAll(j => j.IsCompleted)) continue;
-            Underway.RemoveAt(i--);
-            loading.Finish();
+            if (!Gpu.Ready) continue;
+            texture.Bind(0);
+            // A slice per frame, so that the wipe runs on smoothly.
+            if (InBackground && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 3) break;
         }
+        if (PictureSheets.Waiting.IsEmpty)
+            for (var i = Underway.Count - 1; i >= 0; i--)
+                if (Underway[i].End()) Underway.RemoveAt(i);
+        if (!_freed || Underway.Count > 0) return;
+        _freed = false;
+        // Textures are big for the card and small for the collector: it would not think of them by itself.
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     internal static void Clear()

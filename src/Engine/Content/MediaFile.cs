@@ -29,6 +29,13 @@ public sealed class MediaFile
     public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(_place, Path));
     public string Text() => File.ReadAllText(System.IO.Path.Combine(_place, Path));
 
+    /// <summary>The file with one more ending that lies beside it, such as Tree.png.json, or null.</summary>
+    internal byte[]? Beside(string ending)
+    {
+        var place = System.IO.Path.Combine(_place, Path + ending);
+        return File.Exists(place) ? File.ReadAllBytes(place) : null;
+    }
+
     internal bool IsBelow(string folder) =>
         folder.Length == 0 || Folder.StartsWith(folder, StringComparison.Ordinal) && (Folder.Length == folder.Length || Folder[folder.Length] == '/');
 

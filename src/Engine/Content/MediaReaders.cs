@@ -11,9 +11,12 @@ static class MediaReaders
 
     static MediaReaders()
     {
-        Add(".svg", PictureReader.Svg);
-        Add(".png", PictureReader.Pixels);
-        Add(".jpg", PictureReader.Pixels);
+        foreach (var ending in (string[])[".svg", ".png", ".jpg"])
+        {
+            Add(ending, file => PictureSheets.Load([file])[0]);
+            Add(ending, file => PictureReader.Read(file).ToTexture());
+        }
+        Add(".atlas", file => new Atlas(file));
         Add(".font", file => new Font(file));
         Add(".txt", file => file.Text());
         Add(".json", file => file.Text());

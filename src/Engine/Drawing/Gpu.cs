@@ -19,4 +19,12 @@ static class Gpu
     }
 
     public static void End() => Ready = false;
+
+    /// <summary>Textures whose owner is gone. The collector finds them on a thread that may not speak to the card.</summary>
+    public static readonly System.Collections.Concurrent.ConcurrentQueue<uint> Orphans = new();
+
+    public static void Sweep()
+    {
+        while (Orphans.TryDequeue(out var texture)) if (Ready) GL.DeleteTexture(texture);
+    }
 }

@@ -25,13 +25,10 @@ public sealed class Texture(int width, int height) : IDisposable
     /// <summary>The copy that the program may read and paint. It is the truth; the card follows on <see cref="Apply()"/>.</summary>
     public uint[] Pixels => _pixels ??= ReadBack();
 
-    /// <summary>From a decoded picture: rows from the top, colours multiplied by the cover. May be called on a worker.</summary>
-    internal static Texture Of(int width, int height, ReadOnlySpan<uint> rowsFromTop)
-    {
-        var turned = new uint[width * height];
-        for (var y = 0; y < height; y++) rowsFromTop.Slice(y * width, width).CopyTo(turned.AsSpan((height - 1 - y) * width));
-        return new Texture(width, height) { _upload = turned };
-    }
+    /// <summary>From a decoded picture: rows from the bottom, colours multiplied by the cover. May be called on a worker.</summary>
+    internal static Texture Of(int width, int height, uint[] pixels, int copies = 12, bool repeat = false) =>
+        new(width, height) { _upload = pixels, _copies = copies, Repeat = repeat };
+    int _copies = 12;
 
     public void Apply() => Apply(0, 0, Width, Height);
 
@@ -65,6 +62,7 @@ public sealed class Texture(int width, int height) : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(Smooth ? GLEnum.Linear : GLEnum.Nearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(!Smooth ? GLEnum.Nearest : Mips ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, _copies);
         if (Smooth && Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
         _upload = null;
     }
@@ -96,5 +94,12 @@ public sealed class Texture(int width, int height) : IDisposable
     {
         if (_handle != 0 && Gpu.Ready) Gpu.GL.DeleteTexture(_handle);
         _handle = 0;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Nobody shows it any more: the card's memory is freed at the next chance.</summary>
+    ~Texture()
+    {
+        if (_handle != 0) Gpu.Orphans.Enqueue(_handle);
     }
 }

@@ -1,0 +1,22 @@
+namespace Engine.Content;
+
+/// <summary>Pictures that belong together, such as digits or the steps of a flip-book: a folder under media/ that ends in ".atlas". Their names count only here.</summary>
+public sealed class Atlas
+{
+    internal Atlas(MediaFile folder)
+    {
+        Name = folder.Name;
+        Pictures = [.. PictureSheets.Load([.. folder.Parts.Where(PictureReader.Knows)]).OfType<Picture>()];
+    }
+
+    public string Name { get; }
+    /// <summary>In the order of their names, "2" before "10".</summary>
+    public IReadOnlyList<Picture> Pictures { get; }
+
+    /// <summary>The picture of this name, or null.</summary>
+    public Picture? Find(string name)
+    {
+        foreach (var picture in Pictures) if (picture.Name == name) return picture;
+        return null;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Content;
+
+/// <summary>Loads pictures side by side and lays the small ones of a folder into common textures, so that a scene is drawn in few calls.</summary>
+static class PictureSheets
+{
+    const int Side = 2048, Small = 640;
+    // Smaller copies of a texture melt neighbours together: 8 pixels keep them apart down to an eighth of the size.
+    const int Gap = 8, Copies = 3;
+
+    /// <summary>New textures that still have to go to the card.</summary>
+    public static readonly ConcurrentQueue<Texture> Waiting = new();
+
+    /// <summary>The pictures in the order of their files; a broken one is told and missing. May be called on a worker.</summary>
+    public static Picture?[] Load(IReadOnlyList<MediaFile> files, Action? each = null)
+    {
+        var rasters = new Raster?[files.Count];
+        Parallel.For(0, files.Count, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) }, i =>
+        {
+            try { rasters[i] = PictureReader.Read(files[i]); }
+            catch (Exception e) { Log.Error($"media/{files[i]} can't be read: {e.Message}"); }
+            each?.Invoke();
+        });
+
+        var pictures = new Picture?[files.Count];
+        var small = new List<int>();
+        for (var i = 0; i < files.Count; i++)
+            if (rasters[i] is { } raster)
+                if (files.Count > 1 && raster.Width <= Small && raster.Height <= Small) small.Add(i);
+                else pictures[i] = Alone(raster, files[i].Name);
+
+        small.Sort((a, b) => rasters[b]!.Height != rasters[a]!.Height ? rasters[b]!.Height.CompareTo(rasters[a]!.Height) : a.CompareTo(b));
+        while (small.Count > 0) Lay(small, rasters, files, pictures);
+        return pictures;
+    }
+
+    public static Picture Alone(Raster raster, string name) => Picture(raster, name, Put(Texture.Of(raster.Width, raster.Height, raster.Pixels)), 0, 0);
+
+    /// <summary>Fills one sheet with rows of pictures, highest first, and takes them off the list.</summary>
+    static void Lay(List<int> small, Raster?[] rasters, IReadOnlyList<MediaFile> files, Picture?[] pictures)
+    {
+        var area = small.Sum(i => (rasters[i]!.Width + Gap) * (float)(rasters[i]!.Height + Gap));
+        var width = Math.Clamp(Math.Max(rasters[small[0]]!.Width + Gap, (int)MathF.Sqrt(area * 1.1f)), small.Max(i => rasters[i]!.Width) + Gap, Side);
+        var places = new List<(int Picture, int X, int Y)>();
+        var (x, y, row) = (0, 0, 0);
+        foreach (var i in small)
+        {
+            var (w, h) = (rasters[i]!.Width + Gap, rasters[i]!.Height + Gap);
+            if (x + w > width) (x, y, row) = (0, y + row, 0);
+            if (y + h > Side) break;
+            places.Add((i, x + Gap / 2, y + Gap / 2));
+            x += w;
+            row = Math.Max(row, h);
+        }
+        var height = y + row;
+        var pixels = new uint[width * height];
+        foreach (var (i, left, bottom) in places) Copy(rasters[i]!, pixels, width, left, bottom);
+        var texture = Put(Texture.Of(width, height, pixels, Copies));
+        foreach (var (i, left, bottom) in places) pictures[i] = Picture(rasters[i]!, files[i].Name, texture, left, bottom);
+        small.RemoveRange(0, places.Count);
+    }
+
+    /// <summary>The outermost pixels are drawn twice, as if the picture had a texture of its own: tiles must not show seams.</summary>
+    static void Copy(Raster raster, uint[] sheet, int width, int left, int bottom)
+    {
+        for (var y = -1; y <= raster.Height; y++)
+        {
+            var from = raster.Pixels.AsSpan(Math.Clamp(y, 0, raster.Height - 1) * raster.Width, raster.Width);
+            var to = sheet.AsSpan((bottom + y) * width + left - 1, raster.Width + 2);
+            from.CopyTo(to[1..]);
+            (to[0], to[^1]) = (from[0], from[^1]);
+        }
+    }
+
+    static Picture Picture(Raster raster, string name, Texture texture, int left, int bottom) =>
+        new(texture, new(left, bottom, raster.Size.X, raster.Size.Y)) { Name = name, PixelsPerUnit = raster.PixelsPerUnit, Pivot = raster.Pivot, Border = raster.Border };
+
+    static Texture Put(Texture texture)
+    {
+        Waiting.Enqueue(texture);
+        return texture;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Engine.Tests.Content;
+
+/// <summary>Media in a small folder of our own: names, loading, sharing, and what a picture file may say of itself.</summary>
+public sealed class MediaTests : WorldTest
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("media").FullName;
+    readonly string _media = App.MediaFolder, _data = App.DataFolder;
+
+    public MediaTests() => (App.MediaFolder, App.DataFolder) = (Path.Combine(_folder, "media"), Path.Combine(_folder, "data"));
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        (App.MediaFolder, App.DataFolder) = (_media, _data);
+        Directory.Delete(_folder, true);
+    }
+
+    void File(string path, string text)
+    {
+        path = Path.Combine(App.MediaFolder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        System.IO.File.WriteAllText(path, text);
+    }
+
+    void Drawing(string path, int width = 40, int height = 20, string more = "") => File(path, $"""
+        <svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" {more}><rect width="{width}" height="{height / 2}" fill="#ff0000"/></svg>
+        """);
+
+    [Fact]
+    public void A_thing_is_known_by_its_exact_name_and_type()
+    {
+        Drawing("Sky/Cloud.svg");
+        File("Sky/Cloud.txt", "soft");
+        File("Sky/Voice.One.txt", "dots belong to the name");
+        Assert.Equal(new Vector2(0.4f, 0.2f), Media.Find<Picture>("Cloud")!.Size);
+        Assert.Same(Media.Find<Picture>("Cloud"), Media.Find<Picture>("Cloud"));
+        Assert.Equal("soft", Media.Find<string>("Cloud"));
+        Assert.True(Media.TryFind<string>("Voice.One", out _));
+        Assert.Empty(Lines(() => Assert.False(Media.TryFind<Picture>("cloud", out _))));
+
+        Picture? card = null;
+        Assert.Single(Lines(() => { card = Media.Find<Picture>("cloud"); Media.Find<Picture>("cloud"); }));
+        Assert.Equal(new Vector2(1, 1), card!.Size);
+        Assert.Single(Lines(() => Assert.Null(Media.Find<string>("../Sky/Cloud"))));
+    }
+
+    [Fact]
+    public void Twins_and_broken_files_are_told_and_the_rest_goes_on()
+    {
+        Drawing("A/Ball.svg");
+        File("B/Ball.png", "no picture at all");
+        File("B/Box.png", "no picture at all");
+        Drawing("B/Good.svg");
+        Assert.Contains("A/Ball.svg", Assert.Single(Lines(() => Media.Find<Picture>("Ball"))));
+        var lines = Lines(() => { Media.Fetch("B"); Steps(2); });
+        Assert.Contains(lines, l => l.Contains("B/Box.png"));
+        Assert.Equal(0.4f, Media.Find<Picture>("Good")!.Size.X);
+    }
+
+    [Fact]
+    public void A_folder_loads_in_two_frames_and_stays_while_somebody_wants_it()
+    {
+        for (var i = 0; i < 30; i++) Drawing($"Game/Deep/P{i}.svg", 30 + i, 50);
+        var (loading, again) = (Media.Fetch("Game"), Media.Fetch("Game/Deep"));
+        Assert.False(loading.Done);
+        Steps(1);
+        Assert.False(loading.Done);
+        Steps(1);
+        Assert.True(loading.Done && again.Done);
+
+        var first = Media.Find<Picture>("P0")!;
+        Assert.Same(first.Texture, Media.Find<Picture>("P29")!.Texture);
+        Media.Free("Game");
+        Assert.Same(first, Media.Find<Picture>("P0"));
+        Media.Free("Game/Deep");
+        Assert.NotSame(first, Media.Find<Picture>("P0"));
+    }
+
+    [Fact]
+    public void A_drawing_says_where_it_stands_and_comes_back_the_same_from_the_disk()
+    {
+        Drawing("Tree.svg", 101, 60, "data-pivot=\"0.5 0\" data-border=\"10 0 20 0\"");
+        Picture Read()
+        {
+            Media.Fetch("");
+            Steps(2);
+            var picture = Media.Find<Picture>("Tree")!;
+            Media.Free("");
+            return picture;
+        }
+        var (drawn, kept) = (Read(), Read());
+        Assert.NotSame(drawn, kept);
+        foreach (var tree in (Picture[])[drawn, kept])
+        {
+            Assert.Equal(new Vector2(0.5f, 0), tree.Pivot);
+            Assert.Equal(0.2f, tree.Border.Z / tree.PixelsPerUnit, 4);
+            Assert.Equal(1.01f, tree.Size.X, 4);
+            // The red half is the upper one, and textures count from below.
+            var (x, low, high) = ((int)tree.Part.Center.X, (int)tree.Part.Y + 2, (int)tree.Part.Top - 2);
+            Assert.Equal(0u, tree.Texture.Pixels[low * tree.Texture.Width + x]);
+            Assert.Equal(0xFF0000FFu, tree.Texture.Pixels[high * tree.Texture.Width + x]);
+        }
+    }
+
+    [Fact]
+    public void An_atlas_keeps_small_names_to_itself_and_in_order()
+    {
+        foreach (var name in (string[])["1", "2", "10"]) Drawing($"Digits.atlas/{name}.svg");
+        Assert.Equal(["1", "2", "10"], Media.Find<Atlas>("Digits")!.Pictures.Select(p => p.Name));
+        Assert.False(Media.TryFind<Picture>("10", out _));
+        Assert.Same(Media.Find<Atlas>("Digits")!.Find("2"), Media.Find<Picture>("Digits/2"));
+    }
+}
