@@ -115,7 +115,7 @@ public sealed partial class Animator : Component
     internal override void Detach()
     {
         AnimatorRunner.Drop(this);
-        Puppet.TakeBack();
+        Puppet.Rest();
         foreach (var layer in _layers) layer.Rewind();
         for (var i = 0; i < Values.Length; i++) if (Plan!.Parameters[i].Kind == ParameterKind.Trigger) Values[i] = 0;
     }

@@ -22,11 +22,5 @@ public static class AnimatorRunner
             if (Row[i] is { } animator) Calls.Guard(animator, static a => ((Animator)a).Advance());
     }
 
-    /// <summary>Before a frame begins: what clips did to their animators' own objects was for the picture only.</summary>
-    internal static void TakeBack()
-    {
-        foreach (var animator in Row) animator?.Puppet.TakeBack();
-    }
-
     internal static void Clear() => Row.Clear();
 }

@@ -8,7 +8,7 @@ namespace Engine.Animation;
 ///     .Key(.15f, Stand + "Head x-8")                       // a little back first
 ///     .Key(.35f, Stand + "Head x25", Ease.QuadIn)
 ///     .Key(.8f, Stand)
-///     .Lag(.05f, "*Ear");                                  // the ears come after
+///     .Lag(.05f, "Ear*");                                  // the ears come after
 /// </code>
 /// What a pose does not name stands as it was built. The line through the poses is smooth; an ease shapes the way that leads to its pose.
 /// </summary>
@@ -70,8 +70,7 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     {
         for (var i = 0; i < names.Length; i++)
         {
-            var both = names[i].StartsWith('*');
-            var id = Targets.Of(both ? "Right" + names[i][1..] : names[i]);
+            var (id, both) = Targets.Read(names[i]);
             _lags[id] = _lags.GetValueOrDefault(id) + seconds * (i + 1);
             if (both) _lags[Targets.Mirror(id)] = _lags[id];
         }

@@ -12,6 +12,9 @@ sealed class Joint(SceneObject thing)
     public Quaternion Turn = thing.LocalTurn;
     public Vector4 Tint = (thing.Get<ITinted>()?.Tint ?? Color.White).Vector;
 
+    /// <summary>For a thing that keeps its own place whatever the clips do.</summary>
+    public Jolt? Jolt;
+
     /// <summary>All that any clip of the plan moves here; the rest belongs to others.</summary>
     public uint Moves;
     /// <summary>A bit for each layer that may move it.</summary>
@@ -28,7 +31,6 @@ sealed class Joint(SceneObject thing)
     Melt _place, _turn, _scale, _tint, _rest;
     // The second picture of a new motion is the first that tells its speed.
     int _pictures;
-    (Vector3 Place, Quaternion Turn, Vector3 Scale) _lent;
 
     public void Cut() => _place = _turn = _scale = _tint = _rest = default;
 
@@ -79,29 +81,21 @@ sealed class Joint(SceneObject thing)
 
     void Write(in Stance next, float stature)
     {
-        if ((Moves & Parts.Place) != 0) Thing.LocalPosition = Place + next.Place * stature;
-        if ((Moves & Parts.Turn) != 0) Thing.LocalTurn = Turn * next.Turn;
-        if ((Moves & Parts.Scale) != 0) Thing.LocalScale = Scale * next.Scale;
+        if (Jolt is not null)
+        {
+            (Jolt.Shift, Jolt.Angles, Jolt.Stretch) = (next.Place * stature, Turns.AnglesOf(next.Turn), next.Scale);
+            Jolt.Show(Thing);
+        }
+        else
+        {
+            if ((Moves & Parts.Place) != 0) Thing.LocalPosition = Place + next.Place * stature;
+            if ((Moves & Parts.Turn) != 0) Thing.LocalTurn = Turn * next.Turn;
+            if ((Moves & Parts.Scale) != 0) Thing.LocalScale = Scale * next.Scale;
+        }
         if ((Moves & Parts.Shown) != 0) Thing.Active = next.Shown;
         if ((Moves & Parts.Amount) != 0 && _amount.Alive() is { } amount) amount.Amount = next.Amount;
         if ((Moves & Parts.Tint) == 0 || _tinted.Alive() is not { } tinted) return;
         var tint = Vector4.Clamp(Tint * next.Tint, Vector4.Zero, Vector4.One);
         tinted.Tint = new(tint.X, tint.Y, tint.Z, tint.W);
-    }
-
-    /// <summary>Moves a thing for the picture only: <see cref="TakeBack"/> gives it its true place again.</summary>
-    public void Lend(float seconds, float stature)
-    {
-        (Place, Turn, Scale) = (Thing.LocalPosition, Thing.LocalTurn, Thing.LocalScale);
-        Show(seconds, stature);
-        _lent = (Thing.LocalPosition, Thing.LocalTurn, Thing.LocalScale);
-    }
-
-    /// <summary>Where somebody else has moved it meanwhile, that counts.</summary>
-    public void TakeBack()
-    {
-        if (Thing.LocalPosition == _lent.Place) Thing.LocalPosition = Place;
-        if (Thing.LocalTurn == _lent.Turn) Thing.LocalTurn = Turn;
-        if (Thing.LocalScale == _lent.Scale) Thing.LocalScale = Scale;
     }
 }

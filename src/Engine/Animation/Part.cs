@@ -23,6 +23,7 @@ static class Targets
 {
     static readonly Dictionary<string, int> Known = new(StringComparer.Ordinal);
     static readonly List<string> Names = [];
+    static readonly List<int> Mirrors = [];
 
     /// <summary>The animator's own object, and the way on which the clip carries it.</summary>
     public static readonly int Self = Of("Self"), Travel = Of("Travel");
@@ -36,11 +37,17 @@ static class Targets
 
     public static string Name(int id) => Names[id];
 
-    /// <summary>The same thing on the other side: LeftArm for RightArm.</summary>
+    /// <summary>The same thing on the other side: HandLeft for HandRight.</summary>
     public static int Mirror(int id)
     {
+        while (Mirrors.Count <= id) Mirrors.Add(-1);
+        if (Mirrors[id] >= 0) return Mirrors[id];
         var name = Names[id];
-        return name.StartsWith("Left", StringComparison.Ordinal) ? Of("Right" + name[4..])
-            : name.StartsWith("Right", StringComparison.Ordinal) ? Of("Left" + name[5..]) : id;
+        var other = Of(name.Contains("Left", StringComparison.Ordinal) ? name.Replace("Left", "Right", StringComparison.Ordinal)
+            : name.Replace("Right", "Left", StringComparison.Ordinal));
+        return Mirrors[id] = other;
     }
+
+    /// <summary>"Hand*" is the right hand, and its other side is meant too.</summary>
+    public static (int Id, bool Both) Read(string name) => name.Contains('*') ? (Of(name.Replace("*", "Right", StringComparison.Ordinal)), true) : (Of(name), false);
 }

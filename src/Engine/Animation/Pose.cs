@@ -4,8 +4,8 @@ namespace Engine.Animation;
 
 /// <summary>
 /// How the parts of a body or a thing stand, told as offsets from how they were built:
-/// <code>"Hips up-.1 x8, *Arm z40 x-20, Head y15"</code>
-/// A star stands for both sides: the values are the right one's, the left one mirrors them. "Self" is the animator's own object.
+/// <code>"Hips up-.1 x8, Hand* z40 x-20, Head y15"</code>
+/// A star stands for Left and Right: the values are the right one's, the left one mirrors them. "Self" is the animator's own object.
 /// <list type="bullet">
 /// <item>x, y, z: degrees. x nods forward, y turns to the right, z leans to the left. A hanging right arm or leg swings back with x and out with z.</item>
 /// <item>right, up, ahead: a way in metres, for a body as tall as <see cref="Animator.Stature"/> 1.</item>
@@ -28,9 +28,7 @@ public sealed class Pose
         foreach (var item in text.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var words = item.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var both = words[0].StartsWith('*');
-            var name = words[0].TrimStart('*');
-            var target = Targets.Of(both ? "Right" + name : name);
+            var (target, both) = Targets.Read(words[0]);
             foreach (var word in words.AsSpan(1)) Read(target, word, item, both);
         }
     }

@@ -8,8 +8,6 @@ public sealed class Puppet : ICloneOf
 {
     readonly List<Joint> _joints = [];
     int[] _places = [];
-    Joint? _self;
-    bool _lent;
 
     internal bool Bound { get; private set; }
 
@@ -43,7 +41,8 @@ public sealed class Puppet : ICloneOf
         }
         for (var i = _places.Length; i <= target; i++) _places = [.. _places, -1];
         _places[target] = place;
-        if (target == Targets.Self) _self = _joints[place];
+        // Games put the animator's own object where they like; what clips do to it rides on top of that.
+        if (target == Targets.Self) _joints[place].Jolt ??= new();
         return _joints[place];
     }
 
@@ -80,13 +79,7 @@ public sealed class Puppet : ICloneOf
                 if (((joint.Layers | joint.LayersBefore) & 1u << i) != 0) joint.Begin(cut ? 0 : layers[i].Melting, seconds);
             layers[i].Melting = -1;
         }
-        foreach (var joint in _joints)
-        {
-            if (joint.Thing.Gone) continue;
-            if (joint == _self) joint.Lend(seconds, stature);
-            else joint.Show(seconds, stature);
-        }
-        _lent = _self is not null;
+        foreach (var joint in _joints) if (!joint.Thing.Gone) joint.Show(seconds, stature);
     }
 
     void Sample(LayerPlayer layer)
@@ -123,12 +116,10 @@ public sealed class Puppet : ICloneOf
         }
     }
 
-    /// <summary>The animator's own object is only lent for the picture: games see and set its true place.</summary>
-    internal void TakeBack()
+    /// <summary>Switched off: the animator's own object stands where its game has put it.</summary>
+    internal void Rest()
     {
-        if (!_lent) return;
-        _lent = false;
-        _self!.TakeBack();
+        foreach (var joint in _joints) joint.Jolt?.Leave();
     }
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy)

@@ -30,7 +30,6 @@ public static class World
     public static void Step(float seconds = 1 / 60f)
     {
         Clock.Advance(seconds);
-        AnimatorRunner.TakeBack();
 
         // 1. Scenes whose load has ended wake whole.
         Media.Turn();

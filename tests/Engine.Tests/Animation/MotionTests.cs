@@ -5,10 +5,10 @@ public sealed class MotionTests : WorldTest
 {
     static readonly Clip
         Hang = new("Hang", 1, loop: true),
-        Lift = new Clip("Lift", 1).Key(0, Pose.Rest).Key(1, "*Arm z90, Box up1, Lid off"),
+        Lift = new Clip("Lift", 1).Key(0, Pose.Rest).Key(1, "Arm* z90, Box up1, Lid off"),
         Hop = new Clip("Hop", 1).Key(0, Pose.Rest).Key(0.5f, "Self up1").Key(1, Pose.Rest),
         Go = new Clip("Go", 1, loop: true).Key(0, Pose.Rest).Key(1, "Travel ahead2", Ease.Linear),
-        Breath = new Clip("Breath", 1, loop: true).Key(0, "LeftArm z10");
+        Breath = new Clip("Breath", 1, loop: true).Key(0, "ArmLeft z10");
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("Box")
         .Triggers("Lift", "Hop", "Go", "Fall")
@@ -18,14 +18,14 @@ public sealed class MotionTests : WorldTest
         .State("Go", Go).Enter("Go", blend: 0)
         .State("Fall", Hang).Enter("Fall", blend: 0.3f)
         .Layer("Breath", adds: true).State("Breathing", Breath)
-        .Layer("Nothing", weight: 1, adds: false, "LeftArm").State("Lift", new Clip("Other", 1, loop: true).Key(0, "*Arm x50")).Speed(0);
+        .Layer("Nothing", weight: 1, adds: false, "ArmLeft").State("Lift", new Clip("Other", 1, loop: true).Key(0, "Arm* x50")).Speed(0);
 
     readonly Animator _box;
 
     public MotionTests()
     {
         var root = new SceneObject("Root") { Position = new(5, 0, 0) };
-        foreach (var name in new[] { "LeftArm", "RightArm", "Box", "Lid" }) _ = new SceneObject(name, root) { LocalPosition = new(1, 1, 1) };
+        foreach (var name in new[] { "ArmLeft", "ArmRight", "Box", "Lid" }) _ = new SceneObject(name, root) { LocalPosition = new(1, 1, 1) };
         _box = root.Add<Animator>(a => a.Plan = Plan);
         _box.Weigh("Nothing", 0);
     }
@@ -39,8 +39,8 @@ public sealed class MotionTests : WorldTest
         _box.Fire("Lift");
         Steps(2, 1);
         Assert.Equal(new Vector3(1, 3, 1), Part("Box").LocalPosition);
-        Assert.Equal(90, Part("RightArm").LocalAngles.Z, 0.01f);
-        Assert.Equal(270 + 10, Part("LeftArm").LocalAngles.Z, 0.01f);
+        Assert.Equal(90, Part("ArmRight").LocalAngles.Z, 0.01f);
+        Assert.Equal(270 + 10, Part("ArmLeft").LocalAngles.Z, 0.01f);
         Assert.False(Part("Lid").Active);
     }
 
@@ -49,7 +49,7 @@ public sealed class MotionTests : WorldTest
     {
         _box.Weigh("Nothing", 1);
         Steps(1);
-        Assert.Equal((50, 0), (MathF.Round(Part("LeftArm").LocalAngles.X), MathF.Round(Part("RightArm").LocalAngles.X)));
+        Assert.Equal((50, 0), (MathF.Round(Part("ArmLeft").LocalAngles.X), MathF.Round(Part("ArmRight").LocalAngles.X)));
     }
 
     [Fact]
@@ -58,12 +58,12 @@ public sealed class MotionTests : WorldTest
         _box.Fire("Lift");
         Steps(30);
         _box.Fire("Fall");
-        var last = Part("RightArm").LocalAngles.Z;
+        var last = Part("ArmRight").LocalAngles.Z;
         var highest = last;
         for (var i = 0; i < 40; i++)
         {
             Steps(1);
-            var now = Part("RightArm").LocalAngles.Z;
+            var now = Part("ArmRight").LocalAngles.Z;
             if (now > 180) now -= 360;
             Assert.InRange(MathF.Abs(now - last), 0, 8);
             (last, highest) = (now, MathF.Max(now, highest));
@@ -78,10 +78,10 @@ public sealed class MotionTests : WorldTest
     {
         _box.Fire("Hop");
         Steps(30);
-        Assert.InRange(_box.Object.Position.Y, 0.9f, 1.1f);
+        Assert.InRange(_box.Object.Matrix.Translation.Y, 0.9f, 1.1f);
         _box.Object.Add<Pusher>();
         Steps(60);
-        Assert.Equal(0, _box.Object.Position.Y, 1e-4f);
+        Assert.Equal(0, _box.Object.Matrix.Translation.Y, 1e-4f);
         Assert.Equal(5 + 60 * 0.01f, _box.Object.Position.X, 1e-4f);
     }
 
@@ -112,7 +112,7 @@ public sealed class MotionTests : WorldTest
         var copy = _box.Object.Clone();
         Steps(1);
         Assert.Equal(new Vector3(1, 1, 1), copy.Find("Box")!.LocalPosition);
-        Assert.Equal(0, copy.Find("RightArm")!.LocalAngles.Z, 0.01f);
+        Assert.Equal(0, copy.Find("ArmRight")!.LocalAngles.Z, 0.01f);
     }
 
     [Fact]
