@@ -22,7 +22,7 @@ public sealed partial class Animator : Component
             Values = value is null ? [] : [.. value.Parameters.Select(p => p.Start)];
             _layers = value is null ? [] : [.. value.Layers.Select(l => new LayerPlayer(this, l))];
             Puppet.Unbind();
-            value?.Complain();
+            if (On) value?.Report(Object);
         }
     }
 
@@ -109,6 +109,7 @@ public sealed partial class Animator : Component
     internal override void Attach()
     {
         _cut = true;
+        Plan?.Report(Object);
         AnimatorRunner.Add(this);
     }
 

@@ -20,7 +20,7 @@ public sealed class AnimatorPlan(string name)
     readonly List<PlanLayer> _layers = [];
     readonly List<string> _problems = [];
     readonly Dictionary<string, Clip> _clips = new(StringComparer.Ordinal);
-    bool _sealed, _complained;
+    bool _sealed, _reported;
 
     public string Name { get; } = name;
     internal IReadOnlyList<Parameter> Parameters => _parameters;
@@ -46,8 +46,16 @@ public sealed class AnimatorPlan(string name)
         return this;
     }
 
-    /// <summary>A state that plays a clip. Without one it lets the layers below show through.</summary>
-    public AnimatorPlan State(string name, Clip? clip = null) => Add(new PlanState(name) { Clip = clip });
+    /// <summary>A state without a motion: things stand as they were built, and the layers below show through.</summary>
+    public AnimatorPlan State(string name) => Add(new PlanState(name));
+
+    public AnimatorPlan State(string name, Clip? clip)
+    {
+        // A static clip that is written below the plan is still null here.
+        if (clip is null) Complain($"{name} has no clip");
+        return Add(new PlanState(name) { Clip = clip });
+    }
+
     public AnimatorPlan State(string name, Blend blend) => Add(new PlanState(name) { Blend = blend });
 
     /// <summary>Leads here from any state of the layer. Into itself it leads only by a trigger, and then the clip begins anew, unless <paramref name="again"/> is false.</summary>
@@ -106,11 +114,11 @@ public sealed class AnimatorPlan(string name)
     internal void Complain(string problem) => _problems.Add($"{Name}: {problem}");
 
     /// <summary>Once, however many animators there are.</summary>
-    internal void Complain()
+    internal void Report(SceneObject user)
     {
-        if (_complained) return;
-        _complained = true;
-        foreach (var problem in Problems) Log.Error(problem);
+        if (_reported) return;
+        _reported = true;
+        foreach (var problem in Problems) Log.Error($"{user.Path}: {problem}");
     }
 
     PlanLayer Last

@@ -54,20 +54,10 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     Way? Ready()
     {
         foreach (var way in Plan.Enters)
-            if (way.Goal is not null && IsOpen(way)) return way;
+            if (way.IsOpen(State!, owner.Values)) return way;
         foreach (var way in State!.Ways)
-        {
-            if (way.Goal is null || way.After >= 0 && (Play.Loop || Passed < way.After)) continue;
-            if (IsOpen(way)) return way;
-        }
+            if ((way.After < 0 || !Play.Loop && Passed >= way.After) && way.IsOpen(State, owner.Values)) return way;
         return null;
-    }
-
-    bool IsOpen(Way way)
-    {
-        if (!way.When.Holds(owner.Values)) return false;
-        // A flag that stays up must not begin its state anew in every frame.
-        return way.Goal != State || !way.FromAny || way.When.HasTrigger && way.Again;
     }
 
     /// <summary>Plays up to the next moment at which a way may open, at most to the end of the time; returns what is left of it.</summary>

@@ -50,4 +50,8 @@ sealed class Way(string to, Condition when, float after, float blend, bool again
     public readonly float After = after, Blend = blend;
     public readonly bool Again = again, FromAny = fromAny;
     public PlanState? Goal;
+
+    /// <summary>A flag that stays up must not begin its state anew in every frame; a trigger may.</summary>
+    public bool IsOpen(PlanState from, float[] values) =>
+        Goal is not null && When.Holds(values) && (Goal != from || !FromAny || When.HasTrigger && Again);
 }

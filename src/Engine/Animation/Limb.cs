@@ -1,0 +1,74 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// An arm or a leg that reaches for a thing: two bones and what hangs at their end. It works after the clips and on top of them,
+/// and its strength can be moved by clips ("amount").
+/// <code>body.Add&lt;Limb&gt;(l => (l.End, l.Goal, l.Bend) = (hand, ball, new(.3f, -1, -.5f)));</code>
+/// </summary>
+[Order(-200)]
+public sealed class Limb : Component, IAmount
+{
+    /// <summary>The hand or foot; the bone that carries it and the one above that are bent.</summary>
+    public SceneObject? End { get; set; }
+    public SceneObject? Goal { get; set; }
+    /// <summary>Where the elbow or knee points to, along the axes of this component's object.</summary>
+    public Vector3 Bend { get; set; } = -Vector3.UnitZ;
+    /// <summary>How far both bones may grow when the goal is out of reach: 1.2 is a fifth.</summary>
+    public float Stretch { get; set; } = 1;
+    /// <summary>The hand or foot also takes the goal's turn.</summary>
+    public bool TurnsEnd { get; set; }
+    /// <summary>0 leaves the clips alone, 1 holds on to the goal.</summary>
+    public float Amount { get; set; } = 1;
+
+    SceneObject? _end;
+    Vector3 _lowerPlace, _endPlace;
+    Overlay _upper, _lower, _hand;
+
+    public override void OnLateFrame()
+    {
+        if (End.Alive() is not { Parent: { Parent: { } upper } lower } end) return;
+        if (!ReferenceEquals(_end, end)) (_end, _lowerPlace, _endPlace) = (end, lower.LocalPosition, end.LocalPosition);
+        // What it stretched in the last frame is undone first: clips seldom move the places of bones.
+        (lower.LocalPosition, end.LocalPosition) = (_lowerPlace, _endPlace);
+        _upper.Begin(upper);
+        _lower.Begin(lower);
+        _hand.Begin(end);
+        if (Goal.Alive() is { ActiveInTree: true } goal && Amount > 0.001f)
+            Reach(end, goal.Position, Object.Turn.Apply(Bend), Calc.Clamp01(Amount), Stretch, TurnsEnd ? goal.Turn : null);
+        _upper.End(upper);
+        _lower.End(lower);
+        _hand.End(end);
+    }
+
+    /// <summary>Bends the two bones above an end so that it comes to a point of the world.</summary>
+    public static void Reach(SceneObject end, Vector3 point, Vector3 bend, float amount = 1, float stretch = 1, Quaternion? endTurn = null)
+    {
+        if (end.Parent is not { Parent: { } upper } lower) return;
+        var (shoulder, elbow, hand) = (upper.Position, lower.Position, end.Position);
+        point = Vector3.Lerp(hand, point, amount);
+        var (first, second) = ((elbow - shoulder).Length(), (hand - elbow).Length());
+        var way = point - shoulder;
+        var distance = way.Length();
+        if (first < 1e-5f || second < 1e-5f || distance < 1e-5f) return;
+        if (distance > (first + second) && stretch > 1)
+        {
+            var grown = MathF.Min(distance / (first + second), stretch);
+            lower.LocalPosition *= grown;
+            end.LocalPosition *= grown;
+            (first, second) = (first * grown, second * grown);
+        }
+        way /= distance;
+        distance = Math.Clamp(distance, MathF.Abs(first - second) + 1e-4f, first + second - 1e-4f);
+        // The joint lies on a circle about the straight line; the bend picks the point of it. What the clip has bent already counts a little,
+        // so that a reaching arm keeps its own manner.
+        var side = Calc.Normal(bend) + Calc.Normal(elbow - (shoulder + hand) / 2) * 0.001f;
+        side = Calc.Normal(side - way * Vector3.Dot(side, way));
+        if (side == Vector3.Zero) side = Calc.Normal(Vector3.Cross(way, MathF.Abs(way.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        var along = (first * first - second * second + distance * distance) / (2 * distance);
+        var joint = shoulder + way * along + side * MathF.Sqrt(MathF.Max(0, first * first - along * along));
+        var wanted = endTurn is { } turn ? Quaternion.Slerp(end.Turn, turn, amount) : (Quaternion?)null;
+        upper.Turn = Turns.FromTo(lower.Position - shoulder, joint - shoulder) * upper.Turn;
+        lower.Turn = Turns.FromTo(end.Position - lower.Position, shoulder + way * distance - lower.Position) * lower.Turn;
+        if (wanted is { } held) end.Turn = held;
+    }
+}

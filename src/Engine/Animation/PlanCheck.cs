@@ -1,0 +1,86 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// Finds what would leave a game waiting for ever. A test needs a line each:
+/// <code>
+/// Assert.Empty(Plan.Check());
+/// Assert.Null(Plan.CheckEnd&lt;Landing&gt;("StartJumping", a => a.Set("JumpIndex", 2)));
+/// </code>
+/// </summary>
+public static class PlanCheck
+{
+    /// <summary>Mistakes in the table, missing clips, states that nothing leads to, and marked states that nothing leads out of.</summary>
+    public static IReadOnlyList<string> Check(this AnimatorPlan plan)
+    {
+        var problems = new List<string>(plan.Problems);
+        foreach (var layer in plan.Layers)
+        {
+            var reached = Reach(layer, [layer.States[0], .. layer.Enters.Select(w => w.Goal!)]);
+            foreach (var state in layer.States)
+            {
+                var where = $"{plan.Name}: {layer.Name}, {state.Name}";
+                if (!reached.Contains(state)) problems.Add($"{where} is never reached");
+                foreach (var mark in state.Marks)
+                    if (Reach(layer, [state]).All(s => s.Has(mark.GetType()))) problems.Add($"{where} never ends: no way leads out of {mark.GetType().Name}");
+            }
+        }
+        return problems;
+    }
+
+    /// <summary>
+    /// From every state of the layer, with these parameters held: the trigger leads into a state with the mark, and that is left again.
+    /// Returns what goes wrong, or null.
+    /// </summary>
+    public static string? CheckEnd<T>(this AnimatorPlan plan, string trigger, Action<Animator>? parameters = null) where T : StateMark
+    {
+        var layer = plan.Layers.FirstOrDefault(l => l.States.Exists(s => s.Has(typeof(T))));
+        if (layer is null) return $"{plan.Name}: no state has the mark {typeof(T).Name}";
+        if (plan.IndexOf(trigger) < 0) return $"{plan.Name}: {trigger} is no parameter";
+        var asker = new Animator { Plan = plan };
+        parameters?.Invoke(asker);
+        foreach (var start in layer.States)
+        {
+            var values = asker.Values.ToArray();
+            values[plan.IndexOf(trigger)] = 1;
+            if (Walk<T>(layer, start, values, plan.IndexOf(trigger)) is { } trouble) return $"{plan.Name}: {trigger} from {start.Name}: {trouble}";
+        }
+        return null;
+    }
+
+    static string? Walk<T>(PlanLayer layer, PlanState state, float[] values, int trigger) where T : StateMark
+    {
+        var path = state.Name;
+        var marked = false;
+        // Only triggers change on the way, and each only once: whoever is on the road for longer walks in a circle.
+        for (var steps = 2 * layer.States.Count + values.Length; steps > 0; steps--)
+        {
+            if (values[trigger] == 0)
+            {
+                if (state.Has(typeof(T))) marked = true;
+                else if (marked) return null;
+            }
+            if (Next(layer, state, values) is not { } way) return $"stays in {state.Name} for ever ({path})";
+            way.When.Consume(values);
+            state = way.Goal!;
+            path += $", {state.Name}";
+        }
+        return marked ? $"{typeof(T).Name} never ends ({path})" : $"never comes to {typeof(T).Name} ({path})";
+    }
+
+    static Way? Next(PlanLayer layer, PlanState state, float[] values)
+    {
+        foreach (var way in layer.Enters) if (way.IsOpen(state, values)) return way;
+        foreach (var way in state.Ways) if (way.Goal is not null && way.After < 0 && way.When.Holds(values)) return way;
+        if (state.Speed * (state.SpeedBy < 0 ? 1 : values[state.SpeedBy]) <= 0) return null;
+        return state.Ways.Where(w => w.Goal is not null && w.After >= 0 && w.When.Holds(values)).MinBy(w => w.After);
+    }
+
+    static HashSet<PlanState> Reach(PlanLayer layer, IEnumerable<PlanState> from)
+    {
+        var reached = new HashSet<PlanState>();
+        var open = new Stack<PlanState>(from);
+        while (open.TryPop(out var state))
+            if (reached.Add(state)) foreach (var way in state.Ways) if (way.Goal is { } goal && layer.States.Contains(goal)) open.Push(goal);
+        return reached;
+    }
+}

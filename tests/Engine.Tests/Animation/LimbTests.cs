@@ -1,0 +1,58 @@
+namespace Engine.Tests.Animation;
+
+/// <summary>Arms that reach, legs that stand, heads that look.</summary>
+public sealed class LimbTests : WorldTest
+{
+    readonly SceneObject _body, _hand, _goal;
+
+    public LimbTests()
+    {
+        _body = new("Body") { Position = new(0, 2, 0), Angles = new(0, 180, 0) };
+        _goal = new("Goal");
+        var upper = new SceneObject("Upper", _body) { LocalPosition = new(0.2f, 0, 0) };
+        var lower = new SceneObject("Lower", upper) { LocalPosition = new(0, -0.5f, 0) };
+        _hand = new SceneObject("Hand", lower) { LocalPosition = new(0, -0.5f, 0) };
+    }
+
+    [Theory]
+    [InlineData(0.3f, 1.4f, -0.4f, 1, 0)]
+    [InlineData(-0.2f, 2.9f, 0, 1, 0)]
+    [InlineData(-0.2f, 2 - 1.2f, 0, 1.25f, 0)]
+    [InlineData(-0.2f, 5, 0, 1, 2)]
+    public void The_hand_comes_to_its_goal_as_far_as_the_arm_is_long(float x, float y, float z, float stretch, float missing)
+    {
+        _goal.Position = new(x, y, z);
+        _body.Add<Limb>(l => (l.End, l.Goal, l.Stretch) = (_hand, _goal, stretch));
+        Steps(30);
+        Assert.Equal(missing, (_hand.Position - _goal.Position).Length(), 0.01f);
+        _goal.Active = false;
+        Steps(2);
+        Assert.Equal(new Vector3(-0.2f, 1, 0), _hand.Position, (a, b) => (a - b).Length() < 1e-3f);
+    }
+
+    [Fact]
+    public void The_elbow_points_where_it_should()
+    {
+        _goal.Position = new(-0.2f, 1.3f, 0);
+        _body.Add<Limb>(l => (l.End, l.Goal, l.Bend) = (_hand, _goal, Vector3.UnitZ));
+        Steps(1);
+        // The body looks at -z, and so does the elbow.
+        Assert.InRange(_hand.Parent!.Position.Z, -0.5f, -0.2f);
+    }
+
+    [Fact]
+    public void A_chain_looks_at_a_thing_together_and_back_again()
+    {
+        var head = new SceneObject("Head", _body);
+        var eye = new SceneObject("Eye", head);
+        _goal.Position = new(3, 2, -3);
+        var gaze = _body.Add<Gaze>(g => g.Follow(head, 0.5f).Follow(eye, 1, 40, 0.05f));
+        gaze.Target = _goal;
+        Steps(90);
+        Assert.Equal(22.5f, 180 - head.Angles.Y, 0.5f);
+        Assert.Equal(45, 180 - eye.Angles.Y, 0.5f);
+        gaze.Target = null;
+        Steps(90);
+        Assert.Equal(180, eye.Angles.Y, 0.1f);
+    }
+}
