@@ -13,5 +13,6 @@ public static class SceneList
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
+        Scenes.List("ShowroomInterface", () => new ShowroomInterface());
     }
 }

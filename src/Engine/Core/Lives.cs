@@ -1,3 +1,5 @@
+using Engine.Interface;
+
 namespace Engine.Core;
 
 /// <summary>Who wakes, starts, runs and ends, and in which order.</summary>
@@ -70,7 +72,12 @@ static class Lives
     /// <summary>Switches off: first the engine lets go of all of them, so that contacts and touches end in pairs, then the game hears it.</summary>
     public static void Rest(List<Component> parts, bool objectsToo = false)
     {
-        foreach (var part in parts) if (part.On) Calls.Guard(part, static p => p.Detach());
+        foreach (var part in parts)
+        {
+            if (!part.On) continue;
+            Pointers.LetGo(part);
+            Calls.Guard(part, static p => p.Detach());
+        }
         foreach (var part in parts)
         {
             if (objectsToo) part.StopRoutines();

@@ -61,6 +61,9 @@ public sealed partial class SceneObject : Living
         }
     }
 
+    /// <summary>For walks that may not make garbage.</summary>
+    internal List<Component> Parts => _parts;
+
     List<SceneObject> Siblings => Parent?._children ?? Scene.Roots;
 
     public void MoveUnder(SceneObject? parent, bool keepWorld = true)
@@ -77,6 +80,14 @@ public sealed partial class SceneObject : Living
         PlaceChanged();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
         RefreshActive();
+    }
+
+    /// <summary>Whether it is this object or stands somewhere under it.</summary>
+    public bool IsBelow(SceneObject? above)
+    {
+        if (above is null) return false;
+        for (var up = this; up is not null; up = up.Parent) if (ReferenceEquals(up, above)) return true;
+        return false;
     }
 
     void JoinScene(Scene scene)

@@ -42,7 +42,7 @@ sealed unsafe class Batch
     Rect _port;
     Vector2 _size;
     Texture? _texture;
-    int _count, _masks;
+    int _count, _masks, _dimmed;
     MaskUse _use;
     float _least;
 
@@ -126,10 +126,28 @@ sealed unsafe class Batch
         return room;
     }
 
+    /// <summary>Of all that is added from here on only this share is seen: whole groups come and go with it.</summary>
+    public float Fade { get; set { Dim(); field = value; } } = 1;
+
+    void Dim()
+    {
+        if (Fade < 1)
+        {
+            var share = (uint)(Fade * 256);
+            // Colours are multiplied by their cover, so all four parts shrink alike; two of them at once.
+            foreach (ref var corner in _corners.AsSpan(_dimmed * 4, (_count - _dimmed) * 4))
+                corner.Ink = (corner.Ink & 0xFF00FF) * share >> 8 & 0xFF00FF | (corner.Ink >> 8 & 0xFF00FF) * share & 0xFF00FF00;
+        }
+        _dimmed = _count;
+    }
+
     void EndRun()
     {
         if (_texture is not null && _count > (_runs.Count == 0 ? 0 : _runs[^1].End)) _runs.Add(new(_texture, _count));
     }
+
+    /// <summary>The whole picture in the units of <see cref="Clip"/>.</summary>
+    public Vector2 Size => _size;
 
     /// <summary>Only what lies inside this rectangle (and inside those before it) shows until <see cref="Unclip"/>. In units of the interface's pixels.</summary>
     public void Clip(Rect part)
@@ -181,8 +199,11 @@ sealed unsafe class Batch
         Flush();
         Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Decr);
         Unseen(true);
-        Quad(Texture.White, Matrix4x4.Identity, new(0, 0, _size.X, _size.Y), new(0, 0, 1, 1), uint.MaxValue);
+        var view = _view;
+        _view = Matrix4x4.Identity;
+        Quad(Texture.White, Matrix4x4.Identity, new(-1, -1, 2, 2), new(0, 0, 1, 1), uint.MaxValue);
         Flush();
+        _view = view;
         Stencil(0x7F, StencilFunction.Equal, --_masks, StencilOp.Keep);
         Unseen(false);
         if (_masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
@@ -261,6 +282,7 @@ sealed unsafe class Batch
     public void Flush()
     {
         if (_count == 0) return;
+        Dim();
         EndRun();
         var gl = Gpu.GL;
         _program.Use();
@@ -277,6 +299,6 @@ sealed unsafe class Batch
         }
         _runs.Clear();
         _texture = null;
-        _count = 0;
+        _count = _dimmed = 0;
     }
 }

@@ -40,6 +40,13 @@ sealed class Painter
         return true;
     }
 
+    /// <summary>Where a point of the world lies in the picture, in the pixels that <see cref="Batch.Clip"/> takes.</summary>
+    public Vector2 ToPicture(Vector3 point)
+    {
+        var at = Vector4.Transform(point, View);
+        return (new Vector2(at.X, at.Y) / at.W + Vector2.One) / 2 * Batch.Size;
+    }
+
     /// <summary>Back to this picture after drawing into another target.</summary>
     public void Return() => Use(Target, Port);
 

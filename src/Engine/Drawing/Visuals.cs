@@ -1,6 +1,11 @@
+using Engine.Interface;
+
 namespace Engine.Drawing;
 
-/// <summary>All switched-on visuals in the order of the tree. The row is read anew from the tree only when somebody came or moved in it.</summary>
+/// <summary>
+/// All switched-on visuals of the world in the order of the tree. The row is read anew from the tree only when somebody came or moved in it.
+/// What stands on an interface canvas is drawn by that.
+/// </summary>
 static class Visuals
 {
     static readonly List<Visual> Row = [];
@@ -11,22 +16,33 @@ static class Visuals
         if (_stale)
         {
             Row.Clear();
-            foreach (var root in Scenes.Roots) root.Collect(Row, false);
-            Row.RemoveAll(static v => !v.Attached);
+            foreach (var root in Scenes.Roots) Read(root);
         }
         else if (_holes) Row.RemoveAll(static v => !v.Attached);
         _stale = _holes = false;
         return Row;
     }
 
-    public static void Came() => _stale = true;
-    public static void Left() => _holes = true;
+    static void Read(SceneObject thing)
+    {
+        if (thing.Gone || !thing.ActiveInTree) return;
+        var canvas = thing.Placer is Canvas;
+        foreach (var part in thing.Parts) if (part is Visual { Attached: true } visual && (!canvas || visual is HungCanvas)) Row.Add(visual);
+        if (canvas) return;
+        for (var i = 0; i < thing.Children.Count; i++) Read(thing.Children[i]);
+    }
+
+    /// <summary>Another number after each change, for others who keep rows of their own.</summary>
+    public static int Version { get; private set; }
+
+    public static void Came() => Rearranged();
+    public static void Left() { _holes = true; Version++; }
     /// <summary>Siblings have changed places.</summary>
-    public static void Rearranged() => _stale = true;
+    public static void Rearranged() { _stale = true; Version++; }
 
     internal static void Clear()
     {
         Row.Clear();
-        _stale = true;
+        Rearranged();
     }
 }

@@ -64,6 +64,14 @@ public static unsafe class Window
 
     public static void Show() => SDL_GL_SwapWindow(_window);
 
+    /// <summary>From now on keys are letters too, and a device without keys shows some.</summary>
+    internal static void Typing(bool on)
+    {
+        if (!IsOpen) return;
+        if (on) SDL_StartTextInput(_window);
+        else SDL_StopTextInput(_window);
+    }
+
     /// <summary>Window points to pixels: 2 on a dense display.</summary>
     internal static float Density => _window is null ? 1 : SDL_GetWindowPixelDensity(_window);
 

@@ -57,6 +57,8 @@ public static class Hands
     /// <summary>Letters and keys in the order in which they were typed in this frame, repeated ones too.</summary>
     internal static IReadOnlyList<Sign> Typed => Written;
 
+    internal static bool Has(int finger) => Place(finger) >= 0;
+
     static Edges Now => _inStep ? OfSteps : OfFrame;
     static float Side(Key less, Key more) => (KeyHeld(more) ? 1 : 0) - (KeyHeld(less) ? 1 : 0);
 

@@ -19,7 +19,8 @@ public readonly struct Spot
     /// <summary>The screen pixel in the middle of what is seen of an object.</summary>
     public static Vector3 OnScreen(SceneObject thing)
     {
-        if (Camera.Main is not { } camera) return thing.Position;
-        return camera.ToScreen(thing.GetBelow<Visual>() is { } seen ? seen.Bounds.Center : thing.Position) with { Z = 0 };
+        var place = thing.Placer is Box box ? box.PointAt(0.5f, 0.5f) : thing.GetBelow<Visual>() is { } seen ? seen.Bounds.Center : thing.Position;
+        var canvas = Canvas.Of(thing);
+        return canvas is { Camera: null } || (canvas?.Camera ?? Camera.Main) is not { } camera ? place with { Z = 0 } : camera.ToScreen(place) with { Z = 0 };
     }
 }

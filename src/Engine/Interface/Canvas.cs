@@ -29,10 +29,19 @@ public class Canvas : Box
     public float Match { get; set { field = value; Changed(); } } = 1;
 
     /// <summary>Higher ones are drawn over lower ones and touched first.</summary>
-    public int Order { get; set { field = value; } }
+    public int Order { get; set { field = value; if (On) Canvases.Sort(); } }
 
     /// <summary>Draws it among the other things that this camera sees; null for over all cameras.</summary>
-    public Camera? Camera { get; set { field = value; Changed(); } }
+    public Camera? Camera
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is not null && Object.Get<HungCanvas>() is null) Object.Add<HungCanvas>();
+            Changed();
+        }
+    }
     /// <summary>How far before the camera it hangs.</summary>
     public float Distance { get; set { field = value; Changed(); } } = 10;
 
@@ -65,6 +74,9 @@ public class Canvas : Box
         Known.RemoveAll(static c => c.Gone);
         Known.Add(this);
     }
+
+    internal override void Attach() { if (Of(Object.Parent) is null) Canvases.Add(this); }
+    internal override void Detach() => Canvases.Remove(this);
 
     private protected override (Vector3, Quaternion, Vector3) Place(Quaternion turn, Vector3 scale)
     {

@@ -1,7 +1,74 @@
 namespace Engine.Interface;
 
+/// <summary>
+/// Tells components what fingers do to them: see <see cref="Touch"/>. It happens before all frame callbacks, so these know already what was clicked.
+/// Nothing here hides a finger from anybody: <see cref="Hands"/> and <see cref="Picking"/> answer the same wherever an interface lies,
+/// and a game that cares asks <see cref="OverInterface"/>.
+/// </summary>
 public static class Pointers
 {
-    internal static void Deliver() { }
-    internal static void Clear() { }
+    static readonly List<FingerPath> Paths = [];
+    static readonly Hit[] Hits = new Hit[8];
+    static readonly int Untouchable = Layers.Mask("IgnoreRaycast");
+
+    /// <summary>Whether the finger is on the interface now, not on the world.</summary>
+    public static bool OverInterface(int finger = 0) => Known(finger) is { OnInterface: true };
+
+    /// <summary>Whether the finger went down on the interface: who draws with it in the world may want to leave that one alone.</summary>
+    public static bool BeganOnInterface(int finger = 0) => Known(finger) is { BeganOnInterface: true };
+
+    /// <summary>The uppermost thing on a screen pixel that takes touches: first the interface, then what stands in the world.</summary>
+    public static SceneObject? At(Vector3 screen) => At(screen, null, out _);
+
+    internal static SceneObject? At(Vector3 screen, SceneObject? except, out bool onInterface)
+    {
+        onInterface = true;
+        if (Canvases.Find(screen, except) is { } element) return element;
+        onInterface = false;
+        // The camera that draws last is nearest to the eye.
+        for (var i = Camera.All.Count - 1; i >= 0; i--)
+        {
+            var camera = Camera.All[i];
+            if (camera.Target is not null || !camera.View.Contains(new(screen.X / Screen.Width, screen.Y / Screen.Height))) continue;
+            if (Canvases.Find(screen, except, camera) is { } hung) { onInterface = true; return hung; }
+            if (Nearest(camera.RayAt(screen), camera.Layers & ~Untouchable, except) is { } thing) return thing;
+        }
+        return null;
+    }
+
+    static SceneObject? Nearest(Ray ray, int layers, SceneObject? except)
+    {
+        var count = Picking.RayAll(ray, except is null ? Hits.AsSpan(0, 1) : Hits, layers);
+        for (var i = 0; i < count; i++) if (!Hits[i].Object.IsBelow(except)) return Hits[i].Object;
+        return null;
+    }
+
+    internal static void Deliver()
+    {
+        Canvases.Read();
+        Paths.RemoveAll(static p => p.Ended);
+        for (var i = 0; i < Hands.Fingers.Count; i++) Path(Hands.Fingers[i].Id).Follow(Hands.Fingers[i]);
+        if (Hands.Hovers && !Hands.Has(0)) Path(0).Hover(Hands.Pointer);
+    }
+
+    static FingerPath? Known(int finger)
+    {
+        foreach (var path in Paths) if (path.Finger == finger) return path;
+        return null;
+    }
+
+    static FingerPath Path(int finger)
+    {
+        if (Known(finger) is { } path) return path;
+        Paths.Add(path = new(finger));
+        return path;
+    }
+
+    /// <summary>A part is being switched off: what a finger has begun with it ends now.</summary>
+    internal static void LetGo(Component part)
+    {
+        for (var i = 0; i < Paths.Count; i++) Paths[i].LetGo(part);
+    }
+
+    internal static void Clear() => Paths.Clear();
 }

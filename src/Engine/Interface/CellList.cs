@@ -1,0 +1,120 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Hundreds of things in a <see cref="ScrollView"/>, of which only those exist that can be seen: a cell that leaves at one end comes back at the other
+/// with other contents. It stands beside the scroll view, on the same object.
+/// <code>list.Make = () => card.Create(); list.Fill = (cell, i) => cell.Get&lt;Label&gt;()!.Text = names[i]; list.Count = names.Count;</code>
+/// </summary>
+public sealed class CellList : Component
+{
+    readonly List<(int Index, SceneObject Cell)> _shown = [];
+    readonly Stack<SceneObject> _spare = [];
+    bool _stale = true;
+
+    /// <summary>Makes a new cell; it needs a <see cref="Box"/>.</summary>
+    public Func<SceneObject>? Make { get; set; }
+    /// <summary>Gives a cell the contents of this place in the list.</summary>
+    public Action<SceneObject, int>? Fill { get; set; }
+
+    public int Count { get; set { field = Math.Max(0, value); _stale = true; } }
+    /// <summary>The length of a cell along the way, with its gap.</summary>
+    public float CellSize { get; set { field = value; _stale = true; } } = 100;
+    /// <summary>Free room before the first and after the last one.</summary>
+    public float Inset { get; set { field = value; _stale = true; } }
+
+    /// <summary>The first and the last place that can be seen; -1 when there is none.</summary>
+    public int First => _shown.Count == 0 ? -1 : _shown.Min(static s => s.Index);
+    public int Last => _shown.Count == 0 ? -1 : _shown.Max(static s => s.Index);
+
+    /// <summary>The cell that shows this place now, or null.</summary>
+    public SceneObject? CellAt(int index)
+    {
+        foreach (var (at, cell) in _shown) if (at == index) return cell;
+        return null;
+    }
+
+    ScrollView View => Object.Get<ScrollView>()!;
+    bool Upright => View.Vertical;
+    float Window => Upright ? ((Box)Object.Placer!).Height : ((Box)Object.Placer!).Width;
+    float Offset => Upright ? View.Offset.Y : View.Offset.X;
+
+    /// <summary>Fills all cells anew, seen from this share of the way.</summary>
+    public void Reload(float from = 0)
+    {
+        Clear();
+        Lay();
+        View.Scrolled = new(from);
+        Turn();
+    }
+
+    /// <summary>Takes all cells away, until the next frame or <see cref="Reload"/>.</summary>
+    public void Clear()
+    {
+        foreach (var (_, cell) in _shown) Put(cell);
+        _shown.Clear();
+        _stale = true;
+    }
+
+    /// <summary>Glides until this place is the first to be seen, as far as the end allows; with 0 seconds it is there at once.</summary>
+    public void GoTo(int index, float seconds = 0.4f, Ease ease = Ease.CubicOut)
+    {
+        Lay();
+        var way = Math.Clamp(index * CellSize, 0, MathF.Max(0, Length - Window));
+        View.GlideToOffset(Upright ? new(0, way) : new(way, 0), seconds, ease);
+        if (seconds <= 0) Turn();
+    }
+
+    float Length => Count * CellSize + Inset * 2;
+
+    /// <summary>After the scroll view has moved, before the picture.</summary>
+    public override void OnLateFrame() => Turn();
+
+    void Lay()
+    {
+        if (!_stale || View.Content is not { } content) return;
+        _stale = false;
+        var before = View.Offset;
+        if (Upright) content.Height = Length;
+        else content.Width = Length;
+        View.Offset = Vector2.Min(before, Vector2.Max(Vector2.Zero, View.Room));
+        // What was shown may have other contents now.
+        foreach (var (_, cell) in _shown) Put(cell);
+        _shown.Clear();
+    }
+
+    void Turn()
+    {
+        if (Make is null || View.Content is not { } content) return;
+        Lay();
+        var from = Math.Max(0, (int)MathF.Floor((Offset - Inset) / CellSize));
+        var to = Math.Min(Count - 1, (int)MathF.Floor((Offset - Inset + Window - 0.01f) / CellSize));
+        for (var i = _shown.Count - 1; i >= 0; i--)
+        {
+            if (_shown[i].Index >= from && _shown[i].Index <= to) continue;
+            Put(_shown[i].Cell);
+            _shown.RemoveAt(i);
+        }
+        for (var index = from; index <= to; index++)
+        {
+            if (CellAt(index) is not null) continue;
+            if (!_spare.TryPop(out var cell))
+            {
+                cell = Make();
+                cell.MoveUnder(content.Object, keepWorld: false);
+            }
+            _shown.Add((index, cell));
+            var along = Inset + (index + 0.5f) * CellSize;
+            var box = (Box)cell.Placer!;
+            box.AnchorMin = box.AnchorMax = Upright ? new(0.5f, 1) : new(0, 0.5f);
+            box.Anchored = (Upright ? new(0, -along) : new Vector2(along, 0)) + (box.Pivot - new Vector2(0.5f)) * box.Size;
+            Fill?.Invoke(cell, index);
+            cell.Active = true;
+        }
+    }
+
+    void Put(SceneObject cell)
+    {
+        cell.Active = false;
+        _spare.Push(cell);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Engine.Interface;
+
+/// <summary>Pictures of which only a part is seen: from one side on, or round like a clock.</summary>
+static class FillPainter
+{
+    public static void Draw(Batch batch, Picture? picture, in Matrix4x4 place, Vector4 frame, uint ink, float fill, FillWay way)
+    {
+        var texture = picture?.Texture ?? Texture.White;
+        var spots = picture?.Spots ?? new Vector4(0, 0, 1, 1);
+        if (way >= FillWay.Clockwise) { Round(batch, texture, place, frame, spots, ink, fill, way == FillWay.Clockwise); return; }
+        var (left, bottom, right, top) = way switch
+        {
+            FillWay.ToRight => (0f, 0f, fill, 1f),
+            FillWay.ToLeft => (1 - fill, 0, 1, 1),
+            FillWay.ToTop => (0, 0, 1, fill),
+            _ => (0, 1 - fill, 1, 1)
+        };
+        batch.Quad(texture, place,
+            new(frame.X + frame.Z * left, frame.Y + frame.W * bottom, frame.Z * (right - left), frame.W * (top - bottom)),
+            new(Calc.Lerp(spots.X, spots.Z, left), Calc.Lerp(spots.Y, spots.W, bottom), Calc.Lerp(spots.X, spots.Z, right), Calc.Lerp(spots.Y, spots.W, top)), ink);
+    }
+
+    /// <summary>Triangles from the middle to the edge: a corner at each eighth of the turn and one where it ends.</summary>
+    static void Round(Batch batch, Texture texture, in Matrix4x4 place, Vector4 frame, Vector4 spots, uint ink, float fill, bool clockwise)
+    {
+        var parts = (int)MathF.Ceiling(fill * 8);
+        var corners = batch.Add(texture, parts);
+        for (var i = 0; i < parts; i++)
+        {
+            var middle = At(new(0.5f, 0.5f), place);
+            corners[i * 4] = middle;
+            corners[i * 4 + 1] = At(Edge(i / 8f), place);
+            corners[i * 4 + 2] = corners[i * 4 + 3] = At(Edge(MathF.Min(fill, (i + 1) / 8f)), place);
+        }
+
+        // The point of the frame's edge after this share of a turn from the top, as fractions.
+        Vector2 Edge(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            if (!clockwise) sin = -sin;
+            return new Vector2(0.5f) + new Vector2(sin, cos) * (0.5f / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)));
+        }
+
+        Corner At(Vector2 share, in Matrix4x4 place) => new(
+            Vector3.Transform(new(frame.X + frame.Z * share.X, frame.Y + frame.W * share.Y, 0), place),
+            new(Calc.Lerp(spots.X, spots.Z, share.X), Calc.Lerp(spots.Y, spots.W, share.Y)), ink);
+    }
+}

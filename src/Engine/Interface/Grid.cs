@@ -1,0 +1,85 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// Puts the boxes directly below its object into a row, a column or a grid. It does so before each picture when something has changed: one came or
+/// went, or has another size. In between they may be moved freely, and <see cref="Arrange"/> brings all back at once.
+/// </summary>
+public sealed class Grid : Component
+{
+    readonly List<Box> _boxes = [];
+    int _seen;
+
+    /// <summary>So many side by side; 0 puts all into one row, 1 into one column.</summary>
+    public int Columns { get; set; }
+    public Vector2 Gap { get; set; } = new(20);
+    /// <summary>Where all of it stands in the box: (0, 1) is the left upper corner.</summary>
+    public Vector2 Align { get; set; } = new(0.5f);
+    /// <summary>Gives the own box the size of what is in it.</summary>
+    public bool Hugs { get; set; }
+    /// <summary>Free room at the edges.</summary>
+    public Vector2 Margin { get; set; }
+
+    internal override void Join()
+    {
+        if (Object.Placer is not Box) Object.Add<Box>();
+    }
+
+    public override void OnWake() => Arrange();
+
+    public override void OnLateFrame()
+    {
+        if (Read() != _seen) Arrange();
+    }
+
+    int Read()
+    {
+        _boxes.Clear();
+        var sum = new HashCode();
+        sum.Add(((Box)Object.Placer!).Size);
+        sum.Add((Columns, Gap, Align, Margin));
+        for (var i = 0; i < Object.Children.Count; i++)
+        {
+            if (Object.Children[i] is not { Active: true, Gone: false, Placer: Box box }) continue;
+            _boxes.Add(box);
+            sum.Add(box);
+            sum.Add(box.Size);
+        }
+        return sum.ToHashCode();
+    }
+
+    public void Arrange()
+    {
+        Read();
+        var columns = Columns > 0 ? Math.Min(Columns, Math.Max(1, _boxes.Count)) : Math.Max(1, _boxes.Count);
+        var rows = (_boxes.Count + columns - 1) / columns;
+        Span<float> wide = stackalloc float[columns], high = stackalloc float[rows];
+        for (var i = 0; i < _boxes.Count; i++)
+        {
+            wide[i % columns] = MathF.Max(wide[i % columns], _boxes[i].Width);
+            high[i / columns] = MathF.Max(high[i / columns], _boxes[i].Height);
+        }
+        var size = new Vector2(Sum(wide) + Gap.X * (columns - 1), Sum(high) + Gap.Y * Math.Max(0, rows - 1));
+        var own = (Box)Object.Placer!;
+        if (Hugs) own.Size = size + Margin * 2;
+        var room = own.Size - Margin * 2;
+        // Seen from the left upper corner.
+        var (x, y) = (Margin.X + (room.X - size.X) * Align.X, -Margin.Y - (room.Y - size.Y) * (1 - Align.Y));
+        var left = x;
+        for (var i = 0; i < _boxes.Count; i++)
+        {
+            var (box, column, row) = (_boxes[i], i % columns, i / columns);
+            if (column == 0 && row > 0) (x, y) = (left, y - high[row - 1] - Gap.Y);
+            box.AnchorMin = box.AnchorMax = new(0, 1);
+            box.Anchored = new Vector2(x + wide[column] / 2, y - high[row] / 2) + (box.Pivot - new Vector2(0.5f)) * box.Size;
+            x += wide[column] + Gap.X;
+        }
+        _seen = Read();
+
+        static float Sum(Span<float> row)
+        {
+            var sum = 0f;
+            foreach (var part in row) sum += part;
+            return sum;
+        }
+    }
+}

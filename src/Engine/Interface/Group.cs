@@ -1,0 +1,27 @@
+namespace Engine.Interface;
+
+/// <summary>Fades all below its object together, and can make it deaf to fingers.</summary>
+public sealed class Group : Enclosure, ITinted
+{
+    float _before;
+
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Off: fingers reach what lies behind the group.</summary>
+    public bool TakesTouches { get; set; } = true;
+
+    /// <summary>So that <c>FadeTo</c> fades the whole group.</summary>
+    Color ITinted.Tint { get => Color.White.Fade(Alpha); set => Alpha = value.A; }
+
+    internal override bool Lets(Vector3 screen) => TakesTouches;
+
+    internal override bool Open(Painter painter)
+    {
+        if (Alpha <= 0) return false;
+        _before = painter.Batch.Fade;
+        painter.Batch.Fade *= MathF.Min(Alpha, 1);
+        return true;
+    }
+
+    internal override void Close(Painter painter) => painter.Batch.Fade = _before;
+}

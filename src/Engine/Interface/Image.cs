@@ -1,0 +1,43 @@
+namespace Engine.Interface;
+
+/// <summary>From where a picture is filled when <see cref="Image.Fill"/> is less than 1.</summary>
+public enum FillWay { ToRight, ToLeft, ToTop, ToBottom, Clockwise, Anticlockwise }
+
+/// <summary>A picture in a box, or without one a plain area of its tint.</summary>
+public sealed class Image : Element
+{
+    /// <summary>Units of the canvas for one unit of a picture in the world, so that 100 units of a drawing are 100 pixels.</summary>
+    const float Unit = 100;
+
+    public Picture? Picture { get; set; }
+    public Filling Filling { get; set; }
+    /// <summary>How much of it is seen, 0 to 1: jars that fill, clocks that run. <see cref="FillWay.Clockwise"/> begins at the top.</summary>
+    public float Fill { get; set; } = 1;
+    public FillWay FillWay { get; set; }
+    /// <summary>As big as the box allows without changing its shape.</summary>
+    public bool KeepsShape { get; set; }
+
+    /// <summary>The size that the picture has by itself.</summary>
+    public Vector2 OwnSize => Picture is { } picture ? picture.Size * Unit : Box.Size;
+
+    /// <summary>Gives the box the picture's own size.</summary>
+    public void TakeOwnSize() => Box.Size = OwnSize;
+
+    internal override void Draw(Painter painter)
+    {
+        if (Tint.A <= 0 || Fill <= 0) return;
+        var area = Box.Area;
+        if (area.Width <= 0 || area.Height <= 0) return;
+        if (KeepsShape && Picture is { } shape)
+        {
+            var size = shape.Size * MathF.Min(area.Width / shape.Size.X, area.Height / shape.Size.Y);
+            area = Rect.Around(area.Center, size);
+        }
+        var frame = new Vector4(area.X, area.Y, area.Width, area.Height);
+        var (batch, ink) = (painter.Batch, Batch.Ink(Tint));
+        ref readonly var place = ref Object.World;
+        if (Fill < 1) FillPainter.Draw(batch, Picture, place, frame, ink, Fill, FillWay);
+        else if (Picture is { } picture) Tiles.Draw(batch, picture, place, frame, Filling, ink, Unit / picture.PixelsPerUnit);
+        else batch.Quad(Texture.White, place, frame, new(0, 0, 1, 1), ink);
+    }
+}

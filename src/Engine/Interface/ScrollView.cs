@@ -1,0 +1,170 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// A window onto something bigger. Fingers pull it along, it runs out gently, and its ends are soft. What is shown lies under <see cref="Content"/>,
+/// a box inside this one; put a <see cref="Crop"/> on the view's own object to cut off what looks out, and an <see cref="Image"/> to be grasped by.
+/// </summary>
+public sealed class ScrollView : Component, IDrag, IPress, IWheel
+{
+    const float Friction = 2.2f, Return = 0.09f, Notch = 120;
+
+    Vector2 _speed, _told, _from;
+    Vector2? _goal;
+    float _length, _spent;
+    Ease _ease;
+    int _fingers;
+    int? _leader;
+
+    public Box? Content { get; set; }
+    public bool Horizontal { get; set; } = true;
+    public bool Vertical { get; set; }
+
+    /// <summary>Off: it stays where it is; buttons on it still work.</summary>
+    public bool Usable { get; set; } = true;
+
+    /// <summary>How far it is scrolled, 0 to 1: from the left, and from the top. 0 where nothing can be scrolled.</summary>
+    [NotCloned]
+    public Vector2 Scrolled
+    {
+        get
+        {
+            var (room, at) = (Room, Offset);
+            return new(room.X > 0 ? Calc.Clamp01(at.X / room.X) : 0, room.Y > 0 ? Calc.Clamp01(at.Y / room.Y) : 0);
+        }
+        set
+        {
+            Stop();
+            Offset = Vector2.Clamp(value, Vector2.Zero, Vector2.One) * Room;
+            Tell();
+        }
+    }
+
+    /// <summary>Hears <see cref="Scrolled"/> whenever it has changed.</summary>
+    public Signal<Vector2> Changed { get; } = new();
+
+    public bool Moving => _fingers > 0 || _goal is not null || _speed != default;
+
+    Box View => (Box)Object.Placer!;
+
+    /// <summary>How much more there is than can be seen.</summary>
+    internal Vector2 Room
+    {
+        get
+        {
+            if (Content is null) return default;
+            var more = Vector2.Max(Vector2.Zero, Content.Size * Content.Object.LocalScale.Flat() - View.Size);
+            return new(Horizontal ? more.X : 0, Vertical ? more.Y : 0);
+        }
+    }
+
+    /// <summary>How far the content's left upper corner lies outside of the view's.</summary>
+    internal Vector2 Offset
+    {
+        get
+        {
+            if (Content is not { } content) return default;
+            var (view, area, place) = (View.Area, content.Area, content.Object.LocalPosition);
+            var scale = content.Object.LocalScale;
+            return new(view.X - (place.X + area.X * scale.X), place.Y + area.Top * scale.Y - view.Top);
+        }
+        set
+        {
+            if (Content is not { } content) return;
+            var way = value - Offset;
+            content.Anchored += new Vector2(-way.X, way.Y);
+        }
+    }
+
+    /// <summary>Glides there, 0 to 1 as <see cref="Scrolled"/>.</summary>
+    public void GlideTo(Vector2 scrolled, float seconds = 0.4f, Ease ease = Ease.CubicOut) =>
+        GlideToOffset(Vector2.Clamp(scrolled, Vector2.Zero, Vector2.One) * Room, seconds, ease);
+
+    internal void GlideToOffset(Vector2 offset, float seconds, Ease ease)
+    {
+        Stop();
+        if (seconds > 0) (_from, _goal, _length, _spent, _ease) = (Offset, offset, seconds, 0, ease);
+        else { Offset = offset; Tell(); }
+    }
+
+    public void Stop() => (_speed, _goal) = (default, null);
+
+    internal override void Join()
+    {
+        if (Object.Placer is not Box) Object.Add<Box>();
+    }
+
+    internal override void Detach() => (_fingers, _leader) = (0, null);
+
+    void IPress.OnPress(Touch touch) { _fingers++; Stop(); }
+    void IPress.OnRelease(Touch touch) => _fingers = Math.Max(0, _fingers - 1);
+
+    void IDrag.OnDragStart(Touch touch) { _leader ??= touch.Finger; Stop(); }
+
+    void IDrag.OnDragMove(Touch touch)
+    {
+        if (!Usable || _leader != touch.Finger || View.FromScreen(touch.Position) is not { } now || View.FromScreen(touch.Position - touch.Delta) is not { } before) return;
+        var way = new Vector2(Horizontal ? before.X - now.X : 0, Vertical ? now.Y - before.Y : 0);
+        var outside = Beyond(Offset);
+        // Beyond its end it follows less and less, like a rubber band.
+        if (outside.X * way.X > 0) way.X *= MathF.Max(0.1f, 1 - MathF.Abs(outside.X) / View.Width * 2.5f) * 0.5f;
+        if (outside.Y * way.Y > 0) way.Y *= MathF.Max(0.1f, 1 - MathF.Abs(outside.Y) / View.Height * 2.5f) * 0.5f;
+        Offset += way;
+        _speed = Vector2.Lerp(_speed, way / MathF.Max(Clock.RealDelta, 1e-4f), 0.35f);
+        Tell();
+    }
+
+    void IDrag.OnDragEnd(Touch touch) { if (_leader == touch.Finger) _leader = null; }
+
+    void IWheel.OnWheel(Touch touch, Vector2 turned)
+    {
+        if (!Usable) return;
+        var way = new Vector2(turned.X, -turned.Y) * Notch;
+        if (!Vertical) way = new(way.X + way.Y, 0);
+        GlideToOffset(Vector2.Clamp((_goal ?? Offset) + way, Vector2.Zero, Room), 0.2f, Ease.CubicOut);
+    }
+
+    Vector2 Beyond(Vector2 at) => at - Vector2.Clamp(at, Vector2.Zero, Room);
+
+    public override void OnFrame()
+    {
+        if (_leader is not null || Content is null) return;
+        var at = Offset;
+        var time = Clock.RealDelta;
+        if (_goal is { } goal)
+        {
+            _spent += time;
+            Offset = _from + (goal - _from) * _ease.At(_spent / _length);
+            if (_spent >= _length) Stop();
+        }
+        else
+        {
+            var outside = Beyond(at);
+            if (_speed == default && outside == default) return;
+            _speed *= MathF.Exp(-Friction * time);
+            if (outside.X != 0) Pull(ref _speed.X, outside.X, time);
+            if (outside.Y != 0) Pull(ref _speed.Y, outside.Y, time);
+            var next = at + _speed * time;
+            // A way back that has reached the end stays there.
+            if (outside.X * Beyond(next).X <= 0 && outside.X != 0) (next.X, _speed.X) = (at.X - outside.X, 0);
+            if (outside.Y * Beyond(next).Y <= 0 && outside.Y != 0) (next.Y, _speed.Y) = (at.Y - outside.Y, 0);
+            Offset = next;
+            if (_speed.Length() < 5 && Beyond(next).Length() < 0.5f) { Offset = next - Beyond(next); _speed = default; }
+        }
+        Tell();
+    }
+
+    static void Pull(ref float speed, float outside, float time)
+    {
+        // A spring without a swing.
+        const float stiff = 1 / Return;
+        speed += (-outside * stiff * stiff - 2 * stiff * speed) * time;
+    }
+
+    void Tell()
+    {
+        var now = Scrolled;
+        if (now == _told) return;
+        _told = now;
+        Changed.Send(now);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine.Interface;
+
+/// <summary>All that is seen on one canvas, in the order of the tree: drawn from the first to the last, touched from the last to the first.</summary>
+sealed class Sheet
+{
+    /// <summary>A visual, or an enclosure, which stands before and after what is inside it.</summary>
+    /// <param name="Part">What it is.</param>
+    /// <param name="Around">The place of the innermost enclosure around it, or -1.</param>
+    /// <param name="End">Of an enclosure's first entry: the place of its last.</param>
+    record struct Entry(Component Part, int Around, int End);
+
+    readonly List<Entry> _row = [];
+
+    public void Read(SceneObject root)
+    {
+        _row.Clear();
+        Add(root, -1);
+    }
+
+    void Add(SceneObject thing, int around)
+    {
+        if (thing.Gone || !thing.ActiveInTree) return;
+        var parts = thing.Parts;
+        var first = _row.Count;
+        foreach (var part in parts)
+            if (part is Enclosure { On: true })
+            {
+                _row.Add(new(part, around, -1));
+                around = _row.Count - 1;
+            }
+        var inside = _row.Count;
+        foreach (var part in parts) if (part is Visual { On: true } and not HungCanvas) _row.Add(new(part, around, -1));
+        var children = thing.Children;
+        for (var i = 0; i < children.Count; i++) Add(children[i], around);
+        for (var i = inside - 1; i >= first; i--)
+        {
+            _row[i] = _row[i] with { End = _row.Count };
+            _row.Add(new(_row[i].Part, _row[i].Around, -1));
+        }
+    }
+
+    public void Draw(Painter painter)
+    {
+        for (var i = 0; i < _row.Count; i++)
+        {
+            var entry = _row[i];
+            if (entry.Part is Enclosure enclosure)
+            {
+                if (entry.End < 0) enclosure.Close(painter);
+                else if (!enclosure.Open(painter)) i = entry.End;
+                continue;
+            }
+            var visual = (Visual)entry.Part;
+            if (visual.Broken) continue;
+            try { visual.Draw(painter); }
+            catch (Exception e)
+            {
+                visual.Broken = true;
+                Calls.Failed(visual, e);
+            }
+        }
+    }
+
+    /// <summary>The uppermost element that takes touches there. What is below <paramref name="except"/> does not count.</summary>
+    public SceneObject? Find(Vector3 screen, SceneObject? except)
+    {
+        for (var i = _row.Count - 1; i >= 0; i--)
+        {
+            if (_row[i].Part is not Element { TakesTouches: true, On: true, Gone: false } element || !element.Box.Contains(screen)) continue;
+            var reached = true;
+            for (var a = _row[i].Around; reached && a >= 0; a = _row[a].Around) reached = ((Enclosure)_row[a].Part).Lets(screen);
+            if (reached && !element.Object.IsBelow(except)) return element.Object;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Engine.Interface;
+
+/// <summary>A switch that stays as it was left.</summary>
+public sealed class Toggle : Control, IClick
+{
+    /// <summary>Seen only while the switch is on: a tick, a light.</summary>
+    public SceneObject? Mark { get; set { field = value; Show(); } }
+
+    /// <summary>Changes are told, also those made by code.</summary>
+    public bool Value
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Show();
+            Changed.Send(value);
+        }
+    }
+
+    public Signal<bool> Changed { get; } = new();
+
+    public override void OnWake() => Show();
+
+    void Show() { if (Mark is { } mark) mark.Active = Value; }
+
+    void IClick.OnClicked(Touch touch) { if (Usable) Value = !Value; }
+}
