@@ -12,6 +12,7 @@ public static class SceneList
     {
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
+        Scenes.List("ShowroomPictures", () => new ShowroomPictures());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
     }
