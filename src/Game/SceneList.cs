@@ -13,6 +13,7 @@ public static class SceneList
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());
+        Scenes.List("ShowroomMotion", () => new ShowroomMotion());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
     }

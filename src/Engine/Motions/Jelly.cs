@@ -30,7 +30,7 @@ public sealed class Jelly : Component
 
         _height.Speed -= push.Y * Softness * 0.55f;
         _lean.Speed += push.X * Softness * 30;
-        var height = Math.Clamp(_height.Next(MathF.Min(MathF.Abs(speed.Y) * 0.02f, 0.25f) * Softness, Clock.Delta, Swings, 0.16f), -0.5f, 0.6f);
+        var height = Math.Clamp(_height.Next(MathF.Min(MathF.Abs(speed.Y) * 0.02f, 0.25f) * Softness, Clock.Delta, Swings, 0.16f), -0.45f, 0.35f);
         var lean = Math.Clamp(_lean.Next(0, Clock.Delta, Swings * 0.8f, 0.2f), -30, 30);
         if (MathF.Abs(height) + MathF.Abs(lean) < 1e-4f && MathF.Abs(_height.Speed) + MathF.Abs(_lean.Speed) < 1e-3f)
         {

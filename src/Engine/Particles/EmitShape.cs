@@ -26,12 +26,15 @@ public readonly struct EmitShape
     /// <summary>Anywhere in a box, all upwards.</summary>
     public static EmitShape Box(float width, float height, float depth = 0) => new(Form.Box, new(width, height, depth));
 
-    internal void Draw(Chance chance, out Vector3 place, out Vector3 way)
+    /// <summary>Neighbours by number set out far apart from each other: pure chance would leave holes in a burst.</summary>
+    static float Around(Chance chance, int number) => (number * 0.618034f + chance.Float(0, 0.05f)) % 1;
+
+    internal void Draw(Chance chance, int number, out Vector3 place, out Vector3 way)
     {
         switch (_form)
         {
             case Form.Fan:
-                var angle = chance.Float(-_degrees / 2, _degrees / 2) * Calc.ToRadians;
+                var angle = (Around(chance, number) - 0.5f) * _degrees * Calc.ToRadians;
                 way = new(MathF.Sin(angle), MathF.Cos(angle), 0);
                 place = chance.InCircle(_size.X).Deep();
                 break;
@@ -48,7 +51,7 @@ public readonly struct EmitShape
                 way = inside == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(inside);
                 break;
             case Form.Ring:
-                var around = chance.Float(0, MathF.Tau);
+                var around = Around(chance, number) * MathF.Tau;
                 way = new(MathF.Sin(around), MathF.Cos(around), 0);
                 place = way * _size.X;
                 break;

@@ -17,7 +17,7 @@ public sealed partial class ParticleSource
     Particle[] _particles = [];
     Vector3 _before;
     float _time, _owed, _unit = 1;
-    int _burst;
+    int _burst, _number;
 
     internal void Advance(float seconds)
     {
@@ -97,7 +97,7 @@ public sealed partial class ParticleSource
         if (Count >= Most) return;
         if (Count == _particles.Length) Array.Resize(ref _particles, Math.Max(16, Count * 2));
         var chance = World.Looks;
-        Shape.Draw(chance, out var place, out var way);
+        Shape.Draw(chance, _number++ & 0xFFFF, out var place, out var way);
         var size = 1f;
         if (InWorld)
         {
