@@ -33,6 +33,13 @@ public sealed class CellList : Component
         return null;
     }
 
+    /// <summary>The place that a cell shows now, or -1.</summary>
+    public int IndexOf(SceneObject? cell)
+    {
+        foreach (var (at, shown) in _shown) if (ReferenceEquals(shown, cell)) return at;
+        return -1;
+    }
+
     ScrollView View => Object.Get<ScrollView>()!;
     bool Upright => View.Vertical;
     float Window => Upright ? ((Box)Object.Placer!).Height : ((Box)Object.Placer!).Width;

@@ -13,7 +13,7 @@ public abstract class Control : Component, IPress
     int _fingers;
 
     /// <summary>Hears of each press on any control: the game's one place for a common sound.</summary>
-    public static Signal<Control> Touched { get; } = new();
+    public static Signal<Control> Touched { get; set; } = new();
 
     /// <summary>Off: it gives way only a little to a finger and does nothing.</summary>
     public bool Usable { get; set; } = true;
@@ -22,8 +22,8 @@ public abstract class Control : Component, IPress
     public float Softness { get; set; } = 0.1f;
 
     [NotCloned] public bool Held => _fingers > 0;
-    public Signal<Control> Pressed { get; } = new();
-    public Signal<Control> Released { get; } = new();
+    public Signal<Control> Pressed { get; set; } = new();
+    public Signal<Control> Released { get; set; } = new();
 
     internal override void Join()
     {

@@ -23,6 +23,7 @@ public static class Pointers
     internal static SceneObject? At(Vector3 screen, SceneObject? except, out bool onInterface)
     {
         onInterface = true;
+        if (Panels.Covers) return null;
         if (Canvases.Find(screen, except) is { } element) return element;
         onInterface = false;
         // The camera that draws last is nearest to the eye.
@@ -46,6 +47,7 @@ public static class Pointers
     internal static void Deliver()
     {
         Canvases.Read();
+        Panels.Turn();
         Paths.RemoveAll(static p => p.Ended);
         for (var i = 0; i < Hands.Fingers.Count; i++) Path(Hands.Fingers[i].Id).Follow(Hands.Fingers[i]);
         if (Hands.Hovers && !Hands.Has(0)) Path(0).Hover(Hands.Pointer);
@@ -70,5 +72,10 @@ public static class Pointers
         for (var i = 0; i < Paths.Count; i++) Paths[i].LetGo(part);
     }
 
-    internal static void Clear() => Paths.Clear();
+    internal static void Clear()
+    {
+        Paths.Clear();
+        Control.Touched.Clear();
+        Panels.Clear();
+    }
 }

@@ -40,7 +40,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     }
 
     /// <summary>Hears <see cref="Scrolled"/> whenever it has changed.</summary>
-    public Signal<Vector2> Changed { get; } = new();
+    public Signal<Vector2> Changed { get; set; } = new();
 
     public bool Moving => _fingers > 0 || _goal is not null || _speed != default;
 

@@ -29,7 +29,7 @@ public sealed class Slider : Control, IDrag
         }
     }
 
-    public Signal<float> Changed { get; } = new();
+    public Signal<float> Changed { get; set; } = new();
 
     /// <summary>Where the value lies between the least and the most, 0 to 1.</summary>
     public float Share => Calc.InverseLerp(Least, Most, Value);

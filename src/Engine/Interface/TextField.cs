@@ -34,9 +34,9 @@ public sealed class TextField : Control, IClick
         }
     } = "";
 
-    public Signal<string> Changed { get; } = new();
+    public Signal<string> Changed { get; set; } = new();
     /// <summary>The child has pressed Enter or touched something else.</summary>
-    public Signal<string> Finished { get; } = new();
+    public Signal<string> Finished { get; set; } = new();
 
     /// <summary>Whether keys go into this field now.</summary>
     [NotCloned]

@@ -19,7 +19,7 @@ public sealed class Toggle : Control, IClick
         }
     }
 
-    public Signal<bool> Changed { get; } = new();
+    public Signal<bool> Changed { get; set; } = new();
 
     public override void OnWake() => Show();
 

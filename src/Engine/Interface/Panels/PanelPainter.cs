@@ -1,0 +1,85 @@
+using ImGuiNET;
+
+namespace Engine.Interface;
+
+/// <summary>Lends ImGui our hands, our letters and our batch.</summary>
+sealed unsafe class PanelPainter
+{
+    static readonly (Key Ours, ImGuiKey Theirs)[] Keys =
+    [
+        (Key.Tab, ImGuiKey.Tab), (Key.Left, ImGuiKey.LeftArrow), (Key.Right, ImGuiKey.RightArrow), (Key.Up, ImGuiKey.UpArrow), (Key.Down, ImGuiKey.DownArrow),
+        (Key.Home, ImGuiKey.Home), (Key.End, ImGuiKey.End), (Key.Delete, ImGuiKey.Delete), (Key.Backspace, ImGuiKey.Backspace), (Key.Space, ImGuiKey.Space),
+        (Key.Enter, ImGuiKey.Enter), (Key.PadEnter, ImGuiKey.KeypadEnter), (Key.Escape, ImGuiKey.Escape), (Key.LeftControl, ImGuiKey.ImGuiMod_Ctrl), (Key.LeftShift, ImGuiKey.ImGuiMod_Shift),
+        (Key.A, ImGuiKey.A), (Key.C, ImGuiKey.C), (Key.V, ImGuiKey.V), (Key.X, ImGuiKey.X), (Key.Y, ImGuiKey.Y), (Key.Z, ImGuiKey.Z),
+    ];
+
+    readonly Texture _letters;
+
+    public PanelPainter()
+    {
+        ImGui.CreateContext();
+        var io = ImGui.GetIO();
+        io.NativePtr->IniFilename = null;
+        foreach (var file in Directory.GetFiles(App.MediaFolder, "*.ttf", SearchOption.AllDirectories).Where(f => f.Contains("Text.font")).Order(StringComparer.Ordinal))
+        {
+            var config = new ImFontConfigPtr(ImGuiNative.ImFontConfig_ImFontConfig()) { MergeMode = io.Fonts.Fonts.Size > 0 };
+            io.Fonts.AddFontFromFileTTF(file, 24, config, io.Fonts.GetGlyphRangesCyrillic());
+        }
+        if (io.Fonts.Fonts.Size == 0) io.Fonts.AddFontDefault();
+        io.Fonts.GetTexDataAsRGBA32(out nint pixels, out var width, out var height);
+        _letters = new Texture(width, height);
+        new Span<uint>((void*)pixels, width * height).CopyTo(_letters.Pixels);
+        io.Fonts.SetTexID(1);
+        io.Fonts.ClearTexData();
+    }
+
+    public bool WantsPointer => ImGui.GetIO().WantCaptureMouse;
+
+    /// <summary>Once a frame; pictures may come more seldom.</summary>
+    public void Hear()
+    {
+        var io = ImGui.GetIO();
+        io.AddMousePosEvent(Hands.Pointer.X, Screen.Height - Hands.Pointer.Y);
+        if (Hands.Down) io.AddMouseButtonEvent(0, true);
+        if (Hands.Up) io.AddMouseButtonEvent(0, false);
+        if (Hands.Wheel != default) io.AddMouseWheelEvent(Hands.Wheel.X, Hands.Wheel.Y);
+        foreach (var (ours, theirs) in Keys) io.AddKeyEvent(theirs, Hands.KeyHeld(ours));
+        foreach (var sign in Hands.Typed) if (sign.Text is { } text) io.AddInputCharactersUTF8(text);
+    }
+
+    public void Begin()
+    {
+        var io = ImGui.GetIO();
+        io.DisplaySize = new(Screen.Width, Screen.Height);
+        io.DeltaTime = 1 / 60f;
+        ImGui.NewFrame();
+    }
+
+    public void Draw(Painter painter)
+    {
+        ImGui.Render();
+        var (data, batch, top) = (ImGui.GetDrawData(), painter.Batch, (float)Screen.Height);
+        for (var l = 0; l < data.CmdListsCount; l++)
+        {
+            var list = data.CmdListsRange[l];
+            for (var c = 0; c < list.CmdBuffer.Size; c++)
+            {
+                var command = list.CmdBuffer[c];
+                var clip = command.ClipRect;
+                batch.Clip(new(clip.X, top - clip.W, clip.Z - clip.X, clip.W - clip.Y));
+                for (var i = 0; i < command.ElemCount; i += 3)
+                {
+                    var corners = batch.Add(_letters);
+                    for (var k = 0; k < 4; k++)
+                    {
+                        var corner = list.VtxBuffer[list.IdxBuffer[(int)command.IdxOffset + i + Math.Min(k, 2)] + (int)command.VtxOffset];
+                        var (ink, cover) = (corner.col & 0xFFFFFF, corner.col >> 24);
+                        ink = (ink & 255) * cover / 255 | (ink >> 8 & 255) * cover / 255 << 8 | (ink >> 16 & 255) * cover / 255 << 16 | cover << 24;
+                        corners[k] = new(new(corner.pos.X, top - corner.pos.Y, 0), corner.uv, ink);
+                    }
+                }
+                batch.Unclip();
+            }
+        }
+    }
+}

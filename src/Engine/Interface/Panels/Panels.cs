@@ -1,0 +1,81 @@
+using ImGuiNET;
+
+namespace Engine.Interface;
+
+/// <summary>
+/// Windows for developers, over everything else and built anew in each frame by <c>ImGui</c> calls:
+/// <code>Panels.Add("Weather", () => ImGui.SliderFloat("Wind", ref wind, 0, 10));</code>
+/// Nobody sees them until <see cref="Key"/> is pressed or <see cref="Shown"/> is set, and until then they cost nothing.
+/// </summary>
+public static class Panels
+{
+    sealed record Panel(string Name, Action Draw) { public bool Open; }
+
+    static readonly List<Panel> Rows = [];
+    static PanelPainter? _painter;
+
+    /// <summary>Opens and closes all panels; <see cref="Input.Key.None"/> for no key.</summary>
+    public static Key Key { get; set; } = Key.F1;
+
+    public static bool Shown
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Window.Typing(value);
+            if (value) Passes.Join(Moment.Interface, typeof(Panels), Draw, order: int.MaxValue);
+            else Passes.Leave(typeof(Panels));
+        }
+    }
+
+    /// <summary>The callback fills a window of this name each time it is drawn. A panel of the same name is replaced.</summary>
+    public static void Add(string name, Action draw, bool open = false)
+    {
+        Remove(name);
+        Rows.Add(new(name, draw) { Open = open });
+        Rows.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
+    }
+
+    public static void Remove(string name) => Rows.RemoveAll(p => p.Name == name);
+
+    /// <summary>The pointer is on a panel: what lies below is not meant.</summary>
+    internal static bool Covers => Shown && _painter is { WantsPointer: true };
+
+    internal static void Turn()
+    {
+        if (Key != Key.None && Hands.KeyDown(Key)) Shown = !Shown;
+        if (Shown) _painter?.Hear();
+    }
+
+    static void Draw(Painter painter)
+    {
+        (_painter ??= new()).Begin();
+        if (ImGui.BeginMainMenuBar())
+        {
+            foreach (var panel in Rows) if (ImGui.MenuItem(panel.Name, "", panel.Open)) panel.Open = !panel.Open;
+            ImGui.EndMainMenuBar();
+        }
+        foreach (var panel in Rows.ToArray())
+        {
+            if (!panel.Open) continue;
+            var open = true;
+            ImGui.SetNextWindowSize(new(480, 360), ImGuiCond.FirstUseEver);
+            if (ImGui.Begin(panel.Name, ref open))
+            {
+                try { panel.Draw(); }
+                catch (Exception e)
+                {
+                    open = false;
+                    Calls.Failed(panel.Draw.Target, e);
+                }
+            }
+            ImGui.End();
+            panel.Open = open;
+        }
+        _painter.Draw(painter);
+    }
+
+    internal static void Clear() => Shown = false;
+}
