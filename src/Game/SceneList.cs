@@ -14,6 +14,7 @@ public static class SceneList
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());
         Scenes.List("ShowroomMotion", () => new ShowroomMotion());
+        Scenes.List("ShowroomBodies", () => new ShowroomBodies());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
     }

@@ -78,7 +78,7 @@ sealed class Painter
     {
         (Target, Port) = (target, port);
         if (target is not null) target.Use();
-        else Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        else ScreenFrame.Use();
         Gpu.GL.Viewport((int)port.X, (int)port.Y, (uint)port.Width, (uint)port.Height);
         Gpu.GL.Scissor((int)port.X, (int)port.Y, (uint)port.Width, (uint)port.Height);
         Gpu.GL.Enable(EnableCap.ScissorTest);

@@ -18,11 +18,12 @@ static class Painting
         if (!Gpu.Ready) return;
         var painter = _painter ??= new();
         var gl = Gpu.GL;
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        ScreenFrame.Begin();
         gl.Disable(EnableCap.ScissorTest);
         gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the edges beside the picture: quiet, but not a hole
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
         for (var i = 0; i < Camera.All.Count; i++) Draw(painter, Camera.All[i]);
+        ScreenFrame.Finish();
 
         painter.BeginFlat(new(Screen.Width, Screen.Height), Screen.Picture);
         gl.DepthMask(false);

@@ -27,6 +27,18 @@ public class Model : Visual, ITinted
 
     public override Bounds LocalBounds => Mesh?.Bounds ?? default;
 
+    internal override void Attach()
+    {
+        base.Attach();
+        ScreenFrame.Edges++;
+    }
+
+    internal override void Detach()
+    {
+        base.Detach();
+        ScreenFrame.Edges--;
+    }
+
     internal Material MaterialOf(int part) => Materials[Math.Min(part, Materials.Count - 1)];
 
     internal override bool Solid => !(Tint.A < 1) && !Materials.Exists(static m => m.SeeThrough);

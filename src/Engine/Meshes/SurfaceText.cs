@@ -32,9 +32,11 @@ static class SurfaceText
             shape(place, turned);
             {{(skin ? """
             ivec4 at = ivec4(aBones) * 3;
-            vec4 x = bones[at.x] * aWeights.x + bones[at.y] * aWeights.y + bones[at.z] * aWeights.z + bones[at.w] * aWeights.w;
-            vec4 y = bones[at.x + 1] * aWeights.x + bones[at.y + 1] * aWeights.y + bones[at.z + 1] * aWeights.z + bones[at.w + 1] * aWeights.w;
-            vec4 z = bones[at.x + 2] * aWeights.x + bones[at.y + 2] * aWeights.y + bones[at.z + 2] * aWeights.z + bones[at.w + 2] * aWeights.w;
+            // Bytes round off: without this the skin would be a little rough.
+            vec4 share = aWeights / dot(aWeights, vec4(1));
+            vec4 x = bones[at.x] * share.x + bones[at.y] * share.y + bones[at.z] * share.z + bones[at.w] * share.w;
+            vec4 y = bones[at.x + 1] * share.x + bones[at.y + 1] * share.y + bones[at.z + 1] * share.z + bones[at.w + 1] * share.w;
+            vec4 z = bones[at.x + 2] * share.x + bones[at.y + 2] * share.y + bones[at.z + 2] * share.z + bones[at.w + 2] * share.w;
             place = vec3(dot(x, vec4(place, 1)), dot(y, vec4(place, 1)), dot(z, vec4(place, 1)));
             turned = vec3(dot(x.xyz, turned), dot(y.xyz, turned), dot(z.xyz, turned));
             outward = vec3(dot(x.xyz, outward), dot(y.xyz, outward), dot(z.xyz, outward));
@@ -56,7 +58,7 @@ static class SurfaceText
         uniform vec3 eye, sunWay, sunColour, roomColour;
         out vec4 result;
         // for surfaces
-        struct Paint { vec4 colour; vec3 normal; float gloss, rim, glow, open, lit; };
+        struct Paint { vec4 colour; vec3 normal; float gloss, rim, glow, open, lit, even; };
         // for surfaces, end
         {{paint}}
         void main()
@@ -66,7 +68,7 @@ static class SurfaceText
             p.colour = mix(colour, patchColour, smoothstep(-soft, soft, edge.x)) * tint;
             if (hasPicture) { vec4 t = texture(picture, spot); p.colour *= vec4(t.rgb / max(t.a, 0.001), t.a); }
             p.normal = normalize(gl_FrontFacing ? normal : -normal);
-            p.gloss = gloss; p.rim = rim; p.glow = glow; p.open = edge.y; p.lit = 1.0;
+            p.gloss = gloss; p.rim = rim; p.glow = glow; p.open = edge.y; p.lit = 1.0; p.even = 0.0;
             paint(p);
             if (p.colour.a < 0.004) discard;
             vec3 c = p.colour.rgb;
@@ -77,7 +79,7 @@ static class SurfaceText
             if (p.lit > 0.0)
             {
                 vec3 n = p.normal, toEye = normalize(eye - atWorld);
-                float fall = dot(n, sunWay) - (1.0 - p.open) * 0.9;
+                float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.9, 0.6, p.even);
                 float step1 = smoothstep(-0.16, 0.14, fall), step2 = smoothstep(0.30, 0.72, fall);
                 vec3 light = mix(roomColour, sunColour, 0.72 * step1 + 0.28 * step2);
                 vec3 shaded = c * mix(light, vec3(1), p.glow);

@@ -1,0 +1,49 @@
+namespace Engine.Modelling;
+
+/// <summary>
+/// A body as a list of lumps on named bones, melted together and meshed once. All places are measured from the lump's bone.
+/// <code>
+/// var clay = new Clay(joints);
+/// var skin = clay.Flesh(apricot);
+/// skin.Ball("Head", new(0, 0.2f, 0), new(0.3f));
+/// skin.Twice.Limb("UpperArmLeft", "LowerArmLeft", 0.06f, 0.05f);   // and its mirror image on the right
+/// clay.Patch(cream).Ball("Chest", new(0, 0, 0.2f), new(0.15f));   // paint with a clean edge
+/// Mesh body = clay.Bake();
+/// </code>
+/// </summary>
+public sealed class Clay(IReadOnlyList<(string Name, Vector3 Place)> bones)
+{
+    internal readonly List<Lump> Lumps = [];
+    internal IReadOnlyList<(string Name, Vector3 Place)> Bones => bones;
+
+    /// <summary>The size of the mesh's cells. Nothing thinner than one of them survives.</summary>
+    public float Cell { get; init; } = 0.016f;
+    /// <summary>How far a joint's bend reaches into the flesh around it.</summary>
+    public float Bend { get; init; } = 0.09f;
+
+    /// <summary>Adds to the body. <paramref name="melt"/> is how wide the seam to what is there already is smoothed.</summary>
+    public ClayTool Flesh(Color color, float melt = 0.06f) => new(this, Use.Flesh, color, melt);
+    /// <summary>Takes away from what is there already.</summary>
+    public ClayTool Cut(float melt = 0.02f) => new(this, Use.Cut, default, melt);
+    /// <summary>Colours the skin inside the form, with a clean edge.</summary>
+    public ClayTool Patch(Color color) => new(this, Use.Patch, color, 0);
+    /// <summary>The triangles that lie at least partly inside the form become a part of their own, for another material.</summary>
+    public ClayTool Part() => new(this, Use.Part, default, 0);
+
+    /// <summary>The finished mesh: from memory, from the disk, or made now. May be called on a worker.</summary>
+    public Mesh Bake(string name = "") => Kiln.Bake(this, name);
+
+    internal Vector3 Place(string bone)
+    {
+        foreach (var (name, place) in bones) if (name == bone) return place;
+        throw new ArgumentException($"There is no bone named {bone}");
+    }
+
+    internal int Number(string bone)
+    {
+        for (var i = 0; i < bones.Count; i++) if (bones[i].Name == bone) return i;
+        throw new ArgumentException($"There is no bone named {bone}");
+    }
+}
+
+enum Use : byte { Flesh, Cut, Patch, Part }

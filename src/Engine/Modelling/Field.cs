@@ -1,0 +1,115 @@
+namespace Engine.Modelling;
+
+/// <summary>All lumps of a body as one melted form: how far away its skin is, and what the skin is like there.</summary>
+sealed class Field(Clay clay)
+{
+    readonly Lump[] _flesh = [.. clay.Lumps.Where(l => l.Use is Use.Flesh or Use.Cut)];
+    readonly Lump[] _patches = [.. clay.Lumps.Where(l => l.Use == Use.Patch)];
+    readonly Lump[] _parts = [.. clay.Lumps.Where(l => l.Use == Use.Part)];
+
+    public int Count => _flesh.Length;
+    public bool HasPatches => _patches.Length > 0;
+    public bool HasParts => _parts.Length > 0;
+
+    /// <summary>The lumps that matter within this distance of a point, in their order; 0 when no skin is near. The sign tells inside (-1) from outside.</summary>
+    public int Near(Vector3 middle, float reach, Span<int> near, out float sign)
+    {
+        Span<float> distances = stackalloc float[_flesh.Length];
+        float nearest = float.MaxValue;
+        for (var i = 0; i < _flesh.Length; i++)
+        {
+            distances[i] = _flesh[i].Distance(middle);
+            if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, distances[i]);
+        }
+        sign = nearest < 0 ? -1 : 1;
+        // Forms that are pressed flat measure a little wrong, hence the generous reach.
+        if (nearest > reach * 1.5f + 0.1f) return 0;
+        var count = 0;
+        for (var i = 0; i < _flesh.Length; i++)
+            if (distances[i] < MathF.Max(nearest, 0) + reach * 3 + _flesh[i].Melt) near[count++] = i;
+        return count;
+    }
+
+    public float Distance(Vector3 p, ReadOnlySpan<int> near)
+    {
+        var all = 1e3f;
+        foreach (var i in near)
+        {
+            ref readonly var lump = ref _flesh[i];
+            var d = lump.Distance(p);
+            all = lump.Use == Use.Cut ? -Melt(-all, d, lump.Melt, out _) : Melt(all, d, lump.Melt, out _);
+        }
+        return all;
+    }
+
+    public Vector3 Slope(Vector3 p, ReadOnlySpan<int> near, float step)
+    {
+        // Four points at the corners of a tetrahedron tell as much as six along the axes.
+        Vector3 a = new(1, -1, -1), b = new(-1, -1, 1), c = new(-1, 1, -1), d = new(1, 1, 1);
+        return (a * Distance(p + a * step, near) + b * Distance(p + b * step, near) + c * Distance(p + c * step, near) + d * Distance(p + d * step, near)) / (4 * step);
+    }
+
+    /// <summary>Colours melt in the same measure as the forms do.</summary>
+    public Color ColorAt(Vector3 p, ReadOnlySpan<int> near)
+    {
+        var (all, color) = (1e3f, Color.White);
+        foreach (var i in near)
+        {
+            ref readonly var lump = ref _flesh[i];
+            if (lump.Use == Use.Cut) continue;
+            all = Melt(all, lump.Distance(p), lump.Melt, out var share);
+            color = Color.Lerp(color, lump.Color, share);
+        }
+        return color;
+    }
+
+    /// <summary>The patch that reaches furthest over this point.</summary>
+    public Patch PatchAt(Vector3 p)
+    {
+        var best = new Patch(Color.White, -1);
+        foreach (var lump in _patches)
+            if (-lump.Distance(p) is var inside && inside > best.Inside) best = new(lump.Color, inside);
+        return best;
+    }
+
+    public bool InPart(Vector3 p)
+    {
+        foreach (var lump in _parts) if (lump.Distance(p) < 0) return true;
+        return false;
+    }
+
+    /// <summary>Which bones carry this point: those whose flesh is nearest.</summary>
+    public BoneShare SharesAt(Vector3 p, ReadOnlySpan<int> near)
+    {
+        Span<float> weights = stackalloc float[clay.Bones.Count];
+        var nearest = float.MaxValue;
+        foreach (var i in near) if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, _flesh[i].Distance(p));
+        foreach (var i in near)
+        {
+            ref readonly var lump = ref _flesh[i];
+            if (lump.Use == Use.Cut) continue;
+            var weight = Calc.Clamp01(1 - (lump.Distance(p) - nearest) / clay.Bend);
+            weights[lump.Bone] = MathF.Max(weights[lump.Bone], weight * weight);
+        }
+        Span<int> best = [0, 0, 0, 0];
+        Span<float> share = [0, 0, 0, 0];
+        for (var slot = 0; slot < 4; slot++)
+        {
+            var top = 0;
+            for (var i = 1; i < weights.Length; i++) if (weights[i] > weights[top]) top = i;
+            if (weights[top] <= 0) break;
+            (best[slot], share[slot], weights[top]) = (top, weights[top], 0);
+        }
+        var all = new Vector4(share);
+        return new((byte)best[0], (byte)best[1], (byte)best[2], (byte)best[3], all / Vector4.Dot(all, Vector4.One));
+    }
+
+    /// <summary>The smaller of the two with a soft passage, and the share that b has in it.</summary>
+    static float Melt(float a, float b, float width, out float share)
+    {
+        var meet = MathF.Max(width - MathF.Abs(a - b), 0) / MathF.Max(width, 1e-6f);
+        var mix = meet * meet * meet / 2;
+        share = a < b ? mix : 1 - mix;
+        return MathF.Min(a, b) - mix * width / 3;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game.Characters.Looks;
+
+public enum Emotion { None, Joy, Laughter, Sadness, Surprise, Fear, Anger, Disgust, Tiredness, Shyness, Interest, Pride }
+
+/// <summary>What each feeling does to a face.</summary>
+static class Emotions
+{
+    static readonly Expression[] Faces = [.. Enum.GetValues<Emotion>().Select(Make)];
+
+    public static ref readonly Expression Of(Emotion emotion) => ref Faces[(int)emotion];
+
+    static Expression Make(Emotion emotion) => emotion switch
+    {
+        Emotion.Joy => Expression.Calm with { Squint = 0.35f, BrowRaise = 0.12f, MouthWidth = 1.05f, MouthOpen = 0.62f, Smile = 0.42f, UpperLip = 0.06f, Teeth = 0.16f, Tongue = 1, Blush = 0.8f, Ears = -6 },
+        Emotion.Laughter => Expression.Calm with { Eyes = 0, Squint = 1, BrowRaise = 0.2f, MouthWidth = 1.15f, MouthOpen = 1.05f, Smile = 0.45f, UpperLip = 0.05f, Teeth = 0.2f, Tongue = 1, Blush = 1, HeadNod = -8, Ears = -10 },
+        Emotion.Sadness => Expression.Calm with { Eyes = 0.78f, LidTilt = 0.28f, BrowTilt = 0.5f, BrowRaise = 0.05f, BrowBend = -0.1f, MouthWidth = 0.6f, Smile = -0.32f, Pupil = 0.68f, Blush = 0.3f, HeadNod = 9, Ears = 24 },
+        Emotion.Surprise => Expression.Calm with { Eyes = 1.25f, Pupil = 0.45f, BrowRaise = 0.42f, BrowBend = 0.6f, MouthWidth = 0.42f, MouthOpen = 0.85f, Smile = 0, Round = 1, UpperLip = 0.45f, Tongue = 0.7f, HeadNod = -5, Ears = -14 },
+        Emotion.Fear => Expression.Calm with { Eyes = 1.25f, Pupil = 0.36f, BrowTilt = 0.45f, BrowRaise = 0.3f, BrowBend = 0, MouthWidth = 0.8f, MouthOpen = 0.3f, Smile = -0.22f, Teeth = 0.3f, UpperLip = 0.5f, Blush = 0, HeadNod = 4, Ears = 28 },
+        Emotion.Anger => Expression.Calm with { Eyes = 0.82f, LidTilt = -0.42f, Squint = 0.2f, BrowTilt = -0.5f, BrowRaise = -0.22f, BrowBend = 0, MouthWidth = 0.66f, Smile = -0.3f, Blush = 0.9f, HeadNod = 6, Ears = 16 },
+        Emotion.Disgust => Expression.Calm with { Eyes = 0.62f, Squint = 0.5f, LidTilt = -0.1f, BrowTilt = -0.25f, BrowRaise = -0.1f, BrowAlone = 0.25f, MouthWidth = 0.75f, MouthOpen = 0.3f, Smile = -0.34f, Crooked = 0.12f, Tongue = 1.6f, UpperLip = 0.3f, HeadNod = -4, HeadTip = 6, Ears = 12 },
+        Emotion.Tiredness => Expression.Calm with { Eyes = 0.42f, LidTilt = 0.08f, BrowTilt = 0.25f, BrowRaise = -0.02f, MouthWidth = 0.6f, Smile = -0.04f, Blush = 0.3f, HeadNod = 10, HeadTip = 4, Ears = 20 },
+        Emotion.Shyness => Expression.Calm with { Eyes = 0.75f, Squint = 0.25f, LidTilt = 0.15f, BrowTilt = 0.35f, MouthWidth = 0.55f, Smile = 0.24f, Crooked = 0.06f, Blush = 1.5f, HeadNod = 10, HeadTip = 8, Ears = 14 },
+        Emotion.Interest => Expression.Calm with { Eyes = 1.1f, Pupil = 0.7f, BrowRaise = 0.18f, BrowAlone = 0.2f, MouthWidth = 0.55f, MouthOpen = 0.2f, Smile = 0.16f, Round = 0.6f, UpperLip = 0.35f, HeadNod = 3, HeadTip = 6, Ears = -12 },
+        Emotion.Pride => Expression.Calm with { Eyes = 0.6f, Squint = 0.3f, BrowRaise = 0.2f, BrowAlone = 0.1f, MouthWidth = 0.95f, Smile = 0.42f, Crooked = 0.05f, Blush = 0.7f, HeadNod = -9, Ears = -8 },
+        _ => Expression.Calm,
+    };
+}

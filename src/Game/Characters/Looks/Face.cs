@@ -1,0 +1,164 @@
+namespace Game.Characters.Looks;
+
+/// <summary>
+/// Looks, blinks, feels and speaks. Feelings are weights that melt into each other; the mouth of speech lies on top of them.
+/// <code>
+/// face.Feel(Emotion.Joy);            // and slowly back with face.Feel(Emotion.None)
+/// face.Watch(() => flower.Position); // eyes first, the head follows
+/// face.Say(MouthShape.A);            // a mouth of speech, until the next one
+/// </code>
+/// </summary>
+[Order(50)]
+public sealed class Face : Component
+{
+    static readonly int Feelings = Enum.GetValues<Emotion>().Length;
+
+    readonly float[] _goals = new float[Feelings], _weights = new float[Feelings];
+    Material _skin = null!;
+    SceneObject _head = null!, _eyeLeft = null!, _eyeRight = null!;
+    Expression _now = Expression.Calm;
+    float _pace = 6, _speech, _open, _width, _round, _teeth, _tongue, _blink, _nextBlink = 1.5f;
+    MouthShape _mouth;
+
+    public FacePlan Plan { get; set; } = null!;
+    public bool Blinks { get; set; } = true;
+    public bool EyesFollow { get; set; } = true;
+    /// <summary>Where to look; none looks ahead.</summary>
+    public Func<Vector3>? Target { get; set; }
+    /// <summary>What the face shows now, for whoever moves head and ears along with it.</summary>
+    [NotCloned] public ref readonly Expression Now => ref _now;
+
+    /// <summary>Shows one feeling and lets go of all others.</summary>
+    public void Feel(Emotion emotion, float weight = 1, float seconds = 0.35f)
+    {
+        Array.Clear(_goals);
+        _goals[(int)emotion] = weight;
+        _pace = 2.2f / MathF.Max(seconds, 0.01f);
+    }
+
+    /// <summary>The weight of a feeling beside the others; written weights count at once.</summary>
+    public float this[Emotion emotion]
+    {
+        get => _weights[(int)emotion];
+        set => _weights[(int)emotion] = _goals[(int)emotion] = value;
+    }
+
+    public void Say(MouthShape shape, float strength = 1) => (_mouth, _speech) = (shape, shape == MouthShape.Rest ? 0 : strength);
+
+    public void Blink() => _nextBlink = 0;
+
+    public override void OnWake()
+    {
+        _skin = Object.Get<SkinnedModel>()!.Own(1);
+        (_head, _eyeLeft, _eyeRight) = (Object.Find(Bone.Head)!, Object.Find(Bone.EyeLeft)!, Object.Find(Bone.EyeRight)!);
+    }
+
+    public override void OnLateFrame()
+    {
+        var delta = Clock.Delta;
+        Mix(delta);
+        Speak(delta);
+        var shut = Shut(delta);
+        Look(delta);
+        Write(shut);
+    }
+
+    void Mix(float delta)
+    {
+        var share = 1 - MathF.Exp(-_pace * delta);
+        var (sum, face) = (0f, Expression.Calm);
+        for (var i = 1; i < Feelings; i++)
+        {
+            _weights[i] += (_goals[i] - _weights[i]) * share;
+            if (_weights[i] < 0.001f) continue;
+            sum += _weights[i];
+            // Each gets its share of all that is felt so far.
+            face = Expression.Mix(face, Emotions.Of((Emotion)i), _weights[i] / MathF.Max(1, sum));
+        }
+        _now = face;
+    }
+
+    void Speak(float delta)
+    {
+        var share = 1 - MathF.Exp(-24 * delta);
+        var (width, open, round, teeth, tongue) = MouthShapes.Look(_mouth);
+        _talking += ((_speech > 0 ? 1 : 0) - _talking) * (1 - MathF.Exp(-14 * delta));
+        if (_speech > 0)
+        {
+            _width += (width - _width) * share;
+            _open += (open * _speech - _open) * share;
+            _round += (round - _round) * share;
+            _teeth += (teeth - _teeth) * share;
+            _tongue += (tongue - _tongue) * share;
+        }
+        _now.MouthWidth += (_width - _now.MouthWidth) * _talking;
+        _now.MouthOpen += (_open - _now.MouthOpen) * _talking;
+        _now.Round += (_round - _now.Round) * _talking;
+        _now.Teeth += (_teeth - _now.Teeth) * _talking;
+        _now.Tongue += (_tongue - _now.Tongue) * _talking;
+        _now.Smile *= 1 - 0.45f * _talking;
+    }
+    float _talking;
+
+    /// <summary>0 open, 1 closed. Lids fall faster than they rise, and now and then blink twice.</summary>
+    float Shut(float delta)
+    {
+        if (!Blinks && _blink <= 0) return 0;
+        _nextBlink -= delta;
+        if (_nextBlink <= 0 && _blink <= 0)
+        {
+            _blink = 0.24f;
+            _nextBlink = World.Looks.Likely(0.15f) ? 0.32f : World.Looks.Float(1.8f, 5.5f);
+        }
+        _blink = MathF.Max(0, _blink - delta);
+        var t = 1 - _blink / 0.24f;
+        return _blink <= 0 ? 0 : t < 0.35f ? t / 0.35f : 1 - (t - 0.35f) / 0.65f;
+    }
+
+    void Look(float delta)
+    {
+        if (!EyesFollow) return;
+        var share = 1 - MathF.Exp(-20 * delta);
+        foreach (var eye in (ReadOnlySpan<SceneObject>)[_eyeLeft, _eyeRight])
+        {
+            var goal = Quaternion.Identity;
+            if (Target is { } target)
+            {
+                var way = Quaternion.Inverse(_head.Turn).Apply(target() - eye.Position);
+                way.Z = MathF.Max(way.Z, 0.3f * way.Length());
+                goal = Turns.Look(way);
+            }
+            eye.LocalTurn = Quaternion.Slerp(eye.LocalTurn, goal, share);
+        }
+    }
+
+    void Write(float shut)
+    {
+        _skin.Set("headTurn", Quaternion.Inverse(_head.Turn).AsVector4());
+        WriteEye(_eyeRight, "lookRight", "lidsRight", "browRight", 1, shut);
+        WriteEye(_eyeLeft, "lookLeft", "lidsLeft", "browLeft", -1, shut);
+        _skin.Set("mouth", new Vector4(_now.MouthWidth, _now.MouthOpen, _now.Smile, _now.Round));
+        _skin.Set("teeth", new Vector4(_now.Teeth, _now.Tongue, _now.UpperLip + (0.4f - _now.UpperLip) * _now.Round, _now.Crooked));
+        _skin.Set("cheek", _skin.Numbers("cheek") with { W = _now.Blush });
+    }
+
+    void WriteEye(SceneObject eye, string look, string lids, string brow, int side, float shut)
+    {
+        // The eye's own frame is turned outwards and, on the left, mirrored.
+        var way = eye.LocalTurn.Apply(Vector3.UnitZ);
+        way.X *= side;
+        var yaw = Plan.Eye.Yaw * Calc.ToRadians;
+        var (sin, cos) = MathF.SinCos(yaw);
+        way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
+        var reach = MathF.Max(way.Z, 0.4f);
+        _skin.Set(look, new Vector4(Math.Clamp(way.X / reach, -0.62f, 0.62f), Math.Clamp(way.Y / reach, -0.5f, 0.5f), _now.Pupil, 0));
+
+        // Closed eyes meet low when tired and high when laughing.
+        var meet = -0.35f + 0.65f * _now.Squint;
+        var open = _now.Eyes * (1 - shut);
+        var upper = meet + (1.02f - meet) * open + MathF.Max(0, way.Y) * 0.25f * open;
+        var lower = meet + (-1.25f + 0.75f * _now.Squint - meet) * MathF.Min(1, open * 1.5f);
+        _skin.Set(lids, new Vector4(upper, lower, -_now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));
+        _skin.Set(brow, new Vector4(_now.BrowRaise + (side > 0 ? _now.BrowAlone : 0) - shut * 0.06f, -_now.BrowTilt, _now.BrowBend, 0));
+    }
+}
