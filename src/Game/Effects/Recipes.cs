@@ -14,7 +14,7 @@ public static class Recipes
 
     public static void Smoke(ParticleSource p)
     {
-        p.Picture = Media.Find<Picture>(Pictures.SmokePuff);
+        p.Picture = Media.Find<Picture>(Pictures.Puff);
         p.Rate = 5; p.Life = (1.6f, 2.4f);
         p.Shape = EmitShape.Fan(20, 0.04f); p.Speed = (1, 1.5f); p.Drag = 1.2f; p.Pull = new(0, 0.5f, 0); p.Sway = 0.12f;
         p.Size = (0.45f, 0.7f); p.SizeOverLife = Curve.Smooth((0, 0.35f), (0.3f, 0.9f), (1, 1.7f));
@@ -33,7 +33,7 @@ public static class Recipes
 
     public static void Drops(ParticleSource p)
     {
-        p.Picture = Media.Find<Picture>(Pictures.SoapDrop);
+        p.Picture = Media.Find<Picture>(Pictures.Ball); p.Tint = Color.Of("#BDEBFF");
         p.PlaysItself = false; p.Life = (0.25f, 0.5f);
         p.Shape = EmitShape.Fan(360, 0.2f); p.Speed = (1.2f, 2.6f); p.Pull = new(0, -7, 0);
         p.Size = (0.08f, 0.17f); p.SizeOverLife = Shrink;
@@ -41,7 +41,7 @@ public static class Recipes
 
     public static void Confetti(ParticleSource p)
     {
-        p.Picture = Media.Find<Picture>(Pictures.PaperStrip);
+        p.Picture = Media.Find<Picture>(Pictures.Confetti);
         p.Colors = Party; p.ColorOverLife = FadeOut;
         p.Bursts = [(0, 70)]; p.Loop = false; p.Life = (2.2f, 3.6f);
         p.Shape = EmitShape.Fan(70); p.Speed = (5, 12); p.Drag = 1.8f; p.Pull = new(0, -4.5f, 0); p.Sway = 0.9f;
@@ -51,7 +51,6 @@ public static class Recipes
     /// <summary>The tail of a rocket or a wand.</summary>
     public static void Sparks(ParticleSource p)
     {
-        p.Picture = Media.Find<Picture>(Pictures.LightSpark);
         p.Rate = 60; p.Life = (0.25f, 0.7f); p.Glow = 1;
         p.Speed = (0.1f, 0.7f); p.Pull = new(0, -2, 0);
         p.Size = (0.1f, 0.3f); p.SizeOverLife = Shrink; p.ColorOverLife = Gradient.Of("#FFF3C4 #FFC24D #FF6A3D00");
@@ -76,7 +75,7 @@ public static class Recipes
         });
         new SceneObject("Twinkles", whole).Add<ParticleSource>(p =>
         {
-            p.Picture = Media.Find<Picture>(Pictures.SmallStar);
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
             p.Bursts = [(0.35f, 14), (0.6f, 14)]; p.Loop = false; p.Life = (0.3f, 0.8f); p.Glow = 0.5f;
             p.Shape = EmitShape.Fan(360, 1.9f); p.Speed = (0, 0.3f); p.Pull = new(0, -0.6f, 0);
             p.Size = (0.15f, 0.4f); p.SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (1, 0)); p.Spin = (-90, 90);

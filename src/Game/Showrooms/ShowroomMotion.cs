@@ -18,7 +18,7 @@ public sealed class ShowroomMotion : Scene
         (Pictures.JellyCat, Ease.ElasticOut), (Pictures.JellyPig, Ease.CubicIn), (Pictures.JellyChick, Ease.ExpoOut),
     ];
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Effects", "Fonts"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Shared/Particles", "Shared/Things", "Fonts"];
 
     public override void Build()
     {
@@ -28,7 +28,7 @@ public sealed class ShowroomMotion : Scene
         Put("Stars").Add<ParticleSource>(p =>
         {
             p.Object.Position = new(0, 3.6f, 0);
-            p.Picture = Media.Find<Picture>(Pictures.SmallStar);
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
             p.Rate = 9; p.Life = (2, 5); p.Ahead = 5; p.Speed = 0; p.Shape = EmitShape.Box(24, 3.6f);
             p.Size = (0.08f, 0.24f); p.SizeOverLife = Curve.Smooth((0, 0), (0.5f, 1), (1, 0)); p.Order = Sky;
         });
@@ -75,7 +75,9 @@ public sealed class ShowroomMotion : Scene
         Put("Theatre").Add<StageCurtain>(c => c.Changing += () =>
         {
             // New eases for the next act.
-            foreach (var jumper in row) jumper.Ease = World.Luck.Of(Enum.GetValues<Ease>());
+            var eases = Enum.GetValues<Ease>();
+            World.Luck.Shuffle(eases);
+            for (var i = 0; i < row.Count; i++) row[i].Ease = eases[i];
         });
     }
 
@@ -87,7 +89,7 @@ public sealed class ShowroomMotion : Scene
 
         var spot = Put(kind);
         spot.Position = new(x, 0, 0);
-        var shadow = Show(Pictures.SoftShadow, default, BehindFence, spot);
+        var shadow = Show(Pictures.Shadow, default, BehindFence, spot);
         var animal = Put("Animal", spot);
         animal.LocalScale = new(0.64f);
         animal.Layer = Prickly;
