@@ -2,13 +2,13 @@ namespace Engine.Drawing;
 
 public enum Backdrop { Color, Sky, DepthOnly, Nothing }
 
-/// <summary>An eye in the world. It looks along its object's forward; lower <see cref="Order"/> draws first.</summary>
-public class Camera : Component
+/// <summary>An eye in the world. It looks along its object's forward; lower <see cref="Order"/> draws first. From pixels to places and back: Camera.Places.cs.</summary>
+public sealed partial class Camera : Component
 {
     static readonly List<Camera> Live = [];
 
     /// <summary>The first live camera of the lowest order without a target of its own; may be missing.</summary>
-    public static Camera? Main => Live.Find(c => c.Target is null);
+    public static Camera? Main => Live.Find(static c => c.Target is null);
     public static IReadOnlyList<Camera> All => Live;
 
     /// <summary>A bit for each layer that it sees.</summary>
@@ -33,7 +33,8 @@ public class Camera : Component
     static void Sort() => Live.Sort((a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
     internal static void ClearAll() => Live.Clear();
 
-    public float Aspect => Target is { } t ? (float)t.Width / t.Height : Screen.Width * View.Width / (Screen.Height * View.Height);
+    /// <summary>The width of its picture divided by the height.</summary>
+    public float Aspect => Width * View.Width / MathF.Max(1e-6f, Height * View.Height);
 
     public Matrix4x4 ToEye
     {
@@ -56,31 +57,6 @@ public class Camera : Component
             var y = 1 / MathF.Tan(FieldOfView * Calc.ToRadians / 2);
             return new(y / Aspect, 0, 0, 0, 0, y, 0, 0, 0, 0, (Far + Near) / depth, 1, 0, 0, -2 * Far * Near / depth, 0);
         }
-    }
-
-    /// <summary>The line into the world under a screen pixel.</summary>
-    public Ray RayAt(Vector3 screen)
-    {
-        var near = ToWorld(screen with { Z = Near });
-        return new(near, Flat ? Object.Forward : Calc.Normal(near - Object.Position));
-    }
-
-    /// <summary>The screen pixel of a point; z is its distance before the eye, negative behind it.</summary>
-    public Vector3 ToScreen(Vector3 world)
-    {
-        var eye = Vector3.Transform(world, ToEye);
-        var clip = Vector4.Transform(eye, Lens);
-        var w = clip.W == 0 ? 1e-6f : clip.W;
-        return new((View.X + View.Width * (clip.X / w + 1) / 2) * Width, (View.Y + View.Height * (clip.Y / w + 1) / 2) * Height, eye.Z);
-    }
-
-    /// <summary>The point that lies z units before the eye under a screen pixel.</summary>
-    public Vector3 ToWorld(Vector3 screenAndDepth)
-    {
-        var x = (screenAndDepth.X / Width - View.X) / View.Width * 2 - 1;
-        var y = (screenAndDepth.Y / Height - View.Y) / View.Height * 2 - 1;
-        var half = Flat ? FlatHeight / 2 : MathF.Tan(FieldOfView * Calc.ToRadians / 2) * screenAndDepth.Z;
-        return Object.Position + Object.Turn.Apply(new(x * half * Aspect, y * half, screenAndDepth.Z));
     }
 
     float Width => Target?.Width ?? Screen.Width;

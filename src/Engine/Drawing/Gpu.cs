@@ -7,11 +7,15 @@ static class Gpu
 {
     public static GL GL { get; private set; } = null!;
     public static bool Ready { get; private set; }
+    /// <summary>There is no card, a program does its work: correct, but slow with each pixel.</summary>
+    public static bool Imitated { get; private set; }
 
     public static void Begin(Func<string, nint> find)
     {
         GL = GL.GetApi(find);
         Ready = true;
+        var name = GL.GetStringS(StringName.Renderer) ?? "";
+        Imitated = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader") || name.Contains("Basic Render");
         GL.Enable(EnableCap.Blend);
         // All textures hold colours already multiplied by their cover: soft edges stay clean, and light can simply be added.
         GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);

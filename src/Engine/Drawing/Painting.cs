@@ -20,6 +20,8 @@ static class Painting
         var gl = Gpu.GL;
         ScreenFrame.Begin();
         gl.Disable(EnableCap.ScissorTest);
+        gl.DepthMask(true);
+        gl.StencilMask(255);
         gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the edges beside the picture: quiet, but not a hole
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
         for (var i = 0; i < Camera.All.Count; i++) Draw(painter, Camera.All[i]);
@@ -32,6 +34,9 @@ static class Painting
         Passes.Run(Moment.Interface, painter);
     }
 
+    /// <summary>One camera's picture apart from the others.</summary>
+    public static void DrawOnly(Camera camera) => Draw(_painter ??= new(), camera);
+
     static void Draw(Painter painter, Camera camera)
     {
         var gl = Gpu.GL;
@@ -43,6 +48,7 @@ static class Painting
         painter.Begin(camera, new(left, bottom, right - left, top - bottom));
 
         gl.DepthMask(true);
+        gl.StencilMask(255);
         gl.Enable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
         gl.ClearColor(camera.Color.R * camera.Color.A, camera.Color.G * camera.Color.A, camera.Color.B * camera.Color.A, camera.Color.A);
@@ -73,6 +79,7 @@ static class Painting
         painter.Batch.Inside(MaskUse.None);
         painter.Batch.Flush();
         Passes.Run(Moment.AfterWorld, painter);
+        camera.Target?.Settle();
     }
 
     /// <summary>Draws on and says where to go on: a failing one is told of once, and left out until it is switched on anew.</summary>

@@ -1,31 +1,78 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture that cameras draw into instead of the screen.</summary>
-public sealed class RenderTarget(int width, int height) : IDisposable
+/// <summary>A picture that cameras draw into instead of the screen. Its <see cref="Texture"/> can be shown like any other, while <see cref="Read"/> makes a copy for the program.</summary>
+/// <param name="width">In pixels.</param>
+/// <param name="height">In pixels.</param>
+/// <param name="samples">4 gives smooth edges to meshes and takes its time where there is no graphics card.</param>
+public sealed class RenderTarget(int width, int height, int samples = 1) : IDisposable
 {
-    uint _frame, _depth;
+    uint _frame, _depth, _rough, _colours;
 
     public int Width { get; } = width;
     public int Height { get; } = height;
-    public Texture Texture { get; } = new(width, height);
+    public Texture Texture { get; } = new(width, height) { Mips = false };
 
     internal void Use()
     {
+        if (_frame == 0) Make();
+        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _rough != 0 ? _rough : _frame);
+    }
+
+    /// <summary>Brings what was drawn into the texture. Without samples of its own it is there already.</summary>
+    internal void Settle()
+    {
+        if (_rough == 0) return;
         var gl = Gpu.GL;
-        if (_frame == 0)
-        {
-            Texture.Bind(0);
-            _frame = gl.GenFramebuffer();
-            _depth = gl.GenRenderbuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
-            gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depth);
-            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Depth24Stencil8, (uint)Width, (uint)Height);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, RenderbufferTarget.Renderbuffer, _depth);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture.Handle, 0);
-        }
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _rough);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _frame);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>For reading only, after <see cref="Settle"/>.</summary>
+    internal void UseToRead()
+    {
+        if (_frame == 0) Make();
+        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
+    }
+
+    void Make()
+    {
+        var gl = Gpu.GL;
+        Texture.Bind(0);
+        _frame = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture.Handle, 0);
+        if (samples > 1)
+        {
+            _rough = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _rough);
+            _colours = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+        }
+        _depth = Attach(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+    }
+
+    uint Attach(InternalFormat format, FramebufferAttachment place)
+    {
+        var gl = Gpu.GL;
+        var buffer = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        if (samples > 1) gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
+        else gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
+    }
+
+    /// <summary>A copy of what is there now, or of a part of it. It waits for the card: for a look at every frame take a <see cref="SmallView"/>.</summary>
+    public Texture Read(Rect? part = null)
+    {
+        var p = ReadBack.Within(part, Width, Height);
+        if (!Gpu.Ready) return new Texture(p.Width, p.Height) { Mips = false };
+        UseToRead();
+        return ReadBack.Texture(p, opaque: false);
     }
 
     public void Dispose()
@@ -34,6 +81,11 @@ public sealed class RenderTarget(int width, int height) : IDisposable
         if (_frame == 0 || !Gpu.Ready) return;
         Gpu.GL.DeleteFramebuffer(_frame);
         Gpu.GL.DeleteRenderbuffer(_depth);
-        _frame = 0;
+        if (_rough != 0)
+        {
+            Gpu.GL.DeleteFramebuffer(_rough);
+            Gpu.GL.DeleteRenderbuffer(_colours);
+        }
+        _frame = _rough = 0;
     }
 }

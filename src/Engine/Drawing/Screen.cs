@@ -26,6 +26,9 @@ public static class Screen
         Reshaped?.Invoke();
     }
 
+    /// <summary>Samples for each pixel, 1 to 8: more make smoother edges and take longer. By itself it fits the machine.</summary>
+    public static int Samples { get => ScreenFrame.Samples; set => ScreenFrame.Samples = value; }
+
     /// <summary>After <see cref="Shape"/>: interfaces take their new places.</summary>
     internal static event Action? Reshaped;
 

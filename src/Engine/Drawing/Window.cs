@@ -13,10 +13,12 @@ public static unsafe class Window
     internal static event Action<SDL_Event>? Said;
 
     public static bool IsOpen { get; private set; }
+    internal static bool Hidden { get; private set; }
 
     /// <summary>Opens the window, or says in one sentence why it can't.</summary>
     public static string? Open(string title, int width, int height, bool hidden = false)
     {
+        Hidden = hidden;
         if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return $"No window can be opened: {SDL_GetError()}. On Debian or Ubuntu, start it inside a desktop session, or install one.";

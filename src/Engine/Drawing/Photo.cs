@@ -1,0 +1,41 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>Copies of what can be seen, for a photo album or a result window. Without a graphics card they are empty, but of the right size.</summary>
+public static class Photo
+{
+    /// <summary>What one camera sees now, without the interface; a part in screen pixels or all of it.</summary>
+    public static Texture Of(Camera camera, Rect? part = null)
+    {
+        var (width, height) = camera.Target is { } own ? (own.Width, own.Height) : (Screen.Width, Screen.Height);
+        if (!Gpu.Ready) return Empty(part, width, height);
+        using var target = new RenderTarget(width, height, ScreenFrame.Samples);
+        var before = camera.Target;
+        try
+        {
+            camera.Target = target;
+            Painting.DrawOnly(camera);
+        }
+        finally { camera.Target = before; }
+        return target.Read(part);
+    }
+
+    /// <summary>The whole screen as it stands now, interface and all, in the real window's own fineness; a part in screen pixels or all of it.</summary>
+    public static Texture OfScreen(Rect? part = null)
+    {
+        if (!Gpu.Ready) return Empty(part, Screen.Width, Screen.Height);
+        Painting.Draw();
+        var (picture, scale) = (Screen.Picture, Screen.Picture.Width / Screen.Width);
+        var p = part ?? new Rect(0, 0, Screen.Width, Screen.Height);
+        var area = ReadBack.Within(new(p.X * scale, p.Y * scale, p.Width * scale, p.Height * scale), (int)picture.Width, (int)picture.Height);
+        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        return ReadBack.Texture(area with { X = area.X + (int)picture.X, Y = area.Y + (int)picture.Y }, opaque: true);
+    }
+
+    static Texture Empty(Rect? part, int width, int height)
+    {
+        var area = ReadBack.Within(part, width, height);
+        return new(area.Width, area.Height) { Mips = false };
+    }
+}

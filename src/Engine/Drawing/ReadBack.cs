@@ -1,0 +1,27 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>From the card back to the program.</summary>
+static class ReadBack
+{
+    public readonly record struct Area(int X, int Y, int Width, int Height);
+
+    /// <summary>Whole pixels of the part that lie inside.</summary>
+    public static Area Within(Rect? part, int width, int height)
+    {
+        var p = part ?? new Rect(0, 0, width, height);
+        var (x, y) = (Math.Clamp((int)MathF.Round(p.X), 0, width - 1), Math.Clamp((int)MathF.Round(p.Y), 0, height - 1));
+        return new(x, y, Math.Clamp((int)MathF.Round(p.Right) - x, 1, width - x), Math.Clamp((int)MathF.Round(p.Top) - y, 1, height - y));
+    }
+
+    /// <summary>From whatever is bound for reading.</summary>
+    public static Texture Texture(Area part, bool opaque)
+    {
+        var texture = new Texture(part.Width, part.Height) { Mips = false };
+        var pixels = texture.Pixels;
+        Gpu.GL.ReadPixels(part.X, part.Y, (uint)part.Width, (uint)part.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = opaque ? pixels[i] | 0xFF000000 : Inks.Uncover(pixels[i]);
+        return texture;
+    }
+}

@@ -1,0 +1,58 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A little copy of a large picture for a look at every frame: which colours are there, how much is covered? Nobody waits for the card:
+/// <see cref="Ask"/> orders a new copy and brings the one that was ordered before.
+/// </summary>
+public sealed class SmallView(int width, int height)
+{
+    uint _buffer;
+    bool _ordered;
+
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+
+    /// <summary>Rows from the bottom, as in <see cref="Texture.Pixels"/>. All zero until the first copy is here.</summary>
+    public uint[] Pixels { get; } = new uint[width * height];
+
+    RenderTarget? _half, _small;
+
+    /// <summary>Call it in the frames in which you want to look. True when <see cref="Pixels"/> are new.</summary>
+    public unsafe bool Ask(RenderTarget from)
+    {
+        if (!Gpu.Ready) return false;
+        var gl = Gpu.GL;
+        if (_buffer == 0)
+        {
+            _buffer = gl.GenBuffer();
+            gl.BindBuffer(BufferTargetARB.PixelPackBuffer, _buffer);
+            gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(Pixels.Length * 4), null, BufferUsageARB.StreamRead);
+        }
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, _buffer);
+        var came = _ordered;
+        if (_ordered)
+        {
+            gl.GetBufferSubData<uint>(BufferTargetARB.PixelPackBuffer, 0, Pixels.AsSpan());
+            for (var i = 0; i < Pixels.Length; i++) Pixels[i] = Inks.Uncover(Pixels[i]);
+        }
+        _half ??= new(Width * 4, Height * 4);
+        _small ??= new(Width, Height);
+        gl.Disable(EnableCap.ScissorTest);
+        Shrink(from, _half);
+        Shrink(_half, _small);
+        _small.UseToRead();
+        gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
+        _ordered = true;
+        return came;
+    }
+
+    static void Shrink(RenderTarget from, RenderTarget to)
+    {
+        to.Use();
+        from.UseToRead();
+        Gpu.GL.BlitFramebuffer(0, 0, from.Width, from.Height, 0, 0, to.Width, to.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+    }
+}

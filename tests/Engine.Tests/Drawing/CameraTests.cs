@@ -1,0 +1,54 @@
+namespace Engine.Tests.Drawing;
+
+public class CameraTests : WorldTest
+{
+    static Camera Eye(bool flat, Rect? view = null, Vector3 angles = default) => new SceneObject("eye") { Position = new(1, 2, -10), Angles = angles }
+        .Add<Camera>(c => { c.Flat = flat; c.FlatHeight = 10.8f; c.FieldOfView = 90; c.View = view ?? new(0, 0, 1, 1); });
+
+    // The screen is 1920 x 1080: a flat eye 10.8 units high sees 100 pixels a unit, a wide one of 90 degrees as much height as depth.
+    [Theory]
+    [InlineData(true, 1, 2, 0, 960, 540, 10)]
+    [InlineData(true, 2, 3, 5, 1060, 640, 15)]
+    [InlineData(false, 1, 2, 0, 960, 540, 10)]
+    [InlineData(false, 1, 12, 0, 960, 1080, 10)]
+    [InlineData(false, 11, 2, 0, 1500, 540, 10)]
+    [InlineData(false, 11, 2, 10, 1230, 540, 20)]
+    public void A_point_of_the_world_has_its_pixel_and_back(bool flat, float x, float y, float z, float px, float py, float depth)
+    {
+        var eye = Eye(flat);
+        Near(new(px, py, depth), eye.ToScreen(new(x, y, z)), 0.01f);
+        Near(new(x, y, z), eye.ToWorld(new(px, py, depth)), 0.01f);
+        Near(new(px / 1920, py / 1080, depth), eye.ToView(new(x, y, z)), 0.001f);
+        var ray = eye.RayAt(new(px, py, 0));
+        Near(new(x, y, z), ray.At(ray.To(Planes.Through(new(0, 0, z), Vector3.UnitZ))), 0.01f);
+    }
+
+    [Fact]
+    public void What_lies_behind_the_eye_has_a_negative_depth() => Assert.Equal(-5, Eye(false).ToScreen(new(1, 2, -15)).Z, 0.001f);
+
+    [Fact]
+    public void A_turned_eye_in_a_part_of_the_screen_finds_its_way_too()
+    {
+        var eye = Eye(false, new(0.5f, 0.25f, 0.25f, 0.5f), new(20, 130, 0));
+        var point = eye.Object.Position + eye.Object.Forward * 7;
+        Near(new(1920 * 0.625f, 540, 7), eye.ToScreen(point), 0.01f);
+        Near(point, eye.ToWorld(eye.ToScreen(point)), 0.01f);
+        var (bottomLeft, topLeft, topRight, _) = eye.Corners(3);
+        Near(new(960, 270, 3), eye.ToScreen(bottomLeft), 0.01f);
+        Near(new(960, 810, 3), eye.ToScreen(topLeft), 0.01f);
+        Near(new(1440, 810, 3), eye.ToScreen(topRight), 0.01f);
+        Assert.Equal(6, eye.HeightAt(3), 0.001f);
+    }
+
+    [Fact]
+    public void With_a_target_its_pixels_count()
+    {
+        var eye = Eye(true);
+        eye.Target = new(100, 100);
+        Near(new(50, 50, 10), eye.ToScreen(new(1, 2, 0)), 0.001f);
+        Near(new(0, 0, 10), eye.ToScreen(new(1 - 5.4f, 2 - 5.4f, 0)), 0.001f);
+        Assert.Null(Camera.Main);
+    }
+
+    static void Near(Vector3 wanted, Vector3 got, float most) => Assert.True((wanted - got).Length() < most, $"{wanted} but {got}");
+}
