@@ -16,7 +16,7 @@ sealed record Raster(int Width, int Height, uint[] Pixels)
     public static Raster Of(SKBitmap bitmap)
     {
         var rows = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        var pixels = new uint[rows.Length];
+        var pixels = GC.AllocateUninitializedArray<uint>(rows.Length);
         var width = bitmap.Width;
         for (var y = 0; y < bitmap.Height; y++) rows.Slice(y * width, width).CopyTo(pixels.AsSpan((bitmap.Height - 1 - y) * width));
         return new(width, bitmap.Height, pixels);
@@ -40,7 +40,7 @@ sealed record Raster(int Width, int Height, uint[] Pixels)
     {
         var (width, height) = (from.ReadInt32(), from.ReadInt32());
         float Next() => from.ReadSingle();
-        var raster = new Raster(width, height, new uint[width * height])
+        var raster = new Raster(width, height, GC.AllocateUninitializedArray<uint>(width * height))
         {
             Size = new(Next(), Next()), PixelsPerUnit = Next(), Pivot = new(Next(), Next()), Border = new(Next(), Next(), Next(), Next()),
         };

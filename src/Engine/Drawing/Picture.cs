@@ -34,6 +34,9 @@ public sealed class Picture
     /// <summary>Width and height in the world.</summary>
     public Vector2 Size => new(Frame.Z, Frame.W);
 
+    /// <summary>The same picture on a texture of its own, which the game may paint on.</summary>
+    public Picture Copy() => new(Texture.Copy(Part)) { Name = Name, Pivot = Pivot, PixelsPerUnit = PixelsPerUnit, Border = Border };
+
     void Measure()
     {
         var size = Part.Size / PixelsPerUnit;

@@ -30,6 +30,16 @@ public sealed class Texture(int width, int height) : IDisposable
         new(width, height) { _upload = pixels, _copies = copies, Repeat = repeat };
     int _copies = 12;
 
+    /// <summary>A new texture with a copy of these pixels, to paint on: pictures share their textures with others.</summary>
+    public Texture Copy(Rect part)
+    {
+        var (left, bottom) = ((int)part.X, (int)part.Y);
+        var copy = new Texture((int)MathF.Ceiling(part.Right) - left, (int)MathF.Ceiling(part.Top) - bottom) { Mips = false };
+        var (from, to) = (_pixels ?? ReadBack(), copy.Pixels);
+        for (var y = 0; y < copy.Height; y++) from.AsSpan((bottom + y) * Width + left, copy.Width).CopyTo(to.AsSpan(y * copy.Width));
+        return copy;
+    }
+
     public void Apply() => Apply(0, 0, Width, Height);
 
     /// <summary>Only this part has changed.</summary>

@@ -95,6 +95,7 @@ public sealed class MediaTests : WorldTest
             Assert.Equal(new Vector2(0.5f, 0), tree.Pivot);
             Assert.Equal(0.2f, tree.Border.Z / tree.PixelsPerUnit, 4);
             Assert.Equal(1.01f, tree.Size.X, 4);
+            Assert.Equal(0xFF0000FFu, tree.Copy().Texture.Pixels[^5]);
             // The red half is the upper one, and textures count from below.
             var (x, low, high) = ((int)tree.Part.Center.X, (int)tree.Part.Y + 2, (int)tree.Part.Top - 2);
             Assert.Equal(0u, tree.Texture.Pixels[low * tree.Texture.Width + x]);
