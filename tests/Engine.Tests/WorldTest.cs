@@ -3,6 +3,7 @@ namespace Engine.Tests;
 /// <summary>Each test begins in an empty world and may not leave an error line behind that it did not ask for.</summary>
 public abstract class WorldTest : IDisposable
 {
+    static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-test-cache");
     protected WorldTest() => World.Clear();
 
     public virtual void Dispose()

@@ -12,7 +12,9 @@ public static class DiskCache
     static readonly TimeSpan Life = TimeSpan.FromDays(60);
     static int _tidied;
 
-    static string Folder => Path.Combine(App.DataFolder, "cache");
+    /// <summary>By itself it lies with the user's own things; tests, which have new ones each time, share a place for it.</summary>
+    [field: System.Diagnostics.CodeAnalysis.MaybeNull]
+    public static string Folder { get => field ?? Path.Combine(App.DataFolder, "cache"); set; }
 
     /// <summary>The kept thing, or a new one that is kept from now on. Count the kind up ("picture2") when its making or its form changes.</summary>
     public static T Of<T>(string kind, ulong key, Func<T> make, Action<BinaryWriter, T> write, Func<BinaryReader, T> read)

@@ -4,14 +4,14 @@ namespace Engine.Tests.Content;
 public sealed class MediaTests : WorldTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("media").FullName;
-    readonly string _media = App.MediaFolder, _data = App.DataFolder;
+    readonly string _media = App.MediaFolder, _cache = DiskCache.Folder;
 
-    public MediaTests() => (App.MediaFolder, App.DataFolder) = (Path.Combine(_folder, "media"), Path.Combine(_folder, "data"));
+    public MediaTests() => (App.MediaFolder, DiskCache.Folder) = (Path.Combine(_folder, "media"), Path.Combine(_folder, "cache"));
 
     public override void Dispose()
     {
         base.Dispose();
-        (App.MediaFolder, App.DataFolder) = (_media, _data);
+        (App.MediaFolder, DiskCache.Folder) = (_media, _cache);
         Directory.Delete(_folder, true);
     }
 
