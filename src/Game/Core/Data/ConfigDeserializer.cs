@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Flow.Server;
 
 namespace Game.Core.Data;
 
@@ -7,6 +8,12 @@ public static class ConfigDeserializer
 {
     /// <summary>The last error's text.</summary>
     public static string? Error { get; private set; }
+
+    /// <summary>A block from a file.</summary>
+    public static LevelBlock? DeserializeLevelConfig(string text) => Deserialize<LevelBlock>(text);
+    /// <summary>A block from the server.</summary>
+    public static LevelBlock? DeserializeBlock(object? parsed) => DeserializeParsed<LevelBlock>(parsed);
+    public static User? DeserializeUser(object? parsed) => DeserializeParsed<User>(parsed);
 
     /// <summary>From a file's text, where a null counts.</summary>
     public static T? Deserialize<T>(string text) where T : class => Guard(() => Json.Read<T>(text));

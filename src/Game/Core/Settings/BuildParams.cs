@@ -6,6 +6,8 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public int BuildNumber;
     public string AppVersion = "";
     public string BuildName = "";
+    /// <summary>Which of our apps this is.</summary>
+    public string ProductId = "com.wuzoland.trucks";
     public bool ProdBuild;
     /// <summary>Off, the developers' console and their progress lines come up.</summary>
     public bool ProdLogs;
@@ -17,4 +19,10 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
 public static class MainProductId
 {
     public const string ProductId = "com.wuzoland.world";
+}
+
+/// <summary>This build. The file of its first block is named after it.</summary>
+public static class SatelliteProductId
+{
+    public static string ProductId => BuildParams.Instance.ProductId;
 }

@@ -1,0 +1,5 @@
+namespace Game.Core.Services;
+
+/// <summary>When to recommend our other game.</summary>
+[RuntimeService(Order = 5)]
+public sealed class CallToActionService;

@@ -1,0 +1,7 @@
+namespace Game.Core.Services;
+
+/// <summary>Links that open the app at a certain place.</summary>
+public static class DeepLinkService
+{
+    public static Transition? Transition { get; private set; }
+}

@@ -1,0 +1,7 @@
+namespace Game.DevTools;
+
+/// <summary>States whose scenes come with the app itself; all others ask for their content first.</summary>
+public static class ScenesListApp
+{
+    public static readonly HashSet<string> sceneInBuildList = new(StringComparer.Ordinal) { "GrumboAppRace", "RescuoPuzzleGame", "RescuoWashGame", "RescuoMenu" };
+}

@@ -1,0 +1,45 @@
+using System.Text.Json.Serialization;
+using Game.Characters;
+
+namespace Game.Flow.Blocks;
+
+/// <summary>What one of the friends does beside a video.</summary>
+public sealed class ActorConfig
+{
+    public CharacterNamesEnum name;
+    public ActionConfig? onClick;
+    public int autoClickTimer;
+    public List<TimeEventConfig>? timeEvents;
+}
+
+[JsonConverter(typeof(CustomStringEnumConverter))]
+public enum TimeEventType { Engagement, Interruption, IdleMode, AutoClick }
+
+[JsonConverter(typeof(CustomStringEnumConverter))]
+public enum TimerType { Scene, Video }
+
+/// <summary>Something a friend does by himself after a while. All times are seconds.</summary>
+public sealed class TimeEventConfig
+{
+    public TimeEventType type;
+    /// <summary>What the graph knows it by; one of them is chosen once and kept.</summary>
+    public List<string>? names;
+    /// <summary>Below 1: at once.</summary>
+    public int timeout;
+    /// <summary>Below 1: never again.</summary>
+    public int repeatTimeout;
+    /// <summary>So shortly before the video's end it waits for the end.</summary>
+    public int freezeTimerUntilVideoEnds;
+    public bool pauseVideo;
+    /// <summary>Breaks into the running show.</summary>
+    public bool immediately;
+    public TimerType timerType;
+    public ActionConfig? onFired;
+    public int sayReplyId;
+
+    [JsonIgnore] public CharacterNamesEnum characterName;
+    [JsonIgnore] public int firedCount;
+    [JsonIgnore] public string? nameChosen;
+
+    public string? name => nameChosen ??= ActionConfig.AnyOf(names);
+}

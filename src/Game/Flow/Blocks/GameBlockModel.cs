@@ -1,0 +1,14 @@
+namespace Game.Flow.Blocks;
+
+public sealed class GameBlockModel
+{
+    /// <summary>The game's parameters: <c>speed = JSonParseUtility.TryGetFloat(data, "speed", speed)</c>.</summary>
+    public Dictionary<string, object?>? data;
+    /// <summary>Counts when the block itself has none.</summary>
+    public ActionConfig? onMenuButton;
+    public bool showGameResultPanel;
+    /// <summary>Without stars there is no way on.</summary>
+    public bool needStarsForNext;
+    /// <summary>While there is one, the parents' button hides.</summary>
+    public Dictionary<string, object?>? parentBanner;
+}

@@ -1,0 +1,172 @@
+using Game.Edu;
+using Game.Flow.Models;
+using Game.Graph;
+using Game.Ui;
+using Game.Video;
+
+namespace Game.Flow;
+
+/// <summary>How a block ends and what comes after it.</summary>
+public partial class Director
+{
+    // The last request named no place to go to: the model's own first block was wanted.
+    bool wantedAny;
+    bool answered;
+    // The way on was missing, so the back button must lead out of here whatever the block says.
+    bool lost;
+    Routine? askingForTap;
+
+    public bool transitionCalledFromMenu { get; private set; }
+
+    public void OnGameStarted(GameBaseController controller) => gameBaseController = controller;
+
+    /// <summary>The current block is over. Without exit data it ended well.</summary>
+    public void ExitCurrentBlock(ExitData? exitData)
+    {
+        Log.Info("Director, ExitCurrentBlock");
+        if (IsLeaving()) return;
+        goingToSleepOnCurrentScene = goingToSleepOnStartUp = wakingUpOnCurrentScene = false;
+        gameBaseController = null;
+        if (exitData?.param == "wakeUp")
+        {
+            (exitData.payload ??= [])["fromSleep"] = true;
+            DoTransition(null, exitData, false);
+        }
+        else if (CurrentBlock is not { } block) Log.Warning("ExitCurrentBlock, no current scene");
+        else if (exitData is { success: false })
+        {
+            if (block.onFailure is null) ErrorConfig($"exitData.success = false and onFailure = null, currentBlock.id: {block.id}");
+            DoAction(block.onFailure ?? block.onComplete, exitData, false);
+        }
+        else if (exitData is ExitDataMenu menu) LoadState(menu.ItemChosen, null);
+        else if (block.onComplete is { } action)
+        {
+            exitData ??= new();
+            exitData.payload = action.payload;
+            DoAction(action, exitData, false);
+        }
+    }
+
+    /// <summary>Only transitions are for the Director; menus and windows are opened by those who have them.</summary>
+    public void DoAction(ActionConfig? action, ExitData? exitData, bool fromMenu)
+    {
+        transitionCalledFromMenu = fromMenu;
+        if (action?.type == ActionType.Menu) Log.Warning("Wrong way, DoAction ActionType.Menu");
+        if (action?.type == ActionType.Transition) DoTransitionFromAction(action, exitData);
+    }
+
+    public void DoTransitionFromAction(ActionConfig action, ExitData? exitData)
+    {
+        if (action.type != ActionType.Transition)
+        {
+            Log.Warning("Action is not a Transition");
+            return;
+        }
+        if (IsLeaving()) return;
+        exitData ??= new();
+        exitData.payload = action.payload;
+        DoTransition(action.transition, exitData, false);
+    }
+
+    /// <summary>Asks for the next block; without a transition the model chooses.</summary>
+    public void DoTransition(Transition? transition, ExitData? exitData, bool repeatLastTransition)
+    {
+        Log.Info($"DoTransition {transition?.moduleName} waitingNextSceneForSleep {waitingNextSceneForSleep}");
+        if (CurrentBlock is { } block)
+        {
+            if (block.moduleType is ModuleType.Sleep or ModuleType.Game or ModuleType.Scenario or ModuleType.Special or ModuleType.Init
+                || block.moduleType == ModuleType.Video && transition is not null && transition.moduleType != ModuleType.Video)
+                ParentPanel?.ShowParentBtn(false);
+            if (block.moduleType == ModuleType.Video) ServiceLocator.Resolve<VideoSceneController>()?.SwitchOffFullScreenIfNeeded();
+        }
+        var limit = ServiceLocator.Resolve<DayLimitService>();
+        var sleepVerySoon = limit?.IsSleepVerySoon() == true;
+        if (sleepVerySoon) limit!.UpdateUnavailableTime(-1);
+        if (waitingNextSceneForSleep || transition?.moduleType == ModuleType.Sleep || sleepVerySoon)
+        {
+            waitingNextSceneForSleep = false;
+            RunBlock(new() { moduleType = ModuleType.Sleep, moduleName = SleepState });
+            return;
+        }
+        if (model is null)
+        {
+            Log.Warning("DoTransition, no model yet");
+            return;
+        }
+        if (exitData is not null) exitData.common.time = (float)Clock.Now - blockStartTime;
+        (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
+        if (repeatLastTransition) model.RepeatLastTransition();
+        else model.DoTransition(CurrentBlock, transition, exitData);
+        // Who reads files answers at once or never.
+        if (!answered && model?.modelType is DirectorModelType.MiniApp or DirectorModelType.Local or DirectorModelType.Offline) FindWayOn();
+    }
+
+    void OnBackButtonPressed()
+    {
+        if (CurrentBlock is not { } block || IsLeaving()) return;
+        ExitingBlockFromMenu = true;
+        var action = block.onMenuButton
+            ?? (block.scenarioModel is { } scenario ? scenario.onMenuButton : block.gameModel is { } game ? game.onMenuButton : block.unlockContentModel?.onBackButton);
+        var exitData = (block.gameModel is not null ? ServiceLocator.Resolve<GameResultService>()?.GetExitDataForCurrentGame()
+            : block.eduGameModel is not null ? ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController.Alive()?.GetExitDataForCurrentGame(true) : null) ?? new();
+        exitData.exitByBackButton = true;
+        if (lost) DoTransition(null, exitData, false);
+        else if (action?.transitions is { Count: > 0 }) DoAction(action, exitData, false);
+    }
+
+    bool IsLeaving()
+    {
+        if (leaving) Log.Info("Director, the block is being left already");
+        return leaving;
+    }
+
+    /// <summary>The state's content or its scene can't be had.</summary>
+    void OnStateFailed(StateData data)
+    {
+        leaving = false;
+        if (waiting is not null) RunWaiting();
+        else if (model is not null && !wantedAny) DoTransition(null, new() { param = $"error loading bundle: {data.Name}" }, false);
+        else if (model is not null) AskForTap();
+    }
+
+    /// <summary>There is no next block: the child can leave the old scene, and where there is none the game begins anew.</summary>
+    void FindWayOn()
+    {
+        if (state.IsTransition) return;
+        leaving = false;
+        if (state.IsInPlace && CurrentBlock is not null)
+        {
+            lost = true;
+            BackButton?.ShowBackBtnMain(true);
+        }
+        else if (!wantedAny) DoTransition(null, null, false);
+        else AskForTap();
+    }
+
+    /// <summary>Even the first block doesn't come. Trying again and again by itself would help nobody.</summary>
+    void AskForTap()
+    {
+        StopAsking();
+        LoadingScreenService.ShowTrouble(true);
+        askingForTap = ServiceLocator.Resolve<CoroutineService>()?.CoroutineCallback(Tap(), () =>
+        {
+            StopAsking();
+            DoTransition(null, null, false);
+        });
+
+        static IEnumerator<Wait> Tap()
+        {
+            yield return Wait.Until(() => Hands.Down);
+        }
+    }
+
+    void StopAsking()
+    {
+        if (askingForTap is null) return;
+        askingForTap.Stop();
+        askingForTap = null;
+        LoadingScreenService.ShowTrouble(false);
+    }
+
+    public static void ErrorConfig(string text) => ErrorManager.ErrorConfig(text, CurrentBlock);
+}

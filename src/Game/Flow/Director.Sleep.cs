@@ -1,0 +1,55 @@
+using Game.Flow.Models;
+using Game.Video;
+
+namespace Game.Flow;
+
+/// <summary>The friends go to bed when the day's play is over, and wake up again.</summary>
+public partial class Director
+{
+    const string SleepState = "SleepAndWakeup";
+
+    /// <summary>The next request for a block brings the sleep scene.</summary>
+    public bool waitingNextSceneForSleep { get; private set; }
+    public bool goingToSleepOnCurrentScene { get; private set; }
+    public bool goingToSleepOnStartUp { get; private set; }
+    public bool wakingUpOnCurrentScene { get; private set; }
+
+    public void GoSleepAtStart(DirectorModelType modelType)
+    {
+        Log.Info("DSL GoSleepAtStart");
+        SwitchModel(modelType);
+        goingToSleepOnStartUp = true;
+        GoSleepForce();
+    }
+
+    /// <summary>A video's show says good night first, a game or story stops at once, anything else may end by itself.</summary>
+    public void GoSleep()
+    {
+        Log.Info($"Director: GoSleep,  goingToSleepOnCurrentScene {goingToSleepOnCurrentScene}");
+        if (goingToSleepOnCurrentScene) return;
+        switch (CurrentBlock?.moduleType)
+        {
+            case ModuleType.Sleep: break;
+            case ModuleType.Video:
+                if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;
+                goingToSleepOnCurrentScene = true;
+                video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] });
+                break;
+            case ModuleType.Game or ModuleType.Scenario: GoSleepForce(); break;
+            default: waitingNextSceneForSleep = true; break;
+        }
+    }
+
+    public void GoSleepForce()
+    {
+        waitingNextSceneForSleep = true;
+        DoTransition(null, null, false);
+    }
+
+    /// <summary>The sleep scene ends by itself with "wakeUp".</summary>
+    public void WakeUp()
+    {
+        if (wakingUpOnCurrentScene || CurrentBlock?.moduleType != ModuleType.Sleep) return;
+        (waitingNextSceneForSleep, wakingUpOnCurrentScene) = (false, true);
+    }
+}

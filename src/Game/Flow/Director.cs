@@ -1,0 +1,189 @@
+using Game.Edu;
+using Game.Flow.States.Bundles;
+using Game.Graph;
+using Game.Ui;
+using Game.Video;
+
+namespace Game.Flow;
+
+/// <summary>What the child's time counts as.</summary>
+public enum DirectorTimerMode { General, Scenario, ScenarioReplay, Game, GameReplay, EduGame, EduGameReplay, House, Parent, RewardVideo }
+
+/// <summary>
+/// Plays the world as a sequence of blocks: runs one, hears how it ended, and asks its model for the next. A game ends with
+/// <c>ServiceLocator.Resolve&lt;Director&gt;()?.ExitCurrentBlock(new ExitDataGame { data = result })</c>.
+/// </summary>
+[RuntimeService(Order = 8)]
+public sealed partial class Director : IInitialisable, IStateStart
+{
+    StateService state = null!;
+    // What came while a state was changing. Only the newest counts, and it runs whole afterwards.
+    Action? waiting;
+    // Between the run of a block and its scenes being in place: what the old scene still reports doesn't count, or a double tap would skip a game.
+    bool leaving;
+    int requests;
+
+    public Director() => ResetCurrentBlock();
+
+    /// <summary>It stays the current one until the next runs, also after its end.</summary>
+    public static LevelBlock? CurrentBlock { get; private set; }
+    public static int CurrentBlockId => CurrentBlock?.id ?? 0;
+    /// <summary>The server's last block as it came.</summary>
+    public static Dictionary<string, object?>? RawBlock { get; set; }
+    /// <summary>The child left with the back button; a game's own end then shows no result.</summary>
+    public static bool ExitingBlockFromMenu { get; set; }
+    /// <summary>Set by a game that has ended: the back button doesn't come back.</summary>
+    public static bool GameIsOver { get; set; }
+    public static bool EditorModeForBlock { get; set; }
+    public static bool EduGameReplayMode { get; set; }
+    public static bool EduGameSaveGameplay { get; set; }
+
+    public DirectorTimerMode TimerMode { get; private set; }
+    public GameBaseController? gameBaseController { get; private set; }
+    public StateData? stateDataToLoad { get; private set; }
+    public float blockStartTime { get; private set; }
+    /// <summary>States whose content the server wants to be fetched with the next one.</summary>
+    public HashSet<string>? downloadScenes { get; set; }
+
+    static BackButtonService? BackButton => ServiceLocator.Resolve<BackButtonService>();
+    static UIParentPanel? ParentPanel => ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentPanel>();
+
+    public void Initialize()
+    {
+        state = ServiceLocator.Resolve<StateService>()!;
+        state.OnTransitionEnd += RunWaiting;
+        state.OnStateFailed += OnStateFailed;
+        if (BackButton is { } button) button.OnBackBtnClicked += OnBackButtonPressed;
+    }
+
+    public void Shutdown() { }
+
+    public void RunBlock(LevelBlock block)
+    {
+        if (state.IsTransition)
+        {
+            waiting = () => RunBlock(block);
+            return;
+        }
+        var name = block.GetModuleName();
+        if (StateSettingsData.GetStateDataByName(name) is null)
+        {
+            // The old scene stays on the screen, so its block stays the current one.
+            Log.Error($"no state date for stateName: {name}");
+            FindWayOn();
+            return;
+        }
+        (CurrentBlock, ExitingBlockFromMenu, GameIsOver, blockStartTime) = (block, false, false, (float)Clock.Now);
+        Statistics.OnBlockLoaded(block.id);
+        BackButton?.ShowBackBtnMain(false);
+        SetServerUpdaterForCurrentBlock();
+        ParentPanel?.Object.GetBelow<UIMutePanel>(sleeping: true)?.UpdateMute();
+
+        var report = new Dictionary<string, object?> { ["blockId"] = block.id, ["moduleType"] = block.moduleType.ToString(), ["moduleName"] = block.moduleName ?? "" };
+        if (block.eduGameModel is { } exercise) report["eduGameName"] = exercise.gameName;
+        Statistics.SendEvent(StatEvent.RunBlock, report);
+        if (!StatSettings.Instance.FirstRunBlockSent.Value) StatSettings.Instance.FirstRunBlockSent.Value = true;
+
+        LoadState(name, block);
+    }
+
+    /// <summary>Without a block the state comes as its record stands, and the current block stays.</summary>
+    public void LoadState(string? stateName, LevelBlock? block)
+    {
+        if (state.IsTransition)
+        {
+            waiting = block is null ? () => LoadState(stateName, null) : () => RunBlock(block);
+            return;
+        }
+        if (StateSettingsData.GetStateDataByName(stateName) is not { } data)
+        {
+            Log.Error($"no state date for stateName: {stateName}");
+            FindWayOn();
+            return;
+        }
+        StopAsking();
+        (stateDataToLoad, leaving) = (data, true);
+        var request = ++requests;
+        if (block is not null) TakeLists(data, block);
+        if (!SceneFieldUtility.IsStateDownloadable(data.Name))
+        {
+            EnterState(data);
+            return;
+        }
+        Log.Info($"Director, Check bundle: {data.Name}");
+        BundleLoaderHelper.CheckBundle(data.Name, correct =>
+        {
+            Log.Info($"Director, OnBundleChecked: {data.Name}, correct: {correct}");
+            if (request != requests) return;
+            if (!correct) OnStateFailed(data);
+            else if (state.IsTransition) waiting = block is null ? () => LoadState(stateName, null) : () => RunBlock(block);
+            else EnterState(data);
+        });
+    }
+
+    static void TakeLists(StateData data, LevelBlock block)
+    {
+        var common = block.commonModel;
+        data.AdditionalScenes = [.. common?.additionalScenes ?? [], .. (common?.additionalBlocks ?? []).Select(b => b.moduleName).OfType<string>()];
+        data.EduResourcePacks = [.. block.eduGameModel?.resourcePacks ?? []];
+        data.EduSoundPacks = [.. block.eduGameModel?.soundPacks ?? []];
+    }
+
+    void EnterState(StateData data)
+    {
+        LoadingScreenService.ChangeLoadingWindowType(LoadingScreenType.Logo);
+        state.SetState(data, () =>
+        {
+            (leaving, lost) = (false, false);
+            if (!SaysYes("openOnStart")) return;
+            var parents = ServiceLocator.Resolve<ParentControlService>();
+            parents?.PauseServices();
+            parents?.ShowParentPanel(false);
+        });
+    }
+
+    void RunWaiting()
+    {
+        var next = waiting;
+        waiting = null;
+        next?.Invoke();
+    }
+
+    /// <summary>Each state's start shows the buttons that its block allows.</summary>
+    public void StartState()
+    {
+        if (CurrentBlock is null) return;
+        SetTimerMode();
+        var message = CurrentBlock.parentParams?.GetValueOrDefault("iconLabel") as string;
+        var hidden = SaysYes("disabled") || CurrentBlock.gameModel?.parentBanner is not null;
+        if (hidden) ParentPanel?.ShowParentBtn(false);
+        else ParentPanel?.ShowParentBtn(true, message is null ? HintType.None : HintType.Custom, message);
+    }
+
+    public void StopState() { }
+
+    void SetTimerMode()
+    {
+        if (CurrentBlock is not { } block)
+        {
+            Log.Info("Director.SetTimerMode: block is null");
+            TimerMode = DirectorTimerMode.General;
+            return;
+        }
+        Log.Info($"Director.SetTimerMode: block type = {block.moduleType}, block name = {block.moduleName}");
+        (var mode, var back) = block switch
+        {
+            { moduleType: ModuleType.Special, moduleName: "House" } => (DirectorTimerMode.House, false),
+            { moduleType: ModuleType.EduGame } => (DirectorTimerMode.EduGame, block.onMenuButton is not null && !GameIsOver),
+            { moduleType: ModuleType.Game } => (DirectorTimerMode.Game, (block.onMenuButton ?? block.gameModel?.onMenuButton) is not null && !GameIsOver),
+            { scenarioModel: { } scenario } => (DirectorTimerMode.Scenario, (block.onMenuButton ?? scenario.onMenuButton) is not null),
+            { unlockContentModel: { } boxes } => (TimerMode, boxes.onBackButton is not null),
+            _ => (DirectorTimerMode.General, false),
+        };
+        TimerMode = mode;
+        if (back) BackButton?.ShowBackBtnMain(true);
+    }
+
+    /// <summary>Only the whole number 1 does.</summary>
+    static bool SaysYes(string parentParam) => CurrentBlock?.parentParams?.GetValueOrDefault(parentParam) is 1L;
+}

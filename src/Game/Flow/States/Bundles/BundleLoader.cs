@@ -1,0 +1,33 @@
+namespace Game.Flow.States.Bundles;
+
+/// <summary>Opens a state's scenes beside the root scene.</summary>
+public static class BundleLoader
+{
+    /// <summary>A scene that is open already stays as it is. The result tells whether it is there now.</summary>
+    public static IEnumerator<Wait> LoadState(string sceneName, string bundleName, bool download, Action<bool>? onResult = null)
+    {
+        Log.Info($"STSRV LoadState, sceneName: {sceneName}, bundleName: {bundleName}, download: {download}");
+        if (!IsLoaded(sceneName)) yield return Wait.For(download ? LoadSceneAsync(bundleName) : LoadScene(sceneName));
+        var there = IsLoaded(sceneName);
+        if (!there) Log.Error($"STSRV LoadState, scene is not there: {sceneName}");
+        onResult?.Invoke(there);
+    }
+
+    /// <summary>A scene of the app itself.</summary>
+    public static IEnumerator<Wait> LoadScene(string label)
+    {
+        yield return Wait.For(Scenes.Open(label));
+    }
+
+    /// <summary>A scene that comes with its content.</summary>
+    public static IEnumerator<Wait> LoadSceneAsync(string label)
+    {
+        Log.Info($"STSRV LoadSceneAsync: {label}");
+        var request = ContentBundles.Source.OpenScene(label);
+        while (!request.Done) yield return Wait.Frame;
+        Log.Info($"STSRV LoadSceneAsync: {label} {(request.Error is null ? "Complete" : $"Failed: {request.Error}")}");
+    }
+
+    static bool IsLoaded(string sceneName) =>
+        Scenes.Opened.Any(scene => string.Equals(SceneFieldUtility.GetSceneName(scene.Name), sceneName, StringComparison.OrdinalIgnoreCase));
+}

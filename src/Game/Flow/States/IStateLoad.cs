@@ -1,0 +1,17 @@
+namespace Game.Flow.States;
+
+/// <summary>On any bound service: it hears of every change of state, all services in the order of their class names.</summary>
+public interface IStateLoad
+{
+    /// <summary>The new state's scenes are in place.</summary>
+    void LoadState();
+    /// <summary>The old state's scenes are about to go.</summary>
+    void UnloadState();
+}
+
+/// <summary>On any bound service, one frame after <see cref="IStateLoad.LoadState"/> and one before <see cref="IStateLoad.UnloadState"/>.</summary>
+public interface IStateStart
+{
+    void StartState();
+    void StopState();
+}

@@ -1,0 +1,5 @@
+namespace Game.Input;
+
+/// <summary>Shakes and jumps of the device.</summary>
+[RuntimeService(Order = 4)]
+public sealed class AccelerationService;

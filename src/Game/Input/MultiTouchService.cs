@@ -1,0 +1,5 @@
+namespace Game.Input;
+
+/// <summary>Which thing lies under which finger.</summary>
+[RuntimeService(Order = 17)]
+public sealed class MultiTouchService;

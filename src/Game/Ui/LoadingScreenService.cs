@@ -1,0 +1,40 @@
+namespace Game.Ui;
+
+/// <summary>The loading window as everybody uses it; a game without one goes on without it.</summary>
+public static class LoadingScreenService
+{
+    static UILoadingWindow? Window => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>();
+
+    public static void ShowLoadingWindow()
+    {
+        if (Window is { Visible: false } window) window.Visible = true;
+    }
+
+    public static void ShowLoadingWindow(LoadingScreenType type)
+    {
+        Log.Info($"LSSL ShowLoadingWindow {type}");
+        Window?.SetLoadingScreenType(type);
+        ShowLoadingWindow();
+    }
+
+    public static void ChangeLoadingWindowType(LoadingScreenType type)
+    {
+        Log.Info($"LSSL ChangeLoadingWindowType {type}");
+        Window?.SetLoadingScreenType(type);
+    }
+
+    /// <summary>For the content of states that don't hide it by themselves.</summary>
+    public static void HideLoadingWindow()
+    {
+        Log.Info("LSSL LoadingScreenService HideLoadingWindow");
+        if (Window is { } window) window.Visible = false;
+    }
+
+    /// <summary>The game can't find its own content; a tap tries again.</summary>
+    public static void ShowTrouble(bool visible)
+    {
+        if (Window is not { } window) return;
+        if (visible) window.Visible = true;
+        window.Trouble = visible;
+    }
+}

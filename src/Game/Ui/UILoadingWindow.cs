@@ -1,0 +1,30 @@
+namespace Game.Ui;
+
+public enum LoadingScreenType { None, Logo, NoLogo }
+
+/// <summary>Covers the change from one state to the next.</summary>
+public sealed class UILoadingWindow : UIWindow
+{
+    public LoadingScreenType Type { get; private set; }
+
+    public bool Visible
+    {
+        get => Object.Active;
+        set
+        {
+            Object.Active = value;
+            if (!value) (DownloadProgress, Trouble) = (0, false);
+        }
+    }
+
+    /// <summary>Above 0 a bar shows how far the download is, else a wheel turns.</summary>
+    public float DownloadProgress { get; set => field = value > 0 ? value : 0; }
+
+    /// <summary>Tells that something is missing and that a tap tries again.</summary>
+    public bool Trouble { get; set; }
+
+    public void SetLoadingScreenType(LoadingScreenType type) => Type = type;
+
+    /// <summary>After a turn of the screen.</summary>
+    public void UpdateRect() { }
+}

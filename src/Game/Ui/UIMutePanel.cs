@@ -1,0 +1,9 @@
+namespace Game.Ui;
+
+/// <summary>On the parents' panel: whether the sound is off.</summary>
+public sealed class UIMutePanel : Component
+{
+    public bool Muted { get; private set; }
+
+    public void UpdateMute() => Muted = !CommonSettings.Instance.MusicEnable.Value;
+}

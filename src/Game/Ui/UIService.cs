@@ -1,0 +1,31 @@
+namespace Game.Ui;
+
+/// <summary>Knows all windows: <c>ServiceLocator.Resolve&lt;UIService&gt;()?.GetWindow&lt;UILoadingWindow&gt;()</c>.</summary>
+public sealed class UIService : ComponentService
+{
+    /// <summary>What holds the ordinary windows.</summary>
+    public Canvas? MainCanvas { get; set; }
+
+    readonly List<UIWindow> windows = [];
+
+    /// <summary>Those that stand under this object or its canvas, sleeping ones too.</summary>
+    public override void OnWake()
+    {
+        base.OnWake();
+        windows.AddRange(Object.AllBelow<UIWindow>(sleeping: true));
+        if (MainCanvas is not null) windows.AddRange(MainCanvas.Object.AllBelow<UIWindow>(sleeping: true).Except(windows));
+    }
+
+    /// <summary>Null when the game has no such window.</summary>
+    public T? GetWindow<T>() where T : UIWindow
+    {
+        foreach (var window in windows) if (window is T found) return found.Alive();
+        return null;
+    }
+
+    /// <summary>0 scales with the screen's width, 1 with its height.</summary>
+    public void SetMatchFactor(float match)
+    {
+        if (MainCanvas is not null) MainCanvas.Match = match;
+    }
+}
