@@ -1,21 +1,39 @@
 using Studio;
+using Studio.Sound;
 
-// Speaks every row of the tables of lines under media/ and writes the clips beside them:
-//   dotnet run --project tools/Studio [-- part of a folder's name]
-// It needs Debian's festival, festvox-us-slt-hts, festvox-ru, praat and sox, and only where lines are written: the clips are committed.
-// A clip that somebody recorded himself is never touched; to have the machine speak it again, delete it.
+// Makes everything that is heard:
+//   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
+//   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs into media/Sounds
+//   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music
+// It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
-var media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
-if (!Directory.Exists(media)) media = Path.GetFullPath("media");
-foreach (var tool in new[] { "text2wave", "praat", "sox" })
+var media = Path.GetFullPath("media");
+if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
+foreach (var tool in args is ["voices", ..] ? new[] { "festival", "praat", "sox" } : ["sox"])
     if (!Tools.Has(tool))
     {
         Console.Error.WriteLine("Please install: festival festvox-us-slt-hts festvox-ru praat sox libsox-fmt-all");
         return 1;
     }
+bool Wanted(string name) => args.Length < 2 || name.Contains(args[1], StringComparison.OrdinalIgnoreCase);
 
-var failed = 0;
-foreach (var table in Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-    if (args.Length == 0 || table.Contains(args[0], StringComparison.OrdinalIgnoreCase))
-        failed += await Folder.Speak(table);
-return failed == 0 ? 0 : 1;
+switch (args.FirstOrDefault())
+{
+    case "voices":
+        var failed = 0;
+        foreach (var table in Directory.GetFiles(media, "Lines.tsv", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            if (Wanted(table)) failed += await Folder.Speak(table);
+        return failed == 0 ? 0 : 1;
+    case "sounds":
+        await Parallel.ForEachAsync(Effects.All.Where(e => Wanted(e.Key)), async (effect, _) =>
+            await effect.Value().Write(Path.Combine(media, effect.Key.StartsWith("Music.") ? "Music" : "Sounds", effect.Key + ".ogg"), oneChannel: true));
+        return 0;
+    case "music":
+        var tunes = Directory.GetFiles(Path.Combine(Path.GetDirectoryName(media)!, "tools/Studio/Tunes"), "*.tune");
+        await Parallel.ForEachAsync(tunes.Where(Wanted), async (tune, _) =>
+            await Tune.Play(tune).Write(Path.Combine(media, "Music", Path.GetFileNameWithoutExtension(tune) + ".ogg"), oneChannel: false));
+        return 0;
+    default:
+        Console.Error.WriteLine("voices, sounds or music?");
+        return 1;
+}

@@ -1,0 +1,130 @@
+namespace Studio.Sound;
+
+/// <summary>
+/// All short sounds, a recipe each: a few tones that slide, some breath of noise, now and then a note of the toy orchestra.
+/// A name here is the name in the game. Several of one kind are numbered, so that nothing is heard twice running.
+/// </summary>
+static class Effects
+{
+    const int Rate = Wave.Rate;
+
+    public static readonly Dictionary<string, Func<Wave>> All = new()
+    {
+        // Fingers and buttons
+        ["Tap"] = () => Mix(0.12, (0, Slide(520, 380, 0.06, 0.5)), (0, Air(3000, 1800, 0.02, 0.25))),
+        ["Press"] = () => Mix(0.14, (0, Slide(300, 210, 0.09, 0.7)), (0, Air(1800, 900, 0.025, 0.3))),
+        ["Release"] = () => Mix(0.14, (0, Slide(380, 560, 0.08, 0.55))),
+        ["BackBtn_click"] = () => Mix(0.3, (0, Slide(440, 330, 0.08, 0.6)), (0.07, Slide(330, 520, 0.1, 0.5))),
+        ["SwitchOn"] = () => Mix(0.45, (0, Knock(900, 0.03)), (0.02, Bell(84, 0.35)), (0.07, Bell(91, 0.3))),
+        ["SwitchOff"] = () => Mix(0.4, (0, Knock(700, 0.03)), (0.02, Bell(79, 0.3)), (0.07, Bell(72, 0.3))),
+        ["Show"] = () => Mix(0.25, (0, Slide(260, 620, 0.13, 0.6)), (0.02, Air(1200, 3600, 0.1, 0.12))),
+        ["Hide"] = () => Mix(0.25, (0, Slide(600, 240, 0.13, 0.6)), (0.02, Air(3200, 900, 0.1, 0.12))),
+
+        // Soft things
+        ["Pop.1"] = () => Pop(1), ["Pop.2"] = () => Pop(1.12), ["Pop.3"] = () => Pop(1.26), ["Pop.4"] = () => Pop(1.5), ["Pop.5"] = () => Pop(1.68), ["Pop.6"] = () => Pop(2),
+        ["Bubble.1"] = () => Mix(0.2, (0, Slide(420, 1150, 0.1, 0.6))), ["Bubble.2"] = () => Mix(0.2, (0, Slide(520, 1400, 0.08, 0.6))),
+        ["Bubble.3"] = () => Mix(0.3, (0, Slide(340, 900, 0.09, 0.5)), (0.1, Slide(480, 1300, 0.08, 0.5))),
+        ["Boing.1"] = () => Boing(170, 0.6), ["Boing.2"] = () => Boing(215, 0.5), ["Boing.3"] = () => Boing(130, 0.75),
+        ["Squeak.1"] = () => Mix(0.3, (0, Slide(900, 1500, 0.09, 0.4, 2)), (0.1, Slide(1450, 1000, 0.1, 0.4, 2))),
+        ["Squeak.2"] = () => Mix(0.25, (0, Slide(1100, 1800, 0.07, 0.35, 2)), (0.08, Slide(1700, 1200, 0.08, 0.35, 2))),
+        ["Jump"] = () => Mix(0.35, (0, Slide(230, 640, 0.2, 0.7)), (0.02, Air(700, 2200, 0.14, 0.15))),
+        ["Land"] = () => Mix(0.3, (0, Slide(160, 62, 0.13, 1)), (0, Air(900, 260, 0.09, 0.5))),
+        ["Step.1"] = () => Step(1), ["Step.2"] = () => Step(1.1), ["Step.3"] = () => Step(0.93), ["Step.4"] = () => Step(1.18),
+        ["Thud.1"] = () => Mix(0.3, (0, Slide(210, 80, 0.14, 1)), (0, Knock(420, 0.05))), ["Thud.2"] = () => Mix(0.3, (0, Slide(260, 95, 0.12, 1)), (0, Knock(520, 0.05))),
+        ["Knock.1"] = () => Mix(0.2, (0, Knock(620, 0.06)), (0, Knock(940, 0.04))), ["Knock.2"] = () => Mix(0.2, (0, Knock(740, 0.06)), (0, Knock(1120, 0.04))),
+        ["Knock.3"] = () => Mix(0.2, (0, Knock(520, 0.07)), (0, Knock(800, 0.04))),
+
+        // Air and water
+        ["Whoosh.1"] = () => Mix(0.45, (0, Air(400, 2400, 0.2, 0.8)), (0.17, Air(2300, 500, 0.24, 0.7))),
+        ["Whoosh.2"] = () => Mix(0.35, (0, Air(600, 3400, 0.14, 0.7)), (0.12, Air(3200, 800, 0.2, 0.6))),
+        ["Throw"] = () => Mix(0.4, (0, Air(500, 2600, 0.16, 0.6)), (0, Slide(320, 760, 0.22, 0.35))),
+        ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
+        ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
+
+        // Magic and praise
+        ["Sparkle"] = () => Notes(1.3, "bells", 0.045, 84, 88, 91, 96, 100, 103),
+        ["Star.1"] = () => Star(72), ["Star.2"] = () => Star(74), ["Star.3"] = () => Star(76), ["Star.4"] = () => Star(79),
+        ["Star.5"] = () => Star(81), ["Star.6"] = () => Star(84), ["Star.7"] = () => Star(86), ["Star.8"] = () => Star(88),
+        ["Right"] = () => Notes(0.9, "marimba", 0.09, 72, 76, 79, 84),
+        ["Wrong"] = () => Mix(0.5, (0, Note("marimba", 65, 0.2)), (0.14, Note("marimba", 61, 0.3))),
+        ["Win"] = () => Mix(2.2, (0, Note("marimba", 67, 0.2)), (0.12, Note("marimba", 72, 0.2)), (0.24, Note("marimba", 76, 0.2)), (0.42, Note("marimba", 74, 0.2)), (0.54, Note("marimba", 79, 0.3)),
+            (0.54, Note("bells", 84, 1)), (0.54, Note("bells", 88, 1)), (0.6, Note("bells", 91, 1)), (0.54, Note("accordion", 60, 0.9)), (0.54, Note("accordion", 64, 0.9)), (0.54, Note("accordion", 67, 0.9))),
+        ["Hint"] = () => Notes(0.8, "musicbox", 0.12, 79, 84),
+        ["Flower.1"] = () => Flower(72), ["Flower.2"] = () => Flower(76), ["Flower.3"] = () => Flower(79), ["Flower.4"] = () => Flower(81), ["Flower.5"] = () => Flower(84),
+        ["Music.Transition.1"] = () => Mix(2.4, [(0, Air(300, 3800, 0.7, 0.6)), (0.6, Air(3600, 400, 1.1, 0.5)), .. Enumerable.Range(0, 14).Select(i => (0.1 + i * 0.07, Quiet(Note("musicbox", new[] { 60, 62, 64, 67, 69 }[i % 5] + 12 * (i / 5), 0.6), 0.5)))]),
+    };
+
+    static Wave Pop(double up) => Mix(0.16, (0, Slide(330 * up, 820 * up, 0.045, 0.8)), (0, Air(2400, 3600, 0.015, 0.3)));
+    static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));
+    static Wave Star(int key) => Mix(1.1, (0, Slide(600, 1300, 0.04, 0.3)), (0.01, Note("bells", key + 12, 0.8)), (0.01, Quiet(Note("marimba", key, 0.4), 0.7)));
+    static Wave Flower(int key) => Mix(0.9, (0, Quiet(Note("flute", key, 0.32), 0.8)), (0.06, Quiet(Note("musicbox", key + 12, 0.6), 0.5)));
+
+    static Wave Boing(double pitch, double length)
+    {
+        var spring = new float[(int)(length * Rate)];
+        double phase = 0;
+        for (var i = 0; i < spring.Length; i++)
+        {
+            var t = (double)i / Rate;
+            var sway = Math.Sin(Math.Tau * (7 + 9 * t / length) * t) * Math.Exp(-t * 3 / length);
+            phase += Math.Tau * pitch * (1 + 0.9 * t / length + 0.28 * sway) / Rate;
+            spring[i] = (float)((Math.Sin(phase) + 0.3 * Math.Sin(2 * phase) + 0.15 * Math.Sin(3 * phase)) * Math.Exp(-t * 4.2 / length) * 0.7);
+        }
+        return Mix(length, (0, Instruments.Ends(spring, 0.004, 0.04)));
+    }
+
+    // ---- what recipes are made of ----
+
+    static Wave Mix(double seconds, params (double At, float[] Voice)[] parts)
+    {
+        var wave = new Wave(seconds);
+        foreach (var (at, voice) in parts) wave.Add(voice, at);
+        return wave.InRoom(0.12, 0.6).Level(0.7);
+    }
+
+    static Wave Notes(double seconds, string instrument, double apart, params int[] keys) =>
+        Mix(seconds, [.. keys.Select((key, i) => (i * apart, Note(instrument, key, 0.5)))]);
+
+    static float[] Note(string instrument, int key, double length) => Instruments.All[instrument](440 * Math.Pow(2, (key - 69) / 12.0), length, new Random(key));
+    static float[] Bell(int key, double level) => Quiet(Note("bells", key, 0.4), level);
+    static float[] Quiet(float[] voice, double level) => Array.ConvertAll(voice, s => (float)(s * level));
+
+    /// <summary>A round tone that slides from one pitch to another.</summary>
+    static float[] Slide(double from, double to, double length, double level, int overtones = 1)
+    {
+        var voice = new float[(int)((length + 0.02) * Rate)];
+        double phase = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = Math.Min(1, i / (length * Rate));
+            phase += Math.Tau * from * Math.Pow(to / from, t) / Rate;
+            var sum = 0.0;
+            for (var n = 1; n <= overtones; n++) sum += Math.Sin(phase * n) / (n * n);
+            voice[i] = (float)(sum * level * Math.Pow(1 - t * 0.85, 1.3));
+        }
+        return Instruments.Ends(voice, 0.003, Math.Min(0.03, length / 2));
+    }
+
+    /// <summary>Breath: noise around a pitch that moves, swelling and fading.</summary>
+    static float[] Air(double from, double to, double length, double level)
+    {
+        var (voice, chance) = (new float[(int)(length * Rate)], new Random(3));
+        double low = 0, band = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = i / (double)voice.Length;
+            var f = 2 * Math.Sin(Math.PI * from * Math.Pow(to / from, t) / Rate);
+            low += f * band;
+            band += f * (chance.NextDouble() * 2 - 1 - low - 0.7 * band);
+            voice[i] = (float)(band * Math.Sin(Math.PI * Math.Pow(t, 0.6)) * level);
+        }
+        return voice;
+    }
+
+    static float[] Knock(double pitch, double length)
+    {
+        var voice = new float[(int)(length * 2 * Rate)];
+        for (var i = 0; i < voice.Length; i++) voice[i] = (float)(Math.Sin(Math.Tau * pitch * i / Rate) * Math.Exp(-4.6 * i / (length * Rate)) * 0.8);
+        return Instruments.Ends(voice, 0.0005, 0.005);
+    }
+}

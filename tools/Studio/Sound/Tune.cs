@@ -1,0 +1,157 @@
+using System.Globalization;
+
+namespace Studio.Sound;
+
+/// <summary>
+/// Reads a piece of music and plays it. A tune file says its tempo and then has a line for each voice:
+/// <code>
+/// tempo 108
+/// swing 0.58
+/// chords   C Am F G
+/// melody   marimba 0.8 -0.2 | e5 g5 a5. g5' | c5-- .. |
+/// strum    ukulele 0.5 0.3  x-xxx-xx
+/// low      bass 0.9 0       1-5-
+/// beat     0.5 0.1          k-s-k-ss
+/// </code>
+/// A beat holds two eighths. In a melody each word is an eighth; "-" after a note makes it an eighth longer, "." is a rest, "'" an octave up; bars are only for the eye.
+/// Patterns are in eighths over the chords, a bar of eight for each chord, and repeat.
+/// </summary>
+sealed class Tune
+{
+    readonly Dictionary<string, string[]> _chords = [];
+    readonly Random _chance = new(5);
+    double _tempo = 110, _swing = 0.5, _room = 0.35;
+    string[] _bars = [];
+    bool _loop = true;
+
+    public static Wave Play(string file)
+    {
+        var tune = new Tune();
+        var lines = File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#').ToArray();
+        foreach (var line in lines) tune.Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        var bar = 8 * tune.Eighth;
+        var wave = new Wave(tune._bars.Length * bar + (tune._loop ? 0 : 1.6));
+        foreach (var line in lines) tune.Perform(wave, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return wave.InRoom(tune._room, 1, tune._loop).Level(0.62);
+    }
+
+    double Eighth => 30 / _tempo;
+
+    /// <summary>Swung eighths: the second of each pair comes late.</summary>
+    double Time(int eighth) => (eighth / 2 * 2 + (eighth % 2) * 2 * _swing) * Eighth;
+
+    static double N(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    void Set(string[] words)
+    {
+        switch (words[0])
+        {
+            case "tempo": _tempo = N(words[1]); break;
+            case "swing": _swing = N(words[1]); break;
+            case "room": _room = N(words[1]); break;
+            case "once": _loop = false; break;
+            case "chords": _bars = [.. _bars, .. words[1..].Where(w => w != "|")]; break;
+        }
+    }
+
+    void Perform(Wave wave, string[] words)
+    {
+        switch (words[0])
+        {
+            case "melody": Melody(wave, words[1], N(words[2]), N(words[3]), words[4..]); break;
+            case "strum": Strum(wave, words[1], N(words[2]), N(words[3]), string.Concat(words[4..])); break;
+            case "arp": Arpeggio(wave, words[1], N(words[2]), N(words[3]), string.Concat(words[4..])); break;
+            case "low": Low(wave, words[1], N(words[2]), N(words[3]), string.Concat(words[4..])); break;
+            case "beat": Beat(wave, N(words[1]), N(words[2]), string.Concat(words[3..])); break;
+        }
+    }
+
+    void Melody(Wave wave, string instrument, double volume, double side, string[] notes)
+    {
+        var at = 0;
+        foreach (var word in notes)
+        {
+            if (word == "|") continue;
+            var length = 1 + word.Count(c => c == '-');
+            foreach (var note in word.Replace("-", "").Split('+'))
+                if (note != ".")
+                    Put(wave, instrument, Pitch(note), Time(at), length * Eighth, volume * (at % 4 == 0 ? 1 : 0.88), side);
+            at += length;
+        }
+        if (at != _bars.Length * 8) throw new FormatException($"The melody of the {instrument} has {at} eighths, the chords {_bars.Length * 8}");
+    }
+
+    void Strum(Wave wave, string instrument, double volume, double side, string pattern) => Each(pattern, (at, sign, chord) =>
+    {
+        if (sign is not ('x' or 'X' or 'u')) return;
+        var notes = Notes(chord, 57).Take(4).ToArray();
+        if (sign == 'u') Array.Reverse(notes);
+        for (var i = 0; i < notes.Length; i++) Put(wave, instrument, Of(notes[i]), Time(at) + i * 0.011, Eighth * 1.6, volume * (sign == 'X' ? 0.55 : 0.42), side);
+    });
+
+    /// <summary>Digits pick the chord's notes from below: 1 is the lowest.</summary>
+    void Arpeggio(Wave wave, string instrument, double volume, double side, string pattern) => Each(pattern, (at, sign, chord) =>
+    {
+        if (char.IsDigit(sign)) Put(wave, instrument, Of(Notes(chord, 60).ElementAt(sign - '1')), Time(at), Eighth * 1.5, volume * (at % 8 == 0 ? 1 : 0.85), side);
+    });
+
+    /// <summary>1 is the chord's root, 5 its fifth, 8 the root above, 3 its third.</summary>
+    void Low(Wave wave, string instrument, double volume, double side, string pattern) => Each(pattern, (at, sign, chord) =>
+    {
+        var (root, minor) = Root(chord);
+        var step = sign switch { '1' => 0, '3' => minor ? 3 : 4, '5' => 7, '8' => 12, '6' => 9, _ => -1 };
+        if (step < 0) return;
+        var length = 1;
+        while (at % pattern.Length + length < pattern.Length && pattern[at % pattern.Length + length] == '-') length++;
+        Put(wave, instrument, Of(root + 36 + step - (root + step > 10 ? 12 : 0)), Time(at), length * Eighth, volume, side);
+    });
+
+    void Beat(Wave wave, double volume, double side, string pattern) => Each(pattern, (at, sign, _) =>
+    {
+        if (Drums.All.TryGetValue(sign, out var drum)) wave.Add(drum(_chance), Time(at) + Late(), volume * (0.9 + 0.1 * _chance.NextDouble()), side, _loop);
+    });
+
+    void Each(string pattern, Action<int, char, string> play)
+    {
+        for (var at = 0; at < _bars.Length * 8; at++)
+        {
+            var chord = _bars[at / 8];
+            // "C/G": half a bar each; "~": silence for this bar.
+            if (chord.Contains('/')) chord = chord.Split('/')[at % 8 / 4];
+            if (chord != "~") play(at, pattern[at % pattern.Length], chord);
+        }
+    }
+
+    /// <summary>Nobody plays like a clock.</summary>
+    double Late() => _chance.NextDouble() * 0.008;
+
+    void Put(Wave wave, string instrument, double pitch, double at, double length, double volume, double side) =>
+        wave.Add(Instruments.All[instrument](pitch, length, _chance), at + Late(), volume * (0.92 + 0.08 * _chance.NextDouble()), side, _loop);
+
+    static double Of(int key) => 440 * Math.Pow(2, (key - 69) / 12.0);
+
+    static double Pitch(string note)
+    {
+        var up = note.Count(c => c == '\'');
+        note = note.Replace("'", "");
+        var key = "c d ef g a b".IndexOf(note[0]) + (note.Contains('#') ? 1 : 0) - (note.Length > 1 && note[1] == 'b' ? 1 : 0);
+        return Of(12 * (note[^1] - '0' + 1 + up) + key);
+    }
+
+    static (int Root, bool Minor) Root(string chord)
+    {
+        var root = "C D EF G A B".IndexOf(chord[0]) + (chord.Contains('#') ? 1 : 0) - (chord.Contains('b') ? 1 : 0);
+        return (root, chord.Contains('m') && !chord.Contains("maj"));
+    }
+
+    /// <summary>The chord's notes from a key upwards, without end.</summary>
+    static IEnumerable<int> Notes(string chord, int from)
+    {
+        var (root, minor) = Root(chord);
+        var steps = new List<int> { 0, minor ? 3 : 4, 7 };
+        if (chord.Contains("maj7")) steps.Add(11);
+        else if (chord.Contains('7')) steps.Add(10);
+        else if (chord.Contains('6')) steps.Add(9);
+        for (var key = from; key < 127; key++) if (steps.Contains(((key - root) % 12 + 12) % 12)) yield return key;
+    }
+}
