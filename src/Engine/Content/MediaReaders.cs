@@ -18,6 +18,7 @@ static class MediaReaders
         }
         Add(".atlas", file => new Atlas(file));
         Add(".font", file => new Font(file));
+        Add(".ogg", file => Sound.Read(file.Name, new MemoryStream(file.Bytes())));
         Add(".txt", file => file.Text());
         Add(".json", file => file.Text());
         Add(".csv", file => file.Text());
