@@ -7,9 +7,12 @@ public static partial class Motion
         Number = new(_ => { }, (t, share) => ((Action<float>)t.Tool!)(t.At(share).X)),
         Point = new(_ => { }, (t, share) => ((Action<Vector3>)t.Tool!)(t.At(share).AsVector3())),
         Shade = new(_ => { }, (t, share) => ((Action<Color>)t.Tool!)(AsColor(t.At(share)))),
-        Tint = new(
-            t => { t.Tool = t.Target.Get<ITinted>(); if (t.Tool is ITinted part) t.From = part.Tint.Vector; },
-            (t, share) => { if (t.Tool.Alive() is ITinted part) part.Tint = AsColor(t.At(share, part.Tint.Vector)); });
+        Tint = Tinting(o => o.Get<ITinted>()),
+        // A group fades with all that stands below it.
+        Cover = Tinting(o => o.Get<Group>() ?? o.Get<ITinted>()),
+        Anchored = new(
+            t => t.From = new(((Box)t.Tool!).Anchored, 0, 0),
+            (t, share) => { if (t.Tool.Alive() is Box box) box.Anchored = t.At(share).AsVector3().Flat(); });
 
     /// <summary>The callback hears the value in each frame, first <paramref name="from"/>, at last exactly <paramref name="to"/>.</summary>
     public static Tween Value(this SceneObject o, float from, float to, float seconds, Action<float> each) =>
@@ -22,8 +25,15 @@ public static partial class Motion
     /// <summary>The tint of what the object itself shows; its children keep theirs.</summary>
     public static Tween TintTo(this SceneObject o, Color to, float seconds = 1) => new(o, seconds, Tint) { To = to.Vector };
 
-    /// <summary>Only the cover of the tint: 0 is invisible.</summary>
-    public static Tween FadeTo(this SceneObject o, float alpha, float seconds = 1) => new(o, seconds, Tint) { To = new(Keep, Keep, Keep, alpha) };
+    /// <summary>Only the cover of the tint: 0 is invisible. With a <see cref="Group"/>, of everything below too.</summary>
+    public static Tween FadeTo(this SceneObject o, float alpha, float seconds = 1) => new(o, seconds, Cover) { To = new(Keep, Keep, Keep, alpha) };
+
+    /// <summary>To another distance from the point of its parent that the box holds on to.</summary>
+    public static Tween SlideTo(this Box box, Vector2 anchored, float seconds = 1) => new(box.Object, seconds, Anchored) { To = new(anchored, 0, 0), Tool = box };
+
+    static MotionKind Tinting(Func<SceneObject, ITinted?> find) => new(
+        t => { t.Tool = find(t.Target); if (t.Tool is ITinted part) t.From = part.Tint.Vector; },
+        (t, share) => { if (t.Tool.Alive() is ITinted part) part.Tint = AsColor(t.At(share, part.Tint.Vector)); });
 
     static Color AsColor(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 }

@@ -34,26 +34,34 @@ public sealed partial class ParticleSource
         {
             var hop = seconds > Hop * 1.5f ? Hop : seconds;
             seconds -= hop;
-            for (var i = 0; i < Count; i++) Fly(ref _particles[i], hop);
+            Fly(_particles.AsSpan(0, Count), hop);
             Bury();
             if (Emitting) Emit(hop, from + (to - from) * ((whole - seconds - hop) / whole), from + (to - from) * ((whole - seconds) / whole));
         }
         _before = to;
     }
 
-    void Fly(ref Particle p, float seconds)
+    void Fly(Span<Particle> particles, float seconds)
     {
-        p.Age += seconds;
-        p.Speed += Pull * (_unit * seconds);
-        if (Drag > 0) p.Speed /= 1 + Drag * seconds;
-        p.Place += p.Speed * seconds;
-        if (Sway != 0)
+        var (pull, slower, drift) = (Pull * (_unit * seconds), 1 / (1 + Drag * seconds), Sway * _unit * 2 * seconds);
+        foreach (ref var p in particles)
         {
-            // The slope of two sines: a path that never repeats visibly and needs no memory.
-            var beat = p.Beat + p.Age * 2;
-            p.Place += new Vector3(MathF.Cos(beat), MathF.Cos(beat * 0.7f + 1) * 0.4f, 0) * (Sway * _unit * 2 * seconds);
+            p.Age += seconds;
+            p.Speed = (p.Speed + pull) * slower;
+            p.Place += p.Speed * seconds;
+            p.Angle += p.Spin * seconds;
+            if (drift == 0) continue;
+            // Two waves of different length: a path that never repeats visibly and needs no memory.
+            var beat = p.Beat + p.Age * 0.32f;
+            p.Place += new Vector3(Wave(beat), Wave(beat * 0.7f) * 0.4f, 0) * drift;
         }
-        p.Angle += p.Spin * seconds;
+    }
+
+    /// <summary>Nearly a sine of period 1, for a fifth of its price.</summary>
+    static float Wave(float beat)
+    {
+        var t = beat - MathF.Floor(beat) - 0.5f;
+        return 8 * t * (1 - 2 * MathF.Abs(t));
     }
 
     /// <summary>Keeps the order of birth, or things would jump before each other.</summary>
@@ -119,7 +127,7 @@ public sealed partial class ParticleSource
             Color = Colors.Count > 0 ? chance.Of(Colors) : Color.White,
             Look = Animated || Pictures.Count < 2 ? 0 : chance.Int(0, Pictures.Count),
         };
-        if (age > 0) Fly(ref p, age);
+        if (age > 0) Fly(new Span<Particle>(ref p), age);
     }
 
     /// <summary>Something of the effect is still to be seen or heard.</summary>

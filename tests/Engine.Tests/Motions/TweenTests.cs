@@ -152,6 +152,23 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
+    public void Colours_groups_and_boxes_move_too()
+    {
+        var sprite = _ball.Add<Sprite>(s => s.Tint = new(1, 0, 0));
+        _ball.TintTo(new(0, 1, 0), 1).Ease(Ease.Linear);
+        _ball.FadeTo(0.5f, 1).Ease(Ease.Linear);
+        var panel = new SceneObject("panel", new SceneObject("canvas").Add<Canvas>().Object);
+        panel.Add<Image>();
+        var group = panel.Add<Group>();
+        var box = panel.Get<Box>()!.Pin(0, 1, 10, 20);
+        panel.FadeTo(0);
+        box.SlideTo(new(110, 20)).Ease(Ease.Linear).Speed(50);
+        World.Step(0);
+        World.Step(1);
+        Assert.Equal((new Color(0, 1, 0, 0.5f), 0f, new Vector2(60, 20)), (sprite.Tint, group.Alpha, box.Anchored));
+    }
+
+    [Fact]
     public void Thousands_run_without_garbage()
     {
         for (var i = 0; i < 5000; i++)
