@@ -4,4 +4,6 @@ namespace Game.Core.Services;
 public static class DeepLinkService
 {
     public static Transition? Transition { get; private set; }
+
+    public static void Init() => Log.Info("DeepLinkService: subscribe to deep links");
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.DevTools;
 
 namespace Game.Flow.SceneControl;
@@ -9,8 +10,8 @@ public sealed class SceneField
     /// <summary>As the list of scenes knows it.</summary>
     public string sceneName = "";
 
-    public string Id => id;
-    public string SceneName => sceneName;
+    [JsonIgnore] public string Id => id;
+    [JsonIgnore] public string SceneName => sceneName;
 }
 
 /// <summary>For build tools.</summary>
