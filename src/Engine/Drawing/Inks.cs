@@ -13,6 +13,11 @@ static class Inks
         return (rb + (rb >> 8 & 0xFF00FF) >> 8 & 0xFF00FF) | (g + (g >> 8) & 0xFF00) | a << 24;
     }
 
+    public static void Cover(ReadOnlySpan<uint> from, Span<uint> to)
+    {
+        for (var i = 0; i < from.Length; i++) to[i] = Cover(from[i]);
+    }
+
     public static uint Uncover(uint c)
     {
         var a = c >> 24;

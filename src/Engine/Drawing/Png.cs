@@ -15,6 +15,20 @@ public static class Png
         return data.ToArray();
     }
 
+    /// <summary>From the bytes of any picture file, or null when they are none.</summary>
+    public static Texture? Decode(byte[] bytes)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(bytes));
+        if (codec is null) return null;
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success) return null;
+        var texture = new Texture(width, height);
+        var rows = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        for (var y = 0; y < height; y++) rows.Slice((height - 1 - y) * width, width).CopyTo(texture.Pixels.AsSpan(y * width));
+        return texture;
+    }
+
     /// <summary>What the window shows, as a PNG file.</summary>
     public static byte[] OfScreen()
     {

@@ -26,6 +26,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     /// <summary>Four bytes in memory order red, green, blue, alpha.</summary>
     public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+    public static Color Unpacked(uint c) => new((c & 255) / 255f, (c >> 8 & 255) / 255f, (c >> 16 & 255) / 255f, (c >> 24) / 255f);
     static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
 }
 
