@@ -7,12 +7,13 @@ static class ReadBack
 {
     public readonly record struct Area(int X, int Y, int Width, int Height);
 
-    /// <summary>Whole pixels of the part that lie inside.</summary>
+    /// <summary>All pixels that the part touches, as far as they lie inside.</summary>
     public static Area Within(Rect? part, int width, int height)
     {
+        const float tiny = 0.01f;
         var p = part ?? new Rect(0, 0, width, height);
-        var (x, y) = (Math.Clamp((int)MathF.Round(p.X), 0, width - 1), Math.Clamp((int)MathF.Round(p.Y), 0, height - 1));
-        return new(x, y, Math.Clamp((int)MathF.Round(p.Right) - x, 1, width - x), Math.Clamp((int)MathF.Round(p.Top) - y, 1, height - y));
+        var (x, y) = (Math.Clamp((int)MathF.Floor(p.X + tiny), 0, width - 1), Math.Clamp((int)MathF.Floor(p.Y + tiny), 0, height - 1));
+        return new(x, y, Math.Clamp((int)MathF.Ceiling(p.Right - tiny) - x, 1, width - x), Math.Clamp((int)MathF.Ceiling(p.Top - tiny) - y, 1, height - y));
     }
 
     /// <summary>From whatever is bound for reading.</summary>

@@ -19,13 +19,13 @@ public sealed partial class Texture
         Apply();
     }
 
-    /// <summary>A texture of its own with the same pixels, or with a part of them (in pixels, (0, 0) bottom left).</summary>
+    /// <summary>A new texture with a copy of these pixels or of a part of them, to paint on: pictures share their textures with others.</summary>
     public Texture Copy(Rect? part = null)
     {
         var area = ReadBack.Within(part, Width, Height);
-        var copy = new Texture(area.Width, area.Height) { Smooth = Smooth, Repeat = Repeat, Mips = Mips, _pixels = new uint[area.Width * area.Height] };
-        for (var row = 0; row < area.Height; row++)
-            Pixels.AsSpan((area.Y + row) * Width + area.X, area.Width).CopyTo(copy._pixels.AsSpan(row * area.Width));
+        var copy = new Texture(area.Width, area.Height) { Smooth = Smooth, Mips = false };
+        var (from, to) = (_pixels ?? Fetch(), copy.Pixels);
+        for (var y = 0; y < area.Height; y++) from.AsSpan((area.Y + y) * Width + area.X, area.Width).CopyTo(to.AsSpan(y * area.Width));
         return copy;
     }
 

@@ -34,16 +34,6 @@ public sealed partial class Texture(int width, int height) : IDisposable
     internal static Texture Of(int width, int height, uint[] pixels, int copies = 12, bool repeat = false) =>
         new(width, height) { _upload = pixels, _copies = copies, Repeat = repeat };
 
-    /// <summary>A new texture with a copy of these pixels, to paint on: pictures share their textures with others.</summary>
-    public Texture Copy(Rect part)
-    {
-        var (left, bottom) = ((int)part.X, (int)part.Y);
-        var copy = new Texture((int)MathF.Ceiling(part.Right) - left, (int)MathF.Ceiling(part.Top) - bottom) { Mips = false };
-        var (from, to) = (_pixels ?? ReadBack(), copy.Pixels);
-        for (var y = 0; y < copy.Height; y++) from.AsSpan((bottom + y) * Width + left, copy.Width).CopyTo(to.AsSpan(y * copy.Width));
-        return copy;
-    }
-
     public void Apply() => Apply(0, 0, Width, Height);
 
     /// <summary>Only this part has changed. What lies outside of the texture is left out.</summary>
