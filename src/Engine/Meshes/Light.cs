@@ -24,8 +24,8 @@ public sealed class Light : Component
 
     /// <summary>Towards the sun.</summary>
     internal static Vector3 SunWay => First(LightKind.Sun) is { } sun ? -sun.Object.Forward : Vector3.Normalize(new(-0.45f, 0.75f, -0.6f));
-    internal static Vector3 SunColor => Shine(LightKind.Sun, new(1.04f, 1.0f, 0.94f));
-    internal static Vector3 RoomColor => Shine(LightKind.Room, new(0.66f, 0.58f, 0.82f));
+    internal static Vector3 SunColor => Shine(LightKind.Sun, new(1.03f, 1.0f, 0.95f));
+    internal static Vector3 RoomColor => Shine(LightKind.Room, new(0.84f, 0.70f, 0.93f));
 
     static Light? First(LightKind kind)
     {

@@ -17,8 +17,8 @@ public sealed class Material(Surface? surface = null)
     public Texture? Texture { get; set; }
     /// <summary>The line around it, in screen pixels; 0 for none. Its colour is a dark one of the surface's own.</summary>
     public float Ink { get; set; } = 3;
-    /// <summary>The small highlight, 0 to 1.</summary>
-    public float Gloss { get; set; } = 0.35f;
+    /// <summary>0.2 is soft skin; from 0.5 on a small bright spot appears, as on a polished ball.</summary>
+    public float Gloss { get; set; } = 0.2f;
     /// <summary>The thin warm light along the edge, 0 to 1.</summary>
     public float Rim { get; set; } = 0.5f;
     /// <summary>How much it shines by itself: 0 follows the light, 1 is as bright by night as by day.</summary>

@@ -79,14 +79,19 @@ static class SurfaceText
             if (p.lit > 0.0)
             {
                 vec3 n = p.normal, toEye = normalize(eye - atWorld);
-                float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.9, 0.6, p.even);
-                float step1 = smoothstep(-0.16, 0.14, fall), step2 = smoothstep(0.30, 0.72, fall);
-                vec3 light = mix(roomColour, sunColour, 0.72 * step1 + 0.28 * step2);
-                vec3 shaded = c * mix(light, vec3(1), p.glow);
+                float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.55, 0.6, p.even);
+                float step1 = smoothstep(-0.22, 0.16, fall), step2 = smoothstep(0.28, 0.80, fall);
+                // Shade is not grey: colours grow deeper in it. Folds keep a little more of it.
+                vec3 deep = pow(c, vec3(1.28)) * roomColour * mix(0.86, 1.0, p.open);
+                vec3 mid = mix(deep, c * sunColour, 0.80), full = c * sunColour * 1.03;
+                vec3 shaded = mix(mix(deep, mid, step1), full, step2);
                 float edgeOn = 1.0 - max(dot(n, toEye), 0.0);
-                shaded += sunColour * vec3(1.0, 0.85, 0.6) * p.rim * 0.5 * smoothstep(0.62, 0.78, edgeOn) * smoothstep(-0.1, 0.6, fall + n.y * 0.5);
+                shaded += sunColour * vec3(1.0, 0.86, 0.62) * p.rim * 0.42 * smoothstep(0.55, 0.85, edgeOn) * smoothstep(-0.1, 0.7, fall + n.y * 0.5);
                 vec3 between = normalize(sunWay + toEye);
-                shaded += sunColour * p.gloss * smoothstep(0.965, 0.985, dot(n, between));
+                float shine = max(dot(n, between), 0.0);
+                // Skin has a broad soft sheen, polished things a small bright spot.
+                shaded += sunColour * (0.5 * p.gloss * smoothstep(0.72, 1.0, shine) + smoothstep(0.3, 0.8, p.gloss) * smoothstep(0.965, 0.982, shine));
+                shaded = mix(shaded, c, p.glow);
                 c = mix(c, shaded, p.lit);
             }
             """)}}

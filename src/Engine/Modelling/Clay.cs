@@ -25,10 +25,13 @@ public sealed class Clay(IReadOnlyList<(string Name, Vector3 Place)> bones)
     public ClayTool Flesh(Color color, float melt = 0.06f) => new(this, Use.Flesh, color, melt);
     /// <summary>Takes away from what is there already.</summary>
     public ClayTool Cut(float melt = 0.02f) => new(this, Use.Cut, default, melt);
-    /// <summary>Colours the skin inside the form, with a clean edge.</summary>
-    public ClayTool Patch(Color color) => new(this, Use.Patch, color, 0);
+    /// <summary>Colours the skin inside the form, with a clean edge. <paramref name="only"/> keeps it off what happens to be near: "Tail" takes Tail1 and all others.</summary>
+    public ClayTool Patch(Color color, string only = "") => new(this, Use.Patch, color, 0, only);
     /// <summary>The triangles that lie at least partly inside the form become a part of their own, for another material.</summary>
     public ClayTool Part() => new(this, Use.Part, default, 0);
+
+    /// <summary>Where small things are, as fingers, the mesh gets cells of half the size.</summary>
+    public ClayTool Fine() => new(this, Use.Fine, default, 0);
 
     /// <summary>The finished mesh: from memory, from the disk, or made now. May be called on a worker.</summary>
     public Mesh Bake(string name = "") => Kiln.Bake(this, name);
@@ -46,4 +49,4 @@ public sealed class Clay(IReadOnlyList<(string Name, Vector3 Place)> bones)
     }
 }
 
-enum Use : byte { Flesh, Cut, Patch, Part }
+enum Use : byte { Flesh, Cut, Patch, Part, Fine }

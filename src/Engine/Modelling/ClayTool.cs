@@ -7,12 +7,22 @@ public readonly struct ClayTool
     readonly Use _use;
     readonly Color _color;
     readonly float _melt;
-    readonly bool _twice;
+    readonly bool _twice, _crisp;
+    readonly string _only;
 
-    internal ClayTool(Clay clay, Use use, Color color, float melt, bool twice = false) => (_clay, _use, _color, _melt, _twice) = (clay, use, color, melt, twice);
+    internal ClayTool(Clay clay, Use use, Color color, float melt, string only = "") => (_clay, _use, _color, _melt, _only) = (clay, use, color, melt, only);
+
+    ClayTool(ClayTool like, float melt, bool twice, bool crisp)
+    {
+        this = like;
+        (_melt, _twice, _crisp) = (melt, twice, crisp);
+    }
 
     /// <summary>Everything is put a second time, mirrored; a bone on the left gets its fellow on the right.</summary>
-    public ClayTool Twice => new(_clay, _use, _color, _melt, true);
+    public ClayTool Twice => new(this, _melt, true, _crisp);
+
+    /// <summary>The colour ends in a clean edge instead of melting away.</summary>
+    public ClayTool Crisp => new(this, _melt, _twice, true);
 
     /// <summary>A ball, or with three radii an egg; turned by angles.</summary>
     public void Ball(string bone, Vector3 at, Vector3 radii, Vector3 angles = default) =>
@@ -30,13 +40,39 @@ public readonly struct ClayTool
             Radius = fromRadius, EndRadius = toRadius, Size = new(1, 1, flat), Turn = Quaternion.Identity,
         });
 
-    /// <summary>From one joint to the next.</summary>
-    public void Limb(string bone, string toBone, float fromRadius, float toRadius, float flat = 1) =>
-        Limb(bone, Vector3.Zero, _clay.Place(toBone) - _clay.Place(bone), fromRadius, toRadius, flat);
+    /// <summary>From joint to joint, thick as given at each; every stretch belongs to the bone it begins at.
+    /// Only the first one melts into the body: the others share their ends already and would swell there.</summary>
+    public void Chain(params ReadOnlySpan<(string Bone, float Radius)> joints)
+    {
+        for (var i = 0; i + 1 < joints.Length; i++)
+            (i == 0 ? this : new(this, MathF.Min(_melt, 0.006f), _twice, _crisp)).Limb(joints[i].Bone, Vector3.Zero, _clay.Place(joints[i + 1].Bone) - _clay.Place(joints[i].Bone), joints[i].Radius, joints[i + 1].Radius);
+    }
+
+    /// <summary>Bends from one point to another past a third one that pulls it.</summary>
+    public void Bow(string bone, Vector3 from, Vector3 pull, Vector3 to, float fromRadius, float toRadius, int steps = 5)
+    {
+        var last = from;
+        for (var i = 1; i <= steps; i++)
+        {
+            var t = i / (float)steps;
+            var next = Vector3.Lerp(Vector3.Lerp(from, pull, t), Vector3.Lerp(pull, to, t), t);
+            (i == 1 ? this : new(this, 0, _twice, _crisp)).Limb(bone, last, next, float.Lerp(fromRadius, toRadius, (i - 1f) / steps), float.Lerp(fromRadius, toRadius, t));
+            last = next;
+        }
+    }
 
     void Put(Lump lump)
     {
-        lump = lump with { Use = _use, Color = _color, Melt = _melt };
+        lump = lump with { Use = _use, Color = _color, Melt = _melt, Only = _only };
+        Mirrored(lump);
+        if (_crisp) Mirrored(lump with { Use = Use.Patch, Size = lump.Form == Form.Egg ? lump.Size + new Vector3(Edge) : lump.Size, Radius = lump.Radius + Edge, EndRadius = lump.EndRadius + Edge });
+    }
+
+    /// <summary>A crisp colour reaches this far beyond its lump, so that it covers all of it.</summary>
+    const float Edge = 0.005f;
+
+    void Mirrored(Lump lump)
+    {
         _clay.Lumps.Add(lump);
         if (!_twice) return;
         var name = _clay.Bones[lump.Bone].Name;

@@ -7,9 +7,12 @@ sealed class Field(Clay clay)
     readonly Lump[] _patches = [.. clay.Lumps.Where(l => l.Use == Use.Patch)];
     readonly Lump[] _parts = [.. clay.Lumps.Where(l => l.Use == Use.Part)];
 
+    readonly Lump[] _fine = [.. clay.Lumps.Where(l => l.Use == Use.Fine)];
+
     public int Count => _flesh.Length;
     public bool HasPatches => _patches.Length > 0;
     public bool HasParts => _parts.Length > 0;
+    public bool HasFine => _fine.Length > 0;
 
     /// <summary>The lumps that matter within this distance of a point, in their order; 0 when no skin is near. The sign tells inside (-1) from outside.</summary>
     public int Near(Vector3 middle, float reach, Span<int> near, out float sign)
@@ -26,7 +29,7 @@ sealed class Field(Clay clay)
         if (nearest > reach * 1.5f + 0.1f) return 0;
         var count = 0;
         for (var i = 0; i < _flesh.Length; i++)
-            if (distances[i] < MathF.Max(nearest, 0) + reach * 3 + _flesh[i].Melt) near[count++] = i;
+            if (distances[i] < MathF.Max(nearest, 0) + reach * 3 + 0.2f) near[count++] = i;
         return count;
     }
 
@@ -64,12 +67,20 @@ sealed class Field(Clay clay)
     }
 
     /// <summary>The patch that reaches furthest over this point.</summary>
-    public Patch PatchAt(Vector3 p)
+    public Patch PatchAt(Vector3 p, int bone)
     {
         var best = new Patch(Color.White, -1);
         foreach (var lump in _patches)
-            if (-lump.Distance(p) is var inside && inside > best.Inside) best = new(lump.Color, inside);
+            if (clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal) && -lump.Distance(p) is var inside && inside > best.Inside) best = new(lump.Color, inside);
         return best;
+    }
+
+    /// <summary>The distance to the parts that are meshed finely, negative inside.</summary>
+    public float ToFine(Vector3 p)
+    {
+        var nearest = float.MaxValue;
+        foreach (var lump in _fine) nearest = MathF.Min(nearest, lump.Distance(p));
+        return nearest;
     }
 
     public bool InPart(Vector3 p)

@@ -8,7 +8,7 @@ namespace Engine.Modelling;
 static class Kiln
 {
     /// <summary>Raise it when the meshing itself changes, so that old files are not taken.</summary>
-    const int Version = 1;
+    const int Version = 5;
 
     static readonly ConcurrentDictionary<string, Lazy<Mesh>> Ready = new();
 
@@ -38,8 +38,11 @@ static class Kiln
             hash.AppendData(MemoryMarshal.AsBytes<float>([place.X, place.Y, place.Z]));
         }
         foreach (var l in clay.Lumps)
+        {
+            hash.AppendData(System.Text.Encoding.UTF8.GetBytes(l.Only));
             hash.AppendData(MemoryMarshal.AsBytes<float>([(float)l.Use, (float)l.Form, l.Bone, l.A.X, l.A.Y, l.A.Z, l.B.X, l.B.Y, l.B.Z, l.Size.X, l.Size.Y, l.Size.Z,
                 l.Turn.X, l.Turn.Y, l.Turn.Z, l.Turn.W, l.Radius, l.EndRadius, l.Melt, l.Color.R, l.Color.G, l.Color.B, l.Color.A]));
+        }
         return Convert.ToHexStringLower(hash.GetHashAndReset()[..12]);
     }
 

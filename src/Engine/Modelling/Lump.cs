@@ -16,6 +16,8 @@ readonly record struct Lump
     public float EndRadius { get; init; }
     public float Melt { get; init; }
     public Color Color { get; init; }
+    /// <summary>A patch colours only what is carried by bones whose names begin like this.</summary>
+    public string Only { get; init; }
 
     public float Distance(Vector3 p)
     {

@@ -1,70 +1,70 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Modelling;
 
 /// <summary>Finds the skin of a field with surface nets: one corner in each cell that the skin passes, pulled exactly onto it.</summary>
-static class Nets
+sealed class Nets
 {
     const int Block = 8;
 
-    public static Mesh Mesh(Clay clay, string name)
+    readonly Clay _clay;
+    readonly Field _field;
+    readonly Bounds _box;
+    readonly List<Vector3> _places = [], _normals = [];
+    readonly List<Color> _colors = [];
+    readonly List<Patch> _patches = [];
+    readonly List<float> _open = [];
+    readonly List<BoneShare> _shares = [];
+    readonly List<bool> _inPart = [];
+    readonly List<int>[] _parts;
+
+    public static Mesh Mesh(Clay clay, string name) => new Nets(clay).Make(name);
+
+    Nets(Clay clay)
     {
-        var field = new Field(clay);
-        var cell = clay.Cell;
-        var box = Around(clay);
-        var (nx, ny, nz) = ((int)(box.Size.X / cell) + 2, (int)(box.Size.Y / cell) + 2, (int)(box.Size.Z / cell) + 2);
+        (_clay, _field, _box) = (clay, new(clay), Around(clay));
+        _parts = _field.HasParts ? [[], []] : [[]];
+    }
+
+    Mesh Make(string name)
+    {
+        Cover(_clay.Cell, fine: false);
+        // Both meshes lie on the same skin and overlap a little, so no seam can open between them.
+        if (_field.HasFine) Cover(_clay.Cell / 2, fine: true);
+        var size = new Vector2(_box.Size.X, _box.Size.Y);
+        return new Mesh
+        {
+            Name = name, Positions = [.. _places], Normals = [.. _normals], Colors = [.. _colors], Patches = [.. _patches], Openness = [.. _open],
+            // The texture lies on it as seen from the front: soft dirt and water need no seams.
+            Spots = [.. _places.Select(p => (p - _box.Min).Flat() / size)],
+            Parts = [.. _parts.Select(p => p.ToArray())],
+            Skin = new([.. _clay.Bones.Select(b => b.Name)], [.. _clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. _shares]),
+        };
+    }
+
+    void Cover(float cell, bool fine)
+    {
+        var (nx, ny, nz) = ((int)(_box.Size.X / cell) + 2, (int)(_box.Size.Y / cell) + 2, (int)(_box.Size.Z / cell) + 2);
         var values = new float[nx * ny * nz];
         var (bx, by, bz) = ((nx + Block - 1) / Block, (ny + Block - 1) / Block, (nz + Block - 1) / Block);
         // Only a few lumps matter in each block, and none in most.
         var lumps = new int[bx * by * bz][];
-        Span<int> near = new int[field.Count];
+        Span<int> near = new int[_field.Count];
         for (var k = 0; k < bz; k++)
             for (var j = 0; j < by; j++)
                 for (var i = 0; i < bx; i++)
                 {
-                    var middle = box.Min + (new Vector3(i, j, k) + new Vector3(0.5f)) * Block * cell;
-                    var count = field.Near(middle, Block * cell * 0.9f, near, out var sign);
+                    var middle = _box.Min + (new Vector3(i, j, k) + new Vector3(0.5f)) * Block * cell;
+                    var reach = Block * cell * 0.9f;
+                    var toFine = _field.HasFine ? _field.ToFine(middle) : float.MaxValue;
+                    var count = _field.Near(middle, reach, near, out var sign);
+                    if (fine ? toFine > reach * 1.3f : toFine < -reach * 1.3f - cell * 3) count = 0;
                     var own = lumps[(k * by + j) * bx + i] = near[..count].ToArray();
                     for (var z = k * Block; z < Math.Min(nz, (k + 1) * Block); z++)
                         for (var y = j * Block; y < Math.Min(ny, (j + 1) * Block); y++)
                             for (var x = i * Block; x < Math.Min(nx, (i + 1) * Block); x++)
-                                values[(z * ny + y) * nx + x] = count == 0 ? sign : field.Distance(box.Min + new Vector3(x, y, z) * cell, own);
+                                values[(z * ny + y) * nx + x] = count == 0 ? sign : _field.Distance(_box.Min + new Vector3(x, y, z) * cell, own);
                 }
 
         var corners = new int[values.Length];
-        List<Vector3> places = [], normals = [];
-        List<Color> colors = [];
-        List<Patch> patches = [];
-        List<float> open = [];
-        List<BoneShare> shares = [];
-        List<bool> inPart = [];
-        for (var z = 0; z < nz - 1; z++)
-            for (var y = 0; y < ny - 1; y++)
-                for (var x = 0; x < nx - 1; x++)
-                {
-                    var at = (z * ny + y) * nx + x;
-                    corners[at] = -1;
-                    if (!Crossing(values, at, nx, ny, out var offset)) continue;
-                    var p = box.Min + (new Vector3(x, y, z) + offset) * cell;
-                    var own = lumps[(z / Block * by + y / Block) * bx + x / Block];
-                    var slope = field.Slope(p, own, cell * 0.5f);
-                    for (var pull = 0; pull < 2; pull++)
-                    {
-                        p -= slope * (field.Distance(p, own) / MathF.Max(slope.LengthSquared(), 0.05f));
-                        slope = field.Slope(p, own, cell * 0.5f);
-                    }
-                    corners[at] = places.Count;
-                    var normal = Calc.Normal(slope);
-                    places.Add(p);
-                    normals.Add(normal);
-                    colors.Add(field.ColorAt(p, own));
-                    if (field.HasPatches) patches.Add(field.PatchAt(p));
-                    if (field.HasParts) inPart.Add(field.InPart(p));
-                    open.Add(Openness(field, p, normal, own));
-                    shares.Add(field.SharesAt(p, own));
-                }
-
-        List<int>[] parts = field.HasParts ? [[], []] : [[]];
         for (var z = 1; z < nz - 1; z++)
             for (var y = 1; y < ny - 1; y++)
                 for (var x = 1; x < nx - 1; x++)
@@ -75,23 +75,51 @@ static class Nets
                     if (inside != values[at + nx] < 0) Quad(at, at - nx * ny, at - nx * ny - 1, at - 1, inside);
                     if (inside != values[at + nx * ny] < 0) Quad(at, at - 1, at - 1 - nx, at - nx, inside);
                 }
+
         void Quad(int a, int b, int c, int d, bool inside)
         {
-            (a, b, c, d) = inside ? (corners[a], corners[b], corners[c], corners[d]) : (corners[a], corners[d], corners[c], corners[b]);
-            var part = field.HasParts && (inPart[a] || inPart[b] || inPart[c] || inPart[d]) ? parts[1] : parts[0];
+            if (_field.HasFine)
+            {
+                var toFine = _field.ToFine(Place(a));
+                if (fine ? toFine > cell : toFine < -cell) return;
+            }
+            (a, b, c, d) = inside ? (At(a), At(b), At(c), At(d)) : (At(a), At(d), At(c), At(b));
+            if (a < 0 || b < 0 || c < 0 || d < 0) return;
+            var part = _field.HasParts && (_inPart[a] || _inPart[b] || _inPart[c] || _inPart[d]) ? _parts[1] : _parts[0];
             // Cut along the shorter way across.
-            part.AddRange((places[a] - places[c]).LengthSquared() < (places[b] - places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
+            part.AddRange((_places[a] - _places[c]).LengthSquared() < (_places[b] - _places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
         }
 
-        var size = new Vector2(box.Size.X, box.Size.Y);
-        return new Mesh
+        Vector3 Place(int at) => _box.Min + new Vector3(at % nx, at / nx % ny, at / nx / ny) * cell;
+
+        // Corners are made when the first triangle asks for them: 0 means not yet, others are one higher than their number.
+        int At(int at)
         {
-            Name = name, Positions = [.. places], Normals = [.. normals], Colors = [.. colors], Patches = [.. patches], Openness = [.. open],
-            // The texture lies on it as seen from the front: soft dirt and water need no seams.
-            Spots = [.. places.Select(p => (p - box.Min).Flat() / size)],
-            Parts = [.. parts.Select(p => p.ToArray())],
-            Skin = new([.. clay.Bones.Select(b => b.Name)], [.. clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. shares]),
-        };
+            if (corners[at] != 0) return corners[at] - 1;
+            var own = lumps[(at / nx / ny / Block * by + at / nx % ny / Block) * bx + at % nx / Block];
+            if (own.Length == 0 || !Crossing(values, at, nx, ny, out var offset)) return -1;
+            Corner(Place(at) + offset * cell, own, cell);
+            return (corners[at] = _places.Count) - 1;
+        }
+    }
+
+    void Corner(Vector3 p, int[] near, float cell)
+    {
+        var slope = _field.Slope(p, near, cell * 0.5f);
+        for (var pull = 0; pull < 2; pull++)
+        {
+            p -= slope * (_field.Distance(p, near) / MathF.Max(slope.LengthSquared(), 0.05f));
+            slope = _field.Slope(p, near, cell * 0.5f);
+        }
+        var normal = Calc.Normal(slope);
+        _places.Add(p);
+        _normals.Add(normal);
+        _colors.Add(_field.ColorAt(p, near));
+        var share = _field.SharesAt(p, near);
+        if (_field.HasPatches) _patches.Add(_field.PatchAt(p, share.A));
+        if (_field.HasParts) _inPart.Add(_field.InPart(p));
+        _open.Add(Openness(p, normal, near));
+        _shares.Add(share);
     }
 
     static bool Crossing(float[] values, int at, int nx, int ny, out Vector3 offset)
@@ -117,15 +145,15 @@ static class Nets
     }
 
     /// <summary>Looks outwards from the skin: flesh that is met early closes the view.</summary>
-    static float Openness(Field field, Vector3 p, Vector3 normal, ReadOnlySpan<int> near)
+    float Openness(Vector3 p, Vector3 normal, ReadOnlySpan<int> near)
     {
         var closed = 0f;
         for (var i = 1; i <= 4; i++)
         {
-            var far = 0.018f * i * i;
-            closed += MathF.Max(0, far - field.Distance(p + normal * far, near)) / far / i;
+            var far = 0.025f * i;
+            closed += MathF.Max(0, far - _field.Distance(p + normal * far, near)) / far;
         }
-        return Calc.Clamp01(1 - closed * 0.8f);
+        return Calc.Clamp01(1 - closed * 0.32f);
     }
 
     static Bounds Around(Clay clay)

@@ -10,7 +10,7 @@ public sealed class ShowroomBodies : Scene
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 0.75f, -4.2f); c.Object.Angles = new(2, 0, 0); c.FieldOfView = 22; });
-        Put("Ground").Add<Model>(m => { m.Mesh = Forms.Ground(30, 30); m.Material = new() { Color = Color.Of("#8ED16A"), Ink = 0 }; });
+        Put("Ground").Add<Model>(m => { m.Mesh = Forms.Ground(30, 30); m.Material = new() { Color = Color.Of("#8ED16A"), Ink = 0, Gloss = 0, Rim = 0 }; });
         var angle = 180f;
         foreach (var x in new[] { -0.9f, 0f, 0.9f })
         {

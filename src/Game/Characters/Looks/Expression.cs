@@ -24,7 +24,7 @@ public struct Expression
 
     public static readonly Expression Calm = new()
     {
-        Eyes = 1, Pupil = 0.6f, BrowTilt = 0.06f, BrowBend = 0.35f, MouthWidth = 0.85f, Smile = 0.3f, UpperLip = 0.15f, Tongue = 0.8f, Blush = 0.45f,
+        Eyes = 1, Pupil = 0.6f, BrowTilt = 0.16f, BrowBend = 0.22f, MouthWidth = 0.85f, Smile = 0.3f, UpperLip = 0.15f, Tongue = 0.8f, Blush = 0.45f,
     };
 
     /// <summary>Number by number, so that a new one can't be forgotten when faces are mixed.</summary>

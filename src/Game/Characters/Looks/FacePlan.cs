@@ -7,7 +7,8 @@ public sealed record EyePlan
     /// <summary>How far each eye looks outwards at rest.</summary>
     public float Yaw { get; init; } = 10;
     public float Iris { get; init; } = 0.66f;
-    public float Pupil { get; init; } = 0.6f;
+    /// <summary>Longer lashes at the outer end, 0 to 1.</summary>
+    public float Lashes { get; init; }
 }
 
 /// <summary>Where the parts of a face lie and what colours they have. Places are measured from the head's joint, the left side is given.</summary>
@@ -36,7 +37,7 @@ public sealed class FacePlan
         var m = new Material(FaceSurface.Surface) { Name = "Face" };
         eye += head;
         m.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, Eye.Yaw * Calc.ToRadians));
-        m.Set("eyeSize", new Vector4(Eye.Radii, 0));
+        m.Set("eyeSize", new Vector4(Eye.Radii, Eye.Lashes));
         m.Set("irisColour", Iris);
         m.Set("irisDeep", IrisDeep);
         m.Set("lineColour", Line);

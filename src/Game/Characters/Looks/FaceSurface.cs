@@ -8,7 +8,7 @@ static class FaceSurface
 {
     public static readonly Surface Surface = new("face", """
         uniform vec4 headTurn;                      // from the world to the resting head
-        uniform vec4 eyeAt, eyeSize;                // middle and outward turn; radii
+        uniform vec4 eyeAt, eyeSize;                // middle and outward turn; radii and lashes
         uniform vec4 lookRight, lookLeft;           // where the iris points in the eye's own frame, and the pupil's size
         uniform vec4 lidsRight, lidsLeft;           // upper and lower edge as angles, tilt, iris size
         uniform vec4 irisColour, irisDeep, lineColour, browColour, blush;
@@ -26,16 +26,18 @@ static class FaceSurface
             vec3 q = at - eyeAt.xyz;
             float s = sin(eyeAt.w), c = cos(eyeAt.w);
             q = vec3(q.x * c - q.z * s, q.y, q.x * s + q.z * c) / eyeSize.xyz;
-            if (q.z < 0.0 || dot(q.xy, q.xy) > 1.3) return;
+            if (q.z < 0.0 || dot(q, q) > 1.6) return;
             soft /= eyeSize.y;
             vec3 n = normalize(q);
-            float up = atan(n.y + lids.z * n.x, n.z);
-            float rim = length(q.xy) - 0.93;
+            float up = atan(n.y + lids.z * n.x, n.z * 0.8 + 0.2);
+            // Where the skin lies higher than the ball, it covers the eye.
+            float rim = max(acos(clamp(n.z, 0.0, 1.0)) - 1.14, (length(q) - 1.07) * 2.5);
             float below = lids.x - up, above = up - lids.y;
             float d = max(rim, max(-below, -above));
 
             // The line around the eye is heavier above, where the lashes are.
-            float line = mix(0.035, 0.10, smoothstep(-0.2, 0.5, n.y + 0.15 * n.x)) ;
+            float line = mix(0.035, 0.10, smoothstep(-0.2, 0.5, n.y + 0.15 * n.x))
+                + eyeSize.w * 0.12 * smoothstep(0.35, 0.9, n.x) * smoothstep(-0.1, 0.3, n.y) * smoothstep(0.75, 0.3, n.y);
             if (d > line + soft) return;
             vec3 white = mix(vec3(0.74, 0.72, 0.90), vec3(1.0, 0.995, 0.98), smoothstep(-0.02, 0.34, min(below, -rim * 1.5 + 0.08)));
             vec3 way = normalize(vec3(look.xy, 1.0));

@@ -32,7 +32,7 @@ public sealed class Frame
         Twice(Bone.EarLeft, _joints[Bone.Head] + Ear);
         Twice(Bone.EarTipLeft, _joints[Bone.Head] + Ear + EarTip);
 
-        var down = Vector3.Normalize(new(-1, -1, 0));
+        var down = Paws.Along;
         var shoulder = new Vector3(-Shoulder.X, Shoulder.Y, 0);
         Twice(Bone.ShoulderLeft, shoulder with { X = shoulder.X * 0.45f });
         Twice(Bone.UpperArmLeft, shoulder);
@@ -40,8 +40,8 @@ public sealed class Frame
         var wrist = shoulder + down * (UpperArm + LowerArm);
         Twice(Bone.HandLeft, wrist);
         Twice(Bone.FingersLeft, wrist + down * Hand * 0.55f);
-        Twice(Bone.ThumbLeft, wrist + down * Hand * 0.2f + new Vector3(0, 0, Hand * 0.35f));
-        Twice(Bone.GripLeft, wrist + down * Hand * 0.6f + Vector3.Normalize(new(1, -1, 0)) * Hand * 0.4f);
+        Twice(Bone.ThumbLeft, wrist + (down * 0.2f + Paws.ToThumb * 0.2f) * Hand);
+        Twice(Bone.GripLeft, wrist + (down * 0.6f + Paws.Palm * 0.4f) * Hand);
 
         Twice(Bone.ThighLeft, new(-LegApart, Thigh, 0));
         Twice(Bone.ShinLeft, new(-LegApart, Shin, 0));

@@ -15,15 +15,13 @@ public abstract class FriendLook
     {
         var clay = new Clay(Frame.Joints()) { Cell = Cell };
         Form(clay);
-        // The face has a material of its own, which paints eyes, brows and mouth.
-        var (eye, mouth) = (Face.Eye, Face.Mouth);
-        var face = clay.Part();
-        face.Twice.Ball(Bone.EyeLeft, Vector3.Zero, eye.Radii * 1.9f);
-        face.Ball(Bone.Head, mouth, new(Face.MouthScale * 2.2f));
+        // The face has a material of its own, which paints eyes, brows, cheeks and mouth.
+        var (low, high) = (Face.Mouth.Y - Face.MouthScale * 2.5f, Frame.Eye.Y + Face.Eye.Radii.Y * 2.4f);
+        clay.Part().Box(Bone.Head, new(0, (low + high) / 2, 0.2f), new(1, high - low, 0.4f), 0);
         return clay.Bake(GetType().Name);
     }
 
-    protected virtual float Cell => 0.016f;
+    protected virtual float Cell => 0.014f;
 
     public SceneObject Create(string? name = null, SceneObject? parent = null)
     {
@@ -49,4 +47,11 @@ public abstract class FriendLook
 
     /// <summary>What is not flesh: a nose, a hat.</summary>
     protected virtual void Dress(SceneObject friend) { }
+
+    protected static SceneObject Put(SceneObject friend, string bone, string name, Mesh mesh, Vector3 at, Material material)
+    {
+        var o = new SceneObject(name, friend.Find(bone)) { LocalPosition = at };
+        o.Add<Model>(m => (m.Mesh, m.Material) = (mesh, material));
+        return o;
+    }
 }
