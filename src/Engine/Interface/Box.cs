@@ -22,7 +22,10 @@ public class Box : Component, IPlacer
     public Vector2 Anchored { get; set { field = value; Changed(); } }
 
     /// <summary>How much bigger the box is than the area it holds on to; with a single anchor point, its size.</summary>
-    public Vector2 Extra { get; set { field = value; Changed(); } } = new(100);
+    public Vector2 Extra { get; set { field = value; Sized = true; Changed(); } } = new(100);
+
+    /// <summary>Somebody has chosen a size; until then the box takes that of its picture.</summary>
+    internal bool Sized;
 
     [NotCloned]
     public Vector2 Size
@@ -98,7 +101,13 @@ public class Box : Component, IPlacer
     /// <summary>The parent's rectangle, or a mere point when it has none.</summary>
     Rect Around => (Object.Parent?.Placer as Box)?.Area ?? default;
 
-    internal override void Join() => Object.Placer ??= this;
+    internal override void Join()
+    {
+        if (Object.Placer is not null) return;
+        var place = Object.LocalPosition;
+        Object.Placer = this;
+        if (place != default) Object.LocalPosition = place;
+    }
 
     private protected void Changed() => Object?.PlaceChanged();
 

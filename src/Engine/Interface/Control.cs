@@ -6,10 +6,8 @@ namespace Engine.Interface;
 /// </summary>
 public abstract class Control : Component, IPress
 {
-    const float Stiff = 900, Calm = 22;
-
     readonly Jolt _jolt = new();
-    float _squash, _speed;
+    Spring _flat;
     int _fingers;
 
     /// <summary>Hears of each press on any control: the game's one place for a common sound.</summary>
@@ -32,7 +30,7 @@ public abstract class Control : Component, IPress
 
     internal override void Detach()
     {
-        (_fingers, _squash, _speed) = (0, 0, 0);
+        (_fingers, _flat) = (0, default);
         _jolt.Leave();
     }
 
@@ -40,7 +38,7 @@ public abstract class Control : Component, IPress
     {
         _fingers++;
         // The first picture after the touch must show it.
-        _squash = MathF.Max(_squash, Goal / 2);
+        _flat.Value = MathF.Max(_flat.Value, Goal / 2);
         Squash();
         if (!Usable) return;
         Touched.Send(this);
@@ -64,18 +62,16 @@ public abstract class Control : Component, IPress
     public override void OnFrame()
     {
         var goal = Goal;
-        if (_squash == goal && _speed == 0) return;
-        var time = MathF.Min(Clock.RealDelta, 1 / 30f);
-        _speed += ((goal - _squash) * Stiff - _speed * Calm) * time;
-        _squash += _speed * time;
-        if (MathF.Abs(_squash - goal) < 0.0005f && MathF.Abs(_speed) < 0.01f) (_squash, _speed) = (goal, 0);
-        if (_squash == 0 && _speed == 0) _jolt.Leave();
+        if (_flat.Value == goal && _flat.Speed == 0) return;
+        _flat.Next(goal, Clock.RealDelta, swings: 5, calm: 0.35f);
+        if (MathF.Abs(_flat.Value - goal) < 0.0005f && MathF.Abs(_flat.Speed) < 0.01f) _flat = new() { Value = goal };
+        if (_flat.Value == 0 && goal == 0 && _flat.Speed == 0) _jolt.Leave();
         else Squash();
     }
 
     void Squash()
     {
-        _jolt.Stretch = new(1 - _squash * 0.4f, 1 - _squash, 1);
+        _jolt.Stretch = new(1 - _flat.Value * 0.4f, 1 - _flat.Value, 1);
         _jolt.Show(Object);
     }
 }

@@ -3,7 +3,7 @@ namespace Engine.Interface;
 /// <summary>Shows the chosen one of many words; a press opens the whole list, which scrolls when it is long.</summary>
 public sealed class DropDown : Control, IClick
 {
-    const float Margin = 12;
+    const float Margin = 24;
     SceneObject? _open;
 
     /// <summary>Shows the chosen word; the open list has the same letters.</summary>
@@ -40,7 +40,8 @@ public sealed class DropDown : Control, IClick
     /// <summary>So many words are seen at once.</summary>
     public int Rows { get; set; } = 6;
     public float RowHeight { get; set; } = 90;
-    public Color Paper { get; set; } = Color.White;
+    /// <summary>What the words stand on; null for a plain white card.</summary>
+    public Picture? Paper { get; set; }
     /// <summary>Behind the chosen word in the list.</summary>
     public Color Lit { get; set; } = Color.Of("#FFD966");
 
@@ -74,9 +75,10 @@ public sealed class DropDown : Control, IClick
 
         var rows = Math.Min(Rows, Options.Count);
         var own = (Box)Object.Placer!;
-        var height = rows * RowHeight + Margin * 2;
+        // Half a word at the edge tells that there are more.
+        var height = (rows + (rows < Options.Count ? 0.5f : 0)) * RowHeight + Margin * 2;
         var paper = new SceneObject("Paper", _open);
-        paper.Add<Image>(i => { (i.Picture, i.Filling, i.Tint) = (Shapes.Card(30), Filling.Sliced, Paper); i.Box.Size = new(own.Width, height); });
+        paper.Add<Image>(i => { (i.Picture, i.Filling) = (Paper ?? Shapes.Card(30), Filling.Sliced); i.Box.Size = new(own.Width, height); });
         // Where there is more room, and never over the edge.
         var (below, above) = (canvas.Object.ToLocal(own.PointAt(0.5f, 0)), canvas.Object.ToLocal(own.PointAt(0.5f, 1)));
         var area = canvas.Area;
@@ -116,7 +118,7 @@ public sealed class DropDown : Control, IClick
 
     void FillRow(SceneObject row, int index)
     {
-        row.Get<Image>()!.Tint = index == Selected ? Lit : Paper;
+        row.Get<Image>()!.Tint = index == Selected ? Lit : Color.Clear;
         row.GetBelow<Label>(sleeping: true)!.Text = Options[index];
     }
 

@@ -9,11 +9,25 @@ public sealed class Image : Element
     /// <summary>Units of the canvas for one unit of a picture in the world, so that 100 units of a drawing are 100 pixels.</summary>
     const float Unit = 100;
 
-    public Picture? Picture { get; set; }
+    /// <summary>A box that was given no size has that of its picture.</summary>
+    public Picture? Picture
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Box.Sized) return;
+            TakeOwnSize();
+            Box.Sized = false;
+        }
+    }
+
     public Filling Filling { get; set; }
     /// <summary>How much of it is seen, 0 to 1: jars that fill, clocks that run. <see cref="FillWay.Clockwise"/> begins at the top.</summary>
     public float Fill { get; set; } = 1;
     public FillWay FillWay { get; set; }
+    /// <summary>0 covers what lies behind, 1 only adds its light to it.</summary>
+    public float Glow { get; set; }
     /// <summary>As big as the box allows without changing its shape.</summary>
     public bool KeepsShape { get; set; }
 
@@ -34,7 +48,7 @@ public sealed class Image : Element
             area = Rect.Around(area.Center, size);
         }
         var frame = new Vector4(area.X, area.Y, area.Width, area.Height);
-        var (batch, ink) = (painter.Batch, Batch.Ink(Tint));
+        var (batch, ink) = (painter.Batch, Batch.Ink(Tint, Glow));
         ref readonly var place = ref Object.World;
         if (Fill < 1) FillPainter.Draw(batch, Picture, place, frame, ink, Fill, FillWay);
         else if (Picture is { } picture) Tiles.Draw(batch, picture, place, frame, Filling, ink, Unit / picture.PixelsPerUnit);

@@ -57,7 +57,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         }
     }
 
-    /// <summary>How far the content's left upper corner lies outside of the view's.</summary>
+    /// <summary>How far the content's left upper corner lies outside of the view's. An axis that does not scroll is left alone.</summary>
     internal Vector2 Offset
     {
         get
@@ -65,13 +65,13 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
             if (Content is not { } content) return default;
             var (view, area, place) = (View.Area, content.Area, content.Object.LocalPosition);
             var scale = content.Object.LocalScale;
-            return new(view.X - (place.X + area.X * scale.X), place.Y + area.Top * scale.Y - view.Top);
+            return new(Horizontal ? view.X - (place.X + area.X * scale.X) : 0, Vertical ? place.Y + area.Top * scale.Y - view.Top : 0);
         }
         set
         {
             if (Content is not { } content) return;
             var way = value - Offset;
-            content.Anchored += new Vector2(-way.X, way.Y);
+            content.Anchored += new Vector2(Horizontal ? -way.X : 0, Vertical ? way.Y : 0);
         }
     }
 

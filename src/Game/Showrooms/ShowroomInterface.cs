@@ -1,36 +1,213 @@
 namespace Game.Showrooms;
 
+/// <summary>
+/// The control desk of a toy spaceship: every part of the interface does something to the flight that is seen through the window.
+/// Places are pixels of a screen of 1920 x 1080, from its lower left corner.
+/// </summary>
 public sealed class ShowroomInterface : Scene
 {
-    public override IReadOnlyList<string> MediaFolders => [];
+    static readonly (Color Lit, Color Dark)[] Lamps =
+    [
+        (Color.Of("#FF4A55"), Color.Of("#A8294A")), (Color.Of("#FFD62E"), Color.Of("#D0801C")),
+        (Color.Of("#5BF07E"), Color.Of("#23875A")), (Color.Of("#45C8FF"), Color.Of("#2A62B4")),
+    ];
+    static readonly string[] Passengers = [Pictures.DeskMouse, Pictures.DeskBlob, Pictures.DeskChick];
+    static readonly string[] Things =
+    [
+        Pictures.FlyingDonut, Pictures.FlyingRingPlanet, Pictures.FlyingMoon, Pictures.FlyingComet,
+        Pictures.FlyingTeapot, Pictures.FlyingIce, Pictures.FlyingMelon, Pictures.FlyingFish,
+    ];
+    static readonly string[] Destinations =
+        [.. from first in new[] { "Bim", "Lumo", "Zop", "Tutti", "Plim", "Kiki" } from last in new[] { "bola", "rino", "lulu", "topia", "moon", "star", "pop", "mari", "zelle", "dor" } select first + last];
+
+    static readonly Color Ink = Color.Of("#6B3A1E");
+    static TextStyle Letters => new() { Size = 52, Font = Media.Find<Font>(Fonts.Title) };
+
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomInterface", "Shared", "Fonts"];
 
     public override void Build()
     {
-        Put("Camera").Add<Camera>(c => c.Flat = true);
-        var desk = Put("Desk");
-        desk.Add<Canvas>();
-        for (var i = 0; i < 6; i++)
+        Put("Camera").Add<Camera>(c => c.Color = Color.Of("#EB6F7C"));
+        var canvas = Put("Cabin");
+        canvas.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
+        Show(Pictures.DeskWall, canvas).Box.Cover(-320, 0, -320, 0);
+        var cabin = Put("Inside", canvas);
+        cabin.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), default, new(-960, 0), new(1920, 1080)));
+
+        var flight = Window(cabin);
+        Show(Pictures.DeskWindow, cabin, 960, 745);
+        Jar(cabin, flight);
+        Shelf(cabin);
+
+        Show(Pictures.DeskTop, cabin, 960, 235);
+        Switches(cabin);
+        Wheel(cabin, flight);
+        Plates(cabin, flight);
+        Buttons(cabin, flight);
+    }
+
+    ToyFlight Window(SceneObject cabin)
+    {
+        var pane = Show(Pictures.DeskPane, cabin, 960, 745).Object;
+        pane.Add<Mask>();
+        Show(Pictures.DeskSpace, pane);
+        var stars = Put("Stars", pane).Add<StarStream>();
+        var goal = Put("Destination", pane);
+        var things = Put("Things", pane);
+        var rocket = Put("Rocket", pane);
+        rocket.LocalPosition = new(0, -40, 0);
+        rocket.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (16, 2.5f, 0, 4));
+        var flame = Show(Pictures.DeskFlame, rocket, -262, 0);
+        flame.Box.Pivot = new(1, 0.5f);
+        Show(Pictures.DeskRocket, rocket);
+        for (var i = 0; i < Passengers.Length; i++)
         {
-            var o = Put("Button " + i, desk);
-            o.Add<Image>(b => { b.Picture = Shapes.Card(40); b.Filling = Filling.Sliced; b.Tint = new(0.2f * i, 0.6f, 0.9f); b.Box.Pin(0, 1, 40 + i * 250, -40).Size = new(220, 120); });
-            o.Add<Button>();
-            Put("Text", o).Add<Label>(l => { l.Text = "Press " + i; l.Box.Cover(10, 10, 10, 10); l.Style = new() { Size = 48, Outline = 6 }; l.Fits = true; });
+            var seat = Put($"Seat {i + 1}", rocket);
+            seat.Add<Image>(s => { s.Tint = Color.Clear; s.Box.Size = new(150); });
+            seat.LocalPosition = new(-152 + i * 132, 19, 0);
+            seat.Add<Seat>();
+            Show(Pictures.DeskPorthole, seat);
         }
-        for (var i = 0; i < 6; i++)
-            Put("Fill " + i, desk).Add<Image>(b => { b.Picture = Shapes.Disc; b.FillWay = (FillWay)i; b.Fill = 0.7f; b.Tint = Color.Of("#FF8844"); b.Box.Pin(0, 1, 40 + i * 250, -200).Size = new(150, 150); });
-        var group = Put("Group", desk);
-        group.Add<Box>(b => b.Pin(0, 0, 40, 40).Size = new(400, 300));
-        group.Add<Group>(g => g.Alpha = 0.5f);
-        Put("Back", group).Add<Image>(i => i.Box.Cover());
-        Put("Text", group).Add<Label>(l => { l.Text = "Half seen"; l.Tint = Color.Black; l.Box.Cover(); });
-        var crop = Put("Crop", desk);
-        crop.Add<Image>(i => { i.Tint = Color.Of("#443377"); i.Box.Pin(0, 0, 500, 40).Size = new(400, 300); });
-        crop.Add<Crop>();
-        Put("Disc", crop).Add<Image>(i => { i.Picture = Shapes.Disc; i.Box.Pin(1, 1, 100, 100).Size = new(300, 300); });
-        var mask = Put("Mask", desk);
-        mask.Add<Image>(i => { i.Picture = Shapes.Disc; i.Tint = Color.Of("#88CC44"); i.Box.Pin(0, 0, 960, 40).Size = new(300, 300); });
-        mask.Add<Mask>();
-        Put("Square", mask).Add<Image>(i => { i.Tint = Color.Of("#CC2244"); i.Box.Pin(0, 0).Size = new(150, 300); });
-        Put("After", desk).Add<Image>(i => { i.Tint = Color.Of("#2244CC"); i.Box.Pin(0, 0, 1300, 40).Size = new(150, 300); });
+        var name = Put("Painted name", rocket).Add<Label>(l =>
+        {
+            (l.Style, l.Tint, l.Fits, l.Box.Size) = (Letters with { Size = 46 }, Color.Of("#C32A4A"), true, new(330, 60));
+            l.Object.LocalPosition = new(-20, -74, 0);
+        });
+        return rocket.Add<ToyFlight>(f => (f.Stars, f.Flame, f.Goal, f.Things, f.Plate) = (stars, flame.Object, goal, things, name));
+    }
+
+    /// <summary>A duck on the juice is the handle: pull it up and the jar fills.</summary>
+    void Jar(SceneObject cabin, ToyFlight flight)
+    {
+        var jar = Put("Jar", cabin);
+        jar.LocalPosition = new(176, 690, 0);
+        jar.LocalScale = new(1.2f, 1.2f, 1);
+        Show(Pictures.DeskJar, jar);
+        var juice = Show(Pictures.DeskJuice, jar, 0, -36);
+        juice.FillWay = FillWay.ToTop;
+
+        var slider = Put("Juice", jar);
+        slider.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Size = new(230, 350); });
+        slider.LocalPosition = new(0, -36, 0);
+        var duck = Show(Pictures.DeskDuck, slider, size: 0.62f).Object;
+        duck.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (3, 7, 1.6f));
+        Show(Pictures.DeskGlass, jar);
+        var control = slider.Add<Slider>(s =>
+        {
+            (s.Upright, s.Handle, s.Filled) = (true, duck.Get<Box>(), juice);
+            s.Changed += v => flight.Fuel = v;
+        });
+        control.Value = 0.45f;
+    }
+
+    void Shelf(SceneObject cabin)
+    {
+        Show(Pictures.DeskShelf, cabin, 1750, 700);
+        for (var i = 0; i < Passengers.Length; i++)
+        {
+            var who = Show(Passengers[i], cabin, 1750, 872 - i * 165);
+            who.TakesTouches = true;
+            who.Object.Add<Passenger>();
+        }
+    }
+
+    void Switches(SceneObject cabin)
+    {
+        for (var i = 0; i < Lamps.Length; i++)
+        {
+            var lamp = Put($"Lamp {i + 1}", cabin);
+            lamp.LocalPosition = new(540 + i * 280, 1086, 0);
+            lamp.Add<CabinLamp>(l => (l.Lit, l.Dark) = Lamps[i]);
+            Show(Pictures.DeskLamp, lamp, 0, -76, 0.8f);
+
+            var ring = Show(Pictures.DeskSwitch, cabin, 126 + i * 142, 146);
+            (ring.TakesTouches, ring.Object.Name) = (true, $"Switch {i + 1}");
+            ring.Object.Add<LitDome>(d => (d.Lit, d.Dark) = Lamps[i]);
+            ring.Object.Add<Toggle>(t => t.Changed += on => lamp.Get<CabinLamp>()!.On(on));
+        }
+    }
+
+    /// <summary>Four hundred things on a drum; the one that is tapped flies out of the window.</summary>
+    void Wheel(SceneObject cabin, ToyFlight flight)
+    {
+        var drum = Show(Pictures.DeskDrum, cabin, 956, 146);
+        drum.TakesTouches = true;
+        drum.Object.Add<Crop>();
+        var row = Put("Row", drum.Object).Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f)));
+        drum.Object.Add<ScrollView>(s => s.Content = row);
+        drum.Object.Add<CellList>(l =>
+        {
+            (l.Count, l.CellSize, l.Inset) = (400, 180, 10);
+            l.Make = () =>
+            {
+                var cell = Put("Thing");
+                cell.Add<Image>(i => (i.Box.Size, i.KeepsShape) = (new(150, 160), true));
+                cell.Add<Button>(b => b.Clicked += button => flight.LetFly(button.Object.Get<Image>()!));
+                return cell;
+            };
+            l.Fill = (cell, i) => cell.Get<Image>()!.Picture = Media.Find<Picture>(Things[i % Things.Length]);
+        });
+        Show(Pictures.DeskDrumRim, cabin, 956, 146);
+    }
+
+    void Plates(SceneObject cabin, ToyFlight flight)
+    {
+        var plate = Plate("Name", cabin, 716);
+        var text = Text(plate, Ink);
+        var hint = Text(plate, Ink.Fade(0.4f));
+        hint.Text = "Your name";
+        plate.Add<TextField>(f =>
+        {
+            (f.Label, f.Hint, f.Longest) = (text, hint.Object, 14);
+            f.Changed += name => flight.Plate.Text = name;
+        }).Text = "Wuzo 1";
+
+        var where = Plate("Where to", cabin, 1196);
+        var goal = Text(where, Ink);
+        goal.Box.Cover(36, 12, 96, 18);
+        Show(Pictures.ButtonDown, where, 168, 4, 0.5f);
+        where.Add<DropDown>(d =>
+        {
+            (d.Options, d.Label, d.RowHeight, d.Rows, d.Paper) = (Destinations, goal, 100, 5, Media.Find<Picture>(Pictures.Panel));
+            d.Changed += i => flight.Head(Media.Find<Picture>(Things[i % 3])!, i);
+        }).Selected = 1;
+    }
+
+    SceneObject Plate(string name, SceneObject cabin, float x)
+    {
+        var plate = Show(Pictures.DeskPlate, cabin, x, 350);
+        (plate.TakesTouches, plate.Filling, plate.Box.Size, plate.Object.Name) = (true, Filling.Sliced, new(450, 112), name);
+        return plate.Object;
+    }
+
+    Label Text(SceneObject plate, Color tint) => Put("Text", plate).Add<Label>(l => { (l.Style, l.Tint, l.Fits) = (Letters, tint, true); l.Box.Cover(36, 12, 36, 18); });
+
+    void Buttons(SceneObject cabin, ToyFlight flight)
+    {
+        var launch = Show(Pictures.DeskGaugeBed, cabin, 1440, 148).Object;
+        launch.Name = "Launch";
+        launch.Get<Image>()!.TakesTouches = true;
+        var gauge = Show(Pictures.DeskGauge, launch);
+        (gauge.FillWay, gauge.Fill) = (FillWay.Clockwise, 0);
+        Show(Pictures.DeskLaunch, launch);
+        launch.Add<Button>(b => b.Clicked += _ => flight.Launch(gauge, cabin));
+
+        Round(Pictures.ButtonStar, 1655, flight.Sparkle);
+        Round(Pictures.ButtonHeart, 1805, flight.Cheer);
+
+        void Round(string picture, float x, Action click)
+        {
+            var button = Show(picture, cabin, x, 146, 0.9f);
+            button.TakesTouches = true;
+            button.Object.Add<Button>(b => b.Clicked += _ => click());
+        }
+    }
+
+    /// <summary>A picture that fingers pass through, seen from its parent's middle.</summary>
+    Image Show(string picture, SceneObject under, float x = 0, float y = 0, float size = 1)
+    {
+        var image = Put(picture, under).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(picture), false));
+        (image.Object.LocalPosition, image.Object.LocalScale) = (new(x, y, 0), new(size, size, 1));
+        return image;
     }
 }

@@ -1,0 +1,51 @@
+namespace Game.Showrooms;
+
+/// <summary>A little friend who is dragged from the shelf into a <see cref="Seat"/>, and hops home from anywhere else.</summary>
+public sealed class Passenger : Component, IPress, IDrag
+{
+    SceneObject _shelf = null!;
+    Vector3 _home;
+    float _swing;
+
+    public Seat? Seat { get; set; }
+    public bool Held { get; private set; }
+
+    public override void OnStart() => (_shelf, _home) = (Object.Parent!, Object.LocalPosition);
+
+    public void OnPress(Touch touch) => Object.Punch(0.14f, 0.5f);
+    public void OnRelease(Touch touch) { }
+
+    public void OnDragStart(Touch touch)
+    {
+        Held = true;
+        if (Seat is { } seat) seat.Guest = null;
+        Seat = null;
+        Object.StopMotion();
+        // Above everything else, and out of the window that would cut it off.
+        Object.MoveUnder(_shelf);
+        Object.ScaleTo(1.25f, 0.2f).Ease(Ease.BackOut);
+    }
+
+    public void OnDragMove(Touch touch)
+    {
+        Object.Position += touch.Delta;
+        _swing = Calc.Lerp(_swing, Math.Clamp(touch.Delta.X * -1.4f, -28, 28), 0.2f);
+        Object.LocalAngles = new(0, 0, _swing);
+    }
+
+    public void OnDragEnd(Touch touch)
+    {
+        Held = false;
+        Object.TurnTo(default, 0.4f, local: true).Ease(Ease.BackOut);
+        if (Seat is null) GoHome();
+    }
+
+    public void GoHome()
+    {
+        Seat = null;
+        Object.MoveUnder(_shelf);
+        Object.MoveX(_home.X, 0.5f, local: true).Ease(Ease.SineOut);
+        Object.MoveY(_home.Y, 0.5f, local: true).Ease(Ease.BackOut);
+        Object.ScaleTo(1, 0.4f).Ease(Ease.BackOut);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game.Showrooms;
+
+/// <summary>A porthole that wants a <see cref="Passenger"/>. It swells when one comes near, and sends the one before home.</summary>
+public sealed class Seat : Component, IDropTarget, IHover
+{
+    public Passenger? Guest { get; set; }
+
+    public void OnHover(Touch touch, bool inside) => Object.ScaleTo(inside ? 1.12f : 1, 0.25f).Ease(Ease.BackOut);
+
+    public void OnDropped(Touch touch, SceneObject dragged)
+    {
+        if (dragged.Get<Passenger>() is not { } friend) return;
+        Guest?.GoHome();
+        (Guest, friend.Seat) = (friend, this);
+        // Behind the glass.
+        dragged.MoveUnder(Object);
+        dragged.Place = 0;
+        dragged.MoveTo(new(0, -6, 0), 0.3f, local: true).Ease(Ease.BackOut);
+        dragged.ScaleTo(0.74f, 0.3f);
+        Object.Punch(0.2f, 0.6f);
+    }
+}
