@@ -9,6 +9,8 @@ public sealed class CabinLamp : Component
     public Color Lit { get; set; }
     public Color Dark { get; set; }
 
+    public string Note { get; set; } = "";
+
     public override void OnWake()
     {
         _glow = Part(Pictures.Glow, 620);
@@ -22,6 +24,7 @@ public sealed class CabinLamp : Component
     public void On(bool on)
     {
         _goal = on ? 1 : 0;
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(on ? Note : Sounds.SwitchOff));
         Object.PunchTurn(new(0, 0, on ? 16 : -10), 1.6f);
     }
 
@@ -29,6 +32,6 @@ public sealed class CabinLamp : Component
     {
         _light = Calc.MoveTowards(_light, _goal, Clock.Delta * 5);
         _bulb.Tint = Color.Lerp(Color.Lerp(Dark, Lit, 0.4f), Color.Lerp(Lit, Color.White, 0.35f), _light);
-        _glow.Tint = Lit.Fade(_light * (0.6f + 0.06f * MathF.Sin((float)Clock.Now * 9 + Object.Position.X)));
+        _glow.Tint = Lit.Fade(_light * (0.4f + 0.04f * MathF.Sin((float)Clock.Now * 9 + Object.Position.X)));
     }
 }

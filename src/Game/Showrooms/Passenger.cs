@@ -12,7 +12,14 @@ public sealed class Passenger : Component, IPress, IDrag
 
     public override void OnStart() => (_shelf, _home) = (Object.Parent!, Object.LocalPosition);
 
-    public void OnPress(Touch touch) => Object.Punch(0.14f, 0.5f);
+    public void OnPress(Touch touch)
+    {
+        Object.Punch(0.14f, 0.5f);
+        Play(Sounds.Squeak_1);
+    }
+
+    public void Play(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
+
     public void OnRelease(Touch touch) { }
 
     public void OnDragStart(Touch touch)
@@ -43,6 +50,7 @@ public sealed class Passenger : Component, IPress, IDrag
     public void GoHome()
     {
         Seat = null;
+        Play(Sounds.Jump);
         Object.MoveUnder(_shelf);
         Object.MoveX(_home.X, 0.5f, local: true).Ease(Ease.SineOut);
         Object.MoveY(_home.Y, 0.5f, local: true).Ease(Ease.BackOut);

@@ -18,5 +18,6 @@ public sealed class Seat : Component, IDropTarget, IHover
         dragged.MoveTo(new(0, -6, 0), 0.3f, local: true).Ease(Ease.BackOut);
         dragged.ScaleTo(0.74f, 0.3f);
         Object.Punch(0.2f, 0.6f);
+        friend.Play(Sounds.Right);
     }
 }

@@ -11,6 +11,7 @@ public sealed class ShowroomInterface : Scene
         (Color.Of("#FF4A55"), Color.Of("#A8294A")), (Color.Of("#FFD62E"), Color.Of("#D0801C")),
         (Color.Of("#5BF07E"), Color.Of("#23875A")), (Color.Of("#45C8FF"), Color.Of("#2A62B4")),
     ];
+    static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_3, Sounds.Star_5, Sounds.Star_8];
     static readonly string[] Passengers = [Pictures.DeskMouse, Pictures.DeskBlob, Pictures.DeskChick];
     static readonly string[] Things =
     [
@@ -23,7 +24,7 @@ public sealed class ShowroomInterface : Scene
     static readonly Color Ink = Color.Of("#6B3A1E");
     static TextStyle Letters => new() { Size = 52, Font = Media.Find<Font>(Fonts.Title) };
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomInterface", "Shared", "Fonts"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomInterface", "Shared", "Fonts", "Sounds"];
 
     public override void Build()
     {
@@ -44,6 +45,10 @@ public sealed class ShowroomInterface : Scene
         Wheel(cabin, flight);
         Plates(cabin, flight);
         Buttons(cabin, flight);
+
+        Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.35f, true));
+        // Every control clicks under the finger; what it does has sounds of its own.
+        Control.Touched.Wire(flight, (f, _) => f.Play(Sounds.Press));
     }
 
     ToyFlight Window(SceneObject cabin)
@@ -73,6 +78,7 @@ public sealed class ShowroomInterface : Scene
             (l.Style, l.Tint, l.Fits, l.Box.Size) = (Letters with { Size = 46 }, Color.Of("#C32A4A"), true, new(330, 60));
             l.Object.LocalPosition = new(-20, -74, 0);
         });
+        rocket.Add<Speaker>();
         return rocket.Add<ToyFlight>(f => (f.Stars, f.Flame, f.Goal, f.Things, f.Plate) = (stars, flame.Object, goal, things, name));
     }
 
@@ -83,12 +89,12 @@ public sealed class ShowroomInterface : Scene
         jar.LocalPosition = new(176, 690, 0);
         jar.LocalScale = new(1.2f, 1.2f, 1);
         Show(Pictures.DeskJar, jar);
-        var juice = Show(Pictures.DeskJuice, jar, 0, -36);
+        var juice = Show(Pictures.DeskJuice, jar, 0, -64);
         juice.FillWay = FillWay.ToTop;
 
         var slider = Put("Juice", jar);
-        slider.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Size = new(230, 350); });
-        slider.LocalPosition = new(0, -36, 0);
+        slider.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Size = new(230, 294); });
+        slider.LocalPosition = new(0, -64, 0);
         var duck = Show(Pictures.DeskDuck, slider, size: 0.62f).Object;
         duck.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (3, 7, 1.6f));
         Show(Pictures.DeskGlass, jar);
@@ -107,6 +113,7 @@ public sealed class ShowroomInterface : Scene
         {
             var who = Show(Passengers[i], cabin, 1750, 872 - i * 165);
             who.TakesTouches = true;
+            who.Object.Add<Speaker>(v => v.Pitch = 1.3f - i * 0.25f);
             who.Object.Add<Passenger>();
         }
     }
@@ -117,7 +124,8 @@ public sealed class ShowroomInterface : Scene
         {
             var lamp = Put($"Lamp {i + 1}", cabin);
             lamp.LocalPosition = new(540 + i * 280, 1086, 0);
-            lamp.Add<CabinLamp>(l => (l.Lit, l.Dark) = Lamps[i]);
+            lamp.Add<Speaker>();
+            lamp.Add<CabinLamp>(l => (l.Lit, l.Dark, l.Note) = (Lamps[i].Lit, Lamps[i].Dark, Notes[i]));
             Show(Pictures.DeskLamp, lamp, 0, -76, 0.8f);
 
             var ring = Show(Pictures.DeskSwitch, cabin, 126 + i * 142, 146);

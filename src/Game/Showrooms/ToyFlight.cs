@@ -11,8 +11,19 @@ public sealed class ToyFlight : Component
     public SceneObject Things { get; set; } = null!;
     public Label Plate { get; set; } = null!;
 
-    /// <summary>0 to 1: how full the jar is.</summary>
-    public float Fuel { get; set; }
+    /// <summary>0 to 1: how full the jar is. It gurgles at each tenth.</summary>
+    public float Fuel
+    {
+        get;
+        set
+        {
+            if (On(field) != On(value)) Play(value > field ? Sounds.Bubble_3 : Sounds.Bubble_1);
+            field = value;
+            static int On(float fuel) => (int)(fuel * 10);
+        }
+    }
+
+    public void Play(string sound) => Object.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(sound));
 
     public override void OnFrame()
     {
@@ -34,6 +45,7 @@ public sealed class ToyFlight : Component
     public void LetFly(Image cell)
     {
         if (Things.Children.Count > 24) return;
+        Play(Sounds.Throw);
         var thing = new SceneObject(cell.Picture!.Name, Canvas.Of(Object)!.Object) { Position = cell.Object.Position };
         thing.Add<Image>(i => { i.Picture = cell.Picture; i.TakesTouches = false; });
         thing.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (12, 14, 3));
@@ -46,10 +58,8 @@ public sealed class ToyFlight : Component
     /// <summary>The chosen star grows in the distance.</summary>
     public void Head(Picture star, int number)
     {
-        foreach (var old in Goal.Children.ToArray())
-        {
-            old.MoveBy(new(-900, 0, 0), 0.7f).Ease(Ease.CubicIn).Then(() => old.Destroy());
-        }
+        Play(Sounds.Whoosh_2);
+        foreach (var old in Goal.Children.ToArray()) old.MoveBy(new(-900, 0, 0), 0.7f).Ease(Ease.CubicIn).Then(() => old.Destroy());
         var planet = new SceneObject("Planet", Goal) { LocalPosition = new(800, 150, 0), LocalScale = new(0.4f) };
         planet.Add<Image>(i => { (i.Picture, i.TakesTouches) = (star, false); i.Tint = Color.Lerp(Color.White, new(World.Looks.Float(), World.Looks.Float(), 1), number % 10 / 20f); });
         planet.MoveTo(new(400, 130, 0), 1.4f, local: true).Ease(Ease.BackOut);
@@ -60,19 +70,27 @@ public sealed class ToyFlight : Component
     public void Launch(Image gauge, SceneObject cabin)
     {
         if (gauge.Fill > 0) return;
+        Play(Sounds.Show);
         gauge.Object.Value(0, 1, 1, v => gauge.Fill = v).Ease(Ease.Linear).Then(() =>
         {
             _boost = 3;
+            Play(Sounds.Whoosh_1);
+            Play(Sounds.Thud_2);
             cabin.Shake(new(12, 9, 0), 1.2f);
             Object.MoveBy(new(90, 30, 0), 1.5f).Ease(Ease.SineBoth).Loop(back: true, times: 1);
             gauge.Object.Value(1, 0, 3, v => gauge.Fill = v).Ease(Ease.Linear);
         });
     }
 
-    public void Sparkle() => Burst(Pictures.LittleStar, [Color.Of("#FFE14D"), Color.Of("#FF8FBE"), Color.Of("#7FE0FF")]);
+    public void Sparkle()
+    {
+        Play(Sounds.Sparkle);
+        Burst(Pictures.LittleStar, [Color.Of("#FFE14D"), Color.Of("#FF8FBE"), Color.Of("#7FE0FF")]);
+    }
 
     public void Cheer()
     {
+        Play(Sounds.Win);
         Burst(Pictures.LittleHeart, [Color.Of("#FF5A8A"), Color.Of("#FF9EC4")]);
         var late = 0f;
         foreach (var who in Object.AllBelow<Passenger>()) who.Object.PunchMove(new(0, 26, 0), 0.8f).Delay(late += 0.08f);
