@@ -7,10 +7,17 @@ public sealed class Springy : Component, IPress
     Spring _spring;
     bool _pressed;
 
+    /// <summary>Heard at the press.</summary>
+    public Sound? Sound { get; set; }
     /// <summary>How much flatter it gets; it grows broader by the same share.</summary>
     public float Give { get; set; } = 0.14f;
 
-    public void OnPress(Touch touch) => _pressed = true;
+    public void OnPress(Touch touch)
+    {
+        _pressed = true;
+        if (Sound is not null) (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Sound);
+    }
+
     public void OnRelease(Touch touch) => _pressed = false;
 
     /// <summary>The same answer without a finger; 1 is a firm poke.</summary>

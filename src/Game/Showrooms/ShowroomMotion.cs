@@ -12,13 +12,14 @@ public sealed class ShowroomMotion : Scene
     /// <summary>The layer of things on which soap bubbles burst.</summary>
     internal const int Prickly = 9;
 
-    static readonly (string Kind, Ease Ease)[] Jumpers =
+    // The notes go up from left to right: who taps along the fence plays a tune.
+    static readonly (string Kind, Ease Ease, string Note)[] Jumpers =
     [
-        (Pictures.JellyFrog, Ease.BounceOut), (Pictures.JellyBunny, Ease.SineBoth), (Pictures.JellyBear, Ease.BackBoth),
-        (Pictures.JellyCat, Ease.ElasticOut), (Pictures.JellyPig, Ease.CubicIn), (Pictures.JellyChick, Ease.ExpoOut),
+        (Pictures.JellyFrog, Ease.BounceOut, Sounds.Star_1), (Pictures.JellyBunny, Ease.SineBoth, Sounds.Star_2), (Pictures.JellyBear, Ease.BackBoth, Sounds.Star_3),
+        (Pictures.JellyCat, Ease.ElasticOut, Sounds.Star_4), (Pictures.JellyPig, Ease.CubicIn, Sounds.Star_5), (Pictures.JellyChick, Ease.ExpoOut, Sounds.Star_6),
     ];
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Shared/Particles", "Shared/Things", "Fonts"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Shared/Particles", "Shared/Things", "Sounds", "Fonts"];
 
     public override void Build()
     {
@@ -55,16 +56,17 @@ public sealed class ShowroomMotion : Scene
         Show(Pictures.EveningLawn, new(0, -3.5f, 0), Lawn);
         Show(Pictures.WhiteFence, new(0, -2.55f, 0), Fence);
         var row = new List<FenceJumper>();
-        foreach (var (kind, ease) in Jumpers) row.Add(Jumper(kind, ease, (row.Count - 2.5f) * 2.45f));
+        foreach (var (kind, ease, note) in Jumpers) row.Add(Jumper(kind, ease, note, (row.Count - 2.5f) * 2.45f));
         var next = 0;
         row[0].After(2.5f, () => row[next++ % row.Count].Jump(), every: 0.8f);
 
-        foreach (var (picture, x, y, size) in new[]
+        foreach (var (picture, x, y, size, sound) in new[]
                  {
-                     (Pictures.PinkFlower, -7.9f, -3.9f, 0.9f), (Pictures.WhiteFlower, -7.3f, -4.3f, 0.8f), (Pictures.WhiteFlower, 7.2f, -4f, 0.9f),
-                     (Pictures.PinkFlower, 7.7f, -4.5f, 1f), (Pictures.RedMushroom, -7.55f, -5f, 0.9f), (Pictures.RedMushroom, 7.6f, -5.1f, 0.8f),
+                     (Pictures.PinkFlower, -7.9f, -3.9f, 0.9f, Sounds.Flower_1), (Pictures.WhiteFlower, -7.3f, -4.3f, 0.8f, Sounds.Flower_2),
+                     (Pictures.WhiteFlower, 7.2f, -4f, 0.9f, Sounds.Flower_3), (Pictures.PinkFlower, 7.7f, -4.5f, 1f, Sounds.Flower_4),
+                     (Pictures.RedMushroom, -7.55f, -5f, 0.9f, Sounds.Boing_1), (Pictures.RedMushroom, 7.6f, -5.1f, 0.8f, Sounds.Boing_2),
                  })
-            Plant(picture, new(x, y, 0), size);
+            Plant(picture, new(x, y, 0), size, sound);
 
         // Nobody animates the two: one keeps to a point that strolls about, the other to the first.
         var stroll = Put("Stroll");
@@ -81,7 +83,7 @@ public sealed class ShowroomMotion : Scene
         });
     }
 
-    FenceJumper Jumper(string kind, Ease ease, float x)
+    FenceJumper Jumper(string kind, Ease ease, string note, float x)
     {
         var sign = Show(Pictures.WoodPlate, new(x, -2.62f, 0), Fence + 1);
         sign.LocalScale = new(0.92f);
@@ -95,7 +97,7 @@ public sealed class ShowroomMotion : Scene
         animal.Layer = Prickly;
         animal.Add<Jelly>(j => j.Tall = 1.5f);
         animal.Add<Breathing>();
-        animal.Add<Springy>();
+        animal.Add<Springy>(s => s.Sound = Media.Find<Sound>(note));
         animal.Add<BallShape>(b => { b.Center = new(0, 1.1f, 0); b.Radius = 1.1f; });
         var face = animal.Add<JellyAnimal>(a => a.Kind = kind);
         return spot.Add<FenceJumper>(j => { j.Sign = text; j.Ease = ease; j.Animal = face; j.Shadow = shadow; });
@@ -118,14 +120,14 @@ public sealed class ShowroomMotion : Scene
         return butterfly;
     }
 
-    void Plant(string picture, Vector3 foot, float size)
+    void Plant(string picture, Vector3 foot, float size, string sound)
     {
         var plant = Put(picture);
         (plant.Position, plant.LocalScale) = (foot, new(size));
         var height = Media.Find<Picture>(picture)!.Size.Y;
         Show(picture, new(0, height / 2, 0), BeforeFence, plant);
         plant.Add<Breathing>(b => { b.Rock = 5; b.Seconds = 2.2f; });
-        plant.Add<Springy>(s => s.Give = 0.25f);
+        plant.Add<Springy>(s => { s.Give = 0.25f; s.Sound = Media.Find<Sound>(sound); });
         plant.Add<BallShape>(b => { b.Center = new(0, height / 2, 0); b.Radius = height / 2; });
     }
 

@@ -7,11 +7,15 @@ public sealed class SkyAndLawn : Component
 {
     const float Horizon = 0.4f, BubblesPerUnit = 2.5f;
 
+    static readonly string[] Pops = [Sounds.Bubble_1, Sounds.Bubble_2, Sounds.Bubble_3];
+
     ParticleSource _bubbles = null!, _drops = null!;
+    Speaker _speaker = null!;
     readonly Dictionary<int, Vector3> _fingers = [];
 
     public override void OnWake()
     {
+        _speaker = Object.Add<Speaker>();
         _drops = new SceneObject("Drops", Object).Add<ParticleSource>(p => { Recipes.Drops(p); p.Order = ShowroomMotion.Front; });
         _bubbles = new SceneObject("Bubbles", Object) { Position = new(0, -6, 0) }.Add<ParticleSource>(p =>
         {
@@ -19,7 +23,11 @@ public sealed class SkyAndLawn : Component
             p.Rate = 1.2f; p.Shape = EmitShape.Box(16, 0); p.Ahead = 4;
             p.Order = ShowroomMotion.Front; p.HitLayers = 1 << ShowroomMotion.Prickly;
         });
-        _bubbles.Hit += hit => _drops.Emit(7, hit.Point);
+        _bubbles.Hit += hit =>
+        {
+            _drops.Emit(7, hit.Point);
+            Say(World.Looks.Of(Pops), 0.3f);
+        };
     }
 
     public override void OnFrame()
@@ -32,6 +40,7 @@ public sealed class SkyAndLawn : Component
             {
                 if (place.Y > Horizon) { Launch(place); continue; }
                 _bubbles.Emit(5, place);
+                Say(World.Looks.Of(Pops));
                 _fingers[finger.Id] = place;
             }
             if (!finger.Down) _fingers.Remove(finger.Id);
@@ -42,8 +51,11 @@ public sealed class SkyAndLawn : Component
         }
     }
 
+    void Say(string sound, float volume = 1) => _speaker.PlayOnce(Media.Find<Sound>(sound), volume);
+
     void Launch(Vector3 goal)
     {
+        Say(Sounds.Throw);
         var color = World.Looks.Of(Recipes.Party);
         var rocket = new SceneObject("Rocket", Object) { Position = new(goal.X + World.Looks.Float(-2, 2), -0.5f, 0), LocalScale = new(0.6f) };
         rocket.Add<Sprite>(s => { s.Picture = Media.Find<Picture>(Pictures.FireRocket); s.Order = ShowroomMotion.Sky + 2; });
@@ -52,6 +64,8 @@ public sealed class SkyAndLawn : Component
         rocket.MoveAlong(way, 0.65f).Ease(Ease.QuadOut).Then(() =>
         {
             foreach (var part in Recipes.Firework(goal, color).AllBelow<ParticleSource>()) part.Order = ShowroomMotion.Sky + 3;
+            Say(Sounds.Thud_1);
+            Say(Sounds.Sparkle, 0.6f);
             // The tail burns out where it is.
             tail.Object.MoveUnder(Object);
             (tail.RemovesItself, rocket.LocalScale) = (true, default);

@@ -31,6 +31,9 @@ public sealed class StageCurtain : Component, IClick
         _cord.Add<Breathing>(b => { b.Rock = 3; b.Depth = 0; b.Seconds = 1.6f; });
         _cord.Add<BoxShape>(b => { b.Center = new(0, -2.6f, 0); b.Size = new(1.2f, 3, 1); });
 
+        _film.Sound(0, "Close", Media.Find<Sound>(Sounds.Whoosh_1));
+        _film.Sound(1.3f, "Open", Media.Find<Sound>(Sounds.Whoosh_2));
+        _film.Sound(1.9f, "Cheer", Media.Find<Sound>(Sounds.Win));
         _film.Call(1, Changing.Send);
         _film.Call(1.9f, () =>
         {

@@ -20,7 +20,7 @@ public sealed class ToyTrain : Component, IClick
         Picture(_engine, Pictures.ToyEngine, 1.28f);
         Wheels(_engine, 0.36f, -1.05f, -0.35f, 0.5f, 1.15f);
         _engine.Object.Add<BoxShape>(b => { b.Center = new(0, 1.2f, 0); b.Size = new(3.3f, 2.3f, 1); });
-        _engine.Object.Add<Springy>();
+        _engine.Object.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Squeak_1));
         _smoke = new SceneObject("Smoke", _engine.Object) { LocalPosition = new(0.8f, 2.2f, 0), LocalScale = new(1.5f) }.Add<ParticleSource>(p =>
         {
             Recipes.Smoke(p);
