@@ -29,7 +29,12 @@ public sealed partial class Camera : Component
     public RenderTarget? Target { get; set; }
 
     internal override void Attach() { Live.Add(this); Sort(); }
-    internal override void Detach() => Live.Remove(this);
+    internal override void Detach()
+    {
+        Live.Remove(this);
+        CameraRunner.Forget(this);
+    }
+
     static void Sort() => Live.Sort((a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
     internal static void ClearAll() => Live.Clear();
 

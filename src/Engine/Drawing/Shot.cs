@@ -1,0 +1,104 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// A way to see the scene: it says where the camera stands, what it follows and how near it looks. Many may be ready; the camera takes the
+/// switched-on one of the highest <see cref="Priority"/>, of equal ones the latest switched on, and glides from one to the next.
+/// A camera without shots stays where it was put.
+/// <code>Put("Follow truck").Add&lt;Shot&gt;(s => { s.Follow = truck; s.FlatHeight = 8; s.Priority = 5; });</code>
+/// </summary>
+public sealed class Shot : Component
+{
+    internal static readonly List<Shot> Live = [];
+    static long _arrivals;
+
+    Vector3? _way;
+    bool _jumps;
+
+    public int Priority { get; set; }
+    /// <summary>Who takes this shot; without a word the main camera.</summary>
+    public Camera? Camera { get; set; }
+
+    /// <summary>Keeps its distance to this thing: <see cref="Distance"/>, or the one at which the shot stands when it begins to follow.</summary>
+    public SceneObject? Follow { get; set { field = value; _way = null; } }
+    public Vector3? Distance { get; set; }
+    /// <summary>Seconds until it has caught up with a thing that jumped away.</summary>
+    public float FollowTime { get; set; } = 0.6f;
+    /// <summary>Turns towards this thing.</summary>
+    public SceneObject? LookAt { get; set; }
+    public Vector3 LookOffset { get; set; }
+    public float LookTime { get; set; } = 0.4f;
+    /// <summary>For flat cameras: the picture does not leave this part of the world.</summary>
+    public Rect? Within { get; set; }
+
+    /// <summary>Written to the camera while the shot is taken; null leaves the camera's own.</summary>
+    public float? FlatHeight { get; set; }
+    public float? FieldOfView { get; set; }
+
+    /// <summary>Seconds in which the camera comes over from the shot before; 0 cuts.</summary>
+    public float BlendTime { get; set; } = 1;
+
+    /// <summary>A trembling hand: how far the picture moves, in the world's units.</summary>
+    public float Noise { get; set; }
+    public float NoiseSpeed { get; set; } = 1;
+
+    internal long Arrival { get; private set; }
+
+    internal override void Attach()
+    {
+        Arrival = ++_arrivals;
+        _jumps = true;
+        Live.Add(this);
+    }
+
+    internal override void Detach() => Live.Remove(this);
+
+    /// <summary>Goes to its place at once instead of catching up.</summary>
+    public void Jump() => _jumps = true;
+
+    /// <summary>Switches it on, or on anew, so that it comes before others of its priority.</summary>
+    public void Take(float? blendTime = null)
+    {
+        if (blendTime is { } seconds) BlendTime = seconds;
+        Arrival = ++_arrivals;
+        Enabled = true;
+    }
+
+    internal void Move(float seconds)
+    {
+        if (Follow is { Gone: false } followed)
+        {
+            var way = Distance ?? (_way ??= Object.Position - followed.Position);
+            var goal = Inside(followed.Position + way);
+            Object.Position = _jumps ? goal : Vector3.Lerp(Object.Position, goal, Share(FollowTime, seconds));
+        }
+        if (LookAt is { Gone: false } seen)
+        {
+            var goal = Turns.Look(seen.Position + LookOffset - Object.Position);
+            Object.Turn = _jumps ? goal : Quaternion.Slerp(Object.Turn, goal, Share(LookTime, seconds));
+        }
+        _jumps = false;
+    }
+
+    /// <summary>How much of the way is done in this time, so that one percent is left at the end, in small frames as in large ones.</summary>
+    static float Share(float whole, float seconds) => whole <= 0 ? 1 : 1 - MathF.Exp(-4.6f * seconds / whole);
+
+    Vector3 Inside(Vector3 place)
+    {
+        if (Within is not { } area || (Camera.Alive() ?? Camera.Main) is not { Flat: true } camera) return place;
+        var height = FlatHeight ?? camera.FlatHeight;
+        return place with { X = Between(place.X, area.X, area.Right, height * camera.Aspect), Y = Between(place.Y, area.Y, area.Top, height) };
+
+        static float Between(float at, float from, float to, float picture) =>
+            to - from <= picture ? (from + to) / 2 : Math.Clamp(at, from + picture / 2, to - picture / 2);
+    }
+
+    /// <summary>The trembling at this moment: slow waves that never meet in the same way again.</summary>
+    internal Vector3 Tremble()
+    {
+        if (Noise <= 0) return Vector3.Zero;
+        var t = Clock.Now * NoiseSpeed * 9;
+        return new Vector3(Wave(t, 1), Wave(t, 2.3), 0) * Noise;
+
+        static float Wave(double t, double seed) => (float)(Math.Sin(t * 1.13 + seed) + Math.Sin(t * 2.07 + seed * 5) * 0.6 + Math.Sin(t * 3.71 + seed * 9) * 0.4) / 2;
+    }
+}

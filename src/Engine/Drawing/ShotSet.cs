@@ -1,0 +1,55 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// The shots on and below its object, known by their objects' names; one of them is taken, the others rest. An <see cref="Animator"/> on the
+/// same object may choose: the shot named like its state is taken.
+/// </summary>
+public sealed class ShotSet : Component
+{
+    internal static readonly List<ShotSet> Live = [];
+    string _state = "";
+
+    /// <summary>The name of the shot that is taken.</summary>
+    public string Current { get; private set; } = "";
+    /// <summary>Seconds for the way from shot to shot; 0 cuts, null leaves it to each shot.</summary>
+    public float? BlendTime { get; set; }
+    /// <summary>What all shots look at, when it is set.</summary>
+    public SceneObject? LookAt
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var shot in Object.AllBelow<Shot>(sleeping: true)) shot.LookAt = value;
+        }
+    }
+
+    /// <summary>Takes the shot of this name; a name that the set lacks changes nothing. False then.</summary>
+    public bool Take(string name, float? blendTime = null)
+    {
+        var shots = Object.AllBelow<Shot>(sleeping: true);
+        var chosen = shots.FirstOrDefault(s => s.Object.Name == name);
+        if (chosen is null) return false;
+        foreach (var shot in shots) if (shot != chosen) shot.Enabled = false;
+        chosen.Take(blendTime ?? BlendTime);
+        Current = name;
+        return true;
+    }
+
+    public override void OnStart()
+    {
+        if (Current == "" && Object.AllBelow<Shot>(sleeping: true) is [var first, ..]) Take(first.Object.Name, 0);
+    }
+
+    internal override void Attach() => Live.Add(this);
+    internal override void Detach() => Live.Remove(this);
+
+    internal void Listen()
+    {
+        if (Object.Get<Animator>() is not { } chooser) return;
+        var state = chooser.State();
+        if (state == _state) return;
+        _state = state;
+        Take(state);
+    }
+}
