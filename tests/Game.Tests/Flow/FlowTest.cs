@@ -1,5 +1,6 @@
 using Game.Core.Start;
 using Game.Flow.Server;
+using Game.Flow.States.Bundles;
 using Game.Ui;
 
 namespace Game.Tests.Flow;
@@ -42,6 +43,7 @@ public abstract class FlowTest : GameTest
     public override void Dispose()
     {
         App.MediaFolder = _mediaBefore;
+        ContentBundles.Source = new LocalContent();
         base.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -60,7 +62,7 @@ public abstract class FlowTest : GameTest
     protected static StateService State => Service<StateService>();
     protected static UILoadingWindow Window => Service<UIService>().GetWindow<UILoadingWindow>()!;
 
-    protected static IEnumerable<string> OpenScenes => Scenes.Opened.Select(s => s.Name).Where(n => n != "Root").Order();
+    protected static string OpenScenes => string.Join(' ', Scenes.Opened.Select(s => s.Name).Where(n => n != "Root").Order());
 
     protected static void Open(string scene)
     {
@@ -144,7 +146,7 @@ public abstract class FlowTest : GameTest
         void Tell(string what)
         {
             var gap = (Clock.Frame - _frame) switch { 0 => "", 1 => " next", _ => " later" };
-            Told.Add($"{GetType().Name} {what}{gap} [{string.Join(' ', OpenScenes)}]");
+            Told.Add($"{GetType().Name} {what}{gap} [{OpenScenes}]");
             _frame = Clock.Frame;
             Also(what);
         }
