@@ -1,0 +1,39 @@
+using Game.DevTools;
+
+namespace Game.Tests.Flow;
+
+public class BlockCheckTests : FlowTest
+{
+    [Fact]
+    public void It_tells_every_name_that_leads_nowhere()
+    {
+        Directory.CreateDirectory(Path.Combine(App.MediaFolder, BlockCheck.Folder));
+        Block("Flow/Blocks/com.wuzoland.trucks.main", "RescuoMenu", to: "Good", back: "Good");
+        Block("Flow/Blocks/Good", "Garden", to: "com.wuzoland.trucks.main", back: "Good");
+        Block("Flow/Blocks/Lost", "Atlantis", to: "Nowhere", more: """, "onMenuButtn": 1, "eduGameModel": { "resourcePacks": ["Shapes"] }""");
+        Block("Flow/Blocks/End", "Garden", back: null);
+        File_("Flow/Blocks/Torn", "{");
+        Assert.Equal(
+        [
+            "End: leads nowhere",
+            "End: has no onMenuButton, so no back button shows",
+            "Lost: onComplete leads to \"Nowhere\", which is no block file",
+            "Lost: has an unknown key \"onMenuButtn\"",
+            "Lost: moduleName is \"Atlantis\", which is no state",
+            "Lost: needs the content \"eduShapes\", which is not in the catalogue",
+            "Lost: has no onMenuButton, so no back button shows",
+        ], BlockCheck.FindTrouble()[..^1]);
+        Assert.StartsWith("Torn: can't be read", BlockCheck.FindTrouble()[^1]);
+    }
+}
+
+/// <summary>The game's own blocks.</summary>
+public class AllBlocksTests : GameTest
+{
+    [Fact]
+    public void Every_name_in_the_block_files_resolves_and_every_block_leads_somewhere()
+    {
+        SceneList.Fill();
+        Assert.Empty(BlockCheck.FindTrouble());
+    }
+}
