@@ -81,7 +81,9 @@ public static class Media
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        foreach (var key in Loaded.Keys.Where(k => k.Item1.IsBelow(folder) && !Wanted.Keys.Any(k.Item1.IsBelow)).ToArray()) _freed |= Loaded.Remove(key);
+        foreach (var (file, type) in Loaded.Keys.Where(k => k.Item1.IsBelow(folder) && !Wanted.Keys.Any(k.Item1.IsBelow)).ToArray())
+            // Fonts stay: they are small, and every text in the game leans on them.
+            if (type != typeof(Font)) _freed |= Loaded.Remove((file, type));
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
