@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Text;
+using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.Text;
@@ -24,6 +25,9 @@ public sealed class MediaNames : IIncrementalGenerator
         [".txt"] = "Texts", [".json"] = "Texts", [".csv"] = "Texts", [".xml"] = "Texts", [".yaml"] = "Texts",
     };
 
+    /// <summary>A line is one name, however many languages it is spoken in: "Menu.Hello_.en", "Menu.Hello_.f.ru".</summary>
+    static readonly Regex Spoken = new(@"^(.+)_\.(f\.)?[a-z]{2}$", RegexOptions.CultureInvariant);
+
     static readonly DiagnosticDescriptor Twins = new("MEDIA1", "Two media files of one name", "{0}", "Media", DiagnosticSeverity.Error, true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) => context.RegisterSourceOutput(
@@ -34,16 +38,19 @@ public sealed class MediaNames : IIncrementalGenerator
     {
         var files = paths.Select(p => Whole(p.Replace('\\', '/'))).Distinct().OrderBy(p => p, StringComparer.Ordinal);
         var code = new StringBuilder("namespace Game;\n");
-        foreach (var kind in files.Select(p => (Path: p, Kind: KindOf(p))).Where(f => f.Kind is not null).GroupBy(f => f.Kind!).OrderBy(g => g.Key, StringComparer.Ordinal))
+        foreach (var kind in files.GroupBy(KindOf).Where(g => g.Key is not null).OrderBy(g => g.Key, StringComparer.Ordinal))
         {
             var taken = new Dictionary<string, string>(StringComparer.Ordinal);
-            code.Append($"\n/// <summary>The names of all {kind.Key.ToLowerInvariant()} under media/.</summary>\npublic static class {kind.Key}\n{{\n");
-            foreach (var (path, _) in kind)
+            code.Append($"\n/// <summary>The names of all {kind.Key!.ToLowerInvariant()} under media/.</summary>\npublic static class {kind.Key}\n{{\n");
+            foreach (var path in kind)
             {
                 var name = NameOf(path);
+                var spoken = Spoken.Match(name);
+                if (spoken.Success) name = spoken.Groups[1].Value;
                 var word = Word(name);
                 if (taken.TryGetValue(word, out var twin))
                 {
+                    if (spoken.Success) continue;
                     output.ReportDiagnostic(Diagnostic.Create(Twins, null, $"media/{twin} and media/{path} have the same name: rename one"));
                     continue;
                 }
@@ -66,7 +73,8 @@ public sealed class MediaNames : IIncrementalGenerator
     static string? KindOf(string path)
     {
         var dot = path.LastIndexOf('.');
-        return dot >= 0 && Kinds.TryGetValue(path.Substring(dot).ToLowerInvariant(), out var kind) ? kind : null;
+        if (dot < 0 || !Kinds.TryGetValue(path.Substring(dot).ToLowerInvariant(), out var kind)) return null;
+        return kind == "Sounds" && Spoken.IsMatch(NameOf(path)) ? "Voices" : kind;
     }
 
     static string NameOf(string path)
