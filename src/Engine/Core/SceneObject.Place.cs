@@ -109,6 +109,20 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>The same without any jolts, its own or those of its parents: bodies stand there, they must not tremble with the picture.</summary>
+    internal Matrix4x4 StillMatrix
+    {
+        get
+        {
+            var shaken = false;
+            for (var up = this; up is not null && !shaken; up = up.Parent) shaken = up._jolts is { Count: > 0 };
+            if (!shaken) return Matrix;
+            var still = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalTurn);
+            still.Translation = LocalPosition;
+            return Parent is null ? still : still * Parent.StillMatrix;
+        }
+    }
+
     void Measure()
     {
         if (_placer is not null)

@@ -9,20 +9,22 @@ public sealed class Jelly : Component
     readonly Jolt _jolt = new();
     Spring _height, _lean;
     Vector3 _place, _speed;
+    float _tall;
     bool _known;
 
     /// <summary>1 is a pudding, 0.3 a rubber duck.</summary>
     public float Softness { get; set; } = 0.6f;
     /// <summary>How often it wobbles in a second; big things wobble slower.</summary>
     public float Swings { get; set; } = 2.8f;
-    /// <summary>The height of the thing in its parent's units, against which its speed counts.</summary>
-    public float Tall { get; set; } = 1;
+    /// <summary>How high it stands in the world, against which its speed counts; by itself the height of what it shows.</summary>
+    public float Tall { get; set; }
 
     public override void OnLateFrame()
     {
         if (Clock.Delta <= 0) return;
         var place = Object.Position;
-        var speed = (place - _place) / Clock.Delta / MathF.Max(0.01f, Tall);
+        if (!_known) _tall = Tall > 0 ? Tall : Object.AllBelow<Visual>().Select(v => v.Bounds.Size.Y).DefaultIfEmpty(1).Max();
+        var speed = (place - _place) / Clock.Delta / MathF.Max(0.01f, _tall);
         // A jump over the whole stage is a change of scene, not a flight.
         if (!_known || speed.Length() > 60) (speed, _speed) = (default, default);
         var push = speed - _speed;

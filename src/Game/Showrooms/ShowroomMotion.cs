@@ -56,7 +56,9 @@ public sealed class ShowroomMotion : Scene
         Show(Pictures.EveningLawn, new(0, -3.5f, 0), Lawn);
         Show(Pictures.WhiteFence, new(0, -2.55f, 0), Fence);
         var row = new List<FenceJumper>();
-        foreach (var (kind, ease, note) in Jumpers) row.Add(Jumper(kind, ease, note, (row.Count - 2.5f) * 2.45f));
+        // On a narrow screen they move closer together.
+        var gap = MathF.Min(2.45f, (Screen.Width / 200f - 2.1f) / 2.5f);
+        foreach (var (kind, ease, note) in Jumpers) row.Add(Jumper(kind, ease, note, (row.Count - 2.5f) * gap));
         var next = 0;
         row[0].After(2.5f, () => row[next++ % row.Count].Jump(), every: 0.8f);
 
@@ -95,7 +97,7 @@ public sealed class ShowroomMotion : Scene
         var animal = Put("Animal", spot);
         animal.LocalScale = new(0.64f);
         animal.Layer = Prickly;
-        animal.Add<Jelly>(j => j.Tall = 1.5f);
+        animal.Add<Jelly>();
         animal.Add<Breathing>();
         animal.Add<Springy>(s => s.Sound = Media.Find<Sound>(note));
         animal.Add<BallShape>(b => { b.Center = new(0, 1.1f, 0); b.Radius = 1.1f; });
