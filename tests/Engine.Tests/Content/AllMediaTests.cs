@@ -10,9 +10,13 @@ public sealed class AllMediaTests : WorldTest
     [Fact]
     public void Every_file_can_be_read_and_has_a_name_of_its_own() => Assert.Empty(Lines(() =>
     {
-        Media.Fetch("");
-        Steps(2);
-        Media.Free("");
+        _ = new Catalogue(App.MediaFolder);
+        foreach (var folder in Directory.EnumerateDirectories(App.MediaFolder).Select(Path.GetFileName))
+        {
+            Media.Fetch(folder!);
+            Steps(2);
+            Media.Free(folder!);
+        }
     }));
 
     [Fact]
