@@ -18,5 +18,6 @@ public static class SceneList
         Scenes.List("ShowroomModelSheet", () => new ShowroomModelSheet());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
+        Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
     }
 }

@@ -12,8 +12,10 @@ public sealed partial class Clip
         foreach (var (target, part) in moments.SelectMany(m => m.Pose.Values.Keys).Distinct())
         {
             var keys = new List<(float, float, Ease?)>();
+            // What no whole pose names belongs to the touches alone.
+            var whole = moments.Exists(m => m.Whole && m.Pose.Values.ContainsKey((target, part)));
             foreach (var moment in moments)
-                if (moment.Pose.Values.TryGetValue((target, part), out var value) || moment.Whole) keys.Add((moment.Time, value, moment.Ease));
+                if (moment.Pose.Values.TryGetValue((target, part), out var value) || whole && moment.Whole) keys.Add((moment.Time, value, moment.Ease));
             Add(target, part, keys);
         }
         foreach (var (pose, times, shift) in _waves)

@@ -31,6 +31,9 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     /// <summary>Unreadable words in the poses.</summary>
     public IReadOnlyList<string> Problems => _problems;
 
+    /// <summary>The things that it moves, by name.</summary>
+    public IEnumerable<string> Things => Tracks.Select(t => Targets.Name(t.Target)).Distinct();
+
     internal Track[] Tracks => field ??= Build();
 
     /// <summary>The whole pose at a time. A loop needs no last key: it flows back into the first.</summary>
@@ -43,7 +46,7 @@ public sealed partial class Clip(string name, float length, bool loop = false)
         return this;
     }
 
-    /// <summary>Only what the pose names gets a key here; all else flows by.</summary>
+    /// <summary>Only what the pose names gets a key here; all else flows by. What only touches name is held by no whole pose.</summary>
     public Clip Touch(float seconds, Pose pose, Ease? ease = null) => Put(new(seconds, pose, ease, false));
 
     /// <summary>Poses evenly over the first half, and the same with the sides swapped over the second: steps.</summary>

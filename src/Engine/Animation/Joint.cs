@@ -12,6 +12,9 @@ sealed class Joint(SceneObject thing)
     public Quaternion Turn = thing.LocalTurn;
     public Vector4 Tint = (thing.Get<ITinted>()?.Tint ?? Color.White).Vector;
 
+    /// <summary>From where the next joint hangs back to this one.</summary>
+    public readonly Vector3 Length = -Calc.Normal(thing.Children is [{ LocalPosition: var next }, ..] && next != default ? next : thing.LocalPosition);
+
     /// <summary>For a thing that keeps its own place whatever the clips do.</summary>
     public Jolt? Jolt;
 

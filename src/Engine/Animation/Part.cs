@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 namespace Engine.Animation;
 
 /// <summary>What a clip can move of a thing. All values are offsets from how the thing was built, so 0 means "as it stands".</summary>
-enum Part { Right, Up, Ahead, X, Y, Z, Wide, Tall, Deep, Red, Green, Blue, Alpha, Amount, Shown }
+enum Part { Right, Up, Ahead, X, Y, Z, Wide, Tall, Deep, Red, Green, Blue, Alpha, Amount, Shown, Twist }
 
 /// <summary>One number for each <see cref="Part"/>.</summary>
-[InlineArray(15)]
+[InlineArray(16)]
 struct Parts
 {
-    public const uint Place = 0b111, Turn = Place << 3, Scale = Place << 6, Tint = 0b1111 << 9, Amount = 1 << 13, Shown = 1 << 14;
+    public const uint Place = 0b111, Turn = Place << 3 | 1 << 15, Scale = Place << 6, Tint = 0b1111 << 9, Amount = 1 << 13, Shown = 1 << 14;
 
     float _first;
 

@@ -8,6 +8,7 @@ namespace Engine.Animation;
 /// A star stands for Left and Right: the values are the right one's, the left one mirrors them. "Self" is the animator's own object.
 /// <list type="bullet">
 /// <item>x, y, z: degrees. x nods forward, y turns to the right, z leans to the left. A hanging right arm or leg swings back with x and out with z.</item>
+/// <item>twist: degrees about its own length. A hanging right arm shows its palm to the front with twist90.</item>
 /// <item>right, up, ahead: a way in metres, for a body as tall as <see cref="Animator.Stature"/> 1.</item>
 /// <item>wide, tall, deep, size: factors. squash.2 makes it a fifth lower and as much fuller, squash-.2 stretches it.</item>
 /// <item>tint#ffcc00, alpha.5: multiply its colour. off: not there. amount.7: for a component beside it that is <see cref="IAmount"/>.</item>
@@ -83,6 +84,7 @@ public sealed class Pose
             case "x": Put(Part.X, value); break;
             case "y": Put(Part.Y, value); break;
             case "z": Put(Part.Z, value); break;
+            case "twist": Put(Part.Twist, value); break;
             case "right": Put(Part.Right, value); break;
             case "up": Put(Part.Up, value); break;
             case "ahead": Put(Part.Ahead, value); break;
@@ -108,7 +110,7 @@ public sealed class Pose
         }
     }
 
-    static float Mirrored(Part part, float value) => part is Part.Right or Part.Y or Part.Z ? -value : value;
+    static float Mirrored(Part part, float value) => part is Part.Right or Part.Y or Part.Z or Part.Twist ? -value : value;
 }
 
 /// <summary>A component whose strength clips can change with "amount": a light, a pulling hand, a blend shape.</summary>

@@ -108,8 +108,8 @@ public sealed class Puppet : ICloneOf
             if (joint.Sampled == 0) continue;
             if ((joint.Allowed & bit) != 0)
             {
-                if (layer.Plan.Adds) joint.Goal.Add(joint.Sample, joint.Sampled, layer.Weight);
-                else joint.Goal.Cover(joint.Sample, joint.Sampled, layer.Weight);
+                if (layer.Plan.Adds) joint.Goal.Add(joint.Sample, joint.Sampled, layer.Weight, joint.Length);
+                else joint.Goal.Cover(joint.Sample, joint.Sampled, layer.Weight, joint.Length);
                 joint.Layers |= bit;
             }
             (joint.Sample, joint.Sampled) = (default, 0);

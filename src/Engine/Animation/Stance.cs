@@ -12,12 +12,13 @@ struct Stance
     public bool Shown;
 
     /// <summary>Lays a layer's values over this, where the layer has any.</summary>
-    public void Cover(in Parts by, uint parts, float weight)
+    /// <param name="length">The way from its tip back to where it hangs.</param>
+    public void Cover(in Parts by, uint parts, float weight, Vector3 length)
     {
         if ((parts & Parts.Place) != 0) Place = Vector3.Lerp(Place, by.At(Part.Right), weight);
         if ((parts & Parts.Turn) != 0)
         {
-            var turn = Turns.Of(by.At(Part.X));
+            var turn = TurnOf(by, 1, length);
             Turn = weight >= 1 ? turn : Quaternion.Slerp(Turn, turn, weight);
         }
         if ((parts & Parts.Scale) != 0) Scale = Vector3.Lerp(Scale, Vector3.One + by.At(Part.Wide), weight);
@@ -26,13 +27,19 @@ struct Stance
         if ((parts & Parts.Shown) != 0 && weight > 0.5f) Shown = by[14] > -0.5f;
     }
 
-    public void Add(in Parts by, uint parts, float weight)
+    public void Add(in Parts by, uint parts, float weight, Vector3 length)
     {
         Place += by.At(Part.Right) * weight;
-        if ((parts & Parts.Turn) != 0) Turn *= Turns.Of(by.At(Part.X) * weight);
+        if ((parts & Parts.Turn) != 0) Turn *= TurnOf(by, weight, length);
         Scale *= Vector3.One + by.At(Part.Wide) * weight;
         Tint *= Vector4.One + by.Color * weight;
         Amount += by[13] * weight;
         if ((parts & Parts.Shown) != 0 && weight > 0.5f) Shown &= by[14] > -0.5f;
+    }
+
+    static Quaternion TurnOf(in Parts by, float weight, Vector3 length)
+    {
+        var turn = Turns.Of(by.At(Part.X) * weight);
+        return by[15] == 0 ? turn : turn * Turns.OfVector(length * (by[15] * weight));
     }
 }

@@ -1,0 +1,18 @@
+using Game.Characters.Looks;
+
+namespace Game.Characters.Clips;
+
+/// <summary>The face plays along with the body: clips say "Feel" with the name of an emotion, and "Mouth" with that of a mouth.</summary>
+public sealed class FaceCues : Component, IClipEvents
+{
+    Face? _face;
+
+    public override void OnWake() => _face = Object.Get<Face>();
+
+    public void OnClipEvent(ClipEvent happened)
+    {
+        if (_face.Alive() is not { } face) return;
+        if (happened.Name == "Feel" && Enum.TryParse<Emotion>(happened.Text, out var emotion)) face.Feel(emotion);
+        if (happened.Name == "Mouth" && Enum.TryParse<MouthShape>(happened.Text, out var shape)) face.Say(shape);
+    }
+}

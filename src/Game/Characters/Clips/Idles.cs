@@ -1,0 +1,57 @@
+using static Game.Characters.Clips.Stances;
+
+namespace Game.Characters.Clips;
+
+/// <summary>Standing about, and what one does against boredom.</summary>
+public static class Idles
+{
+    /// <summary>Lies over everything: nobody is ever quite still.</summary>
+    public static readonly Clip Breathe = new Clip("Breathe", 2.8f, loop: true)
+        .Wave("Chest size1.012 x-1.2, Spine squash-.012, Head x.8, UpperArm* z1.5")
+        .Lag(0.18f, "Chest", "Head");
+
+    /// <summary>The weight goes from one foot to the other.</summary>
+    public static readonly Clip Stand = new Clip("Stand", 5.6f, loop: true)
+        .Key(0, Stances.Stand + "Hips right.014 z2.5, Chest z-3.5 y4, Head z-2 y-6")
+        .Key(2.2f, Stances.Stand + "Hips right.012 z2, Chest z-3 y2, Head z2 y8")
+        .Key(2.8f, Stances.Stand + "Hips right-.014 z-2.5, Chest z3.5 y-4, Head z2 y6")
+        .Key(5, Stances.Stand + "Hips right-.012 z-2, Chest z3 y-2, Head z-2 y-8")
+        .Lag(0.09f, "Chest", "Head");
+
+    public static readonly Clip LookAround = new Clip("LookAround", 3.4f)
+        .Key(0, Stances.Stand)
+        .Key(0.22f, Stances.Stand + "Head y6 x6, Hips up-.006")
+        .Key(0.55f, Stances.Stand + "Hips y-6 right-.012, Chest y-18 x-4, Head y-42 x-8 z6, UpperArmLeft x10, UpperArmRight x-12")
+        .Key(1.35f, Stances.Stand + "Hips y-6 right-.012, Chest y-19 x-3, Head y-45 x-4 z8, UpperArmLeft x10, UpperArmRight x-12")
+        .Key(1.55f, Stances.Stand + "Chest x4, Head y-8 x14")
+        .Key(1.85f, Stances.Stand + "Hips y6 right.012, Chest y18 x-4, Head y42 x-8 z-6, UpperArmRight x10, UpperArmLeft x-12")
+        .Key(2.7f, Stances.Stand + "Hips y6 right.012, Chest y19 x-3, Head y45 x-4 z-8, UpperArmRight x10, UpperArmLeft x-12")
+        .Key(3.05f, Stances.Stand + "Head y-4 x5")
+        .Key(3.4f, Stances.Stand)
+        .Lag(0.05f, "Chest", "UpperArm*", "LowerArm*");
+
+    static readonly Pose
+        ToHead = Stances.Stand + "Hips right.014 z3, Chest z-6, Head z-14 x8, ReachRight amount1 right-.03 up.33 ahead.07, UpperArmLeft z10";
+
+    public static readonly Clip Scratch = new Clip("Scratch", 2.3f)
+        .Key(0, Stances.Stand)
+        .Key(0.2f, Stances.Stand + "Head z6 x-4, Chest z3, UpperArmRight x8")
+        .Key(0.5f, ToHead)
+        .Keys(0.62f, 0.1f, ToHead + "ReachRight up-.03 right.015, Head z2", ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2",
+            ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2", ToHead + "ReachRight up.02", ToHead + "ReachRight up-.03 right.015, Head z2")
+        .Key(1.55f, ToHead + "Head x-10 z4, ReachRight up.03")
+        .Key(1.9f, Stances.Stand + "Head x6 z3, Hips up-.01")
+        .Key(2.3f, Stances.Stand);
+
+    /// <summary>There it is again. He never gets it.</summary>
+    public static readonly Clip TailChase = new Clip("TailChase", 3.1f)
+        .Key(0, Stances.Stand)
+        .Key(0.3f, Stances.Stand + "Chest y-24 x6, Head y-48 x16, Hips y-8, Tail1 y20")
+        .Key(0.75f, Stances.Stand + "Chest y-24 x6, Head y-50 x18, Hips y-8, Tail1 y-20")
+        .Key(0.95f, Crouch + "Chest y-16, Head y-34 x20")
+        .Key(2.25f, Stances.Stand + "Hips x10, Chest y-26 x8, Head y-46 x14, UpperArmLeft x-40 z20, UpperArmRight x-60 z10")
+        .Key(2.5f, Stances.Stand + "Hips up-.02 z-5, Chest z6 y10, Head z10 y6, UpperArm* z30")
+        .Key(2.75f, Stances.Stand + "Hips z4, Chest z-5 y-4, Head z-8 y-4, UpperArm* z14")
+        .Key(3.1f, Stances.Stand)
+        .Touch(0.95f, "Root y0").Touch(2.35f, "Root y-1080", Ease.SineBoth).Touch(3.1f, "Root y-1080");
+}

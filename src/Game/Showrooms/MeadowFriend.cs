@@ -1,0 +1,46 @@
+using Game.Characters.Clips;
+using Game.Characters.Looks;
+
+namespace Game.Showrooms;
+
+/// <summary>Turns to where he walks, lets the meadow pass by, and reaches for the finger that touches it.</summary>
+public sealed class MeadowFriend : Component
+{
+    const float Reach = 0.42f;
+
+    Animator _moves = null!;
+    Face _face = null!;
+    Gaze _gaze = null!;
+    Vector3 _finger;
+
+    public PassingMeadow Meadow { get; set; } = null!;
+
+    public override void OnWake()
+    {
+        (_moves, _face, _gaze) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!);
+        _moves.RootMoved = move => Meadow.Pass(Object.Turn.Apply(move.Way));
+    }
+
+    public override void OnFrame()
+    {
+        var walks = _moves.State() is "Walk" or "Run";
+        Object.Angles = new(0, Calc.MoveTowardsAngle(Object.Angles.Y, walks ? 112 : 180, 300 * Clock.Delta), 0);
+
+        Finger? touching = null;
+        foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.X > 340 && finger.Position.X < Screen.Width - 340) touching = finger;
+        var points = _moves.State().StartsWith("Point", StringComparison.Ordinal);
+        if (touching is not { } touch || Camera.Main is not { } eye)
+        {
+            if (points) _moves.Fire("Stop");
+            (_face.Target, _gaze.Point) = (null, null);
+            return;
+        }
+        _finger = eye.ToWorld(touch.Position with { Z = -eye.Object.Position.Z - Reach });
+        _gaze.Point = _finger;
+        _face.Target = () => _finger;
+        // The nearer hand reaches; near the middle the one that is up stays up.
+        var right = _moves.State().EndsWith("Left", StringComparison.Ordinal) ? _finger.X < -0.08f : _finger.X < 0.08f;
+        if (points ? right == _moves.State().EndsWith("Left", StringComparison.Ordinal) : _moves.State() == "Stand") _moves.Fire(right ? "PointRight" : "PointLeft");
+        foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = _finger;
+    }
+}

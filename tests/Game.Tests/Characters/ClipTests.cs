@@ -1,0 +1,26 @@
+using System.Reflection;
+using Game.Characters.Clips;
+using Game.Characters.Looks;
+
+namespace Game.Tests.Characters;
+
+/// <summary>A clip with a misspelt bone still plays, and somebody's arm hangs still: so all of them are read here.</summary>
+public sealed class ClipTests
+{
+    static readonly HashSet<string> Known =
+    [
+        .. Bone.All.Select(b => b.Name), "Self", "Travel",
+        .. new[] { "Step", "Reach", "Aim" }.SelectMany(g => new[] { g + "Left", g + "Right" }),
+    ];
+
+    [Fact]
+    public void All_clips_of_the_friends_can_be_read_and_move_bones_that_there_are()
+    {
+        var clips = typeof(Moving).Assembly.GetTypes().Where(t => t.Namespace == typeof(Moving).Namespace)
+            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(f => f.FieldType == typeof(Clip)).Select(f => (Clip)f.GetValue(null)!).ToList();
+        Assert.NotEmpty(clips);
+        Assert.Empty(clips.SelectMany(c => c.Problems.Concat(c.Things.Where(t => !Known.Contains(t))).Select(p => $"{c}: {p}")));
+        Assert.Empty(clips.GroupBy(c => c.Name).Where(g => g.Count() > 1).Select(g => g.Key));
+    }
+}
