@@ -47,6 +47,16 @@ sealed class Painter
         return (new Vector2(at.X, at.Y) / at.W + Vector2.One) / 2 * Batch.Size;
     }
 
+    /// <summary>The direction in which a point is seen.</summary>
+    public Vector3 SightOf(Vector3 point) => Camera is { Flat: false } ? Calc.Normal(point - Eye) : Forward;
+
+    /// <summary>To the right in the picture.</summary>
+    public Vector3 Across { get; private set; }
+
+    /// <summary>How large one real pixel is at a point of the world: soft edges are made with it.</summary>
+    public float PixelAt(Vector3 point) => _pixel * (Camera is { Flat: false } ? MathF.Max(0.01f, Vector3.Dot(point - Eye, Forward)) : 1);
+    float _pixel;
+
     /// <summary>Back to this picture after drawing into another target.</summary>
     public void Return() => Use(Target, Port);
 
@@ -56,6 +66,8 @@ sealed class Painter
         (Eye, Forward) = (camera.Object.Position, camera.Object.Forward);
         (ToEye, Lens) = (camera.ToEye, camera.Lens);
         View = ToEye * Lens;
+        Across = camera.Object.Right;
+        _pixel = camera.HeightAt(1) / port.Height;
         var v = View;
         var (x, y, z, w) = (new Vector4(v.M11, v.M21, v.M31, v.M41), new Vector4(v.M12, v.M22, v.M32, v.M42), new Vector4(v.M13, v.M23, v.M33, v.M43), new Vector4(v.M14, v.M24, v.M34, v.M44));
         (_sides[0], _sides[1], _sides[2], _sides[3], _sides[4]) = (w + x, w - x, w + y, w - y, w + z);
@@ -69,6 +81,8 @@ sealed class Painter
         Camera = null;
         (Eye, Forward) = (Vector3.Zero, Vector3.UnitZ);
         ToEye = Matrix4x4.Identity;
+        Across = Vector3.UnitX;
+        _pixel = size.Y / port.Height;
         View = Lens = new(2 / size.X, 0, 0, 0, 0, 2 / size.Y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
         Use(null, port);
         Batch.Begin(View, port, size);

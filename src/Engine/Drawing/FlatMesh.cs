@@ -1,0 +1,64 @@
+namespace Engine.Drawing;
+
+/// <summary>Triangles with a colour at each corner: a gradient sky, a shard of a broken picture, a chart.</summary>
+public sealed class FlatMesh : Visual, ITinted
+{
+    /// <summary>Under its object.</summary>
+    public Vector3[] Places { get; set; } = [];
+    /// <summary>For each place its spot in the texture, 0 to 1; may be missing.</summary>
+    public Vector2[] Spots { get; set; } = [];
+    /// <summary>For each place; may be missing.</summary>
+    public Color[] Colors { get; set; } = [];
+    /// <summary>Three places for each triangle, in any sense of turning.</summary>
+    public int[] Triangles { get; set; } = [];
+    public Texture? Texture { get; set; }
+    public Color Tint { get; set; } = Color.White;
+    public MaskUse MaskUse { get; set; }
+
+    public override Bounds LocalBounds
+    {
+        get
+        {
+            if (Places.Length == 0) return default;
+            var box = new Bounds(Places[0], Places[0]);
+            foreach (var place in Places) box = box.With(place);
+            return box;
+        }
+    }
+
+    /// <summary>The triangles inside an outline, in which neighbours follow each other either way around.</summary>
+    public static int[] Inside(IReadOnlyList<Vector2> outline)
+    {
+        var area = 0f;
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);
+            area += a.X * b.Y - b.X * a.Y;
+        }
+        if (area >= 0) return [.. Meshes.Polygons.Triangles(outline).SelectMany(t => new[] { t.A, t.B, t.C })];
+        var last = outline.Count - 1;
+        return [.. Meshes.Polygons.Triangles([.. outline.Reverse()]).SelectMany(t => new[] { last - t.A, last - t.B, last - t.C })];
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        if (Tint.A <= 0) return;
+        painter.Batch.Inside(MaskUse);
+        Draw(painter.Batch, Texture ?? Texture.White, Object.World);
+    }
+
+    void Draw(Batch batch, Texture texture, in Matrix4x4 world)
+    {
+        for (var i = 0; i + 2 < Triangles.Length; i += 3)
+        {
+            var corners = batch.Add(texture);
+            for (var corner = 0; corner < 3; corner++)
+            {
+                var at = Triangles[i + corner];
+                corners[corner] = new(Vector3.Transform(Places[at], world), at < Spots.Length ? Spots[at] : default,
+                    Batch.Ink(at < Colors.Length ? Colors[at] * Tint : Tint));
+            }
+            corners[3] = corners[2];
+        }
+    }
+}

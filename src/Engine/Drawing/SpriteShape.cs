@@ -1,0 +1,150 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>A point of a curve. Before and After are the handles that bend it, seen from the place; zero ones make a corner.</summary>
+public readonly record struct Knot(Vector2 Place, Vector2 Before = default, Vector2 After = default)
+{
+    /// <summary>Smooth, with handles of equal length to both sides.</summary>
+    public static Knot Smooth(float x, float y, float handleX, float handleY = 0) => new(new(x, y), new(-handleX, -handleY), new(handleX, handleY));
+}
+
+/// <summary>How a <see cref="SpriteShape"/> looks. One look serves many shapes, and may be exchanged at any time.</summary>
+public sealed class ShapeLook
+{
+    /// <summary>Repeats itself inside; null is plain colour. It should have <see cref="Texture.Repeat"/>.</summary>
+    public Texture? Fill { get; init; }
+    public Color FillColor { get; init; } = Color.White;
+    /// <summary>How tall one piece of the fill is, in the shape's units.</summary>
+    public float FillHeight { get; init; } = 2;
+    /// <summary>Laid along the edge, its top outwards; null is plain colour.</summary>
+    public Texture? Edge { get; init; }
+    public Color EdgeColor { get; init; } = Color.White;
+    /// <summary>0 leaves the edge out.</summary>
+    public float EdgeWidth { get; init; } = 0.4f;
+    /// <summary>How far the middle of the edge lies outside of the curve.</summary>
+    public float EdgeOut { get; init; }
+}
+
+/// <summary>
+/// A filled shape along a curve: a hill, a road, an island. A closed one is filled inside; an open one, drawn from left to right,
+/// has solid ground below it. Its <see cref="Outline"/> is what a collider stands on.
+/// </summary>
+public sealed class SpriteShape : Visual, ITinted
+{
+    readonly List<Vector2> _outline = [], _fill = [];
+    readonly List<Vector3> _edge = [];
+    int[] _triangles = [];
+    bool _stale = true;
+
+    /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
+    public List<Knot> Knots { get; set { field = value; Reshape(); } } = [];
+    public bool Closed { get; set { field = value; Reshape(); } }
+    /// <summary>How deep the ground below an open curve reaches, measured from its lowest point.</summary>
+    public float Depth { get; set { field = value; Reshape(); } } = 3;
+    /// <summary>The curve is cut into straight pieces of about this length.</summary>
+    public float Fineness { get; set { field = value; Reshape(); } } = 0.25f;
+    public ShapeLook Look { get; set; } = new();
+    public Color Tint { get; set; } = Color.White;
+    public MaskUse MaskUse { get; set; }
+
+    /// <summary>The curve in straight pieces, under the object; a closed one does not repeat its first point.</summary>
+    public IReadOnlyList<Vector2> Outline { get { Measure(); return _outline; } }
+    /// <summary>Another number after each change of the outline.</summary>
+    public int Version { get; private set; }
+
+    public void Reshape()
+    {
+        _stale = true;
+        Version++;
+    }
+
+    public override Bounds LocalBounds
+    {
+        get
+        {
+            Measure();
+            if (_fill.Count == 0) return default;
+            var (least, most) = (_fill[0], _fill[0]);
+            foreach (var point in _fill) (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
+            return new(least.Deep(), most.Deep());
+        }
+    }
+
+    void Measure()
+    {
+        if (!_stale) return;
+        _stale = false;
+        _outline.Clear();
+        _fill.Clear();
+        for (var i = 0; i < Knots.Count - (Closed ? 0 : 1); i++) Bend(Knots[i], Knots[(i + 1) % Knots.Count]);
+        if (!Closed && Knots.Count > 0) _outline.Add(Knots[^1].Place);
+        _fill.AddRange(_outline);
+        if (!Closed && _outline.Count > 1)
+        {
+            var floor = _outline.Min(p => p.Y) - Depth;
+            _fill.Add(new(_outline[^1].X, floor));
+            _fill.Add(new(_outline[0].X, floor));
+        }
+        _triangles = _fill.Count < 3 ? [] : FlatMesh.Inside(_fill);
+    }
+
+    void Bend(Knot from, Knot to)
+    {
+        var (a, b, c, d) = (from.Place, from.Place + from.After, to.Place + to.Before, to.Place);
+        var straight = from.After == default && to.Before == default;
+        var length = ((b - a).Length() + (c - b).Length() + (d - c).Length() + (d - a).Length()) / 2;
+        var pieces = straight ? 1 : Math.Clamp((int)MathF.Ceiling(length / MathF.Max(0.01f, Fineness)), 1, 400);
+        for (var i = 0; i < pieces; i++)
+        {
+            var (t, u) = ((float)i / pieces, 1 - (float)i / pieces);
+            _outline.Add(u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
+        }
+    }
+
+    internal override void Draw(Painter painter)
+    {
+        Measure();
+        if (_outline.Count < 2 || Tint.A <= 0) return;
+        painter.Batch.Inside(MaskUse);
+        DrawFill(painter.Batch, Object.World);
+        if (Look.EdgeWidth > 0) DrawEdge(painter, Object.World);
+    }
+
+    void DrawFill(Batch batch, in Matrix4x4 world)
+    {
+        var texture = Look.Fill ?? Texture.White;
+        var ink = Batch.Ink(Look.FillColor * Tint);
+        var scale = new Vector2((float)texture.Height / texture.Width, 1) / MathF.Max(1e-3f, Look.FillHeight);
+        for (var i = 0; i < _triangles.Length; i += 3)
+        {
+            var corners = batch.Add(texture);
+            for (var corner = 0; corner < 3; corner++)
+            {
+                var point = _fill[_triangles[i + corner]];
+                corners[corner] = new(Vector3.Transform(point.Deep(), world), point * scale, ink);
+            }
+            corners[3] = corners[2];
+        }
+    }
+
+    void DrawEdge(Painter painter, in Matrix4x4 world)
+    {
+        _edge.Clear();
+        // The left hand of the curve is outside: true for open ground and for shapes drawn with the clock.
+        var area = 0f;
+        if (Closed)
+            for (var i = 0; i < _outline.Count; i++) area += _outline[i].X * _outline[(i + 1) % _outline.Count].Y - _outline[(i + 1) % _outline.Count].X * _outline[i].Y;
+        for (var i = 0; i < _outline.Count; i++)
+        {
+            var at = area > 0 ? _outline.Count - 1 - i : i;
+            var (before, after) = (Math.Max(0, i - 1), Math.Min(_outline.Count - 1, i + 1));
+            if (Closed) (before, after) = ((i + _outline.Count - 1) % _outline.Count, (i + 1) % _outline.Count);
+            if (area > 0) (before, after) = (_outline.Count - 1 - before, _outline.Count - 1 - after);
+            var way = Vector2.Normalize(_outline[after] - _outline[before]);
+            _edge.Add(Vector3.Transform((_outline[at] + new Vector2(-way.Y, way.X) * Look.EdgeOut).Deep(), world));
+        }
+        var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
+        Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint), round: false);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// Makes a band of a row of points: round at its corners and ends, soft at its edges for the width of a pixel, and nowhere drawn twice,
+/// so that it can be see-through. It lies flat before the eye.
+/// </summary>
+static class Stroke
+{
+    /// <summary>A cut through the band: both its ends, and the directions that lead out of it there.</summary>
+    readonly record struct Rib(Vector3 Left, Vector3 LeftOut, Vector3 Right, Vector3 RightOut, float Along);
+
+    static readonly List<Vector3> Points = [];
+    static readonly List<Rib> Ribs = [];
+
+    /// <param name="painter">Where the band is drawn.</param>
+    /// <param name="row">Places in the world. Points on one spot count once.</param>
+    /// <param name="closed">The last one leads back to the first.</param>
+    /// <param name="width">At the first point.</param>
+    /// <param name="endWidth">At the last point.</param>
+    /// <param name="texture">Lies along the band and repeats itself; its upper edge is on the left hand.</param>
+    /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
+    /// <param name="round">Ends are half circles; otherwise they are cut off.</param>
+    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true)
+    {
+        Points.Clear();
+        Ribs.Clear();
+        foreach (var point in row)
+            if (Points.Count == 0 || (point - Points[^1]).LengthSquared() > 1e-8f) Points.Add(point);
+        if (closed && Points.Count > 2 && (Points[^1] - Points[0]).LengthSquared() < 1e-8f) Points.RemoveAt(Points.Count - 1);
+        if (Points.Count == 0) return;
+        // A single point is a dot.
+        if (Points.Count == 1) Points.Add(Points[0] + painter.Across * 1e-3f);
+        closed &= Points.Count > 2;
+        Measure(painter, closed, width / 2, endWidth / 2, round);
+        Fill(painter, texture, ink, width);
+    }
+
+    static void Measure(Painter painter, bool closed, float from, float to, bool round)
+    {
+        var count = Points.Count;
+        var along = 0f;
+        for (var i = 0; i < count + (closed ? 1 : 0); i++)
+        {
+            var point = Points[i % count];
+            var half = from + (to - from) * i / (closed ? count : count - 1);
+            var sight = painter.SightOf(point);
+            var coming = point - Points[(i + count - 1) % count];
+            var going = Points[(i + 1) % count] - point;
+            if (i > 0) along += coming.Length();
+            if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), half, along, first: true);
+            else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), half, along, first: false);
+            else Join(point, coming, going, sight, half, along);
+        }
+
+        void End(Vector3 point, Vector3 way, Vector3 side, float half, float at, bool first)
+        {
+            var steps = round ? Steps(half / painter.PixelAt(point)) : 0;
+            for (var i = 0; i <= steps; i++)
+            {
+                var (sin, cos) = steps == 0 ? (1f, 0f) : MathF.SinCos(MathF.PI / 2 * (first ? i : steps - i) / steps);
+                var (left, right) = (way * cos + side * sin, way * cos - side * sin);
+                Ribs.Add(new(point + left * half, left, point + right * half, right, at + (first ? -cos : cos) * half));
+            }
+        }
+    }
+
+    static int Steps(float pixels) => Math.Clamp((int)MathF.Sqrt(pixels * 3), 3, 16);
+
+    /// <summary>The left hand of somebody who walks this way and is seen from above.</summary>
+    static Vector3 Side(Vector3 sight, Vector3 way)
+    {
+        var side = Calc.Normal(Vector3.Cross(sight, way));
+        return side == Vector3.Zero ? Calc.Normal(Vector3.Cross(sight, Vector3.UnitX)) : side;
+    }
+
+    static void Join(Vector3 point, Vector3 coming, Vector3 going, Vector3 sight, float half, float along)
+    {
+        var (before, after) = (Side(sight, coming), Side(sight, going));
+        var straight = Vector3.Dot(before, after);
+        var middle = Calc.Normal(before + after);
+        if (middle == Vector3.Zero) middle = Calc.Normal(coming);
+        var reach = half / MathF.Max(0.1f, Vector3.Dot(middle, before));
+        if (straight > 0.96f)
+        {
+            Ribs.Add(new(point + middle * reach, middle, point - middle * reach, -middle, along));
+            return;
+        }
+        // Inside the bend both bands meet in one point, outside an arc leads around.
+        var room = MathF.Min(coming.Length(), going.Length());
+        reach = MathF.Min(reach, MathF.Sqrt(room * room + half * half));
+        var left = Vector3.Dot(Vector3.Cross(coming, going), sight) > 0;
+        var steps = 2 + (int)((1 - straight) * 5);
+        for (var i = 0; i <= steps; i++)
+        {
+            var way = Calc.Normal(Vector3.Lerp(before, after, (float)i / steps));
+            if (way == Vector3.Zero) way = Calc.Normal(coming);
+            Ribs.Add(left ? new(point + middle * reach, middle, point - way * half, -way, along) : new(point + way * half, way, point - middle * reach, -middle, along));
+        }
+    }
+
+    static void Fill(Painter painter, Texture texture, uint ink, float width)
+    {
+        var length = 1 / MathF.Max(1e-4f, width * texture.Width / texture.Height);
+        for (var i = 1; i < Ribs.Count; i++)
+        {
+            var (a, b) = (Ribs[i - 1], Ribs[i]);
+            var soft = painter.PixelAt(a.Left) / 2;
+            var corners = painter.Batch.Add(texture, 3);
+            var (u, w) = (a.Along * length, b.Along * length);
+            var (al, ar, bl, br) = (a.Left - a.LeftOut * soft, a.Right - a.RightOut * soft, b.Left - b.LeftOut * soft, b.Right - b.RightOut * soft);
+            corners[0] = new(a.Left + a.LeftOut * soft, new(u, 1), 0);
+            corners[1] = new(b.Left + b.LeftOut * soft, new(w, 1), 0);
+            corners[2] = new(bl, new(w, 1), ink);
+            corners[3] = new(al, new(u, 1), ink);
+            corners[4] = corners[3];
+            corners[5] = corners[2];
+            corners[6] = new(br, new(w, 0), ink);
+            corners[7] = new(ar, new(u, 0), ink);
+            corners[8] = corners[7];
+            corners[9] = corners[6];
+            corners[10] = new(b.Right + b.RightOut * soft, new(w, 0), 0);
+            corners[11] = new(a.Right + a.RightOut * soft, new(u, 0), 0);
+        }
+    }
+}
