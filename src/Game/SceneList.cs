@@ -15,6 +15,7 @@ public static class SceneList
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());
         Scenes.List("ShowroomMotion", () => new ShowroomMotion());
         Scenes.List("ShowroomBodies", () => new ShowroomBodies());
+        Scenes.List("ShowroomFaces", () => new ShowroomFaces());
         Scenes.List("ShowroomModelSheet", () => new ShowroomModelSheet());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());

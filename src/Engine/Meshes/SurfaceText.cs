@@ -10,7 +10,7 @@ static class SurfaceText
         layout(location = 0) in vec3 aPlace; layout(location = 1) in vec3 aNormal; layout(location = 2) in vec3 aOutward;
         layout(location = 3) in vec2 aSpot; layout(location = 4) in vec2 aEdge; layout(location = 5) in vec4 aColour;
         layout(location = 6) in vec4 aPatch; layout(location = 7) in vec4 aBones; layout(location = 8) in vec4 aWeights;
-        uniform mat4 view; uniform mat4 world; uniform float inkWidth;
+        uniform mat4 view, world; uniform float inkWidth; uniform vec3 eye;
         uniform vec4 bones[{{(skin ? MostBones * 3 : 1)}}];
         uniform samplerBuffer moves; uniform int shapeCount; uniform vec2 shapes[{{MostShapes}}];
         // for surfaces
@@ -47,7 +47,11 @@ static class SurfaceText
             """)}}
             atWorld = place; normal = turned; spot = aSpot; edge = aEdge; colour = aColour; patchColour = aPatch;
             gl_Position = view * vec4(place, 1);
-            {{(ink ? "gl_Position = view * vec4(place + normalize(outward) * min(inkWidth * gl_Position.w, 0.03), 1);" : "")}}
+            {{(ink ? """
+            // A little further back, so that folds and seams stay free of ink.
+            place += normalize(outward) * min(inkWidth * gl_Position.w, 0.03) + normalize(place - eye) * 0.008;
+            gl_Position = view * vec4(place, 1);
+            """ : "")}}
         }
         """;
 
@@ -79,7 +83,7 @@ static class SurfaceText
             if (p.lit > 0.0)
             {
                 vec3 n = p.normal, toEye = normalize(eye - atWorld);
-                float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.55, 0.6, p.even);
+                float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.4, 0.6, p.even);
                 float step1 = smoothstep(-0.22, 0.16, fall), step2 = smoothstep(0.28, 0.80, fall);
                 // Shade is not grey: colours grow deeper in it. Folds keep a little more of it.
                 vec3 deep = pow(c, vec3(1.28)) * roomColour * mix(0.86, 1.0, p.open);

@@ -154,11 +154,11 @@ public sealed class Face : Component
         _skin.Set(look, new Vector4(Math.Clamp(way.X / reach, -0.62f, 0.62f), Math.Clamp(way.Y / reach, -0.5f, 0.5f), _now.Pupil, 0));
 
         // Closed eyes meet low when tired and high when laughing.
-        var meet = -0.35f + 0.65f * _now.Squint;
+        var meet = -0.5f + 1.05f * _now.Squint;
         var open = _now.Eyes * (1 - shut);
         var upper = meet + (1.02f - meet) * open + MathF.Max(0, way.Y) * 0.25f * open;
-        var lower = meet + (-1.25f + 0.75f * _now.Squint - meet) * MathF.Min(1, open * 1.5f);
-        _skin.Set(lids, new Vector4(upper, lower, -_now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));
+        var lower = meet + (-1.3f + 0.8f * _now.Squint - meet) * MathF.Min(1, open * 1.5f);
+        _skin.Set(lids, new Vector4(upper, lower, _now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));
         _skin.Set(brow, new Vector4(_now.BrowRaise + (side > 0 ? _now.BrowAlone : 0) - shut * 0.06f, -_now.BrowTilt, _now.BrowBend, 0));
     }
 }

@@ -26,12 +26,12 @@ static class FaceSurface
             vec3 q = at - eyeAt.xyz;
             float s = sin(eyeAt.w), c = cos(eyeAt.w);
             q = vec3(q.x * c - q.z * s, q.y, q.x * s + q.z * c) / eyeSize.xyz;
-            if (q.z < 0.0 || dot(q, q) > 1.6) return;
+            if (q.z < 0.0 || dot(q, q) > 1.7) return;
             soft /= eyeSize.y;
             vec3 n = normalize(q);
             float up = atan(n.y + lids.z * n.x, n.z * 0.8 + 0.2);
-            // Where the skin lies higher than the ball, it covers the eye.
-            float rim = max(acos(clamp(n.z, 0.0, 1.0)) - 1.14, (length(q) - 1.07) * 2.5);
+            // An ellipse from the front, and no further round the side than a ball shows of itself.
+            float rim = max(length(q.xy) - 0.92, acos(clamp(n.z, 0.0, 1.0)) - 1.13);
             float below = lids.x - up, above = up - lids.y;
             float d = max(rim, max(-below, -above));
 
@@ -54,7 +54,7 @@ static class FaceSurface
             vec3 small = normalize(vec3(way.xy * 0.8 - vec2(clamp(toSun.x * side, -0.26, 0.26), 0.26), 1.0));
             ball = mix(ball, vec3(1), 0.85 * cover(length(n - small) - 0.075, soft));
 
-            vec3 colour = mix(lineColour.rgb, ball, cover(d, soft));
+            vec3 colour = mix(lineColour.rgb, ball, cover(d + soft, soft));
             float shown = cover(d - line, soft);
             p.colour.rgb = mix(p.colour.rgb, colour, shown);
             p.even = max(p.even, shown * 0.85);
@@ -80,7 +80,7 @@ static class FaceSurface
         {
             float t = clamp(x / mouth.x, -1.0, 1.0);
             float open = mouth.y * pow(max(1.0 - t * t, 0.0), mix(0.8, 0.5, mouth.w));
-            float middle = mouth.z * (t * t - 0.4) + teeth.w * t;
+            float middle = mouth.z * (t * t - 0.4) + teeth.w * t + 0.2 * mouth.y;
             return vec2(middle + open * teeth.z, middle - open * (1.0 - teeth.z));
         }
 
@@ -95,6 +95,12 @@ static class FaceSurface
             float d = max(apart.x, apart.y);
             float corner = lips(mouth.x).x;
             if (abs(m.x) > mouth.x) d = length(vec2(abs(m.x) - mouth.x, m.y - corner - 2.0 * teeth.w * min(sign(m.x), 0.0)));
+            // A round mouth is an ellipse, whose ends are steep.
+            float centre = lips(0.0).x - mouth.y * teeth.z;
+            vec2 radii = vec2(mouth.x, max(mouth.y * (m.y > centre ? teeth.z : 1.0 - teeth.z), 0.02));
+            vec2 e = vec2(m.x, m.y - centre) / radii;
+            float ring = (length(e) - 1.0) * length(e) / max(length(e / radii), 1e-4);
+            d = mix(d, ring, smoothstep(0.3, 0.9, mouth.w) * smoothstep(0.05, 0.25, mouth.y));
             float line = 0.075;
             if (d > line * 2.0 + soft) return;
             // Looking in from the side shows more of the far wall.

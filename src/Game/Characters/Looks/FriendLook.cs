@@ -21,6 +21,15 @@ public abstract class FriendLook
         return clay.Bake(GetType().Name);
     }
 
+    /// <summary>The eyeballs, each in a socket of its own, so that neither cheek nor muzzle covers them. Call it when the head is done.</summary>
+    protected void Eyes(Clay clay, Color skin)
+    {
+        var radii = Face.Eye.Radii;
+        clay.Cut(0.03f).Twice.Ball(Bone.EyeLeft, new(0, 0, radii.Z * 0.25f), radii);
+        clay.Flesh(skin, 0.035f).Twice.Ball(Bone.EyeLeft, Vector3.Zero, radii);
+        clay.Fine().Twice.Ball(Bone.EyeLeft, new(0, 0, radii.Z * 0.5f), radii * 1.25f);
+    }
+
     protected virtual float Cell => 0.014f;
 
     public SceneObject Create(string? name = null, SceneObject? parent = null)

@@ -25,7 +25,7 @@ public sealed class Red : FriendLook
         var skin = clay.Flesh(Berry, 0.08f);
         skin.Ball(Bone.Hips, new(0, 0.07f, 0), new(0.205f, 0.155f, 0.185f));
         skin.Ball(Bone.Head, new(0, 0.0f, 0), new(0.235f, 0.205f, 0.215f));
-        clay.Flesh(Berry, 0.03f).Twice.Ball(Bone.Head, Frame.Eye, Face.Eye.Radii);
+        Eyes(clay, Berry);
 
         var limb = clay.Flesh(Berry, 0.035f).Twice;
         limb.Chain((Bone.UpperArmLeft, 0.033f), (Bone.LowerArmLeft, 0.029f), (Bone.HandLeft, 0.028f));

@@ -17,7 +17,7 @@ public sealed class Vavo : FriendLook
     public override FacePlan Face { get; } = new()
     {
         Eye = new() { Radii = new(0.088f, 0.1f, 0.09f), Yaw = 8, Iris = 0.68f }, Iris = Color.Of("#9A6BE8"), IrisDeep = Color.Of("#4B2A94"),
-        Mouth = new(0, 0.015f, 0.28f), MouthScale = 0.1f, Brow = Color.Of("#11665F"), Line = Color.Of("#0E4B4A"), Cheek = new(-0.19f, 0.055f), CheekRadius = 0.055f, Blush = Color.Of("#FF9A8A"),
+        Mouth = new(0, 0.015f, 0.28f), MouthScale = 0.1f, Brow = Color.Of("#11665F"), Line = Color.Of("#0E4B4A"), Cheek = new(-0.19f, 0.055f), CheekRadius = 0.055f, Blush = Color.Of("#FFB37A"),
     };
 
     protected override void Form(Clay clay)
@@ -30,7 +30,7 @@ public sealed class Vavo : FriendLook
         // A small crown over a broad, soft muzzle.
         skin.Ball(Bone.Head, new(0, 0.18f, -0.01f), new(0.215f, 0.205f, 0.195f));
         clay.Flesh(Sea, 0.07f).Ball(Bone.Head, new(0, 0.035f, 0.1f), new(0.205f, 0.105f, 0.175f));
-        clay.Flesh(Sea, 0.035f).Twice.Ball(Bone.Head, Frame.Eye, Face.Eye.Radii);
+        Eyes(clay, Sea);
         clay.Cut(0.015f).Twice.Ball(Bone.Head, new(-0.042f, 0.095f, 0.262f), new(0.014f, 0.01f, 0.014f));
 
         var limb = clay.Flesh(Sea, 0.06f).Twice;
@@ -38,6 +38,7 @@ public sealed class Vavo : FriendLook
         limb.Chain((Bone.ThighLeft, 0.11f), (Bone.ShinLeft, 0.088f), (Bone.FootLeft, 0.075f));
         limb.Ball(Bone.FootLeft, new(0, -0.012f, 0.045f), new(0.092f, 0.062f, 0.125f));
         Paws.Add(clay, Sea, Frame.Hand);
+        clay.Fine().Twice.Ball(Bone.EarLeft, new(-0.01f, 0.05f, 0), new(0.06f, 0.07f, 0.05f));
         clay.Flesh(Yellow, 0.02f).Twice.Crisp.Bow(Bone.EarLeft, new(0.01f, -0.015f, 0), new(-0.025f, 0.03f, 0), new(-0.025f, 0.085f, 0), 0.036f, 0.017f);
 
         clay.Flesh(Sea, 0.1f).Chain((Bone.Tail1, 0.13f), (Bone.Tail2, 0.1f), (Bone.Tail3, 0.07f), (Bone.Tail4, 0.045f));

@@ -31,7 +31,7 @@ public sealed class Zimble : FriendLook
         skin.Ball(Bone.Head, new(0, 0.165f, 0), new(0.235f, 0.2f, 0.195f));
         skin.Twice.Ball(Bone.Head, new(-0.125f, 0.09f, 0.03f), new(0.115f, 0.095f, 0.12f));
         clay.Flesh(Apricot, 0.05f).Ball(Bone.Head, new(0, 0.045f, 0.13f), new(0.1f, 0.07f, 0.08f));
-        clay.Flesh(Apricot, 0.035f).Twice.Ball(Bone.Head, Frame.Eye, Face.Eye.Radii);
+        Eyes(clay, Apricot);
 
         var limb = clay.Flesh(Apricot, 0.045f).Twice;
         limb.Chain((Bone.UpperArmLeft, 0.043f), (Bone.LowerArmLeft, 0.037f), (Bone.HandLeft, 0.034f));

@@ -17,7 +17,7 @@ public sealed class Zuri : FriendLook
     public override FacePlan Face { get; } = new()
     {
         Eye = new() { Radii = new(0.078f, 0.093f, 0.08f), Yaw = 12, Iris = 0.74f, Lashes = 1 }, Iris = Color.Of("#FFC04D"), IrisDeep = Color.Of("#C65A1E"),
-        Mouth = new(0, 0.005f, 0.2f), MouthScale = 0.052f, Brow = Color.Of("#5C3AA8"), Line = Color.Of("#432463"), Cheek = new(-0.165f, 0.055f), Blush = Color.Of("#FF7FA8"),
+        Mouth = new(0, 0.012f, 0.2f), MouthScale = 0.056f, Brow = Color.Of("#5C3AA8"), Line = Color.Of("#432463"), Cheek = new(-0.165f, 0.055f), Blush = Color.Of("#FF7FA8"),
     };
 
     protected override void Form(Clay clay)
@@ -30,8 +30,8 @@ public sealed class Zuri : FriendLook
         skin.Ball(Bone.Head, new(0, 0.145f, 0), new(0.21f, 0.18f, 0.18f));
         // The fur of the cheeks ends in a soft point.
         skin.Twice.Limb(Bone.Head, new(-0.12f, 0.07f, 0.02f), new(-0.235f, 0.03f, -0.01f), 0.09f, 0.018f);
-        clay.Flesh(Lavender, 0.05f).Ball(Bone.Head, new(0, 0.045f, 0.155f), new(0.075f, 0.055f, 0.085f));
-        clay.Flesh(Lavender, 0.03f).Twice.Ball(Bone.Head, Frame.Eye, Face.Eye.Radii);
+        clay.Flesh(Lavender, 0.05f).Ball(Bone.Head, new(0, 0.035f, 0.14f), new(0.085f, 0.064f, 0.09f));
+        Eyes(clay, Lavender);
 
         var ear = clay.Flesh(Lavender, 0.04f).Twice;
         ear.Limb(Bone.EarLeft, new(0.02f, -0.04f, 0), Frame.EarTip, 0.095f, 0.052f, 0.4f);
@@ -52,7 +52,7 @@ public sealed class Zuri : FriendLook
         white.Twice.Ball(Bone.Head, new(-0.13f, 0.015f, 0.1f), new(0.155f, 0.085f, 0.15f), new(0, 0, 14));
         white.Ball(Bone.Head, new(0, 0.02f, 0.2f), new(0.075f, 0.062f, 0.12f));
         clay.Patch(White, "Tail").Ball(Bone.Tail4, new(-0.02f, 0.1f, 0.01f), new(0.11f, 0.1f, 0.12f));
-        clay.Patch(Pink, "Ear").Twice.Limb(Bone.EarLeft, new(0.012f, -0.01f, 0.06f), Frame.EarTip * 1.25f + new Vector3(0, 0, 0.045f), 0.068f, 0.036f);
+        clay.Patch(Pink).Twice.Limb(Bone.EarLeft, new(0.006f, 0.045f, 0.06f), Frame.EarTip * 1.25f + new Vector3(0, 0, 0.045f), 0.064f, 0.036f);
         var deep = clay.Patch(Deep).Twice;
         deep.Ball(Bone.HandLeft, Paws.Along * 0.06f, new(0.085f));
         deep.Ball(Bone.FootLeft, new(0, -0.03f, 0.03f), new(0.1f, 0.065f, 0.12f));
@@ -60,5 +60,5 @@ public sealed class Zuri : FriendLook
     }
 
     protected override void Dress(SceneObject friend) =>
-        Put(friend, Bone.Head, "Nose", Forms.Ball(0.027f), new(0, 0.072f, 0.235f), new() { Color = Plum, Gloss = 0.9f }).LocalScale = new(1.2f, 0.9f, 0.9f);
+        Put(friend, Bone.Head, "Nose", Forms.Ball(0.027f), new(0, 0.072f, 0.222f), new() { Color = Plum, Gloss = 0.9f }).LocalScale = new(1.2f, 0.9f, 0.9f);
 }
