@@ -22,7 +22,7 @@ public class BallShape : Collider
 
     Bounds Fit => (_fit ??= VisualBounds()) ?? default;
 
-    internal override Bounds LocalBounds => Bounds.Around(Center, new(Radius * 2));
+    internal override Kernel Kernel => new(Center, Vector3.Zero, Radius);
 
     internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal) =>
         EntersBall(start - Center, direction, Radius, out distance, out normal);

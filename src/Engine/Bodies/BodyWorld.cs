@@ -1,9 +1,161 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Dynamics;
+using NativeWorld = Jitter2.World;
+
 namespace Engine.Bodies;
 
+/// <summary>All that falls, pushes and touches. It steps once a frame, always 1/60 s, and the same hands give the same places.</summary>
 public static class BodyWorld
 {
     internal static readonly List<Collider> Colliders = [];
+    static readonly List<Lump> Lumps = [];
+    static readonly List<Body> Bodies = [];
+    static readonly int[] Apart = new int[32];
+    static NativeWorld? _native;
+    static bool _regroup;
 
-    internal static void Step(float seconds) { }
-    internal static void Clear() => Colliders.Clear();
+    /// <summary>What makes all things fall. Changing it wakes them.</summary>
+    public static Vector3 Gravity
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_native is not null) _native.Gravity = value;
+            foreach (var body in Bodies) body.Lump!.Wake();
+        }
+    } = EarthGravity;
+
+    public static Vector3 EarthGravity => new(0, -9.81f, 0);
+
+    /// <summary>Whether things of two layers touch each other; by itself all do.</summary>
+    public static void Meet(int layer, int other, bool meet)
+    {
+        if (meet) (Apart[layer], Apart[other]) = (Apart[layer] & ~(1 << other), Apart[other] & ~(1 << layer));
+        else (Apart[layer], Apart[other]) = (Apart[layer] | 1 << other, Apart[other] | 1 << layer);
+    }
+
+    public static bool Meets(int layer, int other) => (Apart[layer] & 1 << other) == 0;
+
+    /// <summary>For tests and tools: two colliders touch as if they had met, wherever they are, until <see cref="Part"/> or the end of one of them.</summary>
+    public static void Raise(Collider a, Collider b, Vector3 speed = default, Vector3 point = default) => Touches.Raise(a, b, speed, point);
+    public static void Part(Collider a, Collider b) => Touches.Part(a, b);
+
+    internal static NativeWorld Native => _native ??= new()
+    {
+        SubstepCount = 2,
+        SolveMode = SolveMode.Deterministic,
+        Gravity = Gravity,
+        BroadPhaseFilter = new LayerFilter()
+    };
+
+    internal static void Step(float seconds)
+    {
+        // Without a single body nothing can touch: most games only pick.
+        if (Bodies.Count == 0) return;
+        Gather();
+        for (var i = 0; i < Lumps.Count; i++) Lumps[i].Follow(seconds);
+        Native.Step(seconds, multiThread: false);
+        for (var i = 0; i < Lumps.Count; i++) Lumps[i].Lead(seconds);
+        Touches.Update();
+    }
+
+    // ---- who belongs to whom ----
+
+    internal static void Join(Collider collider)
+    {
+        collider.LiveIndex = Colliders.Count;
+        Colliders.Add(collider);
+        _regroup = true;
+    }
+
+    internal static void Leave(Collider collider)
+    {
+        var last = Colliders[^1];
+        Colliders[collider.LiveIndex] = last;
+        last.LiveIndex = collider.LiveIndex;
+        Colliders.RemoveAt(Colliders.Count - 1);
+        Put(collider, null);
+    }
+
+    internal static Lump Join(Body body)
+    {
+        Bodies.Add(body);
+        _regroup = true;
+        return Add(new Lump(Native, body.Object, body));
+    }
+
+    internal static void Leave(Body body)
+    {
+        Bodies.Remove(body);
+        foreach (var collider in Colliders) if (collider.Lump == body.Lump) Put(collider, null);
+        Remove(body.Lump!);
+        _regroup = true;
+    }
+
+    /// <summary>An object has got another parent, or a collider has become a trigger.</summary>
+    internal static void Regroup() => _regroup = true;
+
+    /// <summary>Gives each collider to the nearest body above it.</summary>
+    internal static void Gather()
+    {
+        if (!_regroup) return;
+        _regroup = false;
+        foreach (var collider in Colliders)
+        {
+            Body? owner = null;
+            for (var up = collider.Object; up is not null && owner is null; up = up.Parent) owner = up.Get<Body>() is { On: true } body ? body : null;
+            var stays = collider.Trigger == collider.Piece is null && (owner is null ? collider.Lump is null or { Body: null } : collider.Lump == owner.Lump);
+            if (stays && (collider.Lump is not null || collider.Trigger)) continue;
+            Put(collider, owner?.Lump ?? (collider.Trigger ? null : Add(new Lump(Native, collider.Object, null))));
+        }
+    }
+
+    static void Put(Collider collider, Lump? lump)
+    {
+        if (collider.Lump is { } old)
+        {
+            if (collider.Piece is { } piece) old.Drop(piece);
+            if (old.Body is null) Remove(old);
+        }
+        (collider.Lump, collider.Piece) = (lump, lump is null || collider.Trigger ? null : new Piece(collider));
+        if (collider.Piece is { } fresh) lump!.Add(fresh);
+        collider.Forget();
+    }
+
+    static Lump Add(Lump lump)
+    {
+        lump.Index = Lumps.Count;
+        Lumps.Add(lump);
+        return lump;
+    }
+
+    static void Remove(Lump lump)
+    {
+        var last = Lumps[^1];
+        Lumps[lump.Index] = last;
+        last.Index = lump.Index;
+        Lumps.RemoveAt(Lumps.Count - 1);
+        lump.Remove();
+    }
+
+    internal static void Clear()
+    {
+        Touches.Clear();
+        Colliders.Clear();
+        Lumps.Clear();
+        Bodies.Clear();
+        Array.Clear(Apart);
+        _native?.Dispose();
+        _native = null;
+        _regroup = false;
+        Gravity = EarthGravity;
+    }
+
+    sealed class LayerFilter : IBroadPhaseFilter
+    {
+        public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
+            a is Piece one && b is Piece two && Meets(one.Collider.Object.Layer, two.Collider.Object.Layer);
+    }
 }

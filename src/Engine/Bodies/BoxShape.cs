@@ -21,11 +21,11 @@ public class BoxShape : Collider
 
     Bounds Fit => (_fit ??= VisualBounds()) ?? default;
 
-    internal override Bounds LocalBounds => Bounds.Around(Center, Size);
+    internal override Kernel Kernel => new(Center, Size / 2);
 
     internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
     {
-        var box = LocalBounds;
+        var box = Kernel.Bounds;
         float near = float.MinValue, far = float.MaxValue;
         var side = 0;
         for (var axis = 0; axis < 3; axis++)

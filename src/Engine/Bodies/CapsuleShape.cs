@@ -11,7 +11,7 @@ public class CapsuleShape : Collider
     /// <summary>From the middle to the centre of each round end.</summary>
     internal float HalfLine => MathF.Max(0, Height / 2 - Radius);
 
-    internal override Bounds LocalBounds => Bounds.Around(Center, new(Radius * 2, MathF.Max(Height, Radius * 2), Radius * 2));
+    internal override Kernel Kernel => new(Center, new(0, HalfLine, 0), Radius);
 
     internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
     {

@@ -1,10 +1,11 @@
 using System.Reflection;
+using Engine.Bodies;
 
 namespace Engine.Core;
 
 /// <summary>The hooks a component class really has; an empty one costs nothing.</summary>
 [Flags]
-enum Hook { None = 0, Start = 1, Step = 2, Frame = 4, LateFrame = 8 }
+enum Hook { None = 0, Start = 1, Step = 2, Frame = 4, LateFrame = 8, Contact = 16, Trigger = 32 }
 
 /// <summary>Every call from the engine into the game goes through here: a failing one is logged with its object's path and the frame goes on.</summary>
 static class Calls
@@ -18,8 +19,14 @@ static class Calls
     {
         if (Types.TryGetValue(type, out var known)) return known;
         var hooks = Hook.None;
-        foreach (var (name, hook) in new[] { ("OnStart", Hook.Start), ("OnStep", Hook.Step), ("OnFrame", Hook.Frame), ("OnLateFrame", Hook.LateFrame) })
-            if (type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public, [])!.DeclaringType != typeof(Component)) hooks |= hook;
+        Type[] none = [], contact = [typeof(Contact)], collider = [typeof(Collider)];
+        foreach (var (name, takes, hook) in new[]
+        {
+            ("OnStart", none, Hook.Start), ("OnStep", none, Hook.Step), ("OnFrame", none, Hook.Frame), ("OnLateFrame", none, Hook.LateFrame),
+            ("OnContactStart", contact, Hook.Contact), ("OnContactEnd", contact, Hook.Contact),
+            ("OnTriggerStart", collider, Hook.Trigger), ("OnTriggerEnd", collider, Hook.Trigger)
+        })
+            if (type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public, takes)!.DeclaringType != typeof(Component)) hooks |= hook;
         return Types[type] = (hooks, type.GetCustomAttribute<OrderAttribute>(true)?.Place ?? 0);
     }
 
@@ -28,6 +35,15 @@ static class Calls
         var before = Owner;
         Owner = owner;
         try { call(owner); }
+        catch (Exception e) { Failed(owner, e); }
+        finally { Owner = before; }
+    }
+
+    public static void Guard<T>(Component owner, in T told, Action<Component, T> call)
+    {
+        var before = Owner;
+        Owner = owner;
+        try { call(owner, told); }
         catch (Exception e) { Failed(owner, e); }
         finally { Owner = before; }
     }

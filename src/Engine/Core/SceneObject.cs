@@ -1,4 +1,4 @@
-
+using Engine.Bodies;
 using Engine.Drawing;
 
 namespace Engine.Core;
@@ -78,6 +78,7 @@ public sealed partial class SceneObject : Living
         Siblings.Add(this);
         Visuals.Rearranged();
         PlaceChanged();
+        BodyWorld.Regroup();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
         RefreshActive();
     }
@@ -97,6 +98,9 @@ public sealed partial class SceneObject : Living
     }
 
     // ---- components ----
+
+    /// <summary>For loops that may not allocate; it can hold parts that are gone.</summary>
+    internal List<Component> Parts => _parts;
 
     public T Add<T>(Action<T>? settings = null) where T : Component, new()
     {

@@ -1,0 +1,42 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Engine.Bodies;
+
+/// <summary>A solid collider as the simulation sees it: its form, measured from the middle of its lump's weight.</summary>
+sealed class Piece(Collider collider) : RigidBodyShape
+{
+    Kernel _kernel;
+    Matrix4x4 _place;
+
+    public Collider Collider { get; } = collider;
+    public Form Form { get; private set; }
+
+    /// <summary>Looks whether its collider has grown or moved within the lump, whose way home is given.</summary>
+    public bool Changed(in Matrix4x4 home)
+    {
+        var (kernel, place) = (Collider.Kernel, Collider.Object.Matrix * home);
+        if (kernel == _kernel && Same(place, _place)) return false;
+        (_kernel, _place) = (kernel, place);
+        Form = new(kernel, place);
+        return true;
+    }
+
+    public void Shape(Vector3 middle)
+    {
+        var place = _place;
+        place.Translation -= middle;
+        Form = new(_kernel, place);
+    }
+
+    public override void SupportMap(in JVector direction, out JVector result) => result = Form.Farthest(direction);
+    public override void GetCenter(out JVector point) => point = Form.Center;
+
+    /// <summary>The same but for the noise of the sums.</summary>
+    static bool Same(in Matrix4x4 a, in Matrix4x4 b)
+    {
+        var way = a - b;
+        return MathF.Abs(way.M11) + MathF.Abs(way.M12) + MathF.Abs(way.M13) + MathF.Abs(way.M21) + MathF.Abs(way.M22) + MathF.Abs(way.M23)
+            + MathF.Abs(way.M31) + MathF.Abs(way.M32) + MathF.Abs(way.M33) + MathF.Abs(way.M41) + MathF.Abs(way.M42) + MathF.Abs(way.M43) < 1e-3f;
+    }
+}

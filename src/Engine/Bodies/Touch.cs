@@ -1,0 +1,58 @@
+namespace Engine.Bodies;
+
+/// <summary>Two colliders that touch, from the start that was told to the end that will be: exactly who heard the one hears the other.</summary>
+sealed class Touch(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
+{
+    readonly List<(Component Who, bool First)> _told = [];
+
+    public Collider A { get; } = a;
+    public Collider B { get; } = b;
+    public bool Trigger { get; } = trigger;
+    /// <summary>The last step in which they touched.</summary>
+    public long Seen;
+    /// <summary>Raised by hand, and so ended by hand.</summary>
+    public bool Held;
+    public bool Over { get; private set; }
+
+    /// <summary>Tells both sides, on the collider's object and on its body's.</summary>
+    public void Start()
+    {
+        Tell(A, true);
+        Tell(B, false);
+    }
+
+    void Tell(Collider mine, bool first)
+    {
+        Tell(mine.Object, first);
+        if (mine.Lump?.Body is { } body && !ReferenceEquals(body.Object, mine.Object)) Tell(body.Object, first);
+    }
+
+    void Tell(SceneObject o, bool first)
+    {
+        var hook = Trigger ? Hook.Trigger : Hook.Contact;
+        // A listener may end this very touch, or add others who hear of the next one.
+        for (int i = 0, count = o.Parts.Count; i < count && i < o.Parts.Count && !Over; i++)
+        {
+            var part = o.Parts[i];
+            if (!part.On || part.Gone || (Calls.Of(part.GetType()).Hooks & hook) == 0) continue;
+            _told.Add((part, first));
+            if (Trigger) Calls.Guard(part, Other(first), static (p, other) => p.OnTriggerStart(other));
+            else Calls.Guard(part, ContactOf(first), static (p, contact) => p.OnContactStart(contact));
+        }
+    }
+
+    public void End()
+    {
+        if (Over) return;
+        Over = true;
+        foreach (var (part, first) in _told)
+        {
+            if (part.Gone) continue;
+            if (Trigger) Calls.Guard(part, Other(first), static (p, other) => p.OnTriggerEnd(other));
+            else Calls.Guard(part, ContactOf(first), static (p, contact) => p.OnContactEnd(contact));
+        }
+    }
+
+    Collider Other(bool first) => first ? B : A;
+    Contact ContactOf(bool first) => first ? new(A, B, speed, point) : new(B, A, -speed, point);
+}

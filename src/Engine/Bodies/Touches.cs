@@ -1,0 +1,153 @@
+using System.Runtime.InteropServices;
+using Jitter2.Collision;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Engine.Bodies;
+
+/// <summary>
+/// Who touches whom. After each step the pairs are compared with those before: who is new is told, who has parted too.
+/// What ends a touch at once, such as switching a collider off, ends it inside that call. So starts and ends always balance.
+/// </summary>
+static class Touches
+{
+    /// <summary>Resting things tremble a little; a gap of this width is not a parting.</summary>
+    const float Gap = 0.02f;
+
+    static readonly Dictionary<(long, long), Touch> Live = [];
+    static readonly Dictionary<ulong, Piece> Pieces = [];
+    static readonly List<Touch> Fresh = [], Parted = [];
+    static readonly List<Collider> Feelers = [], Movers = [];
+    static long _step;
+
+    public static void Know(Piece piece) => Pieces.Add(piece.ShapeId, piece);
+    public static void Forget(Piece piece) => Pieces.Remove(piece.ShapeId);
+
+    public static void Update()
+    {
+        _step++;
+        FindHits();
+        FindOverlaps();
+        foreach (var touch in Live.Values) if (touch.Seen != _step && !touch.Held && !Lasts(touch)) Parted.Add(touch);
+        foreach (var touch in Parted) End(touch);
+        Parted.Clear();
+        if (Fresh.Count > 1) Fresh.Sort(static (a, b) => (a.A.Serial, a.B.Serial).CompareTo((b.A.Serial, b.B.Serial)));
+        for (var i = 0; i < Fresh.Count; i++) if (!Fresh[i].Over) Fresh[i].Start();
+        Fresh.Clear();
+    }
+
+    /// <summary>The simulation knows what has hit a falling thing, also when it has bounced off within the step.</summary>
+    static void FindHits()
+    {
+        var data = BodyWorld.Native.RawData;
+        Find(data.ActiveContacts);
+        Find(data.InactiveContacts);
+
+        static void Find(Span<ContactData> contacts)
+        {
+            foreach (ref var contact in contacts)
+            {
+                if (contact.UsageMask == 0 || !Pieces.TryGetValue(contact.Key.Key1, out var a) || !Pieces.TryGetValue(contact.Key.Key2, out var b)) continue;
+                Mark(a.Collider, b.Collider, false, contact.Body1.Data.Position + contact.Contact0.RelativePosition1);
+            }
+        }
+    }
+
+    /// <summary>Triggers, and solid things of which none falls, are not the simulation's business.</summary>
+    static void FindOverlaps()
+    {
+        Feelers.Clear();
+        Movers.Clear();
+        foreach (var collider in BodyWorld.Colliders)
+        {
+            collider.Look();
+            if (collider.Moved) Movers.Add(collider);
+            if (collider.Trigger || collider.Lump is { Body: not null, Dynamic: false }) Feelers.Add(collider);
+        }
+        // Two that both stay where they are go on as before.
+        foreach (var feeler in Feelers)
+            foreach (var other in feeler.Moved ? BodyWorld.Colliders : Movers)
+                if (feeler.Box.Touches(other.Box)) Compare(feeler, other);
+    }
+
+    static void Compare(Collider a, Collider b)
+    {
+        var trigger = a.Trigger || b.Trigger;
+        if (ReferenceEquals(a, b) || a.Lump == b.Lump || !BodyWorld.Meets(a.Object.Layer, b.Object.Layer)) return;
+        if (a.Lump?.Body is null && b.Lump?.Body is null) return;
+        if (!trigger && b.Lump is { Dynamic: true }) return;
+        if (Live.TryGetValue(Key(a, b), out var known) && known.Seen == _step) return;
+        if (Near(a, b, trigger ? 0 : Gap / 2)) Mark(a, b, trigger, (Vector3.Max(a.Box.Min, b.Box.Min) + Vector3.Min(a.Box.Max, b.Box.Max)) / 2);
+    }
+
+    static bool Lasts(Touch touch)
+    {
+        var (a, b) = (touch.A, touch.B);
+        return !a.Moved && !b.Moved || !touch.Trigger && Near(a, b, Gap);
+    }
+
+    static bool Near(Collider a, Collider b, float gap)
+    {
+        Form one = a.Form, two = b.Form;
+        if (NarrowPhase.Overlap(one, two, JQuaternion.Identity, JVector.Zero)) return true;
+        return gap > 0 && NarrowPhase.Distance(one, two, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap;
+    }
+
+    static void Mark(Collider a, Collider b, bool trigger, Vector3 point)
+    {
+        if (a.Serial > b.Serial) (a, b) = (b, a);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
+        if (!known) Fresh.Add(touch = new(a, b, trigger, (b.Lump?.SpeedBefore ?? default) - (a.Lump?.SpeedBefore ?? default), point));
+        touch!.Seen = _step;
+    }
+
+    static (long, long) Key(Collider a, Collider b) => a.Serial < b.Serial ? (a.Serial, b.Serial) : (b.Serial, a.Serial);
+
+    // ---- ends inside a call ----
+
+    public static void End(Collider collider) => End(touch => ReferenceEquals(touch.A, collider) || ReferenceEquals(touch.B, collider));
+
+    /// <summary>What it still touches afterwards is told anew.</summary>
+    public static void End(Lump lump)
+    {
+        foreach (var collider in BodyWorld.Colliders) if (collider.Lump == lump) collider.Forget();
+        End(touch => touch.A.Lump == lump || touch.B.Lump == lump);
+    }
+
+    static void End(Predicate<Touch> which)
+    {
+        if (Live.Count == 0) return;
+        foreach (var touch in Live.Values.Where(t => which(t)).ToArray()) End(touch);
+    }
+
+    static void End(Touch touch)
+    {
+        if (touch.Over) return;
+        Live.Remove(Key(touch.A, touch.B));
+        touch.End();
+    }
+
+    // ---- by hand ----
+
+    public static void Raise(Collider a, Collider b, Vector3 speed, Vector3 point)
+    {
+        if (Live.ContainsKey(Key(a, b))) return;
+        var touch = Live[Key(a, b)] = new(a, b, a.Trigger || b.Trigger, speed, point) { Held = true };
+        touch.Start();
+    }
+
+    public static void Part(Collider a, Collider b)
+    {
+        if (Live.TryGetValue(Key(a, b), out var touch)) End(touch);
+    }
+
+    public static void Clear()
+    {
+        Live.Clear();
+        Pieces.Clear();
+        Fresh.Clear();
+        Parted.Clear();
+        Feelers.Clear();
+        Movers.Clear();
+    }
+}
