@@ -7,16 +7,16 @@ namespace Engine.Bodies;
 
 /// <summary>
 /// Who touches whom. After each step the pairs are compared with those before: who is new is told, who has parted too.
-/// What ends a touch at once, such as switching a collider off, ends it inside that call. So starts and ends always balance.
+/// What parts them at once, such as switching a collider off, ends it inside that call. So starts and ends always balance.
 /// </summary>
 static class Touches
 {
     /// <summary>Resting things tremble a little; a gap of this width is not a parting.</summary>
     const float Gap = 0.02f;
 
-    static readonly Dictionary<(long, long), Touch> Live = [];
+    static readonly Dictionary<(long, long), Pair> Live = [];
     static readonly Dictionary<ulong, Piece> Pieces = [];
-    static readonly List<Touch> Fresh = [], Parted = [];
+    static readonly List<Pair> Fresh = [], Parted = [];
     static readonly List<Collider> Feelers = [], Movers = [];
     static long _step;
 
@@ -28,8 +28,8 @@ static class Touches
         _step++;
         FindHits();
         FindOverlaps();
-        foreach (var touch in Live.Values) if (touch.Seen != _step && !touch.Held && !Lasts(touch)) Parted.Add(touch);
-        foreach (var touch in Parted) End(touch);
+        foreach (var pair in Live.Values) if (pair.Seen != _step && !pair.Held && !Lasts(pair)) Parted.Add(pair);
+        foreach (var pair in Parted) End(pair);
         Parted.Clear();
         if (Fresh.Count > 1) Fresh.Sort(static (a, b) => (a.A.Serial, a.B.Serial).CompareTo((b.A.Serial, b.B.Serial)));
         for (var i = 0; i < Fresh.Count; i++) if (!Fresh[i].Over) Fresh[i].Start();
@@ -80,10 +80,10 @@ static class Touches
         if (Near(a, b, trigger ? 0 : Gap / 2)) Mark(a, b, trigger, (Vector3.Max(a.Box.Min, b.Box.Min) + Vector3.Min(a.Box.Max, b.Box.Max)) / 2);
     }
 
-    static bool Lasts(Touch touch)
+    static bool Lasts(Pair pair)
     {
-        var (a, b) = (touch.A, touch.B);
-        return !a.Moved && !b.Moved || !touch.Trigger && Near(a, b, Gap);
+        var (a, b) = (pair.A, pair.B);
+        return !a.Moved && !b.Moved || !pair.Trigger && Near(a, b, Gap);
     }
 
     static bool Near(Collider a, Collider b, float gap)
@@ -96,35 +96,35 @@ static class Touches
     static void Mark(Collider a, Collider b, bool trigger, Vector3 point)
     {
         if (a.Serial > b.Serial) (a, b) = (b, a);
-        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
-        if (!known) Fresh.Add(touch = new(a, b, trigger, (b.Lump?.SpeedBefore ?? default) - (a.Lump?.SpeedBefore ?? default), point));
-        touch!.Seen = _step;
+        ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
+        if (!known) Fresh.Add(pair = new(a, b, trigger, (b.Lump?.SpeedBefore ?? default) - (a.Lump?.SpeedBefore ?? default), point));
+        pair!.Seen = _step;
     }
 
     static (long, long) Key(Collider a, Collider b) => a.Serial < b.Serial ? (a.Serial, b.Serial) : (b.Serial, a.Serial);
 
     // ---- ends inside a call ----
 
-    public static void End(Collider collider) => End(touch => ReferenceEquals(touch.A, collider) || ReferenceEquals(touch.B, collider));
+    public static void End(Collider collider) => End(pair => ReferenceEquals(pair.A, collider) || ReferenceEquals(pair.B, collider));
 
     /// <summary>What it still touches afterwards is told anew.</summary>
     public static void End(Lump lump)
     {
         foreach (var collider in BodyWorld.Colliders) if (collider.Lump == lump) collider.Forget();
-        End(touch => touch.A.Lump == lump || touch.B.Lump == lump);
+        End(pair => pair.A.Lump == lump || pair.B.Lump == lump);
     }
 
-    static void End(Predicate<Touch> which)
+    static void End(Predicate<Pair> which)
     {
         if (Live.Count == 0) return;
-        foreach (var touch in Live.Values.Where(t => which(t)).ToArray()) End(touch);
+        foreach (var pair in Live.Values.Where(t => which(t)).ToArray()) End(pair);
     }
 
-    static void End(Touch touch)
+    static void End(Pair pair)
     {
-        if (touch.Over) return;
-        Live.Remove(Key(touch.A, touch.B));
-        touch.End();
+        if (pair.Over) return;
+        Live.Remove(Key(pair.A, pair.B));
+        pair.End();
     }
 
     // ---- by hand ----
@@ -132,13 +132,13 @@ static class Touches
     public static void Raise(Collider a, Collider b, Vector3 speed, Vector3 point)
     {
         if (Live.ContainsKey(Key(a, b))) return;
-        var touch = Live[Key(a, b)] = new(a, b, a.Trigger || b.Trigger, speed, point) { Held = true };
-        touch.Start();
+        var pair = Live[Key(a, b)] = new(a, b, a.Trigger || b.Trigger, speed, point) { Held = true };
+        pair.Start();
     }
 
     public static void Part(Collider a, Collider b)
     {
-        if (Live.TryGetValue(Key(a, b), out var touch)) End(touch);
+        if (Live.TryGetValue(Key(a, b), out var pair)) End(pair);
     }
 
     public static void Clear()

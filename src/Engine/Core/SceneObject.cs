@@ -99,9 +99,6 @@ public sealed partial class SceneObject : Living
 
     // ---- components ----
 
-    /// <summary>For loops that may not allocate; it can hold parts that are gone.</summary>
-    internal List<Component> Parts => _parts;
-
     public T Add<T>(Action<T>? settings = null) where T : Component, new()
     {
         var part = new T();

@@ -1,7 +1,7 @@
 namespace Engine.Bodies;
 
 /// <summary>Two colliders that touch, from the start that was told to the end that will be: exactly who heard the one hears the other.</summary>
-sealed class Touch(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
+sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
 {
     readonly List<(Component Who, bool First)> _told = [];
 
