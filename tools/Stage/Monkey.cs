@@ -67,10 +67,10 @@ static class Monkey
         }
     }
 
-    /// <summary>What could be touched: live things with a shape that lie on the screen.</summary>
+    /// <summary>What could be touched: what answers on the interface, and live things with a shape that lie on the screen.</summary>
     static List<SceneObject> Touchables()
     {
-        var found = new List<SceneObject>();
+        var found = Pointers.Reachable();
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Objects)
                 foreach (var shape in root.AllBelow<Collider>())

@@ -17,7 +17,7 @@ static unsafe class SystemHands
 
     public static void Listen() => Window.Said += Hear;
 
-    static void Hear(SDL_Event e)
+    internal static void Hear(SDL_Event e)
     {
         switch (e.Type)
         {
@@ -43,8 +43,7 @@ static unsafe class SystemHands
                 Hands.Tell(new(SignKind.Wheel, Position: new(e.wheel.x, e.wheel.y, 0)));
                 break;
 
-            // Trackpads report fingers too, but those are not on the screen.
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN when SDL_GetTouchDeviceType(e.tfinger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when OnScreen(e.tfinger.touchID):
                 if (Free() is >= 0 and var free)
                 {
                     Touches[free] = (ulong)e.tfinger.fingerID;
@@ -62,6 +61,9 @@ static unsafe class SystemHands
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: LetGo(); break;
         }
     }
+
+    /// <summary>Trackpads report fingers too.</summary>
+    static bool OnScreen(SDL_TouchID device) => !Window.IsOpen || SDL_GetTouchDeviceType(device) <= SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     static Vector3 Place(float x, float y) => Screen.FromWindow(x * Window.Density, y * Window.Density);
 

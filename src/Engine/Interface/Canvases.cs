@@ -43,6 +43,8 @@ static class Canvases
         return null;
     }
 
+    public static IEnumerable<Element> Elements => Rows.SelectMany(static r => r.Sheet.Elements);
+
     /// <summary>This one, or all that lie over the cameras.</summary>
     public static void Draw(Painter painter, Canvas? canvas = null)
     {

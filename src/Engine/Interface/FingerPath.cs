@@ -118,7 +118,7 @@ sealed class FingerPath(int finger)
     }
 
     /// <summary>The nearest object from here upwards that wants to hear it.</summary>
-    static SceneObject? Hearer<T>(SceneObject? thing)
+    public static SceneObject? Hearer<T>(SceneObject? thing)
     {
         for (; thing is not null; thing = thing.Parent) if (Hears<T>(thing)) return thing;
         return null;

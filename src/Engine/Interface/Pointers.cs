@@ -20,6 +20,19 @@ public static class Pointers
     /// <summary>The uppermost thing on a screen pixel that takes touches: first the interface, then what stands in the world.</summary>
     public static SceneObject? At(Vector3 screen) => At(screen, null, out _);
 
+    /// <summary>Everything on the interface that would answer a finger on its middle now: for tests and for players that are no people.</summary>
+    public static List<SceneObject> Reachable()
+    {
+        Canvases.Read();
+        var found = new List<SceneObject>();
+        foreach (var element in Canvases.Elements)
+        {
+            var hearer = FingerPath.Hearer<IClick>(element.Object) ?? FingerPath.Hearer<IPress>(element.Object) ?? FingerPath.Hearer<IDrag>(element.Object);
+            if (hearer is not null && !found.Contains(hearer) && At(Spot.OnScreen(element.Object))?.IsBelow(hearer) == true) found.Add(hearer);
+        }
+        return found;
+    }
+
     internal static SceneObject? At(Vector3 screen, SceneObject? except, out bool onInterface)
     {
         onInterface = true;

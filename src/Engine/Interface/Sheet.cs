@@ -73,4 +73,10 @@ sealed class Sheet
         }
         return null;
     }
+
+    /// <summary>All that take touches, whether something lies over them or not.</summary>
+    public IEnumerable<Element> Elements
+    {
+        get { foreach (var entry in _row) if (entry.Part is Element { TakesTouches: true, On: true, Gone: false } element) yield return element; }
+    }
 }

@@ -13,6 +13,8 @@ public sealed class CabinLamp : Component
 
     public override void OnWake()
     {
+        // On a tall screen the ceiling is far.
+        new SceneObject("Cord", Object).Add<Image>(c => (c.Tint, c.TakesTouches, c.Box.Pivot, c.Box.Size) = (Color.Of("#5B3C8C"), false, new(0.5f, 0), new(7, 2000)));
         _glow = Part(Pictures.Glow, 620);
         _glow.Glow = 1;
         _bulb = Part(Pictures.DeskBulb, 94);

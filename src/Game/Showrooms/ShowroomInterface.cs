@@ -49,6 +49,7 @@ public sealed class ShowroomInterface : Scene
         Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.35f, true));
         // Every control clicks under the finger; what it does has sounds of its own.
         Control.Touched.Wire(flight, (f, _) => f.Play(Sounds.Press));
+        Panels.Add("Flight", flight.Panel, flight, open: true);
     }
 
     ToyFlight Window(SceneObject cabin)
@@ -96,6 +97,7 @@ public sealed class ShowroomInterface : Scene
         slider.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Size = new(230, 294); });
         slider.LocalPosition = new(0, -64, 0);
         var duck = Show(Pictures.DeskDuck, slider, size: 0.62f).Object;
+        duck.Get<Box>()!.Pivot = new(0.5f, 0.3f);
         duck.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (3, 7, 1.6f));
         Show(Pictures.DeskGlass, jar);
         var control = slider.Add<Slider>(s =>

@@ -1,3 +1,5 @@
+using ImGuiNET;
+
 namespace Game.Showrooms;
 
 /// <summary>The rocket behind the window, and all that the desk can do to it.</summary>
@@ -94,6 +96,14 @@ public sealed class ToyFlight : Component
         Burst(Pictures.LittleHeart, [Color.Of("#FF5A8A"), Color.Of("#FF9EC4")]);
         var late = 0f;
         foreach (var who in Object.AllBelow<Passenger>()) who.Object.PunchMove(new(0, 26, 0), 0.8f).Delay(late += 0.08f);
+    }
+
+    /// <summary>What a developer sees on F1.</summary>
+    public void Panel()
+    {
+        ImGui.Text($"Speed {_speed:0}, {Things.Children.Count} things outside, Скорость");
+        ImGui.SliderFloat("Boost", ref _boost, 0, 5);
+        if (ImGui.Button("Sparkle")) Sparkle();
     }
 
     void Burst(string picture, IReadOnlyList<Color> colors)

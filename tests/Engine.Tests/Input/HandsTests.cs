@@ -1,4 +1,5 @@
 using Engine.Input;
+using SDL;
 
 namespace Engine.Tests.Input;
 
@@ -56,6 +57,53 @@ public class HandsTests : WorldTest
         for (var i = 0; i < 30; i++) { Steps(1); most = MathF.Max(most, Hands.Acceleration.Length()); }
         Assert.True(most > 3);
     }
+
+    [Fact]
+    public void Every_mouse_button_is_the_finger_and_two_of_them_are_two()
+    {
+        Screen.Fill(1920, 1280);                     // a window that is too high: 100 pixels free below and above
+        try
+        {
+            Button(true, 3, 300, 200);               // the right one alone
+            Steps(1);
+            Assert.Equal(("0:Began@300", 980), (Now, Hands.Pointer.Y));
+            Button(true, 1, 300, 200);
+            SystemHands.Hear(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = 350, y = 200 } });
+            Steps(1);
+            Assert.Equal("0:Moved@350 1:Began@440", Now);
+            Button(false, 3, 350, 200);
+            Steps(1);
+            Assert.Equal("0:Stationary@350 1:Ended@490", Now);
+            Button(false, 1, 350, 200);
+            Steps(1);
+            Assert.Equal("0:Ended@350", Now);
+        }
+        finally { Screen.Fill(1920, 1080); }
+    }
+
+    [Fact]
+    public void Fingers_on_a_touch_screen_keep_small_numbers()
+    {
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7001, 0.25f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7002, 0.5f);
+        Steps(1);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 7001, 0.25f);
+        Steps(1);
+        Assert.Equal("0:Ended@480 1:Stationary@960", Now);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7003, 0.75f);
+        SystemHands.Hear(new() { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
+        Steps(1);
+        Assert.Equal("1:Canceled@960 0:Began@1440", Now);
+        Steps(1);
+        Assert.Equal("0:Canceled@1440", Now);
+    }
+
+    static void Button(bool down, byte which, float x, float y) => SystemHands.Hear(new()
+    {
+        button = new() { type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = which, x = x, y = y }
+    });
+
+    static void Touch(SDL_EventType what, ulong finger, float x) => SystemHands.Hear(new() { tfinger = new() { type = what, fingerID = (SDL_FingerID)finger, x = x, y = 0.5f } });
 
     sealed class Ear : Component
     {

@@ -22,7 +22,7 @@ sealed unsafe class PanelPainter
         io.NativePtr->IniFilename = null;
         foreach (var file in Directory.GetFiles(App.MediaFolder, "*.ttf", SearchOption.AllDirectories).Where(f => f.Contains("Text.font")).Order(StringComparer.Ordinal))
         {
-            var config = new ImFontConfigPtr(ImGuiNative.ImFontConfig_ImFontConfig()) { MergeMode = io.Fonts.Fonts.Size > 0 };
+            var config = new ImFontConfigPtr(ImGuiNative.ImFontConfig_ImFontConfig()) { MergeMode = io.Fonts.Fonts.Size > 0, OversampleH = 1, PixelSnapH = true };
             io.Fonts.AddFontFromFileTTF(file, 24, config, io.Fonts.GetGlyphRangesCyrillic());
         }
         if (io.Fonts.Fonts.Size == 0) io.Fonts.AddFontDefault();

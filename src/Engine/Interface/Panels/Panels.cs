@@ -9,7 +9,7 @@ namespace Engine.Interface;
 /// </summary>
 public static class Panels
 {
-    sealed record Panel(string Name, Action Draw) { public bool Open; }
+    sealed record Panel(string Name, Action Draw, Living? Owner) { public bool Open; }
 
     static readonly List<Panel> Rows = [];
     static PanelPainter? _painter;
@@ -30,11 +30,11 @@ public static class Panels
         }
     }
 
-    /// <summary>The callback fills a window of this name each time it is drawn. A panel of the same name is replaced.</summary>
-    public static void Add(string name, Action draw, bool open = false)
+    /// <summary>The callback fills a window of this name each time it is drawn, as long as its owner lives. A panel of the same name is replaced.</summary>
+    public static void Add(string name, Action draw, Living? owner = null, bool open = false)
     {
         Remove(name);
-        Rows.Add(new(name, draw) { Open = open });
+        Rows.Add(new(name, draw, owner) { Open = open });
         Rows.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
     }
 
@@ -52,6 +52,7 @@ public static class Panels
     static void Draw(Painter painter)
     {
         (_painter ??= new()).Begin();
+        Rows.RemoveAll(static p => p.Owner is { Gone: true });
         if (ImGui.BeginMainMenuBar())
         {
             foreach (var panel in Rows) if (ImGui.MenuItem(panel.Name, "", panel.Open)) panel.Open = !panel.Open;
