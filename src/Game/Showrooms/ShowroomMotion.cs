@@ -52,6 +52,7 @@ public sealed class ShowroomMotion : Scene
         for (var d = 0f; d < rail.Length; d += 0.4f)
             Show(Pictures.ToyTrack, rail.At(d), Hills + 2).LocalTurn = Turns.FromTo(Vector3.UnitX, rail.DirectionAt(d));
         Put("Train").Add<ToyTrain>(t => t.Rail = rail);
+        Sign("Rail, Cart", new(0.6f, -0.25f, 0), Hills + 3);
 
         Show(Pictures.EveningLawn, new(0, -3.5f, 0), Lawn);
         Show(Pictures.WhiteFence, new(0, -2.55f, 0), Fence);
@@ -70,6 +71,9 @@ public sealed class ShowroomMotion : Scene
                  })
             Plant(picture, new(x, y, 0), size, sound);
 
+        Sign("Springy", new(-7.55f, -5.12f, 0), BeforeFence + 1, 0.6f);
+        Sign("Breathing", new(7.6f, -5.12f, 0), BeforeFence + 1, 0.6f);
+
         // Nobody animates the two: one keeps to a point that strolls about, the other to the first.
         var stroll = Put("Stroll");
         stroll.MoveAlong(Rail.Smooth([new(-7, -2.4f, 0), new(-4, -1, 0), new(-1, -3.2f, 0), new(2.4f, -0.6f, 0), new(6.6f, -3, 0), new(7, -0.8f, 0), new(0, -1.6f, 0)], closed: true), 26).Loop();
@@ -87,9 +91,7 @@ public sealed class ShowroomMotion : Scene
 
     FenceJumper Jumper(string kind, Ease ease, string note, float x)
     {
-        var sign = Show(Pictures.WoodPlate, new(x, -2.62f, 0), Fence + 1);
-        sign.LocalScale = new(0.92f);
-        var text = Put("Text", sign).Add<TextSprite>(t => { t.Style = new() { Size = 0.28f }; t.Tint = Color.Of("#5C2E1A"); t.Order = Fence + 2; });
+        var text = Sign("", new(x, -2.62f, 0), Fence + 1, 0.92f);
 
         var spot = Put(kind);
         spot.Position = new(x, 0, 0);
@@ -103,6 +105,14 @@ public sealed class ShowroomMotion : Scene
         animal.Add<BallShape>(b => { b.Center = new(0, 1.1f, 0); b.Radius = 1.1f; });
         var face = animal.Add<JellyAnimal>(a => a.Kind = kind);
         return spot.Add<FenceJumper>(j => { j.Sign = text; j.Ease = ease; j.Animal = face; j.Shadow = shadow; });
+    }
+
+    /// <summary>Children see wood; engineers read what makes the thing beside it move.</summary>
+    TextSprite Sign(string text, Vector3 place, int order, float size = 0.7f)
+    {
+        var sign = Show(Pictures.WoodPlate, place, order);
+        sign.LocalScale = new(size);
+        return Put("Text", sign).Add<TextSprite>(t => { t.Text = text; t.Style = new() { Size = 0.28f }; t.Tint = Color.Of("#5C2E1A"); t.Order = order + 1; });
     }
 
     SceneObject Butterfly(string name, SceneObject leader, float lag, float size)
