@@ -20,5 +20,6 @@ public static class SceneList
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
+        Scenes.List("ShowroomSound", () => new ShowroomSound());
     }
 }

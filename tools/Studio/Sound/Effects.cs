@@ -41,6 +41,9 @@ static class Effects
         ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
+        // A choir of frogs: do, re, mi, so, la, do
+        ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
+
         // Magic and praise
         ["Sparkle"] = () => Notes(1.3, "bells", 0.045, 84, 88, 91, 96, 100, 103),
         ["Star.1"] = () => Star(72), ["Star.2"] = () => Star(74), ["Star.3"] = () => Star(76), ["Star.4"] = () => Star(79),
@@ -58,6 +61,29 @@ static class Effects
     static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));
     static Wave Star(int key) => Mix(1.1, (0, Slide(600, 1300, 0.04, 0.3)), (0.01, Note("bells", key + 12, 0.8)), (0.01, Quiet(Note("marimba", key, 0.4), 0.7)));
     static Wave Flower(int key) => Mix(0.9, (0, Quiet(Note("flute", key, 0.32), 0.8)), (0.06, Quiet(Note("musicbox", key + 12, 0.6), 0.5)));
+
+    /// <summary>A throat that opens from "o" to "a" and closes again: overtones grow where the mouth rings.</summary>
+    static Wave Croak(int key)
+    {
+        var voice = new float[(int)(0.62 * Rate)];
+        var pitch = 440 * Math.Pow(2, (key - 69) / 12.0);
+        double phase = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = (double)i / Rate;
+            phase += Math.Tau * pitch * (1 - 0.12 * Math.Exp(-t * 45) + 0.006 * Math.Sin(Math.Tau * 6 * t)) / Rate;
+            var open = Math.Sin(Math.PI * Math.Min(1, t / 0.55));
+            var (first, second, sum) = (380 + 420 * open, 780 + 480 * open, 0.0);
+            for (var n = 1; n * pitch < 3200; n++)
+            {
+                var f = n * pitch;
+                var ring = 1 / (1 + Math.Pow((f - first) / 130, 2)) + 0.6 / (1 + Math.Pow((f - second) / 160, 2)) + 0.12 / (1 + Math.Pow((f - 2500) / 300, 2)) + 0.06;
+                sum += Math.Sin(phase * n) * ring / Math.Sqrt(n);
+            }
+            voice[i] = (float)(sum * 0.4 * Math.Pow(open, 0.5));
+        }
+        return Mix(0.8, (0, Instruments.Ends(voice, 0.012, 0.12)));
+    }
 
     static Wave Boing(double pitch, double length)
     {
