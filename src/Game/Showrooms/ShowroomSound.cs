@@ -6,7 +6,7 @@ namespace Game.Showrooms;
 /// </summary>
 public sealed class ShowroomSound : Scene
 {
-    internal static readonly SoundGroup Music = SoundGroup.Named("Music"), Voices = SoundGroup.Named("Voices");
+    internal static readonly SoundGroup Music = SoundGroup.Named("Music"), Speech = SoundGroup.Named("Voices");
 
     static readonly (string Note, string Color)[] Choir =
     [

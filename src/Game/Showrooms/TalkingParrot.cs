@@ -3,7 +3,7 @@ namespace Game.Showrooms;
 /// <summary>Says a line when it is touched, English and Russian by turns; the music bows to its voice and the beak keeps time with it.</summary>
 public sealed class TalkingParrot : Component, IClick
 {
-    static readonly string[] Lines = [Sounds.MenuMain_Zimble_1__en, Sounds.MenuMain_Zimble_1__ru, Sounds.Emotion_Amaze_Zimble_uau__en, Sounds.Emotion_Amaze_Zimble_uau__ru];
+    static readonly string[] Lines = [Voices.MenuMain_Zimble_1 + "_.en", Voices.MenuMain_Zimble_1 + "_.ru", Voices.Emotion_Amaze_Zimble_uau + "_.en", Voices.Emotion_Amaze_Zimble_uau + "_.ru"];
     static readonly SoundSnapshot Listening = new((ShowroomSound.Music, 0.35f, 0)), Playing = new((ShowroomSound.Music, 1, 0));
 
     Speaker _voice = null!;
@@ -27,7 +27,7 @@ public sealed class TalkingParrot : Component, IClick
         }
         _bird.Add<Breathing>();
         _bird.Add<Springy>();
-        _voice = Object.Add<Speaker>(s => s.Group = ShowroomSound.Voices);
+        _voice = Object.Add<Speaker>(s => s.Group = ShowroomSound.Speech);
         Object.Add<BallShape>(b => { b.Center = new(0, -0.4f, 0); b.Radius = 1.3f; });
     }
 
