@@ -14,6 +14,7 @@ public partial class Director
     bool answered;
     // The way on was missing, so the back button must lead out of here whatever the block says.
     bool lost;
+    string? failedState;
     Routine? askingForTap;
 
     public bool transitionCalledFromMenu { get; private set; }
@@ -120,13 +121,20 @@ public partial class Director
         return leaving;
     }
 
-    /// <summary>The state's content or its scene can't be had.</summary>
+    /// <summary>The state's content or its scene can't be had. Files would name the same first block again; a server is told and may know another one.</summary>
     void OnStateFailed(StateData data)
     {
         leaving = false;
-        if (waiting is not null) RunWaiting();
-        else if (model is not null && !wantedAny) DoTransition(null, new() { param = $"error loading bundle: {data.Name}" }, false);
-        else if (model is not null) AskForTap();
+        if (waiting is not null)
+        {
+            RunWaiting();
+            return;
+        }
+        if (model is null) return;
+        var again = model.modelType == DirectorModelType.Online ? failedState == data.Name : wantedAny;
+        failedState = data.Name;
+        if (again) FindWayOn();
+        else DoTransition(null, new() { param = $"error loading bundle: {data.Name}" }, false);
     }
 
     /// <summary>There is no next block: the child can leave the old scene, and where there is none the game begins anew.</summary>

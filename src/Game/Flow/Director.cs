@@ -134,7 +134,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         LoadingScreenService.ChangeLoadingWindowType(LoadingScreenType.Logo);
         state.SetState(data, () =>
         {
-            (leaving, lost) = (false, false);
+            (leaving, lost, failedState) = (false, false, null);
             if (!SaysYes("openOnStart")) return;
             var parents = ServiceLocator.Resolve<ParentControlService>();
             parents?.PauseServices();

@@ -116,7 +116,7 @@ public class DirectorTests : FlowTest
         Assert.True(Window is { Visible: true, Trouble: true });
         Assert.Empty(Lines(() => Steps(600)));
 
-        StateSettingsData.Instance.StateContainers[0].States[0].Name = state;
+        StateSettingsData.Instance.StateContainers[0].States[1].Name = state;
         Hands.Script.Tap(Spot.Of(100, 100));
         Steps(5);
         Settle();

@@ -1,4 +1,5 @@
 using Game.Core.Start;
+using Game.DevTools;
 using Game.Flow.Server;
 using Game.Flow.States.Bundles;
 using Game.Ui;
@@ -23,6 +24,7 @@ public abstract class FlowTest : GameTest
         File_("ContentCatalogueData", "{}");
         File_("StateSettingsData", """
             { "StateContainers": [ { "States": [
+                { "Name": "Empty", "HideLoader": true },
                 { "Name": "RescuoMenu", "HideLoader": true, "Scene": { "sceneName": "Menu" } },
                 { "Name": "Garden", "HideLoader": true, "Scene": { "sceneName": "Garden" } },
                 { "Name": "Room", "Scene": { "sceneName": "Room" } },
@@ -37,7 +39,8 @@ public abstract class FlowTest : GameTest
         Block("Home", "RescuoMenu", to: "Play");
         foreach (var name in new[] { "Menu", "Garden", "Room", "Shed" }) Scenes.List(name, () => new Place());
         Scenes.List("Ruin", () => new Ruin());
-        Scenes.List("Root", () => new Root());
+        Scenes.List("Root", () => new Root(forTesters: false));
+        Scenes.List("TestersRoot", () => new Root(forTesters: true));
     }
 
     public override void Dispose()
@@ -62,7 +65,7 @@ public abstract class FlowTest : GameTest
     protected static StateService State => Service<StateService>();
     protected static UILoadingWindow Window => Service<UIService>().GetWindow<UILoadingWindow>()!;
 
-    protected static string OpenScenes => string.Join(' ', Scenes.Opened.Select(s => s.Name).Where(n => n != "Root").Order());
+    protected static string OpenScenes => string.Join(' ', Scenes.Opened.Select(s => s.Name).Where(n => !n.EndsWith("Root")).Order());
 
     protected static void Open(string scene)
     {
@@ -100,7 +103,7 @@ public abstract class FlowTest : GameTest
         public override void Build() => throw new InvalidOperationException("it has fallen down");
     }
 
-    sealed class Root : Scene
+    sealed class Root(bool forTesters) : Scene
     {
         public override IReadOnlyList<string> MediaFolders => [];
         public override void Build()
@@ -116,8 +119,10 @@ public abstract class FlowTest : GameTest
             services.Add<AnotherBystander>();
             var windows = Put("windows");
             Put("loading", windows).Add<UILoadingWindow>();
+            if (forTesters) Put("testers", windows).Add<UICustomLoaderWindow>();
             windows.Add<UIService>();
-            Put("loader").Add<Loader>();
+            if (forTesters) Put("loader").Add<CustomLoader>();
+            else Put("loader").Add<Loader>();
         }
     }
 

@@ -1,3 +1,6 @@
+using Game.DevTools;
+using Game.Ui;
+
 namespace Game.Tests.Flow;
 
 public class StateChangeTests : FlowTest
@@ -36,5 +39,51 @@ public class StateChangeTests : FlowTest
             "AnotherBystander load later [Garden]", "Bystander load [Garden]",
             "AnotherBystander start next [Garden]", "Bystander start [Garden]",
         ], Told);
+    }
+
+    [Fact]
+    public void Runtime_services_are_made_in_a_fixed_order()
+    {
+        Begin();
+        Assert.Equal(
+        [
+            "AppService", "AppServiceSession", "ProcessLongDownloadUtility", "AccelerationService", "CallToActionService", "CameraTransformService", "DayLimitService",
+            "Director", "DirectorTimersService", "DownloadService", "CustomLoaderService", "StateService", "FsmAccelerator", "GameResultService", "GlobalEventsService",
+            "HtmlViewService", "MultiTouchService", "ParentControlService", "ServerUpdater", "DialogService", "InputService", "LocalizationService", "Statistics",
+        ], RuntimeServiceAttribute.GetServices().Select(s => s.GetType()).Where(t => t.Assembly == typeof(Director).Assembly).Select(t => t.Name));
+    }
+
+    [Fact]
+    public void A_second_request_during_a_change_is_refused()
+    {
+        Begin();
+        State.SetState(StateSettingsData.GetStateDataByName("Garden")!, null);
+        Assert.Equal(["Already transition with data , current data : RescuoMenu , new data : Shed"], Lines(() => State.SetState(StateSettingsData.GetStateDataByName("Shed")!, () => Told.Add("never"))));
+        Settle();
+        Assert.Equal("Garden", OpenScenes);
+        Assert.DoesNotContain("never", Told);
+    }
+
+    [Fact]
+    public void A_tester_tries_any_state_from_an_empty_one()
+    {
+        Open("TestersRoot");
+        Settle();
+        var window = Service<UIService>().GetWindow<UICustomLoaderWindow>()!;
+        void Shows(string scenes, bool running) => Assert.Equal((scenes, true, running), (OpenScenes, window.Object.Active, window.Running));
+        Shows("", false);
+
+        window.Run("Garden");
+        window.Stop();  // too early, so it changes nothing
+        Assert.False(window.Object.Active);
+        Settle();
+        Shows("Garden", true);
+        window.Stop();
+        Settle();
+        Shows("", false);
+
+        Assert.NotEmpty(Lines(() => { window.Run("Ruin"); Settle(); }));
+        Shows("", false);
+        Assert.Equal(["Scenario not found"], Lines(() => window.Run("Atlantis")));
     }
 }

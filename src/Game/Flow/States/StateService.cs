@@ -16,7 +16,7 @@ public sealed class StateService : IInitialisable
     MusicService? music;
     UILoadingWindow? window;
     // The current state's record may already speak of the next block when its scenes have to go.
-    List<string> scenes = [];
+    readonly List<string> scenes = [];
     bool inPlace;
 
     /// <summary>The state being entered or last entered.</summary>
@@ -92,6 +92,7 @@ public sealed class StateService : IInitialisable
             yield return Wait.Frame;
         }
         foreach (var name in scenes) yield return Wait.For(Scenes.Close(name));
+        scenes.Clear();
     }
 
     IEnumerator<Wait> BeginState(StateData data, Action? complete)
@@ -132,12 +133,20 @@ public sealed class StateService : IInitialisable
     IEnumerator<Wait> LoadScenes(StateData data, bool download)
     {
         var main = data.Scene.sceneName;
-        scenes = main.Length == 0 ? [] : [.. data.AdditionalScenes ?? [], main];
         inPlace = main.Length == 0;
         if (inPlace) yield break;
-        yield return Wait.For(BundleLoader.LoadState(main, data.Name, download, there => inPlace = there));
+        var along = 0;
+        yield return Wait.For(Load(main, data.Name));
+        inPlace = BundleLoader.IsLoaded(main);
         if (!inPlace) yield break;
-        foreach (var name in scenes[..^1]) yield return Wait.For(BundleLoader.LoadState(name, name, download));
+        foreach (var name in data.AdditionalScenes?.ToArray() ?? []) yield return Wait.For(Load(name, name));
+
+        // What was open before belongs to somebody else and stays when this state goes. The main scene goes last.
+        IEnumerator<Wait> Load(string scene, string bundle)
+        {
+            if (!BundleLoader.IsLoaded(scene)) scenes.Insert(scene == main ? 0 : along++, scene);
+            return BundleLoader.LoadState(scene, bundle, download);
+        }
     }
 
     /// <summary>Waits for steps whose failure must end only themselves.</summary>

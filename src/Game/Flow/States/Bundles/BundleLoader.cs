@@ -3,14 +3,12 @@ namespace Game.Flow.States.Bundles;
 /// <summary>Opens a state's scenes beside the root scene.</summary>
 public static class BundleLoader
 {
-    /// <summary>A scene that is open already stays as it is. The result tells whether it is there now.</summary>
-    public static IEnumerator<Wait> LoadState(string sceneName, string bundleName, bool download, Action<bool>? onResult = null)
+    /// <summary>A scene that is open already stays as it is.</summary>
+    public static IEnumerator<Wait> LoadState(string sceneName, string bundleName, bool download)
     {
         Log.Info($"STSRV LoadState, sceneName: {sceneName}, bundleName: {bundleName}, download: {download}");
         if (!IsLoaded(sceneName)) yield return Wait.For(download ? LoadSceneAsync(bundleName) : LoadScene(sceneName));
-        var there = IsLoaded(sceneName);
-        if (!there) Log.Error($"STSRV LoadState, scene is not there: {sceneName}");
-        onResult?.Invoke(there);
+        if (!IsLoaded(sceneName)) Log.Error($"STSRV LoadState, scene is not there: {sceneName}");
     }
 
     /// <summary>A scene of the app itself.</summary>
@@ -28,6 +26,6 @@ public static class BundleLoader
         Log.Info($"STSRV LoadSceneAsync: {label} {(request.Error is null ? "Complete" : $"Failed: {request.Error}")}");
     }
 
-    static bool IsLoaded(string sceneName) =>
+    public static bool IsLoaded(string sceneName) =>
         Scenes.Opened.Any(scene => string.Equals(SceneFieldUtility.GetSceneName(scene.Name), sceneName, StringComparison.OrdinalIgnoreCase));
 }
