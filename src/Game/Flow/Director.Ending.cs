@@ -144,7 +144,7 @@ public partial class Director
         leaving = false;
         if (state.IsInPlace && CurrentBlock is not null)
         {
-            lost = true;
+            (lost, ExitingBlockFromMenu) = (true, false);
             BackButton?.ShowBackBtnMain(true);
         }
         else if (!wantedAny) DoTransition(null, null, false);

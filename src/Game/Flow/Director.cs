@@ -1,4 +1,3 @@
-using Game.Edu;
 using Game.Flow.States.Bundles;
 using Game.Graph;
 using Game.Ui;

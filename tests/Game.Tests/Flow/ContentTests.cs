@@ -1,3 +1,4 @@
+using Game.Flow.Server;
 using Game.Flow.States.Bundles;
 
 namespace Game.Tests.Flow;
@@ -24,13 +25,14 @@ public class ContentTests : FlowTest
             World.Step();
             return Window.DownloadProgress;
         }
+        Assert.Equal(1, Service<ParallelDownloader>().stoppers);
         Assert.Equal(0.375f, Shown("Room", 0.5f));
         far.Fetches["Room"].Fail("the line broke");
         while (!far.Fetches.ContainsKey("eduShapes")) World.Step();
         Assert.Equal(0.75f, Shown("eduShapes", 0));
         far.Fetches["eduShapes"].Complete(true);
         Settle();
-        Assert.Equal("Room", OpenScenes);
+        Assert.Equal(("Room", 0), (OpenScenes, Service<ParallelDownloader>().stoppers));
         // This state hides the window by itself.
         Assert.Equal((true, 1f), (Window.Visible, Window.DownloadProgress));
     }
