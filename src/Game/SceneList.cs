@@ -12,6 +12,7 @@ public static class SceneList
     {
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
+        Scenes.List("ShowroomLetters", () => new ShowroomLetters());
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());
         Scenes.List("ShowroomMotion", () => new ShowroomMotion());
         Scenes.List("ShowroomBodies", () => new ShowroomBodies());
