@@ -12,7 +12,8 @@ public enum CanvasFit
 }
 
 /// <summary>
-/// The root of an interface. What stands under it is drawn over the world, later siblings over earlier ones: boxes, but also sprites and effects.
+/// The root of an interface. What stands under it is drawn over the world, later siblings over earlier ones and nothing else counts: boxes, but also
+/// sprites and effects, in pixels.
 /// Its origin is the middle of the screen, and a box under it stands in screen pixels. With a <see cref="Camera"/> it hangs in the world before that camera.
 /// </summary>
 public class Canvas : Box

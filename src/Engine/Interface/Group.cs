@@ -5,6 +5,7 @@ public sealed class Group : Enclosure, ITinted
 {
     float _before;
 
+    /// <summary>At 0 it is deaf, too: nobody touches what is not there.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Off: fingers reach what lies behind the group.</summary>
@@ -13,7 +14,7 @@ public sealed class Group : Enclosure, ITinted
     /// <summary>So that <c>FadeTo</c> fades the whole group.</summary>
     Color ITinted.Tint { get => Color.White.Fade(Alpha); set => Alpha = value.A; }
 
-    internal override bool Lets(Vector3 screen) => TakesTouches;
+    internal override bool Lets(Vector3 screen) => TakesTouches && Alpha > 0;
 
     internal override bool Open(Painter painter)
     {

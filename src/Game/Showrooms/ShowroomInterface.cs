@@ -31,16 +31,16 @@ public sealed class ShowroomInterface : Scene
         Put("Camera").Add<Camera>(c => c.Color = Color.Of("#EB6F7C"));
         var canvas = Put("Cabin");
         canvas.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
-        Show(Pictures.DeskWall, canvas).Box.Cover(-320, 0, -320, 0);
+        canvas.AddImage(Pictures.DeskWall).Box.Cover(-320, 0, -320, 0);
         var cabin = Put("Inside", canvas);
         cabin.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), default, new(-960, 0), new(1920, 1080)));
 
         var flight = Window(cabin);
-        Show(Pictures.DeskWindow, cabin, 960, 745);
+        cabin.AddImage(Pictures.DeskWindow, 960, 745);
         Jar(cabin, flight);
         Shelf(cabin);
 
-        Show(Pictures.DeskTop, cabin, 960, 235);
+        cabin.AddImage(Pictures.DeskTop, 960, 235);
         Switches(cabin);
         Wheel(cabin, flight);
         Plates(cabin, flight);
@@ -54,31 +54,27 @@ public sealed class ShowroomInterface : Scene
 
     ToyFlight Window(SceneObject cabin)
     {
-        var pane = Show(Pictures.DeskPane, cabin, 960, 745).Object;
+        var pane = cabin.AddImage(Pictures.DeskPane, 960, 745).Object;
         pane.Add<Mask>();
-        Show(Pictures.DeskSpace, pane);
+        pane.AddImage(Pictures.DeskSpace);
         var stars = Put("Stars", pane).Add<StarStream>();
         var goal = Put("Destination", pane);
         var things = Put("Things", pane);
         var rocket = Put("Rocket", pane);
         rocket.LocalPosition = new(0, -40, 0);
         rocket.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (16, 2.5f, 0, 4));
-        var flame = Show(Pictures.DeskFlame, rocket, -262, 0);
+        var flame = rocket.AddImage(Pictures.DeskFlame, -262, 0);
         flame.Box.Pivot = new(1, 0.5f);
-        Show(Pictures.DeskRocket, rocket);
+        rocket.AddImage(Pictures.DeskRocket);
         for (var i = 0; i < Passengers.Length; i++)
         {
             var seat = Put($"Seat {i + 1}", rocket);
             seat.Add<Image>(s => { s.Tint = Color.Clear; s.Box.Size = new(150); });
             seat.LocalPosition = new(-152 + i * 132, 19, 0);
             seat.Add<Seat>();
-            Show(Pictures.DeskPorthole, seat);
+            seat.AddImage(Pictures.DeskPorthole);
         }
-        var name = Put("Painted name", rocket).Add<Label>(l =>
-        {
-            (l.Style, l.Tint, l.Fits, l.Box.Size) = (Letters with { Size = 46 }, Color.Of("#C32A4A"), true, new(330, 60));
-            l.Object.LocalPosition = new(-20, -74, 0);
-        });
+        var name = rocket.AddLabel("", Letters with { Size = 46 }, Color.Of("#C32A4A"), -20, -74, 330, 60);
         rocket.Add<Speaker>();
         return rocket.Add<ToyFlight>(f => (f.Stars, f.Flame, f.Goal, f.Things, f.Plate) = (stars, flame.Object, goal, things, name));
     }
@@ -89,17 +85,17 @@ public sealed class ShowroomInterface : Scene
         var jar = Put("Jar", cabin);
         jar.LocalPosition = new(176, 690, 0);
         jar.LocalScale = new(1.2f, 1.2f, 1);
-        Show(Pictures.DeskJar, jar);
-        var juice = Show(Pictures.DeskJuice, jar, 0, -64);
+        jar.AddImage(Pictures.DeskJar);
+        var juice = jar.AddImage(Pictures.DeskJuice, 0, -64);
         juice.FillWay = FillWay.ToTop;
 
         var slider = Put("Juice", jar);
         slider.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Size = new(230, 294); });
         slider.LocalPosition = new(0, -64, 0);
-        var duck = Show(Pictures.DeskDuck, slider, size: 0.62f).Object;
+        var duck = slider.AddImage(Pictures.DeskDuck, size: 0.62f).Object;
         duck.Get<Box>()!.Pivot = new(0.5f, 0.3f);
         duck.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (3, 7, 1.6f));
-        Show(Pictures.DeskGlass, jar);
+        jar.AddImage(Pictures.DeskGlass);
         var control = slider.Add<Slider>(s =>
         {
             (s.Upright, s.Handle, s.Filled) = (true, duck.Get<Box>(), juice);
@@ -110,10 +106,10 @@ public sealed class ShowroomInterface : Scene
 
     void Shelf(SceneObject cabin)
     {
-        Show(Pictures.DeskShelf, cabin, 1750, 700);
+        cabin.AddImage(Pictures.DeskShelf, 1750, 700);
         for (var i = 0; i < Passengers.Length; i++)
         {
-            var who = Show(Passengers[i], cabin, 1750, 872 - i * 165);
+            var who = cabin.AddImage(Passengers[i], 1750, 872 - i * 165);
             who.TakesTouches = true;
             who.Object.Add<Speaker>(v => v.Pitch = 1.3f - i * 0.25f);
             who.Object.Add<Passenger>();
@@ -128,9 +124,9 @@ public sealed class ShowroomInterface : Scene
             lamp.LocalPosition = new(540 + i * 280, 1086, 0);
             lamp.Add<Speaker>();
             lamp.Add<CabinLamp>(l => (l.Lit, l.Dark, l.Note) = (Lamps[i].Lit, Lamps[i].Dark, Notes[i]));
-            Show(Pictures.DeskLamp, lamp, 0, -76, 0.8f);
+            lamp.AddImage(Pictures.DeskLamp, 0, -76, 0.8f);
 
-            var ring = Show(Pictures.DeskSwitch, cabin, 126 + i * 142, 146);
+            var ring = cabin.AddImage(Pictures.DeskSwitch, 126 + i * 142, 146);
             (ring.TakesTouches, ring.Object.Name) = (true, $"Switch {i + 1}");
             ring.Object.Add<LitDome>(d => (d.Lit, d.Dark) = Lamps[i]);
             ring.Object.Add<Toggle>(t => t.Changed += on => lamp.Get<CabinLamp>()!.On(on));
@@ -140,7 +136,7 @@ public sealed class ShowroomInterface : Scene
     /// <summary>Four hundred things on a drum; the one that is tapped flies out of the window.</summary>
     void Wheel(SceneObject cabin, ToyFlight flight)
     {
-        var drum = Show(Pictures.DeskDrum, cabin, 956, 146);
+        var drum = cabin.AddImage(Pictures.DeskDrum, 956, 146);
         drum.TakesTouches = true;
         drum.Object.Add<Crop>();
         var row = Put("Row", drum.Object).Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f)));
@@ -157,7 +153,7 @@ public sealed class ShowroomInterface : Scene
             };
             l.Fill = (cell, i) => cell.Get<Image>()!.Picture = Media.Find<Picture>(Things[i % Things.Length]);
         });
-        Show(Pictures.DeskDrumRim, cabin, 956, 146);
+        cabin.AddImage(Pictures.DeskDrumRim, 956, 146);
     }
 
     void Plates(SceneObject cabin, ToyFlight flight)
@@ -175,7 +171,7 @@ public sealed class ShowroomInterface : Scene
         var where = Plate("Where to", cabin, 1196);
         var goal = Text(where, Ink);
         goal.Box.Cover(36, 12, 96, 18);
-        Show(Pictures.ButtonDown, where, 168, 4, 0.5f);
+        where.AddImage(Pictures.ButtonDown, 168, 4, 0.5f);
         where.Add<DropDown>(d =>
         {
             (d.Options, d.Label, d.RowHeight, d.Rows, d.Paper) = (Destinations, goal, 100, 5, Media.Find<Picture>(Pictures.Panel));
@@ -185,7 +181,7 @@ public sealed class ShowroomInterface : Scene
 
     SceneObject Plate(string name, SceneObject cabin, float x)
     {
-        var plate = Show(Pictures.DeskPlate, cabin, x, 350);
+        var plate = cabin.AddImage(Pictures.DeskPlate, x, 350);
         (plate.TakesTouches, plate.Filling, plate.Box.Size, plate.Object.Name) = (true, Filling.Sliced, new(450, 112), name);
         return plate.Object;
     }
@@ -194,30 +190,15 @@ public sealed class ShowroomInterface : Scene
 
     void Buttons(SceneObject cabin, ToyFlight flight)
     {
-        var launch = Show(Pictures.DeskGaugeBed, cabin, 1440, 148).Object;
+        var launch = cabin.AddImage(Pictures.DeskGaugeBed, 1440, 148).Object;
         launch.Name = "Launch";
         launch.Get<Image>()!.TakesTouches = true;
-        var gauge = Show(Pictures.DeskGauge, launch);
+        var gauge = launch.AddImage(Pictures.DeskGauge);
         (gauge.FillWay, gauge.Fill) = (FillWay.Clockwise, 0);
-        Show(Pictures.DeskLaunch, launch);
+        launch.AddImage(Pictures.DeskLaunch);
         launch.Add<Button>(b => b.Clicked += _ => flight.Launch(gauge, cabin));
 
-        Round(Pictures.ButtonStar, 1655, flight.Sparkle);
-        Round(Pictures.ButtonHeart, 1805, flight.Cheer);
-
-        void Round(string picture, float x, Action click)
-        {
-            var button = Show(picture, cabin, x, 146, 0.9f);
-            button.TakesTouches = true;
-            button.Object.Add<Button>(b => b.Clicked += _ => click());
-        }
-    }
-
-    /// <summary>A picture that fingers pass through, seen from its parent's middle.</summary>
-    Image Show(string picture, SceneObject under, float x = 0, float y = 0, float size = 1)
-    {
-        var image = Put(picture, under).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(picture), false));
-        (image.Object.LocalPosition, image.Object.LocalScale) = (new(x, y, 0), new(size, size, 1));
-        return image;
+        cabin.AddButton(Pictures.ButtonStar, 1655, 146, flight.Sparkle, 0.9f);
+        cabin.AddButton(Pictures.ButtonHeart, 1805, 146, flight.Cheer, 0.9f);
     }
 }

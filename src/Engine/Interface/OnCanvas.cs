@@ -1,0 +1,35 @@
+namespace Engine.Interface;
+
+/// <summary>
+/// The short way to build an interface. Places count from the pivot of the object under which a thing is put, by itself its middle:
+/// <code>
+/// desk.AddImage(Pictures.Star, 0, 200);
+/// desk.AddButton(Pictures.ButtonPlay, 300, -200, Begin);
+/// </code>
+/// </summary>
+public static class OnCanvas
+{
+    /// <summary>A picture in its own size, through which fingers pass.</summary>
+    public static Image AddImage(this SceneObject under, string picture, float x = 0, float y = 0, float size = 1)
+    {
+        var image = new SceneObject(picture, under).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(picture), false));
+        (image.Object.LocalPosition, image.Object.LocalScale) = (new(x, y, 0), new(size, size, 1));
+        return image;
+    }
+
+    /// <summary>A picture that can be pressed.</summary>
+    public static Button AddButton(this SceneObject under, string picture, float x, float y, Action clicked, float size = 1)
+    {
+        var image = under.AddImage(picture, x, y, size);
+        image.TakesTouches = true;
+        return image.Object.Add<Button>(b => b.Clicked += _ => clicked());
+    }
+
+    /// <summary>A text that keeps to an area of this size and takes smaller letters when it has to.</summary>
+    public static Label AddLabel(this SceneObject under, string text, TextStyle style, Color tint, float x, float y, float width, float height)
+    {
+        var label = new SceneObject("Text", under).Add<Label>(l => (l.Text, l.Style, l.Tint, l.Fits, l.Box.Size) = (text, style, tint, true, new(width, height)));
+        label.Object.LocalPosition = new(x, y, 0);
+        return label;
+    }
+}
