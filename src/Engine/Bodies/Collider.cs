@@ -43,7 +43,7 @@ public abstract class Collider : Component
 
     internal void Look()
     {
-        var (matrix, kernel) = (Object.Matrix, Kernel);
+        var (matrix, kernel) = (Object.StillMatrix, Kernel);
         Moved = matrix != _matrix || kernel != _kernel;
         if (!Moved) return;
         (_matrix, _kernel, _form) = (matrix, kernel, null);

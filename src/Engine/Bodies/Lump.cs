@@ -97,7 +97,7 @@ sealed class Lump
 
     public void Follow(float seconds)
     {
-        var matrix = Object.Matrix;
+        var matrix = Object.StillMatrix;
         var moved = matrix != _seen;
         if (moved && !float.IsFinite(matrix.M11 + matrix.M22 + matrix.M33 + matrix.M41 + matrix.M42 + matrix.M43))
         {
@@ -199,7 +199,7 @@ sealed class Lump
         }
         Object.Turn = _native.Orientation;
         Object.Position = (Vector3)_native.Position - Object.Turn.Apply(_middle);
-        _seen = Object.Matrix;
+        _seen = Object.StillMatrix;
     }
 
     void HoldLocked(Axes locked)

@@ -15,7 +15,7 @@ sealed class Piece(Collider collider) : RigidBodyShape
     /// <summary>Looks whether its collider has grown or moved within the lump, whose way home is given.</summary>
     public bool Changed(in Matrix4x4 home)
     {
-        var (kernel, place) = (Collider.Kernel, Collider.Object.Matrix * home);
+        var (kernel, place) = (Collider.Kernel, Collider.Object.StillMatrix * home);
         if (kernel == _kernel && Same(place, _place)) return false;
         (_kernel, _place) = (kernel, place);
         Form = new(kernel, place);

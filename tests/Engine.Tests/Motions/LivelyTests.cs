@@ -42,6 +42,21 @@ public class LivelyTests : WorldTest
     }
 
     [Fact]
+    public void A_body_may_breathe_and_still_rests()
+    {
+        new SceneObject("floor").Add<BoxShape>(b => b.Size = new(10, 1, 10));
+        var toy = new SceneObject("toy") { Position = new(0, 1.2f, 0) };
+        toy.Add<BoxShape>(b => b.Size = Vector3.One);
+        var body = toy.Add<Body>();
+        toy.Add<Breathing>(b => { b.Depth = 0.2f; b.Rock = 20; b.Float = 0.3f; });
+        Steps(120);
+        var place = toy.Position;
+        Steps(120);
+        Assert.Equal((place, true), (toy.Position, body.Resting));
+        Assert.Equal(1, toy.Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void A_spring_is_the_same_for_short_and_long_frames()
     {
         Spring fine = default, coarse = default;
