@@ -57,7 +57,9 @@ public static class BodyWorld
         Gather();
         for (var i = 0; i < Lumps.Count; i++) Lumps[i].Follow(seconds);
         Native.Step(seconds, multiThread: false);
+        Touches.Patience++;
         for (var i = 0; i < Lumps.Count; i++) Lumps[i].Lead(seconds);
+        Touches.Patience--;
         Touches.Update();
     }
 

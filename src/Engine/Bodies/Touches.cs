@@ -20,6 +20,11 @@ static class Touches
     static readonly List<Collider> Feelers = [], Movers = [];
     static long _step;
 
+    /// <summary>Objects that touch others and were moved by the game since their touches were last looked at.</summary>
+    public static readonly List<SceneObject> Shaken = [];
+    /// <summary>While above 0 nobody parts: the simulation moves things, or one is on its way to another parent.</summary>
+    public static int Patience;
+
     public static void Know(Piece piece) => Pieces.Add(piece.ShapeId, piece);
     public static void Forget(Piece piece) => Pieces.Remove(piece.ShapeId);
 
@@ -28,9 +33,9 @@ static class Touches
         _step++;
         FindHits();
         FindOverlaps();
+        Shaken.Clear();
         foreach (var pair in Live.Values) if (pair.Seen != _step && !pair.Held && !Lasts(pair)) Parted.Add(pair);
-        foreach (var pair in Parted) End(pair);
-        Parted.Clear();
+        EndParted();
         if (Fresh.Count > 1) Fresh.Sort(static (a, b) => (a.A.Serial, a.B.Serial).CompareTo((b.A.Serial, b.B.Serial)));
         for (var i = 0; i < Fresh.Count; i++) if (!Fresh[i].Over) Fresh[i].Start();
         Fresh.Clear();
@@ -97,6 +102,7 @@ static class Touches
     {
         if (a.Serial > b.Serial) (a, b) = (b, a);
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
+        a.Object.Touching = b.Object.Touching = true;
         if (!known) Fresh.Add(pair = new(a, b, trigger, (b.Lump?.SpeedBefore ?? default) - (a.Lump?.SpeedBefore ?? default), point));
         pair!.Seen = _step;
     }
@@ -118,6 +124,31 @@ static class Touches
     {
         if (Live.Count == 0) return;
         foreach (var pair in Live.Values.Where(t => which(t)).ToArray()) End(pair);
+    }
+
+    /// <summary>Who was put somewhere else ends his touches inside that call; who only creeps away does so in the next step.</summary>
+    public static void PartShaken()
+    {
+        if (Patience > 0 || Shaken.Count == 0) return;
+        foreach (var o in Shaken) o.Touching = false;
+        foreach (var pair in Live.Values)
+        {
+            if (!Shaken.Contains(pair.A.Object) && !Shaken.Contains(pair.B.Object)) continue;
+            var (a, b) = (pair.A.Bounds, pair.B.Bounds);
+            if (pair.Held || b.Touches(new(a.Min - new Vector3(Gap), a.Max + new Vector3(Gap)))) pair.A.Object.Touching = pair.B.Object.Touching = true;
+            else Parted.Add(pair);
+        }
+        Shaken.Clear();
+        EndParted();
+    }
+
+    static void EndParted()
+    {
+        if (Parted.Count == 0) return;
+        // Who hears of an end may end others.
+        var parted = Parted.ToArray();
+        Parted.Clear();
+        foreach (var pair in parted) End(pair);
     }
 
     static void End(Pair pair)
@@ -149,5 +180,7 @@ static class Touches
         Parted.Clear();
         Feelers.Clear();
         Movers.Clear();
+        Shaken.Clear();
+        Patience = 0;
     }
 }

@@ -1,3 +1,5 @@
+using Engine.Bodies;
+
 namespace Engine.Core;
 
 /// <summary>Where the object stands: local values under its parent, world values computed from them.</summary>
@@ -174,11 +176,22 @@ public sealed partial class SceneObject
         PlaceChanged();
     }
 
+    /// <summary>One of its colliders touches another: when it is moved away, that ends at once.</summary>
+    internal bool Touching;
+
     internal void PlaceChanged()
     {
         if (_stale) return;
+        GrowStale();
+        if (Touches.Shaken.Count > 0) Touches.PartShaken();
+    }
+
+    void GrowStale()
+    {
+        if (_stale) return;
         _stale = true;
-        foreach (var child in _children) child.PlaceChanged();
+        if (Touching) Touches.Shaken.Add(this);
+        foreach (var child in _children) child.GrowStale();
     }
 }
 

@@ -77,9 +77,13 @@ public sealed partial class SceneObject : Living
         if (parent is not null && !ReferenceEquals(parent.Scene, Scene)) JoinScene(parent.Scene);
         Siblings.Add(this);
         Visuals.Rearranged();
-        PlaceChanged();
         BodyWorld.Regroup();
+        // On the way it is nowhere: nothing that it touches may take that for its place.
+        Touches.Patience++;
+        PlaceChanged();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
+        Touches.Patience--;
+        Touches.PartShaken();
         RefreshActive();
     }
 

@@ -67,6 +67,8 @@ public class TouchTests : WorldTest
     [InlineData("destroyed now")]
     [InlineData("collider removed")]
     [InlineData("body removed")]
+    [InlineData("moved away")]
+    [InlineData("parent moved away")]
     [InlineData("other kind")]
     public void An_end_inside_a_call_is_told_inside_that_call(string how)
     {
@@ -86,6 +88,8 @@ public class TouchTests : WorldTest
             if (how == "destroyed now") a.DestroyNow();
             if (how == "collider removed") a.Remove(a.Get<BoxShape>()!);
             if (how == "body removed") a.Remove(a.Get<Body>()!);
+            if (how == "moved away") a.Position = new(0, 5, 0);
+            if (how == "parent moved away") a.Parent!.Position = new(0, 5, 0);
             if (how == "other kind") a.Get<Body>()!.Kind = BodyKind.Kinematic;
             Assert.Equal(trigger ? ["a out b", "b out a"] : ["a left b", "b left a"], Told);
             Told.Clear();
@@ -120,6 +124,17 @@ public class TouchTests : WorldTest
     {
         public Action<Contact>? Caught;
         public override void OnContactStart(Contact c) => Caught?.Invoke(c);
+    }
+
+    [Fact]
+    public void Another_parent_is_no_parting()
+    {
+        var a = Thing("a", default, BodyKind.Kinematic);
+        Thing("b", new(0.9f, 0, 0), null, trigger: true);
+        Steps(1);
+        a.MoveUnder(new SceneObject("hand") { Position = new(7, 7, 7), Angles = new(30, 0, 60) });
+        Steps(3);
+        Assert.Equal(["a in b", "b in a"], Told);
     }
 
     [Fact]
