@@ -14,7 +14,7 @@ public class Body : Component
 {
     Vector3 _velocity, _spin;
 
-    internal Lump? Lump { get; private set; }
+    internal Chunk? Chunk { get; private set; }
 
     public BodyKind Kind
     {
@@ -23,10 +23,10 @@ public class Body : Component
         {
             if (field == value) return;
             field = value;
-            if (Lump is null) return;
+            if (Chunk is null) return;
             // Who starts to fall while he stands on the floor wants to hear of the floor.
-            Lump.Change();
-            Touches.End(Lump);
+            Chunk.Change();
+            Touches.End(Chunk);
         }
     }
 
@@ -49,20 +49,20 @@ public class Body : Component
     [NotCloned]
     public Vector3 Velocity
     {
-        get => Lump?.Velocity ?? _velocity;
-        set { if (Lump is null) _velocity = value; else Lump.Velocity = value; }
+        get => Chunk?.Velocity ?? _velocity;
+        set { if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
     }
 
     /// <summary>Degrees a second about each axis of the world.</summary>
     [NotCloned]
     public Vector3 Spin
     {
-        get => (Lump?.Spin ?? _spin) * Calc.ToDegrees;
-        set { if (Lump is null) _spin = value * Calc.ToRadians; else Lump.Spin = value * Calc.ToRadians; }
+        get => (Chunk?.Spin ?? _spin) * Calc.ToDegrees;
+        set { if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
     /// <summary>It lies still, and will until something touches it.</summary>
-    public bool Resting => Lump is { Dynamic: true, Asleep: true };
+    public bool Resting => Chunk is { Dynamic: true, Asleep: true };
 
     /// <summary>A force for the length of one step; call it in each OnStep for a lasting one.</summary>
     public void Push(Vector3 force)
@@ -73,20 +73,20 @@ public class Body : Component
     /// <summary>A turning force for the length of one step, about the axes of the world.</summary>
     public void Twist(Vector3 torque)
     {
-        if (Kind == BodyKind.Dynamic) Lump?.Twist(torque * Clock.StepTime);
+        if (Kind == BodyKind.Dynamic) Chunk?.Twist(torque * Clock.StepTime);
     }
 
     internal override void Attach()
     {
-        Lump = BodyWorld.Join(this);
-        (Lump.Velocity, Lump.Spin) = (_velocity, _spin);
+        Chunk = BodyWorld.Join(this);
+        (Chunk.Velocity, Chunk.Spin) = (_velocity, _spin);
         (_velocity, _spin) = (Vector3.Zero, Vector3.Zero);
     }
 
     internal override void Detach()
     {
-        Touches.End(Lump!);
+        Touches.End(Chunk!);
         BodyWorld.Leave(this);
-        Lump = null;
+        Chunk = null;
     }
 }

@@ -9,7 +9,7 @@ namespace Engine.Bodies;
 public static class BodyWorld
 {
     internal static readonly List<Collider> Colliders = [];
-    static readonly List<Lump> Lumps = [];
+    static readonly List<Chunk> Chunks = [];
     static readonly List<Body> Bodies = [];
     static readonly int[] Apart = new int[32];
     static NativeWorld? _native;
@@ -23,7 +23,7 @@ public static class BodyWorld
         {
             field = value;
             if (_native is not null) _native.Gravity = value;
-            foreach (var body in Bodies) body.Lump!.Wake();
+            foreach (var body in Bodies) body.Chunk!.Wake();
         }
     } = EarthGravity;
 
@@ -55,10 +55,10 @@ public static class BodyWorld
         // Without a single body nothing can touch: most games only pick.
         if (Bodies.Count == 0) return;
         Gather();
-        for (var i = 0; i < Lumps.Count; i++) Lumps[i].Follow(seconds);
+        for (var i = 0; i < Chunks.Count; i++) Chunks[i].Follow(seconds);
         Native.Step(seconds, multiThread: false);
         Touches.Patience++;
-        for (var i = 0; i < Lumps.Count; i++) Lumps[i].Lead(seconds);
+        for (var i = 0; i < Chunks.Count; i++) Chunks[i].Lead(seconds);
         Touches.Patience--;
         Touches.Update();
     }
@@ -81,18 +81,18 @@ public static class BodyWorld
         Put(collider, null);
     }
 
-    internal static Lump Join(Body body)
+    internal static Chunk Join(Body body)
     {
         Bodies.Add(body);
         _regroup = true;
-        return Add(new Lump(Native, body.Object, body));
+        return Add(new Chunk(Native, body.Object, body));
     }
 
     internal static void Leave(Body body)
     {
         Bodies.Remove(body);
-        foreach (var collider in Colliders) if (collider.Lump == body.Lump) Put(collider, null);
-        Remove(body.Lump!);
+        foreach (var collider in Colliders) if (collider.Chunk == body.Chunk) Put(collider, null);
+        Remove(body.Chunk!);
         _regroup = true;
     }
 
@@ -108,45 +108,45 @@ public static class BodyWorld
         {
             Body? owner = null;
             for (var up = collider.Object; up is not null && owner is null; up = up.Parent) owner = up.Get<Body>() is { On: true } body ? body : null;
-            var stays = collider.Trigger == collider.Piece is null && (owner is null ? collider.Lump is null or { Body: null } : collider.Lump == owner.Lump);
-            if (stays && (collider.Lump is not null || collider.Trigger)) continue;
-            Put(collider, owner?.Lump ?? (collider.Trigger ? null : Add(new Lump(Native, collider.Object, null))));
+            var stays = collider.Trigger == collider.Piece is null && (owner is null ? collider.Chunk is null or { Body: null } : collider.Chunk == owner.Chunk);
+            if (stays && (collider.Chunk is not null || collider.Trigger)) continue;
+            Put(collider, owner?.Chunk ?? (collider.Trigger ? null : Add(new Chunk(Native, collider.Object, null))));
         }
     }
 
-    static void Put(Collider collider, Lump? lump)
+    static void Put(Collider collider, Chunk? chunk)
     {
-        if (collider.Lump is { } old)
+        if (collider.Chunk is { } old)
         {
             if (collider.Piece is { } piece) old.Drop(piece);
             if (old.Body is null) Remove(old);
         }
-        (collider.Lump, collider.Piece) = (lump, lump is null || collider.Trigger ? null : new Piece(collider));
-        if (collider.Piece is { } fresh) lump!.Add(fresh);
+        (collider.Chunk, collider.Piece) = (chunk, chunk is null || collider.Trigger ? null : new Piece(collider));
+        if (collider.Piece is { } fresh) chunk!.Add(fresh);
         collider.Forget();
     }
 
-    static Lump Add(Lump lump)
+    static Chunk Add(Chunk chunk)
     {
-        lump.Index = Lumps.Count;
-        Lumps.Add(lump);
-        return lump;
+        chunk.Index = Chunks.Count;
+        Chunks.Add(chunk);
+        return chunk;
     }
 
-    static void Remove(Lump lump)
+    static void Remove(Chunk chunk)
     {
-        var last = Lumps[^1];
-        Lumps[lump.Index] = last;
-        last.Index = lump.Index;
-        Lumps.RemoveAt(Lumps.Count - 1);
-        lump.Remove();
+        var last = Chunks[^1];
+        Chunks[chunk.Index] = last;
+        last.Index = chunk.Index;
+        Chunks.RemoveAt(Chunks.Count - 1);
+        chunk.Remove();
     }
 
     internal static void Clear()
     {
         Touches.Clear();
         Colliders.Clear();
-        Lumps.Clear();
+        Chunks.Clear();
         Bodies.Clear();
         Array.Clear(Apart);
         _native?.Dispose();

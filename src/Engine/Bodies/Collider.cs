@@ -29,8 +29,8 @@ public abstract class Collider : Component
     internal abstract bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal);
 
     internal int LiveIndex;
-    /// <summary>What it is a part of in the simulation: its body's lump, or one of its own. Null before the next step, and for a trigger without a body.</summary>
-    internal Lump? Lump;
+    /// <summary>What it is a part of in the simulation: its body's chunk, or one of its own. Null before the next step, and for a trigger without a body.</summary>
+    internal Chunk? Chunk;
     /// <summary>Its solid side in the simulation; a trigger has none.</summary>
     internal Piece? Piece;
 

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine.Bodies;
 
-/// <summary>A solid collider as the simulation sees it: its form, measured from the middle of its lump's weight.</summary>
+/// <summary>A solid collider as the simulation sees it: its form, measured from the middle of its chunk's weight.</summary>
 sealed class Piece(Collider collider) : RigidBodyShape
 {
     Kernel _kernel;
@@ -12,7 +12,7 @@ sealed class Piece(Collider collider) : RigidBodyShape
     public Collider Collider { get; } = collider;
     public Form Form { get; private set; }
 
-    /// <summary>Looks whether its collider has grown or moved within the lump, whose way home is given.</summary>
+    /// <summary>Looks whether its collider has grown or moved within the chunk, whose way home is given.</summary>
     public bool Changed(in Matrix4x4 home)
     {
         var (kernel, place) = (Collider.Kernel, Collider.Object.StillMatrix * home);

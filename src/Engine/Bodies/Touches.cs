@@ -67,7 +67,7 @@ static class Touches
         {
             collider.Look();
             if (collider.Moved) Movers.Add(collider);
-            if (collider.Trigger || collider.Lump is { Body: not null, Dynamic: false }) Feelers.Add(collider);
+            if (collider.Trigger || collider.Chunk is { Body: not null, Dynamic: false }) Feelers.Add(collider);
         }
         // Two that both stay where they are go on as before.
         foreach (var feeler in Feelers)
@@ -78,9 +78,9 @@ static class Touches
     static void Compare(Collider a, Collider b)
     {
         var trigger = a.Trigger || b.Trigger;
-        if (ReferenceEquals(a, b) || a.Lump == b.Lump || !BodyWorld.Meets(a.Object.Layer, b.Object.Layer)) return;
-        if (a.Lump?.Body is null && b.Lump?.Body is null) return;
-        if (!trigger && b.Lump is { Dynamic: true }) return;
+        if (ReferenceEquals(a, b) || a.Chunk == b.Chunk || !BodyWorld.Meets(a.Object.Layer, b.Object.Layer)) return;
+        if (a.Chunk?.Body is null && b.Chunk?.Body is null) return;
+        if (!trigger && b.Chunk is { Dynamic: true }) return;
         if (Live.TryGetValue(Key(a, b), out var known) && known.Seen == _step) return;
         if (Near(a, b, trigger ? 0 : Gap / 2)) Mark(a, b, trigger, (Vector3.Max(a.Box.Min, b.Box.Min) + Vector3.Min(a.Box.Max, b.Box.Max)) / 2);
     }
@@ -103,7 +103,7 @@ static class Touches
         if (a.Serial > b.Serial) (a, b) = (b, a);
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
         a.Object.Touching = b.Object.Touching = true;
-        if (!known) Fresh.Add(pair = new(a, b, trigger, (b.Lump?.SpeedBefore ?? default) - (a.Lump?.SpeedBefore ?? default), point));
+        if (!known) Fresh.Add(pair = new(a, b, trigger, (b.Chunk?.SpeedBefore ?? default) - (a.Chunk?.SpeedBefore ?? default), point));
         pair!.Seen = _step;
     }
 
@@ -114,10 +114,10 @@ static class Touches
     public static void End(Collider collider) => End(pair => ReferenceEquals(pair.A, collider) || ReferenceEquals(pair.B, collider));
 
     /// <summary>What it still touches afterwards is told anew.</summary>
-    public static void End(Lump lump)
+    public static void End(Chunk chunk)
     {
-        foreach (var collider in BodyWorld.Colliders) if (collider.Lump == lump) collider.Forget();
-        End(pair => pair.A.Lump == lump || pair.B.Lump == lump);
+        foreach (var collider in BodyWorld.Colliders) if (collider.Chunk == chunk) collider.Forget();
+        End(pair => pair.A.Chunk == chunk || pair.B.Chunk == chunk);
     }
 
     static void End(Predicate<Pair> which)

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine.Bodies;
 
-/// <summary>Where the middle of a lump's weight is and how hard it is to turn, from the forms of its pieces, all of the same matter.</summary>
+/// <summary>Where the middle of a chunk's weight is and how hard it is to turn, from the forms of its pieces, all of the same matter.</summary>
 static class Weight
 {
     /// <summary>The given middle, or the one of the matter. Call it while the forms are measured from the object's place.</summary>

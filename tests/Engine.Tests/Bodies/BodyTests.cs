@@ -112,6 +112,19 @@ public class BodyTests : WorldTest
     }
 
     [Fact]
+    public void A_hull_rests_on_a_side_of_its_model()
+    {
+        Floor();
+        var o = new SceneObject("hull") { Position = new(0, 2, 0), Angles = new(10, 20, 25) };
+        o.Add<Model>(m => m.Mesh = Forms.Box(new(1, 0.4f, 2), 0));
+        o.Add<HullShape>();
+        var body = o.Add<Body>();
+        Steps(300);
+        Assert.True(body.Resting);
+        Assert.Equal(0.2f, o.Position.Y, 0.02f);
+    }
+
+    [Fact]
     public void Locked_directions_hold_against_everything()
     {
         Floor();

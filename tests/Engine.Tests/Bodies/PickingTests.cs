@@ -56,6 +56,8 @@ public class PickingTests : WorldTest
         { "capsule", new(0, 5, 0), -Vector3.UnitY, 4, Vector3.UnitY },
         { "capsule", new(0, -5, 0), Vector3.UnitY, 4, -Vector3.UnitY },
         { "capsule", new(0.6f, 5, 0), -Vector3.UnitY, -1, default },
+        { "hull", new(0.1f, 0.1f, -5), Vector3.UnitZ, 4.5f, -Vector3.UnitZ },
+        { "hull", new(0.6f, 0, -5), Vector3.UnitZ, -1, default },
     };
 
     [Theory, MemberData(nameof(Shapes))]
@@ -66,6 +68,7 @@ public class PickingTests : WorldTest
         if (shape == "box") o.Add<BoxShape>(b => b.Size = Vector3.One);
         if (shape == "ball") o.Add<BallShape>(b => b.Radius = 0.5f);
         if (shape == "capsule") o.Add<CapsuleShape>();
+        if (shape == "hull") o.Add<Model>(m => m.Mesh = Forms.Box(Vector3.One, 0)).Object.Add<HullShape>();
         var met = Picking.Ray(new(from + o.Position, towards), out var hit);
         Assert.Equal(distance > 0, met);
         if (!met) return;

@@ -7,7 +7,7 @@ namespace Engine.Bodies;
 /// One thing in the simulation that moves as a whole: a <see cref="Body"/> with all its colliders, or a single collider without a body.
 /// Before a step it takes over what the game did to its object, after the step the object follows it.
 /// </summary>
-sealed class Lump
+sealed class Chunk
 {
     /// <summary>Who is set farther than this in one step did not move there: it pushes nothing on the way.</summary>
     const float LongestStride = 1;
@@ -25,7 +25,7 @@ sealed class Lump
     bool _reform = true, _carried;
     int _still;
 
-    public Lump(Jitter2.World world, SceneObject o, Body? body)
+    public Chunk(Jitter2.World world, SceneObject o, Body? body)
     {
         (_world, Object, Body) = (world, o, body);
         _native = world.CreateRigidBody();
@@ -219,7 +219,7 @@ sealed class Lump
         return (Object.Position + turn.Apply(_middle), turn);
     }
 
-    /// <summary>New forms and a new weight, when a collider has come, gone, grown or moved within the lump.</summary>
+    /// <summary>New forms and a new weight, when a collider has come, gone, grown or moved within the chunk.</summary>
     void Reform()
     {
         var home = Matrix4x4.CreateTranslation(-Object.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Object.Turn));

@@ -1,0 +1,62 @@
+using Jitter2.Collision;
+
+namespace Engine.Bodies;
+
+/// <summary>A skin pulled tight over points: ducks, stones, wedges, shards. Without points it goes around the object's model.</summary>
+public class HullShape : Collider
+{
+    static readonly Vector3[] Ways = [.. AllWays()];
+    Vector3[]? _points;
+    Bounds? _box;
+
+    /// <summary>Twenty or thirty are enough for a toy: each step looks at all of them.</summary>
+    public Vector3[]? Points
+    {
+        get => _points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Outermost(mesh.Positions) : null;
+        set => (_points, _box) = (value, null);
+    }
+
+    internal override Kernel Kernel
+    {
+        get
+        {
+            if (Points is not { Length: > 0 } points) return default;
+            if (_box is null)
+            {
+                var box = new Bounds(points[0], points[0]);
+                foreach (var point in points) box = box.With(point);
+                _box = box;
+            }
+            return new(_box.Value.Center, _box.Value.Size / 2, Points: points);
+        }
+    }
+
+    internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
+    {
+        var form = new Form(Kernel, Matrix4x4.Identity);
+        var met = NarrowPhase.RayCast(form, start, direction, out distance, out var way);
+        normal = way;
+        return met && distance > 0;
+    }
+
+    /// <summary>The corners that stick out farthest, one for each of many directions.</summary>
+    static Vector3[] Outermost(Vector3[] corners)
+    {
+        var chosen = new List<Vector3>();
+        foreach (var way in Ways)
+        {
+            var best = corners[0];
+            foreach (var corner in corners) if (Vector3.Dot(corner, way) > Vector3.Dot(best, way)) best = corner;
+            if (!chosen.Contains(best)) chosen.Add(best);
+        }
+        return [.. chosen];
+    }
+
+    static IEnumerable<Vector3> AllWays()
+    {
+        for (var x = -1; x <= 1; x++)
+            for (var y = -1; y <= 1; y++)
+                for (var z = -1; z <= 1; z++)
+                    if ((x, y, z) != (0, 0, 0)) yield return Vector3.Normalize(new(x, y, z));
+    }
+}
