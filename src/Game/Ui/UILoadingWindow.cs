@@ -1,3 +1,5 @@
+using Game.Audio;
+
 namespace Game.Ui;
 
 public enum LoadingScreenType { None, Logo, NoLogo }
@@ -22,6 +24,9 @@ public sealed class UILoadingWindow : UIWindow
 
     /// <summary>Tells that something is missing and that a tap tries again.</summary>
     public bool Trouble { get; set; }
+    public static string TroubleText => LocalizationService.GetLocaleCode() == "ru"
+        ? "Не всё нашлось. Нажми, и попробуем ещё раз!"
+        : "Something is missing. Tap, and we will try again!";
 
     public void SetLoadingScreenType(LoadingScreenType type) => Type = type;
 
