@@ -62,13 +62,13 @@ public sealed class Sprite : Visual, ITinted
         else Fill(batch, picture, place, Frame(picture), ink);
     }
 
-    internal void Fill(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink)
+    internal void Fill(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float margin = 0)
     {
-        if (!FlipX && !FlipY) { Tiles.Draw(batch, picture, place, frame, Filling, ink, 1 / picture.PixelsPerUnit); return; }
+        if (!FlipX && !FlipY) { Tiles.Draw(batch, picture, place, frame, Filling, ink, 1 / picture.PixelsPerUnit, margin); return; }
         // Mirrored about the frame's middle, which Frame has put on the other side of the pivot.
         var (x, y) = (FlipX ? -1 : 1, FlipY ? -1 : 1);
         var turned = new Matrix4x4(x, 0, 0, 0, 0, y, 0, 0, 0, 0, 1, 0,
             FlipX ? 2 * frame.X + frame.Z : 0, FlipY ? 2 * frame.Y + frame.W : 0, 0, 1) * place;
-        Tiles.Draw(batch, picture, turned, frame, Filling, ink, 1 / picture.PixelsPerUnit);
+        Tiles.Draw(batch, picture, turned, frame, Filling, ink, 1 / picture.PixelsPerUnit, margin);
     }
 }

@@ -41,17 +41,7 @@ static class SpriteLook
         shader.Set("blend", sprite.BlendColor.Fade(sprite.BlendColor.A * sprite.Blend));
         var texel = sprite.OutlineWidth * picture.PixelsPerUnit;
         shader.Set("reach", new Vector2(texel / picture.Texture.Width, texel / picture.Texture.Height));
-        if (sprite.Outline.A > 0 && sprite.Filling == Filling.Stretched)
-        {
-            // Room for the line beside the picture.
-            var grow = sprite.OutlineWidth;
-            var (x, y) = (grow / frame.Z * (picture.Spots.Z - picture.Spots.X), grow / frame.W * (picture.Spots.W - picture.Spots.Y));
-            var spots = picture.Spots + new Vector4(-x, -y, x, y);
-            if (sprite.FlipX) (spots.X, spots.Z) = (spots.Z, spots.X);
-            if (sprite.FlipY) (spots.Y, spots.W) = (spots.W, spots.Y);
-            batch.Quad(picture.Texture, place, frame + new Vector4(-grow, -grow, grow * 2, grow * 2), spots, ink);
-        }
-        else sprite.Fill(batch, picture, place, frame, ink);
+        sprite.Fill(batch, picture, place, frame, ink, sprite.Outline.A > 0 ? sprite.OutlineWidth : 0);
         batch.Use(null);
     }
 }

@@ -100,6 +100,8 @@ static class Stroke
 
     static void Fill(Painter painter, Texture texture, uint ink, float width)
     {
+        // A repeating texture would let its two long sides bleed into each other.
+        var (low, high) = ReferenceEquals(texture, Texture.White) ? (0f, 1f) : (0.03f, 0.97f);
         var length = 1 / MathF.Max(1e-4f, width * texture.Width / texture.Height);
         for (var i = 1; i < Ribs.Count; i++)
         {
@@ -108,18 +110,18 @@ static class Stroke
             var corners = painter.Batch.Add(texture, 3);
             var (u, w) = (a.Along * length, b.Along * length);
             var (al, ar, bl, br) = (a.Left - a.LeftOut * soft, a.Right - a.RightOut * soft, b.Left - b.LeftOut * soft, b.Right - b.RightOut * soft);
-            corners[0] = new(a.Left + a.LeftOut * soft, new(u, 1), 0);
-            corners[1] = new(b.Left + b.LeftOut * soft, new(w, 1), 0);
-            corners[2] = new(bl, new(w, 1), ink);
-            corners[3] = new(al, new(u, 1), ink);
+            corners[0] = new(a.Left + a.LeftOut * soft, new(u, high), 0);
+            corners[1] = new(b.Left + b.LeftOut * soft, new(w, high), 0);
+            corners[2] = new(bl, new(w, high), ink);
+            corners[3] = new(al, new(u, high), ink);
             corners[4] = corners[3];
             corners[5] = corners[2];
-            corners[6] = new(br, new(w, 0), ink);
-            corners[7] = new(ar, new(u, 0), ink);
+            corners[6] = new(br, new(w, low), ink);
+            corners[7] = new(ar, new(u, low), ink);
             corners[8] = corners[7];
             corners[9] = corners[6];
-            corners[10] = new(b.Right + b.RightOut * soft, new(w, 0), 0);
-            corners[11] = new(a.Right + a.RightOut * soft, new(u, 0), 0);
+            corners[10] = new(b.Right + b.RightOut * soft, new(w, low), 0);
+            corners[11] = new(a.Right + a.RightOut * soft, new(u, low), 0);
         }
     }
 }

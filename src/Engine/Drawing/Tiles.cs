@@ -23,17 +23,23 @@ static class Tiles
     /// <param name="filling">How.</param>
     /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
     /// <param name="pixel">How long a texture pixel is in the frame's units.</param>
-    public static void Draw(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, Filling filling, uint ink, float pixel)
+    /// <param name="margin">Goes so far beyond the frame and the picture's own part: room for an outline. Tiles have none.</param>
+    public static void Draw(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, Filling filling, uint ink, float pixel, float margin = 0)
     {
         switch (filling)
         {
-            case Filling.Sliced when picture.Border != Vector4.Zero: Slice(batch, picture, place, frame, ink, pixel); break;
+            case Filling.Sliced when picture.Border != Vector4.Zero: Slice(batch, picture, place, frame, ink, pixel, margin); break;
             case Filling.Tiled: Tile(batch, picture, place, frame, ink, pixel); break;
+            case var _ when margin > 0:
+                var s = picture.Spots;
+                var (x, y) = (margin / frame.Z * (s.Z - s.X), margin / frame.W * (s.W - s.Y));
+                batch.Quad(picture.Texture, place, frame + new Vector4(-margin, -margin, margin * 2, margin * 2), s + new Vector4(-x, -y, x, y), ink);
+                break;
             default: batch.Quad(picture.Texture, place, frame, picture.Spots, ink); break;
         }
     }
 
-    static void Slice(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float pixel)
+    static void Slice(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float pixel, float margin)
     {
         var border = picture.Border * pixel;
         // A frame smaller than its borders squeezes them evenly.
@@ -45,6 +51,12 @@ static class Tiles
         Span<float> y = [frame.Y, frame.Y + border.Y, frame.Y + frame.W - border.W, frame.Y + frame.W];
         Span<float> u = [s.X, s.X + spot.X, s.Z - spot.Z, s.Z];
         Span<float> v = [s.Y, s.Y + spot.Y, s.W - spot.W, s.W];
+        if (margin > 0)
+        {
+            var (across, up) = (margin / pixel / picture.Texture.Width, margin / pixel / picture.Texture.Height);
+            (x[0], x[3], y[0], y[3]) = (x[0] - margin, x[3] + margin, y[0] - margin, y[3] + margin);
+            (u[0], u[3], v[0], v[3]) = (u[0] - across, u[3] + across, v[0] - up, v[3] + up);
+        }
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
