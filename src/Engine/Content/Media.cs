@@ -9,7 +9,7 @@ namespace Engine.Content;
 /// </summary>
 public static class Media
 {
-    static readonly Dictionary<(MediaFile, Type), Lazy<object?>> Loaded = [];
+    static readonly Shelf Shelf = new();
     static readonly Dictionary<string, Picture> Placeholders = [];
     static readonly Dictionary<string, int> Wanted = [];
     static readonly List<MediaLoad> Underway = [];
@@ -57,7 +57,7 @@ public static class Media
         var load = new MediaLoad();
         var pictures = new List<MediaFile>();
         foreach (var file in Files.Below(folder))
-            if (MediaReaders.Of(file) is [var reader, ..] && !Loaded.ContainsKey((file, reader.Type)))
+            if (MediaReaders.Of(file) is [var reader, ..] && !Shelf.TryGet(file, reader.Type, out _))
                 if (reader.Type == typeof(Picture)) pictures.Add(file);
                 else load.Add(Load(file, reader.Type));
         if (pictures.Count > 0)
@@ -66,7 +66,7 @@ public static class Media
             for (var i = 0; i < pictures.Count; i++)
             {
                 var place = i;
-                Loaded[(pictures[i], typeof(Picture))] = new(() => together.Value[place]);
+                Shelf.Put(pictures[i], typeof(Picture), () => together.Value[place]);
             }
             load.Expect(pictures.Count);
             load.Add(together);
@@ -75,22 +75,28 @@ public static class Media
         return load.Loading;
     }
 
-    /// <summary>Lets go of a folder. What lies in another folder that is still wanted stays, and what is still shown somewhere lives until it is not.</summary>
+    /// <summary>Starts to load one thing that somebody will ask for soon, such as the next line of a talk.</summary>
+    public static void Prepare<T>(string name) where T : class
+    {
+        if (Files.Named(name, typeof(T)) is not { } file) return;
+        var thing = Load(file, typeof(T));
+        if (!thing.IsValueCreated) Task.Run(() => thing.Value);
+    }
+
+    /// <summary>Lets go of a folder, and of all that lies in no wanted one. What is still shown somewhere lives until it is not.</summary>
     public static void Free(string folder)
     {
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        foreach (var (file, type) in Loaded.Keys.Where(k => k.Item1.IsBelow(folder) && !Wanted.Keys.Any(k.Item1.IsBelow)).ToArray())
-            // Fonts stay: they are small, and every text in the game leans on them.
-            if (type != typeof(Font)) _freed |= Loaded.Remove((file, type));
+        _freed |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
     {
-        if (Loaded.TryGetValue((file, type), out var thing)) return thing;
+        if (Shelf.TryGet(file, type, out var thing)) return thing;
         var read = MediaReaders.Of(file, type)!.Read;
-        return Loaded[(file, type)] = new(() =>
+        return Shelf.Put(file, type, () =>
         {
             try { return read(file); }
             catch (Exception e)

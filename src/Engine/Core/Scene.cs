@@ -13,14 +13,22 @@ public abstract class Scene
 
     protected Scene() => Name = GetType().Name;
 
-    /// <summary>The folders under media/ that are loaded before the scene is built and freed after it. By itself: the one at the class's own place.</summary>
+    /// <summary>
+    /// The folders under media/ that are loaded before the scene is built and freed after it. By itself: the one at the class's own place
+    /// ("Games/Arcade/Balloons"), what its family shares ("Games/Arcade/Shared"), and what everybody needs.
+    /// </summary>
     public virtual IReadOnlyList<string> MediaFolders
     {
         get
         {
+            var folders = new List<string> { "Shared", "Sounds", "Fonts" };
             var path = GetType().Namespace ?? "";
             var dot = path.IndexOf('.');
-            return dot < 0 ? [] : [path[(dot + 1)..].Replace('.', '/')];
+            if (dot < 0) return folders;
+            var own = path[(dot + 1)..].Replace('.', '/');
+            folders.Add(own);
+            for (var slash = own.LastIndexOf('/'); slash > 0; slash = own.LastIndexOf('/', slash - 1)) folders.Add(own[..slash] + "/Shared");
+            return folders;
         }
     }
 

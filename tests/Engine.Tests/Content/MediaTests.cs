@@ -72,24 +72,38 @@ public sealed class MediaTests : WorldTest
         Assert.Same(first.Texture, Media.Find<Picture>("P29")!.Texture);
         Media.Free("Game");
         Assert.Same(first, Media.Find<Picture>("P0"));
+        // Freed, but still shown by somebody: the name goes on meaning this one.
         Media.Free("Game/Deep");
-        Assert.NotSame(first, Media.Find<Picture>("P0"));
+        Assert.Same(first, Media.Find<Picture>("P0"));
+    }
+
+    [Fact]
+    public void What_nobody_wants_or_shows_is_gone()
+    {
+        Drawing("Game/Ball.svg");
+        Drawing("Elsewhere/OnTheSpot.svg");
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static WeakReference[] Visit()
+        {
+            Media.Fetch("Game");
+            Steps(2);
+            WeakReference[] seen = [new(Media.Find<Picture>("Ball")), new(Media.Find<Picture>("OnTheSpot"))];
+            Media.Free("Game");
+            return seen;
+        }
+        var seen = Visit();
+        Steps(2);
+        GC.Collect();
+        Assert.All(seen, s => Assert.False(s.IsAlive));
     }
 
     [Fact]
     public void A_drawing_says_where_it_stands_and_comes_back_the_same_from_the_disk()
     {
         Drawing("Tree.svg", 101, 60, "data-pivot=\"0.5 0\" data-border=\"10 0 20 0\"");
-        Picture Read()
-        {
-            Media.Fetch("");
-            Steps(2);
-            var picture = Media.Find<Picture>("Tree")!;
-            Media.Free("");
-            return picture;
-        }
-        var (drawn, kept) = (Read(), Read());
-        Assert.NotSame(drawn, kept);
+        Drawing("Tree2.svg", 101, 60, "data-pivot=\"0.5 0\" data-border=\"10 0 20 0\"");
+        var (drawn, kept) = (Media.Find<Picture>("Tree")!, Media.Find<Picture>("Tree2")!);
+        Assert.Single(Directory.GetFiles(DiskCache.Folder));
         foreach (var tree in (Picture[])[drawn, kept])
         {
             Assert.Equal(new Vector2(0.5f, 0), tree.Pivot);
