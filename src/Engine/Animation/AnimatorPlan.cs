@@ -26,6 +26,17 @@ public sealed class AnimatorPlan(string name)
     internal IReadOnlyList<Parameter> Parameters => _parameters;
     internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return _layers; } }
 
+    /// <summary>
+    /// States that are chosen by triggers of the same names, and move nothing themselves: they say which shot of a <see cref="ShotSet"/>
+    /// on the same object the camera takes. The first one is the entry.
+    /// </summary>
+    public static AnimatorPlan Choice(string name, params ReadOnlySpan<string> states)
+    {
+        var plan = new AnimatorPlan(name).Triggers(states);
+        foreach (var state in states) plan.State(state).Enter(state);
+        return plan;
+    }
+
     /// <summary>Set by <see cref="Animator.Fire"/>, and stays set until one transition uses it up.</summary>
     public AnimatorPlan Triggers(params ReadOnlySpan<string> names) => Add(ParameterKind.Trigger, names);
     public AnimatorPlan Flags(params ReadOnlySpan<string> names) => Add(ParameterKind.Flag, names);

@@ -158,4 +158,18 @@ public sealed class AnimatorTests : WorldTest
         Steps(100);
         Assert.Equal(["in gesture Wave", "Takeball2", "out gesture Wave"], Heard);
     }
+
+    [Fact]
+    public void A_trigger_chooses_the_shot_that_the_camera_takes()
+    {
+        var set = new SceneObject("Shots");
+        foreach (var name in new[] { "Static", "ZoomIn" }) new SceneObject(name, set).Add<Shot>();
+        var shots = set.Add<ShotSet>();
+        var chooser = set.Add<Animator>(a => a.Plan = AnimatorPlan.Choice("Camera", "Static", "ZoomIn"));
+        Steps(2);
+        Assert.Equal("Static", shots.Current);
+        chooser.Fire("ZoomIn");
+        Steps(1);
+        Assert.Equal("ZoomIn", shots.Current);
+    }
 }
