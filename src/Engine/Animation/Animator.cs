@@ -54,7 +54,7 @@ public sealed partial class Animator : Component
     public Puppet Puppet { get; } = new();
 
     /// <summary>What happens in the clips. Components beside the animator hear it through <see cref="IClipEvents"/>.</summary>
-    public Signal<ClipEvent> Events { get; } = new();
+    public Signal<ClipEvent> Events { get; set; } = new();
 
     internal float[] Values { get; private set; } = [];
 

@@ -9,8 +9,8 @@ namespace Engine.Animation;
 ///     .State("Open", Front)          .To("Closed", "!IsOpen")
 ///     .State("Jumping", Hop)         .Enter("Jump").To("Closed");
 /// </code>
-/// Each row speaks of the state it begins with. The first state of a layer is its entry. A layer's <see cref="Enter"/> ways are judged
-/// before the state's own, each in the order they are written. A mistake in the table is logged when the plan is first used,
+/// Each row speaks of the state it begins with. The first state of a layer is its entry. When several ways are open, a state's own ways by
+/// trigger come first, then the layer's <see cref="Enter"/> ways, then the rest, each in the order they are written. A mistake in the table is logged when the plan is first used,
 /// and the rest works.
 /// </summary>
 public sealed class AnimatorPlan(string name)

@@ -13,8 +13,6 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public PlanState? State { get; private set; }
     /// <summary>Passes of the clip since the state began: 1.5 is the middle of the second.</summary>
     public double Passed { get; private set; }
-    /// <summary>Seconds since the state began, as the world counts them.</summary>
-    public double Age { get; private set; }
     /// <summary>Seconds in which the motion before melts into this one; read and cleared by whoever shows it.</summary>
     public float Melting = -1;
 
@@ -45,20 +43,26 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
         if (State is null) Begin(Plan.States[0], 0, 0);
         // Judged before time passes, so that a trigger of this frame shows in this frame. Whoever was led somewhere by a condition
         // stays there for a frame: the game can answer before the next one is judged.
-        if (State is not null && Ready() is { } way) Follow(way);
+        if (State is not null && Open(Passed) is { } way) Follow(way);
         Play.Weigh();
         for (var turn = 0; seconds > 0 && State is not null; turn++) seconds = Pass(seconds, turn < MostTurnsPerFrame);
     }
 
-    /// <summary>A way that is open without any time passing.</summary>
-    Way? Ready()
+    /// <summary>
+    /// The way that is open now. What is asked for by a trigger comes before what merely follows: a gesture that begins in the very moment
+    /// in which another one ends still takes its place, and nobody hears of an end.
+    /// </summary>
+    /// <param name="from">Where this piece of time began; a loop's timed way is open only when it ends at the way's moment.</param>
+    Way? Open(double from)
     {
-        foreach (var way in Plan.Enters)
-            if (way.IsOpen(State!, owner.Values)) return way;
-        foreach (var way in State!.Ways)
-            if ((way.After < 0 || !Play.Loop && Passed >= way.After) && way.IsOpen(State, owner.Values)) return way;
+        var (state, values) = (State!, owner.Values);
+        foreach (var way in state.Ways) if (way.When.HasTrigger && IsDue(way, from) && way.IsOpen(state, values)) return way;
+        foreach (var way in Plan.Enters) if (way.IsOpen(state, values)) return way;
+        foreach (var way in state.Ways) if (IsDue(way, from) && way.IsOpen(state, values)) return way;
         return null;
     }
+
+    bool IsDue(Way way, double from) => way.After < 0 || (Play.Loop ? NextGate(way, from) == Passed : Passed >= way.After);
 
     /// <summary>Plays up to the next moment at which a way may open, at most to the end of the time; returns what is left of it.</summary>
     float Pass(float seconds, bool mayTurn)
@@ -69,7 +73,6 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
         {
             Passed += (double)seconds * rate;
             if (!Play.Loop) Passed = Math.Max(0, Passed);
-            Age += seconds;
             return 0;
         }
         var from = Passed;
@@ -79,20 +82,12 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
             foreach (var way in state.Ways)
                 if (way.After >= 0 && way.Goal is not null) gate = Math.Min(gate, NextGate(way, from));
         to = Math.Min(to, gate);
-        if (!Travel(from, to, out var reached) || reached < gate) return Left(reached);
-        foreach (var way in state.Ways)
-        {
-            if (way.Goal is null || way.After < 0 || NextGate(way, from) != gate || !way.When.Holds(owner.Values)) continue;
-            Follow(way);
-            break;
-        }
+        if (Travel(from, to, out var reached) && reached == gate && Open(from) is { } open) Follow(open);
         return Left(reached);
 
         float Left(double reached)
         {
-            var used = (float)((reached - from) / rate);
-            if (State == state) Age += used;
-            return reached >= from + (double)seconds * rate ? 0 : seconds - used;
+            return reached >= from + (double)seconds * rate ? 0 : seconds - (float)((reached - from) / rate);
         }
     }
 
@@ -146,7 +141,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public void Begin(PlanState state, double at, float melting)
     {
         var change = ++_changes;
-        (State, Passed, Age, Melting) = (state, at, 0, melting);
+        (State, Passed, Melting) = (state, at, melting);
         Play.Take(state);
         while (change == _changes && _open.FindIndex(m => !state.Has(m.GetType())) is var gone and >= 0)
         {

@@ -69,10 +69,11 @@ public static class PlanCheck
 
     static Way? Next(PlanLayer layer, PlanState state, float[] values)
     {
+        foreach (var way in state.Ways) if (way.After < 0 && way.When.HasTrigger && way.IsOpen(state, values)) return way;
         foreach (var way in layer.Enters) if (way.IsOpen(state, values)) return way;
-        foreach (var way in state.Ways) if (way.Goal is not null && way.After < 0 && way.When.Holds(values)) return way;
+        foreach (var way in state.Ways) if (way.After < 0 && way.IsOpen(state, values)) return way;
         if (state.Speed * (state.SpeedBy < 0 ? 1 : values[state.SpeedBy]) <= 0) return null;
-        return state.Ways.Where(w => w.Goal is not null && w.After >= 0 && w.When.Holds(values)).MinBy(w => w.After);
+        return state.Ways.Where(w => w.After >= 0 && w.IsOpen(state, values)).MinBy(w => w.After);
     }
 
     static HashSet<PlanState> Reach(PlanLayer layer, IEnumerable<PlanState> from)

@@ -7,27 +7,30 @@ namespace Game.Showrooms;
 public sealed class MeadowFriend : Component
 {
     const float Reach = 0.42f;
+    static readonly string[] Breaks = ["Look", "Scratch", "Tail", "Hop"];
 
     Animator _moves = null!;
     Face _face = null!;
     Gaze _gaze = null!;
     Vector3 _finger;
+    float _idle, _patience = 5;
 
-    public PassingMeadow Meadow { get; set; } = null!;
+    public PassingMeadow? Meadow { get; set; }
 
     public override void OnWake()
     {
         (_moves, _face, _gaze) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!);
-        _moves.RootMoved = move => Meadow.Pass(Object.Turn.Apply(move.Way));
+        _moves.RootMoved = move => Meadow?.Pass(Object.Turn.Apply(move.Way));
     }
 
     public override void OnFrame()
     {
         var walks = _moves.State() is "Walk" or "Run";
+        if (Bored()) _moves.Fire(World.Looks.Of(Breaks));
         Object.Angles = new(0, Calc.MoveTowardsAngle(Object.Angles.Y, walks ? 112 : 180, 300 * Clock.Delta), 0);
 
         Finger? touching = null;
-        foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.X > 340 && finger.Position.X < Screen.Width - 340) touching = finger;
+        foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.Y > 150) touching = finger;
         var points = _moves.State().StartsWith("Point", StringComparison.Ordinal);
         if (touching is not { } touch || Camera.Main is not { } eye)
         {
@@ -38,9 +41,19 @@ public sealed class MeadowFriend : Component
         _finger = eye.ToWorld(touch.Position with { Z = -eye.Object.Position.Z - Reach });
         _gaze.Point = _finger;
         _face.Target = () => _finger;
+        var x = Object.Position.X;
         // The nearer hand reaches; near the middle the one that is up stays up.
-        var right = _moves.State().EndsWith("Left", StringComparison.Ordinal) ? _finger.X < -0.08f : _finger.X < 0.08f;
+        var right = _moves.State().EndsWith("Left", StringComparison.Ordinal) ? _finger.X < x - 0.08f : _finger.X < x + 0.08f;
         if (points ? right == _moves.State().EndsWith("Left", StringComparison.Ordinal) : _moves.State() == "Stand") _moves.Fire(right ? "PointRight" : "PointLeft");
         foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = _finger;
+    }
+
+    /// <summary>Nobody stands still for long.</summary>
+    bool Bored()
+    {
+        _idle = _moves.State() == "Stand" && Hands.Fingers.Count == 0 ? _idle + Clock.Delta : 0;
+        if (_idle < _patience) return false;
+        _patience = World.Looks.Float(3.5f, 7);
+        return true;
     }
 }

@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>A friend who shows how he moves. He points at any finger on the meadow.</summary>
+/// <summary>Four friends of very different build move by the same clips. They point at any finger on the meadow.</summary>
 public sealed class ShowroomAnimator : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Shared"];
@@ -24,10 +24,11 @@ public sealed class ShowroomAnimator : Scene
         .State("PointStartLeft", Greetings.PointStartLeft).Enter("PointLeft").To("PointLeft", blend: 0.05f)
         .State("PointLeft", Greetings.PointLeft).To("Stand", "Stop", blend: 0.35f)
         .State("SitDown", Rests.SitDown).Enter("Sit").To("Sit")
-        .State("Sit", Rests.Sit).To("StandUp", "Stop")
+        .State("Sit", Rests.Sit).To("StandUp", "Stop").To("NodOff", "Sleep")
         .State("StandUp", Rests.StandUp).To("Stand")
-        .State("Yawn", Rests.Yawn).Enter("Sleep").To("LieDown")
-        .State("LieDown", Rests.LieDown).To("Sleep")
+        .State("Yawn", Rests.Yawn).Enter("Sleep").To("SlumpDown")
+        .State("SlumpDown", Rests.SlumpDown).To("NodOff")
+        .State("NodOff", Rests.NodOff).To("Sleep")
         .State("Sleep", Rests.Sleep).To("WakeUp", "Stop")
         .State("WakeUp", Rests.WakeUp).To("Stand")
         .Layer("Breath", adds: true)
@@ -35,25 +36,39 @@ public sealed class ShowroomAnimator : Scene
 
     public override void Build()
     {
-        Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 0.8f, -3.6f); c.Object.Angles = new(5, 0, 0); c.FieldOfView = 22; });
+        Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 1.05f, -5.6f); c.Object.Angles = new(6, 0, 0); c.FieldOfView = 22; });
         var meadow = Put("Meadow").Add<PassingMeadow>();
-        var friend = new Zimble().Create();
-        friend.Angles = new(0, 180, 0);
-        var moves = Moving.Animate(friend, Plan);
-        friend.Add<MeadowFriend>(f => f.Meadow = meadow);
+        FriendLook[] looks = [new Zuri(), new Zimble(), new Vavo(), new Red()];
+        var friends = new List<Animator>();
+        foreach (var look in looks)
+        {
+            var friend = look.Create();
+            (friend.Position, friend.Angles) = (new(-1.2f + friends.Count * 0.8f, 0, 0), new(0, 180, 0));
+            friends.Add(Moving.Animate(friend, Plan));
+            friend.Add<MeadowFriend>(f => f.Meadow = friends.Count == 1 ? meadow : null);
+        }
 
         var desk = Put("Desk");
         desk.Add<Canvas>();
-        string[] buttons = ["Look", "Scratch", "Tail", "Sit", "Sleep", "Stop", "Wave", "Clap", "Hop", "Walk", "Run"];
-        string[] pills = [Pictures.PillBlue, Pictures.PillOrange, Pictures.PillPink, Pictures.PillGreen, Pictures.PillPurple, Pictures.PillRed];
+        string[] buttons = ["Stop", "Look", "Scratch", "Tail", "Wave", "Clap", "Hop", "Walk", "Run", "Sit", "Sleep"];
+        string[] pills = [Pictures.PillRed, Pictures.PillBlue, Pictures.PillOrange, Pictures.PillPink, Pictures.PillGreen, Pictures.PillPurple];
         for (var i = 0; i < buttons.Length; i++)
         {
-            var (trigger, left) = (buttons[i], i < 6);
+            var trigger = buttons[i];
             var button = Put(trigger, desk);
-            button.Add<Image>(b => { b.Picture = Media.Find<Picture>(pills[i % 6]); b.Box.Pin(left ? 0 : 1, 1, left ? 40 : -40, -40 - i % 6 * 168).Size = new(290, 130); });
+            button.Add<Image>(b => { b.Picture = Media.Find<Picture>(pills[i % 6]); b.Box.Pin(0, 0, 18 + i * 172, 20).Size = new(164, 110); });
             button.Add<Springy>();
-            button.Add<Button>(b => b.Clicked += _ => moves.Fire(trigger));
-            Put("Text", button).Add<Label>(l => { l.Text = trigger; l.Box.Cover(20, 10, 20, 16); l.Style = new() { Size = 56, Outline = 5 }; l.Fits = true; });
+            button.Add<Button>(b => b.Clicked += _ => OneAfterTheOther(friends, trigger));
+            Put("Text", button).Add<Label>(l => { l.Text = trigger; l.Box.Cover(16, 8, 16, 14); l.Style = new() { Size = 40, Outline = 4 }; l.Fits = true; });
+        }
+    }
+
+    static void OneAfterTheOther(List<Animator> friends, string trigger)
+    {
+        for (var i = 0; i < friends.Count; i++)
+        {
+            var friend = friends[i];
+            friend.After(i * 0.09f, () => friend.Fire(trigger));
         }
     }
 }

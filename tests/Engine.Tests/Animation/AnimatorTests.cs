@@ -89,6 +89,22 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Theory]
+    [InlineData(1 / 60f)]
+    [InlineData(0.7f)]
+    public void A_gesture_that_is_asked_for_in_the_last_moment_of_another_takes_its_place(float seconds)
+    {
+        var plan = new AnimatorPlan("Speaker").Triggers("Next")
+            .State("Idle")
+            .State("Talk", new Clip("Talk", 0.5f).Event(0.5f, "Done")).Enter("Next").Mark<Gesture>().To("Idle");
+        var told = 0;
+        var speaker = new SceneObject("Speaker").Add<Animator>(a => a.Plan = plan);
+        speaker.Events += _ => { if (++told < 3) speaker.Fire("Next"); };
+        speaker.Fire("Next");
+        for (var time = 0f; time < 3; time += seconds) Steps(1, seconds);
+        Assert.Equal(["in gesture Talk", "in gesture Talk", "in gesture Talk", "out gesture Idle"], Heard);
+    }
+
+    [Theory]
     [InlineData(1, 3)]
     [InlineData(180, 1 / 60f)]
     [InlineData(7, 3 / 7f)]

@@ -16,11 +16,20 @@ public sealed class ClipTests
     [Fact]
     public void All_clips_of_the_friends_can_be_read_and_move_bones_that_there_are()
     {
-        var clips = typeof(Moving).Assembly.GetTypes().Where(t => t.Namespace == typeof(Moving).Namespace)
-            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(f => f.FieldType == typeof(Clip)).Select(f => (Clip)f.GetValue(null)!).ToList();
+        var clips = All<Clip>(t => t.Namespace == typeof(Moving).Namespace);
         Assert.NotEmpty(clips);
         Assert.Empty(clips.SelectMany(c => c.Problems.Concat(c.Things.Where(t => !Known.Contains(t))).Select(p => $"{c}: {p}")));
         Assert.Empty(clips.GroupBy(c => c.Name).Where(g => g.Count() > 1).Select(g => g.Key));
     }
+
+    /// <summary>A state that nothing leads out of is a game that waits for ever.</summary>
+    [Fact]
+    public void Every_plan_in_the_game_is_sound() => Assert.Empty(All<AnimatorPlan>(_ => true).SelectMany(p => p.Check()));
+
+    static List<T> All<T>(Func<Type, bool> where) =>
+    [
+        .. typeof(Moving).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters && where(t))
+            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(f => f.FieldType == typeof(T)).Select(f => (T)f.GetValue(null)!),
+    ];
 }

@@ -3,36 +3,44 @@ using Game.Characters.Looks;
 namespace Game.Characters.Clips;
 
 /// <summary>
-/// Gives a friend's bones what the clips count on: feet that stand where "Step*" stands however the hips move, hands that reach for "Reach*"
-/// as strongly as a clip wants, and ears and tail that swing along behind.
+/// Gives a friend's bones what the clips count on:
+/// <list type="bullet">
+/// <item>"Step*": the feet stand where these stand, however the hips move.</item>
+/// <item>"Reach*": the hands reach for these, as strongly as a clip says by "amount". They hang before the chest, measured in the friend's own arms.</item>
+/// <item>"Aim*": the same for things in the world; the game puts them there.</item>
+/// <item>Ears and tail swing along behind, the head follows <see cref="Gaze.Target"/>, the face plays along.</item>
+/// </list>
 /// </summary>
 public static class Moving
 {
-    /// <summary>The height of the hips for which the clips are written.</summary>
-    const float Hips = 0.23f;
-
-    public const string StepLeft = "StepLeft", StepRight = "StepRight", ReachLeft = "ReachLeft", ReachRight = "ReachRight";
+    // The body for which the clips are written: the height of its hips, the length of its arm, its shoulders, and where its right hand hangs from the chest.
+    const float Hips = 0.23f, Arm = 0.195f, Shoulder = 0.105f;
+    static readonly Vector3 Hand = new(0.243f, -0.093f, 0);
 
     public static Animator Animate(SceneObject friend, AnimatorPlan plan)
     {
-        var root = friend.Find(Bone.Root)!;
-        var chest = friend.Find(Bone.Chest)!;
+        SceneObject Find(string bone) => friend.Find(bone)!;
+        var stature = Find(Bone.Hips).LocalPosition.Y / Hips;
+        var arm = (Find(Bone.LowerArmRight).LocalPosition.Length() + Find(Bone.HandRight).LocalPosition.Length()) / Arm;
+        // The animator makes ways longer by the stature; for hands the arm counts.
+        // A broad body is a deep one too, and hands meet before it, not inside.
+        var belly = MathF.Max(0, MathF.Abs(Find(Bone.UpperArmRight).Position.X - friend.Position.X) - Shoulder * arm);
+        var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, 0, belly) };
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {
-            Goal("Step" + side, root, friend.Find("Foot" + side)!).Add<Limb>(l =>
-                (l.End, l.Goal, l.Bend, l.TurnsEnd, l.Stretch) = (friend.Find("Foot" + side), l.Object, new(0.25f * sign, 0, 1), true, 1.6f));
-            Goal("Reach" + side, chest, friend.Find("Hand" + side)!).Add<Limb>(l =>
-                (l.End, l.Goal, l.Bend, l.Amount, l.Stretch) = (friend.Find("Hand" + side), l.Object, new(0.7f * sign, -1, -0.4f), 0, 1.25f));
-            Goal("Aim" + side, friend, friend.Find("Hand" + side)!).Add<Limb>(l =>
-                (l.End, l.Goal, l.Bend, l.Amount, l.Stretch) = (friend.Find("Hand" + side), l.Object, new(0.5f * sign, -1, 0), 0, 1.3f));
+            var (hand, foot) = (Find("Hand" + side), Find("Foot" + side));
+            Pull(new("Step" + side, Find(Bone.Root)) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
+            Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(0.7f * sign, -1, -0.4f), 0, 1.25f);
+            Pull(new("Aim" + side, friend), hand, new(0.5f * sign, -1, 0), 0, 1.3f);
         }
         friend.Add<Sway>(s => (s.Swings, s.Calm, s.Most) = (2.6f, 0.22f, 35))
-            .Swing(friend.Find(Bone.EarLeft), friend.Find(Bone.EarTipLeft)).Swing(friend.Find(Bone.EarRight), friend.Find(Bone.EarTipRight))
-            .Swing(friend.Find(Bone.Tail1), friend.Find(Bone.Tail2), friend.Find(Bone.Tail3), friend.Find(Bone.Tail4));
-        friend.Add<Gaze>().Follow(chest, 0.2f, 18, 0.25f).Follow(friend.Find(Bone.Head)!, 0.5f, 40);
+            .Swing(Find(Bone.EarLeft), Find(Bone.EarTipLeft)).Swing(Find(Bone.EarRight), Find(Bone.EarTipRight))
+            .Swing(Find(Bone.Tail1), Find(Bone.Tail2), Find(Bone.Tail3), Find(Bone.Tail4));
+        friend.Add<Gaze>().Follow(Find(Bone.Chest), 0.2f, 18, 0.25f).Follow(Find(Bone.Head), 0.5f, 40);
         friend.Add<FaceCues>();
-        return friend.Add<Animator>(a => (a.Plan, a.Stature) = (plan, friend.Find(Bone.Hips)!.LocalPosition.Y / Hips));
+        return friend.Add<Animator>(a => (a.Plan, a.Stature) = (plan, stature));
     }
 
-    static SceneObject Goal(string name, SceneObject under, SceneObject at) => new(name, under) { Position = at.Position };
+    static Limb Pull(SceneObject goal, SceneObject end, Vector3 bend, float amount, float stretch) =>
+        goal.Add<Limb>(l => (l.End, l.Goal, l.Bend, l.Amount, l.Stretch) = (end, goal, bend, amount, stretch));
 }

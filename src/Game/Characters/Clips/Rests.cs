@@ -46,15 +46,25 @@ public static class Rests
         .Lag(0.06f, "Head", "LowerArm*", "Hand*")
         .Event(0.1f, "Feel", "Tiredness").Event(0.55f, "Mouth", "O").Event(0.6f, "Feel", "Sleep").Event(1.5f, "Mouth", "Rest").Event(1.6f, "Feel", "Tiredness");
 
-    public static readonly Clip LieDown = new Clip("LieDown", 1.7f)
+    /// <summary>From standing to sitting, by giving up.</summary>
+    public static readonly Clip SlumpDown = new Clip("SlumpDown", 0.75f)
         .Key(0, Stand + "Hips up-.01, Chest x5, Head x10")
-        .Key(0.45f, Seat + "Hips squash.1, Head x18, Chest x8", Ease.QuadIn)
-        .Key(0.62f, Seat + "Hips squash-.03, Head x10 z-4, Chest x4")
-        .Key(0.85f, Seat + "Chest z-5, Head x12 z-8")
-        .Key(1.3f, Curled + "Root z6 up-.02, Hips squash.06", Ease.QuadIn)
-        .Key(1.7f, Curled)
-        .Lag(0.04f, "Chest", "Head")
-        .Event(1, "Feel", "Sleep");
+        .Key(0.4f, Seat + "Hips squash.13, Head x18, Chest x8, UpperArm* z20", Ease.QuadIn)
+        .Key(0.56f, Seat + "Hips squash-.04, Head x6 z-4, Chest x2")
+        .Key(0.75f, Seat + "Head x8, Chest x3")
+        .Lag(0.03f, "Head", "LowerArm*", "Hand*");
+
+    /// <summary>The head sinks, starts up once more, sinks again, and the rest follows it to the ground.</summary>
+    public static readonly Clip NodOff = new Clip("NodOff", 3.3f)
+        .Key(0, Seat + "Head x8, Chest x3")
+        .Key(0.9f, Seat + "Head x30 z-4, Chest x9, Spine x4")
+        .Key(1.02f, Seat + "Head x-8, Chest x-6, Hips up.008 squash-.05, UpperArm* z12", Ease.QuadOut)
+        .Key(1.25f, Seat + "Head x-4, Chest x-2")
+        .Key(2.1f, Seat + "Head x28 z10, Chest x8 z5, Spine z3")
+        .Key(2.8f, Curled + "Root z8 up-.03, Hips squash.05", Ease.QuadIn)
+        .Key(2.95f, Curled + "Root z-4 up.012")
+        .Key(3.3f, Curled)
+        .Event(0.25f, "Feel", "Sleep").Event(0.96f, "Feel", "Surprise").Event(1.3f, "Feel", "Tiredness").Event(1.75f, "Feel", "Sleep");
 
     public static readonly Clip Sleep = new Clip("Sleep", 3.4f, loop: true)
         .Key(0, Curled)
