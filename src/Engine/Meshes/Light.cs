@@ -6,26 +6,46 @@ public enum LightKind
     Sun,
     /// <summary>What reaches the shady side: violet by day, dim and blue at night.</summary>
     Room,
+    /// <summary>Shines from its object's place as far as <see cref="Light.Reach"/>; the first four count.</summary>
+    Lamp,
 }
 
 /// <summary>
-/// Lights things with volume. A scene without one has a warm morning sun. The first live light of a kind counts: switch lights by enabling them.
+/// Lights things with volume. A scene without one has a warm morning sun. Of sun and room the first live light counts: switch lights by enabling them,
+/// and let it grow dark by their <see cref="Strength"/>.
 /// </summary>
-public sealed class Light : Component
+public sealed class Light : Component, ITinted
 {
     static readonly List<Light> Live = [];
+    static readonly Vector4[] Places = new Vector4[SurfaceText.MostLamps], Colors = new Vector4[SurfaceText.MostLamps];
 
     public LightKind Kind { get; set; }
     public Color Color { get; set; } = Color.White;
     public float Strength { get; set; } = 1;
+    public float Reach { get; set; } = 4;
+    Color ITinted.Tint { get => Color; set => Color = value; }
 
     internal override void Attach() => Live.Add(this);
     internal override void Detach() => Live.Remove(this);
 
-    /// <summary>Towards the sun.</summary>
-    internal static Vector3 SunWay => First(LightKind.Sun) is { } sun ? -sun.Object.Forward : Vector3.Normalize(new(-0.45f, 0.75f, -0.6f));
-    internal static Vector3 SunColor => Shine(LightKind.Sun, new(1.03f, 1.0f, 0.95f));
-    internal static Vector3 RoomColor => Shine(LightKind.Room, new(0.84f, 0.70f, 0.93f));
+    internal static void Tell(Shader shader)
+    {
+        var sun = First(LightKind.Sun);
+        shader.Set("sunWay", sun is null ? Vector3.Normalize(new(-0.45f, 0.75f, -0.6f)) : -sun.Object.Forward);
+        shader.Set("sunColour", Shine(sun, new(1.03f, 1.0f, 0.95f)));
+        shader.Set("roomColour", Shine(First(LightKind.Room), new(0.84f, 0.70f, 0.93f)));
+        var count = 0;
+        foreach (var light in Live)
+        {
+            if (light.Kind != LightKind.Lamp || count == Places.Length) continue;
+            Places[count] = new(light.Object.Position, light.Reach);
+            Colors[count++] = light.Color.Vector * light.Strength;
+        }
+        shader.Set("lampCount", count);
+        if (count == 0) return;
+        shader.Set("lamps", Places.AsSpan(0, count));
+        shader.Set("lampColours", Colors.AsSpan(0, count));
+    }
 
     static Light? First(LightKind kind)
     {
@@ -33,6 +53,5 @@ public sealed class Light : Component
         return null;
     }
 
-    static Vector3 Shine(LightKind kind, Vector3 otherwise) =>
-        First(kind) is { } light ? new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Strength : otherwise;
+    static Vector3 Shine(Light? light, Vector3 otherwise) => light is null ? otherwise : new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Strength;
 }

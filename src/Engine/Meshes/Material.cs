@@ -26,7 +26,12 @@ public sealed class Material(Surface? surface = null)
     /// <summary>Seen from behind as well, as leaves and paper are.</summary>
     public bool TwoSided { get; set; }
     /// <summary>Drawn after the solid things, from back to front; a colour that lets light through counts by itself.</summary>
-    public bool SeeThrough { get => field || Color.A < 1; set; }
+    public bool SeeThrough { get => Lucid || Color.A < 1; set => Lucid = value; }
+    /// <summary>Meant to be looked through, as glass: not a solid thing that fades.</summary>
+    internal bool Lucid { get; private set; }
+
+    /// <summary>A black shape, as in a guessing game.</summary>
+    public static Material Silhouette(Color? color = null) => new(Surface.Silhouette) { Name = "Silhouette", Color = color ?? Color.Of("#1E1730"), Ink = 0 };
 
     public void Set(string name, float value) => Set(new Value(name, new(value, 0, 0, 0), null, 1));
     public void Set(string name, Vector4 value) => Set(new Value(name, value, null, 4));
@@ -41,8 +46,14 @@ public sealed class Material(Surface? surface = null)
     public Material Copy() => new(Surface)
     {
         Name = Name, Color = Color, Texture = Texture, Ink = Ink, Gloss = Gloss, Rim = Rim, Glow = Glow, TwoSided = TwoSided,
-        SeeThrough = SeeThrough && Color.A >= 1, Values = [.. Values],
+        SeeThrough = Lucid, Values = [.. Values], HasLayers = HasLayers,
     };
+
+    internal bool HasLayers { get; private set; }
+
+    /// <summary>The same for all materials that differ in their colour only.</summary>
+    internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
+        : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);
 
     int Find(string name)
     {
@@ -52,6 +63,7 @@ public sealed class Material(Surface? surface = null)
 
     void Set(Value value)
     {
+        if (value.Name.StartsWith("_Texture", StringComparison.Ordinal)) HasLayers = true;
         if (Find(value.Name) is >= 0 and var at) Values[at] = value;
         else Values.Add(value);
     }

@@ -16,6 +16,10 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 
     uint _corners, _triangles, _moves, _movesTexture;
 
+    static int _numbers;
+
+    /// <summary>For sorting.</summary>
+    public int Number { get; } = ++_numbers;
     public uint Array { get; private set; }
     public bool Stale { get; set; } = true;
     /// <summary>Where each part begins in the list of triangles, in bytes, and how many corners it has.</summary>
@@ -99,6 +103,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
                 rows[at++] = new(shape.Moves[i], 0);
                 rows[at++] = new(shape.Turns[i], 0);
             }
+        gl.ActiveTexture(TextureUnit.Texture0 + 1);
         gl.BindBuffer(BufferTargetARB.TextureBuffer, _moves);
         gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, rows, BufferUsageARB.StaticDraw);
         gl.BindTexture(TextureTarget.TextureBuffer, _movesTexture);

@@ -1,81 +1,226 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Shader = Engine.Drawing.Shader;
+using Texture = Engine.Drawing.Texture;
 
 namespace Engine.Meshes;
 
-/// <summary>Sends models to the graphics card.</summary>
+/// <summary>
+/// Draws models. Solid ones are collected first, so that all equal ones, whatever their colours, go to the card in one call.
+/// </summary>
 static unsafe class MeshPass
 {
-    static readonly Vector4[] Rows = new Vector4[SurfaceText.MostBones * 3];
-    static readonly Vector2[] Shapes = new Vector2[SurfaceText.MostShapes];
+    readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, bool Turned);
 
-    public static void Draw(Painter painter, Model model)
+    [StructLayout(LayoutKind.Sequential)]
+    struct Copy { public Vector4 X, Y, Z, Tint; }
+
+    static readonly List<Row> Rows = [];
+    static readonly Vector4[] Bones = new Vector4[SurfaceText.MostBones * 3];
+    static readonly Vector2[] Shapes = new Vector2[SurfaceText.MostShapes];
+    static readonly Comparison<Row> Order = Compare;
+    static Copy[] _copies = new Copy[256];
+    static uint _buffer;
+    static long _picture;
+
+    static MeshPass() => Passes.Join(Moment.AfterSolid, typeof(MeshPass), Flush, -1000);
+
+    public static void Add(Model model)
     {
-        var gl = Gpu.GL;
-        var card = model.Mesh!.OnCard;
-        painter.Own();
-        card.Bind();
-        gl.FrontFace(FrontFaceDirection.CW);
-        for (var part = 0; part < card.Parts.Length; part++)
+        var mesh = model.Mesh!.OnCard;
+        var turned = model.Object.World.GetDeterminant() < 0;
+        for (var part = 0; part < model.Mesh.Parts.Length; part++)
         {
+            if (model.Mesh.Parts[part].Length == 0) continue;
             var material = model.MaterialOf(part);
-            var turned = model.Object.Matrix.GetDeterminant() < 0;
-            Draw(painter, model, card, material, part, ink: false, turned);
-            if (material.Ink > 0 && !material.SeeThrough) Draw(painter, model, card, material, part, ink: true, turned);
+            Rows.Add(new(model, mesh, material, part, material.Alike, turned));
         }
-        gl.Disable(EnableCap.CullFace);
     }
 
-    static void Draw(Painter painter, Model model, MeshOnCard card, Material material, int part, bool ink, bool turned)
+    /// <summary>A see-through one, in its turn. What fades as a whole must not show its own insides: its depth goes first.</summary>
+    public static void DrawNow(Painter painter, Model model)
     {
         var gl = Gpu.GL;
-        var skinned = model as SkinnedModel;
-        var shader = material.Surface.Shader(skinned is not null, ink);
+        painter.Own();
+        var whole = !model.Materials.Exists(static m => m.Lucid);
+        Add(model);
+        Begin(painter);
+        if (whole)
+        {
+            gl.DepthMask(true);
+            gl.ColorMask(false, false, false, false);
+            DrawRows(painter, Form.Flat);
+            gl.ColorMask(true, true, true, true);
+        }
+        DrawRows(painter, Form.Plain);
+        if (whole) DrawRows(painter, Form.Ink);
+        gl.DepthMask(false);
+        End();
+    }
+
+    /// <summary>The models in one colour and grown by some screen pixels: for outlines, masks and glows.</summary>
+    public static void DrawFlat(Painter painter, IReadOnlyList<Model> models, Color color, float grown)
+    {
+        for (var i = 0; i < models.Count; i++) if (models[i] is { Attached: true, Mesh: not null } model) Add(model);
+        (_flat, _grown) = (color, grown);
+        Begin(painter);
+        DrawRows(painter, grown > 0 ? Form.Flat | Form.Ink : Form.Flat);
+        (_flat, _grown) = (default, 0);
+        End();
+    }
+    static Color _flat;
+    static float _grown;
+
+    static void Flush(Painter painter)
+    {
+        if (Rows.Count == 0) return;
+        var gl = Gpu.GL;
+        gl.Disable(EnableCap.Blend);
+        gl.DepthMask(true);
+        Begin(painter);
+        DrawRows(painter, Form.Plain);
+        DrawRows(painter, Form.Ink);
+        End();
+        gl.DepthMask(false);
+        gl.Enable(EnableCap.Blend);
+    }
+
+    static void Begin(Painter painter)
+    {
+        _picture++;
+        if (Rows.Count > 1) Rows.Sort(Order);
+        if (_copies.Length < Rows.Count) _copies = new Copy[Rows.Count * 2];
+        for (var i = 0; i < Rows.Count; i++)
+        {
+            var row = Rows[i];
+            ref readonly var m = ref row.Model.Object.World;
+            _copies[i] = new()
+            {
+                X = new(m.M11, m.M21, m.M31, m.M41), Y = new(m.M12, m.M22, m.M32, m.M42), Z = new(m.M13, m.M23, m.M33, m.M43),
+                Tint = row.Material.Color.Vector * row.Model.Tint.Vector,
+            };
+        }
+        var gl = Gpu.GL;
+        if (_buffer == 0) _buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        gl.BufferData<Copy>(BufferTargetARB.ArrayBuffer, _copies.AsSpan(0, Rows.Count), BufferUsageARB.StreamDraw);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.Enable(EnableCap.CullFace);
+    }
+
+    static void End()
+    {
+        Rows.Clear();
+        Gpu.GL.Disable(EnableCap.CullFace);
+    }
+
+    /// <summary>Bodies first, since they hide most of what is behind them; then whatever is alike side by side.</summary>
+    static int Compare(Row a, Row b)
+    {
+        var (skinA, skinB) = (a.Model is SkinnedModel, b.Model is SkinnedModel);
+        if (skinA != skinB) return skinA ? -1 : 1;
+        if (a.Alike != b.Alike) return a.Alike.CompareTo(b.Alike);
+        if (a.Mesh.Number != b.Mesh.Number) return a.Mesh.Number.CompareTo(b.Mesh.Number);
+        if (a.Part != b.Part) return a.Part.CompareTo(b.Part);
+        return a.Turned == b.Turned ? a.Model.Serial.CompareTo(b.Model.Serial) : a.Turned ? 1 : -1;
+    }
+
+    static void DrawRows(Painter painter, Form form)
+    {
+        for (var i = 0; i < Rows.Count;)
+        {
+            var first = Rows[i];
+            var next = i + 1;
+            if (first.Model is not SkinnedModel)
+                while (next < Rows.Count && Rows[next] is var other && other.Alike == first.Alike && ReferenceEquals(other.Mesh, first.Mesh)
+                    && other.Part == first.Part && other.Turned == first.Turned && other.Model is not SkinnedModel) next++;
+            if (form != Form.Ink || first.Material.Ink > 0) Draw(painter, first, i, next - i, form);
+            i = next;
+        }
+    }
+
+    static void Draw(Painter painter, in Row row, int at, int count, Form form)
+    {
+        var gl = Gpu.GL;
+        var (material, skinned) = (row.Material, row.Model as SkinnedModel);
+        var ink = (form & Form.Ink) != 0;
+        if (skinned is not null) form |= Form.Skin;
+        if (material.HasLayers && (form & Form.Flat) == 0) form |= Form.Layers;
+        var program = material.Surface.Program(form);
+        var shader = program.Shader;
         shader.Use();
-        if (painter.Camera is not { } camera) return;
+        if (program.Told != _picture) Tell(painter, program);
+        row.Mesh.Bind();
+        if ((form & Form.Flat) != 0) shader.Set("flatColour", _flat.Vector * new Vector4(_flat.A, _flat.A, _flat.A, 1));
+        else Look(shader, material);
+        if (ink)
+        {
+            // One screen pixel at a distance of one metre.
+            var camera = painter.Camera!;
+            var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
+            shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
+            shader.Set("inkMost", _grown > 0 ? 1000 : 0.03f);
+        }
+        if (skinned is not null) SetBones(shader, skinned, row.Mesh, _copies[at].Tint);
+        else BindCopies(gl, at);
+        if (material.TwoSided && !ink) gl.Disable(EnableCap.CullFace);
+        gl.CullFace(ink != row.Turned ? TriangleFace.Front : TriangleFace.Back);
+        var (start, corners) = row.Mesh.Parts[row.Part];
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, corners, DrawElementsType.UnsignedInt, (void*)start, (uint)count);
+        if (material.TwoSided && !ink) gl.Enable(EnableCap.CullFace);
+    }
+
+    static void Tell(Painter painter, SurfaceProgram program)
+    {
+        program.Told = _picture;
+        var shader = program.Shader;
         shader.Set("view", painter.View);
         shader.Set("eye", painter.Eye);
         shader.Set("now", (float)(Clock.Now % 3600));
-        shader.Set("sunWay", Light.SunWay);
-        shader.Set("sunColour", Light.SunColor);
-        shader.Set("roomColour", Light.RoomColor);
-        shader.Set("tint", material.Color * model.Tint);
+        shader.Set("picture", 0);
+        shader.Set("moves", 1);
+        Light.Tell(shader);
+    }
+
+    static void Look(Shader shader, Material material)
+    {
         shader.Set("gloss", material.Gloss);
         shader.Set("rim", material.Rim);
         shader.Set("glow", material.Glow);
-        // One screen pixel at a distance of one metre.
-        var pixel = camera.Flat ? camera.FlatHeight / Screen.ShortSide : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2) / Screen.ShortSide;
-        shader.Set("inkWidth", material.Ink * pixel);
-        shader.Set("picture", 0);
-        shader.Set("moves", 1);
         shader.Set("hasPicture", material.Texture is null ? 0 : 1);
-        material.Texture?.Bind(0);
+        (material.Texture ?? Texture.White).Bind(0);
         var slot = 2;
         foreach (var value in material.Values)
             if (value.Count == 1) shader.Set(value.Name, value.Numbers.X);
             else if (value.Count == 4) shader.Set(value.Name, value.Numbers);
-            else if (value.Texture is not null) { value.Texture.Bind(slot); shader.Set(value.Name, slot++); }
-        if (skinned is null) shader.Set("world", model.Object.Matrix);
-        else SetBones(shader, skinned, card);
-        if (material.TwoSided && !ink) gl.Disable(EnableCap.CullFace);
-        else gl.Enable(EnableCap.CullFace);
-        gl.CullFace(ink != turned ? TriangleFace.Front : TriangleFace.Back);
-        gl.DrawElements(PrimitiveType.Triangles, card.Parts[part].Count, DrawElementsType.UnsignedInt, (void*)card.Parts[part].Start);
+            else { (value.Texture ?? Texture.White).Bind(slot); shader.Set(value.Name, slot++); }
     }
 
-    static void SetBones(Shader shader, SkinnedModel model, MeshOnCard card)
+    /// <summary>Where the copies' places and tints begin for this call; the mesh's own corners stay as they are.</summary>
+    static void BindCopies(GL gl, int first)
     {
-        var skin = model.Mesh!.Skin;
-        if (skin is null) return;
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        for (uint i = 0; i < 4; i++)
+        {
+            gl.EnableVertexAttribArray(9 + i);
+            gl.VertexAttribPointer(9 + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(Copy), (void*)(first * sizeof(Copy) + i * 16));
+            gl.VertexAttribDivisor(9 + i, 1);
+        }
+    }
+
+    static void SetBones(Shader shader, SkinnedModel model, MeshOnCard card, Vector4 tint)
+    {
+        shader.Set("ownTint", tint);
+        if (model.Mesh!.Skin is not { } skin) return;
         var count = Math.Min(skin.Bones.Length, SurfaceText.MostBones);
         for (var i = 0; i < count; i++)
         {
-            var m = skin.ToBone[i] * (i < model.Bones.Count ? model.Bones[i].Matrix : model.Object.Matrix);
-            Rows[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
-            Rows[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
-            Rows[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
+            var m = skin.ToBone[i] * (i < model.Bones.Count ? model.Bones[i].World : model.Object.World);
+            Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
+            Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
+            Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);
         }
-        shader.Set("bones", Rows.AsSpan(0, count * 3));
+        shader.Set("bones", Bones.AsSpan(0, count * 3));
         var used = 0;
         for (var i = 0; i < model.Mesh.Shapes.Length && used < Shapes.Length; i++)
             if (model[i] > 0) Shapes[used++] = new(i * model.Mesh.Positions.Length, model[i] / 100);

@@ -25,6 +25,10 @@ public class Model : Visual, ITinted
         return Materials[place] = material;
     }
 
+    /// <summary>Sets a value on all of this model's own materials: <c>body.Set("_Texture2Power", dirt)</c>.</summary>
+    public void Set(string name, float value) { for (var i = 0; i < Materials.Count; i++) Own(i).Set(name, value); }
+    public void Set(string name, Texture? value) { for (var i = 0; i < Materials.Count; i++) Own(i).Set(name, value); }
+
     public override Bounds LocalBounds => Mesh?.Bounds ?? default;
 
     internal override void Attach()
@@ -41,10 +45,12 @@ public class Model : Visual, ITinted
 
     internal Material MaterialOf(int part) => Materials[Math.Min(part, Materials.Count - 1)];
 
-    internal override bool Solid => !(Tint.A < 1) && !Materials.Exists(static m => m.SeeThrough);
+    internal override bool Solid => Tint.A >= 1 && !Materials.Exists(static m => m.SeeThrough);
 
     internal override void Draw(Painter painter)
     {
-        if (Mesh is not null && Materials.Count > 0 && Tint.A > 0) MeshPass.Draw(painter, this);
+        if (Mesh is null || Materials.Count == 0 || Tint.A <= 0 || !painter.Sees(Bounds)) return;
+        if (Solid) MeshPass.Add(this);
+        else MeshPass.DrawNow(painter, this);
     }
 }

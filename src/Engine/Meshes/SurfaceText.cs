@@ -1,26 +1,48 @@
 namespace Engine.Meshes;
 
+/// <summary>Which form of a surface's program is needed.</summary>
+[Flags]
+enum Form
+{
+    Plain = 0,
+    /// <summary>On bones; all others are drawn in numbers.</summary>
+    Skin = 1,
+    /// <summary>The dark line: back faces, grown a little.</summary>
+    Ink = 2,
+    /// <summary>With pictures of dirt, water and the like on top.</summary>
+    Layers = 4,
+    /// <summary>Nothing but the outline, in one colour.</summary>
+    Flat = 8,
+}
+
 /// <summary>The common part of all surfaces. What a surface's own text can read stands between the marks "for surfaces".</summary>
 static class SurfaceText
 {
-    public const int MostBones = 64, MostShapes = 12;
-    public const string NoPaint = "void paint(inout Paint p) { }", NoShape = "void shape(inout vec3 place, inout vec3 normal) { }";
+    public const int MostBones = 64, MostShapes = 12, MostLamps = 4, MostLayers = 10;
 
-    public static string Vertex(string shape, bool skin, bool ink) => $$"""
+    static string Defines(Form form) => string.Concat(Enum.GetValues<Form>().Where(f => f != 0 && (form & f) != 0).Select(f => $"#define {f.ToString().ToUpperInvariant()}\n"));
+
+    public static string VertexOf(string? shape, Form form) => Defines(form) + $$"""
         layout(location = 0) in vec3 aPlace; layout(location = 1) in vec3 aNormal; layout(location = 2) in vec3 aOutward;
         layout(location = 3) in vec2 aSpot; layout(location = 4) in vec2 aEdge; layout(location = 5) in vec4 aColour;
         layout(location = 6) in vec4 aPatch; layout(location = 7) in vec4 aBones; layout(location = 8) in vec4 aWeights;
-        uniform mat4 view, world; uniform float inkWidth; uniform vec3 eye;
-        uniform vec4 bones[{{(skin ? MostBones * 3 : 1)}}];
+        uniform mat4 view; uniform float inkWidth, inkMost; uniform vec3 eye;
+        #ifdef SKIN
+        uniform vec4 bones[{{MostBones * 3}}]; uniform vec4 ownTint;
         uniform samplerBuffer moves; uniform int shapeCount; uniform vec2 shapes[{{MostShapes}}];
+        #else
+        layout(location = 9) in vec4 toX; layout(location = 10) in vec4 toY; layout(location = 11) in vec4 toZ; layout(location = 12) in vec4 ownTint;
+        #endif
         // for surfaces
         uniform float now;
-        out vec3 atWorld, atLocal, normal; out vec2 spot, edge; out vec4 colour, patchColour;
+        out vec3 atWorld, atLocal, normal; out vec2 spot, edge; out vec4 colour, patchColour, tint;
         // for surfaces, end
-        {{shape}}
+        {{shape ?? "void shape(inout vec3 place, inout vec3 normal) { }"}}
         void main()
         {
             vec3 place = aPlace, turned = aNormal, outward = aOutward;
+            atLocal = place;
+            #ifdef SKIN
             for (int i = 0; i < shapeCount; i++)
             {
                 int row = (int(shapes[i].x) + gl_VertexID) * 2;
@@ -28,43 +50,63 @@ static class SurfaceText
                 vec3 turn = texelFetch(moves, row + 1).xyz * shapes[i].y;
                 turned += turn; outward += turn;
             }
-            atLocal = place;
             shape(place, turned);
-            {{(skin ? """
             ivec4 at = ivec4(aBones) * 3;
             // Bytes round off: without this the skin would be a little rough.
             vec4 share = aWeights / dot(aWeights, vec4(1));
-            vec4 x = bones[at.x] * share.x + bones[at.y] * share.y + bones[at.z] * share.z + bones[at.w] * share.w;
-            vec4 y = bones[at.x + 1] * share.x + bones[at.y + 1] * share.y + bones[at.z + 1] * share.z + bones[at.w + 1] * share.w;
-            vec4 z = bones[at.x + 2] * share.x + bones[at.y + 2] * share.y + bones[at.z + 2] * share.z + bones[at.w + 2] * share.w;
-            place = vec3(dot(x, vec4(place, 1)), dot(y, vec4(place, 1)), dot(z, vec4(place, 1)));
-            turned = vec3(dot(x.xyz, turned), dot(y.xyz, turned), dot(z.xyz, turned));
-            outward = vec3(dot(x.xyz, outward), dot(y.xyz, outward), dot(z.xyz, outward));
-            """ : """
-            place = (world * vec4(place, 1)).xyz;
-            turned = mat3(world) * turned;
-            outward = mat3(world) * outward;
-            """)}}
-            atWorld = place; normal = turned; spot = aSpot; edge = aEdge; colour = aColour; patchColour = aPatch;
+            vec4 toX = bones[at.x] * share.x + bones[at.y] * share.y + bones[at.z] * share.z + bones[at.w] * share.w;
+            vec4 toY = bones[at.x + 1] * share.x + bones[at.y + 1] * share.y + bones[at.z + 1] * share.z + bones[at.w + 1] * share.w;
+            vec4 toZ = bones[at.x + 2] * share.x + bones[at.y + 2] * share.y + bones[at.z + 2] * share.z + bones[at.w + 2] * share.w;
+            #else
+            shape(place, turned);
+            #endif
+            place = vec3(dot(toX, vec4(place, 1)), dot(toY, vec4(place, 1)), dot(toZ, vec4(place, 1)));
+            normal = vec3(dot(toX.xyz, turned), dot(toY.xyz, turned), dot(toZ.xyz, turned));
+            spot = aSpot; edge = aEdge; colour = aColour; patchColour = aPatch; tint = ownTint;
+            #ifdef INK
+            outward = vec3(dot(toX.xyz, outward), dot(toY.xyz, outward), dot(toZ.xyz, outward));
+            // As wide as on the screen, but never clumsy far away; and a little further back, so that folds and seams stay free of it.
+            float far = (view * vec4(place, 1)).w;
+            place += normalize(outward) * min(inkWidth * far, inkMost) + normalize(place - eye) * 0.008;
+            #endif
+            atWorld = place;
             gl_Position = view * vec4(place, 1);
-            {{(ink ? """
-            // A little further back, so that folds and seams stay free of ink.
-            place += normalize(outward) * min(inkWidth * gl_Position.w, 0.03) + normalize(place - eye) * 0.008;
-            gl_Position = view * vec4(place, 1);
-            """ : "")}}
         }
         """;
 
-    public static string Fragment(string paint, bool ink) => $$"""
-        in vec3 atWorld, atLocal, normal; in vec2 spot, edge; in vec4 colour, patchColour;
-        uniform vec4 tint; uniform sampler2D picture; uniform bool hasPicture;
-        uniform float gloss, rim, glow; uniform float now;
+    public static string FragmentOf(string? paint, Form form) => Defines(form) + ((form & Form.Flat) != 0 ? """
+        uniform vec4 flatColour; out vec4 result;
+        void main() { result = flatColour; }
+        """ : $$"""
+        in vec3 atWorld, atLocal, normal; in vec2 spot, edge; in vec4 colour, patchColour, tint;
+        uniform sampler2D picture; uniform bool hasPicture;
+        uniform float gloss, rim, glow;
         uniform vec3 eye, sunWay, sunColour, roomColour;
+        uniform int lampCount; uniform vec4 lamps[{{MostLamps}}], lampColours[{{MostLamps}}];
         out vec4 result;
         // for surfaces
+        uniform float now;
         struct Paint { vec4 colour; vec3 normal; float gloss, rim, glow, open, lit, even; };
         // for surfaces, end
-        {{paint}}
+        #ifdef LAYERS
+        {{string.Join("\n", Enumerable.Range(1, MostLayers).Select(i => $"uniform sampler2D _Texture{i}; uniform float _Texture{i}Power;"))}}
+        void lay(inout Paint p, sampler2D t, float power)
+        {
+            if (power <= 0.0) return;
+            vec4 c = texture(t, spot);
+            p.colour.rgb = mix(p.colour.rgb, c.rgb / max(c.a, 0.001), c.a * min(power, 1.0));
+        }
+        #endif
+        {{paint ?? "void paint(inout Paint p) { }"}}
+
+        // Two soft steps from light to shade. Shade is not grey: colours grow deeper in it, and folds keep a little more of it.
+        vec3 toon(vec3 c, float fall, float open, vec3 light)
+        {
+            float step1 = smoothstep(-0.22, 0.16, fall), step2 = smoothstep(0.28, 0.80, fall);
+            vec3 deep = pow(c, vec3(1.28)) * roomColour * mix(0.86, 1.0, open), full = c * light;
+            return mix(mix(deep, mix(deep, full, 0.8), step1), full * 1.03, step2);
+        }
+
         void main()
         {
             Paint p;
@@ -73,33 +115,36 @@ static class SurfaceText
             if (hasPicture) { vec4 t = texture(picture, spot); p.colour *= vec4(t.rgb / max(t.a, 0.001), t.a); }
             p.normal = normalize(gl_FrontFacing ? normal : -normal);
             p.gloss = gloss; p.rim = rim; p.glow = glow; p.open = edge.y; p.lit = 1.0; p.even = 0.0;
+            #ifdef LAYERS
+            {{string.Concat(Enumerable.Range(1, MostLayers).Select(i => $"lay(p, _Texture{i}, _Texture{i}Power); "))}}
+            #endif
             paint(p);
             if (p.colour.a < 0.004) discard;
             vec3 c = p.colour.rgb;
-            {{(ink ? """
+            #ifdef INK
             float grey = dot(c, vec3(0.3, 0.55, 0.15));
-            c = mix(vec3(grey), c, 1.35) * 0.30 * mix(roomColour + sunColour * 0.4, vec3(1), p.glow);
-            """ : """
+            c = mix(vec3(grey), c, 1.35) * 0.30 * mix(min(roomColour + sunColour * 0.4, vec3(1.2)), vec3(1), p.glow);
+            #else
             if (p.lit > 0.0)
             {
                 vec3 n = p.normal, toEye = normalize(eye - atWorld);
                 float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.4, 0.6, p.even);
-                float step1 = smoothstep(-0.22, 0.16, fall), step2 = smoothstep(0.28, 0.80, fall);
-                // Shade is not grey: colours grow deeper in it. Folds keep a little more of it.
-                vec3 deep = pow(c, vec3(1.28)) * roomColour * mix(0.86, 1.0, p.open);
-                vec3 mid = mix(deep, c * sunColour, 0.80), full = c * sunColour * 1.03;
-                vec3 shaded = mix(mix(deep, mid, step1), full, step2);
+                vec3 shaded = toon(c, fall, p.open, sunColour);
                 float edgeOn = 1.0 - max(dot(n, toEye), 0.0);
                 shaded += sunColour * vec3(1.0, 0.86, 0.62) * p.rim * 0.42 * smoothstep(0.55, 0.85, edgeOn) * smoothstep(-0.1, 0.7, fall + n.y * 0.5);
-                vec3 between = normalize(sunWay + toEye);
-                float shine = max(dot(n, between), 0.0);
                 // Skin has a broad soft sheen, polished things a small bright spot.
+                float shine = max(dot(n, normalize(sunWay + toEye)), 0.0);
                 shaded += sunColour * (0.5 * p.gloss * smoothstep(0.72, 1.0, shine) + smoothstep(0.3, 0.8, p.gloss) * smoothstep(0.965, 0.982, shine));
-                shaded = mix(shaded, c, p.glow);
-                c = mix(c, shaded, p.lit);
+                for (int i = 0; i < lampCount; i++)
+                {
+                    vec3 way = lamps[i].xyz - atWorld;
+                    float near = 1.0 - smoothstep(0.0, lamps[i].w, length(way)), on = mix(dot(n, normalize(way)), 0.6, p.even);
+                    shaded += c * lampColours[i].rgb * near * (0.35 + 0.65 * smoothstep(-0.2, 0.5, on));
+                }
+                c = mix(c, mix(shaded, c, p.glow), p.lit);
             }
-            """)}}
+            #endif
             result = vec4(c * p.colour.a, p.colour.a);
         }
-        """;
+        """);
 }

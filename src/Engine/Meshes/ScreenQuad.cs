@@ -1,0 +1,34 @@
+using Silk.NET.OpenGL;
+
+namespace Engine.Meshes;
+
+/// <summary>Runs a shader once for every pixel of the picture. <c>at</c> goes from (0, 0) bottom left to (1, 1).</summary>
+static class ScreenQuad
+{
+    public const string Vertex = """
+        out vec2 at;
+        void main() { at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0; gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
+        """;
+
+    static uint _array;
+
+    /// <summary>The shader is in use and knows its values.</summary>
+    public static void Draw()
+    {
+        var gl = Gpu.GL;
+        if (_array == 0) _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        gl.Disable(EnableCap.DepthTest);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        gl.Enable(EnableCap.DepthTest);
+    }
+
+    /// <summary>Squares for the shader to place, four corners each.</summary>
+    public static void DrawSquares(int count)
+    {
+        var gl = Gpu.GL;
+        if (_array == 0) _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)count);
+    }
+}
