@@ -57,19 +57,17 @@ public static class Media
         var load = new MediaLoad();
         var pictures = new List<MediaFile>();
         foreach (var file in Files.Below(folder))
-            if (MediaReaders.Of(file) is [var reader, ..] && !Shelf.TryGet(file, reader.Type, out _))
-                if (reader.Type == typeof(Picture)) pictures.Add(file);
-                else load.Add(Load(file, reader.Type));
+        {
+            if (MediaReaders.Of(file) is not [var reader, ..]) continue;
+            if (Shelf.TryGet(file, reader.Type, out var known)) { if (!known.IsValueCreated) load.Await(known); }
+            else if (reader.Type == typeof(Picture)) pictures.Add(file);
+            else load.Add(Load(file, reader.Type));
+        }
         if (pictures.Count > 0)
         {
             var together = new Lazy<Picture?[]>(() => PictureSheets.Load(pictures, load.Step));
-            for (var i = 0; i < pictures.Count; i++)
-            {
-                var place = i;
-                Shelf.Put(pictures[i], typeof(Picture), () => together.Value[place]);
-            }
-            load.Expect(pictures.Count);
-            load.Add(together);
+            var each = pictures.Select((file, i) => Shelf.Put(file, typeof(Picture), () => together.Value[i])).ToArray();
+            load.Add(pictures.Count, () => { foreach (var picture in each) _ = picture.Value; });
         }
         Underway.Add(load);
         return load.Loading;

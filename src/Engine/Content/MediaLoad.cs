@@ -4,14 +4,15 @@ namespace Engine.Content;
 sealed class MediaLoad
 {
     readonly List<Task> _jobs = [];
+    readonly List<Lazy<object?>> _others = [];
     int _all, _done;
 
     public Loading Loading { get; } = new();
 
     public MediaLoad() => Loading.Watch(() => _all == 0 ? 1 : _done / (float)_all);
 
-    /// <summary>The thing is made by whoever comes first: a worker, or somebody who can't wait for it.</summary>
-    public void Add<T>(Lazy<T> thing)
+    /// <summary>One thing for a worker. Who can't wait for it may come first and make it himself.</summary>
+    public void Add(Lazy<object?> thing)
     {
         _all++;
         _jobs.Add(Task.Run(() =>
@@ -21,15 +22,27 @@ sealed class MediaLoad
         }));
     }
 
-    /// <summary>For a job of many parts: so many more to do.</summary>
-    public void Expect(int steps) => _all += steps;
+    /// <summary>Things that are made together; the job calls <see cref="Step"/> for each.</summary>
+    public void Add(int steps, Action job)
+    {
+        _all += steps;
+        _jobs.Add(Task.Run(job));
+    }
+
     public void Step() => Interlocked.Increment(ref _done);
 
-    public void Wait() => Task.WaitAll(_jobs);
+    /// <summary>Another load is at work on this already.</summary>
+    public void Await(Lazy<object?> thing) => _others.Add(thing);
+
+    public void Wait()
+    {
+        Task.WaitAll(_jobs);
+        foreach (var thing in _others) _ = thing.Value;
+    }
 
     public bool End()
     {
-        if (!Loading.Ripe || !_jobs.TrueForAll(j => j.IsCompleted)) return false;
+        if (!Loading.Ripe || !_jobs.TrueForAll(j => j.IsCompleted) || !_others.TrueForAll(o => o.IsValueCreated)) return false;
         Loading.Finish();
         return true;
     }

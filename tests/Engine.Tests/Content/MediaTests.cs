@@ -81,13 +81,14 @@ public sealed class MediaTests : WorldTest
     public void What_nobody_wants_or_shows_is_gone()
     {
         Drawing("Game/Ball.svg");
+        Drawing("Game/NeverAskedFor.svg");
         Drawing("Elsewhere/OnTheSpot.svg");
         [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
         static WeakReference[] Visit()
         {
             Media.Fetch("Game");
             Steps(2);
-            WeakReference[] seen = [new(Media.Find<Picture>("Ball")), new(Media.Find<Picture>("OnTheSpot"))];
+            WeakReference[] seen = [new(Media.Find<Picture>("Ball")!.Texture), new(Media.Find<Picture>("OnTheSpot"))];
             Media.Free("Game");
             return seen;
         }
