@@ -112,7 +112,7 @@ sealed class Chunk
             if (moved) Teleport();
             _from = _native.Position;
             SpeedBefore = Asleep ? Vector3.Zero : _native.Velocity;
-            _native.EnableCcd = SpeedBefore.Length() * seconds > _narrow / 2;
+            _native.EnableCcd = SpeedBefore.Length() * seconds > _narrow * 2;
         }
         else Carry(moved, seconds);
         _seen = matrix;

@@ -30,9 +30,7 @@ static class Guard
         var way = (Vector3)native.Position - from;
         if (way.Length() < core) return;
         if (!world.DynamicTree.SweepCastSphere(core, from, way, 1, Solid, Ahead, out _, out _, out _, out var normal, out var share)) return;
-        // Back out until it only touches the wall, or the next look would begin inside it.
-        native.Position = from + way * share - (Vector3)normal * (narrow - core);
-        var into = Vector3.Dot(native.Velocity, normal);
-        if (into > 0) native.Velocity = (Vector3)native.Velocity - (Vector3)normal * into;
+        // Back out until it only just touches the wall. It keeps its speed: the next step is the one in which it hits.
+        native.Position = from + way * share - (Vector3)normal * (narrow - core - 0.01f);
     }
 }

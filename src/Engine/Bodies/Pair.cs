@@ -3,7 +3,8 @@ namespace Engine.Bodies;
 /// <summary>Two colliders that touch, from the start that was told to the end that will be: exactly who heard the one hears the other.</summary>
 sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
 {
-    readonly List<(Component Who, bool First)> _told = [];
+    // Most pairs are two toys in a heap whom nobody listens to.
+    List<(Component Who, bool First)>? _told;
 
     public Collider A { get; } = a;
     public Collider B { get; } = b;
@@ -35,7 +36,7 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
         {
             var part = o.Parts[i];
             if (!part.On || part.Gone || (Calls.Of(part.GetType()).Hooks & hook) == 0) continue;
-            _told.Add((part, first));
+            (_told ??= []).Add((part, first));
             if (Trigger) Calls.Guard(part, Other(first), static (p, other) => p.OnTriggerStart(other));
             else Calls.Guard(part, ContactOf(first), static (p, contact) => p.OnContactStart(contact));
         }
@@ -45,6 +46,7 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
     {
         if (Over) return;
         Over = true;
+        if (_told is null) return;
         foreach (var (part, first) in _told)
         {
             if (part.Gone) continue;

@@ -10,7 +10,9 @@ sealed class Piece(Collider collider) : RigidBodyShape
     Matrix4x4 _place;
 
     public Collider Collider { get; } = collider;
-    public Form Form { get; private set; }
+    // A field: the simulation asks it a hundred thousand times a step, and a property would copy it each time.
+    Form _form;
+    public ref readonly Form Form => ref _form;
 
     /// <summary>Looks whether its collider has grown or moved within the chunk, whose way home is given.</summary>
     public bool Changed(in Matrix4x4 home)
@@ -18,7 +20,7 @@ sealed class Piece(Collider collider) : RigidBodyShape
         var (kernel, place) = (Collider.Kernel, Collider.Object.StillMatrix * home);
         if (kernel == _kernel && Same(place, _place)) return false;
         (_kernel, _place) = (kernel, place);
-        Form = new(kernel, place);
+        _form = new(kernel, place);
         return true;
     }
 
@@ -26,11 +28,11 @@ sealed class Piece(Collider collider) : RigidBodyShape
     {
         var place = _place;
         place.Translation -= middle;
-        Form = new(_kernel, place);
+        _form = new(_kernel, place);
     }
 
-    public override void SupportMap(in JVector direction, out JVector result) => result = Form.Farthest(direction);
-    public override void GetCenter(out JVector point) => point = Form.Center;
+    public override void SupportMap(in JVector direction, out JVector result) => result = _form.Farthest(direction);
+    public override void GetCenter(out JVector point) => point = _form.Center;
 
     /// <summary>The same but for the noise of the sums.</summary>
     static bool Same(in Matrix4x4 a, in Matrix4x4 b)

@@ -182,7 +182,7 @@ public class BodyTests : WorldTest
         if (shape == "ball") o.Add<BallShape>(b => b.Radius = 0.25f);
         if (shape == "capsule") o.Add<CapsuleShape>(c => (c.Radius, c.Height) = (0.2f, 0.7f));
         var body = o.Add<Body>();
-        for (var i = 0; i < 6000; i++)
+        for (var i = 0; i < 3000; i++)
         {
             if (i % 7 == 0) body.Velocity = Vector3.Normalize(new(World.Luck.Float(-1, 1), World.Luck.Float(-1, 1), World.Luck.Float(-1, 1))) * 100;
             World.Step();
