@@ -1,0 +1,52 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>Many moments of one scene side by side: whether a motion has charm is seen on such a strip sooner than in any figure.</summary>
+static class Strip
+{
+    public static int Draw(string name, string file, Options options)
+    {
+        Runs.OpenWindow(options);
+        var (from, every, count) = (options.Number("--from", 0.5), options.Number("--every", 0.1), (int)options.Number("--count", 16));
+        var columns = Math.Clamp((int)options.Number("--columns", 8), 1, Math.Max(1, count));
+        var (part, wide) = (Part(options.Text("--part") ?? "0,0,1,1"), (int)options.Number("--wide", 240));
+
+        Runs.Begin(name, (ulong)options.Number("--seed", 0));
+        if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
+        SKSurface? strip = null;
+        for (int frame = 0, place = 0; place < count; frame++)
+        {
+            if (frame == (int)Math.Round((from + place * every) * 60))
+            {
+                World.Draw();
+                using var picture = SKBitmap.Decode(Png.OfScreen());
+                using var image = SKImage.FromBitmap(picture);
+                var seen = SKRect.Create(part.X * picture.Width, part.Y * picture.Height, part.Width * picture.Width, part.Height * picture.Height);
+                var high = (int)(wide * seen.Height / seen.Width);
+                strip ??= SKSurface.Create(new SKImageInfo(columns * (wide + 3), (count + columns - 1) / columns * (high + 3)));
+                strip.Canvas.DrawImage(image, seen, SKRect.Create(place % columns * (wide + 3), place / columns * (high + 3), wide, high),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                place++;
+            }
+            World.Step();
+        }
+        if (strip is not null)
+        {
+            using var all = strip.Snapshot();
+            using var data = all.Encode(SKEncodedImageFormat.Png, 100);
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            File.WriteAllBytes(file, data.ToArray());
+            strip.Dispose();
+        }
+        return Runs.End(name);
+    }
+
+    static Rect Part(string text)
+    {
+        var numbers = text.Split(',').Select(t => float.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : -1).ToArray();
+        return numbers is [>= 0 and var x, >= 0 and var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height)
+            : throw new StageTrouble("--part wants fractions of the screen from its upper left corner: 0.3,0,0.4,1");
+    }
+}
