@@ -37,6 +37,18 @@ public sealed class AnimatorPlan(string name)
         return plan;
     }
 
+    /// <summary>For things that do no more than answer: each clip plays by the trigger of its name, and then the thing rests. Loops go on until the next trigger; "Stop" ends them.</summary>
+    public static AnimatorPlan Answers(string name, params ReadOnlySpan<Clip> clips)
+    {
+        var plan = new AnimatorPlan(name).Triggers("Stop").State("Rest").Enter("Stop");
+        foreach (var clip in clips)
+        {
+            plan.Triggers(clip.Name).State(clip.Name, clip).Enter(clip.Name, blend: 0.08f);
+            if (!clip.Loop) plan.To("Rest");
+        }
+        return plan;
+    }
+
     /// <summary>Set by <see cref="Animator.Fire"/>, and stays set until one transition uses it up.</summary>
     public AnimatorPlan Triggers(params ReadOnlySpan<string> names) => Add(ParameterKind.Trigger, names);
     public AnimatorPlan Flags(params ReadOnlySpan<string> names) => Add(ParameterKind.Flag, names);

@@ -101,4 +101,12 @@ sealed class Joint(SceneObject thing)
         var tint = Vector4.Clamp(Tint * next.Tint, Vector4.Zero, Vector4.One);
         tinted.Tint = new(tint.X, tint.Y, tint.Z, tint.W);
     }
+
+    /// <summary>Leaves the thing as it was built: from here on others may move it.</summary>
+    public void Return()
+    {
+        Write(Stance.Rest, 0);
+        Jolt?.Leave();
+        Moves = 0;
+    }
 }

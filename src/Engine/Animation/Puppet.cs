@@ -16,8 +16,9 @@ public sealed class Puppet : ICloneOf
     /// <summary>Looks up everything that the clips name. What a body lacks is left out: not everybody has a tail.</summary>
     internal void Bind(SceneObject root, IEnumerable<Clip> clips, LayerPlayer[] layers)
     {
-        Bound = true;
-        foreach (var joint in _joints) joint.Moves = 0;
+        (Bound, _places) = (true, []);
+        _joints.RemoveAll(static j => j.Thing.Gone);
+        foreach (var joint in _joints) joint.Return();
         foreach (var clip in clips)
             foreach (var track in clip.Tracks)
                 if (track.Target != Targets.Travel && JointOf(track.Target, root) is { } joint) joint.Moves |= 1u << (int)track.Part;

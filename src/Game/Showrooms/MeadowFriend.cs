@@ -4,16 +4,16 @@ using Game.Characters.Looks;
 namespace Game.Showrooms;
 
 /// <summary>Turns to where he walks, lets the meadow pass by, and reaches for the finger that touches it.</summary>
-public sealed class MeadowFriend : Component
+public sealed class MeadowFriend : Component, IClipEvents
 {
-    const float Reach = 0.42f;
+    const float Reach = 0.42f, JumpSpeed = 2.6f, Gravity = 9.81f;
     static readonly string[] Breaks = ["Look", "Scratch", "Tail", "Hop"];
 
     Animator _moves = null!;
     Face _face = null!;
     Gaze _gaze = null!;
     Vector3 _finger;
-    float _idle, _patience = 5;
+    float _idle, _patience = 5, _rise;
 
     public PassingMeadow? Meadow { get; set; }
 
@@ -31,6 +31,7 @@ public sealed class MeadowFriend : Component
 
         Finger? touching = null;
         foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.Y > 150) touching = finger;
+        Fly();
         var points = _moves.State().StartsWith("Point", StringComparison.Ordinal);
         if (touching is not { } touch || Camera.Main is not { } eye)
         {
@@ -55,5 +56,22 @@ public sealed class MeadowFriend : Component
         if (_idle < _patience) return false;
         _patience = World.Looks.Float(3.5f, 7);
         return true;
+    }
+
+    /// <summary>The clips crouch and land; the flight between them is as long as it takes.</summary>
+    public void OnClipEvent(ClipEvent happened)
+    {
+        if (happened.Name != "Jump" || _moves.State() != "JumpStart") return;
+        _moves.Set("IsJumping", true);
+        _rise = JumpSpeed;
+    }
+
+    void Fly()
+    {
+        if (!_moves.Flag("IsJumping")) return;
+        _rise -= Gravity * Clock.Delta;
+        var height = MathF.Max(0, Object.Position.Y + _rise * Clock.Delta);
+        Object.Position = Object.Position with { Y = height };
+        _moves.Set("IsJumping", height > 0);
     }
 }

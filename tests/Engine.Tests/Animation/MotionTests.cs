@@ -104,6 +104,45 @@ public sealed class MotionTests : WorldTest
         Assert.Equal(2, way.Z, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, 0)]
+    [InlineData(0.5f, 0, 20, 0)]
+    [InlineData(5, 0, 40, 0)]
+    [InlineData(0, -1, 0, 60)]
+    [InlineData(1, 1, 20, 0)]
+    public void Clips_mix_by_two_numbers(float x, float y, float lean, float nod)
+    {
+        var pulled = new Blend("X", "Y", (0, 0, Hang), (1, 0, new Clip("Side", 2, loop: true).Key(0, "Box z40")), (0, -1, new Clip("Down", 1, loop: true).Key(0, "Box x60")), (0, 1, new("Up", 1, loop: true)));
+        _box.Plan = new AnimatorPlan("Pulled").Numbers("X", "Y").State("Pulled", pulled);
+        _box.Set("X", x);
+        _box.Set("Y", y);
+        Steps(2);
+        Assert.Equal((lean, nod), (MathF.Round(Part("Box").LocalAngles.Z), MathF.Round(Part("Box").LocalAngles.X)));
+    }
+
+    [Fact]
+    public void With_another_plan_things_stand_as_they_were_built()
+    {
+        _box.Fire("Lift");
+        Steps(60);
+        _box.Plan = new AnimatorPlan("Other").State("Hop", Hop);
+        Steps(1);
+        Assert.Equal(new Vector3(1, 1, 1), Part("Box").LocalPosition);
+        Assert.True(Part("Lid").Active);
+    }
+
+    [Fact]
+    public void Colours_and_strengths_fade_with_the_clip()
+    {
+        var sprite = Part("Box").Add<Sprite>(s => s.Tint = new(1, 0.5f, 1));
+        var limb = Part("Box").Add<Limb>();
+        _box.Plan = new AnimatorPlan("Fade").State("Fade", new Clip("Fade", 1).Key(0, Pose.Rest).Key(1, "Box alpha0 tint#FF8000 amount.5"));
+        Steps(2, 0.25f);
+        Assert.Equal((0.5f, 0.25f), (sprite.Tint.A, limb.Amount));
+        Steps(2, 0.5f);
+        Assert.Equal((0, 0, 0.5f), (sprite.Tint.A, sprite.Tint.B, limb.Amount));
+    }
+
     [Fact]
     public void A_copy_made_in_mid_motion_knows_how_it_was_built()
     {
