@@ -16,6 +16,7 @@ static class Painting
     public static void Draw()
     {
         if (!Gpu.Ready) return;
+        Sketch.Ask();
         var painter = _painter ??= new();
         var gl = Gpu.GL;
         ScreenFrame.Begin();

@@ -22,7 +22,7 @@ public sealed class ShapeLook
     public Color EdgeColor { get; init; } = Color.White;
     /// <summary>0 leaves the edge out.</summary>
     public float EdgeWidth { get; init; } = 0.4f;
-    /// <summary>How far the middle of the edge lies outside of the curve.</summary>
+    /// <summary>How far the edge reaches beyond the curve; with 0 things that stand on the curve touch the picture exactly.</summary>
     public float EdgeOut { get; init; }
 }
 
@@ -43,7 +43,7 @@ public sealed class SpriteShape : Visual, ITinted
     /// <summary>How deep the ground below an open curve reaches, measured from its lowest point.</summary>
     public float Depth { get; set { field = value; Reshape(); } } = 3;
     /// <summary>The curve is cut into straight pieces of about this length.</summary>
-    public float Fineness { get; set { field = value; Reshape(); } } = 0.25f;
+    public float Fineness { get; set { field = value; Reshape(); } } = 0.15f;
     public ShapeLook Look { get; set; } = new();
     public Color Tint { get; set; } = Color.White;
     public MaskUse MaskUse { get; set; }
@@ -142,7 +142,7 @@ public sealed class SpriteShape : Visual, ITinted
             if (Closed) (before, after) = ((i + _outline.Count - 1) % _outline.Count, (i + 1) % _outline.Count);
             if (area > 0) (before, after) = (_outline.Count - 1 - before, _outline.Count - 1 - after);
             var way = Vector2.Normalize(_outline[after] - _outline[before]);
-            _edge.Add(Vector3.Transform((_outline[at] + new Vector2(-way.Y, way.X) * Look.EdgeOut).Deep(), world));
+            _edge.Add(Vector3.Transform((_outline[at] + new Vector2(-way.Y, way.X) * (Look.EdgeOut - Look.EdgeWidth / 2)).Deep(), world));
         }
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
         Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint), round: false);

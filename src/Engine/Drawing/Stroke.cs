@@ -49,7 +49,7 @@ static class Stroke
             if (i > 0) along += coming.Length();
             if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), half, along, first: true);
             else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), half, along, first: false);
-            else Join(point, coming, going, sight, half, along);
+            else Join(point, coming, going, sight, half, along, painter.PixelAt(point));
         }
 
         void End(Vector3 point, Vector3 way, Vector3 side, float half, float at, bool first)
@@ -73,7 +73,7 @@ static class Stroke
         return side == Vector3.Zero ? Calc.Normal(Vector3.Cross(sight, Vector3.UnitX)) : side;
     }
 
-    static void Join(Vector3 point, Vector3 coming, Vector3 going, Vector3 sight, float half, float along)
+    static void Join(Vector3 point, Vector3 coming, Vector3 going, Vector3 sight, float half, float along, float pixel)
     {
         var (before, after) = (Side(sight, coming), Side(sight, going));
         var straight = Vector3.Dot(before, after);
@@ -89,11 +89,15 @@ static class Stroke
         var room = MathF.Min(coming.Length(), going.Length());
         reach = MathF.Min(reach, MathF.Sqrt(room * room + half * half));
         var left = Vector3.Dot(Vector3.Cross(coming, going), sight) > 0;
-        var steps = 2 + (int)((1 - straight) * 5);
+        // Who turns back on the spot goes around his own nose.
+        var aside = Calc.Normal(after - before * straight);
+        if (aside == Vector3.Zero) aside = Calc.Normal(left ? -coming : coming);
+        var angle = MathF.Acos(Math.Clamp(straight, -1, 1));
+        var steps = Math.Max(2, (int)MathF.Ceiling(Steps(half / pixel) * 2 * angle / MathF.PI));
         for (var i = 0; i <= steps; i++)
         {
-            var way = Calc.Normal(Vector3.Lerp(before, after, (float)i / steps));
-            if (way == Vector3.Zero) way = Calc.Normal(coming);
+            var (sin, cos) = MathF.SinCos(angle * i / steps);
+            var way = before * cos + aside * sin;
             Ribs.Add(left ? new(point + middle * reach, middle, point - way * half, -way, along) : new(point + way * half, way, point - middle * reach, -middle, along));
         }
     }

@@ -9,7 +9,8 @@ public sealed class GlowOnTouch : Component, IPress
 
     public override void OnStart()
     {
-        _parts = Object.AllBelow<Sprite>();
+        // Little things inside the shape, like windows, have no edge of their own.
+        _parts = [.. Object.AllBelow<Sprite>().Where(s => s.DrawnSize.X > 0.5f)];
         foreach (var part in _parts) part.OutlineWidth = 0.1f;
     }
 

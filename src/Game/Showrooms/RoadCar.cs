@@ -36,7 +36,7 @@ public sealed class RoadCar : Component
 
         // Both wheels stand on the road; the car lies between them.
         var (back, front) = (At(_x - 0.32f), At(_x + 0.32f));
-        Object.Position = ((back + front) / 2 + new Vector2(0, 0.33f)).Deep() + Road.Object.Position;
+        Object.Position = ((back + front) / 2 + new Vector2(0, 0.11f)).Deep() + Road.Object.Position;
         Object.LocalAngles = new(0, 0, MathF.Atan2(front.Y - back.Y, front.X - back.X) * Calc.ToDegrees);
         if (MathF.Abs(_speed) > 0.2f) Object.LocalScale = new(MathF.CopySign(0.72f, _speed), 0.72f, 0.72f);
         foreach (var wheel in _wheels) wheel.LocalAngles -= new Vector3(0, 0, MathF.Abs(_speed) * Clock.Delta * 330);

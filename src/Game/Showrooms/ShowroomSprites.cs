@@ -30,8 +30,8 @@ public sealed class ShowroomSprites : Scene
 
         var island = Put("Island").Add<SpriteShape>(s =>
         {
-            s.Knots = [Knot.Smooth(-10.4f, 1.5f, 0.8f), Knot.Smooth(-7.6f, 2.5f, 1.2f), Knot.Smooth(-4.9f, 1.5f, 1, -0.1f), Knot.Smooth(-2.7f, 1.9f, 0.7f), Knot.Smooth(-0.4f, 0.1f, 1.1f, -0.5f)];
-            s.Look = Look(Pictures.IslandEarth, Pictures.IslandRoad, 0.72f, -0.1f);
+            s.Knots = [Knot.Smooth(-10.4f, 1.75f, 0.8f), Knot.Smooth(-7.6f, 2.75f, 1.2f), Knot.Smooth(-4.9f, 1.75f, 1, -0.1f), Knot.Smooth(-2.7f, 2.15f, 0.7f), Knot.Smooth(-0.4f, 0.35f, 1.1f, -0.5f)];
+            s.Look = Look(Pictures.IslandEarth, Pictures.IslandRoad, 0.72f);
             s.Order = Island;
         });
         Show(Pictures.Lighthouse, new(-7.7f, 2.5f, 0), Island - 1);
@@ -52,7 +52,7 @@ public sealed class ShowroomSprites : Scene
         Put("Sand").Add<SpriteShape>(s =>
         {
             s.Knots = [Knot.Smooth(-10.5f, -4.3f, 1.5f), Knot.Smooth(-6, -3.9f, 1.5f), Knot.Smooth(-1, -4.6f, 1.8f), Knot.Smooth(4.4f, -4.2f, 1.4f), Knot.Smooth(10.5f, -4, 1.5f)];
-            s.Look = Look(Pictures.SandFloor, Pictures.SandEdge, 0.5f, -0.2f);
+            s.Look = Look(Pictures.SandFloor, Pictures.SandEdge, 0.5f);
             s.Order = Floor;
         });
         foreach (var (picture, x, y, size) in new[]
@@ -95,9 +95,9 @@ public sealed class ShowroomSprites : Scene
         return o;
     }
 
-    static ShapeLook Look(string fill, string edge, float width, float edgeOut) => new()
+    static ShapeLook Look(string fill, string edge, float width) => new()
     {
-        Fill = Media.Find<Texture>(fill), FillHeight = 1.8f, Edge = Media.Find<Texture>(edge), EdgeWidth = width, EdgeOut = edgeOut,
+        Fill = Media.Find<Texture>(fill), FillHeight = 1.8f, Edge = Media.Find<Texture>(edge), EdgeWidth = width,
     };
 
     /// <summary>A band across the screen whose colours run into each other, from top to bottom.</summary>

@@ -9,7 +9,8 @@ public class SpriteShapeTests : WorldTest
         Assert.Equal((new Vector2(0, 0), new Vector2(14, 4)), (road.Outline[0], road.Outline[^1]));
         Assert.Contains(new Vector2(10, 4), road.Outline);
         for (var i = 1; i < road.Outline.Count; i++) Assert.True(road.Outline[i].X > road.Outline[i - 1].X);
-        Assert.Equal((-3, 4), (road.Bounds.Min.Y, road.Bounds.Max.Y));
+        Assert.Equal(-3, road.Bounds.Min.Y, 0.001);
+        Assert.Equal(4, road.Bounds.Max.Y, 0.001);
 
         var version = road.Version;
         road.Knots[0] = new(new(0, 1));
