@@ -1,3 +1,5 @@
+using Game.Core.Start;
+using Game.Games.Arcade.BalloonMeadow;
 using Game.Showrooms;
 
 namespace Game;
@@ -6,10 +8,15 @@ namespace Game;
 public static class SceneList
 {
     /// <summary>Where the game begins.</summary>
-    public const string First = "ShowroomSprites";
+    public const string First = "Splash";
 
     public static void Fill()
     {
+        Scenes.List("Splash", () => new SplashScene());
+        Scenes.List("Root", () => new RootScene());
+        Scenes.List("DoorHill", () => new DoorHill());
+        Scenes.List("BalloonMeadow", () => new BalloonMeadow());
+
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomLetters", () => new ShowroomLetters());

@@ -1,5 +1,19 @@
 namespace Game.Effects;
 
-/// <summary>The cameras of the scene, also those that show a part of it.</summary>
+/// <summary>The cameras as everybody asks for them.</summary>
 [RuntimeService(Order = 6)]
-public sealed class CameraTransformService;
+public sealed class CameraTransformService : IInitialisable, IUpdatable
+{
+    /// <summary>Where the scene is seen from. Between two scenes it keeps its last value.</summary>
+    public static SceneObject? MainCameraTransform { get; set; }
+    /// <summary>Cameras that show another part of the scene; fingers ask the first one before the main camera.</summary>
+    public static List<Camera> SecondaryCameras { get; } = [];
+
+    public void Initialize() => UpdateService.Instance.Updater.AddUpdatable(this);
+    public void Shutdown() => UpdateService.Instance.Updater.RemoveUpdatable(this);
+
+    public void ComputeUpdate()
+    {
+        if (Camera.Main is { } camera) MainCameraTransform = camera.Object;
+    }
+}

@@ -9,6 +9,7 @@ public class DirectorTests : FlowTest
     static void Back()
     {
         BackButton.BackBtnClicked();
+        BackButton.BackBtnClicked();
         Settle();
     }
 
@@ -22,13 +23,13 @@ public class DirectorTests : FlowTest
     public void Blocks_follow_one_another_and_the_back_button_leads_home()
     {
         Begin();
-        Assert.False(BackButton.Shown);
+        Assert.False(BackButton.backBtn.Object.Active);
         var quiet = Lines(() =>
         {
             Steps(60);
             var exit = new ExitData { data = "won" };
             Exit(exit);
-            Assert.Equal(("Garden", true, DirectorTimerMode.Game), (OpenScenes, BackButton.Shown, Director.TimerMode));
+            Assert.Equal(("Garden", true, DirectorTimerMode.Game), (OpenScenes, BackButton.backBtn.Object.Active, Director.TimerMode));
             Assert.Same(exit, Director.CurrentBlock!.exitDataFromPreviousBlock);
             Assert.InRange(exit.common.time, 1, 2);
 
@@ -63,7 +64,7 @@ public class DirectorTests : FlowTest
         Director.RunBlock(new() { id = 4, moduleType = ModuleType.Game, moduleName = "Shed", onMenuButton = before!.onMenuButton });
         Assert.Same(before, Director.CurrentBlock);
         Settle();
-        Assert.Equal((4, 4, "Shed", true), (Director.CurrentBlockId, Statistics.BlockId, OpenScenes, BackButton.Shown));
+        Assert.Equal((4, 4, "Shed", true), (Director.CurrentBlockId, Statistics.BlockId, OpenScenes, BackButton.backBtn.Object.Active));
     }
 
     /// <summary>Whatever is wrong with the next block, the child stays where he is and can leave.</summary>
@@ -82,12 +83,12 @@ public class DirectorTests : FlowTest
         var lines = Lines(() => Exit());
         Assert.Equal(told.Length, lines.Count);
         Assert.All(lines.Zip(told), pair => Assert.Contains(pair.Second, pair.First));
-        Assert.Equal(("Menu", true), (OpenScenes, BackButton.Shown));
+        Assert.Equal(("Menu", true), (OpenScenes, BackButton.backBtn.Object.Active));
 
         Told.Clear();
         Back();
         Assert.Equal("Bystander start [Menu]", Told[^1]);
-        Assert.False(BackButton.Shown);
+        Assert.False(BackButton.backBtn.Object.Active);
     }
 
     /// <summary>A state whose content or scene can't be had: the model is asked for another block.</summary>

@@ -19,7 +19,8 @@ public abstract class FlowTest : GameTest
         Told.Clear();
         var media = Path.Combine(App.DataFolder, "media");
         Directory.CreateDirectory(media);
-        foreach (var file in Directory.GetFiles(Path.Combine(_mediaBefore, "Core"))) File.Copy(file, Path.Combine(media, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(Path.Combine(_mediaBefore, "Core")).Concat(Directory.GetFiles(_mediaBefore, "BackBtn*", SearchOption.AllDirectories)))
+            File.Copy(file, Path.Combine(media, Path.GetFileName(file)));
         App.MediaFolder = media;
         File_("ContentCatalogueData", "{}");
         File_("StateSettingsData", """
@@ -112,7 +113,7 @@ public abstract class FlowTest : GameTest
             var services = Put("services");
             services.Add<UpdateService>();
             services.Add<CoroutineService>();
-            services.Add<BackButtonService>();
+            BackButton.Create();
             services.Add<MultiSceneService>();
             services.Add<ParallelDownloader>();
             services.Add<Bystander>();

@@ -1,3 +1,5 @@
+using Game.Characters;
+
 namespace Game.Core.Start;
 
 /// <summary>Starts the app when the root scene is ready for it.</summary>
@@ -17,5 +19,6 @@ public sealed class AppService : IInitialisable
     {
         Log.Info("STARTAPP StartApp");
         ServiceLocator.Resolve<AppServiceSession>()?.StartSession(withDebugNotification);
+        ServiceLocator.Resolve<DirtService>()?.StartApp();
     }
 }

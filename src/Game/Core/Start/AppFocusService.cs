@@ -1,0 +1,11 @@
+namespace Game.Core.Start;
+
+/// <summary>While the app is put aside, nothing in it counts time.</summary>
+public sealed class AppFocusService : ComponentService
+{
+    public override void OnAppPause(bool paused)
+    {
+        Log.Info($"APTMR OnApplicationPause {paused}");
+        if (ServiceLocator.Resolve<DirectorTimersService>() is { } timers) timers.pauseOn = paused;
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Flow.Server;
+using Game.Ui;
+
+namespace Game.Core.Start;
+
+/// <summary>
+/// Nearly nothing is seen of it, but it stays for the whole run: services, the loading window and the back button. The scenes of all states open beside it
+/// and bring their own cameras.
+/// </summary>
+public sealed class RootScene : Scene
+{
+    public override IReadOnlyList<string> MediaFolders => ["Ui", "Shared", "Sounds", "Fonts"];
+
+    public override void Build()
+    {
+        Put("Application").Add<EngineApplication>();
+        var services = Put("Services");
+        services.Add<UpdateService>();
+        services.Add<CoroutineService>();
+        services.Add<ParallelDownloader>();
+        services.Add<Listener>();
+
+        BackButton.Create();
+        Windows();
+
+        Put("ServiceLoader").Add<TemplateServiceLoader>();
+        Put("ProductionLoader").Add<ProductionLoader>();
+    }
+
+    void Windows()
+    {
+        var canvas = Put("Windows");
+        canvas.Add<Canvas>(c => c.Order = 100);
+        Put("LoadingWindow", canvas).Add<UILoadingWindow>();
+        canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
+    }
+}

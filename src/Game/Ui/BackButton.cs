@@ -1,0 +1,23 @@
+using Game.Input.Pads;
+
+namespace Game.Ui;
+
+/// <summary>How the back button looks: a quiet arrow in the corner, and a little house that pops out beside it.</summary>
+public static class BackButton
+{
+    public static BackButtonService Create()
+    {
+        var corner = new SceneObject("BackButton");
+        corner.Add<Canvas>(c => c.Order = 50);
+        var arrow = corner.AddImage(Pictures.BackBtn_empty);
+        (arrow.TakesTouches, arrow.Object.Name) = (true, "Back");
+        arrow.Box.Pin(0, 1, 24, -24);
+        arrow.Object.Add<Springy>();
+        var button = arrow.Object.Add<Button>();
+        arrow.Object.Add<SimpleButtonPadController>();
+        var home = arrow.Object.AddImage(Pictures.BackBtn_home, 150, 0);
+        // Who taps the house means the same.
+        home.TakesTouches = true;
+        return corner.Add<BackButtonService>(b => (b.backBtn, b.mainImg, b.btnBackObj) = (button, arrow, home.Object));
+    }
+}
