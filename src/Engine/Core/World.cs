@@ -10,6 +10,7 @@ using Engine.Motions;
 using Engine.Particles;
 using Engine.Sounds;
 using Engine.Timelines;
+using Engine.Walking;
 
 namespace Engine.Core;
 
@@ -64,6 +65,7 @@ public static class World
 
         // 7. Behaviour, then what it shows.
         GraphRunner.Run();
+        WalkRunner.Run();
         AnimatorRunner.Run();
         TimelineRunner.Run();
         ParticleRunner.Run();
@@ -107,6 +109,7 @@ public static class World
         SoundRunner.Clear();
         Media.Clear();
         BodyWorld.Clear();
+        WalkRunner.Clear();
         FlatWorld.Clear();
         Hands.Clear();
         Pointers.Clear();

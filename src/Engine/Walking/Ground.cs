@@ -1,0 +1,195 @@
+namespace Engine.Walking;
+
+/// <summary>
+/// One floor as somebody of a certain width finds it: the edges that he may not come near, and the turning points around corners that stick out.
+/// Made anew for each way; a child's room has some dozen corners.
+/// </summary>
+sealed class Ground
+{
+    /// <summary>An edge, and the direction away from it onto the floor.</summary>
+    readonly record struct Edge(Vector2 A, Vector2 B, Vector2 Free)
+    {
+        public Vector2 Nearest(Vector2 to)
+        {
+            var way = B - A;
+            return A + way * Calc.Clamp01(Vector2.Dot(to - A, way) / way.LengthSquared());
+        }
+    }
+
+    const float Hair = 1e-3f;
+
+    readonly List<Vector2[]> _areas = [], _holes = [];
+    readonly List<Edge> _edges = [];
+    readonly float _radius;
+
+    public Ground(WalkFloor floor, float radius, SceneObject? except)
+    {
+        _radius = MathF.Max(radius, 0.01f);
+        Height = floor.Object.Position.Y;
+        foreach (var area in floor.Areas) _areas.Add(InWorld(area));
+        foreach (var hole in floor.Holes) _holes.Add(InWorld(hole));
+        foreach (var thing in WalkRunner.Obstacles) if (!ReferenceEquals(thing.Object, except) && thing.Stands(Height)) _holes.Add(thing.Outline());
+        FindEdges();
+        FindTurns();
+
+        Vector2[] InWorld(Vector2[] outline) => Array.ConvertAll(outline, p => floor.Object.ToWorld(p.At(0)).OnGround());
+    }
+
+    public float Height { get; }
+
+    /// <summary>Where a shortest way can bend.</summary>
+    public List<Vector2> Turns { get; } = [];
+
+    /// <summary>Whether he can stand there.</summary>
+    public bool Free(Vector2 at)
+    {
+        if (!Open(at)) return false;
+        foreach (var edge in _edges) if ((edge.Nearest(at) - at).LengthSquared() < Near) return false;
+        return true;
+    }
+
+    /// <summary>Whether he can go straight from one free place to another.</summary>
+    public bool Clear(Vector2 from, Vector2 to)
+    {
+        var (low, high) = (Vector2.Min(from, to) - new Vector2(_radius), Vector2.Max(from, to) + new Vector2(_radius));
+        foreach (var edge in _edges)
+        {
+            if (MathF.Max(edge.A.X, edge.B.X) < low.X || MathF.Min(edge.A.X, edge.B.X) > high.X ||
+                MathF.Max(edge.A.Y, edge.B.Y) < low.Y || MathF.Min(edge.A.Y, edge.B.Y) > high.Y) continue;
+            if (Cross(from, to, edge.A, edge.B, out _)) return false;
+            var path = new Edge(from, to, default);
+            if ((edge.Nearest(from) - from).LengthSquared() < Near || (edge.Nearest(to) - to).LengthSquared() < Near) return false;
+            if (from != to && ((path.Nearest(edge.A) - edge.A).LengthSquared() < Near || (path.Nearest(edge.B) - edge.B).LengthSquared() < Near)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>The nearest place where he can stand, of those that are accepted.</summary>
+    public Vector2? Nearest(Vector2 to, Func<Vector2, bool>? accept = null)
+    {
+        if (Free(to) && (accept is null || accept(to))) return to;
+        var spots = new List<Vector2>(Turns);
+        foreach (var edge in _edges)
+        {
+            var beside = edge.Nearest(to);
+            spots.Add(PushFree(beside + edge.Free * (_radius + Hair)));
+            if (Calc.Normal((to - beside).Deep()).Flat() is var way && way != Vector2.Zero) spots.Add(PushFree(beside + way * (_radius + Hair)));
+        }
+        spots.Sort((a, b) => (a - to).LengthSquared().CompareTo((b - to).LengthSquared()));
+        foreach (var spot in spots) if (Free(spot) && (accept is null || accept(spot))) return spot;
+        return null;
+    }
+
+    /// <summary>Pushes a place that is too close to edges away from them, as a round table slides into a corner.</summary>
+    public Vector2 PushFree(Vector2 at)
+    {
+        for (var round = 0; round < 8; round++)
+        {
+            var pushed = false;
+            foreach (var edge in _edges)
+            {
+                var beside = edge.Nearest(at);
+                var way = at - beside;
+                var distance = way.Length();
+                if (distance * distance >= Near) continue;
+                at = beside + (distance < Hair || Vector2.Dot(way, edge.Free) < -Hair * distance ? edge.Free : way / distance) * (_radius + Hair);
+                pushed = true;
+            }
+            if (!pushed) break;
+        }
+        return at;
+    }
+
+    /// <summary>The square of the distance that he keeps, less what sums can miss.</summary>
+    float Near => (_radius - Hair) * (_radius - Hair);
+
+    bool Open(Vector2 at) => _areas.Exists(a => Inside(a, at)) && !_holes.Exists(h => Inside(h, at));
+
+    static bool Inside(Vector2[] outline, Vector2 at)
+    {
+        var inside = false;
+        for (int i = 0, j = outline.Length - 1; i < outline.Length; j = i++)
+        {
+            var (a, b) = (outline[i], outline[j]);
+            if (a.Y > at.Y != b.Y > at.Y && at.X < (b.X - a.X) * (at.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+        }
+        return inside;
+    }
+
+    /// <summary>Outlines may overlap and share sides: an edge is where one side of a line is open and the other is not.</summary>
+    void FindEdges()
+    {
+        var lines = new List<(Vector2 A, Vector2 B)>();
+        foreach (var outline in _areas.Concat(_holes))
+            for (int i = 0, j = outline.Length - 1; i < outline.Length; j = i++)
+                if ((outline[i] - outline[j]).LengthSquared() > Hair * Hair) lines.Add((outline[j], outline[i]));
+        var cuts = new List<float>();
+        foreach (var (a, b) in lines)
+        {
+            var way = b - a;
+            cuts.Clear();
+            cuts.AddRange([0, 1]);
+            foreach (var (c, d) in lines)
+            {
+                if (Cross(a, b, c, d, out var at)) cuts.Add(at);
+                foreach (var end in new[] { c, d })
+                    if (Vector2.Dot(end - a, way) / way.LengthSquared() is > 0 and < 1 and var on && (a + way * on - end).LengthSquared() < Hair * Hair) cuts.Add(on);
+            }
+            cuts.Sort();
+            var side = Vector2.Normalize(new(-way.Y, way.X));
+            for (var i = 1; i < cuts.Count; i++)
+            {
+                var (from, to) = (a + way * cuts[i - 1], a + way * cuts[i]);
+                if ((to - from).LengthSquared() < Hair * Hair) continue;
+                var (left, right) = (Open((from + to) / 2 + side * Hair), Open((from + to) / 2 - side * Hair));
+                if (left != right) _edges.Add(new(from, to, left ? side : -side));
+            }
+        }
+    }
+
+    /// <summary>Around each corner that sticks out, some points of the circle on which one walks around it.</summary>
+    void FindTurns()
+    {
+        for (var i = 0; i < _edges.Count; i++)
+            for (var j = i + 1; j < _edges.Count; j++)
+            {
+                var (a, b) = (_edges[i], _edges[j]);
+                if (Meet(a, b) is not { } corner) continue;
+                var far = (b.A - corner).LengthSquared() > (b.B - corner).LengthSquared() ? b.A : b.B;
+                if (Vector2.Dot(a.Free, far - corner) > -Hair * 0.1f) continue;
+                var span = MathF.Acos(Math.Clamp(Vector2.Dot(a.Free, b.Free), -1, 1));
+                var steps = (int)MathF.Ceiling(span / 0.7f);
+                // A gentle bend of a round pond needs one point only.
+                var first = span < 0.6f ? 0.5f : 0;
+                var step = first > 0 ? 1 : 1f / steps;
+                var reach = (_radius + Hair * 2) / MathF.Cos(span * MathF.Min(step, 0.5f + first) / 2);
+                var turn = MathF.Atan2(a.Free.X * b.Free.Y - a.Free.Y * b.Free.X, Vector2.Dot(a.Free, b.Free));
+                for (var share = first; share < 1.001f; share += step)
+                {
+                    var (sin, cos) = MathF.SinCos(turn * share);
+                    var spot = corner + new Vector2(a.Free.X * cos - a.Free.Y * sin, a.Free.X * sin + a.Free.Y * cos) * reach;
+                    if (Free(spot)) Turns.Add(spot);
+                }
+            }
+    }
+
+    static Vector2? Meet(in Edge a, in Edge b)
+    {
+        foreach (var one in new[] { a.A, a.B })
+            foreach (var two in new[] { b.A, b.B })
+                if ((one - two).LengthSquared() < 4 * Hair * Hair) return one;
+        return null;
+    }
+
+    static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d, out float at)
+    {
+        var (one, two) = (b - a, d - c);
+        var slope = one.X * two.Y - one.Y * two.X;
+        at = 0;
+        if (MathF.Abs(slope) < 1e-9f) return false;
+        var way = c - a;
+        at = (way.X * two.Y - way.Y * two.X) / slope;
+        var other = (way.X * one.Y - way.Y * one.X) / slope;
+        return at is >= 0 and <= 1 && other is >= 0 and <= 1;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Engine.Walking;
+
+/// <summary>The shortest way over all floors and jumps, found once; then the points to go through one after another.</summary>
+sealed class Route
+{
+    /// <summary>A point of the way. With a height above 0 it is reached by a leap from the point before.</summary>
+    public readonly record struct Leg(Vector3 Point, Ground Ground, bool Jump = false, float Height = 0);
+
+    readonly record struct Spot(Vector2 Place, int Ground);
+    readonly record struct Leap(int From, int To, float Length, float Height);
+
+    readonly List<Ground> _grounds = [];
+    readonly List<Spot> _spots = [];
+    readonly List<Leap> _leaps = [];
+
+    public List<Leg> Legs { get; } = [];
+
+    /// <summary>Leads to the nearest point that can be reached at all. Without a floor there are no legs.</summary>
+    public Route(Vector3 from, Vector3 to, float radius, SceneObject? except)
+    {
+        foreach (var floor in WalkRunner.Floors) _grounds.Add(new(floor, radius, except));
+        if (Place(from) is not { } start) return;
+        _spots.Add(start);
+        for (var g = 0; g < _grounds.Count; g++) foreach (var turn in _grounds[g].Turns) _spots.Add(new(turn, g));
+        AddLeaps();
+        var (length, before, leap) = Spread();
+
+        (Vector2 Place, int Ground, int Via, float Away)? end = null;
+        for (var g = 0; g < _grounds.Count; g++)
+        {
+            // A floor may be too far below or above to hold anything nearer.
+            if (end is { } good && good.Away <= MathF.Abs(_grounds[g].Height - to.Y)) continue;
+            if (Reach(g, to, length) is { } found && (end is null || found.Away < end.Value.Away)) end = found;
+        }
+        if (end is null) return;
+        Legs.Add(new(end.Value.Place.At(_grounds[end.Value.Ground].Height), _grounds[end.Value.Ground]));
+        for (var at = end.Value.Via; at != -1; at = before[at])
+        {
+            var ground = _grounds[_spots[at].Ground];
+            if (leap[at] is { } by) Legs.Add(new(_spots[at].Place.At(ground.Height), ground, true, by.Height));
+            else Legs.Add(new(_spots[at].Place.At(ground.Height), ground));
+        }
+        Legs.Reverse();
+    }
+
+    /// <summary>The nearest place to stand, on whatever floor.</summary>
+    Spot? Place(Vector3 at)
+    {
+        Spot? best = null;
+        var least = float.MaxValue;
+        for (var g = 0; g < _grounds.Count; g++)
+        {
+            if (_grounds[g].Nearest(at.OnGround()) is not { } place || Vector3.Distance(place.At(_grounds[g].Height), at) is var away && away >= least) continue;
+            (best, least) = (new(place, g), away);
+        }
+        return best;
+    }
+
+    void AddLeaps()
+    {
+        foreach (var floor in WalkRunner.Floors)
+            foreach (var jump in floor.Jumps)
+            {
+                var (from, to) = (floor.Object.ToWorld(jump.From), floor.Object.ToWorld(jump.To));
+                if (Place(from) is not { } a || Place(to) is not { } b) continue;
+                _spots.AddRange([a, b]);
+                var length = Vector3.Distance(from, to);
+                _leaps.Add(new(_spots.Count - 2, _spots.Count - 1, length, jump.Height));
+                if (jump.BothWays) _leaps.Add(new(_spots.Count - 1, _spots.Count - 2, length, jump.Height));
+            }
+    }
+
+    /// <summary>From the start to every spot that can be reached, the nearest first.</summary>
+    (float[] Length, int[] Before, Leap?[] Leap) Spread()
+    {
+        var (length, before, leaps, done) = (new float[_spots.Count], new int[_spots.Count], new Leap?[_spots.Count], new bool[_spots.Count]);
+        Array.Fill(length, float.PositiveInfinity);
+        Array.Fill(before, -1);
+        length[0] = 0;
+        while (true)
+        {
+            var at = -1;
+            for (var i = 0; i < length.Length; i++) if (!done[i] && length[i] < float.PositiveInfinity && (at < 0 || length[i] < length[at])) at = i;
+            if (at < 0) return (length, before, leaps);
+            done[at] = true;
+            for (var i = 0; i < length.Length; i++)
+            {
+                if (done[i] || _spots[i].Ground != _spots[at].Ground) continue;
+                var whole = length[at] + Vector2.Distance(_spots[at].Place, _spots[i].Place);
+                if (whole < length[i] && _grounds[_spots[i].Ground].Clear(_spots[at].Place, _spots[i].Place)) (length[i], before[i], leaps[i]) = (whole, at, null);
+            }
+            foreach (var leap in _leaps)
+                if (leap.From == at && length[at] + leap.Length < length[leap.To]) (length[leap.To], before[leap.To], leaps[leap.To]) = (length[at] + leap.Length, at, leap);
+        }
+    }
+
+    /// <summary>The place on this floor that is nearest to the wish and in sight of a spot that can be reached, and the spot from which it is nearest.</summary>
+    (Vector2 Place, int Ground, int Via, float Away)? Reach(int on, Vector3 to, float[] length)
+    {
+        var ground = _grounds[on];
+        var via = -1;
+        var place = ground.Nearest(to.OnGround(), spot =>
+        {
+            via = -1;
+            var least = float.PositiveInfinity;
+            for (var i = 0; i < _spots.Count; i++)
+            {
+                if (_spots[i].Ground != on || length[i] + Vector2.Distance(_spots[i].Place, spot) is var whole && whole >= least) continue;
+                if (ground.Clear(_spots[i].Place, spot)) (via, least) = (i, whole);
+            }
+            return via >= 0;
+        });
+        return place is { } found ? (found, on, via, Vector3.Distance(found.At(ground.Height), to)) : null;
+    }
+}
