@@ -8,7 +8,7 @@ public sealed class Vavo : FriendLook
     public override Frame Frame { get; } = new()
     {
         Hips = 0.34f, Spine = 0.46f, Chest = 0.60f, Neck = 0.74f, Head = 0.82f,
-        Eye = new(-0.098f, 0.185f, 0.115f), Ear = new(-0.125f, 0.33f, -0.03f), EarTip = new(-0.03f, 0.045f, -0.005f),
+        Eye = new(-0.098f, 0.2f, 0.112f), Ear = new(-0.125f, 0.345f, -0.03f), EarTip = new(-0.03f, 0.045f, -0.005f),
         Shoulder = new(0.185f, 0.66f), UpperArm = 0.14f, LowerArm = 0.13f, Hand = 0.16f,
         LegApart = 0.135f, Thigh = 0.27f, Shin = 0.165f, Foot = 0.075f,
         Tail = [new(0.03f, -0.06f, -0.2f), new(0.16f, -0.06f, -0.14f), new(0.2f, 0.02f, -0.04f), new(0.14f, 0.1f, 0.04f)],
@@ -17,7 +17,7 @@ public sealed class Vavo : FriendLook
     public override FacePlan Face { get; } = new()
     {
         Eye = new() { Radii = new(0.088f, 0.1f, 0.09f), Yaw = 8, Iris = 0.68f }, Iris = Color.Of("#9A6BE8"), IrisDeep = Color.Of("#4B2A94"),
-        Mouth = new(0, 0.015f, 0.28f), MouthScale = 0.1f, Brow = Color.Of("#11665F"), Line = Color.Of("#0E4B4A"), Cheek = new(-0.19f, 0.055f), CheekRadius = 0.055f, Blush = Color.Of("#FFB37A"),
+        Mouth = new(0, 0.015f, 0.28f), MouthScale = 0.1f, Brow = Color.Of("#11665F"), Line = Color.Of("#0E4B4A"), Cheek = new(-0.19f, 0.055f), CheekRadius = 0.055f, Blush = Color.Of("#7FE8B8"),
     };
 
     protected override void Form(Clay clay)
@@ -28,8 +28,8 @@ public sealed class Vavo : FriendLook
         skin.Ball(Bone.Chest, new(0, 0, 0), new(0.19f, 0.18f, 0.17f));
 
         // A small crown over a broad, soft muzzle.
-        skin.Ball(Bone.Head, new(0, 0.18f, -0.01f), new(0.215f, 0.205f, 0.195f));
-        clay.Flesh(Sea, 0.07f).Ball(Bone.Head, new(0, 0.035f, 0.1f), new(0.205f, 0.105f, 0.175f));
+        skin.Ball(Bone.Head, new(0, 0.185f, -0.01f), new(0.215f, 0.212f, 0.195f));
+        clay.Flesh(Sea, 0.07f).Ball(Bone.Head, new(0, 0.025f, 0.1f), new(0.205f, 0.1f, 0.175f));
         Eyes(clay, Sea);
         clay.Cut(0.015f).Twice.Ball(Bone.Head, new(-0.042f, 0.095f, 0.262f), new(0.014f, 0.01f, 0.014f));
 
@@ -47,7 +47,7 @@ public sealed class Vavo : FriendLook
         var plate = clay.Flesh(Yellow, 0.015f).Crisp;
         foreach (var (bone, at, lean, size) in new[]
         {
-            (Bone.Head, new Vector3(0, 0.375f, -0.05f), -15f, 0.8f), (Bone.Head, new(0, 0.3f, -0.16f), -55f, 0.95f),
+            (Bone.Head, new Vector3(0, 0.39f, -0.05f), -15f, 0.8f), (Bone.Head, new(0, 0.31f, -0.165f), -55f, 0.95f),
             (Bone.Neck, new(0, 0.05f, -0.165f), -75f, 1f), (Bone.Chest, new(0, 0.03f, -0.185f), -80f, 1.2f), (Bone.Spine, new(0, 0.03f, -0.235f), -85f, 1.25f),
             (Bone.Hips, new(0.005f, 0.03f, -0.245f), -75f, 1.1f), (Bone.Tail1, new(0.07f, 0.12f, -0.08f), -25f, 0.95f), (Bone.Tail2, new(0.07f, 0.1f, -0.03f), -8f, 0.8f), (Bone.Tail3, new(0.05f, 0.08f, 0.02f), 0, 0.62f),
         })

@@ -35,8 +35,8 @@ public sealed class Zuri : FriendLook
 
         var ear = clay.Flesh(Lavender, 0.04f).Twice;
         ear.Limb(Bone.EarLeft, new(0.02f, -0.04f, 0), Frame.EarTip, 0.095f, 0.052f, 0.4f);
-        clay.Flesh(Lavender, 0.004f).Twice.Limb(Bone.EarTipLeft, Vector3.Zero, new(-0.026f, 0.085f, -0.004f), 0.052f, 0.017f, 0.4f);
-        clay.Fine().Twice.Limb(Bone.EarTipLeft, -Frame.EarTip * 0.3f, new(-0.026f, 0.085f, 0), 0.08f, 0.06f);
+        clay.Flesh(Lavender, 0.012f).Twice.Limb(Bone.EarTipLeft, Vector3.Zero, new(-0.024f, 0.085f, -0.004f), 0.052f, 0.019f, 0.4f);
+        clay.Fine().Twice.Limb(Bone.EarLeft, Frame.EarTip * 0.25f, Frame.EarTip * 1.6f, 0.11f, 0.08f);
 
         var limb = clay.Flesh(Lavender, 0.04f).Twice;
         limb.Chain((Bone.UpperArmLeft, 0.035f), (Bone.LowerArmLeft, 0.031f), (Bone.HandLeft, 0.03f));
@@ -52,7 +52,7 @@ public sealed class Zuri : FriendLook
         white.Twice.Ball(Bone.Head, new(-0.13f, 0.015f, 0.1f), new(0.155f, 0.085f, 0.15f), new(0, 0, 14));
         white.Ball(Bone.Head, new(0, 0.02f, 0.2f), new(0.075f, 0.062f, 0.12f));
         clay.Patch(White, "Tail").Ball(Bone.Tail4, new(-0.02f, 0.1f, 0.01f), new(0.11f, 0.1f, 0.12f));
-        clay.Patch(Pink).Twice.Limb(Bone.EarLeft, new(0.006f, 0.045f, 0.06f), Frame.EarTip * 1.25f + new Vector3(0, 0, 0.045f), 0.064f, 0.036f);
+        clay.Patch(Pink).Twice.Limb(Bone.EarLeft, new(-0.004f, 0.092f, 0.06f), Frame.EarTip * 1.3f + new Vector3(0, 0, 0.045f), 0.06f, 0.036f);
         var deep = clay.Patch(Deep).Twice;
         deep.Ball(Bone.HandLeft, Paws.Along * 0.06f, new(0.085f));
         deep.Ball(Bone.FootLeft, new(0, -0.03f, 0.03f), new(0.1f, 0.065f, 0.12f));
