@@ -1,6 +1,7 @@
 using Game.Core.Start;
 using Game.Games.Arcade.BalloonMeadow;
 using Game.Showrooms;
+using Game.Showrooms.Meadow;
 
 namespace Game;
 
@@ -17,6 +18,7 @@ public static class SceneList
         Scenes.List("DoorHill", () => new DoorHill());
         Scenes.List("BalloonMeadow", () => new BalloonMeadow());
 
+        Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomLetters", () => new ShowroomLetters());

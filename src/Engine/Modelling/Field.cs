@@ -66,13 +66,25 @@ sealed class Field(Clay clay)
         return color;
     }
 
-    /// <summary>The patch that reaches furthest over this point.</summary>
-    public Patch PatchAt(Vector3 p, int bone)
+    /// <summary>
+    /// A corner can tell of one edge only, so it tells of the nearest one: what lies below that patch becomes the skin's own colour.
+    /// Later patches lie on top of earlier ones.
+    /// </summary>
+    public Patch PatchAt(Vector3 p, int bone, ref Color below)
     {
-        var best = new Patch(Color.White, -1);
+        var edge = new Patch(Color.White, -1);
         foreach (var lump in _patches)
-            if (clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal) && -lump.Distance(p) is var inside && inside > best.Inside) best = new(lump.Color, inside);
-        return best;
+        {
+            if (!clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal)) continue;
+            var inside = -lump.Distance(p);
+            if (MathF.Abs(inside) < MathF.Abs(edge.Inside))
+            {
+                if (edge.Inside > 0) below = edge.Color;
+                edge = new(lump.Color, inside);
+            }
+            else if (inside > 0) edge = new(below = lump.Color, inside);
+        }
+        return edge;
     }
 
     /// <summary>The distance to the parts that are meshed finely, negative inside.</summary>

@@ -114,9 +114,10 @@ sealed class Nets
         var normal = Calc.Normal(slope);
         _places.Add(p);
         _normals.Add(normal);
-        _colors.Add(_field.ColorAt(p, near));
+        var color = _field.ColorAt(p, near);
         var share = _field.SharesAt(p, near);
-        if (_field.HasPatches) _patches.Add(_field.PatchAt(p, share.A));
+        if (_field.HasPatches) _patches.Add(_field.PatchAt(p, share.A, ref color));
+        _colors.Add(color);
         if (_field.HasParts) _inPart.Add(_field.InPart(p));
         _open.Add(Openness(p, normal, near));
         _shares.Add(share);

@@ -151,7 +151,7 @@ public sealed class Face : Component
         var (sin, cos) = MathF.SinCos(yaw);
         way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
         var reach = MathF.Max(way.Z, 0.4f);
-        _skin.Set(look, new Vector4(Math.Clamp(way.X / reach, -0.62f, 0.62f), Math.Clamp(way.Y / reach, -0.5f, 0.5f), _now.Pupil, 0));
+        _skin.Set(look, new Vector4(Math.Clamp(way.X / reach, -0.48f, 0.48f), Math.Clamp(way.Y / reach, -0.4f, 0.33f), _now.Pupil, 0));
 
         // Closed eyes meet low when tired and high when laughing.
         var meet = -0.5f + 1.05f * _now.Squint;

@@ -1,0 +1,47 @@
+namespace Game.Showrooms.Meadow;
+
+/// <summary>Tumbles about the hill.</summary>
+sealed class Butterfly : Component
+{
+    static readonly Mesh WingMesh = Forms.Extruded(
+        [.. Enumerable.Range(0, 26).Select(i => i * MathF.Tau / 26).Select(a => new Vector2(0.055f + MathF.Cos(a) * 0.055f * (1 + 0.25f * MathF.Sin(a)), MathF.Sin(a) * (a < MathF.PI ? 0.075f : 0.05f)))], 0.008f, 0.003f);
+    static readonly string[] Colors = ["#FF8FB8", "#FFD23F", "#7CC8FF"];
+
+    SceneObject _left = null!, _right = null!;
+    Vector3 _speed;
+    float _beat;
+
+    public int Number { get; set; }
+
+    public override void OnWake()
+    {
+        var wing = new Material { Color = Color.Of(Colors[Number % 3]), Ink = 2, Glow = 0.2f, TwoSided = true };
+        new SceneObject("Body", Object) { LocalAngles = new(0, 0, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.011f, 0.1f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 2 }));
+        (_left, _right) = (new("Wing", Object), new("Wing", Object));
+        _left.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
+        _right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
+        Object.Position = Goal(0);
+        Object.LocalScale = new(1.15f);
+    }
+
+    /// <summary>A way that never quite repeats.</summary>
+    Vector3 Goal(double time)
+    {
+        var t = (float)(time % 10000) * 0.32f + Number * 40;
+        return new(MathF.Sin(t * 0.9f) * 2.3f + MathF.Sin(t * 2.1f) * 0.5f, 1.05f + MathF.Sin(t * 1.7f) * 0.45f, -0.9f + MathF.Cos(t * 0.7f) * 0.5f);
+    }
+
+    public override void OnFrame()
+    {
+        var delta = Clock.Delta;
+        var way = Goal(Clock.Now) - Object.Position;
+        _speed += (way * 5 - _speed * 3) * delta;
+        // Each beat of the wings throws it up a little.
+        _beat += delta * (11 + _speed.Length() * 4);
+        Object.Position += (_speed + new Vector3(0, MathF.Cos(_beat) * 0.25f, 0)) * delta;
+        Object.Angles = new(-18, Math.Clamp(_speed.X * 25, -40, 40), -_speed.X * 16);
+        var flap = 12 + 58 * (0.5f + 0.5f * MathF.Sin(_beat));
+        _right.LocalAngles = new(0, flap, 12);
+        _left.LocalAngles = new(0, 180 - flap, -12);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game.Showrooms.Meadow;
+
+/// <summary>Hills behind hills, each paler than the one before it, and a path that leads home.</summary>
+static class Land
+{
+    static readonly Material Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0.1f };
+
+    /// <summary>The ground of the nearest hill.</summary>
+    public static float Height(float x, float z) =>
+        -0.022f * x * x - 0.03f * MathF.Pow(MathF.Max(0, z - 0.8f), 2) - 0.015f * z * z + 0.03f * MathF.Sin(x * 1.3f + z) * Calc.Clamp01(MathF.Abs(x) - 1.2f);
+
+    public static void Put(SceneObject land)
+    {
+        Hill(land, "Far", new(0, -1.6f, 60), 120, 20, (x, z) => 2.3f * MathF.Exp(-z * z / 40) + 2.6f * Bump(x + 26, z, 22) + 4.6f * Bump(x - 14, z, 17) + 3.2f * Bump(x - 44, z, 20), "#8FCFC0", "#B4E0CB");
+        Hill(land, "Valley", new(0, -1.75f, 40), 160, 84, (x, z) => 0.1f * MathF.Sin(x * 0.2f), "#8FD48A", "#A6DE96");
+        Hill(land, "Behind", new(0, -1.5f, 34), 80, 16, (x, z) => 2.5f * Bump(x + 12, z, 12) + 1.7f * Bump(x - 13, z, 11), "#8CD08A", "#BCE59A");
+        Hill(land, "Home", new(4.6f, -1.3f, 20), 34, 22, (x, z) => 1.9f * Bump(x, z, 7.5f), "#86CC62", "#C4EA84", path: z => MathF.Sin(z * 0.5f + 1) * 0.9f - 0.3f);
+        Hill(land, "Left", new(-7.5f, -1.3f, 14), 34, 18, (x, z) => 1.65f * Bump(x, z, 6), "#7CC653", "#B5E372");
+        Hill(land, "Near", new(0, 0, 1.5f), 22, 10, (x, z) => Height(x, z + 1.5f), "#69BC45", "#A2DC5C", path: z => -0.3f + (z + 1.5f) * 0.5f + MathF.Sin(z * 0.9f) * 0.25f, wide: 0.42f);
+        House(new("House", land) { Position = new(5.3f, 0.52f, 19.4f), Angles = new(0, 28, 0), LocalScale = new(0.95f) });
+    }
+
+    static float Bump(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
+
+    static void Hill(SceneObject land, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high, Func<float, float>? path = null, float wide = 0.35f)
+    {
+        var mesh = Forms.Ground(width, depth, path is null ? 60 : 130, height);
+        var (from, to) = (Color.Of(low), Color.Of(high));
+        var top = mesh.Positions.Max(p => p.Y);
+        var drop = MathF.Max(0.6f, top - mesh.Positions.Min(p => p.Y));
+        // Lighter towards the crest, in soft uneven patches, as if clouds had been there.
+        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(from, to, MathF.Pow(1 - (top - p.Y) / drop, 1.4f) + 0.13f * MathF.Sin(p.X * 1.1f + 2 * MathF.Sin(p.Z * 0.8f)) * MathF.Cos(p.Z * 1.3f)))];
+        if (path is not null) mesh.Patches = [.. mesh.Positions.Select(p => new Patch(Color.Of("#F6DFA6"), wide * (1 + 0.12f * MathF.Sin(p.Z * 3)) - MathF.Abs(p.X - path(p.Z))))];
+        new SceneObject(name, land) { Position = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, Soil));
+    }
+
+    static void House(SceneObject house)
+    {
+        Part(Forms.Box(new(1.5f, 1, 1.2f), 0.12f), new(0, 0.5f, 0), "#FFF1D6");
+        Part(Forms.Extruded([new(-1, 0), new(1, 0), new(0, 0.95f)], 1.5f, 0.1f), new(0, 0.95f, 0), "#F2665A");
+        Part(Forms.Box(new(0.24f, 0.7f, 0.24f), 0.05f), new(0.45f, 1.6f, 0.1f), "#D9846A");
+        Part(Forms.Capsule(0.2f, 0.75f), new(0, 0.3f, -0.5f), "#8C5FC2");
+        foreach (var x in new[] { -0.5f, 0.5f }) Part(Forms.Ball(0.14f), new(x, 0.58f, -0.52f), "#7FD0F2");
+
+        void Part(Mesh mesh, Vector3 at, string color) =>
+            new SceneObject(mesh.Name, house) { LocalPosition = at }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = 2 }));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Showrooms.Meadow;
+
+/// <summary>Round crowns on short trunks. They give way when they are touched.</summary>
+static class Trees
+{
+    static Mesh Tree(string light, string dark, float tall)
+    {
+        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.035f };
+        clay.Flesh(Color.Of("#A9714B"), 0.08f).Bow("Tree", new(0, -0.1f, 0), new(0.04f, 0.4f, 0), new(0, tall, 0), 0.13f, 0.08f);
+        var crown = clay.Flesh(Color.Of(light), 0.16f).Crisp;
+        crown.Ball("Tree", new(0, tall + 0.35f, 0), new(0.52f, 0.48f, 0.5f));
+        crown.Ball("Tree", new(-0.38f, tall + 0.12f, 0.05f), new(0.34f, 0.3f, 0.34f));
+        crown.Ball("Tree", new(0.36f, tall + 0.16f, -0.05f), new(0.36f, 0.32f, 0.34f));
+        crown.Ball("Tree", new(0.08f, tall + 0.78f, 0), new(0.32f, 0.28f, 0.32f));
+        foreach (var (x, y, size) in new[] { (-0.2f, 0.45f, 0.06f), (0.16f, 0.6f, 0.05f), (0.3f, 0.2f, 0.06f), (-0.42f, 0.15f, 0.05f), (0.02f, 0.15f, 0.05f), (0.02f, 0.9f, 0.045f) })
+            clay.Patch(Color.Of(dark)).Limb("Tree", new(x, tall + y, -0.1f), new(x * 1.3f, tall + y, -0.9f), size, size);
+        return clay.Bake("tree");
+    }
+
+    public static void Put(SceneObject trees)
+    {
+        var (green, pink, gold) = (Tree("#5DBB4E", "#8ADB63", 0.7f), Tree("#FF9FC2", "#FFD0E2", 0.75f), Tree("#A8D64B", "#D6F07C", 0.55f));
+        var bark = new Material { Name = "Tree", Ink = 2, Gloss = 0.1f };
+        foreach (var (mesh, x, y, z, size) in new[]
+        {
+            (green, -8.8f, 0.05f, 13f, 1.15f), (gold, -7.1f, 0.28f, 13.4f, 0.95f), (green, -5.3f, 0.02f, 12.6f, 0.85f), (green, 3.3f, 0.36f, 19f, 0.95f), (pink, 7.2f, 0.2f, 19f, 1.15f), (gold, 8.8f, -0.2f, 18.6f, 0.9f),
+            (pink, -2.95f, Land.Height(-2.95f, 1.7f) - 0.02f, 1.7f, 1.25f), (green, 3.25f, Land.Height(3.25f, 2.7f) - 0.02f, 2.7f, 1.1f),
+        })
+        {
+            var tree = new SceneObject("Tree", trees) { Position = new(x, y, z), LocalScale = new(size), Angles = new(0, x * 20, 0) };
+            tree.Add<Model>(m => (m.Mesh, m.Material) = (mesh, bark));
+            if (z > 5) continue;
+            new SceneObject("Shadow", tree).Add<Shadow>(s => (s.Size, s.Hills) = (new(0.62f, 0.45f), Land.Height));
+            tree.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, 0.9f, 0), 0.55f, 1.9f));
+            tree.Add<Springy>(s => s.Give = 0.07f);
+        }
+    }
+}
