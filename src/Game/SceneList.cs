@@ -10,7 +10,6 @@ public static class SceneList
 {
     /// <summary>Where the game begins.</summary>
     public const string First = "Splash";
-    public const string First = "Meadow";
 
     public static void Fill()
     {
