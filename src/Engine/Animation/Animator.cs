@@ -48,7 +48,7 @@ public sealed partial class Animator : Component
     public float Stature { get; set; } = 1;
 
     /// <summary>Takes over the ways that clips carry their object on; without it the object goes by itself. Called in every frame.</summary>
-    public Action<RootMove>? RootMoved { get; set; }
+    [NotCloned] public Action<RootMove>? RootMoved { get; set; }
 
     /// <summary>The things that the clips move.</summary>
     public Puppet Puppet { get; } = new();

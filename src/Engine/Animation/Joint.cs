@@ -105,7 +105,7 @@ sealed class Joint(SceneObject thing)
     /// <summary>Leaves the thing as it was built: from here on others may move it.</summary>
     public void Return()
     {
-        Write(Stance.Rest, 0);
+        if (Moves != 0) Write(Stance.Rest, 0);
         Jolt?.Leave();
         Moves = 0;
     }

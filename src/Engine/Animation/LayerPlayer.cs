@@ -76,19 +76,13 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
             return 0;
         }
         var from = Passed;
-        var to = from + (double)seconds * rate;
+        var end = from + (double)seconds * rate;
         var gate = double.PositiveInfinity;
         if (mayTurn)
-            foreach (var way in state.Ways)
-                if (way.After >= 0 && way.Goal is not null) gate = Math.Min(gate, NextGate(way, from));
-        to = Math.Min(to, gate);
-        if (Travel(from, to, out var reached) && reached == gate && Open(from) is { } open) Follow(open);
-        return Left(reached);
-
-        float Left(double reached)
-        {
-            return reached >= from + (double)seconds * rate ? 0 : seconds - (float)((reached - from) / rate);
-        }
+            foreach (var timed in state.Ways)
+                if (timed.After >= 0 && timed.Goal is not null) gate = Math.Min(gate, NextGate(timed, from));
+        if (Travel(from, Math.Min(end, gate), out var reached) && reached == gate && Open(from) is { } way) Follow(way);
+        return reached >= end ? 0 : seconds - (float)((reached - from) / rate);
     }
 
     double NextGate(Way way, double from)

@@ -16,8 +16,10 @@ public sealed class Puppet : ICloneOf
     /// <summary>Looks up everything that the clips name. What a body lacks is left out: not everybody has a tail.</summary>
     internal void Bind(SceneObject root, IEnumerable<Clip> clips, LayerPlayer[] layers)
     {
+        // What the last plan left alone may have been moved by others since. A copy's joints are new and count all the same.
+        var known = _places.Length > 0;
+        _joints.RemoveAll(j => j.Thing.Gone || known && j.Moves == 0);
         (Bound, _places) = (true, []);
-        _joints.RemoveAll(static j => j.Thing.Gone);
         foreach (var joint in _joints) joint.Return();
         foreach (var clip in clips)
             foreach (var track in clip.Tracks)
@@ -80,7 +82,7 @@ public sealed class Puppet : ICloneOf
                 if (((joint.Layers | joint.LayersBefore) & 1u << i) != 0) joint.Begin(cut ? 0 : layers[i].Melting, seconds);
             layers[i].Melting = -1;
         }
-        foreach (var joint in _joints) if (!joint.Thing.Gone) joint.Show(seconds, stature);
+        foreach (var joint in _joints) if (joint.Moves != 0 && !joint.Thing.Gone) joint.Show(seconds, stature);
     }
 
     void Sample(LayerPlayer layer)

@@ -129,6 +129,11 @@ public sealed class MotionTests : WorldTest
         Steps(1);
         Assert.Equal(new Vector3(1, 1, 1), Part("Box").LocalPosition);
         Assert.True(Part("Lid").Active);
+        // From now on the box is the game's, and where it is put counts when the clips come back.
+        Part("Box").LocalPosition = new(4, 0, 0);
+        _box.Plan = Plan;
+        Steps(1);
+        Assert.Equal(new Vector3(4, 0, 0), Part("Box").LocalPosition);
     }
 
     [Fact]
