@@ -12,6 +12,7 @@ try
     {
         "list" => List(),
         "run" when options.Names.Count == 1 => Runs.Run(options),
+        "film" when options.Names.Count == 2 => Recording.Make(options.Names[0], options.Names[1], options),
         "strip" when options.Names.Count == 2 => Strip.Draw(options.Names[0], options.Names[1], options),
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
@@ -36,6 +37,7 @@ static int Help()
     Console.WriteLine("""
         ./stage list                                  every scene, one a line
         ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--seed N] [--size 1280x720]
+        ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--part 0.3,0,0.4,1] [--wide 240]
                                                       moments of a motion side by side
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all

@@ -35,6 +35,7 @@ public sealed class ShowroomSound : Scene
         Put("Gramophone").Add<Gramophone>(g => g.Object.Position = new(-7.6f, -0.6f, 0));
         Put("Shell").Add<DeepShell>(s => s.Object.Position = new(7.5f, -3.9f, 0));
         Put("Parrot").Add<TalkingParrot>(p => p.Object.Position = new(7, 2.3f, 0));
+        Put("Television").Add<LittleTelevision>(t => (t.Object.Position, t.Object.LocalScale) = (new(-2.6f, 0.75f, 0), new(0.8f)));
         Put("Fireflies").Add<ParticleSource>(p =>
         {
             p.Object.Position = new(0, -0.8f, 0);
