@@ -18,9 +18,9 @@ struct Corner(Vector3 place, Vector2 spot, uint ink)
 /// <summary>
 /// Collects flat, textured things and sends them to the card together: one upload, and one call for each change of texture.
 /// All shapes are rows of four corners; a triangle is one whose last two corners are the same.
-/// While the interface is drawn, places are screen pixels.
+/// While the interface is drawn, places are screen pixels. What holds things back, clips and masks, is in Batch.Masks.cs.
 /// </summary>
-sealed unsafe class Batch
+sealed unsafe partial class Batch
 {
     record struct Run(Texture Texture, int End);
 
@@ -37,14 +37,11 @@ sealed unsafe class Batch
     readonly Shader _plain, _masking;
     Shader _program;
     readonly List<Run> _runs = [];
-    readonly Stack<Rect> _clips = [];
     Matrix4x4 _view;
     Rect _port;
     Vector2 _size;
     Texture? _texture;
-    int _count, _masks, _dimmed;
-    MaskUse _use;
-    float _least;
+    int _count, _dimmed;
 
     public Batch()
     {
@@ -146,122 +143,6 @@ sealed unsafe class Batch
         if (_texture is not null && _count > (_runs.Count == 0 ? 0 : _runs[^1].End)) _runs.Add(new(_texture, _count));
     }
 
-    /// <summary>The whole picture in the units of <see cref="Clip"/>.</summary>
-    public Vector2 Size => _size;
-
-    /// <summary>Only what lies inside this rectangle (and inside those before it) shows until <see cref="Unclip"/>. In units of the interface's pixels.</summary>
-    public void Clip(Rect part)
-    {
-        Flush();
-        var (x, y, right, top) = (part.X, part.Y, part.Right, part.Top);
-        if (_clips.TryPeek(out var outer))
-            (x, y, right, top) = (MathF.Max(x, outer.X), MathF.Max(y, outer.Y), MathF.Min(right, outer.Right), MathF.Min(top, outer.Top));
-        _clips.Push(new(x, y, MathF.Max(0, right - x), MathF.Max(0, top - y)));
-        Scissor();
-    }
-
-    public void Unclip()
-    {
-        Flush();
-        _clips.Pop();
-        Scissor();
-    }
-
-    void Scissor()
-    {
-        var part = _clips.TryPeek(out var top) ? top : new(0, 0, _size.X, _size.Y);
-        var scale = _port.Size / _size;
-        var (x, y) = ((int)MathF.Round(_port.X + part.X * scale.X), (int)MathF.Round(_port.Y + part.Y * scale.Y));
-        var (right, up) = ((int)MathF.Round(_port.X + part.Right * scale.X), (int)MathF.Round(_port.Y + part.Top * scale.Y));
-        Gpu.GL.Scissor(x, y, (uint)(right - x), (uint)(up - y));
-    }
-
-    /// <summary>What is drawn from here to <see cref="UseMask"/> is not seen; its covered pixels are the window through which later things show. Masks nest.</summary>
-    public void BeginMask()
-    {
-        Flush();
-        Gpu.GL.Enable(EnableCap.StencilTest);
-        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Incr);
-        Unseen(true);
-        Least(0.5f);
-    }
-
-    public void UseMask()
-    {
-        Flush();
-        Stencil(0x7F, StencilFunction.Equal, ++_masks, StencilOp.Keep);
-        Unseen(false);
-    }
-
-    /// <summary>Ends the latest mask.</summary>
-    public void EndMask()
-    {
-        Flush();
-        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Decr);
-        Unseen(true);
-        var view = _view;
-        _view = Matrix4x4.Identity;
-        Quad(Texture.White, Matrix4x4.Identity, new(-1, -1, 2, 2), new(0, 0, 1, 1), uint.MaxValue);
-        Flush();
-        _view = view;
-        Stencil(0x7F, StencilFunction.Equal, --_masks, StencilOp.Keep);
-        Unseen(false);
-        if (_masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
-    }
-
-    /// <summary>The windows of the world have a bit of their own beside the nested masks.</summary>
-    internal void BeginWindows()
-    {
-        Flush();
-        Gpu.GL.Enable(EnableCap.StencilTest);
-        Stencil(0x80, StencilFunction.Always, 0x80, StencilOp.Replace);
-        Unseen(true);
-        Gpu.GL.Disable(EnableCap.DepthTest);
-    }
-
-    internal void EndWindows()
-    {
-        Flush();
-        Unseen(false);
-        Gpu.GL.Enable(EnableCap.DepthTest);
-        Gpu.GL.Disable(EnableCap.StencilTest);
-        _use = MaskUse.None;
-    }
-
-    /// <summary>What follows shows everywhere, or inside or outside of the <see cref="SpriteMask"/>s.</summary>
-    public void Inside(MaskUse use)
-    {
-        if (use == _use) return;
-        Flush();
-        _use = use;
-        if (use == MaskUse.None) { Gpu.GL.Disable(EnableCap.StencilTest); return; }
-        Gpu.GL.Enable(EnableCap.StencilTest);
-        Stencil(0x80, use == MaskUse.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 0x80, StencilOp.Keep);
-    }
-
-    /// <summary>While masks are drawn: pixels with less cover leave no trace.</summary>
-    internal void Least(float cover)
-    {
-        if (cover == _least) return;
-        Flush();
-        _least = cover;
-        _masking.Use();
-        _masking.Set("least", cover);
-    }
-
-    static void Stencil(uint bits, StencilFunction function, int value, StencilOp passed)
-    {
-        Gpu.GL.StencilMask(bits);
-        Gpu.GL.StencilFunc(function, value, bits);
-        Gpu.GL.StencilOp(StencilOp.Keep, StencilOp.Keep, passed);
-    }
-
-    void Unseen(bool unseen)
-    {
-        Gpu.GL.ColorMask(!unseen, !unseen, !unseen, !unseen);
-        _program = unseen ? _masking : _plain;
-    }
-
     /// <summary>What follows is drawn by this shader, made with <see cref="Vertex"/>; null is the plain one again. Set its values after this call.</summary>
     public void Use(Shader? shader)
     {
@@ -272,10 +153,9 @@ sealed unsafe class Batch
 
     internal void Begin(in Matrix4x4 view, Rect port, Vector2 size)
     {
-        Inside(MaskUse.None);
         Flush();
+        DropMasks();
         (_view, _port, _size) = (view, port, size);
-        _clips.Clear();
     }
 
     /// <summary>Sends what was collected.</summary>

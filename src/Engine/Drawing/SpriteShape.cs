@@ -35,6 +35,7 @@ public sealed class SpriteShape : Visual, ITinted
     readonly List<Vector2> _outline = [], _fill = [];
     readonly List<Vector3> _edge = [];
     int[] _triangles = [];
+    Bounds _bounds;
     bool _stale = true;
 
     /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
@@ -59,17 +60,7 @@ public sealed class SpriteShape : Visual, ITinted
         Version++;
     }
 
-    public override Bounds LocalBounds
-    {
-        get
-        {
-            Measure();
-            if (_fill.Count == 0) return default;
-            var (least, most) = (_fill[0], _fill[0]);
-            foreach (var point in _fill) (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
-            return new(least.Deep(), most.Deep());
-        }
-    }
+    public override Bounds LocalBounds { get { Measure(); return _bounds; } }
 
     void Measure()
     {
@@ -87,6 +78,11 @@ public sealed class SpriteShape : Visual, ITinted
             _fill.Add(new(_outline[0].X, floor));
         }
         _triangles = _fill.Count < 3 ? [] : FlatMesh.Inside(_fill);
+        _bounds = default;
+        if (_fill.Count == 0) return;
+        var (least, most) = (_fill[0], _fill[0]);
+        foreach (var point in _fill) (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
+        _bounds = new(least.Deep(), most.Deep());
     }
 
     void Bend(Knot from, Knot to)
@@ -106,6 +102,9 @@ public sealed class SpriteShape : Visual, ITinted
     {
         Measure();
         if (_outline.Count < 2 || Tint.A <= 0) return;
+        // A long track has most of its pieces outside of the picture.
+        var edge = new Vector3(Look.EdgeWidth + MathF.Abs(Look.EdgeOut));
+        if (painter.Camera is not null && !painter.Sees(new Bounds(_bounds.Min - edge, _bounds.Max + edge).Moved(Object.World))) return;
         painter.Batch.Inside(MaskUse);
         DrawFill(painter.Batch, Object.World);
         if (Look.EdgeWidth > 0) DrawEdge(painter, Object.World);
