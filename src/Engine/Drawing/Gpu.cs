@@ -24,11 +24,13 @@ static class Gpu
 
     public static void End() => Ready = false;
 
-    /// <summary>Textures whose owner is gone. The collector finds them on a thread that may not speak to the card.</summary>
-    public static readonly System.Collections.Concurrent.ConcurrentQueue<uint> Orphans = new();
+    static readonly System.Collections.Concurrent.ConcurrentQueue<Action> Orphans = new();
+
+    /// <summary>For finalizers: things whose owner is gone are found on a thread that may not speak to the card.</summary>
+    public static void FreeLater(Action free) => Orphans.Enqueue(free);
 
     public static void Sweep()
     {
-        while (Orphans.TryDequeue(out var texture)) if (Ready) GL.DeleteTexture(texture);
+        while (Orphans.TryDequeue(out var free)) if (Ready) free();
     }
 }

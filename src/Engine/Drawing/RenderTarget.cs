@@ -78,14 +78,24 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
     public void Dispose()
     {
         Texture.Dispose();
-        if (_frame == 0 || !Gpu.Ready) return;
-        Gpu.GL.DeleteFramebuffer(_frame);
-        Gpu.GL.DeleteRenderbuffer(_depth);
-        if (_rough != 0)
-        {
-            Gpu.GL.DeleteFramebuffer(_rough);
-            Gpu.GL.DeleteRenderbuffer(_colours);
-        }
-        _frame = _rough = 0;
+        if (Gpu.Ready) Free(_frame, _rough, _depth, _colours);
+        (_frame, _rough, _depth, _colours) = (0, 0, 0, 0);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Forgotten without a word; the texture frees itself.</summary>
+    ~RenderTarget()
+    {
+        var (frame, rough, depth, colours) = (_frame, _rough, _depth, _colours);
+        if (frame != 0) Gpu.FreeLater(() => Free(frame, rough, depth, colours));
+    }
+
+    // The card ignores the number 0.
+    static void Free(uint frame, uint rough, uint depth, uint colours)
+    {
+        Gpu.GL.DeleteFramebuffer(frame);
+        Gpu.GL.DeleteFramebuffer(rough);
+        Gpu.GL.DeleteRenderbuffer(depth);
+        Gpu.GL.DeleteRenderbuffer(colours);
     }
 }

@@ -118,6 +118,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
     /// <summary>Nobody shows it any more: the card's memory is freed at the next chance.</summary>
     ~Texture()
     {
-        if (_handle != 0) Gpu.Orphans.Enqueue(_handle);
+        var handle = _handle;
+        if (handle != 0) Gpu.FreeLater(() => Gpu.GL.DeleteTexture(handle));
     }
 }
