@@ -29,6 +29,7 @@ public static class SceneList
         Scenes.List("ShowroomModelSheet", () => new ShowroomModelSheet());
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
+        Scenes.List("ShowroomHeap", () => new ShowroomHeap());
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
     }

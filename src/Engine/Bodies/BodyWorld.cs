@@ -21,6 +21,7 @@ public static class BodyWorld
         get;
         set
         {
+            if (field == value) return;
             field = value;
             if (_native is not null) _native.Gravity = value;
             foreach (var body in Bodies) body.Chunk!.Wake();

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Jitter2.Collision;
 
 namespace Engine.Bodies;
@@ -6,13 +7,14 @@ namespace Engine.Bodies;
 public class HullShape : Collider
 {
     static readonly Vector3[] Ways = [.. AllWays()];
+    static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];
     Vector3[]? _points;
     Bounds? _box;
 
     /// <summary>Twenty or thirty are enough for a toy: each step looks at all of them.</summary>
     public Vector3[]? Points
     {
-        get => _points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Outermost(mesh.Positions) : null;
+        get => _points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Around(mesh) : null;
         set => (_points, _box) = (value, null);
     }
 
@@ -39,7 +41,9 @@ public class HullShape : Collider
         return met && distance > 0;
     }
 
-    /// <summary>The corners that stick out farthest, one for each of many directions.</summary>
+    /// <summary>The corners that stick out farthest, one for each of many directions; found once for each mesh.</summary>
+    public static Vector3[] Around(Mesh mesh) => Known.GetValue(mesh, static m => Outermost(m.Positions));
+
     static Vector3[] Outermost(Vector3[] corners)
     {
         var chosen = new List<Vector3>();

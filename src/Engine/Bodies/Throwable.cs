@@ -1,0 +1,70 @@
+namespace Engine.Bodies;
+
+/// <summary>
+/// A finger takes it, carries it along at once and throws it. It stays a body all the while: it bumps into others and through no wall.
+/// </summary>
+public sealed class Throwable : Component, IPress
+{
+    Body? _body;
+    Plane _plane;
+    Vector3 _grip;
+    int _finger = -1;
+
+    /// <summary>Units a second at which it can follow the finger.</summary>
+    public float Haste { get; set; } = 60;
+    /// <summary>Units a second with which it can leave the hand.</summary>
+    public float Throw { get; set; } = 14;
+    /// <summary>How far it comes towards the eye while it is held, out of the crowd.</summary>
+    public float Lift { get; set; } = 0.3f;
+    public bool Held => _finger >= 0;
+
+    /// <summary>Heard when a finger takes it, true, and lets it go.</summary>
+    public Signal<bool> Taken { get; set; } = new();
+
+    public override void OnWake() => _body = Object.Get<Body>() ?? Object.Add<Body>();
+
+    public void OnPress(Touch touch)
+    {
+        if (Held || Camera.Main is not { } eye) return;
+        // It moves on a sheet of glass that stands before the eye, or lies below it when one looks down on a table.
+        var look = eye.Object.Forward;
+        var facing = MathF.Abs(look.Y) > 0.75f ? Vector3.UnitY * MathF.Sign(look.Y) : Calc.Normal(look with { Y = 0 });
+        _plane = Planes.Through(Object.Position - facing * Lift, facing);
+        _finger = touch.Finger;
+        _grip = Object.Position - Under(eye, touch.Position);
+        Taken.Send(true);
+    }
+
+    public void OnRelease(Touch touch)
+    {
+        if (touch.Finger != _finger) return;
+        _finger = -1;
+        var speed = _body!.Velocity.Length();
+        if (speed > Throw) _body.Velocity *= Throw / speed;
+        Taken.Send(false);
+    }
+
+    public override void OnStep()
+    {
+        if (!Held || _body is null || Camera.Main is not { } eye) return;
+        foreach (var finger in Hands.Fingers)
+        {
+            if (finger.Id != _finger) continue;
+            var way = Under(eye, finger.Position) + _grip - Object.Position;
+            var length = way.Length();
+            // The picture of the finger is one frame old; a twelfth of a second behind it feels like a thing with weight.
+            _body.Velocity = length < 1e-4f ? Vector3.Zero : way / length * MathF.Min(length * 12, Haste);
+            _body.Spin *= 0.94f;
+            return;
+        }
+    }
+
+    public override void OnDisabled() => _finger = -1;
+
+    Vector3 Under(Camera eye, Vector3 screen)
+    {
+        var ray = eye.RayAt(screen);
+        var distance = ray.To(_plane);
+        return distance > 0 ? ray.At(distance) : Object.Position;
+    }
+}
