@@ -20,6 +20,7 @@ public static class SceneList
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
+        Scenes.List("ShowroomLoading", () => new ShowroomLoading());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomLetters", () => new ShowroomLetters());
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using Engine.Content;
 
 namespace Engine.Modelling;
 
@@ -25,7 +26,7 @@ static class Kiln
         }
     }
 
-    static string File(string mark) => Path.Combine(App.DataFolder, "cache", "bodies", mark + ".mesh");
+    static string File(string mark) => Path.Combine(DiskCache.Folder, "bodies", mark + ".mesh");
 
     /// <summary>Equal recipes have equal marks.</summary>
     static string Mark(Clay clay)

@@ -11,11 +11,11 @@ public static class BackButton
         corner.Add<Canvas>(c => c.Order = 50);
         var arrow = corner.AddImage(Pictures.BackBtn_empty);
         (arrow.TakesTouches, arrow.Object.Name) = (true, "Back");
-        arrow.Box.Pin(0, 1, 24, -24);
+        (arrow.Box.AnchorMin, arrow.Box.AnchorMax, arrow.Box.Anchored) = (new(0, 1), new(0, 1), new(104, -104));
         arrow.Object.Add<Springy>();
         var button = arrow.Object.Add<Button>();
         arrow.Object.Add<SimpleButtonPadController>();
-        var home = arrow.Object.AddImage(Pictures.BackBtn_home, 150, 0);
+        var home = arrow.Object.AddImage(Pictures.BackBtn_home, 172, 0);
         // Who taps the house means the same.
         home.TakesTouches = true;
         return corner.Add<BackButtonService>(b => (b.backBtn, b.mainImg, b.btnBackObj) = (button, arrow, home.Object));

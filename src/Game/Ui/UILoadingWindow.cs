@@ -4,7 +4,7 @@ namespace Game.Ui;
 
 public enum LoadingScreenType { None, Logo, NoLogo }
 
-/// <summary>Covers the change from one state to the next.</summary>
+/// <summary>Covers the change from one state to the next. What is seen of it is the <see cref="LoadingCurtain"/>; without one it works all the same.</summary>
 public sealed class UILoadingWindow : UIWindow
 {
     public LoadingScreenType Type { get; private set; }
@@ -18,6 +18,9 @@ public sealed class UILoadingWindow : UIWindow
             if (!value) (DownloadProgress, Trouble) = (0, false);
         }
     }
+
+    /// <summary>Nothing of the old scene is seen any more: now it can go.</summary>
+    public bool Covers { get; set; } = true;
 
     /// <summary>Above 0 a bar shows how far the download is, else a wheel turns.</summary>
     public float DownloadProgress { get; set => field = value > 0 ? value : 0; }

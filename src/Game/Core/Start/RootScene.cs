@@ -9,7 +9,7 @@ namespace Game.Core.Start;
 /// </summary>
 public sealed class RootScene : Scene
 {
-    public override IReadOnlyList<string> MediaFolders => ["Ui", "Shared", "Sounds", "Fonts"];
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", .. LoadingCurtain.Folders];
 
     public override void Build()
     {
@@ -31,7 +31,7 @@ public sealed class RootScene : Scene
     {
         var canvas = Put("Windows");
         canvas.Add<Canvas>(c => c.Order = 100);
-        Put("LoadingWindow", canvas).Add<UILoadingWindow>();
+        LoadingCurtain.Create(canvas);
         canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
     }
 }

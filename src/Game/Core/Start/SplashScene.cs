@@ -1,13 +1,45 @@
+using Game.Effects;
+using Game.Ui;
+
 namespace Game.Core.Start;
 
-/// <summary>The title: the four friends say hello.</summary>
+/// <summary>The title picture: the four friends say hello under toy letters. The picture is alive, and all of it fades together.</summary>
 public sealed class SplashScene : Scene
 {
+    static readonly string[] Colors = ["#FF5A52", "#FF9733", "#FFCE38", "#3FC468", "#38A9F5", "#9D6AEE", "#FF6FA9", "#2BC9B9"];
+
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", .. Countryside.Folders];
+
     public override void Build()
     {
+        var camera = Countryside.Put(sun: false);
+        Letters("Wuzo Land", 3);
+
         var canvas = Put("Title");
-        canvas.Add<Canvas>();
-        var picture = Put("Picture", canvas).Add<Image>(i => { i.Tint = Color.Of("#7EC8F5"); i.Box.Cover(); });
+        canvas.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
+        Put("Cloth", canvas).Add<Image>(i => { i.Tint = LoadingCurtain.Cloth; i.Box.Cover(); });
+        var picture = Put("Picture", canvas).Add<Image>(i => i.Box.Cover());
+        picture.Object.Add<LivePicture>(p => p.Camera = camera);
         canvas.Add<Splash>(s => (s.splashTexture, s.Next) = (picture, "Root"));
+        Put("Friends").Add<SplashGreeting>();
+    }
+
+    /// <summary>They fall into their places one after another.</summary>
+    void Letters(string title, float height)
+    {
+        const float overlap = 0.12f, gap = 0.9f;
+        var pictures = title.Select((letter, i) => letter == ' ' ? null : ToyLetters.Paint(letter.ToString(), 3, Color.Of(Colors[i % Colors.Length]))).ToArray();
+        var x = -pictures.Sum(p => p is null ? gap : p.Size.X - overlap) / 2;
+        for (var i = 0; i < title.Length; i++)
+        {
+            if (pictures[i] is not { } picture) { x += gap; continue; }
+            var letter = Put(title[i..(i + 1)]);
+            letter.Position = new(x + picture.Size.X / 2, height + 5, 8);
+            letter.Angles = new(0, 0, i % 2 == 0 ? 5 : -4);
+            letter.Add<Sprite>(s => (s.Picture, s.Order) = (picture, 50));
+            letter.MoveY(height + i % 2 * 0.2f, 0.9f).Ease(Ease.BounceOut).Delay(0.15f + i * 0.07f);
+            letter.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (0.05f, 2, 2.4f));
+            x += picture.Size.X - overlap;
+        }
     }
 }

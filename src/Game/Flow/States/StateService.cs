@@ -81,6 +81,8 @@ public sealed class StateService : IInitialisable
     IEnumerator<Wait> EndState()
     {
         if (window is not null) window.Visible = true;
+        // The old scene lives on until nobody sees it any more.
+        while (window is { Covers: false }) yield return Wait.Frame;
         if (inPlace)
         {
             var services = ServiceLocator.GetResolves();

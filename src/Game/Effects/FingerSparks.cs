@@ -1,0 +1,31 @@
+namespace Game.Effects;
+
+/// <summary>A finger that touches nothing in the world still gets an answer: a little star, and a tick.</summary>
+public sealed class FingerSparks : Component
+{
+    ParticleSource _stars = null!;
+    Speaker _speaker = null!;
+
+    public override void OnWake()
+    {
+        _speaker = Object.Add<Speaker>();
+        _stars = new SceneObject("Stars", Object).Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+            p.PlaysItself = false; p.Colors = Recipes.Party; p.Life = (0.4f, 0.8f);
+            p.Shape = EmitShape.Fan(360); p.Speed = (1.5f, 3.5f); p.Drag = 2; p.Pull = new(0, -3, 0);
+            p.Size = (0.2f, 0.45f); p.SizeOverLife = Curve.Smooth((0, 0.4f), (0.2f, 1), (1, 0)); p.Spin = (-200, 200); p.Order = 100;
+        });
+    }
+
+    public override void OnFrame()
+    {
+        if (Camera.Main is not { } eye) return;
+        foreach (var finger in Hands.Fingers)
+        {
+            if (finger.Phase != FingerPhase.Began || Pointers.At(finger.Position) is not null) continue;
+            _stars.Emit(6, eye.ToWorld(finger.Position with { Z = 5 }));
+            _speaker.PlayOnce(Media.Find<Sound>(Sounds.Tap), 0.6f);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Game.Characters;
+using Game.Effects;
+
+namespace Game.Games.Arcade.BalloonMeadow;
+
+/// <summary>A friend comes by air to fetch everybody home. He waits as long as it takes; a tap, and off they go.</summary>
+public sealed class AirBalloon : Component, IClick
+{
+    static readonly Vector3 High = new(5.6f, 7, 2), Low = new(5.6f, -3.6f, 2);
+
+    bool _here, _leaves;
+
+    public Playmate Pilot { get; set; } = null!;
+
+    public override void OnWake() => Object.Position = High;
+
+    public void Come()
+    {
+        if (_here) return;
+        _here = true;
+        Object.MoveTo(Low, 4).Ease(Ease.SineOut).Then(() =>
+        {
+            Pilot.Do("Wave");
+            Pilot.Say(Voices.Balloons_Zimble_home);
+            Hint.Show(Object);
+        });
+    }
+
+    public void OnClicked(Touch touch)
+    {
+        if (_leaves) return;
+        _leaves = true;
+        Hint.Hide();
+        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Whoosh_2));
+        Pilot.Do("Clap");
+        Object.StopMotion();
+        Object.MoveTo(High, 2.6f).Ease(Ease.QuadIn).Then(() => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new ExitDataGame { data = "home" }));
+    }
+
+    public override void OnDestroyed() => Hint.Hide();
+}

@@ -1,0 +1,58 @@
+using Game.Characters;
+using Game.Effects;
+using Game.Graph;
+
+namespace Game.Games.Arcade.BalloonMeadow;
+
+/// <summary>Counts what was popped. The friends rejoice, and after a dozen somebody comes to fetch everybody home; who wants to stay plays on.</summary>
+public sealed class BalloonParty : GameBaseController
+{
+    const int Dozen = 12;
+
+    ParticleSource _scraps = null!;
+    Speaker _speaker = null!;
+
+    public List<Playmate> Friends { get; } = [];
+    public AirBalloon Ship { get; set; } = null!;
+    public int Popped { get; private set; }
+
+    public override ExitData GetExitData() => new ExitDataGame { data = Popped };
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        _speaker = Object.Add<Speaker>();
+        _scraps = new SceneObject("Scraps", Object).Add<ParticleSource>(p =>
+        {
+            Recipes.Confetti(p);
+            (p.Bursts, p.PlaysItself, p.Shape, p.Speed, p.Order) = ([], false, EmitShape.Fan(360), (2, 6), 30);
+        });
+    }
+
+    public override void OnStart() => After(0.8f, () => Friends[0].Say(Voices.Balloons_Zuri_pop));
+
+    public void Pop(Vector3 place, string note, Color color)
+    {
+        Popped++;
+        _speaker.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Pop_1, Sounds.Pop_2, Sounds.Pop_3])));
+        _speaker.PlayOnce(Media.Find<Sound>(note), 0.8f);
+        (_scraps.Colors, _scraps.Object.Position) = ([color, Color.White], place with { Z = -1 });
+        _scraps.Emit(16, place with { Z = -1 });
+        if (Popped % Dozen == 0) Celebrate();
+        else if (Popped % 3 == 0) World.Looks.Of(Friends).Do("Hop");
+    }
+
+    void Celebrate()
+    {
+        _speaker.PlayOnce(Media.Find<Sound>(Sounds.Win));
+        foreach (var friend in Friends) friend.Do("Clap");
+        Friends[0].Say(Voices.Balloons_Zuri_hooray);
+        for (var i = 0; i < 5; i++)
+            After(i * 0.35f, () =>
+            {
+                Recipes.Firework(new(World.Looks.Float(-7, 7), World.Looks.Float(1, 4.4f), 6), World.Looks.Of(Recipes.Party));
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Thud_1), 0.5f);
+            });
+        After(2.4f, Ship.Come);
+    }
+}

@@ -1,0 +1,99 @@
+using Game.Audio;
+
+namespace Game.Ui;
+
+/// <summary>
+/// The loading window as a child sees it: a flower-shaped hole closes over the old scene and opens on the new one. If that takes longer, a friend comes
+/// walking round his little planet, with a tune when nothing else is playing.
+/// </summary>
+public sealed class LoadingCurtain : Component
+{
+    /// <summary>The splash fades out into the same colour, so that nobody sees where it ends.</summary>
+    public static readonly Color Cloth = Color.Of("#4A3C9E");
+
+    const float Closing = 0.4f, Opening = 0.6f, Calm = 0.35f, TuneAfter = 1.2f;
+    const int Petals = 8, Corners = 96;
+
+    float _open, _closed, _shown;
+    SceneObject _hole = null!;
+    Image _plain = null!;
+    Speaker _tune = null!;
+
+    public UILoadingWindow Window { get; set; } = null!;
+    public LoadingPlanet Planet { get; set; } = null!;
+
+    public static readonly string[] Folders = ["Ui", "Pictures/Nature"];
+
+    /// <summary>The whole window, on a canvas that lies over all others.</summary>
+    public static UILoadingWindow Create(SceneObject canvas)
+    {
+        var place = new SceneObject("LoadingWindow", canvas);
+        // While it is there, fingers reach nothing behind it.
+        place.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
+        var window = place.Add<UILoadingWindow>();
+        var curtain = new SceneObject("LoadingCurtain", canvas);
+        curtain.Add<Box>(b => b.Cover());
+        var planet = new SceneObject("LoadingPlanet", curtain).Add<LoadingPlanet>();
+        curtain.Add<LoadingCurtain>(c => (c.Window, c.Planet) = (window, planet));
+        return window;
+    }
+
+    public override void OnWake()
+    {
+        _plain = new SceneObject("Plain", Object).Add<Image>(i => { (i.Tint, i.TakesTouches) = (Cloth, false); i.Box.Cover(); });
+        _plain.Object.Place = 0;
+        _hole = new SceneObject("Hole", Object) { Place = 0 };
+        _hole.Add<FlatMesh>(Around);
+        _tune = Object.Add<Speaker>(s => (s.Loop, s.Volume) = (true, 0));
+    }
+
+    /// <summary>All of the screen but a hole of radius 1, with a golden hem.</summary>
+    static void Around(FlatMesh mesh)
+    {
+        (float Radius, Color Color)[] rings =
+            [(1, Color.Of("#FFDF7A")), (1.035f, Color.Of("#FFC04D")), (1.0351f, Color.Of("#6A55C8")), (1.12f, Cloth), (5000, Cloth)];
+        mesh.Places = [.. rings.SelectMany(ring => Enumerable.Range(0, Corners).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Corners);
+            return new Vector3(cos, sin, 0) * ring.Radius * (1 + 0.05f * MathF.Cos(i * MathF.Tau / Corners * Petals));
+        }))];
+        mesh.Colors = [.. rings.SelectMany(ring => Enumerable.Repeat(ring.Color, Corners))];
+        mesh.Triangles = [.. from ring in Enumerable.Range(0, rings.Length - 1)
+            from i in Enumerable.Range(0, Corners)
+            let a = ring * Corners + i
+            let b = ring * Corners + (i + 1) % Corners
+            from corner in new[] { a, b, a + Corners, b, b + Corners, a + Corners }
+            select corner];
+    }
+
+    public override void OnFrame()
+    {
+        var wanted = Window.Visible;
+        _open = Calc.MoveTowards(_open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
+        Window.Covers = _open <= 0;
+        _closed = Window.Covers ? _closed + Clock.RealDelta : 0;
+
+        _plain.Enabled = Window.Covers;
+        _hole.Active = _open is > 0 and < 1;
+        var reach = new Vector2(Screen.Width, Screen.Height).Length() * 0.55f / Canvas.Of(Object)!.ScaleFactor;
+        _hole.LocalScale = new(MathF.Max(0.5f, reach * (wanted ? Ease.QuadOut : Ease.CubicIn).At(_open)));
+        _hole.LocalAngles = new(0, 0, _open * 60);
+
+        _shown = Calc.MoveTowards(_shown, _closed > Calm ? 1 : 0, Clock.RealDelta * 4);
+        Planet.Show(_shown, Window);
+        PlayTune();
+    }
+
+    void PlayTune()
+    {
+        var music = ServiceLocator.Resolve<MusicService>();
+        var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true };
+        _tune.Volume = Calc.MoveTowards(_tune.Volume, _closed > TuneAfter && alone ? 0.7f : 0, Clock.RealDelta);
+        if (_tune.Volume <= 0) _tune.Stop();
+        else if (!_tune.Playing)
+        {
+            _tune.Sound ??= Media.Find<Sound>(Sounds.Music_Loader_1);
+            _tune.Play();
+        }
+    }
+}

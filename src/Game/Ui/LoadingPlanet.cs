@@ -1,0 +1,101 @@
+using Game.Characters.Clips;
+using Game.Characters.Looks;
+
+namespace Game.Ui;
+
+/// <summary>What there is to look at while one waits: a friend walks, and the little planet turns under his feet. He hops for every finger.</summary>
+public sealed class LoadingPlanet : Component
+{
+    const float Radius = 900, DegreesASecond = 16, BarLength = 800;
+
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Walker")
+        .Triggers("Hop")
+        .State("Walk", Ways.Walk).To("Hop", "Hop")
+        .State("Hop", Ways.Hop).To("Walk")
+        .Layer("Breath", adds: true)
+        .State("Breathe", Idles.Breathe);
+
+    SceneObject _planet = null!, _stage = null!, _bar = null!, _star = null!;
+    Image _filled = null!;
+    Label _text = null!;
+    Group _all = null!;
+    Animator _walker = null!;
+
+    public override void OnWake()
+    {
+        _all = Object.Add<Group>();
+        Sky();
+        _planet = new SceneObject("Planet", Object) { LocalPosition = new(0, -Radius - 150, 0) };
+        Around();
+        _planet.AddImage(Pictures.LoaderPlanet, size: Radius / 500);
+        Walker();
+
+        _bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
+        _filled = Bar(_bar, Pictures.PillYellow, 0, 0);
+        _star = _bar.AddImage(Pictures.Star, size: 1.1f).Object;
+        _text = Object.AddLabel("", new() { Size = 56, Font = Media.Find<Font>(Fonts.Title), Outline = 6 }, Color.White, 0, 380, 1500, 150);
+    }
+
+    static Image Bar(SceneObject under, string picture, float x, float y)
+    {
+        var bar = under.AddImage(picture);
+        (bar.Filling, bar.Box.Size, bar.Box.Pivot, bar.Object.LocalPosition) = (Filling.Sliced, new(BarLength, 76), new(0, 0.5f), new(x, y, 0));
+        return bar;
+    }
+
+    void Sky()
+    {
+        for (var i = 0; i < 26; i++)
+        {
+            var star = Object.AddImage(Pictures.Spark, World.Looks.Float(-950, 950), World.Looks.Float(-60, 520), World.Looks.Float(0.15f, 0.5f));
+            star.Tint = Color.Of("#FFF3C0").Fade(0.8f);
+            star.Object.Add<Breathing>(b => (b.Depth, b.Seconds) = (0.5f, World.Looks.Float(1.5f, 3)));
+        }
+        var glow = Object.AddImage(Pictures.Glow, 0, -90, 7);
+        glow.Tint = Color.Of("#9C7DFF").Fade(0.5f);
+    }
+
+    void Around()
+    {
+        string[] things = [Pictures.Tree, Pictures.FlowerPink, Pictures.Mushroom, Pictures.Pine, Pictures.FlowerWhite, Pictures.Bush, Pictures.FlowerBlue, Pictures.Pine, Pictures.Mushroom,
+            Pictures.Tree, Pictures.FlowerWhite, Pictures.Stone];
+        for (var i = 0; i < things.Length * 2; i++)
+        {
+            var angle = i * 180f / things.Length;
+            var (sin, cos) = MathF.SinCos(angle * Calc.ToRadians);
+            var thing = _planet.AddImage(things[i % things.Length], sin * (Radius - 8), cos * (Radius - 8), 0.8f);
+            thing.Box.Pivot = new(0.5f, 0.03f);
+            thing.Object.LocalPosition = new(sin * (Radius - 8), cos * (Radius - 8), 0);
+            thing.Object.LocalAngles = new(0, 0, -angle);
+        }
+    }
+
+    /// <summary>He lives far below everything and is seen by a camera of his own.</summary>
+    void Walker()
+    {
+        _stage = new SceneObject("Loading stage") { Position = new(0, -500, 0) };
+        var friend = new Zimble().Create(parent: _stage);
+        friend.LocalAngles = new(0, 118, 0);
+        _walker = Moving.Animate(friend, Plan);
+        _walker.RootMoved = _ => { };
+        var eye = new SceneObject("Eye", _stage) { LocalPosition = new(0, 0.58f, -5) }
+            .Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.3f, Color.Of("#9C7DFF").Fade(0)));
+        var picture = new SceneObject("Walker", Object).Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(560)));
+        picture.Object.LocalPosition = new(0, 93, 0);
+        picture.Object.Add<LivePicture>(p => p.Camera = eye);
+    }
+
+    /// <summary>0 is away, 1 is all there.</summary>
+    public void Show(float share, UILoadingWindow window)
+    {
+        _all.Alpha = share;
+        Object.Active = _stage.Active = share > 0;
+        if (share <= 0) return;
+        _planet.LocalAngles += new Vector3(0, 0, DegreesASecond * Clock.RealDelta);
+        if (Hands.Down) _walker.Fire("Hop");
+        _text.Text = window.Trouble ? UILoadingWindow.TroubleText : "";
+        _bar.Active = window.DownloadProgress > 0 && !window.Trouble;
+        _filled.Box.Width = 80 + (BarLength - 80) * Calc.Clamp01(window.DownloadProgress);
+        _star.LocalPosition = new(_filled.Box.Width - 40, 4, 0);
+    }
+}
