@@ -32,11 +32,11 @@ public sealed class ShapeLook
 /// </summary>
 public sealed class SpriteShape : Visual, ITinted
 {
-    readonly List<Vector2> _outline = [], _fill = [];
+    readonly List<Vector2> _outline = [], _fill = [], _outwards = [];
     readonly List<Vector3> _edge = [];
     int[] _triangles = [];
     Bounds _bounds;
-    bool _stale = true;
+    bool _stale = true, _clockwise;
 
     /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
     public List<Knot> Knots { get; set { field = value; Reshape(); } } = [];
@@ -78,6 +78,17 @@ public sealed class SpriteShape : Visual, ITinted
             _fill.Add(new(_outline[0].X, floor));
         }
         _triangles = _fill.Count < 3 ? [] : FlatMesh.Inside(_fill);
+        var area = 0f;
+        for (var i = 0; i < _fill.Count; i++) area += _fill[i].X * _fill[(i + 1) % _fill.Count].Y - _fill[(i + 1) % _fill.Count].X * _fill[i].Y;
+        _clockwise = area <= 0;
+        _outwards.Clear();
+        for (var i = 0; i < _outline.Count; i++)
+        {
+            var way = Closed ? _outline[(i + 1) % _outline.Count] - _outline[(i + _outline.Count - 1) % _outline.Count]
+                : _outline[Math.Min(i + 1, _outline.Count - 1)] - _outline[Math.Max(i - 1, 0)];
+            way /= MathF.Max(1e-6f, way.Length()) * (_clockwise ? 1 : -1);
+            _outwards.Add(new(-way.Y, way.X));
+        }
         _bounds = default;
         if (_fill.Count == 0) return;
         var (least, most) = (_fill[0], _fill[0]);
@@ -114,13 +125,16 @@ public sealed class SpriteShape : Visual, ITinted
     {
         var texture = Look.Fill ?? Texture.White;
         var ink = Batch.Ink(Look.FillColor * Tint);
+        // The fill ends below the edge: its own rim is hard and would look out.
+        var back = MathF.Min(0.05f, Look.EdgeWidth / 4);
         var scale = new Vector2((float)texture.Height / texture.Width, 1) / MathF.Max(1e-3f, Look.FillHeight);
         for (var i = 0; i < _triangles.Length; i += 3)
         {
             var corners = batch.Add(texture);
             for (var corner = 0; corner < 3; corner++)
             {
-                var point = _fill[_triangles[i + corner]];
+                var at = _triangles[i + corner];
+                var point = at < _outwards.Count ? _fill[at] - _outwards[at] * back : _fill[at];
                 corners[corner] = new(Vector3.Transform(point.Deep(), world), point * scale, ink);
             }
             corners[3] = corners[2];
@@ -130,20 +144,11 @@ public sealed class SpriteShape : Visual, ITinted
     void DrawEdge(Painter painter, in Matrix4x4 world)
     {
         _edge.Clear();
-        // The left hand of the curve is outside: true for open ground and for shapes drawn with the clock.
-        var area = 0f;
-        if (Closed)
-            for (var i = 0; i < _outline.Count; i++) area += _outline[i].X * _outline[(i + 1) % _outline.Count].Y - _outline[(i + 1) % _outline.Count].X * _outline[i].Y;
+        // The left hand of the curve is outside when it is drawn with the clock, as open ground is from left to right.
         for (var i = 0; i < _outline.Count; i++)
-        {
-            var at = area > 0 ? _outline.Count - 1 - i : i;
-            var (before, after) = (Math.Max(0, i - 1), Math.Min(_outline.Count - 1, i + 1));
-            if (Closed) (before, after) = ((i + _outline.Count - 1) % _outline.Count, (i + 1) % _outline.Count);
-            if (area > 0) (before, after) = (_outline.Count - 1 - before, _outline.Count - 1 - after);
-            var way = Vector2.Normalize(_outline[after] - _outline[before]);
-            _edge.Add(Vector3.Transform((_outline[at] + new Vector2(-way.Y, way.X) * (Look.EdgeOut - Look.EdgeWidth / 2)).Deep(), world));
-        }
+            _edge.Add(Vector3.Transform(_outline[_clockwise ? i : _outline.Count - 1 - i].Deep(), world));
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
-        Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint), round: false);
+        Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
+            round: false, leftShare: Look.EdgeOut / Look.EdgeWidth);
     }
 }

@@ -20,7 +20,8 @@ static class Stroke
     /// <param name="texture">Lies along the band and repeats itself; its upper edge is on the left hand.</param>
     /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
     /// <param name="round">Ends are half circles; otherwise they are cut off.</param>
-    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true)
+    /// <param name="leftShare">How much of the width lies on the left hand of the points.</param>
+    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f)
     {
         Points.Clear();
         Ribs.Clear();
@@ -31,37 +32,51 @@ static class Stroke
         // A single point is a dot.
         if (Points.Count == 1) Points.Add(Points[0] + painter.Across * 1e-3f);
         closed &= Points.Count > 2;
-        Measure(painter, closed, width / 2, endWidth / 2, round);
+        Measure(painter, closed, width, endWidth, round, leftShare);
         Fill(painter, texture, ink, width);
     }
 
-    static void Measure(Painter painter, bool closed, float from, float to, bool round)
+    static void Measure(Painter painter, bool closed, float from, float to, bool round, float leftShare)
     {
         var count = Points.Count;
         var along = 0f;
         for (var i = 0; i < count + (closed ? 1 : 0); i++)
         {
             var point = Points[i % count];
-            var half = from + (to - from) * i / (closed ? count : count - 1);
+            var width = from + (to - from) * i / (closed ? count : count - 1);
+            var (left, right) = (width * leftShare, width * (1 - leftShare));
             var sight = painter.SightOf(point);
             var coming = point - Points[(i + count - 1) % count];
             var going = Points[(i + 1) % count] - point;
             if (i > 0) along += coming.Length();
-            if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), half, along, first: true);
-            else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), half, along, first: false);
-            else Join(point, coming, going, sight, half, along, painter.PixelAt(point));
+            if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), left, right, along, first: true);
+            else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), left, right, along, first: false);
+            else Join(point, coming, going, sight, left, right, along, painter.PixelAt(point));
         }
 
-        void End(Vector3 point, Vector3 way, Vector3 side, float half, float at, bool first)
+        void End(Vector3 point, Vector3 way, Vector3 side, float left, float right, float at, bool first)
         {
-            var steps = round ? Steps(half / painter.PixelAt(point)) : 0;
+            var steps = round ? Steps(left / painter.PixelAt(point)) : 0;
             for (var i = 0; i <= steps; i++)
             {
                 var (sin, cos) = steps == 0 ? (1f, 0f) : MathF.SinCos(MathF.PI / 2 * (first ? i : steps - i) / steps);
-                var (left, right) = (way * cos + side * sin, way * cos - side * sin);
-                Ribs.Add(new(point + left * half, left, point + right * half, right, at + (first ? -cos : cos) * half));
+                var (toLeft, toRight) = (way * cos + side * sin, way * cos - side * sin);
+                Add(new(point + toLeft * left, toLeft, point + toRight * right, toRight, at + (first ? -cos : cos) * left));
             }
         }
+    }
+
+    /// <summary>In a bend that is tighter than the band is wide, the inner side waits: going backwards it would fold over.</summary>
+    static void Add(Rib rib)
+    {
+        if (Ribs.Count > 0)
+        {
+            var last = Ribs[^1];
+            var way = rib.Left + rib.Right - last.Left - last.Right;
+            if (Vector3.Dot(rib.Left - last.Left, way) < 0) rib = rib with { Left = last.Left, LeftOut = last.LeftOut };
+            else if (Vector3.Dot(rib.Right - last.Right, way) < 0) rib = rib with { Right = last.Right, RightOut = last.RightOut };
+        }
+        Ribs.Add(rib);
     }
 
     static int Steps(float pixels) => Math.Clamp((int)MathF.Sqrt(pixels * 3), 3, 16);
@@ -73,39 +88,39 @@ static class Stroke
         return side == Vector3.Zero ? Calc.Normal(Vector3.Cross(sight, Vector3.UnitX)) : side;
     }
 
-    static void Join(Vector3 point, Vector3 coming, Vector3 going, Vector3 sight, float half, float along, float pixel)
+    static void Join(Vector3 point, Vector3 coming, Vector3 going, Vector3 sight, float left, float right, float along, float pixel)
     {
         var (before, after) = (Side(sight, coming), Side(sight, going));
         var straight = Vector3.Dot(before, after);
         var middle = Calc.Normal(before + after);
         if (middle == Vector3.Zero) middle = Calc.Normal(coming);
-        var reach = half / MathF.Max(0.1f, Vector3.Dot(middle, before));
+        var longer = 1 / MathF.Max(0.1f, Vector3.Dot(middle, before));
         if (straight > 0.96f)
         {
-            Ribs.Add(new(point + middle * reach, middle, point - middle * reach, -middle, along));
+            Add(new(point + middle * left * longer, middle, point - middle * right * longer, -middle, along));
             return;
         }
         // Inside the bend both bands meet in one point, outside an arc leads around.
+        var toLeft = Vector3.Dot(Vector3.Cross(coming, going), sight) > 0;
+        var (inner, outer) = toLeft ? (left, right) : (right, left);
         var room = MathF.Min(coming.Length(), going.Length());
-        reach = MathF.Min(reach, MathF.Sqrt(room * room + half * half));
-        var left = Vector3.Dot(Vector3.Cross(coming, going), sight) > 0;
+        var meeting = middle * MathF.Min(inner * longer, MathF.Sqrt(room * room + inner * inner));
         // Who turns back on the spot goes around his own nose.
         var aside = Calc.Normal(after - before * straight);
-        if (aside == Vector3.Zero) aside = Calc.Normal(left ? -coming : coming);
+        if (aside == Vector3.Zero) aside = Calc.Normal(toLeft ? -coming : coming);
         var angle = MathF.Acos(Math.Clamp(straight, -1, 1));
-        var steps = Math.Max(2, (int)MathF.Ceiling(Steps(half / pixel) * 2 * angle / MathF.PI));
+        var steps = Math.Max(2, (int)MathF.Ceiling(Steps(outer / pixel) * 2 * angle / MathF.PI));
         for (var i = 0; i <= steps; i++)
         {
             var (sin, cos) = MathF.SinCos(angle * i / steps);
             var way = before * cos + aside * sin;
-            Ribs.Add(left ? new(point + middle * reach, middle, point - way * half, -way, along) : new(point + way * half, way, point - middle * reach, -middle, along));
+            Add(toLeft ? new(point + meeting, middle, point - way * outer, -way, along) : new(point + way * outer, way, point - meeting, -middle, along));
         }
     }
 
     static void Fill(Painter painter, Texture texture, uint ink, float width)
     {
-        // A repeating texture would let its two long sides bleed into each other.
-        var (low, high) = ReferenceEquals(texture, Texture.White) ? (0f, 1f) : (0.03f, 0.97f);
+        if (!ReferenceEquals(texture, Texture.White)) texture.Band = true;
         var length = 1 / MathF.Max(1e-4f, width * texture.Width / texture.Height);
         for (var i = 1; i < Ribs.Count; i++)
         {
@@ -114,18 +129,18 @@ static class Stroke
             var corners = painter.Batch.Add(texture, 3);
             var (u, w) = (a.Along * length, b.Along * length);
             var (al, ar, bl, br) = (a.Left - a.LeftOut * soft, a.Right - a.RightOut * soft, b.Left - b.LeftOut * soft, b.Right - b.RightOut * soft);
-            corners[0] = new(a.Left + a.LeftOut * soft, new(u, high), 0);
-            corners[1] = new(b.Left + b.LeftOut * soft, new(w, high), 0);
-            corners[2] = new(bl, new(w, high), ink);
-            corners[3] = new(al, new(u, high), ink);
+            corners[0] = new(a.Left + a.LeftOut * soft, new(u, 1), 0);
+            corners[1] = new(b.Left + b.LeftOut * soft, new(w, 1), 0);
+            corners[2] = new(bl, new(w, 1), ink);
+            corners[3] = new(al, new(u, 1), ink);
             corners[4] = corners[3];
             corners[5] = corners[2];
-            corners[6] = new(br, new(w, low), ink);
-            corners[7] = new(ar, new(u, low), ink);
+            corners[6] = new(br, new(w, 0), ink);
+            corners[7] = new(ar, new(u, 0), ink);
             corners[8] = corners[7];
             corners[9] = corners[6];
-            corners[10] = new(b.Right + b.RightOut * soft, new(w, low), 0);
-            corners[11] = new(a.Right + a.RightOut * soft, new(u, low), 0);
+            corners[10] = new(b.Right + b.RightOut * soft, new(w, 0), 0);
+            corners[11] = new(a.Right + a.RightOut * soft, new(u, 0), 0);
         }
     }
 }

@@ -24,6 +24,11 @@ public sealed partial class Texture(int width, int height) : IDisposable
     public bool Smooth { get; init; } = true;
     /// <summary>Goes on and on beyond its edges.</summary>
     public bool Repeat { get; set { field = value; _settled = false; } }
+    /// <summary>
+    /// Laid along lines: only its length repeats, or the long sides would bleed into each other. In tight bends the card thinks it sees the texture
+    /// from far away, so of the smaller copies only the first ones are used.
+    /// </summary>
+    internal bool Band { get; set { if (field == value) return; field = value; _settled = false; } }
     /// <summary>Keeps smaller copies, so that it looks calm when drawn small. They are made once: the first <see cref="Apply()"/> gives them up.</summary>
     public bool Mips { get; init; } = true;
 
@@ -86,10 +91,10 @@ public sealed partial class Texture(int width, int height) : IDisposable
     {
         var wrap = (int)(Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapS, wrap);
-        Set(TextureParameterName.TextureWrapT, wrap);
+        Set(TextureParameterName.TextureWrapT, Band ? (int)GLEnum.ClampToEdge : wrap);
         Set(TextureParameterName.TextureMagFilter, (int)(Smooth ? GLEnum.Linear : GLEnum.Nearest));
         Set(TextureParameterName.TextureMinFilter, (int)(!Smooth ? GLEnum.Nearest : _copies > 0 ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
-        Set(TextureParameterName.TextureMaxLevel, _copies);
+        Set(TextureParameterName.TextureMaxLevel, Band ? Math.Min(2, _copies) : _copies);
         _settled = true;
 
         static void Set(TextureParameterName name, int value) => Gpu.GL.TexParameter(TextureTarget.Texture2D, name, value);
