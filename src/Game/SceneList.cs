@@ -31,6 +31,7 @@ public static class SceneList
         Scenes.List("ShowroomForms", () => new ShowroomForms());
         Scenes.List("ShowroomInterface", () => new ShowroomInterface());
         Scenes.List("ShowroomHeap", () => new ShowroomHeap());
+        Scenes.List("ShowroomWalk", () => new ShowroomWalk());
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
     }

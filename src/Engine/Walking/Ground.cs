@@ -132,8 +132,8 @@ sealed class Ground
             foreach (var (c, d) in lines)
             {
                 if (Cross(a, b, c, d, out var at)) cuts.Add(at);
-                foreach (var end in new[] { c, d })
-                    if (Vector2.Dot(end - a, way) / way.LengthSquared() is > 0 and < 1 and var on && (a + way * on - end).LengthSquared() < Hair * Hair) cuts.Add(on);
+                // Every corner is the end of some line: sides that lie on each other are cut there too.
+                if (Vector2.Dot(c - a, way) / way.LengthSquared() is > 0 and < 1 and var on && (a + way * on - c).LengthSquared() < Hair * Hair) cuts.Add(on);
             }
             cuts.Sort();
             var side = Vector2.Normalize(new(-way.Y, way.X));
@@ -175,10 +175,9 @@ sealed class Ground
 
     static Vector2? Meet(in Edge a, in Edge b)
     {
-        foreach (var one in new[] { a.A, a.B })
-            foreach (var two in new[] { b.A, b.B })
-                if ((one - two).LengthSquared() < 4 * Hair * Hair) return one;
-        return null;
+        if (Same(a.A, b.A) || Same(a.A, b.B)) return a.A;
+        return Same(a.B, b.A) || Same(a.B, b.B) ? a.B : null;
+        static bool Same(Vector2 one, Vector2 two) => (one - two).LengthSquared() < 4 * Hair * Hair;
     }
 
     static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d, out float at)

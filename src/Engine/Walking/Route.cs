@@ -23,7 +23,7 @@ sealed class Route
         _spots.Add(start);
         for (var g = 0; g < _grounds.Count; g++) foreach (var turn in _grounds[g].Turns) _spots.Add(new(turn, g));
         AddLeaps();
-        var (length, before, leap) = Spread();
+        var (length, before, leap) = Spread(to);
 
         (Vector2 Place, int Ground, int Via, float Away)? end = null;
         for (var g = 0; g < _grounds.Count; g++)
@@ -70,24 +70,29 @@ sealed class Route
             }
     }
 
-    /// <summary>From the start to every spot that can be reached, the nearest first.</summary>
-    (float[] Length, int[] Before, Leap?[] Leap) Spread()
+    /// <summary>From the start to the spots around, the most hopeful first, until the goal is in sight by the shortest way; to all when it never is.</summary>
+    (float[] Length, int[] Before, Leap?[] Leap) Spread(Vector3 to)
     {
-        var (length, before, leaps, done) = (new float[_spots.Count], new int[_spots.Count], new Leap?[_spots.Count], new bool[_spots.Count]);
+        var count = _spots.Count;
+        var (length, before, leaps, done, hope) = (new float[count], new int[count], new Leap?[count], new bool[count], new float[count]);
         Array.Fill(length, float.PositiveInfinity);
         Array.Fill(before, -1);
+        for (var i = 0; i < count; i++) hope[i] = Vector3.Distance(_spots[i].Place.At(_grounds[_spots[i].Ground].Height), to);
         length[0] = 0;
+        var shortest = float.PositiveInfinity;
         while (true)
         {
             var at = -1;
-            for (var i = 0; i < length.Length; i++) if (!done[i] && length[i] < float.PositiveInfinity && (at < 0 || length[i] < length[at])) at = i;
-            if (at < 0) return (length, before, leaps);
+            for (var i = 0; i < count; i++) if (!done[i] && length[i] < float.PositiveInfinity && (at < 0 || length[i] + hope[i] < length[at] + hope[at])) at = i;
+            if (at < 0 || length[at] + hope[at] >= shortest) return (length, before, leaps);
             done[at] = true;
-            for (var i = 0; i < length.Length; i++)
+            var ground = _grounds[_spots[at].Ground];
+            if (MathF.Abs(ground.Height - to.Y) < 0.01f && ground.Free(to.OnGround()) && ground.Clear(_spots[at].Place, to.OnGround())) shortest = MathF.Min(shortest, length[at] + hope[at]);
+            for (var i = 0; i < count; i++)
             {
                 if (done[i] || _spots[i].Ground != _spots[at].Ground) continue;
                 var whole = length[at] + Vector2.Distance(_spots[at].Place, _spots[i].Place);
-                if (whole < length[i] && _grounds[_spots[i].Ground].Clear(_spots[at].Place, _spots[i].Place)) (length[i], before[i], leaps[i]) = (whole, at, null);
+                if (whole < length[i] && ground.Clear(_spots[at].Place, _spots[i].Place)) (length[i], before[i], leaps[i]) = (whole, at, null);
             }
             foreach (var leap in _leaps)
                 if (leap.From == at && length[at] + leap.Length < length[leap.To]) (length[leap.To], before[leap.To], leaps[leap.To]) = (length[at] + leap.Length, at, leap);

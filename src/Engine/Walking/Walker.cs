@@ -101,8 +101,7 @@ public sealed class Walker : Component
         if (Way() is not { Count: > 0 } legs || Stopped) Velocity = Vector3.Zero;
         else if (_leg < legs.Count && legs[_leg].Jump) Leap(legs[_leg], seconds);
         else Step(legs, seconds);
-        if (!Leads) return;
-        if (NextPosition != Object.Position) Object.Position = NextPosition;
+        if (Leads && NextPosition != Object.Position) Object.Position = NextPosition;
         var ahead = Velocity with { Y = 0 };
         if (TurnSpeed > 0 && ahead.Length() > 0.05f) Object.Turn = Turns.Towards(Object.Turn, Turns.Look(ahead), TurnSpeed * seconds);
     }
@@ -115,9 +114,17 @@ public sealed class Walker : Component
         while (_leg < legs.Count - 1 && !legs[_leg + 1].Jump && legs[_leg].Ground.Clear(at.OnGround(), legs[_leg + 1].Point.OnGround())) _leg++;
         var (goal, ground) = (legs[_leg].Point, legs[_leg].Ground);
         var way = (goal - at) with { Y = 0 };
-        if (way.Length() <= stride && _leg < legs.Count - 1)
+        // Who is about to leap takes off where there is room.
+        var leaps = _leg < legs.Count - 1 && legs[_leg + 1].Jump;
+        if (_leg < legs.Count - 1 && way.Length() <= MathF.Max(stride, leaps ? Radius * 0.7f : 0))
         {
-            (NextPosition, _from) = (goal, goal);
+            if (leaps && Crowd.BlocksLeap(this))
+            {
+                Velocity = Vector3.Zero;
+                return;
+            }
+            if (!leaps) NextPosition = goal;
+            _from = NextPosition;
             _leg++;
             return;
         }
@@ -130,7 +137,7 @@ public sealed class Walker : Component
         }
         // Slower towards the end, so that it does not stop like a stone.
         var want = Calc.Normal(way) * MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * left));
-        want = Crowd.MakeWay(this, want, left);
+        want = Crowd.MakeWay(this, want, leaps ? way.Length() : left);
         Velocity = Calc.MoveTowards(Velocity, want, (left < Speed * 0.3f ? 4 : 1) * Acceleration * seconds);
         var next = (at + Velocity * seconds).OnGround();
         NextPosition = (ground.Free(next) ? next : ground.PushFree(next)).At(ground.Height);
