@@ -15,7 +15,7 @@ public sealed class LoadingPlanet : Component
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
-    SceneObject _planet = null!, _stage = null!, _bar = null!, _star = null!;
+    SceneObject _planet = null!, _stage = null!, _bar = null!, _star = null!, _logo = null!;
     Image _filled = null!;
     Label _text = null!;
     Group _all = null!;
@@ -33,6 +33,9 @@ public sealed class LoadingPlanet : Component
         _bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
         _filled = Bar(_bar, Pictures.PillYellow, 0, 0);
         _star = _bar.AddImage(Pictures.Star, size: 1.1f).Object;
+        _logo = new SceneObject("Logo", Object) { LocalPosition = new(0, 400, 0) };
+        _logo.Add<Image>(i => (i.Picture, i.TakesTouches) = (ToyLetters.Paint(App.Name, 1.4f, Color.Of("#FFCE38")), false));
+        _logo.Add<Breathing>(b => (b.Rock, b.Seconds) = (1.5f, 3));
         _text = Object.AddLabel("", new() { Size = 56, Font = Media.Find<Font>(Fonts.Title), Outline = 6 }, Color.White, 0, 380, 1500, 150);
     }
 
@@ -93,8 +96,9 @@ public sealed class LoadingPlanet : Component
         if (share <= 0) return;
         _planet.LocalAngles += new Vector3(0, 0, DegreesASecond * Clock.RealDelta);
         if (Hands.Down) _walker.Fire("Hop");
-        _text.Text = window.Trouble ? UILoadingWindow.TroubleText : "";
-        _bar.Active = window.DownloadProgress > 0 && !window.Trouble;
+        _text.Text = window.Message;
+        _logo.Active = window.Type == LoadingScreenType.Logo && window.Message.Length == 0;
+        _bar.Active = window.DownloadProgress > 0;
         _filled.Box.Width = 80 + (BarLength - 80) * Calc.Clamp01(window.DownloadProgress);
         _star.LocalPosition = new(_filled.Box.Width - 40, 4, 0);
     }

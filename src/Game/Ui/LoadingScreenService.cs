@@ -1,3 +1,5 @@
+using Game.Flow.Server;
+
 namespace Game.Ui;
 
 /// <summary>The loading window as everybody uses it; a game without one goes on without it.</summary>
@@ -28,6 +30,13 @@ public static class LoadingScreenService
     {
         Log.Info("LSSL LoadingScreenService HideLoadingWindow");
         if (Window is { } window) window.Visible = false;
+    }
+
+    public static void ShowNoInternetMessage(bool visible)
+    {
+        Log.Info($"LSSL LoadingScreenService ShowNoInternetMessage {visible}");
+        if (visible) Window?.SetLoadingScreenType(LoadingScreenType.Logo);
+        Window?.NoInternetMessage(visible, ourServerDown: ServiceLocator.Resolve<ServerService>()?.HasInternet() == true);
     }
 
     /// <summary>The game can't find its own content; a tap tries again.</summary>

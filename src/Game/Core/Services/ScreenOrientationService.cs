@@ -19,6 +19,9 @@ public static class ScreenOrientationService
 
     public static Signal OrientationChanged { get; set; } = new();
 
+    /// <summary>There are displays that refuse to be turned.</summary>
+    internal static Action<ScreenTurn, float> Turn { get; set; } = Screen.Shape;
+
     static ScreenOrientation Current => Screen.Turn == ScreenTurn.Portrait ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
 
     public static ScreenOrientation GetSavedOrientation() => savedOrientation;
@@ -41,7 +44,7 @@ public static class ScreenOrientationService
 
         var width = Screen.Width;
         var (longSide, shortSide) = (MathF.Max(Screen.Width, Screen.Height), MathF.Min(Screen.Width, Screen.Height));
-        Screen.Shape(IsUpright(orientation) ? ScreenTurn.Portrait : ScreenTurn.Landscape, longSide / shortSide);
+        Turn(IsUpright(orientation) ? ScreenTurn.Portrait : ScreenTurn.Landscape, longSide / shortSide);
         Log.Info("PRNT orientation changed");
         ServiceLocator.Resolve<UIService>()?.SetMatchFactor(orientation == ScreenOrientation.Portrait ? 0.5f : 1);
         if (postDelay > 0)

@@ -10,6 +10,7 @@ public sealed class AirBalloon : Component, IClick
 
     bool _here, _leaves;
 
+    public BalloonParty Party { get; set; } = null!;
     public Playmate Pilot { get; set; } = null!;
 
     public override void OnWake() => Object.Position = High;
@@ -34,7 +35,16 @@ public sealed class AirBalloon : Component, IClick
         (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Whoosh_2));
         Pilot.Do("Clap");
         Object.StopMotion();
-        Object.MoveTo(High, 2.6f).Ease(Ease.QuadIn).Then(() => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new ExitDataGame { data = "home" }));
+        Object.MoveTo(High, 2.6f).Ease(Ease.QuadIn).Then(() =>
+        {
+            ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(Party.GetExitData());
+            // If there is no way home, he comes once more.
+            After(5, () =>
+            {
+                (_here, _leaves) = (false, false);
+                Come();
+            });
+        });
     }
 
     public override void OnDestroyed() => Hint.Hide();

@@ -36,7 +36,7 @@ public sealed class BalloonMeadow : Scene
         ship.Add<BoxShape>();
         ship.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.12f, 1.5f, 0, 3));
         var pilot = Playmate.Create(new Zimble(), new(0, 0.45f, 0.8f), 2, ship);
-        party.Ship = ship.Add<AirBalloon>(s => s.Pilot = pilot);
+        party.Ship = ship.Add<AirBalloon>(s => (s.Party, s.Pilot) = (party, pilot));
         Put("Fingers").Add<FingerSparks>();
     }
 }

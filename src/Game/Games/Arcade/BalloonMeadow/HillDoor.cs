@@ -54,6 +54,7 @@ public sealed class HillDoor : Component, IClick
     IEnumerator<Wait> GoThrough()
     {
         _open = true;
+        var (home, size) = (Friend.Object.Position, Friend.Object.LocalScale);
         Sound(Sounds.Knock_2);
         Object.PunchTurn(new(0, 0, 2), 0.3f);
         yield return Wait.Seconds(0.25f);
@@ -69,7 +70,16 @@ public sealed class HillDoor : Component, IClick
         Friend.Object.MoveTo(Threshold, 1.1f).Ease(Ease.SineBoth);
         Friend.Object.ScaleTo(2.4f, 1.1f).Ease(Ease.SineBoth);
         yield return Wait.Seconds(1);
+        Friend.Rest();
         ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(null);
+
+        // If there is no way on, he comes out again.
+        yield return Wait.Seconds(5);
+        Friend.Object.TurnTo(new(0, 180, 0), 0.4f);
+        Friend.Object.MoveTo(home, 1);
+        Friend.Object.ScaleTo(size, 1);
+        Object.ScaleTo(1, 0.7f).Ease(Ease.BounceOut).Delay(0.6f);
+        _open = false;
     }
 
     void LetOut(int number)
