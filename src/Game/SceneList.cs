@@ -33,6 +33,7 @@ public static class SceneList
         Scenes.List("ShowroomHeap", () => new ShowroomHeap());
         Scenes.List("ShowroomWalk", () => new ShowroomWalk());
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
+        Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
     }
 }

@@ -10,6 +10,8 @@ public enum GraphStatus { Resting, Running, Success, Failure }
 public abstract class GraphNode
 {
     int _run;
+    // A callback may end a piece between two ticks; the next tick then only asks how it ended.
+    bool _ticking, _unheard;
 
     public GraphOwner Owner { get; private set; } = null!;
     public SceneObject Agent => Owner.Object;
@@ -34,7 +36,13 @@ public abstract class GraphNode
     /// <summary>One tick: begins when it rests, goes on when it runs. An exception ends this piece as failed, the graph goes on.</summary>
     internal GraphStatus Tick()
     {
+        if (_unheard)
+        {
+            _unheard = false;
+            return Status;
+        }
         var run = _run;
+        _ticking = true;
         try
         {
             if (!Running)
@@ -50,6 +58,7 @@ public abstract class GraphNode
             Log.Failure($"{Agent.Path} ({GetType().Name})", e);
             EndRun(run, false);
         }
+        finally { _ticking = false; }
         return Status;
     }
 
@@ -69,6 +78,7 @@ public abstract class GraphNode
     {
         if (!StillIn(run)) return;
         Status = success ? GraphStatus.Success : GraphStatus.Failure;
+        _unheard = !_ticking;
         Leaving();
         foreach (var child in Children) child.Halt();
         Guarded(false);
@@ -77,6 +87,7 @@ public abstract class GraphNode
     /// <summary>Stops inside this call; a piece that does not run stays as it is.</summary>
     internal void Halt()
     {
+        _unheard = false;
         if (!Running) return;
         Status = GraphStatus.Resting;
         Leaving();

@@ -92,7 +92,6 @@ public sealed class GraphOwner : Component
             _root = Plan!.Make();
             _root.Join(this);
         }
-        if (!_entering && !_root.Running) return;
         _entering = false;
         var status = _root.Tick();
         if (Running && !_entering && status is GraphStatus.Success or GraphStatus.Failure) End(status == GraphStatus.Success);

@@ -50,6 +50,22 @@ public class GraphTests : WorldTest
         Assert.True(owner.Root!.Running);
     }
 
+    [Fact]
+    public void A_task_that_a_callback_ends_between_two_ticks_is_not_begun_again()
+    {
+        Action<bool>? end = null;
+        var begun = 0;
+        var owner = Run(() => new InTurn(new AtOnce(new Waiting(e => { end = e; begun++; }), Act.Wait(0.2f)), new Tell("next", End)));
+        end!(true);
+        Steps(20);
+        Assert.Equal((1, false), (begun, owner.Running));
+        Assert.Equal(["next", "next end"], Told);
+        var alone = Run(() => new Waiting(e => end = e));
+        end!(true);
+        World.Step();
+        Assert.False(alone.Running);
+    }
+
     sealed class Waiting(Action<Action<bool>> give) : GraphTask
     {
         public override void OnExecute() => give(Ending());

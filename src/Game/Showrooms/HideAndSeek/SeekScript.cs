@@ -1,0 +1,87 @@
+namespace Game.Showrooms.HideAndSeek;
+
+/// <summary>Who says and does what, command by command.</summary>
+static class SeekScript
+{
+    static readonly Param<SceneObject> Zimble = Param.Named<SceneObject>("Zimble"), Red = Param.Named<SceneObject>("Red"), Bush = Param.Named<SceneObject>("Bush");
+
+    public static GraphPlan Plan { get; } = new CommandGraph("externalCommand", (owner, command) => owner.Object.Get<SeekGame>()!.OnCommandFinish(command))
+        .On("StartGame", callBack: true, () =>
+        [
+            new AtOnce(new Play { Who = Zimble, Move = "Wave" }, new Say { Who = Zimble, Line = Voices.HideAndSeek_start }),
+        ])
+        .On("StartRound", callBack: true, () =>
+        [
+            new Say { Who = Zimble, Line = Voices.HideAndSeek_again },
+        ])
+        .On("WrongReaction", callBack: true, () =>
+        [
+            new OneOf(new Say { Who = Zimble, Line = Voices.HideAndSeek_wrong_1 }, new Say { Who = Zimble, Line = Voices.HideAndSeek_wrong_2 }),
+        ])
+        .On("LongPauseHint", callBack: true, () =>
+        [
+            new LookAt { Who = Zimble, What = Bush },
+            new Say { Who = Zimble, Line = Voices.HideAndSeek_hint },
+        ])
+        .On("RightReaction", callBack: true, () =>
+        [
+            new AtOnce(
+                new Play { Who = Red, Move = "Hop" },
+                new Say { Who = Red, Line = Voices.HideAndSeek_found },
+                new Play { Who = Zimble, Move = "Clap" }),
+            Act.Wait(0.6f),
+        ])
+        // He only passes the time; nobody waits for an answer.
+        .On("Idle", callBack: false, () =>
+        [
+            new Again(new InTurn(
+                Act.Wait(4),
+                new OneOf(new Play { Who = Zimble, Move = "Look" }, new Play { Who = Zimble, Move = "Scratch" }))),
+        ])
+        .Plan;
+}
+
+/// <summary>Speaks a line with moving lips, in the language of the moment; ends with it, at once when there is no such voice.</summary>
+sealed class Say : GraphTask
+{
+    public Param<SceneObject> Who { get; init; } = null!;
+    public string Line { get; init; } = "";
+
+    public override void OnExecute()
+    {
+        if (Who.Value?.Get<SeekFriend>() is { } friend) friend.Say(Line, Ending());
+        else EndAction(false);
+    }
+
+    public override void OnStop(bool interrupted) { if (interrupted) Who.Value?.Get<SeekFriend>()?.Hush(); }
+}
+
+/// <summary>Makes a move and waits until it is done.</summary>
+sealed class Play : GraphTask
+{
+    Animator? _moves;
+
+    public Param<SceneObject> Who { get; init; } = null!;
+    public string Move { get; init; } = "";
+
+    public override void OnExecute()
+    {
+        _moves = Who.Value?.Get<Animator>();
+        if (_moves is null) EndAction(false);
+        else _moves.Fire(Move);
+    }
+
+    public override void OnUpdate() { if (_moves!.State() == "Stand") EndAction(); }
+}
+
+sealed class LookAt : GraphTask
+{
+    public Param<SceneObject> Who { get; init; } = null!;
+    public Param<SceneObject> What { get; init; } = null!;
+
+    public override void OnExecute()
+    {
+        if (Who.Value?.Get<SeekFriend>() is { } friend) friend.Watched = What.Value;
+        EndAction();
+    }
+}
