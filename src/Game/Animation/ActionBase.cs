@@ -22,7 +22,16 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
     public Action? OnCancel { get; set; }
 
     /// <summary>It is at work, and its end will be heard. Each action says so itself.</summary>
-    public bool IsActive { get; protected set; }
+    public bool IsActive
+    {
+        get;
+        protected set
+        {
+            if (field != value) _over = !value;
+            field = value;
+        }
+    }
+    bool _over;
 
     internal bool Begun { get; set; }
     /// <summary>Cancelled before its first frame: it never begins.</summary>
@@ -43,8 +52,10 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
     /// <summary>A clip asks this very action for a line; false when it keeps silent.</summary>
     public virtual bool AnimatorReplic(string message) => false;
 
+    /// <summary>What has ended is left alone: others may be at work by now on what it used.</summary>
     public void Cancel()
     {
+        if (_over) return;
         CalledOff = !Begun;
         Stop();
         OnCancel?.Invoke();

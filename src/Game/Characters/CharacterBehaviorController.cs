@@ -1,19 +1,44 @@
+using Game.Characters.Commands;
+
 namespace Game.Characters;
 
-public enum CharacterStateEnum { None, Available, Busy, Unavailable }
-
-/// <summary>A friend's root component: who he is and whether he is free to act.</summary>
-public class CharacterBehaviorController : Component
+public interface ICharacterBehaviorController
 {
-    public CharacterNamesEnum Name { get; set; }
-    public CharacterStateEnum State { get; private set; } = CharacterStateEnum.Available;
+    CharacterStateEnum State { get; }
+    Signal<CharacterBehaviorController> OnStateChanged { get; set; }
+}
+
+/// <summary>A friend's root component: who he is, whether he is free to act, and what he was about to do.</summary>
+public class CharacterBehaviorController : Component, ICharacterBehaviorController
+{
+    CharacterPivot? pivot;
+    CharactersService? charactersService;
+
+    public CharacterNamesEnum CharacterName { get; set; }
+    /// <summary>Written directly, nobody hears of it.</summary>
+    public CharacterStateEnum State { get; set; } = CharacterStateEnum.Available;
+    [NotCloned] public CharacterSavedState SavedState { get; set; } = new();
 
     public Signal<CharacterBehaviorController> OnStateChanged { get; set; } = new();
 
-    public void SetState(CharacterStateEnum state)
+    public override void OnWake()
     {
-        if (State == state) return;
-        State = state;
+        pivot = Object.Get<CharacterPivot>();
+        charactersService = ServiceLocator.Resolve<CharactersService>();
+        if (pivot is not null)
+        {
+            CharacterName = pivot.CharacterName;
+            if (pivot.UseAsOriginalCharacter) charactersService?.AddCharacter(this);
+        }
+        SavedState.StartPosition = Object.Position;
+    }
+
+    public override void OnDestroyed() => charactersService.Alive()?.RemoveCharacter(this);
+
+    public void ChangeState(CharacterStateEnum newState)
+    {
+        if (State == newState) return;
+        State = newState;
         OnStateChanged.Send(this);
     }
 }

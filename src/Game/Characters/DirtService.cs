@@ -3,11 +3,16 @@ namespace Game.Characters;
 /// <summary>How dirty our friend is: 0 fresh from the bath, 4 a case for soap.</summary>
 public sealed class DirtService : ComponentService
 {
-    public int Stage { get; private set; }
+    int currentDirtStage;
+
+    /// <summary>What the skin shows; none while he is clean.</summary>
+    public Texture? generatedDirtTexture { get; private set; }
 
     public void StartApp()
     {
         Log.Info("DRT StartApp");
-        Stage = UserSettings.Instance.DirtStage.Value;
+        currentDirtStage = UserSettings.Instance.DirtStage.Value;
     }
+
+    public int GetCurrentDirtStage() => currentDirtStage;
 }

@@ -19,14 +19,14 @@ public class SceneControlTests : FlowTest
         scene.StartState();
         Assert.Equal(SceneState.Running, scene.State);
         scene.InitialiseScene([zuri, vavo]);
-        vavo.SetState(CharacterStateEnum.Busy);
+        vavo.ChangeState(CharacterStateEnum.Busy);
         Assert.Equal(SceneState.Interrupted, scene.State);
 
         var ended = false;
         new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => new InTurn(new Step(done => done()), Act.Call(() => ended = true))));
         Steps(5);
         Assert.False(ended);
-        vavo.SetState(CharacterStateEnum.Available);
+        vavo.ChangeState(CharacterStateEnum.Available);
         Steps(2);
         Assert.True(ended);
     }

@@ -1,0 +1,108 @@
+using Game.Characters.Walls;
+
+namespace Game.Animation.Actions;
+
+public enum BaseIdleTypeEnum
+{
+    /// <summary>The friend's own way.</summary>
+    None,
+    Speak, IdleWithBreaks, IdleWithScratch
+}
+
+/// <summary>
+/// Standing about. Now and then he passes the time with something small; a dirty one scratches. Whatever comes next takes his place without a word,
+/// since it tells its end at once and never counts as being at work.
+/// </summary>
+public sealed class CharacterActionIdle : CharacterActionBase
+{
+    const int ScratchBreak = 6;
+
+    readonly CharacterPivot? pivot;
+    readonly Body? rigidbody;
+    readonly BaseIdleTypeEnum type;
+    readonly int breaksCount;
+    readonly bool setKinematicImmediately, needScratch;
+    readonly float scratchTimeMin, scratchTimeMax, scratchTimeTryMax;
+    bool idleBreaking, waitingForTouchGround;
+    float timeToIdleBreak, scratchTimeTry, scratchTiming;
+
+    public CharacterActionIdle(CharacterAnimationController character, BaseIdleTypeEnum type, Action? onComplete, Action? onCancel, bool setKinematicImmediately) : base(character)
+    {
+        (OnComplete, OnCancel) = (onComplete, onCancel);
+        (pivot, rigidbody) = (character.Object.Get<CharacterPivot>(), character.Object.Get<Body>());
+        this.setKinematicImmediately = setKinematicImmediately;
+        if (type is BaseIdleTypeEnum.IdleWithBreaks or BaseIdleTypeEnum.IdleWithScratch && character.Object.Get<CharacterMaterialController>() is { DirtyStage: > 1 and var stage })
+            (needScratch, (scratchTimeMin, scratchTimeMax, scratchTimeTryMax)) = (true, stage switch { 4 => (5, 12, 2), 3 => (15, 25, 5), _ => (20, 35, 5) });
+        if (pivot is not null)
+        {
+            if (type == BaseIdleTypeEnum.None) type = pivot.DefaultIdleType;
+            breaksCount = type switch { BaseIdleTypeEnum.Speak => pivot.IdleSpeakBrakesCount, BaseIdleTypeEnum.IdleWithBreaks => pivot.IdleBaseBrakesCount, _ => 0 };
+        }
+        this.type = type;
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    public override void Start()
+    {
+        waitingForTouchGround = rigidbody is not null && !setKinematicImmediately && !OnGround;
+        if (rigidbody.Alive() is { } body) (body.Kind, body.Gravity) = (waitingForTouchGround ? BodyKind.Dynamic : BodyKind.Kinematic, waitingForTouchGround);
+        character.ResetTriggers();
+        character.Animator.Fire(AnimatorNames.BaseStopTrigger);
+        character.Animator.Set(AnimatorNames.BaseIdleIndex, type == BaseIdleTypeEnum.Speak ? 1 : 0);
+        Break(0);
+        pivot?.EnableNavMeshAgent(false);
+        OnComplete?.Invoke();
+        timeToIdleBreak = World.Looks.Float(3, 5);
+    }
+
+    bool OnGround => character.FrustumSidesContacts.Contains(FrustumSide.Bottom);
+
+    void Break(int index)
+    {
+        character.Animator.Set(AnimatorNames.IdleBreakIndex, index);
+        idleBreaking = index > 0;
+    }
+
+    public override void Update()
+    {
+        if (waitingForTouchGround && OnGround)
+        {
+            waitingForTouchGround = false;
+            (rigidbody!.Gravity, rigidbody.Kind) = (false, BodyKind.Kinematic);
+        }
+        if (type == BaseIdleTypeEnum.None) return;
+        if (needScratch) Scratch();
+        else if (breaksCount > 0) PassTheTime();
+    }
+
+    void PassTheTime()
+    {
+        if ((timeToIdleBreak -= Clock.Delta) > 0) return;
+        (var index, timeToIdleBreak) = idleBreaking ? (0, World.Looks.Float(3, 5)) : (World.Looks.Int(1, breaksCount + 1), 1);
+        Break(index);
+    }
+
+    /// <summary>It itches more and more: after a while he tries every few seconds, and every other time he does it.</summary>
+    void Scratch()
+    {
+        if (idleBreaking)
+        {
+            if ((timeToIdleBreak -= Clock.Delta) <= 0) Break(0);
+            return;
+        }
+        if ((scratchTiming += Clock.Delta) < scratchTimeMin) return;
+        if ((scratchTimeTry -= Clock.Delta) <= 0)
+        {
+            scratchTimeTry = scratchTimeTryMax;
+            if (World.Looks.Likely(0.5f))
+            {
+                (scratchTiming, scratchTimeTry, timeToIdleBreak) = (0, 0, 3);
+                character.Animator.Set(AnimatorNames.IdleScratchIndex, World.Looks.Int(0, 3));
+                Break(ScratchBreak);
+            }
+        }
+        if (scratchTiming >= scratchTimeMax) scratchTiming = 0;
+    }
+}

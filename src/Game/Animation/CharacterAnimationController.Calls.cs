@@ -1,0 +1,48 @@
+using Game.Audio;
+
+namespace Game.Animation;
+
+/// <summary>What the friend's clips call for.</summary>
+public sealed partial class CharacterAnimationController
+{
+    public override void AnimatorEvent(string message)
+    {
+        base.AnimatorEvent(message);
+        if (message is "UnhideItem" or "HideItem") pivot.BindedItem.Alive()?.Active = message == "UnhideItem";
+    }
+
+    /// <summary>A line for everybody, or "ActionGesture/line" for that action only, if it runs and wants to speak.</summary>
+    public override void AnimatorReplic(string message)
+    {
+        if (!pivot.SoundsEnabled) return;
+        if (message.Split('/') is not [var className, var replicId]) PlayAnimatorReplic(message, useMouth: true);
+        else ActiveActions.FirstOrDefault(a => a.GetType().Name == className)?.AnimatorReplic(replicId);
+    }
+
+    public void PlayAnimatorReplic(string soundId, bool useMouth)
+    {
+        if (pivot.GetClip(soundId) is { } clip) Speak(clip, useMouth && !IsPeeking);
+    }
+
+    public override void AnimatorReplicSingleLinear(string message)
+    {
+        if (pivot.GetLinearAnimatorClip(message) is { } clip) Speak(clip, useMouth: true);
+    }
+
+    /// <summary>A line of a clip never cuts off one that matters.</summary>
+    void Speak(Sound clip, bool useMouth)
+    {
+        if (GetActiveAction<ActionSpeak>() is { highPriority: true }) return;
+        _ = new ActionSpeak(this, clip, null, null, useMouth, highPriority: false);
+    }
+
+    public override void AnimatorFx(string soundId)
+    {
+        if (pivot.SoundsEnabled) pivot.PlayFx(soundId);
+    }
+
+    public override void AnimatorEffect(string effectId)
+    {
+        if (pivot.EffectsEnabled) effectsPlayer.Alive()?.PlayEffect(effectId);
+    }
+}

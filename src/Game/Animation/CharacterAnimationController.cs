@@ -1,0 +1,78 @@
+using Game.Characters.Walls;
+
+namespace Game.Animation;
+
+/// <summary>
+/// A friend's runner. He has more channels than a thing, stands about when nobody asks for anything, and his clips call for lines, sounds and effects.
+/// </summary>
+public sealed partial class CharacterAnimationController : ActiveObjectAnimationController
+{
+    static readonly string[] Triggers =
+    [
+        AnimatorNames.BaseStopTrigger, AnimatorNames.StartWalkTrigger, AnimatorNames.JumpOnWallTrigger, AnimatorNames.DragTrigger, AnimatorNames.FallTrigger,
+        AnimatorNames.HitGroundTrigger, AnimatorNames.ComplexFallTrigger, AnimatorNames.SitDownTrigger, AnimatorNames.TicklingTrigger,
+        AnimatorNames.LookOutOfScreenTrigger, AnimatorNames.ActionOnceTrigger, AnimatorNames.FallInsideFloorTrigger, AnimatorNames.SpecialMoveTrigger,
+        AnimatorNames.SpecialStopTrigger
+    ];
+
+    CharacterPivot pivot = null!;
+    CharacterEffectsPlayer? effectsPlayer;
+
+    /// <summary>The friend's animator, on an object below this one.</summary>
+    public Animator Animator { get; set; } = null!;
+    /// <summary>What he carries.</summary>
+    public ActiveObjectBehaviorController? CarryingItem { get; set; }
+    /// <summary>The edge of the screen on which he stands.</summary>
+    public FrustumSide ScreenSide { get; set; } = FrustumSide.Bottom;
+    public BaseCharacterAnimationState BaseAnimationState { get; set; }
+    /// <summary>The line that was begun last; voice and mouth are its own.</summary>
+    internal ActionSpeak? LastSpeech { get; set; }
+
+    bool IsPeeking => BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen;
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        (pivot, effectsPlayer) = (Object.Get<CharacterPivot>()!, Object.Get<CharacterEffectsPlayer>());
+        Register(BodyChanelEnum.Base, BodyChanelEnum.Body, BodyChanelEnum.Head, BodyChanelEnum.LookAt, BodyChanelEnum.Emotion, BodyChanelEnum.Tears, BodyChanelEnum.FaceEmotion);
+        // He stands still until his scene gives him a first idle.
+        _ = new ActionIdle(this);
+    }
+
+    /// <summary>The clip that plays under this name for him; actions ask for its length.</summary>
+    public Clip? GetClip(string name) => Animator.Clip(name);
+
+    /// <summary>Which way is up for him, on whatever edge of the screen he stands.</summary>
+    public Vector3 GetUpAxis() => ScreenSide switch
+    {
+        FrustumSide.Left => Vector3.UnitX,
+        FrustumSide.Top => -Vector3.UnitY,
+        FrustumSide.Right => -Vector3.UnitX,
+        _ => Vector3.UnitY
+    };
+
+    /// <summary>Forgets what the body was asked for and has not begun yet, so that a new motion is not overtaken by an old wish.</summary>
+    public void ResetTriggers()
+    {
+        BaseAnimationState = BaseCharacterAnimationState.Idle;
+        foreach (var trigger in Triggers) Animator.Unfire(trigger);
+        Animator.Set(AnimatorNames.IsWalking, false);
+    }
+
+    public void OnAnimatorStateEnter(AnimatorStateBehaviourBase state)
+    {
+        foreach (var action in ActiveActions) if (action is CharacterActionBase) Guard(action, state, static (a, s) => ((CharacterActionBase)a).OnAnimatorStateEnter(s));
+    }
+
+    public void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        foreach (var action in ActiveActions) if (action is CharacterActionBase) Guard(action, state, static (a, s) => ((CharacterActionBase)a).OnAnimatorStateExit(s));
+    }
+
+    /// <summary>Who has nothing to do stands about, as he likes it.</summary>
+    protected override void SetDefaultAction()
+    {
+        if (Has(BodyChanelEnum.Base) && GetActionInChannel(BodyChanelEnum.Base) is not null) return;
+        _ = new CharacterActionIdle(this, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+    }
+}

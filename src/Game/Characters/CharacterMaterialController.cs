@@ -1,0 +1,32 @@
+namespace Game.Characters;
+
+/// <summary>Blends a wet sheen and the dirt into the friend's skin; the bath plays with both.</summary>
+public sealed class CharacterMaterialController : Component
+{
+    public const int WetLayer = 1, DirtLayer = 2;
+
+    public SkinnedModel? MeshRenderer { get; set; }
+
+    /// <summary>How dirty he is; from 2 on he scratches himself while he stands about.</summary>
+    public int DirtyStage { get; set; }
+
+    public float DirtyLevel { get; set { field = value; UpdateTextureLayer(DirtLayer, value); } }
+    public float WetLevel { get; set { field = value; UpdateTextureLayer(WetLayer, 0.8f * value); } }
+
+    public void UpdateTextureLayer(int layerIndex, float val) => Skin?.Set($"_Texture{layerIndex}Power", val);
+
+    Material? Skin => MeshRenderer.Alive()?.Own(0);
+
+    public override void OnEnabled() => RefreshTexture();
+
+    /// <summary>Shows the dirt as it is now.</summary>
+    public void RefreshTexture()
+    {
+        var service = ServiceLocator.Resolve<DirtService>();
+        var dirt = service?.generatedDirtTexture;
+        if (dirt is not null) Skin?.Set($"_Texture{DirtLayer}", dirt);
+        UpdateTextureLayer(DirtLayer, dirt is null ? 0 : 1);
+        // Dirt is a matter of the main friend alone.
+        if (service is not null && Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = service.GetCurrentDirtStage();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game.Characters.Commands;
+
+/// <summary>A command that its creator may call off.</summary>
+public interface ICancellableCommand
+{
+    void Cancel();
+}
+
+/// <summary>
+/// One act of one friend: walk there, say this, take that. To construct it is to run it; keep the object only to call it off. The constructor of a
+/// command makes its actions and hands them <see cref="OnActionComplete"/> and <see cref="OnActionCancel"/>. It tells its end at most once,
+/// and not at all when something else has taken the friend.
+/// </summary>
+public abstract class CharacterCommandBase(
+    CharacterBehaviorController behaviorController, CharacterAnimationController animationController, Action? onComplete, Action? onFail = null, Guid newId = default)
+{
+    readonly Guid id = newId == default ? Guid.NewGuid() : newId;
+    Action? savedAction;
+
+    protected CharacterBehaviorController behaviorController { get; } = behaviorController;
+    protected CharacterAnimationController animationController { get; } = animationController;
+
+    public ActiveObjectCommandEnum Type { get; protected init; }
+    public Action? OnComplete { get; set; } = onComplete;
+    public Action? OnFail { get; set; } = onFail;
+
+    public Guid GetId() => id;
+
+    /// <summary>Remembers how to make this command again, should a hand interrupt it.</summary>
+    /// <param name="action">Constructs the same command with the same id, and saves nothing itself.</param>
+    /// <param name="trunkAction">A line that is spoken: others are kept by their distance from it.</param>
+    protected void SaveCurrentAction(Action action, bool trunkAction = false)
+    {
+        savedAction = action;
+        behaviorController.SavedState.SaveAction(action, Type, id, trunkAction);
+    }
+
+    public virtual void OnActionComplete()
+    {
+        behaviorController.SavedState.CompleteAction(this);
+        behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
+        InvokeComplete();
+    }
+
+    public virtual void OnActionCancel() => behaviorController.SavedState.CancelAction(this);
+
+    public virtual void OnActionFail()
+    {
+        behaviorController.SavedState.SavedActions.RemoveAll(a => a.Action.Equals(savedAction));
+        behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionFail(Type);
+        InvokeFail();
+    }
+
+    protected void InvokeComplete()
+    {
+        var complete = OnComplete;
+        OnComplete = null;
+        complete?.Invoke();
+    }
+
+    protected void InvokeFail()
+    {
+        var fail = OnFail;
+        OnFail = null;
+        fail?.Invoke();
+    }
+}

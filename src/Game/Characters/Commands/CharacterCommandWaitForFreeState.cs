@@ -1,0 +1,35 @@
+using Vorn.Loop;
+
+namespace Game.Characters.Commands;
+
+/// <summary>Done on the first frame on which nobody plays with the friend any more.</summary>
+public sealed class CharacterCommandWaitForFreeState : CharacterCommandBase, IUpdatable, ICancellableCommand
+{
+    bool waits = true;
+
+    public CharacterCommandWaitForFreeState(CharacterBehaviorController behaviorController, Action? onComplete = null, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.WaitForFreeState;
+        UpdateService.Instance.Updater.AddUpdatable(this);
+    }
+
+    public void ComputeUpdate()
+    {
+        if (behaviorController.Alive() is null) Stop();
+        else if (behaviorController.State == CharacterStateEnum.Available)
+        {
+            Stop();
+            OnActionComplete();
+        }
+    }
+
+    public override void OnActionComplete() => InvokeComplete();
+    public void Cancel() => Stop();
+
+    public void Stop()
+    {
+        if (waits) UpdateService.Instance.Updater.RemoveUpdatable(this);
+        waits = false;
+    }
+}

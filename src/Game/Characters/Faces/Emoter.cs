@@ -1,0 +1,100 @@
+using Game.Characters.Looks;
+
+namespace Game.Characters.Faces;
+
+/// <summary>
+/// Shows feelings that scripts ask for on the friend's face, several at once if need be. A friend has one for what he feels and one for what he
+/// stresses while he speaks.
+/// </summary>
+public sealed class Emoter : Component
+{
+    static readonly int Count = Enum.GetValues<EmotionTypeEnum>().Length;
+
+    readonly float[] _amounts = new float[Count], _goals = new float[Count], _paces = new float[Count], _backAfter = new float[Count];
+    readonly float[] _written = new float[Enum.GetValues<Emotion>().Length];
+    Face? _face;
+
+    public string EmoterName { get; set; } = "";
+
+    /// <summary>Something of it is still to be seen.</summary>
+    public bool Shows => _amounts.AsSpan().ContainsAnyExcept(0f) || _goals.AsSpan().ContainsAnyExcept(0f);
+
+    public override void OnWake() => _face = Object.Get<Face>();
+
+    /// <summary>Comes in this time and stays.</summary>
+    public void Show(EmotionTypeEnum emotion, float amount, float seconds = 0.35f) => Go(emotion, amount, seconds, 0);
+
+    /// <summary>Comes and is gone again after this time.</summary>
+    public void ShowAndBack(EmotionTypeEnum emotion, float amount, float seconds)
+    {
+        // Somebody who is happy for three seconds is not so by degrees.
+        var change = MathF.Min(0.35f, seconds / 2);
+        Go(emotion, amount, change, MathF.Max(seconds - change, 1e-3f));
+    }
+
+    public void TakeAway(EmotionTypeEnum emotion, float seconds) => Go(emotion, 0, seconds, 0);
+
+    /// <summary>All of it at once; the face takes a moment to calm down.</summary>
+    public void Clear()
+    {
+        Array.Clear(_amounts);
+        Array.Clear(_goals);
+        Array.Clear(_backAfter);
+        if (_written.AsSpan().ContainsAnyExcept(0f)) _face.Alive()?.Feel(Emotion.None);
+        Array.Clear(_written);
+    }
+
+    void Go(EmotionTypeEnum emotion, float amount, float seconds, float backAfter)
+    {
+        var i = (int)emotion;
+        (_goals[i], _backAfter[i]) = (amount, backAfter);
+        _paces[i] = MathF.Abs(amount - _amounts[i]) / MathF.Max(seconds, 1e-3f);
+    }
+
+    public override void OnFrame()
+    {
+        for (var i = 1; i < Count; i++)
+        {
+            _amounts[i] = Calc.MoveTowards(_amounts[i], _goals[i], _paces[i] * Clock.Delta);
+            if (_backAfter[i] > 0 && (_backAfter[i] -= Clock.Delta) <= 0) Go((EmotionTypeEnum)i, 0, 0.35f, 0);
+        }
+        Write();
+    }
+
+    public override void OnDisabled() => Clear();
+
+    /// <summary>The face knows fewer feelings; some of ours are two of them at once. What this emoter does not show it leaves to others.</summary>
+    void Write()
+    {
+        if (_face.Alive() is not { } face) return;
+        Span<float> weights = stackalloc float[_written.Length];
+        for (var i = 1; i < Count; i++)
+        {
+            if (_amounts[i] <= 0) continue;
+            // Softly at both ends.
+            var amount = _amounts[i] <= 1 ? _amounts[i] * _amounts[i] * (3 - 2 * _amounts[i]) : _amounts[i];
+            var (first, share, second) = Mixture((EmotionTypeEnum)i);
+            weights[(int)first] += share * amount;
+            if (second != Emotion.None) weights[(int)second] += (1 - share) * amount;
+        }
+        for (var i = 1; i < weights.Length; i++)
+            if (weights[i] != _written[i] || weights[i] > 0) face[(Emotion)i] = _written[i] = weights[i];
+    }
+
+    static (Emotion First, float Share, Emotion Second) Mixture(EmotionTypeEnum emotion) => emotion switch
+    {
+        EmotionTypeEnum.Bored => (Emotion.Tiredness, 0.75f, Emotion.Disgust),
+        EmotionTypeEnum.Contempt => (Emotion.Pride, 0.6f, Emotion.Disgust),
+        EmotionTypeEnum.Disgust => (Emotion.Disgust, 1, Emotion.None),
+        EmotionTypeEnum.Excitation => (Emotion.Joy, 0.7f, Emotion.Surprise),
+        EmotionTypeEnum.Grief => (Emotion.Sadness, 1, Emotion.None),
+        EmotionTypeEnum.Interest => (Emotion.Interest, 1, Emotion.None),
+        EmotionTypeEnum.Joy => (Emotion.Joy, 1, Emotion.None),
+        EmotionTypeEnum.Rage => (Emotion.Anger, 1, Emotion.None),
+        EmotionTypeEnum.Sad => (Emotion.Sadness, 0.7f, Emotion.Shyness),
+        EmotionTypeEnum.Shame => (Emotion.Shyness, 0.7f, Emotion.Sadness),
+        EmotionTypeEnum.Shock => (Emotion.Fear, 0.6f, Emotion.Surprise),
+        EmotionTypeEnum.Surprise => (Emotion.Surprise, 1, Emotion.None),
+        _ => (Emotion.None, 1, Emotion.None)
+    };
+}

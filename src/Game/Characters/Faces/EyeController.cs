@@ -1,0 +1,37 @@
+using Game.Characters.Looks;
+
+namespace Game.Characters.Faces;
+
+/// <summary>Eyes that look at something, with or without the head, and blink. Off, they look ahead and stay as they are.</summary>
+public sealed class EyeController : Component
+{
+    Face? _face;
+    Gaze? _gaze;
+    Func<Vector3>? _there;
+
+    public SceneObject? LookTarget { get; set; }
+    public bool HeadFollows { get; set; }
+    public bool EyesFollow { get; set; }
+    public bool Blinks { get; set; } = true;
+
+    public override void OnWake()
+    {
+        (_face, _gaze) = (Object.Get<Face>(), Object.Get<Gaze>());
+        _there = () => LookTarget!.Position;
+    }
+
+    public override void OnFrame()
+    {
+        var target = LookTarget.Alive();
+        _gaze?.Target = HeadFollows ? target : null;
+        if (_face is null) return;
+        _face.Target = EyesFollow && target is not null ? _there : null;
+        _face.Blinks = Blinks;
+    }
+
+    public override void OnDisabled()
+    {
+        _gaze.Alive()?.Target = null;
+        if (_face.Alive() is { } face) (face.Target, face.Blinks) = (null, false);
+    }
+}

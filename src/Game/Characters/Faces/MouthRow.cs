@@ -1,0 +1,50 @@
+using System.Globalization;
+using Game.Characters.Looks;
+
+namespace Game.Characters.Faces;
+
+/// <summary>How the mouth goes along with one spoken clip, as the tool that spoke it has written it down: "-4u9a17", letters of mouths with hundredths of a second.</summary>
+sealed class MouthRow
+{
+    static Dictionary<string, string>? _written;
+    static readonly Dictionary<string, MouthRow?> Known = new(StringComparer.Ordinal);
+
+    readonly List<(float Until, MouthShape Shape)> _moments = [];
+
+    MouthRow(string row)
+    {
+        var time = 0;
+        for (var at = 0; at < row.Length;)
+        {
+            var shape = MouthShapes.Of(row[at++]);
+            var end = at;
+            while (end < row.Length && char.IsAsciiDigit(row[end])) end++;
+            time += int.TryParse(row.AsSpan(at, end - at), NumberStyles.None, CultureInfo.InvariantCulture, out var length) ? length : 0;
+            _moments.Add((time / 100f, shape));
+            at = end;
+        }
+    }
+
+    /// <summary>Null for a clip that nobody has written down: a person's recording, a laugh.</summary>
+    public static MouthRow? Of(string clip)
+    {
+        if (!Known.TryGetValue(clip, out var row)) Known[clip] = row = (_written ??= Read()).TryGetValue(clip, out var text) ? new(text) : null;
+        return row;
+    }
+
+    public MouthShape At(float seconds)
+    {
+        foreach (var (until, shape) in _moments) if (seconds < until) return shape;
+        return MouthShape.Rest;
+    }
+
+    static Dictionary<string, string> Read()
+    {
+        var rows = new Dictionary<string, string>(StringComparer.Ordinal);
+        if (!Directory.Exists(App.MediaFolder)) return rows;
+        foreach (var file in Directory.EnumerateFiles(App.MediaFolder, "Lips.tsv", SearchOption.AllDirectories))
+            foreach (var line in File.ReadLines(file))
+                if (line.IndexOf('\t') is > 0 and var tab) rows[line[..tab]] = line[(tab + 1)..];
+        return rows;
+    }
+}
