@@ -50,7 +50,7 @@ public class Body : Component
     public Vector3 Velocity
     {
         get => Chunk?.Velocity ?? _velocity;
-        set { if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
+        set { if (!Sound(value)) return; if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
     }
 
     /// <summary>Degrees a second about each axis of the world.</summary>
@@ -58,7 +58,7 @@ public class Body : Component
     public Vector3 Spin
     {
         get => (Chunk?.Spin ?? _spin) * Calc.ToDegrees;
-        set { if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
+        set { if (!Sound(value)) return; if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
     /// <summary>It lies still, and will until something touches it.</summary>
@@ -73,7 +73,18 @@ public class Body : Component
     /// <summary>A turning force for the length of one step, about the axes of the world.</summary>
     public void Twist(Vector3 torque)
     {
-        if (Kind == BodyKind.Dynamic) Chunk?.Twist(torque * Clock.StepTime);
+        if (Kind != BodyKind.Dynamic || Chunk is null || !Sound(torque)) return;
+        // How hard it is to turn depends on colliders that may have come a line before.
+        BodyWorld.Gather();
+        Chunk.Twist(torque * Clock.StepTime);
+    }
+
+    /// <summary>A single speed that is no number would spread from body to body and end the whole simulation.</summary>
+    bool Sound(Vector3 value)
+    {
+        if (float.IsFinite(value.X + value.Y + value.Z)) return true;
+        Log.Error($"{this} can't move or turn by {value}");
+        return false;
     }
 
     internal override void Attach()

@@ -22,7 +22,7 @@ sealed class Chunk
     Vector3 _middle, _from, _own, _ownSpin;
     (float Mass, Vector3? Center) _weighed;
     float _narrow;
-    bool _reform = true, _carried;
+    bool _reform = true, _carried, _lost;
     int _still;
 
     public Chunk(Jitter2.World world, SceneObject o, Body? body)
@@ -101,10 +101,12 @@ sealed class Chunk
         var moved = matrix != _seen;
         if (moved && !float.IsFinite(matrix.M11 + matrix.M22 + matrix.M33 + matrix.M41 + matrix.M42 + matrix.M43))
         {
-            Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
-            _seen = matrix;
+            // A dynamic one is put back to where it was.
+            if (!_lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
+            _lost = true;
             return;
         }
+        _lost = false;
         Reform();
         if (Body is not null) TakeSettings(Body, seconds);
         if (Dynamic)
@@ -188,7 +190,7 @@ sealed class Chunk
             HoldLocked(Body!.LockedMoves);
             var spin = _native.Data.AngularVelocity.Length();
             if (spin > FastestSpin) _native.Data.AngularVelocity *= FastestSpin / spin;
-            Guard.Hold(_world, _native, _from, _narrow, Object.Layer);
+            if (_pieces.Count > 0 && _narrow > 0) Guard.Hold(_world, _native, _from, _narrow, Object.Layer);
         }
         else if (!_carried) return;
         else if (_own == Vector3.Zero && _ownSpin == Vector3.Zero)

@@ -27,12 +27,17 @@ public static class Picking
     {
         var count = 0;
         if (hits.IsEmpty) return 0;
+        // A direction without a part along an axis gets the least one: so the sums below need no exceptions.
+        var steep = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
         foreach (var collider in BodyWorld.Colliders)
         {
             if ((1 << collider.Object.Layer & layers) == 0) continue;
             var far = count == hits.Length ? hits[^1].Distance : length;
-            var away = ray.To(collider.Bounds);
-            if (away < 0 || away > far) continue;
+            var box = collider.Bounds;
+            var (a, b) = ((box.Min - ray.Start) * steep, (box.Max - ray.Start) * steep);
+            var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
+            var near = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
+            if (near > far || near > MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z))) continue;
             if (!Touch(collider, ray, out var hit) || hit.Distance > far) continue;
             var place = count;
             while (place > 0 && Before(hit, hits[place - 1])) place--;
@@ -42,6 +47,8 @@ public static class Picking
             hits[place] = hit;
         }
         return count;
+
+        static float Some(float part) => MathF.Abs(part) < 1e-20f ? 1e-20f : part;
     }
 
     /// <summary>Of two at the same distance the older one, so that the answer never depends on chance.</summary>

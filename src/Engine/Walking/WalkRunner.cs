@@ -16,8 +16,8 @@ static class WalkRunner
         if (Walkers.Count == 0 || Clock.Delta <= 0) return;
         foreach (var thing in Obstacles)
         {
-            if (thing.Object.Matrix == thing.Seen) continue;
-            thing.Seen = thing.Object.Matrix;
+            if (thing.Object.StillMatrix == thing.Seen) continue;
+            thing.Seen = thing.Object.StillMatrix;
             Changed();
         }
         // A walker may be switched off by what its step sets off.

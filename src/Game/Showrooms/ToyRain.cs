@@ -8,7 +8,7 @@ public sealed class ToyRain : Component
     static readonly string[] Colors = ["#FF6B6B", "#FF9D42", "#FFD23F", "#5FCB7E", "#45B8E8", "#A983F0", "#FF8FC0"];
 
     Material[] _colors = [], _own = [];
-    int _made;
+    int _made, _steps;
 
     /// <summary>Where they appear, above the picture's edge.</summary>
     public Bounds Room { get; set; }
@@ -21,7 +21,7 @@ public sealed class ToyRain : Component
 
     public override void OnStep()
     {
-        if (_made >= All || Clock.Frame % 3 != 0) return;
+        if (_made >= All || ++_steps % 3 != 0) return;
         for (var i = 0; i < AtOnce && _made < All; i++) Make(_made++);
     }
 

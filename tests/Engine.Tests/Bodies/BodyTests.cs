@@ -65,7 +65,6 @@ public class BodyTests : WorldTest
     public void A_push_and_a_twist_work_for_one_step()
     {
         var body = Box(default, settings: b => { b.Gravity = false; b.Mass = 2; b.SpinDrag = 0; });
-        Steps(1);
         body.Push(new(120, 0, 0));
         body.Twist(new(0, 20, 0));
         Steps(1);
@@ -74,6 +73,38 @@ public class BodyTests : WorldTest
         Assert.Equal(20f / 60 / (2f / 6) * Calc.ToDegrees, body.Spin.Y, 0.1f);
         Steps(10);
         Assert.Equal(1, body.Velocity.X, 0.001f);
+    }
+
+    [Fact]
+    public void A_speed_that_is_no_number_is_refused()
+    {
+        var body = Box(default, settings: b => (b.Gravity, b.Velocity) = (false, new(1, 0, 0)));
+        Assert.Single(Lines(() => body.Velocity = Vector3.One / 0));
+        Assert.Single(Lines(() => { body.Object.Position = new(float.NaN, 0, 0); Steps(3); }));
+        body.Object.Position = default;
+        Steps(60);
+        Assert.Equal(1, body.Object.Position.X, 0.05f);
+    }
+
+    [Fact]
+    public void A_finger_lifts_a_thing_and_throws_it()
+    {
+        Floor();
+        new SceneObject("eye") { Position = new(0, 2, -10) }.Add<Camera>();
+        var body = Box(new(0, 0.5f, 0));
+        var told = new List<bool>();
+        body.Object.Add<Throwable>().Taken += told.Add;
+        Steps(60);
+        var (from, way) = (Camera.Main!.ToScreen(body.Object.Position), new Vector3(0, 250, 0));
+        Hands.Script.Press(from).Wait(0.05f).Move(from + way, 0.4f).Wait(0.5f).Move(from + way + new Vector3(400, 60, 0), 0.12f).Release();
+        Steps(50);
+        Assert.InRange(body.Object.Position.Y, 1.8f, 3);
+        Assert.True(body.Object.Position.Z < 0);
+        Steps(30);
+        Assert.Equal([true, false], told);
+        Assert.True(body.Velocity.X > 3, $"{body.Velocity}");
+        Steps(30);
+        Assert.True(body.Object.Position.X > 3, $"{body.Object.Position}");
     }
 
     [Fact]
