@@ -1,7 +1,7 @@
 namespace Engine.Bodies;
 
 /// <summary>A ball. Without a radius it goes around what its object shows.</summary>
-public class BallShape : Collider
+public class BallShape : DeepShape
 {
     Vector3? _center;
     float? _radius;

@@ -26,7 +26,7 @@ public class Body : Component
             if (Chunk is null) return;
             // Who starts to fall while he stands on the floor wants to hear of the floor.
             Chunk.Change();
-            Touches.End(Chunk);
+            DeepTouches.End(Chunk);
         }
     }
 
@@ -96,7 +96,7 @@ public class Body : Component
 
     internal override void Detach()
     {
-        Touches.End(Chunk!);
+        DeepTouches.End(Chunk!);
         BodyWorld.Leave(this);
         Chunk = null;
     }

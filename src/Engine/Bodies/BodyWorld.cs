@@ -1,3 +1,4 @@
+using Engine.FlatBodies;
 using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Dynamics;
@@ -8,10 +9,9 @@ namespace Engine.Bodies;
 /// <summary>All that falls, pushes and touches. It steps once a frame, always 1/60 s, and the same hands give the same places.</summary>
 public static class BodyWorld
 {
-    internal static readonly List<Collider> Colliders = [];
+    internal static readonly List<DeepShape> Colliders = [];
     static readonly List<Chunk> Chunks = [];
     static readonly List<Body> Bodies = [];
-    static readonly int[] Apart = new int[32];
     static NativeWorld? _native;
     static bool _regroup;
 
@@ -29,15 +29,6 @@ public static class BodyWorld
     } = EarthGravity;
 
     public static Vector3 EarthGravity => new(0, -9.81f, 0);
-
-    /// <summary>Whether things of two layers touch each other; by itself all do.</summary>
-    public static void Meet(int layer, int other, bool meet)
-    {
-        if (meet) (Apart[layer], Apart[other]) = (Apart[layer] & ~(1 << other), Apart[other] & ~(1 << layer));
-        else (Apart[layer], Apart[other]) = (Apart[layer] | 1 << other, Apart[other] | 1 << layer);
-    }
-
-    public static bool Meets(int layer, int other) => (Apart[layer] & 1 << other) == 0;
 
     /// <summary>For tests and tools: two colliders touch as if they had met, wherever they are, until <see cref="Part"/> or the end of one of them.</summary>
     public static void Raise(Collider a, Collider b, Vector3 speed = default, Vector3 point = default) => Touches.Raise(a, b, speed, point);
@@ -61,19 +52,19 @@ public static class BodyWorld
         Touches.Patience++;
         for (var i = 0; i < Chunks.Count; i++) Chunks[i].Lead(seconds);
         Touches.Patience--;
-        Touches.Update();
+        DeepTouches.Update();
     }
 
     // ---- who belongs to whom ----
 
-    internal static void Join(Collider collider)
+    internal static void Join(DeepShape collider)
     {
         collider.LiveIndex = Colliders.Count;
         Colliders.Add(collider);
         _regroup = true;
     }
 
-    internal static void Leave(Collider collider)
+    internal static void Leave(DeepShape collider)
     {
         var last = Colliders[^1];
         Colliders[collider.LiveIndex] = last;
@@ -98,7 +89,11 @@ public static class BodyWorld
     }
 
     /// <summary>An object has got another parent, or a collider has become a trigger.</summary>
-    internal static void Regroup() => _regroup = true;
+    internal static void Regroup()
+    {
+        _regroup = true;
+        FlatWorld.Regroup();
+    }
 
     /// <summary>Gives each collider to the nearest body above it.</summary>
     internal static void Gather()
@@ -115,7 +110,7 @@ public static class BodyWorld
         }
     }
 
-    static void Put(Collider collider, Chunk? chunk)
+    static void Put(DeepShape collider, Chunk? chunk)
     {
         if (collider.Chunk is { } old)
         {
@@ -146,10 +141,10 @@ public static class BodyWorld
     internal static void Clear()
     {
         Touches.Clear();
+        DeepTouches.Clear();
         Colliders.Clear();
         Chunks.Clear();
         Bodies.Clear();
-        Array.Clear(Apart);
         _native?.Dispose();
         _native = null;
         _regroup = false;
@@ -159,6 +154,6 @@ public static class BodyWorld
     sealed class LayerFilter : IBroadPhaseFilter
     {
         public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b) =>
-            a is Piece one && b is Piece two && Meets(one.Collider.Object.Layer, two.Collider.Object.Layer);
+            a is Piece one && b is Piece two && Layers.Meets(one.Collider.Object.Layer, two.Collider.Object.Layer);
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine.Bodies;
 
 /// <summary>A box. Without a size it fits what its object shows, as soon as there is something.</summary>
-public class BoxShape : Collider
+public class BoxShape : DeepShape
 {
     Vector3? _center, _size;
     Bounds? _fit;

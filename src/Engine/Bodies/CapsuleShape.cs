@@ -1,7 +1,7 @@
 namespace Engine.Bodies;
 
 /// <summary>An upright pill, the shape for who walks: it slides over edges and never gets caught.</summary>
-public class CapsuleShape : Collider
+public class CapsuleShape : DeepShape
 {
     public Vector3 Center { get; set; }
     public float Radius { get; set; } = 0.5f;

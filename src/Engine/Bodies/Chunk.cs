@@ -79,7 +79,7 @@ sealed class Chunk
     {
         _pieces.Add(piece);
         _native.AddShape(piece, MassInertiaUpdateMode.Preserve);
-        Touches.Know(piece);
+        DeepTouches.Know(piece);
         _reform = true;
     }
 
@@ -87,7 +87,7 @@ sealed class Chunk
     {
         _pieces.Remove(piece);
         _native.RemoveShape(piece, MassInertiaUpdateMode.Preserve);
-        Touches.Forget(piece);
+        DeepTouches.Forget(piece);
         _reform = true;
     }
 

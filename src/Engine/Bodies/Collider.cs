@@ -2,7 +2,8 @@ namespace Engine.Bodies;
 
 /// <summary>
 /// A shape that fingers, rays and bodies can touch. It stands where its object stands, with its turn and scale, at every moment:
-/// moving the object by hand, by a tween or by its parent is enough.
+/// moving the object by hand, by a tween or by its parent is enough. There are two kinds, <see cref="DeepShape"/>s in space and
+/// <see cref="FlatBodies.FlatShape"/>s in the plane; they tell of their touches in the same way, but never touch each other.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -21,47 +22,36 @@ public abstract class Collider : Component
     }
 
     /// <summary>The box around it in the world; right also while it is switched off.</summary>
-    public Bounds Bounds => Kernel.Bounds.Moved(Object.Matrix);
-
-    internal abstract Kernel Kernel { get; }
+    public abstract Bounds Bounds { get; }
 
     /// <summary>Where a ray enters, all in the object's own space; the direction may have any length, and the distance counts in it. A ray from inside misses.</summary>
     internal abstract bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal);
 
-    internal int LiveIndex;
-    /// <summary>What it is a part of in the simulation: its body's chunk, or one of its own. Null before the next step, and for a trigger without a body.</summary>
-    internal Chunk? Chunk;
-    /// <summary>Its solid side in the simulation; a trigger has none.</summary>
-    internal Piece? Piece;
+    /// <summary>The object of the body that it is a part of: it hears of all touches too.</summary>
+    internal abstract SceneObject? Carrier { get; }
+    /// <summary>The simulation moves it, and so knows what it hits.</summary>
+    internal abstract bool Falls { get; }
+    /// <summary>Its body takes no part: it touches nobody for now.</summary>
+    internal virtual bool Away => false;
+    internal abstract Vector3 SpeedBefore { get; }
 
-    // How it stood after the last step: who has not moved needs no new look at whom it touches.
-    internal bool Moved;
+    /// <summary>It stands among the boxes of an interface, in pixels, and never meets the things of the world.</summary>
+    internal virtual bool OnInterface => false;
+
+    // How it stood in the last look. Who has not moved since the one before needs no new look at whom it touches.
     internal Bounds Box;
-    Matrix4x4 _matrix;
-    Kernel _kernel;
-    Form? _form;
+    internal bool Moved;
+    internal int LiveIndex;
 
-    internal void Look()
-    {
-        var (matrix, kernel) = (Object.StillMatrix, Kernel);
-        Moved = matrix != _matrix || kernel != _kernel;
-        if (!Moved) return;
-        (_matrix, _kernel, _form) = (matrix, kernel, null);
-        Box = kernel.Bounds.Moved(matrix);
-    }
-
+    internal abstract void Look();
     /// <summary>Counts as moved in the next look.</summary>
-    internal void Forget() => _matrix = default;
+    internal abstract void Forget();
+    /// <summary>Whether another one of its kind overlaps it or is no farther away than this, as both stood in the last look.</summary>
+    internal abstract bool Near(Collider other, float gap);
+    /// <summary>The box in which it can touch others now.</summary>
+    internal virtual Bounds Reach => Bounds;
 
-    internal Form Form => _form ??= new(_kernel, _matrix);
-
-    internal override void Attach() => BodyWorld.Join(this);
-
-    internal override void Detach()
-    {
-        BodyWorld.Leave(this);
-        Touches.End(this);
-    }
+    internal override void Detach() => Touches.End(this);
 
     /// <summary>The box around all that the object shows, in its own space: its own visuals, or those below it when it has none. Null while there is nothing.</summary>
     private protected Bounds? VisualBounds()

@@ -43,8 +43,7 @@ readonly struct Form : ISupportMappable
     /// <summary>The point that lies farthest in a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
-        if (_points is not null) return FarthestPoint(direction);
-        var point = _center
+        var point = _points is not null ? FarthestPoint(direction) : _center
             + (Vector3.Dot(_x, direction) < 0 ? -_x : _x)
             + (Vector3.Dot(_y, direction) < 0 ? -_y : _y)
             + (Vector3.Dot(_z, direction) < 0 ? -_z : _z);

@@ -14,7 +14,7 @@ static class Guard
     static RigidBody? _mine;
     static int _layer;
     static readonly DynamicTree.SweepCastFilterPre Solid = proxy =>
-        proxy is Piece piece && piece.RigidBody != _mine && piece.RigidBody.MotionType != MotionType.Dynamic && BodyWorld.Meets(piece.Collider.Object.Layer, _layer);
+        proxy is Piece piece && piece.RigidBody != _mine && piece.RigidBody.MotionType != MotionType.Dynamic && Layers.Meets(piece.Collider.Object.Layer, _layer);
     static readonly DynamicTree.SweepCastFilterPost Ahead = hit => hit.Lambda > 0;
 
     public static void Hold(Jitter2.World world, RigidBody native, Vector3 from, float narrow, int layer)

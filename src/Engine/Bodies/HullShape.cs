@@ -4,7 +4,7 @@ using Jitter2.Collision;
 namespace Engine.Bodies;
 
 /// <summary>A skin pulled tight over points: ducks, stones, wedges, shards. Without points it goes around the object's model.</summary>
-public class HullShape : Collider
+public class HullShape : DeepShape
 {
     static readonly Vector3[] Ways = [.. AllWays()];
     static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];

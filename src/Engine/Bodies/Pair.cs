@@ -25,7 +25,7 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
     void Tell(Collider mine, bool first)
     {
         Tell(mine.Object, first);
-        if (mine.Chunk?.Body is { } body && !ReferenceEquals(body.Object, mine.Object)) Tell(body.Object, first);
+        if (mine.Carrier is { } body && !ReferenceEquals(body, mine.Object)) Tell(body, first);
     }
 
     void Tell(SceneObject o, bool first)

@@ -1,3 +1,5 @@
+using Engine.FlatBodies;
+
 namespace Engine.Bodies;
 
 /// <summary>Where a ray enters a collider.</summary>
@@ -11,8 +13,11 @@ public readonly record struct Hit(Collider Collider, Vector3 Point, Vector3 Norm
 /// Looks for colliders along a ray, as they stand at this moment: also those that were made or moved a line before, and triggers too.
 /// A collider in which the ray starts is not hit. <c>layers</c> has a bit for each layer that counts.
 /// </summary>
-public static class Picking
+public static partial class Picking
 {
+    /// <summary>Pictures on one sheet are equally far, but for the noise of the sums.</summary>
+    const float Same = 1.00001f;
+
     /// <summary>The nearest one.</summary>
     public static bool Ray(Ray ray, out Hit hit, int layers = -1, float length = 1e6f)
     {
@@ -29,10 +34,19 @@ public static class Picking
         if (hits.IsEmpty) return 0;
         // A direction without a part along an axis gets the least one: so the sums below need no exceptions.
         var steep = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
-        foreach (var collider in BodyWorld.Colliders)
+        Find(BodyWorld.Colliders, ray, steep, hits, ref count, layers, length);
+        Find(FlatWorld.Shapes, ray, steep, hits, ref count, layers, length);
+        return count;
+
+        static float Some(float part) => MathF.Abs(part) < 1e-20f ? 1e-20f : part;
+    }
+
+    static void Find<T>(List<T> all, Ray ray, Vector3 steep, Span<Hit> hits, ref int count, int layers, float length) where T : Collider
+    {
+        foreach (var collider in all)
         {
-            if ((1 << collider.Object.Layer & layers) == 0) continue;
-            var far = count == hits.Length ? hits[^1].Distance : length;
+            if ((1 << collider.Object.Layer & layers) == 0 || collider.OnInterface) continue;
+            var far = count == hits.Length ? hits[^1].Distance * Same : length;
             var box = collider.Bounds;
             var (a, b) = ((box.Min - ray.Start) * steep, (box.Max - ray.Start) * steep);
             var (enter, leave) = (Vector3.Min(a, b), Vector3.Max(a, b));
@@ -46,13 +60,14 @@ public static class Picking
             for (var i = count - 1; i > place; i--) hits[i] = hits[i - 1];
             hits[place] = hit;
         }
-        return count;
-
-        static float Some(float part) => MathF.Abs(part) < 1e-20f ? 1e-20f : part;
     }
 
-    /// <summary>Of two at the same distance the older one, so that the answer never depends on chance.</summary>
-    static bool Before(Hit a, Hit b) => a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.Serial < b.Collider.Serial;
+    /// <summary>Of two at the same distance the older one, or of two flat ones that which is drawn over the other, so that the answer never depends on chance.</summary>
+    static bool Before(Hit a, Hit b)
+    {
+        if (a.Collider is FlatShape one && b.Collider is FlatShape two && a.Distance <= b.Distance * Same && b.Distance <= a.Distance * Same) return one.Covers(two);
+        return a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.Serial < b.Collider.Serial;
+    }
 
     static bool Touch(Collider collider, Ray ray, out Hit hit)
     {

@@ -4,12 +4,12 @@ using Jitter2.LinearMath;
 namespace Engine.Bodies;
 
 /// <summary>A solid collider as the simulation sees it: its form, measured from the middle of its chunk's weight.</summary>
-sealed class Piece(Collider collider) : RigidBodyShape
+sealed class Piece(DeepShape collider) : RigidBodyShape
 {
     Kernel _kernel;
     Matrix4x4 _place;
 
-    public Collider Collider { get; } = collider;
+    public DeepShape Collider { get; } = collider;
     // A field: the simulation asks it a hundred thousand times a step, and a property would copy it each time.
     Form _form;
     public ref readonly Form Form => ref _form;

@@ -5,6 +5,7 @@ public static class Layers
 {
     public const int All = -1;
     static readonly string[] Names = new string[32];
+    static readonly int[] Apart = new int[32];
 
     static Layers() => (Names[0], Names[2], Names[5], Names[8]) = ("Default", "IgnoreRaycast", "Interface", "Ground");
 
@@ -22,4 +23,15 @@ public static class Layers
         foreach (var name in names) if (Named(name) is >= 0 and var layer) mask |= 1 << layer;
         return mask;
     }
+
+    /// <summary>Whether things of two layers bump into each other; by itself all do.</summary>
+    public static void Meet(int layer, int other, bool meet)
+    {
+        if (meet) (Apart[layer], Apart[other]) = (Apart[layer] & ~(1 << other), Apart[other] & ~(1 << layer));
+        else (Apart[layer], Apart[other]) = (Apart[layer] | 1 << other, Apart[other] | 1 << layer);
+    }
+
+    public static bool Meets(int layer, int other) => (Apart[layer] & 1 << other) == 0;
+
+    internal static void Clear() => Array.Clear(Apart);
 }

@@ -113,6 +113,7 @@ public static class World
         FlatWorld.Clear();
         Hands.Clear();
         Pointers.Clear();
+        Layers.Clear();
         Clock.Clear();
         App.Clear();
         Log.Clear();

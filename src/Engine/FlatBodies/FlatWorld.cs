@@ -1,7 +1,161 @@
+using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
+using NativeWorld = nkast.Aether.Physics2D.Dynamics.World;
+
 namespace Engine.FlatBodies;
 
+/// <summary>All that falls, rolls and touches in the plane of x and y. It steps once a frame, always 1/60 s, and the same hands give the same places.</summary>
 public static class FlatWorld
 {
-    internal static void Step(float seconds) { }
-    internal static void Clear() { }
+    internal static readonly List<FlatShape> Shapes = [];
+    static readonly List<FlatChunk> Chunks = [];
+    static readonly List<FlatBody> Bodies = [];
+    static readonly List<FlatJoint> Joints = [];
+    static NativeWorld? _native;
+    static NativeBody? _ground;
+    static bool _regroup;
+
+    /// <summary>What makes all things fall here; that of <see cref="BodyWorld"/> is another one. Changing it wakes them.</summary>
+    public static Vector2 Gravity
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (_native is not null) _native.Gravity = FlatForms.To(value);
+            foreach (var body in Bodies) body.Chunk!.Wake();
+        }
+    } = EarthGravity;
+
+    public static Vector2 EarthGravity => new(0, -9.81f);
+
+    internal static NativeWorld Native
+    {
+        get
+        {
+            if (_native is not null) return _native;
+            _native = new(FlatForms.To(Gravity));
+            _native.ContactManager.PreSolve = FlatTouches.Judge;
+            return _native;
+        }
+    }
+
+    /// <summary>What joints hold on to that are fastened to the world.</summary>
+    internal static NativeBody Ground => _ground ??= Native.CreateBody();
+
+    internal static void Step(float seconds)
+    {
+        if (Shapes.Count == 0 && Bodies.Count == 0) return;
+        if (Bodies.Count > 0)
+        {
+            Gather();
+            for (var i = 0; i < Chunks.Count; i++) Chunks[i].Follow(seconds);
+            for (var i = 0; i < Joints.Count; i++) Joints[i].Follow();
+            Native.Step(seconds);
+            Touches.Patience++;
+            for (var i = 0; i < Chunks.Count; i++) Chunks[i].Lead();
+            Touches.Patience--;
+            for (var i = Joints.Count - 1; i >= 0; i--) Joints[i].Lead();
+        }
+        FlatTouches.Update();
+    }
+
+    // ---- who belongs to whom ----
+
+    internal static void Join(FlatShape shape)
+    {
+        shape.LiveIndex = Shapes.Count;
+        Shapes.Add(shape);
+        _regroup = true;
+    }
+
+    internal static void Leave(FlatShape shape)
+    {
+        var last = Shapes[^1];
+        Shapes[shape.LiveIndex] = last;
+        last.LiveIndex = shape.LiveIndex;
+        Shapes.RemoveAt(Shapes.Count - 1);
+        Put(shape, null);
+    }
+
+    internal static FlatChunk Join(FlatBody body)
+    {
+        Bodies.Add(body);
+        _regroup = true;
+        return Add(new FlatChunk(Native, body.Object, body));
+    }
+
+    internal static void Leave(FlatBody body)
+    {
+        Bodies.Remove(body);
+        foreach (var shape in Shapes) if (shape.Chunk == body.Chunk) Put(shape, null);
+        Remove(body.Chunk!);
+        _regroup = true;
+    }
+
+    internal static void Join(FlatJoint joint) => Joints.Add(joint);
+    internal static void Leave(FlatJoint joint) => Joints.Remove(joint);
+
+    /// <summary>An object has got another parent, or a shape has become a trigger.</summary>
+    internal static void Regroup() => _regroup = true;
+
+    /// <summary>Gives each shape to the nearest body above it.</summary>
+    internal static void Gather()
+    {
+        if (!_regroup) return;
+        _regroup = false;
+        foreach (var shape in Shapes)
+        {
+            if (shape.OnInterface) continue;
+            FlatBody? owner = null;
+            for (var up = shape.Object; up is not null && owner is null; up = up.Parent) owner = up.Get<FlatBody>() is { On: true } body ? body : null;
+            var chunk = owner?.Chunk ?? (shape.Trigger ? null : shape.Chunk is { Body: null } own ? own : Add(new(Native, shape.Object, null)));
+            if (chunk != shape.Chunk) Put(shape, chunk);
+        }
+        foreach (var chunk in Chunks)
+        {
+            chunk.Depth = 0;
+            for (var up = chunk.Object.Parent; up is not null; up = up.Parent) chunk.Depth++;
+        }
+        // Stable, so that the same game always steps in the same order.
+        var sorted = Chunks.OrderBy(c => c.Depth).ToArray();
+        Chunks.Clear();
+        Chunks.AddRange(sorted);
+    }
+
+    static void Put(FlatShape shape, FlatChunk? chunk)
+    {
+        if (shape.Chunk is { } old)
+        {
+            old.Drop(shape);
+            if (old.Body is null) Remove(old);
+        }
+        shape.Chunk = chunk;
+        chunk?.Add(shape);
+        shape.Forget();
+    }
+
+    static FlatChunk Add(FlatChunk chunk)
+    {
+        Chunks.Add(chunk);
+        return chunk;
+    }
+
+    static void Remove(FlatChunk chunk)
+    {
+        Chunks.Remove(chunk);
+        chunk.Remove();
+    }
+
+    internal static void Clear()
+    {
+        FlatTouches.Clear();
+        Shapes.Clear();
+        Chunks.Clear();
+        Bodies.Clear();
+        Joints.Clear();
+        (_native, _ground) = (null, null);
+        _regroup = false;
+        Gravity = EarthGravity;
+    }
 }

@@ -170,7 +170,7 @@ public class BodyTests : WorldTest
     public void Layers_that_do_not_meet_pass_through_each_other()
     {
         Floor();
-        BodyWorld.Meet(0, 7, false);
+        Layers.Meet(0, 7, false);
         var ghost = Box(new(0, 1, 0));
         ghost.Object.Layer = 7;
         Steps(60);

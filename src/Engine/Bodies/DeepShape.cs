@@ -1,0 +1,53 @@
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Engine.Bodies;
+
+/// <summary>A collider in space.</summary>
+public abstract class DeepShape : Collider
+{
+    public override Bounds Bounds => Kernel.Bounds.Moved(Object.Matrix);
+
+    internal abstract Kernel Kernel { get; }
+
+    /// <summary>What it is a part of in the simulation: its body's chunk, or one of its own. Null before the next step, and for a trigger without a body.</summary>
+    internal Chunk? Chunk;
+    /// <summary>Its solid side in the simulation; a trigger has none.</summary>
+    internal Piece? Piece;
+
+    internal override SceneObject? Carrier => Chunk?.Body?.Object;
+    internal override bool Falls => Chunk is { Dynamic: true };
+    internal override Vector3 SpeedBefore => Chunk?.SpeedBefore ?? default;
+
+    Matrix4x4 _matrix;
+    Kernel _kernel;
+    Form? _form;
+
+    internal override void Look()
+    {
+        var (matrix, kernel) = (Object.StillMatrix, Kernel);
+        Moved = matrix != _matrix || kernel != _kernel;
+        if (!Moved) return;
+        (_matrix, _kernel, _form) = (matrix, kernel, null);
+        Box = kernel.Bounds.Moved(matrix);
+    }
+
+    internal override void Forget() => _matrix = default;
+
+    Form Form => _form ??= new(_kernel, _matrix);
+
+    internal override bool Near(Collider other, float gap)
+    {
+        Form one = Form, two = ((DeepShape)other).Form;
+        if (NarrowPhase.Overlap(one, two, JQuaternion.Identity, JVector.Zero)) return true;
+        return gap > 0 && NarrowPhase.Distance(one, two, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap;
+    }
+
+    internal override void Attach() => BodyWorld.Join(this);
+
+    internal override void Detach()
+    {
+        BodyWorld.Leave(this);
+        base.Detach();
+    }
+}

@@ -1,0 +1,320 @@
+using nkast.Aether.Physics2D.Dynamics;
+using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
+using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
+using NativeWorld = nkast.Aether.Physics2D.Dynamics.World;
+
+namespace Engine.FlatBodies;
+
+/// <summary>
+/// One thing in the simulation that moves as a whole: a <see cref="FlatBody"/> with all its shapes, or a single shape without a body.
+/// Before a step it takes over what the game did to its object, after the step the object follows it.
+/// </summary>
+sealed class FlatChunk
+{
+    /// <summary>Who is set farther than this in one step did not move there: it pushes nothing on the way.</summary>
+    const float LongestStride = 1;
+    /// <summary>What nothing can move is as good as that heavy.</summary>
+    const float Unmovable = 1e9f;
+
+    static readonly List<NativeShape> Cast = [];
+
+    readonly NativeWorld _world;
+    readonly List<FlatShape> _shapes = [];
+    readonly List<(FlatShape Shape, Matrix3x2 Place, (int, Kernel) Form, List<Fixture> Fixtures)> _solid = [];
+    Matrix4x4 _seen;
+    Quaternion _turn;
+    Vector2 _from, _own;
+    float _angle, _ownSpin;
+    (float, Vector2?, bool, bool) _weighed;
+    bool _carried, _lost;
+    int _still;
+
+    public FlatChunk(NativeWorld world, SceneObject o, FlatBody? body)
+    {
+        (_world, Object, Body) = (world, o, body);
+        Native = new() { BodyType = Dynamic ? BodyType.Dynamic : BodyType.Static };
+        world.Add(Native);
+        SetPlace();
+        Native.Enabled = Simulated;
+    }
+
+    public NativeBody Native { get; }
+    public SceneObject Object { get; }
+    public FlatBody? Body { get; }
+    /// <summary>How many parents it has: who stands under another chunk moves after it.</summary>
+    public int Depth;
+    public bool Simulated => Body?.Simulated ?? true;
+    public bool Dynamic => Body is { Kind: BodyKind.Dynamic };
+    public bool Asleep => !Native.Awake;
+
+    /// <summary>How fast it was before the last step, when nothing had slowed it down yet.</summary>
+    public Vector2 SpeedBefore { get; private set; }
+
+    public Vector2 Velocity
+    {
+        get => Dynamic ? FlatForms.From(Native.LinearVelocity) : _own;
+        set { if (Dynamic) Native.LinearVelocity = FlatForms.To(value); else _own = value; }
+    }
+
+    /// <summary>Radians a second.</summary>
+    public float Spin
+    {
+        get => Dynamic ? Native.AngularVelocity : _ownSpin;
+        set { if (Dynamic) Native.AngularVelocity = value; else _ownSpin = value; }
+    }
+
+    public void Twist(float impulse)
+    {
+        Reform();
+        Native.ApplyAngularImpulse(impulse);
+    }
+
+    /// <summary>Becomes what its body now says; a speed of another kind of life is forgotten. What it still touches afterwards is told anew.</summary>
+    public void Change()
+    {
+        var kind = Dynamic ? BodyType.Dynamic : BodyType.Kinematic;
+        if (Native.BodyType != kind && !(kind == BodyType.Kinematic && Native.BodyType == BodyType.Static))
+        {
+            Native.BodyType = kind;
+            (Velocity, Spin, _own, _ownSpin, _weighed) = (Vector2.Zero, 0, Vector2.Zero, 0, default);
+        }
+        Native.Enabled = Simulated;
+        Wake();
+        FlatTouches.End(this);
+    }
+
+    public void Wake() => Native.Awake = true;
+
+    public void Add(FlatShape shape) => _shapes.Add(shape);
+
+    public void Drop(FlatShape shape)
+    {
+        _shapes.Remove(shape);
+        Soften(shape);
+    }
+
+    /// <summary>Takes its solid side away.</summary>
+    void Soften(FlatShape shape)
+    {
+        for (var i = 0; i < _solid.Count; i++)
+        {
+            if (!ReferenceEquals(_solid[i].Shape, shape)) continue;
+            Clear(_solid[i].Fixtures);
+            _solid.RemoveAt(i);
+            _weighed = default;
+            return;
+        }
+    }
+
+    public void Remove() => _world.Remove(Native);
+
+    void Clear(List<Fixture> fixtures)
+    {
+        foreach (var fixture in fixtures) Native.Remove(fixture);
+        fixtures.Clear();
+    }
+
+    // ---- before the step ----
+
+    public void Follow(float seconds)
+    {
+        var matrix = Object.StillMatrix;
+        var moved = matrix != _seen;
+        if (moved && !float.IsFinite(matrix.M11 + matrix.M12 + matrix.M21 + matrix.M22 + matrix.M41 + matrix.M42))
+        {
+            // A dynamic one is put back to where it was.
+            if (!_lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
+            _lost = true;
+            Wake();
+            return;
+        }
+        (_seen, _lost) = (matrix, false);
+        if (!Simulated) return;
+        if (Dynamic)
+        {
+            if (moved) SetPlace();
+            Reform();
+            TakeSettings(Body!, seconds);
+            _from = FlatForms.From(Native.Position);
+            SpeedBefore = Velocity;
+        }
+        else
+        {
+            Carry(moved, seconds);
+            Reform();
+        }
+    }
+
+    void TakeSettings(FlatBody body, float seconds)
+    {
+        var falls = body.Gravity && body.OwnGravity is null;
+        if (Native.IgnoreGravity == falls)
+        {
+            Native.IgnoreGravity = !falls;
+            Wake();
+        }
+        if (body is { Gravity: true, OwnGravity: { } own } && !Asleep) Velocity += own * seconds;
+        (Native.LinearDamping, Native.AngularDamping) = (body.Drag, body.SpinDrag);
+    }
+
+    /// <summary>Where the object stands now; its speed stays.</summary>
+    void SetPlace()
+    {
+        var (place, turn) = (Object.Position.Flat(), Object.Turn);
+        var angle = Native.Rotation;
+        if (MathF.Abs(Quaternion.Dot(turn, _turn)) < 1 - 1e-7f)
+            // The part of its turn that lies in the plane; a figure that looks aside may be turned in other ways too.
+            (_turn, _angle, angle) = (turn, 2 * MathF.Atan2(turn.Z, turn.W), 2 * MathF.Atan2(turn.Z, turn.W));
+        else if ((place - FlatForms.From(Native.Position)).LengthSquared() < 1e-10f) return;
+        Native.SetTransform(FlatForms.To(place), angle);
+        Wake();
+    }
+
+    /// <summary>Who is moved by the game pushes others with the speed that it is moved with.</summary>
+    void Carry(bool moved, float seconds)
+    {
+        var (place, spin) = (Object.Position.Flat(), 0f);
+        var way = place - FlatForms.From(Native.Position);
+        var jump = way.Length() > LongestStride;
+        if (jump) SetPlace();
+        else if (moved)
+        {
+            var turn = Object.Turn;
+            spin = MathF.IEEERemainder(2 * MathF.Atan2(turn.Z, turn.W) - Native.Rotation, MathF.Tau);
+        }
+        _carried = moved && !jump && (way != Vector2.Zero || spin != 0) || _own != Vector2.Zero || _ownSpin != 0;
+        if (!_carried)
+        {
+            SpeedBefore = Vector2.Zero;
+            if (Native.BodyType == BodyType.Static) return;
+            (Native.LinearVelocity, Native.AngularVelocity) = (default, 0);
+            // At rest it must not tie all that lies on it together, or nothing there would ever sleep.
+            if (++_still > 10) Native.BodyType = BodyType.Static;
+            return;
+        }
+        _still = 0;
+        if (Native.BodyType != BodyType.Kinematic) Native.BodyType = BodyType.Kinematic;
+        SpeedBefore = (jump ? Vector2.Zero : way / seconds) + _own;
+        Native.LinearVelocity = FlatForms.To(SpeedBefore);
+        Native.AngularVelocity = spin / seconds + _ownSpin;
+    }
+
+    // ---- after the step ----
+
+    public void Lead()
+    {
+        if (!Simulated || (Dynamic ? Asleep && Depth == 0 : !_carried)) return;
+        if (Dynamic) HoldLocked(Body!.LockedMoves);
+        // The solver's sums end near the place to which the game has moved it, not on it.
+        else if (_own == Vector2.Zero && _ownSpin == 0)
+        {
+            _turn = default;
+            SetPlace();
+            return;
+        }
+        var turned = Native.Rotation - _angle;
+        var turn = turned == 0 ? _turn : new Quaternion(0, 0, MathF.Sin(turned / 2), MathF.Cos(turned / 2)) * _turn;
+        if (Object.Turn != turn) Object.Turn = turn;
+        var place = FlatForms.From(Native.Position).Deep(Object.Position.Z);
+        if (Object.Position != place) Object.Position = place;
+        _seen = Object.StillMatrix;
+    }
+
+    void HoldLocked(Axes locked)
+    {
+        if ((locked & (Axes.X | Axes.Y)) == 0) return;
+        var (place, speed) = (FlatForms.From(Native.Position), Velocity);
+        if ((locked & Axes.X) != 0) (place.X, speed.X) = (_from.X, 0);
+        if ((locked & Axes.Y) != 0) (place.Y, speed.Y) = (_from.Y, 0);
+        if (place != FlatForms.From(Native.Position)) Native.Position = FlatForms.To(place);
+        if (speed != Velocity) Velocity = speed;
+    }
+
+    // ---- form and weight ----
+
+    /// <summary>New forms and a new weight, when a shape has come, gone, grown or moved within the chunk.</summary>
+    void Reform()
+    {
+        var home = Matrix3x2.CreateTranslation(-FlatForms.From(Native.Position)) * Matrix3x2.CreateRotation(-Native.Rotation);
+        foreach (var shape in _shapes) Reform(shape, home);
+        var bounce = Body?.Bounce ?? 0;
+        var grip = Body?.Grip ?? 0.5f;
+        foreach (var solid in _solid)
+            foreach (var fixture in solid.Fixtures) Touch(fixture, MathF.Max(0, solid.Shape.Grip ?? grip), Calc.Clamp01(solid.Shape.Bounce ?? bounce));
+        if (Dynamic) Weigh(Body!);
+    }
+
+    void Reform(FlatShape shape, Matrix3x2 home)
+    {
+        if (shape.Trigger)
+        {
+            Soften(shape);
+            return;
+        }
+        var (place, form) = (FlatForms.Plan(shape.Object.StillMatrix) * home, (shape.Parts, shape.Part(0)));
+        var index = _solid.FindIndex(s => ReferenceEquals(s.Shape, shape));
+        if (index >= 0 && _solid[index].Form == form && Same(_solid[index].Place, place)) return;
+        var fixtures = index < 0 ? [] : _solid[index].Fixtures;
+        Clear(fixtures);
+        Cast.Clear();
+        shape.Cast(place, Cast);
+        foreach (var cast in Cast)
+        {
+            var fixture = new Fixture(cast) { Tag = shape };
+            Native.Add(fixture);
+            fixtures.Add(fixture);
+        }
+        if (index < 0) _solid.Add((shape, place, form, fixtures));
+        else _solid[index] = (shape, place, form, fixtures);
+        _weighed = default;
+        Wake();
+    }
+
+    /// <summary>The same but for the noise of the sums.</summary>
+    static bool Same(Matrix3x2 a, Matrix3x2 b)
+    {
+        var way = a - b;
+        return MathF.Abs(way.M11) + MathF.Abs(way.M12) + MathF.Abs(way.M21) + MathF.Abs(way.M22) + MathF.Abs(way.M31) + MathF.Abs(way.M32) < 1e-3f;
+    }
+
+    void Touch(Fixture fixture, float grip, float bounce)
+    {
+        if (fixture.Friction == grip && fixture.Restitution == bounce) return;
+        (fixture.Friction, fixture.Restitution) = (grip, bounce);
+        // Who touches already would go on as before.
+        for (var edge = Native.ContactList; edge is not null; edge = edge.Next)
+        {
+            edge.Contact.ResetFriction();
+            edge.Contact.ResetRestitution();
+        }
+        Wake();
+    }
+
+    void Weigh(FlatBody body)
+    {
+        var held = (body.LockedMoves & (Axes.X | Axes.Y)) == (Axes.X | Axes.Y);
+        var weighed = (body.Mass, body.MassCenter, body.LockedTurn, held);
+        if (_weighed == weighed) return;
+        _weighed = weighed;
+        Native.FixedRotation = false;
+        Native.ResetMassData();
+        var mass = MathF.Max(body.Mass, 1e-3f);
+        var center = FlatForms.From(Native.LocalCenter);
+        var inertia = (Native.Inertia - Native.Mass * center.LengthSquared()) * mass / Native.Mass;
+        // A thing without shapes, or shrunk to nothing, still has to answer to a twist.
+        if (!(inertia > mass * 1e-4f)) inertia = mass / 6;
+        if (body.MassCenter is { } chosen)
+            center = Vector2.Transform(Vector2.Transform(chosen, FlatForms.Plan(Object.StillMatrix)) - FlatForms.From(Native.Position), Matrix3x2.CreateRotation(-Native.Rotation));
+        (Native.Mass, Native.LocalCenter) = (mass, FlatForms.To(center));
+        Native.Inertia = inertia + mass * center.LengthSquared();
+        if (held) Native.Mass = Unmovable;
+        if (body.LockedTurn) Lock(Native.Mass);
+    }
+
+    void Lock(float mass)
+    {
+        var center = Native.LocalCenter;
+        Native.FixedRotation = true;
+        (Native.Mass, Native.LocalCenter) = (mass, center);
+    }
+}

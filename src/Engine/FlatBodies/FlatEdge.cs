@@ -1,0 +1,73 @@
+using nkast.Aether.Physics2D.Collision.Shapes;
+using nkast.Aether.Physics2D.Common;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Engine.FlatBodies;
+
+/// <summary>
+/// A line on which things stand and roll, from both sides: a floor, a road, the rim of a bowl. Without points it is the outline of
+/// its object's <see cref="SpriteShape"/>, also when that is bent anew.
+/// </summary>
+public class FlatEdge : FlatShape
+{
+    /// <summary>A line has no inside; this is how near a thing must come to it to touch.</summary>
+    const float Thickness = 0.005f;
+
+    IReadOnlyList<Vector2>? _points;
+    Kernel[] _parts = [default];
+    Bounds _bounds;
+    int _seen = -1;
+
+    /// <summary>Write a new row to change it.</summary>
+    public IReadOnlyList<Vector2> Points
+    {
+        get => _points ?? Outlined?.Outline ?? [];
+        set => (_points, _seen) = (value.Count == 0 ? null : value, -1);
+    }
+
+    /// <summary>The end leads back to the beginning.</summary>
+    public bool Closed { get => _points is null && Outlined is { } shape ? shape.Closed : field; set { field = value; _seen = -1; } }
+
+    SpriteShape? Outlined => Object?.Get<SpriteShape>();
+
+    void Measure()
+    {
+        var version = _points is null ? Outlined?.Version ?? 0 : 0;
+        if (version == _seen) return;
+        _seen = version;
+        var (line, count) = (Points, Points.Count - (Closed ? 0 : 1));
+        _parts = count < 1 ? [default] : new Kernel[count];
+        for (var i = 0; i < count; i++) _parts[i] = FlatForms.Hull([line[i], line[(i + 1) % line.Count]], Thickness);
+        _bounds = _parts[0].Bounds;
+        foreach (var part in _parts) _bounds = _bounds.With(part.Bounds);
+    }
+
+    internal override int Parts { get { Measure(); return _parts.Length; } }
+    internal override Kernel Part(int index) { Measure(); return _parts[index]; }
+    internal override Bounds LocalBounds { get { Measure(); return _bounds; } }
+
+    internal override float TopAt(float x)
+    {
+        var (line, top) = (Points, float.MinValue);
+        for (var i = Closed ? 0 : 1; i < line.Count; i++)
+        {
+            var (a, b) = (line[(i + line.Count - 1) % line.Count], line[i]);
+            if (MathF.Min(a.X, b.X) > x || MathF.Max(a.X, b.X) < x) continue;
+            top = MathF.Max(top, a.X == b.X ? MathF.Max(a.Y, b.Y) : a.Y + (b.Y - a.Y) * (x - a.X) / (b.X - a.X));
+        }
+        return top == float.MinValue ? LocalBounds.Max.Y : top;
+    }
+
+    /// <summary>One chain, whose pieces know their neighbours: wheels roll over the joints as if there were none.</summary>
+    internal override void Cast(in Matrix3x2 by, List<Shape> into)
+    {
+        var line = new Vertices();
+        foreach (var point in Points)
+        {
+            var place = FlatForms.To(Vector2.Transform(point, by));
+            if (line.Count == 0 || (place - line[^1]).LengthSquared() > 1e-4f) line.Add(place);
+        }
+        if (Closed && line.Count > 1 && (line[0] - line[^1]).LengthSquared() <= 1e-4f) line.RemoveAt(line.Count - 1);
+        if (line.Count > (Closed ? 2 : 1)) into.Add(new ChainShape(line, Closed));
+    }
+}

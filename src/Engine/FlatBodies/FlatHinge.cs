@@ -1,0 +1,35 @@
+using nkast.Aether.Physics2D.Dynamics.Joints;
+using Joint = nkast.Aether.Physics2D.Dynamics.Joints.Joint;
+using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
+
+namespace Engine.FlatBodies;
+
+/// <summary>Its object's body turns about the <see cref="FlatJoint.Anchor"/>, on another body or in the world: a seesaw, a swing, a mill, the links of a chain.</summary>
+public class FlatHinge : FlatJoint
+{
+    /// <summary>The other body; null is the world.</summary>
+    public FlatBody? To { get; set; }
+    /// <summary>How far it turns from where it begins, in degrees to either side of 0; null is freely.</summary>
+    public (float Least, float Most)? Limits { get; set; }
+    /// <summary>Degrees a second that its motor aims at, against the clock.</summary>
+    public float MotorSpeed { get; set; }
+    /// <summary>How strong the motor is; 0 lets it swing.</summary>
+    public float MaxTorque { get; set; }
+
+    private protected override FlatBody? Other => To;
+
+    private protected override Joint Tie(NativeBody mine, NativeBody other) => new RevoluteJoint(other, mine, Place, true);
+
+    private protected override void Adjust(Joint joint)
+    {
+        var hinge = (RevoluteJoint)joint;
+        var speed = MotorSpeed * Calc.ToRadians;
+        if (hinge.MotorSpeed != speed) hinge.MotorSpeed = speed;
+        if (hinge.MaxMotorTorque != MaxTorque) hinge.MaxMotorTorque = MaxTorque;
+        if (hinge.MotorEnabled != MaxTorque > 0) hinge.MotorEnabled = MaxTorque > 0;
+        if (hinge.LimitEnabled != Limits is not null) hinge.LimitEnabled = Limits is not null;
+        if (Limits is not { } limits) return;
+        var (least, most) = (limits.Least * Calc.ToRadians, limits.Most * Calc.ToRadians);
+        if (hinge.LowerLimit != least || hinge.UpperLimit != most) hinge.SetLimits(least, most);
+    }
+}

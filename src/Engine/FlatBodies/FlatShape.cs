@@ -1,0 +1,173 @@
+using Engine.Interface;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+using Form = Engine.Bodies.Form;
+using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
+
+namespace Engine.FlatBodies;
+
+/// <summary>
+/// A collider in the plane of x and y; how deep its object stands counts only for fingers. On an interface, where a unit is a pixel,
+/// it needs no body to tell whom it meets.
+/// </summary>
+public abstract class FlatShape : Collider
+{
+    /// <summary>A platform: lets through who comes from below or from the side, and tells of him all the same. Up is its object's up.</summary>
+    public bool OneWay { get; set; }
+    /// <summary>Its own grip and bounce; null leaves them to its body.</summary>
+    public float? Grip { get; set; }
+    public float? Bounce { get; set; }
+
+    /// <summary>The body that it is a part of, on its object or above it.</summary>
+    public FlatBody? Body => Chunk?.Body;
+
+    /// <summary>It consists of convex parts, given in its object's own space.</summary>
+    internal virtual int Parts => 1;
+    internal abstract Kernel Part(int index);
+    internal virtual Bounds LocalBounds => Part(0).Bounds;
+    /// <summary>How high its upper side lies at this x, in its own space.</summary>
+    internal virtual float TopAt(float x) => LocalBounds.Max.Y;
+    /// <summary>The same for the simulation.</summary>
+    internal virtual void Cast(in Matrix3x2 by, List<NativeShape> into)
+    {
+        for (var i = 0; i < Parts; i++) FlatForms.Cast(Part(i), by, into);
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var box = LocalBounds;
+            return new Bounds(box.Min with { Z = 0 }, box.Max with { Z = 0 }).Moved(Object.Matrix);
+        }
+    }
+
+    /// <summary>Null before the next step, on an interface, and for a trigger without a body.</summary>
+    internal FlatChunk? Chunk;
+    internal override SceneObject? Carrier => Chunk?.Body?.Object;
+    internal override bool Falls => Chunk is { Dynamic: true };
+    internal override bool Away => Chunk is { Simulated: false };
+    internal override Vector3 SpeedBefore => (Chunk?.SpeedBefore ?? default).Deep();
+    internal override Bounds Reach => LocalBounds.Moved(FlatForms.Flatten(Object.Matrix));
+    internal override bool OnInterface => _onInterface;
+
+    Matrix4x4 _matrix;
+    (int, Kernel) _form;
+    bool _onInterface;
+
+    internal override void Look()
+    {
+        var (matrix, form) = (FlatForms.Flatten(Object.StillMatrix), (Parts, Part(0)));
+        Moved = matrix != _matrix || form != _form;
+        if (!Moved) return;
+        (_matrix, _form) = (matrix, form);
+        Box = LocalBounds.Moved(matrix);
+    }
+
+    internal override void Forget() => _matrix = default;
+
+    internal override bool Near(Collider other, float gap)
+    {
+        var flat = (FlatShape)other;
+        var reach = new Bounds(other.Box.Min - new Vector3(gap), other.Box.Max + new Vector3(gap));
+        for (var i = 0; i < Parts; i++)
+        {
+            var part = Part(i);
+            if (Parts > 1 && !part.Bounds.Moved(_matrix).Touches(reach)) continue;
+            var mine = new Form(part, _matrix);
+            for (var k = 0; k < flat.Parts; k++)
+            {
+                var its = new Form(flat.Part(k), flat._matrix);
+                if (NarrowPhase.Overlap(mine, its, JQuaternion.Identity, JVector.Zero)) return true;
+                if (gap > 0 && NarrowPhase.Distance(mine, its, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap) return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>Whether a point of the plane lies in it now.</summary>
+    public bool Contains(Vector2 point)
+    {
+        var place = FlatForms.Flatten(Object.Matrix);
+        if (!LocalBounds.Moved(place).Contains(point.Deep())) return false;
+        for (var i = 0; i < Parts; i++) if (NarrowPhase.PointTest(new Form(Part(i), place), point.Deep())) return true;
+        return false;
+    }
+
+    /// <summary>Whether it reaches into an area of the plane now.</summary>
+    public bool Touches(Rect area)
+    {
+        var place = FlatForms.Flatten(Object.Matrix);
+        var (box, form) = (new Bounds(area.Corner.Deep(-1), new(area.Right, area.Top, 1)), new Form(FlatForms.Box(area.Center, area.Size / 2), Matrix4x4.Identity));
+        for (var i = 0; i < Parts; i++)
+            if (Part(i).Bounds.Moved(place).Touches(box) && NarrowPhase.Overlap(new Form(Part(i), place), form, JQuaternion.Identity, JVector.Zero)) return true;
+        return false;
+    }
+
+    internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
+    {
+        distance = direction.Z == 0 ? 0 : -start.Z / direction.Z;
+        normal = new(0, 0, -MathF.Sign(direction.Z));
+        if (distance <= 0) return false;
+        var point = (start + direction * distance) with { Z = 0 };
+        if (!LocalBounds.Contains(point)) return false;
+        for (var i = 0; i < Parts; i++) if (NarrowPhase.PointTest(new Form(Part(i), Matrix4x4.Identity), point)) return true;
+        return false;
+    }
+
+    /// <summary>Where a ray in the plane enters it.</summary>
+    internal bool Enters(Vector2 start, Vector2 direction, float length, out float distance, out Vector2 normal)
+    {
+        (distance, normal) = (length, default);
+        var place = FlatForms.Flatten(Object.Matrix);
+        var ray = new Ray(start.Deep(), direction.Deep());
+        if (ray.To(LocalBounds.Moved(place)) is var away && (away < 0 || away > length)) return false;
+        var met = false;
+        for (var i = 0; i < Parts; i++)
+        {
+            var part = Part(i);
+            var near = ray.To(part.Bounds.Moved(place));
+            if (near < 0 || near > distance) continue;
+            // From far away the sums would be coarse.
+            near = MathF.Max(0, near - 1);
+            if (!NarrowPhase.RayCast(new Form(part, place), ray.At(near), ray.Direction, out var rest, out var side)) continue;
+            if (near + rest >= distance || near + rest <= 0) continue;
+            (distance, normal, met) = (near + rest, new(side.X, side.Y), true);
+        }
+        return met;
+    }
+
+    /// <summary>Its point that lies farthest in a direction.</summary>
+    internal Vector2 Farthest(Vector2 way)
+    {
+        var place = FlatForms.Flatten(Object.StillMatrix);
+        var (best, most) = (Vector2.Zero, float.MinValue);
+        for (var i = 0; i < Parts; i++)
+        {
+            var point = new Form(Part(i), place).Farthest(way.Deep()).Flat();
+            if (Vector2.Dot(point, way) is var reach && reach > most) (best, most) = (point, reach);
+        }
+        return best;
+    }
+
+    /// <summary>Who is seen where both lie under a finger: the nearer one, or the one that is drawn later.</summary>
+    internal bool Covers(FlatShape other)
+    {
+        var (mine, its) = (Object.Matrix.M43, other.Object.Matrix.M43);
+        if (mine != its) return mine < its;
+        var (order, under) = (Object.Get<Visual>()?.Order ?? 0, other.Object.Get<Visual>()?.Order ?? 0);
+        return order != under ? order > under : Serial > other.Serial;
+    }
+
+    internal override void Attach()
+    {
+        _onInterface = Canvas.Of(Object) is not null;
+        FlatWorld.Join(this);
+    }
+
+    internal override void Detach()
+    {
+        FlatWorld.Leave(this);
+        base.Detach();
+    }
+}

@@ -1,0 +1,60 @@
+using nkast.Aether.Physics2D.Collision;
+using nkast.Aether.Physics2D.Common;
+using Contact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Engine.FlatBodies;
+
+/// <summary>Asks the simulation of the plane who touches after a step, and tells it who may pass through whom.</summary>
+static class FlatTouches
+{
+    /// <summary>How deep the feet may sink into a platform and still stand on it.</summary>
+    const float Sinking = 0.05f;
+
+    public static void Update()
+    {
+        Touches.Begin();
+        var contacts = FlatWorld.Native.ContactList;
+        for (var contact = contacts.Next; contact != contacts; contact = contact.Next)
+        {
+            if (!contact.IsTouching || contact.FixtureA.Tag is not FlatShape a || contact.FixtureB.Tag is not FlatShape b) continue;
+            if (!Layers.Meets(a.Object.Layer, b.Object.Layer)) continue;
+            contact.GetWorldManifold(out _, out FixedArray2<nkast.Aether.Physics2D.Common.Vector2> points);
+            Touches.Mark(a, b, false, FlatForms.From(points[0]).Deep(a.Object.Position.Z));
+        }
+        Overlaps<FlatShape>.Find(FlatWorld.Shapes);
+        Touches.Finish<FlatShape>();
+    }
+
+    /// <summary>Asked in each step before two touching things push each other.</summary>
+    public static void Judge(Contact contact, ref Manifold before)
+    {
+        if (contact.FixtureA.Tag is not FlatShape a || contact.FixtureB.Tag is not FlatShape b) return;
+        if (!Layers.Meets(a.Object.Layer, b.Object.Layer) || a.OneWay && Passes(b, a) || b.OneWay && Passes(a, b)) contact.Enabled = false;
+    }
+
+    /// <summary>Whoever has his feet below the platform's top goes on through it, up, down or aside.</summary>
+    static bool Passes(FlatShape guest, FlatShape platform)
+    {
+        var place = FlatForms.Plan(platform.Object.StillMatrix);
+        if (!Matrix3x2.Invert(place, out var home)) return true;
+        var up = new Vector2(place.M21, place.M22);
+        var height = up.Length();
+        up /= height;
+        var feet = Vector2.Transform(guest.Farthest(-up), home);
+        var box = platform.LocalBounds;
+        var depth = (platform.TopAt(Math.Clamp(feet.X, box.Min.X, box.Max.X)) - feet.Y) * height;
+        // Who falls fast is found a step's way too deep.
+        var falling = Vector2.Dot((platform.SpeedBefore - guest.SpeedBefore).Flat(), up);
+        return depth > Sinking + MathF.Max(0, falling) * Clock.StepTime;
+    }
+
+    /// <summary>What it still touches afterwards is told anew.</summary>
+    public static void End(FlatChunk chunk)
+    {
+        foreach (var shape in FlatWorld.Shapes) if (shape.Chunk == chunk) shape.Forget();
+        Touches.End(pair => pair.A is FlatShape a && a.Chunk == chunk || pair.B is FlatShape b && b.Chunk == chunk);
+    }
+
+    public static void Clear() => Overlaps<FlatShape>.Clear();
+}
