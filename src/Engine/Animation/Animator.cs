@@ -125,7 +125,13 @@ public sealed partial class Animator : Component
     {
         var seconds = (RealTime ? Clock.RealDelta : Clock.Delta) * MathF.Max(0, Speed);
         (_way, _angles) = (default, default);
-        foreach (var layer in _layers) layer.Run(seconds);
+        foreach (var layer in _layers)
+        {
+            layer.Run(seconds);
+            if (layer.Plan.WholeWhile.Count == 0) continue;
+            var whole = _layers[0].State is { } first && layer.Plan.WholeWhile.Contains(first.Name);
+            layer.Reach = Calc.MoveTowards(layer.Reach, whole ? 1 : 0, seconds * 5);
+        }
         if (Plan is null || !On || Gone) return;
         Carry(seconds);
         if (!On || Gone) return;

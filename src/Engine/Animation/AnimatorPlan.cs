@@ -24,6 +24,8 @@ public sealed class AnimatorPlan(string name)
 
     public string Name { get; } = name;
     internal IReadOnlyList<Parameter> Parameters => _parameters;
+    /// <summary>For tests and tools that try everything.</summary>
+    public IEnumerable<string> TriggerNames => _parameters.Where(p => p.Kind == ParameterKind.Trigger).Select(p => p.Name);
     internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return _layers; } }
 
     /// <summary>
@@ -66,6 +68,15 @@ public sealed class AnimatorPlan(string name)
     public AnimatorPlan Layer(string name, float weight = 1, bool adds = false, params string[] only)
     {
         _layers.Add(new(name, weight, adds, only));
+        return this;
+    }
+
+    /// <summary>
+    /// The layer moves all of the body while the first layer is in one of these states: who stands waves with his hips too, who walks only with his arm.
+    /// </summary>
+    public AnimatorPlan WholeWhile(params ReadOnlySpan<string> states)
+    {
+        foreach (var state in states) _layers[^1].WholeWhile.Add(state);
         return this;
     }
 
@@ -191,6 +202,8 @@ public sealed class AnimatorPlan(string name)
         {
             if (layer.States.Count == 0) layer.Add(new("Empty"));
             foreach (var way in layer.Enters) way.Goal = layer.Find(way.To);
+            foreach (var state in layer.WholeWhile)
+                if (_layers[0].Find(state) is null) Complain($"{layer.Name}: {state} is no state of {_layers[0].Name}");
             foreach (var state in layer.States)
             {
                 if (state.Clip is { } clip) Take(clip);

@@ -13,6 +13,8 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public PlanState? State { get; private set; }
     /// <summary>Passes of the clip since the state began: 1.5 is the middle of the second.</summary>
     public double Passed { get; private set; }
+    /// <summary>How strongly it also moves what is not its own; see <see cref="AnimatorPlan.WholeWhile"/>.</summary>
+    public float Reach;
     /// <summary>Seconds in which the motion before melts into this one; read and cleared by whoever shows it.</summary>
     public float Melting = -1;
 

@@ -12,6 +12,8 @@ sealed class PlanLayer(string name, float weight, bool adds, string[] only)
     public readonly float Weight = weight;
     public readonly bool Adds = adds;
     public readonly string[] Only = only;
+    /// <summary>States of the first layer in which this one moves everything.</summary>
+    public readonly HashSet<string> WholeWhile = new(StringComparer.Ordinal);
     public readonly List<PlanState> States = [];
     public readonly List<Way> Enters = [];
 

@@ -109,10 +109,11 @@ public sealed class Puppet : ICloneOf
         foreach (var joint in _joints)
         {
             if (joint.Sampled == 0) continue;
-            if ((joint.Allowed & bit) != 0)
+            var weight = (joint.Allowed & bit) != 0 ? layer.Weight : layer.Weight * layer.Reach;
+            if (weight > 0)
             {
-                if (layer.Plan.Adds) joint.Goal.Add(joint.Sample, joint.Sampled, layer.Weight, joint.Length);
-                else joint.Goal.Cover(joint.Sample, joint.Sampled, layer.Weight, joint.Length);
+                if (layer.Plan.Adds) joint.Goal.Add(joint.Sample, joint.Sampled, weight, joint.Length);
+                else joint.Goal.Cover(joint.Sample, joint.Sampled, weight, joint.Length);
                 joint.Layers |= bit;
             }
             (joint.Sample, joint.Sampled) = (default, 0);

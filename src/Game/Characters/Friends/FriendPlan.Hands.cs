@@ -1,0 +1,119 @@
+namespace Game.Characters.Friends;
+
+public static partial class FriendPlan
+{
+    const int Holds = 7;
+
+    static void Gestures(AnimatorPlan plan)
+    {
+        plan.State("HandsIdle").Enter("HandsActionCancel", 0.25f).Enter("StartTickling2", 0.2f).Mark<HandsIdleAnimatorStateBehaviour>();
+        for (var i = 1; i <= Holds; i++) plan.To($"Hold{i}", $"IsCarrying & HoldActionIndex = {i}", 0.2f);
+
+        foreach (var gesture in Enum.GetValues<GestureTypeEnum>()[1..])
+        {
+            var (like, seconds) = KindOf(gesture);
+            if (gesture == GestureTypeEnum.CastSpell) plan.Do($"{gesture}", like, seconds, false, (0.5f, "Cast"));
+            else plan.Do($"{gesture}", like, seconds);
+            Gesture<GestureAnimatorStateBehaviour>($"{gesture}", $"GestureAction & GestureActionIndex = {(int)gesture}", "IsInGestureAction").Speed("GestureSpeedMultiplier");
+        }
+        plan.Do("AnyGesture");
+        Gesture<GestureAnimatorStateBehaviour>("AnyGesture", "GestureAction", "IsInGestureAction");
+
+        foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
+        {
+            // First the arm begins to reach, then the hand is there.
+            if (gesture == TargetedGestureTypeEnum.HideAndShowItem) plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
+            else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
+            Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}", "IsInTargetedGestureAction");
+        }
+        plan.Do("AnyAimed");
+        Gesture<TargetedGestureAnimatorStateBehaviour>("AnyAimed", "TargetedGestureAction", "IsInTargetedGestureAction");
+
+        plan.Do("DizzyWithYawnEnding", "Yawn", 2.4f);
+        Gesture<ComplexGestureAnimatorStateBehaviour>("DizzyWithYawnEnding", "ComplexGestureAction", "IsInComplexGestureAction");
+
+        // He plays a tune with a stick until another note comes or something else; now and then he has to breathe.
+        foreach (var note in Enum.GetValues<NoteStickGestureTypeEnum>()[1..])
+        {
+            plan.Do($"Stick{note}", "", 0.6f);
+            Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction").To("StickBreak", "NoteStickBreak");
+        }
+        plan.Do("StickBreak", "", 0.8f);
+        Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction");
+
+        // Once, or again and again while the flag is up.
+        AnimatorPlan Gesture<T>(string state, string when, string again) where T : StateMark, new() =>
+            plan.Enter(when, 0.15f).Mark<T>().To(state, again, 0.2f, after: 1).To("HandsIdle", blend: 0.3f);
+    }
+
+    /// <summary>What a gesture is like, for as long as it has no clip of its own.</summary>
+    static (string Like, float Seconds) KindOf(GestureTypeEnum gesture) => gesture switch
+    {
+        GestureTypeEnum.Hello or GestureTypeEnum.WavingHand or GestureTypeEnum.WavingHands or GestureTypeEnum.Saluting or GestureTypeEnum.CallForAction => ("Wave", 0),
+        GestureTypeEnum.TapReaction or GestureTypeEnum.JoyJump => ("Hop", 0),
+        GestureTypeEnum.TapReactionNoLegs or GestureTypeEnum.JoyJumpWithClap => ("Clap", 0),
+        >= GestureTypeEnum.TalkInterrupt1 and <= GestureTypeEnum.TalkInterrupt5 => ("Talk", 1.4f),
+        >= GestureTypeEnum.ZuriTalkInteruption1 and <= GestureTypeEnum.ZuriTalkInteruption6 => ("Talk", 1.4f),
+        >= GestureTypeEnum.IdleInterrupt1 and <= GestureTypeEnum.IdleInterrupt5 => ("LookAround", 0),
+        GestureTypeEnum.LookingAround or GestureTypeEnum.LookAtHandLeft or GestureTypeEnum.LookAtHandRight or GestureTypeEnum.Squint1 or GestureTypeEnum.Squint2 => ("LookAround", 0),
+        GestureTypeEnum.HeadSideways or GestureTypeEnum.LookingSurprised or GestureTypeEnum.HeadRetraction or GestureTypeEnum.Fear => ("Surprised", 1.2f),
+        GestureTypeEnum.Yawn or GestureTypeEnum.WakeUpChar => ("Yawn", 0),
+        GestureTypeEnum.Dizzy => ("Dizzy", 2),
+        GestureTypeEnum.Sneeze or GestureTypeEnum.Apchoe or GestureTypeEnum.Sniff => ("Sneeze", 1.6f),
+        GestureTypeEnum.Scratching or GestureTypeEnum.Itch or GestureTypeEnum.DustOff or GestureTypeEnum.Toweling or GestureTypeEnum.WipeFeet or GestureTypeEnum.ShowFeet => ("Scratch", 0),
+        GestureTypeEnum.SlammingBelly or GestureTypeEnum.StrokingBelly or GestureTypeEnum.StrokingBigBelly or GestureTypeEnum.TouchBelly => ("StrokeBelly", 1.6f),
+        GestureTypeEnum.DontKnow or GestureTypeEnum.DontKnowNoHeadMotion or GestureTypeEnum.HandBreeding or GestureTypeEnum.HandsToSides or GestureTypeEnum.FistsClenched => ("Shrug", 1.4f),
+        GestureTypeEnum.IndexToBelly or GestureTypeEnum.PointToSelf or GestureTypeEnum.WagFinger or GestureTypeEnum.WagFingerLeft or GestureTypeEnum.Admonition
+            or GestureTypeEnum.PointFingerVertical => ("WagFinger", 1.5f),
+        >= GestureTypeEnum.PointFingerLeftClose and <= GestureTypeEnum.PointFingerRightFar => ("PointAt", 1.6f),
+        GestureTypeEnum.CastRain or GestureTypeEnum.CastRainShort or GestureTypeEnum.SquatCastRain or GestureTypeEnum.CastSpell => ("Cast", 1.4f),
+        GestureTypeEnum.LaughLoud or GestureTypeEnum.GigleOneHand or GestureTypeEnum.GigleTwoHands or GestureTypeEnum.GigleTwoHandsClosedEyes => ("Laugh", 1.8f),
+        GestureTypeEnum.DanceRotate or GestureTypeEnum.DanceGiveHand or GestureTypeEnum.Trampling => ("Dance", 2),
+        GestureTypeEnum.Curtsy or GestureTypeEnum.Squat => ("Bow", 1.4f),
+        GestureTypeEnum.Hugs => ("Hug", 2),
+        GestureTypeEnum.KnockScreen or GestureTypeEnum.HighFive or GestureTypeEnum.HighFiveSpecial or GestureTypeEnum.Splatter => ("Knock", 1.2f),
+        GestureTypeEnum.TossingItem or GestureTypeEnum.TwoHandsTossing or GestureTypeEnum.TwoHandsTossingFast or GestureTypeEnum.TakeFromAbove or GestureTypeEnum.FakeTakeTwoHands => ("Toss", 1.2f),
+        GestureTypeEnum.WaveHandWithBrush or GestureTypeEnum.UseHandleBrush or GestureTypeEnum.UseHandleBrushFinal or GestureTypeEnum.DigWithShovel or GestureTypeEnum.DigWithShovelFast
+            or GestureTypeEnum.HitGround => ("UseTool", 1.4f),
+        GestureTypeEnum.ShowBig or GestureTypeEnum.ShowMedium or GestureTypeEnum.ShowSmall or GestureTypeEnum.ShowHelmet => ("ShowSize", 1.6f),
+        _ => ("Fidget", 1.5f)
+    };
+
+    static void Carrying(AnimatorPlan plan)
+    {
+        foreach (var take in Enum.GetValues<TakeTypeEnum>()[1..])
+        {
+            var hidden = take is TakeTypeEnum.RightHidden or TakeTypeEnum.LeftHidden or TakeTypeEnum.NoteStick or TakeTypeEnum.RightHiddenSecond or TakeTypeEnum.LeftHiddenSecond;
+            plan.Do($"Take{take}", hidden ? "" : "Take", 0.8f, false, (0.5f, hidden ? "TakeItemHidden" : "TakeItem")).Enter($"TakeAction & TakeActionIndex = {(int)take}").Mark<TakeAnimatorStateBehaviour>().To("HandsIdle", blend: 0.2f);
+            plan.Do($"Put{take}", hidden ? "" : "Put", 0.8f, false, (0.5f, hidden ? "PutItemHidden" : "PutItem")).Enter($"PutAction & TakeActionIndex = {(int)take}").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
+        }
+        plan.Do("Take", "", 0.8f, false, (0.5f, "TakeItem")).Enter("TakeAction").Mark<TakeAnimatorStateBehaviour>().To("HandsIdle", blend: 0.2f);
+        plan.Do("Put", "", 0.8f, false, (0.5f, "PutItem")).Enter("PutAction").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
+        plan.Do("Drop", "", 0.6f, false, (0.4f, "DropItem")).Enter("DropAction").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
+        for (var i = 1; i <= Holds; i++)
+        {
+            plan.Keep($"Hold{i}").To("HandsIdle", "!IsCarrying", 0.25f);
+            for (var other = 1; other <= Holds; other++) if (other != i) plan.To($"Hold{other}", $"HoldActionIndex = {other}", 0.25f);
+        }
+    }
+
+    /// <summary>
+    /// A feeling is played once and has ended then. Who wanted it for longer still has his flag up, and it goes on until he takes it down.
+    /// </summary>
+    static void Feelings(AnimatorPlan plan)
+    {
+        plan.State("Calm");
+        foreach (var emotion in Enum.GetValues<AnimatedEmotionTypeEnum>()[1..])
+        {
+            plan.Do($"{emotion}", "", 1.2f).Enter($"StartEmotion & EmotionIndex = {(int)emotion}", 0.12f).Mark<EmotionAnimatorStateBehaviour>().To($"{emotion}On", blend: 0.2f);
+            plan.State($"{emotion}On", Motions.Of($"{emotion}")).To("Calm", "!IsEmoting", 0.25f).To($"{emotion}On", blend: 0.1f);
+        }
+        plan.Do("AnyFeeling").Enter("StartEmotion").Mark<EmotionAnimatorStateBehaviour>().To("Calm");
+        foreach (var cry in Enum.GetValues<CryStateEnum>().Reverse())
+        {
+            var plain = cry == CryStateEnum.None;
+            plan.Keep(plain ? "Cry" : $"Cry{cry}", "", 1.6f).Enter(plain ? "StartCry" : $"StartCry & CryIndex = {(int)cry}", 0.3f).To("Calm", "!IsCrying", 0.4f);
+            foreach (var other in Enum.GetValues<CryStateEnum>()[1..]) if (other != cry) plan.To($"Cry{other}", $"CryIndex = {(int)other}", 0.3f);
+        }
+    }
+}

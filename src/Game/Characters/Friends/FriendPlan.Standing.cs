@@ -1,0 +1,78 @@
+namespace Game.Characters.Friends;
+
+public static partial class FriendPlan
+{
+    /// <summary>Ways to pass the time. Each friend has his own; the last number after them is an itch.</summary>
+    const int Breaks = 5, SpeakBreaks = 3, Itch = 6;
+
+    static void Standing(AnimatorPlan plan)
+    {
+        plan.Keep("Idle", "Stand").Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex != 1", 0.3f).To("IdleOther", "IdleStandIndex = 1", 0.4f);
+        PassTheTime(plan);
+        plan.Keep("IdleOther", "Stand").Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex = 1", 0.3f).To("Idle", "IdleStandIndex != 1", 0.4f);
+        PassTheTime(plan);
+        plan.Keep("IdleSpeak", "Stand").Enter("BaseStop & BaseIdleIndex = 1", 0.3f).To("Idle", "BaseIdleIndex != 1", 0.4f);
+        for (var i = 1; i <= SpeakBreaks; i++) plan.To($"SpeakBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
+
+        // Once begun they are played to their end: half a yawn is none.
+        plan.Do("IdleBreak1", "LookAround").To("Idle", blend: 0.25f);
+        plan.Do("IdleBreak2", "Hop").To("Idle", blend: 0.25f);
+        plan.Do("IdleBreak3", "Yawn").To("Idle", blend: 0.25f);
+        plan.Do("IdleBreak4", "Clap").To("Idle", blend: 0.25f);
+        plan.Do("IdleBreak5", "LookAround").To("Idle", blend: 0.25f);
+        for (var i = 0; i < 3; i++) plan.Do($"IdleScratch{i}", "Scratch").To("Idle", blend: 0.25f);
+        for (var i = 1; i <= SpeakBreaks; i++) plan.Do($"SpeakBreak{i}", "", 1.4f).To("IdleSpeak", blend: 0.25f);
+    }
+
+    static void PassTheTime(AnimatorPlan plan)
+    {
+        plan.To("IdleSpeak", "BaseIdleIndex = 1", 0.4f);
+        for (var i = 1; i <= Breaks; i++) plan.To($"IdleBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
+        for (var i = 0; i < 3; i++) plan.To($"IdleScratch{i}", $"IdleBreakIndex = {Itch} & IdleScratchIndex = {i}", 0.25f);
+    }
+
+    /// <summary>A state for each way of walking; "WalkIndex" is its number, and may change on the way.</summary>
+    static void Walking(AnimatorPlan plan)
+    {
+        // The plain walk comes last: it also serves whoever asks for a way that he has not.
+        MoveType[] styles = [.. Enum.GetValues<MoveType>()[2..], MoveType.Walk];
+        foreach (var style in styles)
+        {
+            plan.Keep($"Move{style}", style is MoveType.Run or MoveType.FastRun ? "Run" : "Walk")
+                .Enter(style == MoveType.Walk ? "StartWalk" : $"StartWalk & WalkIndex = {(int)style}", 0.2f)
+                .Speed("WalkMultiplier").Mark<MoveSubstateMachineAnimatorBehaviour>().To("Idle", "!IsWalking", 0.25f);
+            foreach (var other in styles) if (other != style) plan.To($"Move{other}", $"WalkIndex = {(int)other}", 0.25f);
+        }
+
+        Turn("Rotate90", "RotateAngle > 90", 0.75f);
+        Turn("Rotate30", "RotateAngle > 30 & RotateAngle < 90", 0.55f);
+        Turn("Rotate-90", "RotateAngle < -90", 0.75f);
+        Turn("Rotate-30", "RotateAngle > -90 & RotateAngle < -30", 0.55f);
+        Turn("Rotate-X", "RotateAngle > -30 & RotateAngle < 0", 0.4f);
+        // Also for the exact corners, which belong to nobody.
+        plan.Do("RotateX", "Walk", 0.4f).Enter("Rotate", 0.12f).To("Idle", blend: 0.2f);
+
+        void Turn(string name, string when, float seconds) => plan.Do(name, "Walk", seconds).Enter($"Rotate & {when}", 0.12f).To("Idle", blend: 0.2f);
+    }
+
+    static void Jumping(AnimatorPlan plan)
+    {
+        var ways = Enum.GetValues<JumpTypeEnum>()[1..];
+        // The action carries him through the air and says when he comes down.
+        plan.Do("JumpStart").Enter("StartJumping", 0.08f).Mark<JumpStartAnimatorStateBehaviour>();
+        foreach (var way in ways) plan.To($"Jump{way}", $"JumpIndex = {(int)way}", 0.05f, after: 1);
+        plan.To($"Jump{JumpTypeEnum.InPlace}", blend: 0.05f);
+        foreach (var way in ways)
+        {
+            var sits = way is JumpTypeEnum.ForwardWithSitDown or JumpTypeEnum.SittingDown;
+            plan.Do($"Jump{way}", "JumpFly").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f).To(sits ? "JumpEndSitting" : "JumpEndSoft", "!IsJumping", 0.12f);
+        }
+        plan.Do("JumpEnd").Mark<JumpEndAnimatorStateBehaviour>().To("Idle");
+        plan.Do("JumpEndSoft", "", 0.25f).Mark<JumpEndAnimatorStateBehaviour>().To("Idle");
+        plan.Do("JumpEndSitting", "SitDown").Mark<JumpEndAnimatorStateBehaviour>().To("Sit", "IsSitting", after: 1).To("StandUp");
+
+        plan.Do("JumpOnWallStart", "JumpStart").Enter("JumpOnWall", 0.08f).Mark<JumpOnWallStartAnimatorStateBehaviour>().To("JumpOnWallMiddle", blend: 0.05f);
+        plan.Do("JumpOnWallMiddle", "JumpFly", 0.5f).To("JumpOnWallEnd", blend: 0.06f);
+        plan.Do("JumpOnWallEnd", "JumpEnd").Mark<JumpOnWallEndAnimatorStateBehaviour>().To("Idle");
+    }
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+using Game.Characters.Clips;
+
+namespace Game.Characters.Friends;
+
+/// <summary>
+/// Gives each state of the friends' animator its clip: the one of the state's own name, if somebody has made it; else one that is like it; else a plain
+/// pose of the right length, so that whoever waits for its end or its moments never waits for ever.
+/// </summary>
+static class Motions
+{
+    static readonly Dictionary<string, Clip> Made = typeof(Ways).Assembly.GetTypes()
+        .Where(t => t.Namespace == typeof(Ways).Namespace)
+        .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Select(f => f.FieldType == typeof(Clip) ? (Clip?)f.GetValue(null) : null).OfType<Clip>()
+        .ToDictionary(c => c.Name, StringComparer.Ordinal);
+
+    static readonly List<string> Wanted = [];
+
+    /// <summary>States whose own clip is still to be made, with what they play until then.</summary>
+    public static IReadOnlyList<string> StandIns => Wanted;
+
+    /// <param name="like">A clip that will do.</param>
+    /// <param name="moments">Events that actions wait for, each at a share of the length.</param>
+    public static Clip Of(string name, string like = "", float seconds = 0, bool loop = false, params ReadOnlySpan<(float Share, string Event)> moments)
+    {
+        if (Made.TryGetValue(name, out var own)) return own;
+        var model = Made.GetValueOrDefault(like);
+        Wanted.Add(model is null ? name : $"{name} (like {like})");
+        var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);
+        foreach (var (share, moment) in moments) clip.Event(share * clip.Length, moment);
+        return Made[name] = clip;
+    }
+}
+
+/// <summary>Rows of the friends' plan.</summary>
+static class FriendRows
+{
+    /// <summary>A state that plays the clip of its name.</summary>
+    public static AnimatorPlan Do(this AnimatorPlan plan, string state, string like = "", float seconds = 0, bool loop = false, params ReadOnlySpan<(float Share, string Event)> moments) =>
+        plan.State(state, Motions.Of(state, like, seconds, loop, moments));
+
+    /// <summary>Plays until something leads on.</summary>
+    public static AnimatorPlan Keep(this AnimatorPlan plan, string state, string like = "", float seconds = 0) => plan.Do(state, like, seconds, loop: true);
+}
