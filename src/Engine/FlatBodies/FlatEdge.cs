@@ -17,6 +17,7 @@ public class FlatEdge : FlatShape
     Kernel[] _parts = [default];
     Bounds _bounds;
     int _seen = -1;
+    Vector2? _before, _after;
 
     /// <summary>Write a new row to change it.</summary>
     public IReadOnlyList<Vector2> Points
@@ -68,6 +69,37 @@ public class FlatEdge : FlatShape
             if (line.Count == 0 || (place - line[^1]).LengthSquared() > 1e-4f) line.Add(place);
         }
         if (Closed && line.Count > 1 && (line[0] - line[^1]).LengthSquared() <= 1e-4f) line.RemoveAt(line.Count - 1);
-        if (line.Count > (Closed ? 2 : 1)) into.Add(new ChainShape(line, Closed));
+        if (line.Count <= (Closed ? 2 : 1)) return;
+        var chain = new ChainShape(line, Closed);
+        if (_before is { } before) chain.PrevVertex = FlatForms.To(Vector2.Transform(before, by));
+        if (_after is { } after) chain.NextVertex = FlatForms.To(Vector2.Transform(after, by));
+        into.Add(chain);
+    }
+
+    /// <summary>Where one edge goes on from the end of another, both learn of the next point: nothing is felt of the joint.</summary>
+    internal static void Join(List<FlatShape> shapes)
+    {
+        foreach (var shape in shapes)
+        {
+            if (shape is not FlatEdge { Closed: false, Points: { Count: > 1 } line } edge) continue;
+            var (before, after) = (edge.Beyond(line[0], shapes), edge.Beyond(line[^1], shapes));
+            if (before == edge._before && after == edge._after) continue;
+            (edge._before, edge._after, edge._seen) = (before, after, -1);
+        }
+    }
+
+    Vector2? Beyond(Vector2 end, List<FlatShape> shapes)
+    {
+        var place = Object.ToWorld(end.Deep()).Flat();
+        foreach (var shape in shapes)
+        {
+            if (shape is not FlatEdge { Closed: false, Points: { Count: > 1 } line } other || ReferenceEquals(other, this)) continue;
+            if (Meets(line[0])) return Home(line[1]);
+            if (Meets(line[^1])) return Home(line[^2]);
+
+            bool Meets(Vector2 point) => (other.Object.ToWorld(point.Deep()).Flat() - place).LengthSquared() < 1e-4f;
+            Vector2 Home(Vector2 point) => Object.ToLocal(other.Object.ToWorld(point.Deep())).Flat();
+        }
+        return null;
     }
 }

@@ -104,6 +104,7 @@ public static class FlatWorld
     {
         if (!_regroup) return;
         _regroup = false;
+        FlatEdge.Join(Shapes);
         foreach (var shape in Shapes)
         {
             if (shape.OnInterface) continue;

@@ -211,4 +211,33 @@ public class FlatTouchTests : WorldTest
         Steps(2);
         Assert.Equal(["a out b", "b out a"], Told[2..]);
     }
+
+    /// <summary>Far apart in the world, but one behind the other on the screen.</summary>
+    [Fact]
+    public void Markers_over_things_meet_where_the_eye_sees_them_meet()
+    {
+        new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>();
+        var canvas = new SceneObject("canvas");
+        canvas.Add<Canvas>();
+        SceneObject Marked(string name, Vector3 at)
+        {
+            var thing = new SceneObject(name) { Position = at };
+            var marker = new SceneObject("over " + name, canvas);
+            marker.Add<Box>(b => b.Size = new(60, 60));
+            marker.Add<FlatBox>(b => b.Trigger = true);
+            marker.Add<Marker>(m => m.Over = thing);
+            marker.Add<Listener>();
+            return thing;
+        }
+        var (near, _) = (Marked("near", new(3, 0, 0)), Marked("far", new(0, 0, 30)));
+        Steps(2);
+        Assert.Empty(Told);
+        near.Position = new(0.1f, 0, 0);
+        Steps(1);
+        Assert.Equal(["over near in over far", "over far in over near"], Told);
+        near.Destroy();
+        Steps(2);
+        Assert.Equal(4, Told.Count);
+        Assert.Equal(["over far"], canvas.Children.Select(c => c.Name));
+    }
 }
