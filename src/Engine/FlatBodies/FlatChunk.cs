@@ -1,6 +1,5 @@
 using nkast.Aether.Physics2D.Dynamics;
 using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
-using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
 using NativeWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Engine.FlatBodies;
@@ -16,11 +15,8 @@ sealed class FlatChunk
     /// <summary>What nothing can move is as good as that heavy.</summary>
     const float Unmovable = 1e9f;
 
-    static readonly List<NativeShape> Cast = [];
-
     readonly NativeWorld _world;
-    readonly List<FlatShape> _shapes = [];
-    readonly List<(FlatShape Shape, Matrix3x2 Place, (int, Kernel) Form, List<Fixture> Fixtures)> _solid = [];
+    readonly List<FlatPiece> _pieces = [];
     Matrix4x4 _seen;
     Quaternion _turn;
     Vector2 _from, _own;
@@ -85,34 +81,20 @@ sealed class FlatChunk
 
     public void Wake() => Native.Awake = true;
 
-    public void Add(FlatShape shape) => _shapes.Add(shape);
-
-    public void Drop(FlatShape shape)
+    public void Add(FlatPiece piece)
     {
-        _shapes.Remove(shape);
-        Soften(shape);
+        _pieces.Add(piece);
+        _weighed = default;
     }
 
-    /// <summary>Takes its solid side away.</summary>
-    void Soften(FlatShape shape)
+    public void Drop(FlatPiece piece)
     {
-        for (var i = 0; i < _solid.Count; i++)
-        {
-            if (!ReferenceEquals(_solid[i].Shape, shape)) continue;
-            Clear(_solid[i].Fixtures);
-            _solid.RemoveAt(i);
-            _weighed = default;
-            return;
-        }
+        _pieces.Remove(piece);
+        piece.Leave(Native);
+        _weighed = default;
     }
 
     public void Remove() => _world.Remove(Native);
-
-    void Clear(List<Fixture> fixtures)
-    {
-        foreach (var fixture in fixtures) Native.Remove(fixture);
-        fixtures.Clear();
-    }
 
     // ---- before the step ----
 
@@ -236,58 +218,10 @@ sealed class FlatChunk
     void Reform()
     {
         var home = Matrix3x2.CreateTranslation(-FlatForms.From(Native.Position)) * Matrix3x2.CreateRotation(-Native.Rotation);
-        foreach (var shape in _shapes) Reform(shape, home);
-        var bounce = Body?.Bounce ?? 0;
-        var grip = Body?.Grip ?? 0.5f;
-        foreach (var solid in _solid)
-            foreach (var fixture in solid.Fixtures) Touch(fixture, MathF.Max(0, solid.Shape.Grip ?? grip), Calc.Clamp01(solid.Shape.Bounce ?? bounce));
+        var reformed = false;
+        foreach (var piece in _pieces) reformed |= piece.Follow(Native, home, Body);
+        if (reformed) _weighed = default;
         if (Dynamic) Weigh(Body!);
-    }
-
-    void Reform(FlatShape shape, Matrix3x2 home)
-    {
-        if (shape.Trigger)
-        {
-            Soften(shape);
-            return;
-        }
-        var (place, form) = (FlatForms.Plan(shape.Object.StillMatrix) * home, (shape.Parts, shape.Part(0)));
-        var index = _solid.FindIndex(s => ReferenceEquals(s.Shape, shape));
-        if (index >= 0 && _solid[index].Form == form && Same(_solid[index].Place, place)) return;
-        var fixtures = index < 0 ? [] : _solid[index].Fixtures;
-        Clear(fixtures);
-        Cast.Clear();
-        shape.Cast(place, Cast);
-        foreach (var cast in Cast)
-        {
-            var fixture = new Fixture(cast) { Tag = shape };
-            Native.Add(fixture);
-            fixtures.Add(fixture);
-        }
-        if (index < 0) _solid.Add((shape, place, form, fixtures));
-        else _solid[index] = (shape, place, form, fixtures);
-        _weighed = default;
-        Wake();
-    }
-
-    /// <summary>The same but for the noise of the sums.</summary>
-    static bool Same(Matrix3x2 a, Matrix3x2 b)
-    {
-        var way = a - b;
-        return MathF.Abs(way.M11) + MathF.Abs(way.M12) + MathF.Abs(way.M21) + MathF.Abs(way.M22) + MathF.Abs(way.M31) + MathF.Abs(way.M32) < 1e-3f;
-    }
-
-    void Touch(Fixture fixture, float grip, float bounce)
-    {
-        if (fixture.Friction == grip && fixture.Restitution == bounce) return;
-        (fixture.Friction, fixture.Restitution) = (grip, bounce);
-        // Who touches already would go on as before.
-        for (var edge = Native.ContactList; edge is not null; edge = edge.Next)
-        {
-            edge.Contact.ResetFriction();
-            edge.Contact.ResetRestitution();
-        }
-        Wake();
     }
 
     void Weigh(FlatBody body)

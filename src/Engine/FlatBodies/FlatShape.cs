@@ -44,6 +44,8 @@ public abstract class FlatShape : Collider
 
     /// <summary>Null before the next step, on an interface, and for a trigger without a body.</summary>
     internal FlatChunk? Chunk;
+    /// <summary>Its solid side in the simulation; a trigger has none.</summary>
+    internal FlatPiece? Piece;
     internal override SceneObject? Carrier => Chunk?.Body?.Object;
     internal override bool Falls => Chunk is { Dynamic: true };
     internal override bool Away => Chunk is { Simulated: false };

@@ -111,7 +111,7 @@ public static class FlatWorld
             FlatBody? owner = null;
             for (var up = shape.Object; up is not null && owner is null; up = up.Parent) owner = up.Get<FlatBody>() is { On: true } body ? body : null;
             var chunk = owner?.Chunk ?? (shape.Trigger ? null : shape.Chunk is { Body: null } own ? own : Add(new(Native, shape.Object, null)));
-            if (chunk != shape.Chunk) Put(shape, chunk);
+            if (chunk != shape.Chunk || shape.Trigger != shape.Piece is null) Put(shape, chunk);
         }
         foreach (var chunk in Chunks)
         {
@@ -128,11 +128,11 @@ public static class FlatWorld
     {
         if (shape.Chunk is { } old)
         {
-            old.Drop(shape);
+            if (shape.Piece is { } piece) old.Drop(piece);
             if (old.Body is null) Remove(old);
         }
-        shape.Chunk = chunk;
-        chunk?.Add(shape);
+        (shape.Chunk, shape.Piece) = (chunk, chunk is null || shape.Trigger ? null : new FlatPiece(shape));
+        if (shape.Piece is { } fresh) chunk!.Add(fresh);
         shape.Forget();
     }
 

@@ -1,0 +1,69 @@
+using nkast.Aether.Physics2D.Dynamics;
+using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
+using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
+
+namespace Engine.FlatBodies;
+
+/// <summary>The solid side of a shape in the simulation.</summary>
+sealed class FlatPiece(FlatShape shape)
+{
+    static readonly List<NativeShape> Casts = [];
+
+    readonly List<Fixture> _fixtures = [];
+    (int, Kernel) _form;
+    Matrix3x2 _place;
+
+    /// <summary>Takes over its shape's form, place and surface. True when the weight may have changed.</summary>
+    public bool Follow(NativeBody native, in Matrix3x2 home, FlatBody? body)
+    {
+        var (place, form) = (FlatForms.Plan(shape.Object.StillMatrix) * home, (shape.Parts, shape.Part(0)));
+        var reform = form != _form || !Same(_place, place);
+        if (reform)
+        {
+            (_place, _form) = (place, form);
+            Cast(native);
+        }
+        var (grip, bounce) = (MathF.Max(0, shape.Grip ?? body?.Grip ?? 0.5f), Calc.Clamp01(shape.Bounce ?? body?.Bounce ?? 0));
+        if (_fixtures.Count > 0 && (_fixtures[0].Friction != grip || _fixtures[0].Restitution != bounce)) Coat(native, grip, bounce);
+        return reform;
+    }
+
+    void Cast(NativeBody native)
+    {
+        Leave(native);
+        Casts.Clear();
+        shape.Cast(_place, Casts);
+        foreach (var cast in Casts)
+        {
+            var fixture = new Fixture(cast) { Tag = shape };
+            native.Add(fixture);
+            _fixtures.Add(fixture);
+        }
+        native.Awake = true;
+    }
+
+    void Coat(NativeBody native, float grip, float bounce)
+    {
+        foreach (var fixture in _fixtures) (fixture.Friction, fixture.Restitution) = (grip, bounce);
+        // Who touches already would go on as before.
+        for (var edge = native.ContactList; edge is not null; edge = edge.Next)
+        {
+            edge.Contact.ResetFriction();
+            edge.Contact.ResetRestitution();
+        }
+        native.Awake = true;
+    }
+
+    public void Leave(NativeBody native)
+    {
+        foreach (var fixture in _fixtures) native.Remove(fixture);
+        _fixtures.Clear();
+    }
+
+    /// <summary>The same but for the noise of the sums.</summary>
+    static bool Same(in Matrix3x2 a, in Matrix3x2 b)
+    {
+        var way = a - b;
+        return MathF.Abs(way.M11) + MathF.Abs(way.M12) + MathF.Abs(way.M21) + MathF.Abs(way.M22) + MathF.Abs(way.M31) + MathF.Abs(way.M32) < 1e-3f;
+    }
+}
