@@ -1,0 +1,77 @@
+using System.Text.Json.Serialization;
+
+namespace Game.Audio;
+
+/// <summary>
+/// What the friends say when the game only knows what it is about: <c>SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, "CorrectAction")</c>
+/// gives another way of praising each time.
+/// </summary>
+public sealed partial class SoundBank : SettingsAsset<SoundBank>
+{
+    public List<CharacterSoundBank> CharacterSoundBanks = [];
+
+    /// <summary>The reply that comes next, for each friend and group.</summary>
+    [JsonIgnore] public Dictionary<CharacterNamesEnum, Dictionary<string, int>> savedIndexes { get; } = [];
+
+    public CharacterSoundBank? Of(CharacterNamesEnum characterName) => CharacterSoundBanks.Find(b => b.Name == characterName);
+
+    public Sound? GetSound(string? id) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id);
+
+    /// <summary>A random reply of the group at first, and then one after the other.</summary>
+    public Sound? GetSoundById(CharacterNamesEnum characterName, string s)
+    {
+        if (Of(characterName)?.Replics.Find(u => u.Name == s) is not { replies: { Count: > 0 } replies }) return null;
+        if (!savedIndexes.TryGetValue(characterName, out var places)) savedIndexes[characterName] = places = new(StringComparer.Ordinal);
+        var index = places.TryGetValue(s, out var saved) ? saved < replies.Count ? saved : 0 : World.Looks.Int(0, replies.Count);
+        places[s] = index + 1;
+        return replies[index] is { } id ? GetSound(id) : null;
+    }
+
+    /// <summary>The id of any reply of the group.</summary>
+    public string? GetSoundNameById(CharacterNamesEnum characterName, string s) =>
+        Of(characterName)?.Replics.Find(u => u.Name == s) is { replies: { Count: > 0 } replies } ? World.Looks.Of(replies) : null;
+
+    public ReplicsListUnitElement? GetReplicsListUnitById(CharacterNamesEnum characterName, string s) =>
+        Of(characterName)?.ListsReplics.Find(u => u.Name == s) is { RepliesLists: { Count: > 0 } lists } ? World.Looks.Of(lists) : null;
+
+    /// <summary>One clip up to 20 and for whole tens, two for the others: "twenty", "one". Null above 99.</summary>
+    public List<Sound?>? GetSoundsByNumber(CharacterNamesEnum characterName, int number)
+    {
+        if (number > 99 || Of(characterName) is not { } bank) return null;
+        var (tens, ones) = (number / 10, number % 10);
+        string[] names = number < 21 ? [DefaultConverter.ToString(number)] : ones == 0 ? [$"{tens}0"] : [$"{tens}0+", $"{ones}"];
+        var clips = new List<Sound?>();
+        foreach (var name in names)
+        {
+            if (bank.NumberReplics.Find(u => u.Name == name) is not { replies: [{ } id, ..] }) return null;
+            clips.Add(GetSound(id));
+        }
+        return clips;
+    }
+
+    /// <summary>The child's name in the current language.</summary>
+    public Sound? GetNameById(CharacterNamesEnum characterName, Case padej, string name)
+    {
+        if (Of(characterName) is not { } bank) return Missing($"not find {characterName} replics");
+        if (ServiceLocator.Resolve<LocalizationService>() is not { } localization) return Missing("not find localization manager");
+        if (bank.UserNameLocalizations.Find(l => l.Language == localization.CurrentLanguage) is not { } names) return Missing("not find localized name");
+        if (names.UserNameReplics.Find(u => string.Equals(u.Name, name, StringComparison.OrdinalIgnoreCase)) is not { } unit) return Missing("not find name");
+        var id = padej switch
+        {
+            Case.Rod => unit.Rod,
+            Case.Dat => unit.Dat,
+            Case.Vin => unit.Vin,
+            Case.Tvor => unit.Tvor,
+            Case.Pred => unit.Pred,
+            _ => unit.Im,
+        };
+        if (string.IsNullOrEmpty(id)) return Missing("not find replic id with correct padej");
+        return GetSound(id) ?? Missing("not find clip in audio service");
+
+        static Sound? Missing(string what)
+        {
+            Log.Info($"SoundBank: {what}");
+            return null;
+        }
+    }
+}
