@@ -1,3 +1,4 @@
+using Game.Characters.Playground;
 using Game.Core.Start;
 using Game.Games.Arcade.BalloonMeadow;
 using Game.Showrooms;
@@ -17,6 +18,7 @@ public static class SceneList
         Scenes.List("Root", () => new RootScene());
         Scenes.List("DoorHill", () => new DoorHill());
         Scenes.List("BalloonMeadow", () => new BalloonMeadow());
+        Scenes.List("Playground", () => new Playground());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

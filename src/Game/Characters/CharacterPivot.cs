@@ -1,3 +1,4 @@
+using Game.Animation.Reaching;
 using Game.Audio;
 using Game.Characters.Faces;
 using Game.Effects;
@@ -6,7 +7,7 @@ namespace Game.Characters;
 
 /// <summary>
 /// A friend's rig: the places on his body that actions and games ask for, the parts of his face, his manners and his voice.
-/// <see cref="Friends.Friend"/> fills it.
+/// <see cref="Friends.Cast"/> fills it.
 /// </summary>
 public sealed partial class CharacterPivot : Component
 {
@@ -36,6 +37,9 @@ public sealed partial class CharacterPivot : Component
     public Vector3 LeftHandBasePos { get; private set; }
     /// <summary>Between the hands, for things that take both.</summary>
     public SceneObject? HandsCenter { get; set; }
+    /// <summary>The arms, for whoever wants a hand to reach for something.</summary>
+    public LimbIKSolver? RightIK { get; set; }
+    public LimbIKSolver? LeftIK { get; set; }
     public List<SceneObject> CryEmitters { get; set; } = [];
     public bool LeftHanded { get; set; }
     /// <summary>The belly, which can grow.</summary>

@@ -3,6 +3,8 @@ using Game.Characters.Looks;
 namespace Game.Characters.Faces;
 
 /// <summary>Eyes that look at something, with or without the head, and blink. Off, they look ahead and stay as they are.</summary>
+// Says where to look just before head and eyes turn there.
+[Order(-310)]
 public sealed class EyeController : Component
 {
     Face? _face;
@@ -20,7 +22,7 @@ public sealed class EyeController : Component
         _there = () => LookTarget!.Position;
     }
 
-    public override void OnFrame()
+    public override void OnLateFrame()
     {
         var target = LookTarget.Alive();
         _gaze?.Target = HeadFollows ? target : null;

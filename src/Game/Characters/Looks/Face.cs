@@ -25,6 +25,19 @@ public sealed class Face : Component
     public bool EyesFollow { get; set; } = true;
     /// <summary>Where to look; none looks ahead.</summary>
     public Func<Vector3>? Target { get; set; }
+    /// <summary>In the dark only eyes and brows are seen.</summary>
+    public bool Dark
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _skin.Glow = value ? 1 : 0;
+            _skin.Set("night", _skin.Glow);
+        }
+    }
+
     /// <summary>What the face shows now, for whoever moves head and ears along with it.</summary>
     [NotCloned] public ref readonly Expression Now => ref _now;
 

@@ -16,6 +16,7 @@ static class FaceSurface
         uniform vec4 mouthAt;                       // middle and scale
         uniform vec4 mouth, teeth;                  // width, opening, smile, roundness; upper teeth, tongue, share of the upper lip, crookedness
         uniform vec4 cheek;                         // place, radius, strength
+        uniform float night;                        // 1: only eyes and brows
 
         vec3 turnBy(vec4 q, vec3 v) { return v + 2.0 * cross(q.xyz, cross(q.xyz, v) + q.w * v); }
         float cover(float d, float soft) { return smoothstep(soft, -soft, d); }
@@ -128,8 +129,17 @@ static class FaceSurface
             float side = atLocal.x < 0.0 ? -1.0 : 1.0;
             vec3 at = vec3(abs(atLocal.x), atLocal.yz);
             float red = smoothstep(1.0, 0.2, length((at.xy - cheek.xy) / vec2(1.2, 1.0)) / cheek.z) * cheek.w;
-            p.colour.rgb = mix(p.colour.rgb, blush.rgb, red * 0.6 * step(0.0, p.normal.z * 0.0 + atLocal.z));
-            paintMouth(p, atLocal, soft, toEye);
+            if (night < 0.5)
+            {
+                p.colour.rgb = mix(p.colour.rgb, blush.rgb, red * 0.6 * step(0.0, p.normal.z * 0.0 + atLocal.z));
+                paintMouth(p, atLocal, soft, toEye);
+            }
+            else
+            {
+                p.colour.rgb = vec3(0.118, 0.09, 0.188);
+                p.even = 1.0;
+                p.gloss = 0.0;
+            }
             paintEye(p, at, side, soft, toEye, toSun);
             if (atLocal.z > 0.0) paintBrow(p, at, side, soft);
         }

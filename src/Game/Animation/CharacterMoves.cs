@@ -1,0 +1,39 @@
+namespace Game.Animation;
+
+/// <summary>How actions set a friend's feet going.</summary>
+public static class CharacterMoves
+{
+    /// <summary>Smaller turns need no step.</summary>
+    public const float MinimumAnimationAngle = 5;
+    const float TurnWithoutClip = 0.5f;
+
+    public static void StartWalking(this CharacterAnimationController character, WalkSettings manner)
+    {
+        if (character.BaseAnimationState != BaseCharacterAnimationState.Move)
+        {
+            character.BaseAnimationState = BaseCharacterAnimationState.Move;
+            character.Animator.Fire(AnimatorNames.StartWalkTrigger);
+        }
+        character.Animator.Set(AnimatorNames.IsWalking, true);
+        character.Animator.Set(AnimatorNames.WalkIndex, manner.AnimationIndex);
+        character.Animator.Set(AnimatorNames.WalkMultiplier, manner.AnimationSpeed);
+    }
+
+    /// <summary>Begins the clip of a turn; returns the degrees a second with which the turn lasts as long as it.</summary>
+    public static float StartTurning(this CharacterAnimationController character, float angle)
+    {
+        if (MathF.Abs(angle) >= MinimumAnimationAngle)
+        {
+            character.BaseAnimationState = BaseCharacterAnimationState.RotateAnimated;
+            character.Animator.Set(AnimatorNames.RotateAngle, angle);
+            character.Animator.Fire(AnimatorNames.RotateTrigger);
+        }
+        return SpeedOfTurn(character, AnimatorNames.GetRotateAnimationClipNameByAngle(angle), angle);
+    }
+
+    public static float SpeedOfTurn(CharacterAnimationController character, string clip, float angle) =>
+        MathF.Abs(angle) / MathF.Max(character.GetClip(clip)?.Length ?? TurnWithoutClip, 1e-3f);
+
+    /// <summary>Degrees from where somebody faces to a place, positive to the right.</summary>
+    public static float AngleTo(this SceneObject from, Vector3 place) => Calc.SignedAngle(from.Forward, Calc.Normal(place - from.Position), Vector3.UnitY);
+}

@@ -1,0 +1,105 @@
+using Game.Animation.Reaching;
+using Game.Characters.Clips;
+using Game.Characters.Faces;
+using Game.Characters.Looks;
+using Game.Effects;
+
+namespace Game.Characters.Friends;
+
+/// <summary>
+/// The four friends, ready to act: <c>Cast.Zuri.Create().Position = new(1, 0, 0);</c> They stand still until their scene gives them a first
+/// <see cref="CharacterActionIdle"/>.
+/// </summary>
+public static class Cast
+{
+    public static readonly Template
+        Zimble = Template.List("Zimble", () => Build(CharacterNamesEnum.Zimble, new Zimble(), new() { Temper = 1.05f, Breaks = [Idles.LookAround, Ways.Hop, Idles.Scratch, Greetings.Clap] })),
+        Zuri = Template.List("Zuri", () => Build(CharacterNamesEnum.Zuri, new Zuri(), new() { Temper = 1.15f, LiesWhenPeeking = true, Breaks = [Idles.LookAround, Idles.Scratch, Ways.Hop, Rests.Yawn] })),
+        Vavo = Template.List("Vavo", () => Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
+        Red = Template.List("Red", () => Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
+
+    public static Template Of(CharacterNamesEnum name) => name switch
+    {
+        CharacterNamesEnum.Zuri => Zuri,
+        CharacterNamesEnum.Vavo => Vavo,
+        CharacterNamesEnum.Red => Red,
+        _ => Zimble
+    };
+
+    static SceneObject Build(CharacterNamesEnum name, FriendLook look, Manners manners)
+    {
+        var friend = new SceneObject($"{name}");
+        var model = look.Create("Model", friend);
+        SceneObject Bone(string bone) => model.Find(bone)!;
+        SceneObject Point(string called, string bone, Vector3 at) => new(called, Bone(bone)) { LocalPosition = at };
+
+        // The face.
+        var voice = Point("Voice", Looks.Bone.Head, default).Add<Speaker>();
+        model.Add<LipSync>(l => l.Voice = voice);
+        model.Add<EyeController>();
+        model.Add<Emoter>(e => e.EmoterName = "Emoter");
+        model.Add<Emoter>(e => e.EmoterName = "Emphasizer");
+
+        // The body.
+        var animator = Moving.Animate(model, FriendPlan.Plan);
+        animator.Clips = new([.. manners.Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length))]);
+        model.Add<CharacterAnimatorListener>();
+        var height = look.Frame.Head + 0.34f;
+        friend.Add<Body>(b => (b.Kind, b.LockedTurns, b.Gravity) = (BodyKind.Kinematic, Axes.All, false));
+        friend.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, height / 2, 0), 0.2f, height));
+        friend.Add<Walker>(w => (w.Leads, w.StopDistance, w.Radius, w.Enabled) = (false, 0.1f, 0.24f, false));
+        friend.Add<WalkObstacle>(o => o.Radius = 0.24f);
+        friend.Add<Shadow>();
+
+        friend.Add<CharacterPivot>(p =>
+        {
+            p.CharacterName = name;
+            p.Head = Bone(Looks.Bone.Head);
+            p.HeadLookAtPointBase = Point("HeadLookAtPointBase", Looks.Bone.Head, new(0, 0.15f, 0.1f));
+            p.HeadLookAtPoint = new("HeadLookAtPoint", friend);
+            p.NullLookTarget = Point("NullLookTarget", Looks.Bone.Chest, new(0, 0.3f, 2));
+            (p.RightHand, p.LeftHand) = (Bone(Looks.Bone.GripRight), Bone(Looks.Bone.GripLeft));
+            (p.RightHandCenter, p.LeftHandCenter) = (Point("RightHandCenter", Looks.Bone.GripRight, default), Point("LeftHandCenter", Looks.Bone.GripLeft, default));
+            p.HandsCenter = Point("HandsCenter", Looks.Bone.Chest, default);
+            p.HandsCenter.Add<HandsCenter>(h => (h.LeftHand, h.RightHand) = (p.LeftHand, p.RightHand));
+            (p.RightIK, p.LeftIK) = (Arm(friend, Bone(Looks.Bone.HandRight), 1), Arm(friend, Bone(Looks.Bone.HandLeft), -1));
+            p.CryEmitters = [.. new[] { Looks.Bone.EyeLeft, Looks.Bone.EyeRight }.Select(eye => Tears(Bone(eye)))];
+            p.StomachMeshRenderer = model.Get<SkinnedModel>();
+            p.AudioSource = voice;
+            p.FxTemplate = FxPlayer.Template;
+            p.WalkSettings = manners.Walks(animator.Stature);
+            p.JumpSettings = manners.Jumps();
+            (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking, manners.Breaks.Length, 2);
+        });
+
+        // What he is for everybody else.
+        friend.Add<CharacterBehaviorController>();
+        friend.Add<CharacterAnimationController>(c => c.Animator = animator);
+        friend.Add<ActiveObjectBehaviorController>();
+        friend.Add<CharacterIdleController>();
+        friend.Add<CharacterEffectsPlayer>();
+        friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
+        friend.Add<CharacterCustomization>(c =>
+        {
+            var hat = Point("Hat", Looks.Bone.Head, new(0, 0.34f, 0));
+            c.groupTargets = [hat];
+            c.groupResets = new() { [CustomizationGroup.Head] = new() { Cleanup = [hat] } };
+        });
+        friend.Add<CharacterNightRender>();
+        return friend;
+    }
+
+    static LimbIKSolver Arm(SceneObject friend, SceneObject hand, int side) =>
+        new SceneObject($"{hand.Name} Reach", friend).Add<LimbIKSolver>(s => (s.End, s.Bend, s.MaxStretch) = (hand, new(0.5f * side, -1, 0), 1.5f));
+
+    static SceneObject Tears(SceneObject eye)
+    {
+        var emitter = new SceneObject("Tears", eye) { LocalPosition = new(0, -0.02f, 0.08f) };
+        emitter.Add<ParticleSource>(p =>
+        {
+            p.PlaysItself = false; p.Rate = 14; p.Most = 0; p.Life = (0.6f, 0.9f); p.Tint = Color.Of("#8FD8FF");
+            p.Shape = EmitShape.Fan(40, 0.01f); p.Speed = (0.2f, 0.5f); p.Pull = new(0, -3, 0); p.Size = (0.025f, 0.045f);
+        });
+        return emitter;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Characters.Friends;
+
+/// <summary>What makes a friend himself beside his looks. A <see cref="Temper"/> of 1 moves as the clips are written; a higher one is quicker.</summary>
+public sealed record Manners
+{
+    /// <summary>How he passes the time, each in place of one of everybody's idle breaks.</summary>
+    public Clip[] Breaks { get; init; } = [];
+    public float Temper { get; init; } = 1;
+    public bool LeftHanded { get; init; }
+    public bool LiesWhenPeeking { get; init; }
+
+    // Metres that the clips carry somebody of their own size in a second.
+    const float WalkPace = 0.4f / 0.62f, RunPace = 0.9f / 0.42f;
+
+    /// <summary>Metres a second for each way of walking, of which his feet know how fast to go.</summary>
+    public List<WalkSettings> Walks(float stature) =>
+    [
+        Way(MoveType.Walk, 0.8f, WalkPace, stature), Way(MoveType.FastWalk, 1.1f, WalkPace, stature), Way(MoveType.Skip, 1.1f, WalkPace, stature),
+        Way(MoveType.Sneak, 0.45f, WalkPace, stature), Way(MoveType.Run, 1.9f, RunPace, stature), Way(MoveType.FastRun, 2.6f, RunPace, stature),
+        Way(MoveType.WalkHandsBack, 0.7f, WalkPace, stature), Way(MoveType.MovePullRight, 0.5f, WalkPace, stature), Way(MoveType.MovePullLeft, 0.5f, WalkPace, stature),
+        Way(MoveType.SlowWalk, 0.5f, WalkPace, stature), Way(MoveType.WalkBack, 0.5f, WalkPace, stature)
+    ];
+
+    WalkSettings Way(MoveType type, float speed, float pace, float stature) => new(type, (int)type, speed * Temper, speed * Temper / (pace * stature));
+
+    public List<JumpSettings> Jumps() =>
+    [
+        Jump(JumpTypeEnum.Salto, 2, 0.5f, 0), Jump(JumpTypeEnum.Forward, 2, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.Left, 1.5f, 0.3f, 0),
+        Jump(JumpTypeEnum.Right, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.InPlace, 2, 0.35f, 0.55f), Jump(JumpTypeEnum.SaltoFast, 3, 0.5f, 0), Jump(JumpTypeEnum.ForwardWithHardFall, 2, 0.5f, 0),
+        Jump(JumpTypeEnum.Fly, 2.5f, 0.8f, 0.8f), Jump(JumpTypeEnum.ForwardWithSitDown, 2, 0.35f, 0), Jump(JumpTypeEnum.SittingDown, 1.5f, 0.2f, 0), Jump(JumpTypeEnum.FlyImmediate, 2.5f, 0.8f, 0)
+    ];
+
+    static JumpSettings Jump(JumpTypeEnum type, float speed, float height, float leastTime) => new(type, (int)type, speed, height, leastTime, 0.12f, EffectName.JumpOnFloor);
+}

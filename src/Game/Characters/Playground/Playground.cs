@@ -1,0 +1,117 @@
+using Game.Characters.Commands;
+using Game.Characters.Faces;
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+
+namespace Game.Characters.Playground;
+
+/// <summary>
+/// A little open-air stage on which the four friends show all that they have learned. They look at fingers, come to where one points, and do what the
+/// buttons say. Whoever teaches them something new adds a button to <see cref="Buttons"/>.
+/// </summary>
+public sealed class Playground : Scene
+{
+    /// <summary>How far the friends stand before the camera.</summary>
+    const float Depth = 5.7f;
+
+    static readonly (CharacterNamesEnum Name, float X, float Z)[] Places =
+        [(CharacterNamesEnum.Zuri, -1.25f, 0.1f), (CharacterNamesEnum.Zimble, -0.42f, -0.25f), (CharacterNamesEnum.Vavo, 0.48f, 0.2f), (CharacterNamesEnum.Red, 1.28f, -0.2f)];
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Voices"];
+
+    public override void Build()
+    {
+        var eye = Put("Camera").Add<Camera>(c =>
+        {
+            (c.Object.Position, c.Object.Angles) = (new(0, 1.42f, -Depth), new(9.5f, 0, 0));
+            (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
+        });
+        Scenery.Put(Put("Scenery"));
+        Edges(eye);
+
+        Put("Characters").Add<CharactersService>();
+        Put("Paragraphs").Add<ParagraphsService>();
+        var troupe = Put("Troupe").Add<Troupe>();
+        foreach (var (name, x, z) in Places)
+        {
+            var friend = Cast.Of(name).Create();
+            (friend.Position, friend.Angles) = (new(x, 0, z), new(0, 180 + x * 6, 0));
+            friend.Add<Curiosity>();
+            friend.Add<TapGiggle>();
+            troupe.Friends.Add(friend.Get<CharacterAnimationController>()!);
+        }
+        Floor(troupe);
+        var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
+        light.Object.Add<NightFall>();
+        Buttons(troupe, light);
+    }
+
+    void Floor(Troupe troupe)
+    {
+        var floor = Put("Floor");
+        floor.Layer = Layers.Named("Ground");
+        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 20)));
+        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, 3.5f, 1.5f)]);
+        floor.Add<CallingFinger>(c => c.Troupe = troupe);
+    }
+
+    /// <summary>What is dragged or thrown stays in the picture.</summary>
+    void Edges(Camera eye)
+    {
+        SceneObject Wall(FrustumSide side, Vector3 outwards, Vector3 size)
+        {
+            var wall = Put($"{side}Wall");
+            wall.Layer = Layers.Named("IgnoreRaycast");
+            // Its inner face is the edge of the screen.
+            wall.Add<BoxShape>(b => (b.Center, b.Size) = (outwards * size / 2, size));
+            wall.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+            wall.Add<FrustumWall>(w => w.side = side);
+            return wall;
+        }
+        Put("Edges").Add<FrustumPhysics>(f =>
+        {
+            (f.camera, f.distance) = (eye, Depth);
+            (f.left, f.right) = (Wall(FrustumSide.Left, -Vector3.UnitX, new(1, 12, 6)), Wall(FrustumSide.Right, Vector3.UnitX, new(1, 12, 6)));
+            (f.top, f.bottom) = (Wall(FrustumSide.Top, Vector3.UnitY, new(12, 1, 6)), Wall(FrustumSide.Bottom, -Vector3.UnitY, new(12, 1, 6)));
+        });
+    }
+
+    void Buttons(Troupe troupe, SceneLightService light)
+    {
+        var canvas = Put("Buttons");
+        canvas.Add<Canvas>();
+
+        // Feelings, from the good ones to the bad.
+        EmotionTypeEnum[] feelings =
+        [
+            EmotionTypeEnum.Joy, EmotionTypeEnum.Excitation, EmotionTypeEnum.Interest, EmotionTypeEnum.Surprise, EmotionTypeEnum.Shock, EmotionTypeEnum.Shame,
+            EmotionTypeEnum.Sad, EmotionTypeEnum.Grief, EmotionTypeEnum.Bored, EmotionTypeEnum.Contempt, EmotionTypeEnum.Disgust, EmotionTypeEnum.Rage
+        ];
+        var row = Row(canvas, new(0.5f, 0), new(0, 76));
+        var gap = MathF.Min(124, (Screen.Width / canvas.Get<Canvas>()!.ScaleFactor - 40) / feelings.Length);
+        for (var i = 0; i < feelings.Length; i++)
+        {
+            var feeling = feelings[i];
+            row.AddButton($"Feel{feeling}", (i - (feelings.Length - 1) / 2f) * gap, 0, () => troupe.Feel(feeling), gap / 124).Object.Name = $"{feeling}";
+        }
+
+        var column = Row(canvas, new(1, 0.5f), new(-92, 0));
+        Sign(Pictures.ButtonGreen, Pictures.SignWalk, 1, troupe.Stroll);
+        Sign(Pictures.ButtonBlue, Pictures.SignTurn, 0, troupe.TurnAround);
+        Sign(Pictures.ButtonPurple, Pictures.SignNight, -1, light.ToggleLight);
+
+        void Sign(string button, string sign, int place, Action does)
+        {
+            var pressed = column.AddButton(button, 0, place * 150 + 60, does, 0.86f);
+            pressed.Object.Name = sign["Sign".Length..];
+            pressed.Object.AddImage(sign, 0, 4);
+        }
+    }
+
+    static SceneObject Row(SceneObject canvas, Vector2 corner, Vector2 place)
+    {
+        var row = new SceneObject("Row", canvas);
+        row.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (corner, corner, place, Vector2.Zero));
+        return row;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game.Characters.Playground;
+
+/// <summary>What stands around the stage: a round rug on the lawn, a rainbow between two clouds, bushes, and a string of flags.</summary>
+static class Scenery
+{
+    public static readonly SkyLook Day = SkyLook.Day with { SunPlace = new(-17, 11), SunSize = 1.8f };
+
+    static readonly string[] Rainbow = ["#FF6B6B", "#FFA04D", "#FFDB57", "#6FD66F", "#55B8F5", "#A47BEB"];
+
+    public static void Put(SceneObject all)
+    {
+        Show(all, "Lawn", Forms.Ground(120, 60), new(0, -0.05f, 20), "#8ED16A", ink: 0);
+        foreach (var (x, z, size, color) in new[] { (-15f, 30f, 9f, "#7CC765"), (4f, 40f, 14f, "#8AD08C"), (19f, 32f, 10f, "#7CC765") })
+            Show(all, "Hill", Forms.Ball(), new(x, -1.5f, z), color, ink: 0).LocalScale = new Vector3(2.4f, 0.62f, 1) * size;
+
+        // The rug: rings of colour, each a little higher than the one around it.
+        for (var i = 0; i < 5; i++)
+            Show(all, "Rug", Forms.Cylinder(2.55f - i * 0.42f, 0.02f, 0.008f, 64), new(0, -0.045f + i * 0.008f, 0.15f), i % 2 == 0 ? "#FFF3DC" : i == 1 ? "#FF9EB5" : "#7CCBF2", ink: i == 0 ? 2.5f : 0);
+
+        for (var i = 0; i < Rainbow.Length; i++)
+        {
+            var radius = 4.9f - i * 0.26f;
+            Show(all, "Arc", Forms.Tube([.. Enumerable.Range(0, 41).Select(k => new Vector3(-MathF.Cos(k * MathF.PI / 40) * radius, MathF.Sin(k * MathF.PI / 40) * radius * 0.78f, 0))], _ => 0.14f), new(0, -0.2f, 8), Rainbow[i], ink: 0, glow: 0.25f);
+        }
+        foreach (var side in new[] { -1, 1 })
+        {
+            var cloud = new SceneObject("Cloud", all) { LocalPosition = new(side * 4.3f, 0.1f, 7.6f) };
+            foreach (var (x, y, size) in new[] { (-0.9f, 0f, 0.55f), (-0.25f, 0.35f, 0.75f), (0.55f, 0.15f, 0.65f), (1.15f, -0.1f, 0.42f) })
+                Show(cloud, "Puff", Forms.Ball(), new(x * side, y, 0), "#FFFFFF", ink: 0, glow: 0.3f).LocalScale = new(size * 2);
+            cloud.Add<Breathing>(b => (b.Float, b.Depth, b.Seconds) = (0.08f, 0.02f, 5 + side));
+            Bush(all, new(side * 3.1f, 0, 2.6f), 0.62f, side);
+            Bush(all, new(side * 3.9f, 0, 1.7f), 0.42f, -side);
+        }
+        Flags(all);
+    }
+
+    static void Bush(SceneObject all, Vector3 place, float size, int side)
+    {
+        var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };
+        foreach (var (x, y, r) in new[] { (0f, 0.55f, 0.8f), (-0.75f, 0.35f, 0.55f), (0.7f, 0.4f, 0.6f) }) Show(bush, "Leaves", Forms.Ball(), new(x * side, y, 0), "#58BE62").LocalScale = new(r * 2);
+        foreach (var (x, y, z) in new[] { (-0.3f, 0.9f, -0.68f), (0.35f, 0.6f, -0.75f), (0.85f, 0.65f, -0.52f), (-0.8f, 0.45f, -0.5f) }) Show(bush, "Berry", Forms.Ball(0.085f, 16), new(x * side, y, z), "#FF6B7E", ink: 1);
+        bush.Add<Shadow>(s => s.Size = new Vector2(1.3f, 0.7f) * size);
+        bush.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, 0.5f, 0), 1));
+        bush.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Rustle));
+    }
+
+    static void Flags(SceneObject all)
+    {
+        const int count = 15;
+        Vector3 At(float t) => new((t - 0.5f) * 8.4f, 1.92f - 0.36f * (1 - MathF.Pow(2 * t - 1, 2)), 1.6f);
+        Show(all, "String", Forms.Tube([.. Enumerable.Range(0, 31).Select(i => At(i / 30f))], _ => 0.012f, 6), default, "#FFFFFF", ink: 1);
+        var flag = Forms.Extruded([new(0, -0.3f), new(0.15f, 0), new(-0.15f, 0)], 0.02f, 0.008f);
+        for (var i = 0; i < count; i++)
+        {
+            var cloth = Show(all, "Flag", flag, At((i + 0.5f) / count), Rainbow[i % Rainbow.Length], ink: 2);
+            cloth.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0, World.Looks.Float(1.6f, 2.6f)));
+        }
+    }
+
+    static SceneObject Show(SceneObject under, string name, Mesh mesh, Vector3 place, string color, float ink = 2.5f, float glow = 0)
+    {
+        var o = new SceneObject(name, under) { LocalPosition = place };
+        o.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = ink, Gloss = 0.05f, Rim = 0.2f, Glow = glow }));
+        return o;
+    }
+}

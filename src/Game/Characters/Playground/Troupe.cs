@@ -1,0 +1,76 @@
+using Game.Characters.Faces;
+
+namespace Game.Characters.Playground;
+
+/// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
+public sealed class Troupe : Component
+{
+    const float Beat = 0.12f;
+
+    public List<CharacterAnimationController> Friends { get; set; } = [];
+
+    public override void OnStart()
+    {
+        // From here on they pass the time.
+        foreach (var friend in Friends) Rest(friend);
+    }
+
+    static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
+
+    void Each(Action<CharacterAnimationController> does)
+    {
+        var order = Friends.ToArray();
+        World.Luck.Shuffle(order);
+        for (var i = 0; i < order.Length; i++)
+        {
+            var friend = order[i];
+            if (i == 0) does(friend);
+            else After(i * Beat, () => does(friend));
+        }
+    }
+
+    /// <summary>A feeling lasts for some seconds, or until the next one.</summary>
+    public void Feel(EmotionTypeEnum feeling) => Each(friend => _ = new ActionEmotion(friend, feeling, weight: 1, time: 5));
+
+    public void TurnAround() => Each(friend =>
+    {
+        var place = friend.Object.Position;
+        // There and back by the same side would look as if he had changed his mind.
+        _ = new ActionRotateAnimated(friend, place + friend.Object.Right * 0.6f - friend.Object.Forward, () =>
+            _ = new ActionRotateAnimated(friend, place + friend.Object.Right - friend.Object.Forward * 0.4f, () =>
+                _ = new ActionRotateAnimated(friend, Child(place), () => Rest(friend))));
+    });
+
+    /// <summary>Each to a place of another.</summary>
+    public void Stroll()
+    {
+        var places = Friends.ConvertAll(f => f.Object.Position);
+        Each(friend =>
+        {
+            var mine = Friends.IndexOf(friend);
+            Go(friend, places[(mine + 1) % places.Count], Friends.Count > 2 && World.Luck.Likely(0.35f) ? MoveType.Run : MoveType.Walk);
+        });
+    }
+
+    /// <summary>They gather around a place, each on the side from which he comes.</summary>
+    public void Come(Vector3 place)
+    {
+        var from = Friends.OrderBy(f => f.Object.Position.X).ToList();
+        Each(friend =>
+        {
+            var seat = from.IndexOf(friend) - (from.Count - 1) / 2f;
+            var goal = place + new Vector3(seat * 0.66f, 0, MathF.Abs(seat) < 1 ? 0.25f : -0.1f);
+            Go(friend, goal, Vector3.Distance(friend.Object.Position, goal) > 1.6f ? MoveType.Run : MoveType.Walk);
+        });
+    }
+
+    static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner)
+    {
+        // A tap beside the floor means its edge.
+        WalkFloor.Nearest(goal, 50, out goal, 0.24f);
+        _ = new ActionMove(friend, goal, manner, () => _ = new ActionTune(friend, friend.Object.Position, Child(friend.Object.Position), MoveType.Walk, () => Rest(friend)));
+    }
+
+    /// <summary>Who looks there faces the child.</summary>
+    static Vector3 Child(Vector3 from) => Camera.Main is { } eye ? new(eye.Object.Position.X * 0.5f + from.X * 0.5f, from.Y, eye.Object.Position.Z) : from - Vector3.UnitZ;
+}
