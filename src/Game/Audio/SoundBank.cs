@@ -8,6 +8,9 @@ namespace Game.Audio;
 /// </summary>
 public sealed partial class SoundBank : SettingsAsset<SoundBank>
 {
+    /// <summary>How a child is called whose name nobody knows: "my friend".</summary>
+    public const string AnyChild = "drug";
+
     public List<CharacterSoundBank> CharacterSoundBanks = [];
 
     /// <summary>The reply that comes next, for each friend and group.</summary>

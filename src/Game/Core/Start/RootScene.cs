@@ -1,3 +1,5 @@
+using Game.Audio.Localized;
+using Game.Audio.Noises;
 using Game.Flow.Server;
 using Game.Ui;
 
@@ -18,7 +20,9 @@ public sealed class RootScene : Scene
         services.Add<UpdateService>();
         services.Add<CoroutineService>();
         services.Add<ParallelDownloader>();
-        services.Add<Listener>();
+        services.Add<AudioListnerService>(ears => ears.mainListener = services.Add<Listener>());
+        services.Add<SingleAudioEffectsService>();
+        services.Add<AudioMixerLocalizationService>();
 
         BackButton.Create();
         Windows();

@@ -1,0 +1,13 @@
+namespace Game.Audio.Localized;
+
+/// <summary>A picture of the interface with letters in it.</summary>
+public sealed class LocalizedImage : LocalizedContent
+{
+    public Picture? spriteRu { get; set; }
+    public Picture? spriteEn { get; set; }
+
+    protected override void Localize(Language language)
+    {
+        if (Object.Get<Image>() is { } image && Choose(language, spriteRu, spriteEn) is { } picture) image.Picture = picture;
+    }
+}

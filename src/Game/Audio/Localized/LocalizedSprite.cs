@@ -1,0 +1,13 @@
+namespace Game.Audio.Localized;
+
+/// <summary>A picture in the world with letters in it.</summary>
+public sealed class LocalizedSprite : LocalizedContent
+{
+    public Picture? spriteRu { get; set; }
+    public Picture? spriteEn { get; set; }
+
+    protected override void Localize(Language language)
+    {
+        if (Object.Get<Sprite>() is { } sprite && Choose(language, spriteRu, spriteEn) is { } picture) sprite.Picture = picture;
+    }
+}

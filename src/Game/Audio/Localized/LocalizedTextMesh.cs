@@ -1,0 +1,11 @@
+namespace Game.Audio.Localized;
+
+/// <summary>The same for a label that stands somewhere else.</summary>
+public sealed class LocalizedTextMesh : LocalizedContent
+{
+    public Label? textField { get; set; }
+    public string localizationKey { get; set; } = "";
+
+    protected override void Localize(Language language) =>
+        textField.Alive()?.Text = ServiceLocator.Resolve<LocalizationService>()!.GetLocalString(localizationKey);
+}

@@ -1,0 +1,20 @@
+namespace Game.Audio.Noises;
+
+/// <summary>Drops that are heard when they hit something other than the ground.</summary>
+public sealed class ParticlesSoundPlayer : Component
+{
+    public ParticleSource? particleSystem { get; set; }
+    public Speaker? audioSource { get; set; }
+    public Sound? deathSound { get; set; }
+
+    public override void OnStart()
+    {
+        particleSystem ??= Object.Get<ParticleSource>();
+        if (particleSystem is not null) particleSystem.Hit += OnHit;
+    }
+
+    void OnHit(ParticleHit hit)
+    {
+        if (hit.Object.Layer != Layers.Named("Ground")) audioSource.Alive()?.PlayOnce(deathSound);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game.Audio.Noises;
+
+/// <summary>Lies over the screen and tells that the sound is off. Its object is switched on before it fades in, and off by itself when it has gone.</summary>
+public sealed class SoundOffPad : Component
+{
+    const float Pace = 3;
+
+    float value, speed;
+
+    public Image? image { get; set; }
+    public Image? background { get; set; }
+
+    public void Fade(bool fadeIn) => speed = fadeIn ? Pace : -Pace;
+
+    public override void OnFrame()
+    {
+        if (speed == 0) return;
+        value = Calc.Clamp01(value + speed * Clock.Delta);
+        if (value is 0 or 1) speed = 0;
+        if (value == 0) Object.Active = false;
+        if (image.Alive() is { } sign) sign.Tint = sign.Tint with { A = value };
+        if (background.Alive() is { } shade) shade.Tint = shade.Tint with { A = value * 0.5f };
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Games.Music.Shared;
+using Game.Graph;
+
+namespace Game.Audio.Tasks;
+
+/// <summary>True when a melody of the rhythm games is not heard: it has ended, or never began.</summary>
+public sealed class OnMusicComplete : BaseConditionalTask
+{
+    RhythmService? rhythmService;
+
+    public RhythmGamePresetMelody? track { get; init; }
+
+    public override void OnEnable()
+    {
+        conditionResult = false;
+        base.OnEnable();
+        rhythmService = ServiceLocator.Resolve<RhythmService>();
+        if (rhythmService is null) Log.Error("rhythmService == null");
+    }
+
+    public override bool OnCheck() => rhythmService.Alive()?.IsPlayingTrack(track?.melody) != true;
+}
