@@ -49,9 +49,8 @@ public partial class ActiveObjectAnimationController
     {
         var other = collision.Other.Object;
         activeCollisions.Remove(other);
-        var left = other.Get<FrustumWall>() is { } wall && Leave(wall.side);
-        if (other.Layer == Ground && Leave(FrustumSide.Bottom)) left = true;
-        if (!left && ReferenceEquals(other, LastCollisionObject)) LastCollisionObject = null;
+        for (var i = frustumSidesContacts.Count - 1; i >= 0; i--) if (!Touches(frustumSidesContacts[i])) frustumSidesContacts.RemoveAt(i);
+        if (ReferenceEquals(other, LastCollisionObject)) LastCollisionObject = null;
         foreach (var action in activeActions) Guard(action, collision, static (a, hit) => a.OnCollisionExit(hit));
     }
 
@@ -60,9 +59,7 @@ public partial class ActiveObjectAnimationController
         if (!frustumSidesContacts.Contains(side)) frustumSidesContacts.Add(side);
     }
 
-    bool Leave(FrustumSide side) => !Touches(side) && frustumSidesContacts.Remove(side);
-
-    /// <summary>Whoever stands on the ground keeps every side that he has touched since.</summary>
+    /// <summary>Whoever stands on the ground keeps every side that he has touched since, until he leaves it.</summary>
     bool Touches(FrustumSide side)
     {
         foreach (var other in activeCollisions) if (other.Layer == Ground || other.Get<FrustumWall>() is { } wall && wall.side == side) return true;

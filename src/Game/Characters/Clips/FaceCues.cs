@@ -1,3 +1,4 @@
+using Game.Characters.Faces;
 using Game.Characters.Looks;
 
 namespace Game.Characters.Clips;
@@ -12,7 +13,8 @@ public sealed class FaceCues : Component, IClipEvents
     public void OnClipEvent(ClipEvent happened)
     {
         if (_face.Alive() is not { } face) return;
-        if (happened.Name == "Feel" && Enum.TryParse<Emotion>(happened.Text, out var emotion)) face.Feel(emotion);
+        // A feeling that a script asked for is not forgotten for a wave of the hand.
+        if (happened.Name == "Feel" && !Object.All<Emoter>().Any(e => e.Shows) && Enum.TryParse<Emotion>(happened.Text, out var emotion)) face.Feel(emotion);
         if (happened.Name == "Mouth" && Enum.TryParse<MouthShape>(happened.Text, out var shape)) face.Say(shape);
     }
 }

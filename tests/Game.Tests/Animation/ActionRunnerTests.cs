@@ -1,0 +1,141 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters.Walls;
+
+namespace Game.Tests.Animation;
+
+/// <summary>Who gets which part of a body, and who hears of it.</summary>
+public sealed class ActionRunnerTests : GameTest
+{
+    sealed class Probe : ActionBase
+    {
+        readonly BodyChanelEnum _chanels;
+        readonly List<string> _heard;
+        readonly string _name;
+        public Action? Started { get; set; }
+
+        public Probe(ActiveObjectAnimationController runner, List<string> heard, string name, BodyChanelEnum chanels, int priority = 0) : base(runner)
+        {
+            (_heard, _name, _chanels, Priority) = (heard, name, chanels, priority);
+            (OnComplete, OnCancel) = (() => heard.Add($"{name} done"), () => heard.Add($"{name} cancelled"));
+            runner.AddActionToChanels(this);
+        }
+
+        public override BodyChanelEnum GetChanels() => _chanels;
+        public override void Start() { IsActive = true; _heard.Add($"{_name} starts"); Started?.Invoke(); }
+        public override void Stop() => IsActive = false;
+        public override void OnCollisionEnter(Contact collision) => _heard.Add($"hit {collision.Other.Object.Name}");
+        public override void OnCollisionExit(Contact collision) => _heard.Add($"left {collision.Other.Object.Name}");
+        public void Finish() { Stop(); OnComplete?.Invoke(); }
+    }
+
+    const BodyChanelEnum Base = BodyChanelEnum.Base, Body = BodyChanelEnum.Body, Both = Base | Body, Head = BodyChanelEnum.Head;
+
+    readonly List<string> _heard = [];
+    readonly ActiveObjectAnimationController _runner;
+
+    public ActionRunnerTests() => _runner = new SceneObject("Ball").Add<ActiveObjectAnimationController>();
+
+    Probe Make(string name, BodyChanelEnum chanels, int priority = 0) => new(_runner, _heard, name, chanels, priority);
+    string Heard()
+    {
+        var all = string.Join(", ", _heard);
+        _heard.Clear();
+        return all;
+    }
+
+    // The first one, what has become of it when the second comes, and who then holds body and arms a frame later.
+    [Theory]
+    [InlineData(Base, 0, Body, 0, false, "A starts, B starts", "A", "B")]
+    [InlineData(Base, 0, Base, 0, false, "A starts, A cancelled, B starts", "B", "")]
+    [InlineData(Both, 0, Body, 0, false, "A starts, A cancelled, B starts", "", "B")]
+    [InlineData(Base, 0, Base, 0, true, "A starts, A done, B starts", "B", "")]
+    [InlineData(Base, 50, Base, 50, false, "A starts", "A", "")]
+    [InlineData(Base, 50, Base, 0, false, "A starts, A cancelled, B starts", "B", "")]
+    [InlineData(Base, 0, Base, 50, false, "A starts, A cancelled, B starts", "B", "")]
+    [InlineData(Base, 50, Both, 50, false, "A starts", "A", "")]
+    [InlineData(Base, 50, Base, 50, true, "A starts, A done, B starts", "B", "")]
+    [InlineData(Head, 0, Head, 0, false, "A starts, B starts", "", "")]
+    public void A_newcomer_takes_its_channels_unless_somebody_more_important_is_at_work(
+        BodyChanelEnum first, int firstPriority, BodyChanelEnum second, int secondPriority, bool done, string heard, string atBase, string atBody)
+    {
+        var all = new Dictionary<ActionBase, string> { [Make("A", first, firstPriority)] = "A" };
+        Steps(1);
+        if (done) ((Probe)all.Keys.First()).Finish();
+        all[Make("B", second, secondPriority)] = "B";
+        Steps(1);
+        Assert.Equal((heard, atBase, atBody), (Heard(), Holder(Base), Holder(Body)));
+        string Holder(BodyChanelEnum chanel) => _runner.GetActionInChannel(chanel) is { } held ? all[held] : "";
+    }
+
+    [Fact]
+    public void Of_two_in_one_frame_only_the_second_begins()
+    {
+        Make("A", Base);
+        Make("B", Base);
+        Steps(2);
+        Assert.Equal("B starts", Heard());
+    }
+
+    [Fact]
+    public void What_is_made_while_others_begin_begins_in_the_next_frame_and_what_it_displaces_never_does()
+    {
+        Make("A", Base).Started = () => Make("C", Body);
+        Make("B", Body);
+        Steps(1);
+        Assert.Equal("A starts", Heard());
+        Steps(1);
+        Assert.Equal("C starts", Heard());
+    }
+
+    [Fact]
+    public void A_failing_action_stops_nobody_else_and_a_cancelled_one_never_begins()
+    {
+        Make("A", Base).Started = () => throw new InvalidOperationException("on purpose");
+        Make("B", Body);
+        Assert.Single(Lines(() => Steps(1)));
+        Assert.Equal("A starts, B starts", Heard());
+        var late = Make("C", Base);
+        late.Cancel();
+        late.Cancel();
+        Steps(1);
+        Assert.Equal("A cancelled, C cancelled, C cancelled", Heard());
+    }
+
+    [Fact]
+    public void Cancelling_one_that_has_ended_does_nothing()
+    {
+        var action = Make("A", Base);
+        Steps(1);
+        action.Finish();
+        action.Cancel();
+        Assert.Equal(("A starts, A done", action), (Heard(), _runner.GetActionInChannel(Base)));
+        Assert.False(_runner.HasActiveAction<Probe>());
+    }
+
+    [Fact]
+    public void Walls_and_ground_are_sides_of_the_screen_and_everything_else_is_a_thing()
+    {
+        Make("A", Base);
+        Steps(1);
+        Heard();
+        var mine = _runner.Object.Add<BallShape>();
+        Contact With(SceneObject other) => new(mine, other.Get<BallShape>() ?? other.Add<BallShape>(), default, default);
+        var wall = new SceneObject("Wall");
+        wall.Add<FrustumWall>(w => w.side = FrustumSide.Left);
+        var (ground, toy) = (new SceneObject("Ground") { Layer = Layers.Named("Ground") }, new SceneObject("Toy"));
+
+        _runner.OnContactStart(With(toy));
+        Assert.Equal(("hit Toy", toy), (Heard(), _runner.LastCollisionObject));
+        _runner.OnContactStart(With(wall));
+        _runner.OnContactStart(With(ground));
+        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], _runner.FrustumSidesContacts);
+        Assert.Equal(("", null), (Heard(), _runner.LastCollisionObject));
+        // Whoever stands on the ground keeps the sides that he has touched.
+        _runner.OnContactEnd(With(wall));
+        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], _runner.FrustumSidesContacts);
+        _runner.OnContactEnd(With(ground));
+        Assert.Empty(_runner.FrustumSidesContacts);
+        Assert.Equal("left Wall, left Ground", Heard());
+    }
+}

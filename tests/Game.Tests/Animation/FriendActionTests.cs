@@ -1,0 +1,143 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Faces;
+using Game.Characters.Friends;
+
+namespace Game.Tests.Animation;
+
+/// <summary>What the creator of each action hears, and when.</summary>
+public sealed class FriendActionTests : GameTest
+{
+    delegate ActionBase Make(CharacterAnimationController friend, Action done, Action cancelled);
+
+    static readonly Sound HalfASecond = new("half", 1, 8000, new short[4000]);
+    const float AtOnce = 0, Never = -1;
+
+    // Seconds until it says that it is done; and whether it hears that the next one has taken its place.
+    static readonly Dictionary<string, (Make Make, float Done, bool StillAtWork)> Rows = new()
+    {
+        ["nothing at all"] = ((f, d, c) => new ActionIdle(f, d, c), Never, true),
+        ["standing about"] = ((f, d, c) => new CharacterActionIdle(f, BaseIdleTypeEnum.None, d, c, true), AtOnce, false),
+        ["a line"] = ((f, d, c) => new ActionSpeak(f, HalfASecond, d, c), 0.5f, false),
+        ["a part of a line"] = ((f, d, c) => new ActionSpeak(f, HalfASecond, d, c, startTime: 0.1f, endTime: 0.3f), 0.2f, false),
+        ["silence"] = ((f, d, c) => new ActionSpeak(f, null, d, c), AtOnce, false),
+        ["a look"] = ((f, d, c) => new ActionLookAt(f, f.Object, d, c), AtOnce, false),
+        ["a feeling"] = ((f, d, c) => new ActionEmotion(f, EmotionTypeEnum.Joy, d, c), AtOnce, true),
+        ["a feeling with a picture"] = ((f, d, c) => new ActionEmotionWithImage(f, EmotionTypeEnum.Joy, d, c), AtOnce, true),
+        ["a feeling that comes and goes"] = ((f, d, c) => new ActionChangingEmotion(f, EmotionTypeEnum.Joy, d, c), AtOnce, true),
+        ["a nod"] = ((f, d, c) => new ActionAnimatedEmotion(f, AnimatedEmotionTypeEnum.Yes, d, c), FriendPlan.Plan.Clip("Yes")!.Length, false),
+        ["nodding for a while"] = ((f, d, c) => new ActionAnimatedEmotion(f, AnimatedEmotionTypeEnum.Yes, d, c, time: 2), 2, false),
+        ["crying"] = ((f, d, c) => new ActionCry(f, d, c, CryStateEnum.BigCry), AtOnce, true),
+        ["tears"] = ((f, d, c) => new ActionTears(f, d, c, 1), AtOnce, true),
+        ["no tears"] = ((f, d, c) => new ActionTears(f, d, c, 0, changeTime: 0), AtOnce, false),
+        ["a walk"] = ((f, d, c) => new ActionMove(f, new(1.3f, 0, 0), MoveType.None, 1, d, c), 1.2f, false),
+        ["the last steps"] = ((f, d, c) => new ActionTune(f, new(0.5f, 0, 0), MoveType.Walk, d, c, speed: 1), 0.48f, false),
+        ["a turn where he stands"] = ((f, d, c) => new ActionTune(f, default, new(1, 0, 0.01f), MoveType.Walk, d, c), FriendPlan.Plan.Clip("Rotate30")!.Length, false),
+        ["a slide"] = ((f, d, c) => new ActionTweenPosition(f, default, new(1, 0, 0), 0.4f, d, c), 0.4f, false),
+        ["a push"] = ((f, d, c) => new ActionMoveTo(f, new(1, 0, 0), 2, d, c), 0.5f, false),
+        ["a turn"] = ((f, d, c) => new ActionRotateAnimated(f, new(1, 0, 0.01f), d, c), FriendPlan.Plan.Clip("Rotate30")!.Length, false),
+        ["a turn on the bench"] = ((f, d, c) => new ActionRotateSitting(f, new(1, 0, 0), d, c), FriendPlan.Plan.Clip("SitDownRightRotate90")!.Length, false),
+        ["a plain turn"] = ((f, d, c) => new ActionRotateSimple(f, new Vector3(1, 0, 0), d, c, 360), 0.25f, false),
+    };
+
+    public static TheoryData<string> Names => [.. Rows.Keys];
+
+    readonly CharacterAnimationController _friend;
+
+    public FriendActionTests()
+    {
+        new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 4, 4)]);
+        _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+        Steps(2);
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Its_creator_hears(string name)
+    {
+        var (make, seconds, stillAtWork) = Rows[name];
+        var (done, cancelled, frames) = (0, 0, 0);
+        var action = make(_friend, () => done++, () => cancelled++);
+        Assert.Equal((0, 0), (done, cancelled));
+        while (done == 0 && frames < 200) { Steps(1); frames++; }
+        if (seconds < 0) Assert.Equal(0, done);
+        else Assert.Equal(seconds, (frames - 1) / 60f, seconds == AtOnce ? 0.001f : 0.06f);
+        Steps(30);
+        Assert.Equal((seconds < 0 ? 0 : 1, 0, stillAtWork), (done, cancelled, action.IsActive));
+
+        // Somebody of the same kind comes.
+        make(_friend, () => { }, () => { });
+        Steps(1);
+        // One way of crying goes on into the next.
+        Assert.Equal(stillAtWork && action is not ActionCry ? 1 : 0, cancelled);
+    }
+
+    [Fact]
+    public void A_belly_grows_once_and_holds_no_channel()
+    {
+        var done = 0;
+        _ = new ActionChangeBlendShape(_friend, () => done++, 80, 0.5f);
+        Steps(60);
+        Assert.Equal(1, done);
+    }
+
+    [Theory]
+    [InlineData(1.5f, 0, 1.5f)]
+    [InlineData(9, 0, 2)]
+    [InlineData(-9, 9, -2)]
+    public void A_walk_ends_at_the_nearest_place_that_can_be_reached(float x, float z, float ends)
+    {
+        var there = false;
+        _ = new ActionMove(_friend, new(x, 0, z), MoveType.Run, () => there = true);
+        Steps(300);
+        Assert.True(there);
+        Assert.Equal(ends, _friend.Object.Position.X, 0.45f);
+    }
+
+    [Fact]
+    public void Only_the_line_that_was_begun_last_can_be_cut_off()
+    {
+        var voice = _friend.Object.Get<CharacterPivot>()!.AudioSource!;
+        var heard = new List<string>();
+        var first = new ActionSpeak(_friend, HalfASecond, () => heard.Add("first"), () => heard.Add("first cut"), priority: 50);
+        Steps(2);
+        // Not more important: it is dropped, and calling it off must not silence the other.
+        new ActionSpeak(_friend, HalfASecond, null, null, priority: 50).Cancel();
+        Steps(1);
+        Assert.True(voice.Playing);
+        Steps(60);
+        var second = new ActionSpeak(_friend, HalfASecond);
+        Steps(2);
+        first.Cancel();
+        Assert.Equal((true, "first"), (voice.Playing, string.Join(", ", heard)));
+        second.Cancel();
+        Assert.False(voice.Playing);
+        new ActionSpeak(_friend, HalfASecond).Cancel();
+        Steps(3);
+        Assert.False(voice.Playing);
+    }
+
+    [Fact]
+    public void Who_has_nothing_to_do_passes_the_time()
+    {
+        _ = new CharacterActionIdle(_friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, true);
+        var states = new HashSet<string>();
+        for (var i = 0; i < 60 * 30; i++)
+        {
+            Steps(1);
+            states.Add(_friend.Animator.State());
+        }
+        Assert.Contains(states, s => s.StartsWith("IdleBreak", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_second_after_his_last_deed_he_stands_about_again()
+    {
+        _ = new ActionRotateSimple(_friend, 90, null, 360);
+        Steps(50);
+        Assert.IsType<ActionRotateSimple>(_friend.GetActionInChannel(BodyChanelEnum.Base));
+        Steps(40);
+        Assert.IsType<CharacterActionIdle>(_friend.GetActionInChannel(BodyChanelEnum.Base));
+    }
+}

@@ -1,0 +1,107 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Commands;
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+
+namespace Game.Tests.Characters;
+
+public sealed class CharacterTests : GameTest
+{
+    sealed class Deed : CharacterCommandBase
+    {
+        public Deed(CharacterBehaviorController who, ActiveObjectCommandEnum type, Action? done = null, bool line = false, Guid id = default)
+            : base(who, who.Object.Get<CharacterAnimationController>()!, done, newId: id)
+        {
+            Type = type;
+            SaveCurrentAction(Again, line);
+        }
+
+        void Again() { }
+    }
+
+    [Fact]
+    public void Friends_are_found_by_name_while_they_live()
+    {
+        var service = new SceneObject("Characters").Add<CharactersService>();
+        var (zuri, double_) = (Cast.Zuri.Create(), Cast.Zuri.Create());
+        var red = Cast.Red.Create();
+        Assert.Same(zuri.Get<CharacterBehaviorController>(), service.GetCharacterByName(CharacterNamesEnum.Zuri));
+        zuri.Active = false;
+        Assert.Equal(2, service.GetAllCharacters().Count);
+        zuri.DestroyNow();
+        double_.DestroyNow();
+        Assert.Equal((null, red.Get<CharacterBehaviorController>()), (service.GetCharacterByName(CharacterNamesEnum.Zuri), service.GetFirstCharacter()));
+    }
+
+    [Fact]
+    public void What_is_done_during_a_line_is_remembered_by_its_moment()
+    {
+        var who = Cast.Vavo.Create().Get<CharacterBehaviorController>()!;
+        var saved = who.SavedState;
+        _ = new Deed(who, ActiveObjectCommandEnum.Move);
+        var line = new Deed(who, ActiveObjectCommandEnum.Speak, line: true);
+        Steps(30);
+        var done = 0;
+        var wave = new Deed(who, ActiveObjectCommandEnum.Gesture, () => done++);
+        Assert.Equal([(ActiveObjectCommandEnum.Speak, 0f), (ActiveObjectCommandEnum.Gesture, 0.5f)], saved.SavedActions.Select(a => (a.Type, MathF.Round(a.StartTime, 2))));
+        wave.OnActionComplete();
+        wave.OnActionComplete();
+        line.OnActionCancel();
+        // A line that was cut off is said again; one that was said leaves nothing.
+        Assert.Equal((1, true, false), (done, saved.SavedActions[1].ExecuteEnded, saved.SavedActions[0].ExecuteEnded));
+        line.OnActionComplete();
+        Assert.Empty(saved.SavedActions);
+    }
+
+    [Fact]
+    public void In_the_dark_a_friend_is_a_shape_and_then_himself_again()
+    {
+        var friend = Cast.Zimble.Create();
+        var models = friend.AllBelow<Model>();
+        var before = models.Select(m => m.Materials.ToArray()).ToArray();
+        var night = friend.Get<CharacterNightRender>()!;
+        foreach (var light in new[] { false, false, true }) night.NightRender(light);
+        Assert.Equal(before, models.Select(m => m.Materials.ToArray()));
+        night.NightRender(false);
+        Assert.Same(night.BlackMaterial, models[0].Materials[0]);
+    }
+
+    [Fact]
+    public void A_dirty_friend_scratches_himself()
+    {
+        var friend = Cast.Zimble.Create();
+        friend.Get<CharacterMaterialController>()!.DirtyStage = 4;
+        var runner = friend.Get<CharacterAnimationController>()!;
+        _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.IdleWithScratch, null, null, true);
+        var first = 0f;
+        for (var i = 1; first == 0 && i < 60 * 40; i++)
+        {
+            Steps(1);
+            if (runner.Animator.State().StartsWith("IdleScratch", StringComparison.Ordinal)) first = i / 60f;
+        }
+        Assert.InRange(first, 5, 39);
+    }
+
+    [Fact]
+    public void The_edges_of_the_screen_stand_where_the_camera_ends()
+    {
+        var eye = new SceneObject("Camera") { Position = new(0, 1, -5) }.Add<Camera>();
+        var walls = Enumerable.Range(0, 4).Select(i => new SceneObject($"Wall{i}")).ToArray();
+        var edges = new SceneObject("Edges").Add<FrustumPhysics>(f => (f.distance, f.left, f.top, f.right, f.bottom) = (5, walls[0], walls[1], walls[2], walls[3]));
+        var point = new SceneObject("Point").Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (FrustumSide.Top, 3));
+        Steps(2);
+        Assert.Equal(0, edges.ZAngle, 0.01f);
+        Assert.Equal(0, eye.ToView(walls[0].Position).X, 0.001f);
+        Assert.Equal(1, eye.ToView(walls[1].Position).Y, 0.001f);
+        Assert.Equal((2f, 2f), (point.offset, MathF.Round(eye.ToView(point.Object.Position).X, 3)));
+        // Looking down, the frame still stands upright and covers exactly the picture.
+        eye.Object.Angles = new(15, 0, 0);
+        Steps(1);
+        Assert.True(edges.ZAngle > 1);
+        Assert.Equal(1, eye.ToView(edges.RightTopPosition).X, 0.001f);
+        Assert.Equal(edges.LeftBottomPosition.Z, edges.RightTopPosition.Z, 0.001f);
+        Assert.Equal(-edges.ZAngle, edges.GetZAngleForPoint(new(99, 0, 0)), 0.001f);
+    }
+}
