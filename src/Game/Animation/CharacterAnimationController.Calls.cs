@@ -1,4 +1,4 @@
-using Game.Audio;
+using Game.Audio.Noises;
 
 namespace Game.Animation;
 
@@ -34,6 +34,13 @@ public sealed partial class CharacterAnimationController
     {
         if (GetActiveAction<ActionSpeak>() is { highPriority: true }) return;
         _ = new ActionSpeak(this, clip, null, null, useMouth, highPriority: false);
+    }
+
+    public override void AnimatorReplicSingle(string message) => ServiceLocator.Resolve<SingleAudioEffectsService>()?.CreateEffect(message);
+
+    public override void AnimatorFxSingle(string message)
+    {
+        if (pivot.SoundsEnabled) AnimatorReplicSingle(message);
     }
 
     public override void AnimatorFx(string soundId)

@@ -11,6 +11,7 @@ namespace Game.Characters;
 /// </summary>
 public sealed partial class CharacterPivot : Component
 {
+    CharacterSoundBank? soundBank;
     AudioService? audioManager;
     Walker? navMeshAgent;
     WalkObstacle? navMeshObstacle;
@@ -88,7 +89,7 @@ public sealed partial class CharacterPivot : Component
 
     public override void OnWake()
     {
-        audioManager = ServiceLocator.Resolve<AudioService>();
+        (soundBank, audioManager) = (SoundBank.Instance.Of(CharacterName), ServiceLocator.Resolve<AudioService>());
         (navMeshAgent, navMeshObstacle) = (Object.Get<Walker>(), Object.Get<WalkObstacle>());
         if (Head is not null) foreach (var emitter in CryEmitters) emitter.MoveUnder(Head);
         if (RightHandCenter is not null) RightHandBasePos = RightHandCenter.LocalPosition;
@@ -114,7 +115,9 @@ public sealed partial class CharacterPivot : Component
         if (!enable) navMeshObstacle.Alive()?.Enabled = true;
     }
 
-    public Sound? GetClip(string soundId) => Media.TryFind<Sound>($"{soundId}_.{LocalizationService.GetLocaleCode()}", out var clip) ? clip : null;
+    /// <summary>One of the friend's own sounds of that name, else the line of that id.</summary>
+    public Sound? GetClip(string soundId) =>
+        soundBank?.Sounds.Find(u => u.Name == soundId) is { clips: { Count: > 0 } clips } ? Media.Find<Sound>(World.Looks.Of(clips)) : audioManager.Alive()?.GetVoiceAudioClip(soundId);
 
     public void PlayFx(string soundId) => PlayFx(GetClip(soundId));
 

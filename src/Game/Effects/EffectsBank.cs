@@ -1,3 +1,5 @@
+using Game.Characters.Friends;
+
 namespace Game.Effects;
 
 /// <summary>One effect of a friend.</summary>
@@ -16,7 +18,7 @@ public sealed partial class EffectsBank
 {
     public static EffectsBank Instance { get; } = new();
 
-    public List<CharacterEffectsBank> Characters { get; } = [];
+    public List<CharacterEffectsBank> Characters { get; } = FriendEffects.All();
 
     public CharacterEffectsBank? Of(CharacterNamesEnum name) => Characters.Find(c => c.Name == name);
 }

@@ -91,7 +91,7 @@ public sealed class Emoter : Component
         EmotionTypeEnum.Interest => (Emotion.Interest, 1, Emotion.None),
         EmotionTypeEnum.Joy => (Emotion.Joy, 1, Emotion.None),
         EmotionTypeEnum.Rage => (Emotion.Anger, 1, Emotion.None),
-        EmotionTypeEnum.Sad => (Emotion.Sadness, 0.7f, Emotion.Shyness),
+        EmotionTypeEnum.Sad => (Emotion.Sadness, 0.75f, Emotion.None),
         EmotionTypeEnum.Shame => (Emotion.Shyness, 0.7f, Emotion.Sadness),
         EmotionTypeEnum.Shock => (Emotion.Fear, 0.6f, Emotion.Surprise),
         EmotionTypeEnum.Surprise => (Emotion.Surprise, 1, Emotion.None),

@@ -44,6 +44,7 @@ public static class Cast
         var animator = Moving.Animate(model, FriendPlan.Plan);
         animator.Clips = new([.. manners.Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length))]);
         model.Add<CharacterAnimatorListener>();
+        model.Add<BodySounds>(s => s.Pitch = Math.Clamp(0.5f / look.Frame.Head, 0.8f, 1.25f));
         var height = look.Frame.Head + 0.34f;
         friend.Add<Body>(b => (b.Kind, b.LockedTurns, b.Gravity) = (BodyKind.Kinematic, Axes.All, false));
         friend.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, height / 2, 0), 0.2f, height));
