@@ -22,6 +22,14 @@ double done = 0;
 while (Window.Listen() && !App.Quitting && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
 {
     var due = watch.Elapsed.TotalSeconds;
+    if (due <= done)
+    {
+        // The picture would be the same. Where no display sets the pace, drawing it again and again would hold up everything else.
+#pragma warning disable RS0030
+        Thread.Sleep(1);
+#pragma warning restore RS0030
+        continue;
+    }
     done = Math.Max(done, due - 4 * Clock.StepTime);
     for (; done < due; done += Clock.StepTime) World.Step();
     World.Draw();
