@@ -21,6 +21,7 @@ static class BuiltInTexts
         ["loading"] = (
             "Loading new adventures. It may take a couple of minutes.",
             "Загружаем новые игры и приключения. Это может занять несколько минут."),
+        ["content_missing"] = ("Something is missing. Tap, and we will try again!", "Не всё нашлось. Нажми, и попробуем ещё раз!"),
         ["turnOnSoundOnDevice"] = ("Turn on the sound \non your device", "Включите звук \nна своём устройстве"),
         ["qrLoc1"] = (
             $"1. Open Wuzo Land on the device you previously used to play.\n\n2. Press {Gear} to enter Parent Mode.\n\n3. Go to Settings and look for the QR code \nat the bottom of the page",

@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Characters.Clips;
+using Game.Characters.Faces;
 using Game.Characters.Looks;
 
 namespace Game.Characters;
@@ -45,7 +47,8 @@ public sealed class Playmate : Component, IClick
         var friend = look.Create(parent: parent);
         (friend.LocalPosition, friend.LocalAngles, friend.LocalScale) = (place, new(0, 180, 0), new(size));
         Moving.Animate(friend, Plan);
-        friend.Add<Speaker>();
+        var voice = friend.Add<Speaker>();
+        friend.Add<LipSync>(l => l.Voice = voice);
         friend.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.42f, 0), new(0.5f, 0.84f, 0.3f)));
         return friend.Add<Playmate>();
     }
@@ -68,7 +71,7 @@ public sealed class Playmate : Component, IClick
     /// <summary>Says a line in the player's language.</summary>
     public void Say(string line)
     {
-        if (!Media.TryFind<Sound>($"{line}_.{Audio.LocalizationService.GetLocaleCode()}", out var sound)) return;
+        if (!Media.TryFind<Sound>($"{line}_.{LocalizationService.GetLocaleCode()}", out var sound)) return;
         _voice.Sound = sound;
         _voice.Play();
     }
@@ -84,8 +87,6 @@ public sealed class Playmate : Component, IClick
         var point = Finger() ?? Watches.Alive()?.Position;
         _gaze.Point = point;
         _face.Target = point is { } seen ? () => seen : null;
-        if (_voice.Playing) _face.Say(_voice.Loudness < 0.12f ? MouthShape.M : _voice.Position % 0.4f < 0.2f ? MouthShape.A : MouthShape.O, 0.5f + _voice.Loudness);
-        else _face.Say(MouthShape.Rest);
 
         if (_moves.State() != "Stand" || (_patience -= Clock.Delta) > 0) return;
         _patience = World.Looks.Float(4, 9);

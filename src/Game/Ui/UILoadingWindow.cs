@@ -15,7 +15,7 @@ public sealed class UILoadingWindow : UIWindow
         set
         {
             Object.Active = value;
-            if (!value) (DownloadProgress, Trouble, noInternet) = (0, false, "");
+            if (!value) (DownloadProgress, Trouble, message) = (0, false, []);
         }
     }
 
@@ -27,21 +27,12 @@ public sealed class UILoadingWindow : UIWindow
 
     /// <summary>Tells that something is missing and that a tap tries again.</summary>
     public bool Trouble { get; set; }
-    public static string TroubleText => LocalizationService.GetLocaleCode() == "ru"
-        ? "Не всё нашлось. Нажми, и попробуем ещё раз!"
-        : "Something is missing. Tap, and we will try again!";
-
     /// <summary>What is written on it now; empty while all goes well.</summary>
-    public string Message => Trouble ? TroubleText : noInternet;
-    string noInternet = "";
+    public string Message => string.Join('\n', (Trouble ? ["content_missing"] : message).Select(key => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key)));
+    string[] message = [];
 
-    public void NoInternetMessage(bool visible, bool ourServerDown)
-    {
-        var russian = LocalizationService.GetLocaleCode() == "ru";
-        noInternet = !visible ? ""
-            : ourServerDown ? russian ? "Наш сервер отдыхает. Подожди немного!" : "Our server is taking a nap. Please wait a little!"
-            : russian ? "Нет интернета. Позови кого-нибудь взрослого!" : "There is no internet. Please call a grown-up!";
-    }
+    public void NoInternetMessage(bool visible, bool ourServerDown) =>
+        message = !visible ? [] : ourServerDown ? ["server_down1", "server_down2"] : ["no_internet1", "no_internet2"];
 
     public void SetLoadingScreenType(LoadingScreenType type) => Type = type;
 

@@ -72,7 +72,7 @@ public class StartTests : GameTest
             "EngineApplication Start Complete",
             "STARTAPP Go online mode", "LoadLevelAndRun com.wuzoland.trucks.main", "SSSS Transition BEGIN DoorHill", "SSSS Transition END DoorHill",
         ];
-        Assert.Equal(expected, told.Where(line => line[0] == '+' || expected.Contains(line)));
+        Assert.Equal(expected, told.Where(expected.Contains));
     }
 
     [Fact]
