@@ -20,7 +20,7 @@ static class MediaReaders
         Add(".atlas", file => new Atlas(file));
         Add(".font", file => new Font(file));
         Add(".webp", file => new Film(file.Name, file.Bytes()));
-        Add(".ogg", file => Sound.Read(file.Name, new MemoryStream(file.Bytes())));
+        Add(".ogg", file => Sound.Read(file.Name, file.Bytes()));
         Add(".txt", file => file.Text());
         Add(".json", file => file.Text());
         Add(".csv", file => file.Text());

@@ -50,27 +50,58 @@ sealed class Mixer
 
     static void Add(Voice voice, Span<float> into)
     {
-        var (samples, channels, frames) = (voice.Sound.Samples, voice.Sound.Channels, voice.Sound.Frames);
-        var step = voice.Pitch * voice.Sound.Rate / Rate;
+        var sound = voice.Sound;
+        var step = voice.Pitch * sound.Rate / Rate;
         var gain = voice.LastGain / short.MaxValue;
         var slope = (voice.Gain - voice.LastGain) / short.MaxValue / (into.Length / 2);
         voice.LastGain = voice.Gain;
+        var right = sound.Channels > 1 ? 1 : 0;
         var at = voice.At;
-        for (var i = 0; i < into.Length; i += 2, at += step, gain += slope)
+        for (var i = 0; i < into.Length;)
         {
-            if (at >= frames)
+            if (at >= sound.Frames)
             {
-                if (!voice.Loop || frames == 0) { voice.Over = true; break; }
-                at %= frames;
+                if (!voice.Loop || sound.Frames == 0) { voice.Over = true; break; }
+                at %= sound.Frames;
             }
-            var whole = (int)at;
-            var share = (float)(at - whole);
-            var (a, b) = (whole * channels, (whole + 1 < frames ? whole + 1 : voice.Loop ? 0 : whole) * channels);
-            into[i] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
-            if (channels > 1) (a, b) = (a + 1, b + 1);
-            into[i + 1] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
+            var piece = (int)at / sound.PieceLength;
+            // Not unpacked yet: it goes on from here with the next block.
+            if (sound.Samples(piece) is not { } samples) break;
+            double first = piece * sound.PieceLength, end = Math.Min(first + sound.PieceLength, sound.Frames);
+            for (; i < into.Length && at < end; i += 2, at += step, gain += slope)
+            {
+                var whole = (int)(at - first);
+                var share = (float)(at - first - whole);
+                var (a, b) = (whole * sound.Channels, (whole + 1) * sound.Channels);
+                into[i] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
+                (a, b) = (a + right, b + right);
+                into[i + 1] += (samples[a] + (samples[b] - samples[a]) * share) * gain;
+            }
         }
         voice.At = at;
+    }
+
+    /// <summary>The piece of a sound that is missing soonest, and the news that all others are still wanted.</summary>
+    public (Sound Sound, int Piece)? Missing(out bool idle)
+    {
+        const int ahead = 3;
+        (Sound, int)? missing = null;
+        lock (_gate)
+        {
+            idle = _voices.Count == 0;
+            for (var (i, soonest) = (0, int.MaxValue); i < _voices.Count; i++)
+            {
+                var (voice, sound) = (_voices[i], _voices[i].Sound);
+                var (pieces, now) = ((sound.Frames - 1) / sound.PieceLength + 1, (int)voice.At / sound.PieceLength);
+                for (var next = 0; next <= ahead; next++)
+                {
+                    var piece = now + next;
+                    if (piece >= pieces && !voice.Loop || pieces == 0) break;
+                    if (!sound.Want(piece % pieces) && next < soonest) (missing, soonest) = ((sound, piece % pieces), next);
+                }
+            }
+        }
+        return missing;
     }
 
     static void Flow(SoundGroup group, Span<float> into, bool last, bool deaf)

@@ -1,29 +1,52 @@
-using NVorbis;
-
 namespace Engine.Sounds;
 
-/// <summary>A decoded clip. Samples are 16 bit, the channels by turns.</summary>
-public sealed class Sound(string name, int channels, int rate, short[] samples)
+/// <summary>
+/// A clip. It stays packed as it came from the disk and is unpacked a little ahead of where it is heard; what nobody has heard for some seconds is
+/// forgotten again, except its beginning. So it always starts at once, and a whole orchestra in the cupboard weighs next to nothing.
+/// </summary>
+public sealed class Sound
 {
-    public string Name { get; } = name;
-    public int Channels { get; } = channels;
-    public int Rate { get; } = rate;
-    internal short[] Samples { get; } = samples;
-    internal int Frames { get; } = samples.Length / channels;
+    sealed class Piece(short[] samples) { public readonly short[] Samples = samples; public long Wanted = Environment.TickCount64; }
+
+    const int KeptFor = 3000;  // milliseconds
+    static readonly List<Sound> Unpacked = [];
+
+    readonly OggClip? _clip;
+    readonly Piece?[] _pieces;
+    bool _listed;
+
+    /// <summary>Samples are 16 bit, the channels by turns.</summary>
+    public Sound(string name, int channels, int rate, short[] samples)
+    {
+        (Name, Channels, Rate, Frames) = (name, channels, rate, samples.Length / channels);
+        PieceLength = Math.Max(1, Frames);
+        // One frame more at the end, as pieces of a clip have it.
+        _pieces = [new([.. samples, .. samples.AsSpan(Math.Max(0, samples.Length - channels))])];
+    }
+
+    Sound(string name, OggClip clip)
+    {
+        (Name, Channels, Rate, Frames, _clip) = (name, clip.Channels, clip.Rate, clip.Frames, clip);
+        PieceLength = OggClip.PieceLength;
+        _pieces = new Piece?[Math.Max(1, (Frames + PieceLength - 1) / PieceLength)];
+    }
+
+    public string Name { get; }
+    public int Channels { get; }
+    public int Rate { get; }
+    internal int Frames { get; }
+    /// <summary>In frames.</summary>
+    internal int PieceLength { get; }
 
     /// <summary>In seconds.</summary>
     public float Length => (float)Frames / Rate;
 
     /// <summary>May be called on a worker.</summary>
-    public static Sound Read(string name, Stream ogg)
+    public static Sound Read(string name, byte[] ogg)
     {
-        using var reader = new VorbisReader(ogg, false);
-        var samples = new short[reader.TotalSamples * reader.Channels];
-        var buffer = new float[4096 * reader.Channels];
-        var at = 0;
-        for (int got; at < samples.Length && (got = reader.ReadSamples(buffer, 0, buffer.Length)) > 0;)
-            for (var i = 0; i < got && at < samples.Length; i++) samples[at++] = (short)(Math.Clamp(buffer[i], -1, 1) * short.MaxValue);
-        return new Sound(name, reader.Channels, reader.SampleRate, samples);
+        var sound = new Sound(name, new OggClip(ogg));
+        SoundWorker.Prepare(sound);
+        return sound;
     }
 
     /// <summary>How loud it is around a moment, 0 to 1; a mouth opens by it.</summary>
@@ -32,9 +55,85 @@ public sealed class Sound(string name, int channels, int rate, short[] samples)
         var half = Rate / 60;
         var middle = (int)(seconds * Rate);
         var (from, to) = (Math.Clamp(middle - half, 0, Frames), Math.Clamp(middle + half, 0, Frames));
-        if (to <= from) return 0;
         double sum = 0;
-        for (var i = from; i < to; i += 4) sum += (double)Samples[i * Channels] * Samples[i * Channels];
-        return MathF.Min(1, (float)Math.Sqrt(sum / ((to - from + 3) / 4)) / short.MaxValue * 3.5f);
+        var count = 0;
+        for (var at = from; at < to; at += 4, count++)
+        {
+            if (Samples(at / PieceLength) is not { } samples) return 0;
+            double sample = samples[at % PieceLength * Channels];
+            sum += sample * sample;
+        }
+        return count == 0 ? 0 : MathF.Min(1, (float)Math.Sqrt(sum / count) / short.MaxValue * 3.5f);
+    }
+
+    /// <summary>
+    /// A piece's samples and the first frame after it. Null for a moment when the worker has not come to it yet; where there is no device and so no
+    /// worker, it is unpacked on the spot.
+    /// </summary>
+    internal short[]? Samples(int piece) => _pieces[piece]?.Samples ?? (SoundDevice.Open ? null : Unpack(piece));
+
+    /// <summary>Says that a piece will be heard soon; false when it has to be unpacked for that.</summary>
+    internal bool Want(int piece)
+    {
+        if (_pieces[piece] is not { } ready) return false;
+        ready.Wanted = Environment.TickCount64;
+        return true;
+    }
+
+    internal short[] Unpack(int piece)
+    {
+        lock (_pieces)
+        {
+            if (_pieces[piece] is { } ready) return ready.Samples;
+            var samples = Decode(piece);
+            _pieces[piece] = new(samples);
+            if (_pieces.Length == 1) _clip!.Rest();
+            if (_listed || _pieces.Length == 1) return samples;
+            _listed = true;
+            lock (Unpacked) Unpacked.Add(this);
+            return samples;
+        }
+    }
+
+    /// <summary>What is broken is silent, and told once.</summary>
+    short[] Decode(int piece)
+    {
+        try { return _clip!.Decode(piece); }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Error($"The sound \"{Name}\" can't be unpacked: {e.Message}");
+            return new short[(PieceLength + 1) * Channels];
+        }
+    }
+
+    /// <summary>The beginning stays, so that a touch is answered at once.</summary>
+    internal void UnpackBeginning()
+    {
+        Unpack(0);
+        lock (_pieces) _clip!.Rest();
+    }
+
+    /// <summary>Called now and then: lets go of what is no longer heard.</summary>
+    internal static void Forget(int keptFor = KeptFor)
+    {
+        lock (Unpacked) for (var i = Unpacked.Count - 1; i >= 0; i--) if (Unpacked[i].Tidy(Environment.TickCount64 - keptFor)) Unpacked.RemoveAt(i);
+    }
+
+    bool Tidy(long before)
+    {
+        // Who is unpacking right now is surely heard.
+        if (!Monitor.TryEnter(_pieces)) return false;
+        try
+        {
+            var rests = _pieces[0] is not { } first || first.Wanted <= before;
+            for (var i = 1; i < _pieces.Length; i++)
+                if (_pieces[i] is { } piece && piece.Wanted <= before) _pieces[i] = null;
+                else rests &= _pieces[i] is null;
+            if (!rests) return false;
+            _clip!.Rest();
+            _listed = false;
+            return true;
+        }
+        finally { Monitor.Exit(_pieces); }
     }
 }

@@ -22,13 +22,14 @@ public static unsafe class SoundDevice
         if (Likely() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
         Open = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
-        if (!Open) Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
+        if (Open) SoundWorker.Begin();
+        else Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
     }
 
     /// <summary>On Linux the system's sound library complains in a dozen lines when there is neither a card nor a sound server; so look first.</summary>
     static bool Likely()
     {
-        if (!OperatingSystem.IsLinux()) return true;
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null) return true;
         var run = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run/user";
         return Directory.Exists("/dev/snd") || File.Exists(Path.Combine(run, "pulse", "native")) || File.Exists(Path.Combine(run, "pipewire-0"));
     }

@@ -34,6 +34,7 @@ static class SoundRunner
     internal static void Run()
     {
         Glide(Clock.RealDelta);
+        if (Clock.Frame % 60 == 0) Sound.Forget();
         for (var i = Live.Count - 1; i >= 0; i--) if (i < Live.Count) Live[i].Advance(Clock.RealDelta);
     }
 

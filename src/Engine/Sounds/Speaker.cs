@@ -90,6 +90,7 @@ public sealed class Speaker : Component
     {
         var voice = new Voice(sound, Group) { Gain = volume, Pitch = Pitch, Loop = false };
         SoundRunner.Mixer.Add(voice);
+        SoundWorker.Wake();
         return voice;
     }
 

@@ -62,7 +62,7 @@ public class StartTests : GameTest
             "+ Director", "+ DirectorTimersService", "+ DownloadService", "+ CustomLoaderService", "+ StateService", "+ FsmAccelerator", "+ GameResultService", "+ GlobalEventsService",
             "+ HtmlViewService", "+ MultiTouchService", "+ ParentControlService", "+ ServerUpdater", "+ DialogService", "+ InputService", "+ LocalizationService", "+ Statistics",
             "EngineApplication Awake Complete",
-            "+ CoroutineService", "+ ParallelDownloader", "+ BackButtonService", "+ UIService",
+            "+ CoroutineService", "+ ParallelDownloader", "+ AudioListnerService", "+ SingleAudioEffectsService", "+ AudioMixerLocalizationService", "+ BackButtonService", "+ UIService",
             "+ AttributionService", "+ AppFocusService", "+ AudioService", "+ ChildNameService", "+ DebugView", "+ DirtService", "+ MultiSceneService", "+ MusicService",
             "+ ScanQRService", "+ RateUsService", "+ ServerService", "+ SkyboxService", "+ SpeechRecognizerService", "+ VideoViewMediator", "+ VideoSceneModel",
             "EngineApplication Start",

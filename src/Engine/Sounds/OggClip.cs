@@ -1,0 +1,79 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Engine.Sounds;
+
+/// <summary>
+/// A clip as it lies on the disk. Its measures are read at once, its samples piece by piece when somebody wants them: opening a decoder takes longer than
+/// reading the file, and a minute of music is 11 MB.
+/// </summary>
+sealed class OggClip
+{
+    /// <summary>In frames; about a third of a second.</summary>
+    public const int PieceLength = 1 << 14;
+
+    readonly byte[] _file;
+    VorbisReader? _reader;
+    int _next;                // the piece that follows without a jump
+    short[] _last = [];       // the reader is one frame ahead of that piece, since each ends with the first frame of the next
+
+    public int Channels { get; }
+    public int Rate { get; }
+    public int Frames { get; }
+
+    public OggClip(byte[] file)
+    {
+        _file = file;
+        ReadOnlySpan<byte> all = file;
+        // The first page says how many channels and how fast, the last one how many frames there are.
+        var (head, tail) = (all.IndexOf("\u0001vorbis"u8), all.LastIndexOf("OggS"u8));
+        if (head < 0 || head + 16 > file.Length || tail < 0 || tail + 14 > file.Length) throw new InvalidDataException("it is no Ogg Vorbis file");
+        (Channels, Rate) = (file[head + 11], BinaryPrimitives.ReadInt32LittleEndian(all[(head + 12)..]));
+        Frames = (int)Math.Clamp(BinaryPrimitives.ReadInt64LittleEndian(all[(tail + 6)..]), 0, int.MaxValue / Math.Max(1, Channels));
+        if (Channels == 0 || Rate <= 0) throw new InvalidDataException("it has no channels");
+    }
+
+    /// <summary>All frames of a piece and the first of the next, between which the mixer's last step lies.</summary>
+    public short[] Decode(int piece)
+    {
+        var samples = new short[(Math.Min(PieceLength, Frames - piece * PieceLength) + 1) * Channels];
+        var at = 0;
+        if (piece > 0 && piece == _next) at = Channels;
+        else Reach(piece * PieceLength);
+        _last.AsSpan(0, at).CopyTo(samples);
+
+        Span<float> some = stackalloc float[1024];
+        while (at < samples.Length && Read(some, samples.Length - at) is > 0 and var got)
+            foreach (var value in some[..got]) samples[at++] = (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
+        // After the very last frame there is nothing to glide to.
+        if (at == samples.Length - Channels && at > 0) samples.AsSpan(at - Channels, Channels).CopyTo(samples.AsSpan(at));
+
+        (_next, _last) = (piece + 1, samples[^Channels..]);
+        return samples;
+    }
+
+    int Read(Span<float> some, int most) => _reader!.ReadSamples(some[..Math.Min(some.Length / Channels * Channels, most)]);
+
+    /// <summary>The decoder can't jump into the last page of a file, whose end is cut: it jumps before it then and listens its way there.</summary>
+    void Reach(int frame)
+    {
+        for (var back = 0; ; back = back * 2 + PieceLength)
+            try
+            {
+                _reader ??= new VorbisReader(new MemoryStream(_file));
+                var from = Math.Max(0, frame - back);
+                if (_reader.SamplePosition != from) _reader.SeekTo(from);
+                Span<float> some = stackalloc float[1024];
+                for (var left = (frame - from) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
+                return;
+            }
+            catch (InvalidDataException) when (back < frame) { Rest(); }
+    }
+
+    /// <summary>Lets go of the decoder, which is many times larger than the clip.</summary>
+    public void Rest()
+    {
+        _reader?.Dispose();
+        (_reader, _next) = (null, 0);
+    }
+}

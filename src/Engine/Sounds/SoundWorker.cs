@@ -1,0 +1,34 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Sounds;
+
+/// <summary>A thread of its own that unpacks sounds just ahead of the mixer, what is missing soonest first. It lives as long as the device is open.</summary>
+static class SoundWorker
+{
+    const int Look = 100;  // milliseconds; pieces last longer
+
+    static readonly AutoResetEvent Bell = new(false);
+    static readonly ConcurrentQueue<Sound> New = new();
+
+    public static void Begin() => new Thread(Work) { Name = "Sounds", IsBackground = true, Priority = ThreadPriority.AboveNormal }.Start();
+
+    /// <summary>A sound has come that may be played any moment.</summary>
+    public static void Prepare(Sound sound)
+    {
+        if (!SoundDevice.Open) return;
+        New.Enqueue(sound);
+        Wake();
+    }
+
+    public static void Wake() { if (SoundDevice.Open) Bell.Set(); }
+
+    static void Work()
+    {
+        while (SoundDevice.Open)
+        {
+            if (SoundRunner.Mixer.Missing(out var idle) is var (sound, piece)) sound.Unpack(piece);
+            else if (New.TryDequeue(out var fresh)) fresh.UnpackBeginning();
+            else Bell.WaitOne(idle ? Timeout.Infinite : Look);
+        }
+    }
+}
