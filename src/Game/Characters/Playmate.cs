@@ -34,12 +34,11 @@ public sealed class Playmate : Component, IClick
     Face _face = null!;
     Gaze _gaze = null!;
     Speaker _voice = null!;
+    Vector3? _shown;
     float _patience = 4;
 
     /// <summary>Against boredom.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
-    /// <summary>What he looks at while no finger is down.</summary>
-    public SceneObject? Watches { get; set; }
 
     /// <summary>In a flat scene; he is about as high as <paramref name="size"/>.</summary>
     public static Playmate Create(FriendLook look, Vector3 place, float size, SceneObject? parent = null)
@@ -56,17 +55,26 @@ public sealed class Playmate : Component, IClick
     public override void OnWake() => (_moves, _face, _gaze, _voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
 
     /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Walk until Stop.</summary>
-    public void Do(string what) => _moves.Fire(what);
+    public void Do(string what)
+    {
+        // An old wish to stop must not end what begins now.
+        _moves.Unfire("Stop");
+        _moves.Fire(what);
+    }
 
     /// <summary>Shows the way with the nearer hand until <see cref="Rest"/>.</summary>
     public void PointAt(Vector3 place)
     {
         foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = place;
-        _gaze.Point = place;
-        _moves.Fire(place.X < Object.Position.X ? "PointRight" : "PointLeft");
+        _shown = place;
+        Do(place.X < Object.Position.X ? "PointRight" : "PointLeft");
     }
 
-    public void Rest() => _moves.Fire("Stop");
+    public void Rest()
+    {
+        _shown = null;
+        _moves.Fire("Stop");
+    }
 
     /// <summary>Says a line in the player's language.</summary>
     public void Say(string line)
@@ -84,7 +92,7 @@ public sealed class Playmate : Component, IClick
 
     public override void OnFrame()
     {
-        var point = Finger() ?? Watches.Alive()?.Position;
+        var point = Finger() ?? _shown;
         _gaze.Point = point;
         _face.Target = point is { } seen ? () => seen : null;
 

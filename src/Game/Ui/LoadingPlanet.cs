@@ -20,10 +20,11 @@ public sealed class LoadingPlanet : Component
     Label _text = null!;
     Group _all = null!;
     Animator _walker = null!;
+    Speaker _speaker = null!;
 
     public override void OnWake()
     {
-        _all = Object.Add<Group>();
+        (_all, _speaker) = (Object.Add<Group>(), Object.Add<Speaker>());
         Sky();
         _planet = new SceneObject("Planet", Object) { LocalPosition = new(0, -Radius - 150, 0) };
         Around();
@@ -80,7 +81,7 @@ public sealed class LoadingPlanet : Component
         var friend = new Zimble().Create(parent: _stage);
         friend.LocalAngles = new(0, 118, 0);
         _walker = Moving.Animate(friend, Plan);
-        _walker.RootMoved = _ => { };
+        (_walker.RootMoved, _walker.RealTime) = (_ => { }, true);
         var eye = new SceneObject("Eye", _stage) { LocalPosition = new(0, 0.58f, -5) }
             .Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.3f, Color.Of("#9C7DFF").Fade(0)));
         var picture = new SceneObject("Walker", Object).Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(560)));
@@ -95,7 +96,11 @@ public sealed class LoadingPlanet : Component
         Object.Active = _stage.Active = share > 0;
         if (share <= 0) return;
         _planet.LocalAngles += new Vector3(0, 0, DegreesASecond * Clock.RealDelta);
-        if (Hands.Down) _walker.Fire("Hop");
+        if (Hands.Down)
+        {
+            _walker.Fire("Hop");
+            _speaker.PlayOnce(Media.Find<Sound>(Sounds.Jump));
+        }
         _text.Text = window.Message;
         _logo.Active = window.Type == LoadingScreenType.Logo && window.Message.Length == 0;
         _bar.Active = window.DownloadProgress > 0;

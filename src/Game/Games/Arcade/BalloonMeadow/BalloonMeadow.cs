@@ -24,7 +24,7 @@ public sealed class BalloonMeadow : Scene
             var balloon = Countryside.Show(Pictures.BalloonRed, default, 2);
             balloon.Name = $"Balloon {i + 1}";
             balloon.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, 0.2f, 0), 0.72f));
-            balloon.Add<Balloon>(b => b.Party = party);
+            party.Balloons.Add(balloon.Add<Balloon>(b => b.Party = party));
         }
 
         party.Friends.Add(Playmate.Create(new Zuri(), new(-5.2f, -4.8f, 0), 3.2f));

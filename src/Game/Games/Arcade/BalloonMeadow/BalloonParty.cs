@@ -8,10 +8,14 @@ namespace Game.Games.Arcade.BalloonMeadow;
 public sealed class BalloonParty : GameBaseController
 {
     const int Dozen = 12;
+    const float Patience = 8;
 
     ParticleSource _scraps = null!;
     Speaker _speaker = null!;
+    float _waited;
+    bool _points;
 
+    public List<Balloon> Balloons { get; } = [];
     public List<Playmate> Friends { get; } = [];
     public AirBalloon Ship { get; set; } = null!;
     public int Popped { get; private set; }
@@ -30,6 +34,30 @@ public sealed class BalloonParty : GameBaseController
     }
 
     public override void OnStart() => After(0.8f, () => Friends[0].Say(Voices.Balloons_Zuri_pop));
+
+    public override void OnFrame()
+    {
+        _waited = Hands.Held ? 0 : _waited + Clock.Delta;
+        if (_waited < Patience == !_points) return;
+        _points = !_points;
+        if (_points) ShowOne();
+        else
+        {
+            Friends[0].Rest();
+            Hint.Hide();
+        }
+    }
+
+    /// <summary>Who only looks on is shown a balloon that has just come up.</summary>
+    void ShowOne()
+    {
+        var balloon = Balloons.MinBy(b => MathF.Abs(b.Object.Position.Y + 1))!;
+        Friends[0].PointAt(balloon.Object.Position with { Z = -2 });
+        Friends[0].Say(Voices.Balloons_Zuri_pop);
+        Hint.Show(balloon.Object);
+    }
+
+    public override void OnDestroyed() => Hint.Hide();
 
     public void Pop(Vector3 place, string note, Color color)
     {

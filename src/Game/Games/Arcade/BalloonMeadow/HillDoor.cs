@@ -32,7 +32,7 @@ public sealed class HillDoor : Component, IClick
     {
         Friend.PointAt(Object.Position + new Vector3(1.5f, 2.4f, -2));
         Friend.Say(Voices.Balloons_Zimble_knock);
-        _hand = Countryside.Show(Pictures.HintHand, new(4, -2.4f, 0), 20, 1.4f);
+        _hand = Countryside.Show(Pictures.HintHand, new(4, -2.3f, 0), 20);
         _hand.Position = _hand.Position with { Z = -3 };
         _hand.MoveBy(new(-0.3f, 0.35f, 0), 0.45f).Ease(Ease.SineBoth).Loop(back: true);
         Hint.Show(Object);
