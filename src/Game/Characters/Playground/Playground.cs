@@ -13,6 +13,7 @@ public sealed class Playground : Scene
 {
     /// <summary>How far the friends stand before the camera.</summary>
     const float Depth = 5.7f;
+    internal const float FloorWidth = 4, FloorDepth = 1.6f;
 
     static readonly (CharacterNamesEnum Name, float X, float Z)[] Places =
         [(CharacterNamesEnum.Zuri, -1.25f, 0.1f), (CharacterNamesEnum.Zimble, -0.42f, -0.25f), (CharacterNamesEnum.Vavo, 0.48f, 0.2f), (CharacterNamesEnum.Red, 1.28f, -0.2f)];
@@ -49,7 +50,7 @@ public sealed class Playground : Scene
         var floor = Put("Floor");
         floor.Layer = Layers.Named("Ground");
         floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 20)));
-        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, 3.5f, 1.5f)]);
+        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, FloorWidth, FloorDepth)]);
         floor.Add<CallingFinger>(c => c.Troupe = troupe);
     }
 

@@ -5,7 +5,7 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f;
+    const float Beat = 0.12f, Seat = 0.7f;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
 
@@ -55,11 +55,14 @@ public sealed class Troupe : Component
     /// <summary>They gather around a place, each on the side from which he comes.</summary>
     public void Come(Vector3 place)
     {
+        // All of them must find room on the floor, also when the finger was at its edge.
+        var room = new Vector2(Playground.FloorWidth / 2 - 0.3f - Seat * (Friends.Count - 1) / 2, Playground.FloorDepth / 2 - 0.3f);
+        place = new(Math.Clamp(place.X, -room.X, room.X), 0, Math.Clamp(place.Z, -room.Y, room.Y));
         var from = Friends.OrderBy(f => f.Object.Position.X).ToList();
         Each(friend =>
         {
             var seat = from.IndexOf(friend) - (from.Count - 1) / 2f;
-            var goal = place + new Vector3(seat * 0.66f, 0, MathF.Abs(seat) < 1 ? 0.25f : -0.1f);
+            var goal = place + new Vector3(seat * Seat, 0, MathF.Abs(seat) < 1 ? 0.25f : -0.1f);
             Go(friend, goal, Vector3.Distance(friend.Object.Position, goal) > 1.6f ? MoveType.Run : MoveType.Walk);
         });
     }
