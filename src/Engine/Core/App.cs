@@ -18,6 +18,11 @@ public static class App
     public static Func<DateTimeOffset> WallClock { get; set; } = () => DateTimeOffset.Now;
 #pragma warning restore RS0030
 
+    /// <summary>The link by which the program was started, and those that are opened while it runs.</summary>
+    public static string? LaunchLink { get; set; }
+    public static event Action<string>? LinkOpened;
+    public static void OpenLink(string link) => LinkOpened?.Invoke(link);
+
     public static bool Quitting { get; private set; }
     public static bool Paused { get; private set; }
 

@@ -14,5 +14,11 @@ public sealed class DirtService : ComponentService
         currentDirtStage = UserSettings.Instance.DirtStage.Value;
     }
 
+    /// <summary>The server knows how he looks.</summary>
+    public void OnLevelBlockUpdated(LevelBlock block)
+    {
+        if (block.commonModel?.characters?.GetValueOrDefault(CharacterNamesEnum.Zimble) is { } known) UserSettings.Instance.DirtStage.Value = currentDirtStage = (int)MathF.Floor(known.dirt);
+    }
+
     public int GetCurrentDirtStage() => currentDirtStage;
 }

@@ -11,6 +11,13 @@ public sealed class UICustomLoaderWindow : UIWindow
     /// <summary>A state is being tried, so it can be stopped; else one can be chosen.</summary>
     public bool Running { get; private set; }
 
+    /// <summary>What the tester wants to be told to the server in place of the true one.</summary>
+    public string? Locale { get; set; }
+    /// <summary>How dirty our friend comes into each new block.</summary>
+    public int? DirtStage { get; set; }
+
+    public string? GetLocaleDebug() => Locale;
+
     public void SetState(bool visible, bool running) => (Object.Active, Running) = (visible, !running);
 
     public void Run(string? stateName)

@@ -7,4 +7,6 @@ public sealed class EduGameModel
     /// <summary>Packs of pictures and of voices that must be there before the exercise begins.</summary>
     public List<string>? resourcePacks;
     public List<string>? soundPacks;
+    /// <summary>Its place in a row of exercises.</summary>
+    public bool isFirst, isLast;
 }

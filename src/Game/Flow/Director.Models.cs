@@ -1,5 +1,6 @@
 using Game.Flow.Models;
 using Game.Flow.Server;
+using Game.Flow.Server.Commands;
 using Game.Video;
 
 namespace Game.Flow;

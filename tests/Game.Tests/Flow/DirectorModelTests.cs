@@ -1,5 +1,5 @@
 using Game.Flow.Models;
-using Game.Flow.Server;
+using Game.Flow.Server.Commands;
 
 namespace Game.Tests.Flow;
 

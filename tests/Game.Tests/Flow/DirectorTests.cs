@@ -64,7 +64,7 @@ public class DirectorTests : FlowTest
         Director.RunBlock(new() { id = 4, moduleType = ModuleType.Game, moduleName = "Shed", onMenuButton = before!.onMenuButton });
         Assert.Same(before, Director.CurrentBlock);
         Settle();
-        Assert.Equal((4, 4, "Shed", true), (Director.CurrentBlockId, Statistics.BlockId, OpenScenes, BackButton.backBtn.Object.Active));
+        Assert.Equal((4, "Shed", true), (Director.CurrentBlockId, OpenScenes, BackButton.backBtn.Object.Active));
     }
 
     /// <summary>Whatever is wrong with the next block, the child stays where he is and can leave.</summary>

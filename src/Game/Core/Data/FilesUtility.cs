@@ -15,7 +15,7 @@ public static class FilesUtility
         SaveTextToPath(text, Path.Combine(App.MediaFolder, "Resources", name + extension));
 
     /// <summary>For level editors, as an installed game can't write there.</summary>
-    public static void SaveTextFileToPackagedAssets(string text, string name, string extension) => SaveTextToPath(Packaged(name + extension), text);
+    public static void SaveTextFileToPackagedAssets(string text, string name, string extension) => SaveTextToPath(text, Packaged(name + extension));
 
     public static void SaveTextFileToPersistentPath(string text, string name, string extension) =>
         SaveTextToPath(text, Path.Combine(App.DataFolder, name + extension));

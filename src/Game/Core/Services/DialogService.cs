@@ -1,14 +1,40 @@
+using Game.Ui;
+
 namespace Game.Core.Services;
 
-/// <summary>Whether subtitles are shown.</summary>
+/// <summary>Hands what the friends say to the subtitles, as long as somebody wants to see them.</summary>
 [RuntimeService(Order = 20)]
-public sealed class DialogService : IInitialisable
+public sealed class DialogService : IInitialisable, IStateLoad
 {
+    UIDialog? dialogView;
     bool subtitlesEnabled = true;
 
-    public void Initialize() { }
-    public void Shutdown() { }
+    public void Initialize()
+    {
+        dialogView = ServiceLocator.Resolve<UIService>()?.GetWindow<UIDialog>();
+        UnloadState();
+    }
+
+    public void Shutdown() => dialogView = null;
+
+    public void LoadState() => Show(true);
+    public void UnloadState() => Show(false);
+
+    void Show(bool on)
+    {
+        if (dialogView.Alive() is { } view) view.Object.Active = on;
+    }
 
     public bool IsShowSibtitles() => CommonSettings.Instance.SubtitlesEnable.Value && subtitlesEnabled;
-    public void ToggleSubtitles(bool showOrHide) => subtitlesEnabled = showOrHide;
+
+    public void CharacterSpeak(CharacterBehaviorController characterController, string characterName, string replyId, string replyMessage)
+    {
+        if (IsShowSibtitles()) dialogView.Alive()?.CharacterSpeak(characterName, replyId, replyMessage);
+    }
+
+    public void ToggleSubtitles(bool showOrHide)
+    {
+        subtitlesEnabled = showOrHide;
+        if (!showOrHide) dialogView.Alive()?.HideMessages();
+    }
 }

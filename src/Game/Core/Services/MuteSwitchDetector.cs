@@ -1,7 +1,35 @@
+using Game.Video;
+
 namespace Game.Core.Services;
 
-/// <summary>The switch at the side of some devices that silences them. A desktop has none.</summary>
+/// <summary>The switch at the side of some devices that silences them. A desktop has none; whoever runs on such a device says "true" or "false" here.</summary>
 public sealed class MuteSwitchDetector : Component
 {
+    const float Every = 0.5f;
+
     public static bool IsSoundMuted => false;
+
+    public bool currentMuteStatus { get; private set; }
+
+    public void OnMuteStateChanged(string message)
+    {
+        if (bool.TryParse(message, out var mute)) Apply(mute);
+    }
+
+    /// <summary>For devices that can only be asked.</summary>
+    public IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            if (IsSoundMuted != currentMuteStatus) Apply(IsSoundMuted);
+            yield return Wait.RealSeconds(Every);
+        }
+    }
+
+    void Apply(bool mute)
+    {
+        currentMuteStatus = mute;
+        ServiceLocator.Resolve<MasterAudio>()?.Mute(mute);
+        if (Director.CurrentBlock?.moduleType == ModuleType.Video) ServiceLocator.Resolve<VideoSceneController>()?.Mute(mute);
+    }
 }

@@ -8,21 +8,35 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public string BuildName = "";
     /// <summary>Which of our apps this is.</summary>
     public string ProductId = "com.wuzoland.trucks";
+    /// <summary>The full game. A build that names itself here too is the full game: its server chooses what is played.</summary>
+    public string MainProductId = "com.wuzoland.world";
     public bool ProdBuild;
     /// <summary>Off, the developers' console and their progress lines come up.</summary>
     public bool ProdLogs;
     public bool ProdStats;
     public ServerType ServerType;
+    /// <summary>The host of the families' own server; empty in builds that know none.</summary>
+    public string ProductionHost = "";
+    /// <summary>Somebody who is always there: when he doesn't answer, the whole network is away.</summary>
+    public string PublicAddress = "https://example.com/";
+    /// <summary>For the analytics service, if there is one.</summary>
+    public string AnalyticsKey = "";
+
+    /// <summary>Keys and lines that only developers may use.</summary>
+    public bool ForDevelopers => !ProdLogs;
 }
 
 /// <summary>The full game; a build with another id is one of the small ones.</summary>
 public static class MainProductId
 {
-    public const string ProductId = "com.wuzoland.world";
+    public static string ProductId => BuildParams.Instance.MainProductId;
 }
 
 /// <summary>This build. The file of its first block is named after it.</summary>
 public static class SatelliteProductId
 {
     public static string ProductId => BuildParams.Instance.ProductId;
+
+    /// <summary>Its blocks come with it, and it plays without a server.</summary>
+    public static bool IsSmallApp => ProductId != MainProductId.ProductId;
 }

@@ -6,6 +6,7 @@ public sealed class AppFocusService : ComponentService
     public override void OnAppPause(bool paused)
     {
         Log.Info($"APTMR OnApplicationPause {paused}");
+        TimersService.Pause(paused);
         if (ServiceLocator.Resolve<DirectorTimersService>() is { } timers) timers.pauseOn = paused;
     }
 }

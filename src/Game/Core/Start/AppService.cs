@@ -1,23 +1,42 @@
 using Game.Characters;
+using Game.Edu;
+using Game.Flow.Server;
+using Game.Flow.Server.Commands;
+using Game.Video;
 
 namespace Game.Core.Start;
 
-/// <summary>Starts the app when the root scene is ready for it.</summary>
+/// <summary>Starts the app when the root scene is ready for it, and again when the server has forgotten the user.</summary>
 [RuntimeService(Order = 1)]
 public sealed class AppService : IInitialisable
 {
     public static bool ProductionBuild { get; set; }
 
-    public void Initialize()
+    /// <summary>What is remembered outside of all objects belongs to one life of the app.</summary>
+    public AppService()
     {
-        if (UserSettings.Instance.AuthToken.Value.Length > 0 && UserSettings.Instance.ServerUrl.Value.Length > 0) Statistics.SendEvent(StatEvent.AppStarted);
+        PauseGameService.Clear();
+        TimersService.Clear();
+        DeepLinkService.Clear();
+        SessionRenewal.Clear();
+        (UserManager.user, ServerCommandUser.timersSentCounters, Director.RawBlock) = (null, 0, null);
     }
 
-    public void Shutdown() { }
+    public void Initialize()
+    {
+        HtmlViewService.DebuggingEnabled = !BuildParams.Instance.ProdBuild;
+        Statistics.Init();
+        if (UserManager.HasUserAuth() && UserManager.HasServerUrl()) Statistics.SendEvent(StatEvent.AppStarted);
+        ServiceLocator.Resolve<DownloadService>()?.StartApp();
+    }
+
+    public void Shutdown() => TimersService.Clear();
 
     public void StartApp(bool withDebugNotification)
     {
         Log.Info("STARTAPP StartApp");
+        TimersService.StartApp();
+        EduGameMockDataBuilder.InitMockData();
         ServiceLocator.Resolve<AppServiceSession>()?.StartSession(withDebugNotification);
         ServiceLocator.Resolve<DirtService>()?.StartApp();
     }

@@ -23,6 +23,10 @@ public sealed class RootScene : Scene
         services.Add<AudioListnerService>(ears => ears.mainListener = services.Add<Listener>());
         services.Add<SingleAudioEffectsService>();
         services.Add<AudioMixerLocalizationService>();
+        services.Add<MasterAudio>();
+        services.Add<DeepLinkService>();
+        services.Add<UserExitTimeStatisticService>();
+        services.Add<Quit>();
 
         BackButton.Create();
         Windows();

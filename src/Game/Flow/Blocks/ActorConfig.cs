@@ -42,4 +42,6 @@ public sealed class TimeEventConfig
     [JsonIgnore] public string? nameChosen;
 
     public string? name => nameChosen ??= ActionConfig.AnyOf(names);
+
+    public override string ToString() => $"{type} {name}, after {timeout} s, again after {repeatTimeout} s of {timerType}";
 }

@@ -1,4 +1,5 @@
 using Game.Flow.Server;
+using Game.Flow.Server.Commands;
 using Game.Video;
 
 namespace Game.Flow.Models;
@@ -59,7 +60,7 @@ public sealed class DirectorModelOnline : IDirectorModel
             return;
         }
         Log.Error($"ErrorType.SceneNotExist {name}");
-        Statistics.SendEvent(StatEvent.Error, new() { ["type"] = nameof(ErrorType.SceneNotExist), ["error"] = name }, skipServerLog: true);
+        _ = new ServerCommandError(ErrorType.SceneNotExist, new Dictionary<string, object?> { ["message"] = name });
         if (unknownStates++ == 0) Ask(null, null, null);
         else ServiceLocator.Resolve<CoroutineService>()?.WaitSeconds(Patience, () => { if (unknownStates > 0) Ask(null, null, null); });
     }

@@ -1,23 +1,149 @@
+using System.Text.Json;
+
 namespace Game.Flow.Server;
 
-/// <summary>A question to the server; making it sends it. As long as there is no server, it fails one frame later.</summary>
-public abstract class ServerCommandBase
+/// <summary>
+/// A question to the server; to make it is to send it. It tries as often as it was told and calls back once: <c>new ServerCommandUserToken(c => ..., null)</c>.
+/// Keep it only to stop it. A new one builds its body, sends it in its constructor and takes what it wants from the answer in <see cref="ParseResponse"/>.
+/// </summary>
+public abstract class ServerCommandBase(
+    Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, int timeout, int calls, float callDelay, int callBackId = 0, bool noAuth = false)
 {
-    protected ServerCommandBase(string path, Action<ServerCommandBase>? onFail)
+    readonly int calls = calls;
+    int currentCalls = calls;
+    string jsonStr = "";
+    ServerRequest? request;
+    Routine? waiting;
+
+    /// <summary>For developers: commands of the own server stay silent.</summary>
+    public static bool DebugDontSendRequest { get; set; }
+
+    /// <summary>The answer's data, once it is a good one.</summary>
+    public Dictionary<string, object?>? DataDict { get; private set; }
+    /// <summary>May hold secrets; to be shown only through <see cref="Secrets.Mask"/>.</summary>
+    public string? RawResponse { get; private set; }
+    /// <summary>Why it failed; for a refusal with all that the server said, secrets hidden.</summary>
+    public string? Error { get; private set; }
+    /// <summary>The caller's own mark.</summary>
+    public int CallBackId { get; } = callBackId;
+    public string Url { get; set; } = "";
+
+    static CoroutineService? Coroutine => ServiceLocator.Resolve<CoroutineService>();
+    string ShownUrl => Secrets.Mask(Url);
+
+    /// <summary>False when the answer lacks what the command is about: then it counts as a failed attempt.</summary>
+    public virtual bool ParseResponse() => false;
+
+    protected void SendRequestCommand(string command, string bodyJson = "")
     {
-        Log.Info($"SRVRLG {path}: there is no server");
-        ServiceLocator.Resolve<CoroutineService>()?.WaitNextFrame(() => onFail?.Invoke(this));
+        if (DebugDontSendRequest) return;
+        Url = AbsoluteCommandURL(command);
+        jsonStr = bodyJson;
+        SendRequest(command);
     }
-}
 
-/// <summary>Asks for the next block.</summary>
-public sealed class ServerCommandTransition(BlockIds? fromBlock, BlockIds? toBlock, Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, ExitData? exitData)
-    : ServerCommandBase("transition", onFail)
-{
-    public BlockIds? FromBlock => fromBlock;
-    public BlockIds? ToBlock => toBlock;
-    public ExitData? ExitData => exitData;
-    public Action<ServerCommandBase>? OnComplete => onComplete;
+    /// <summary>To any address.</summary>
+    protected void SendRequest(string url, string bodyJson, string command = "")
+    {
+        (Url, jsonStr) = (url, bodyJson);
+        SendRequest(command);
+    }
 
-    public LevelBlock? block { get; set; }
+    void SendRequest(string command = "")
+    {
+        (request, waiting) = (null, null);
+        if (!WebAddress.IsWeb(Url))
+        {
+            Log.Info($"SRVRLG {command}: there is no server to ask");
+            Later(Wait.Frame, () => Fail("no internet"));
+            return;
+        }
+        var attempt = new ServerRequest(command, Url, jsonStr, timeout, OnComplete, OnFailRequest, noAuth);
+        if (!attempt.HasFailed) request = attempt;
+    }
+
+    /// <summary>It will not call back any more.</summary>
+    public void StopRequest()
+    {
+        request?.StopRequest();
+        waiting?.Stop();
+        (request, waiting) = (null, null);
+        SessionRenewal.Forget(this);
+    }
+
+    protected string AbsoluteCommandURL(string path) => AbsoluteCommandURLExternal(path);
+    public static string AbsoluteCommandURLExternal(string path) => ServerService.IsServerBaseSet() ? $"{UserSettings.Instance.ServerUrl.Value}/v1/{path}" : "";
+
+    void OnComplete(string answer)
+    {
+        if (CommonSettings.Instance.ForceServerOffline.Value)
+        {
+            OnFailRequest("Force error from settings");
+            return;
+        }
+        RawResponse = answer;
+        object? plain = null;
+        try { plain = Json.Parse(answer); }
+        catch (JsonException) { }
+        if (SessionRenewal.Takes(this, plain)) return;
+
+        if (plain is not Dictionary<string, object?> all) ParsingError("response is not a dict");
+        else if (all.GetValueOrDefault("status") is not long status) ParsingError("no _status_");
+        else if (status == 0) ParseServerError(all);
+        else if (!all.TryGetValue("data", out var data)) ParsingError("no _data_");
+        else if (data is not Dictionary<string, object?> dict) ParsingError("_data_ is not a dict");
+        else
+        {
+            DataDict = dict;
+            if (!ParseResponse()) ParsingError("ParseResponse failed");
+            else onComplete?.Invoke(this);
+        }
+    }
+
+    void ParsingError(string text)
+    {
+        Log.Error($"ServerCommand {ShownUrl} ParsingError [{text}]");
+        ProcessError(text);
+    }
+
+    /// <summary>The server understood and said no: asking again would not help.</summary>
+    void ParseServerError(Dictionary<string, object?> all)
+    {
+        var error = "CODESTATUS0" + Secrets.Mask(Json.Write(all));
+        Log.Error($"ServerCommand {ShownUrl} Status=0 [{error}]");
+        Fail(error);
+    }
+
+    void OnFailRequest(string error)
+    {
+        Log.Error($"ServerCommand {ShownUrl} onFailRequest Error: [{error}]");
+        ProcessError(error);
+    }
+
+    void ProcessError(string error)
+    {
+        if (--currentCalls < 1)
+        {
+            Log.Error($"ServerCommand {ShownUrl} OnFail calls: {calls}");
+            Fail(error);
+        }
+        else if (callDelay > 0) Later(Wait.RealSeconds(callDelay), () => SendRequest());
+        else SendRequest();
+    }
+
+    internal void Fail(string error)
+    {
+        (currentCalls, Error) = (0, error);
+        onFail?.Invoke(this);
+    }
+
+    void Later(Wait wait, Action then)
+    {
+        waiting = Coroutine?.CoroutineCallback(Waiting(), then);
+
+        IEnumerator<Wait> Waiting()
+        {
+            yield return wait;
+        }
+    }
 }

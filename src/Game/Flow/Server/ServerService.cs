@@ -1,23 +1,63 @@
 namespace Game.Flow.Server;
 
-/// <summary>The way to the server. As long as no server is named, all is as without a network.</summary>
+/// <summary>Whether there is a server, and where.</summary>
 public sealed class ServerService : ComponentService
 {
-    /// <summary>The host of the families' own server; empty in builds that know none.</summary>
-    public static string ProductionHost { get; set; } = "";
+    const int ProbePatience = 5;
 
-    public bool HasInternet() => false;
+    /// <summary>For testers: how many of a hundred answers count as failures.</summary>
+    public int ServerStubErrorValue { get; set; }
+
+    /// <summary>Where this build asks first; empty when it plays without a server.</summary>
+    public static string Bootstrap => BuildParams.Instance.ServerType switch
+    {
+        ServerType.Dev => CommonSettings.Instance.ServerUrlDev.Value,
+        ServerType.Stage => CommonSettings.Instance.ServerUrlStage.Value,
+        ServerType.Prod => CommonSettings.Instance.ServerUrlProd.Value,
+        ServerType.Custom => CommonSettings.Instance.ServerUrlCustom.Value,
+        _ => "",
+    };
+
+    /// <summary>There is a server to ask, be it reachable or not.</summary>
+    public static bool HasAddress => IsServerBaseSet() || Bootstrap.Length > 0;
+
+    /// <summary>The user has a server of his own; before that nothing is told of him.</summary>
+    public static bool IsServerBaseSet() => UserSettings.Instance.ServerUrl.Value.Length > 0;
+
+    /// <summary>A server on this very machine needs no network.</summary>
+    public bool HasInternet() => !CommonSettings.Instance.ForceOffline.Value
+        && (WebAddress.IsLoopback(IsServerBaseSet() ? UserSettings.Instance.ServerUrl.Value : Bootstrap) || WebCall.NetworkIsUp);
+
+    public string ServerURL()
+    {
+        if (Bootstrap.Length == 0) Log.Error($"ServerURL empty url for {BuildParams.Instance.ServerType}");
+        return Bootstrap;
+    }
+
+    public bool ServerStubError() => ServerStubErrorValue > 0 && World.Looks.Int(0, 100) < ServerStubErrorValue;
+
+    /// <summary>Whether it is the network that is away or only our server.</summary>
+    public void CheckPublicReachability(Action? onComplete, Action? onFail)
+    {
+        StartRoutine(Probe());
+
+        IEnumerator<Wait> Probe()
+        {
+            var call = new WebCall(BuildParams.Instance.PublicAddress, ProbePatience);
+            while (!call.Done) yield return Wait.Frame;
+            if (call.Error is null && !CommonSettings.Instance.ForceOffline.Value) onComplete?.Invoke();
+            else onFail?.Invoke();
+        }
+    }
 
     /// <summary>Families and developers have servers of their own: a user whom the other kind knows is forgotten here.</summary>
     public static void KillUserIfProdWasSwitched()
     {
-        var user = UserSettings.Instance;
-        var address = user.ServerUrl.Value;
-        if (ProductionHost.Length == 0 || address.Length == 0) return;
+        var (host, address) = (BuildParams.Instance.ProductionHost, UserSettings.Instance.ServerUrl.Value);
+        if (host.Length == 0 || address.Length == 0) return;
         var isProd = BuildParams.Instance.ServerType == ServerType.Prod;
-        if (address.Contains(ProductionHost, StringComparison.OrdinalIgnoreCase) == isProd) return;
+        if (address.Contains(host, StringComparison.OrdinalIgnoreCase) == isProd) return;
         Log.Error(isProd ? "User killed. User was not Prod, but build is Prod" : "User killed. User was Prod, but build is not Prod");
-        user.AuthToken.RemoveValue();
-        user.ServerUrl.RemoveValue();
+        UserManager.CleanUser();
     }
 }

@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Engine.Core;
+
+/// <summary>What a server may know of the device. Nothing here names its owner.</summary>
+public static class Machine
+{
+    /// <summary>"Linux", "Windows" or "MacOS".</summary>
+    public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "MacOS" : "Linux";
+
+    public static string System => RuntimeInformation.OSDescription;
+
+    public static string Model => ModelFile is { } file && File.Exists(file) ? File.ReadAllText(file).Trim() : $"{Platform} {RuntimeInformation.OSArchitecture}";
+
+    /// <summary>Two letters, as "US", from the player's own settings; "ZZ" when they don't say. .NET's culture says nothing, as texts never depend on it.</summary>
+    public static string Region => field ??= FindRegion() ?? "ZZ";
+
+    static string? ModelFile => OperatingSystem.IsLinux() ? "/sys/devices/virtual/dmi/id/product_name" : null;
+
+    static unsafe string? FindRegion()
+    {
+        var count = 0;
+        var locales = SDL3.SDL_GetPreferredLocales(&count);
+        if (locales == null) return null;
+        string? region = null;
+        for (var i = 0; i < count && region is null; i++) region = Marshal.PtrToStringUTF8((nint)locales[i]->country);
+        SDL3.SDL_free(locales);
+        return region;
+    }
+}

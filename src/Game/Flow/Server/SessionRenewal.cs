@@ -1,0 +1,59 @@
+using Game.Core.Start;
+using Game.Flow.Server.Commands;
+
+namespace Game.Flow.Server;
+
+/// <summary>
+/// The server no longer knows the user's token. However many commands hear of it, one new session is asked for, and then the app begins anew with it.
+/// The commands themselves are over; only when there is no new session they fail like any other, so that nobody waits for ever.
+/// </summary>
+static class SessionRenewal
+{
+    const long Expired = 400107;
+
+    static readonly List<ServerCommandBase> concerned = [];
+    static ServerCommandSession? renewal;
+    static bool renewing;
+
+    /// <summary>True when the answer says so and the command need not think about it further.</summary>
+    public static bool Takes(ServerCommandBase command, object? answer)
+    {
+        if (!Says(answer) || command == renewal) return false;
+        concerned.Add(command);
+        if (renewing) return true;
+        renewing = true;
+        Log.Info("catch delete user err");
+        ServiceLocator.Resolve<ParallelDownloader>()?.AddStopper();
+        UserSettings.Instance.AuthToken.Value = "";
+        renewal = new ServerCommandSession(_ => End(true), _ => End(false), null, noAuth: true);
+        return true;
+    }
+
+    static void End(bool success)
+    {
+        var waiting = concerned.ToArray();
+        Clear();
+        if (success)
+        {
+            Log.Info("delete user catch and processed");
+            ServiceLocator.Resolve<AppService>()?.StartApp(false);
+        }
+        else foreach (var command in waiting) command.Fail("the session could not be renewed");
+    }
+
+    public static void Forget(ServerCommandBase command) => concerned.Remove(command);
+
+    public static void Clear()
+    {
+        concerned.Clear();
+        (renewal, renewing) = (null, false);
+    }
+
+    /// <summary>The code may lie at any depth.</summary>
+    static bool Says(object? answer) => answer switch
+    {
+        Dictionary<string, object?> map => map.GetValueOrDefault("code") is Expired or "400107" || map.Values.Any(Says),
+        List<object?> list => list.Any(Says),
+        _ => false,
+    };
+}

@@ -1,0 +1,27 @@
+using System.IO.Compression;
+
+namespace Game.Flow.Server;
+
+/// <summary>A downloaded zip beside the folder that it becomes.</summary>
+static class ZipPackage
+{
+    /// <summary>The folder is replaced whole, once all is unpacked. An entry that leads out of it is refused, and with it the package.</summary>
+    public static void Unpack(byte[] zip, string folder)
+    {
+        var beside = folder + ".new";
+        Clear(beside);
+        try
+        {
+            SafeFile.Write(folder + ".zip", zip);
+            ZipFile.ExtractToDirectory(folder + ".zip", beside);
+            Clear(folder);
+            Directory.Move(beside, folder);
+        }
+        finally { Clear(beside); }
+    }
+
+    static void Clear(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, true);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>What the server knows to say to each command.</summary>
+sealed class Answers(GameServer server, Blocks blocks, Package package)
+{
+    const int SessionExpired = 400107, UserUnknown = 400102, PathUnknown = 404;
+    const string Api = "api/v1/", Files = "files/";
+    static readonly string[] Playable = ["sessionTimeLimit", "unavailableTime", "unavailableTimeLimit", "baseBlockId", "locale", "name", "gender", "email", "birthday"];
+
+    Users Users => server.Users;
+
+    public byte[]? File(string path) => path == Files + package.Name ? package.Zip : null;
+
+    public static JsonObject Refuse(int code, string message) => new() { ["status"] = 0, ["code"] = code, ["message"] = message };
+
+    public JsonObject To(Question question)
+    {
+        if (question.Path == "init") return Say(new() { ["config"] = new JsonObject { ["url"] = $"{server.Address}api" } });
+        if (!question.Path.StartsWith(Api, StringComparison.Ordinal)) return Refuse(PathUnknown, "unknown path");
+        var (path, body) = (question.Path[Api.Length..], question.Body);
+        if (path == "session") return Session(question);
+        if (Users.ByToken(question.Token) is not { } user) return Refuse(SessionExpired, "the session has expired");
+        return path switch
+        {
+            "user" or "user/status" => Say(Update(user, body)),
+            "user/token" => Say(new() { ["token"] = user.Id * 7919 % 1000000 }),
+            "user/delete" => Delete(user),
+            "transition" => Say(Next(user, body)),
+            "block/result" => Say(new() { ["block"] = new JsonObject(), ["user"] = user.Record.DeepClone() }),
+            "parallelDownload/next" => Say(After(Text(body, "moduleName"))),
+            "videos" or "videos/search" => Say(Videos()),
+            "characters" => Say(new() { ["characters"] = body["characters"]?.DeepClone() }),
+            "blocklist" => Say(new() { ["baseBlocks"] = new JsonObject(blocks.All.Select(b => KeyValuePair.Create(b.Name, b.Block["id"]?.DeepClone()))) }),
+            "push" => Say(new() { ["actions"] = new JsonArray() }),
+            "dev/config/shortList" => Say(new() { ["configs"] = new JsonObject { [Text(body, "gameName") ?? "game"] = new JsonObject { ["default"] = new JsonArray("1") } } }),
+            "dev/game/config" => Say(new() { ["config"] = new JsonObject { ["config"] = new JsonObject { ["id"] = body["id"]?.DeepClone() } } }),
+            "log" or "error" or "videos/stats" or "gameLog" or "updateDevice" or "device/parent" or "characters/zimble/dirt" or "characters/zimble/clean" => Say([]),
+            _ => Refuse(PathUnknown, $"unknown command {path}"),
+        };
+    }
+
+    static JsonObject Say(JsonObject data) => new() { ["status"] = 1, ["data"] = data };
+    static string? Text(JsonObject body, string key) => body[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : null;
+
+    /// <summary>Who comes with a token must be known; who has none is found by his device or is new.</summary>
+    JsonObject Session(Question question)
+    {
+        var uid = question.Uid ?? Text(question.Body["device"] as JsonObject ?? [], "uid") ?? Guid.NewGuid().ToString();
+        var user = Users.ByToken(question.Token) ?? Users.ByUid(uid);
+        if (question.Token is not null && user?.Token != question.Token) return user is null ? Refuse(UserUnknown, "nobody knows this user") : Refuse(SessionExpired, "the session has expired");
+        user ??= Users.Register(uid);
+        user.Token ??= Guid.NewGuid().ToString("N");
+        user.ProductId = Text(question.Body, "productId") ?? user.ProductId;
+        user.Record["locale"] = Text(question.Body["device"] as JsonObject ?? [], "locale")?.StartsWith("ru", StringComparison.Ordinal) == true ? "ru" : "en";
+        var answer = new JsonObject { ["user"] = user.Record.DeepClone(), ["token"] = user.Token };
+        if (server.Notification is { } page) answer["notification"] = new JsonObject { ["html"] = page };
+        if (server.OffersPackage) answer["resources"] = new JsonObject { ["htmlZipPath"] = $"{server.Address}{Files}{package.Name}" };
+        return Say(answer);
+    }
+
+    static JsonObject Update(Account user, JsonObject body)
+    {
+        foreach (var (key, value) in body)
+            if (Playable.Contains(key)) user.Record[key] = value?.DeepClone();
+            else if (key.EndsWith("DeltaTime", StringComparison.Ordinal)) user.PlayTimes[key] = user.PlayTimes.GetValueOrDefault(key) + value!.GetValue<double>();
+        return new() { ["user"] = user.Record.DeepClone() };
+    }
+
+    JsonObject Delete(Account user)
+    {
+        Users.Forget(user);
+        return Say([]);
+    }
+
+    JsonObject Next(Account user, JsonObject body) => new()
+    {
+        ["block"] = blocks.Choose(Text(body, "toModuleName"), body["toBlockId"]?.GetValue<int>() ?? 0, user.ProductId), ["user"] = user.Record.DeepClone(),
+    };
+
+    /// <summary>The state after that one; nothing after the last.</summary>
+    JsonObject After(string? state)
+    {
+        var states = blocks.States;
+        var next = Array.IndexOf(states, state) + 1;
+        return next < states.Length ? new() { ["block"] = new JsonObject { ["moduleType"] = "Game", ["moduleName"] = states[next] } } : [];
+    }
+
+    static JsonObject Videos() => new()
+    {
+        ["videos"] = new JsonArray([.. Enumerable.Range(1, 3).Select(n => new JsonObject { ["id"] = $"film{n}", ["duration"] = 60 })]), ["nextVideoIndex"] = 0,
+    };
+}

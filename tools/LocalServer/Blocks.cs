@@ -1,0 +1,42 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>The game's own block files, as a server would choose among them.</summary>
+sealed class Blocks(string mediaFolder)
+{
+    static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    readonly (string Name, JsonObject Block)[] _all = [.. Read(mediaFolder)];
+
+    public IEnumerable<(string Name, JsonObject Block)> All => _all;
+
+    /// <summary>States in the order in which a child may meet them.</summary>
+    public string[] States => [.. _all.Select(b => b.Block["moduleName"]?.GetValue<string>()).OfType<string>().Distinct()];
+
+    /// <summary>The block of that name or for that state, else the one with which the product begins.</summary>
+    public JsonObject Choose(string? name, int id, string productId)
+    {
+        var found = _all.FirstOrDefault(b => b.Name == name);
+        if (found.Block is null) found = _all.FirstOrDefault(b => name is not null && b.Block["moduleName"]?.GetValue<string>() == name);
+        if (found.Block is null) found = _all.FirstOrDefault(b => id > 0 && b.Block["id"]!.GetValue<int>() == id);
+        if (found.Block is null) found = _all.FirstOrDefault(b => b.Name == productId + ".main");
+        if (found.Block is null) found = _all.FirstOrDefault(b => b.Name.EndsWith(".main", StringComparison.Ordinal));
+        return (JsonObject)(found.Block ?? throw new InvalidOperationException("There are no block files")).DeepClone();
+    }
+
+    /// <summary>They lie in Flow/Blocks; a folder that has none there holds them itself. Who has no number gets one.</summary>
+    static IEnumerable<(string, JsonObject)> Read(string mediaFolder)
+    {
+        var folder = Path.Combine(mediaFolder, "Flow", "Blocks");
+        var id = 1000;
+        foreach (var file in Directory.GetFiles(Directory.Exists(folder) ? folder : mediaFolder, "*.json").Order(StringComparer.Ordinal))
+        {
+            if (JsonNode.Parse(File.ReadAllText(file), null, Lenient) is not JsonObject block || block["moduleType"] is null) continue;
+            id++;
+            if (block["id"] is null) block["id"] = id;
+            yield return (Path.GetFileNameWithoutExtension(file), block);
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>What a client asked: the path without "v1/", who he says he is, and what he said.</summary>
+public sealed record Question(string Path, string? Uid, string? Token, JsonObject Body);
+
+/// <summary>How an answer can go wrong.</summary>
+public enum Trouble { None, Status500, Torn, Foreign, Refused, Silent }
+
+/// <summary>
+/// The other end of the line, for one machine: reachable only from this very computer, all users in memory, blocks from media/.
+/// <code>using var server = new GameServer(mediaFolder); // then name server.Address in the game's settings</code>
+/// It can be slow, fail, lose its sessions, go away and come back.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    readonly Lock _gate = new();
+    readonly List<Question> _heard = [];
+    readonly Answers _answers;
+    readonly int _port;
+    HttpListener? _listener;
+    CancellationTokenSource _away = new();
+
+    /// <param name="port">0 takes a free one.</param>
+    public GameServer(string mediaFolder, int port = 0)
+    {
+        _port = port > 0 ? port : FreePort();
+        Address = $"http://127.0.0.1:{_port}/";
+        _answers = new(this, new(mediaFolder), new(mediaFolder));
+        ComeBack();
+    }
+
+    /// <summary>Where a new user asks first.</summary>
+    public string Address { get; }
+
+    public TimeSpan Delay { get; set; }
+    /// <summary>The next answers go wrong, so many of them.</summary>
+    public (Trouble Kind, int Times) Trouble { get; set; }
+    /// <summary>A page that parents see before the game begins.</summary>
+    public string? Notification { get; set; }
+    /// <summary>Whether clients hear of a newer web package.</summary>
+    public bool OffersPackage { get; set; } = true;
+
+    /// <summary>All that was asked, oldest first.</summary>
+    public IReadOnlyList<Question> Heard { get { lock (_gate) return [.. _heard]; } }
+
+    public Users Users { get; } = new();
+
+    /// <summary>Connections end in the middle, and nobody answers any more.</summary>
+    public void GoAway()
+    {
+        _away.Cancel();
+        _listener?.Abort();
+        _listener = null;
+    }
+
+    /// <summary>At the same address, and it knows everybody.</summary>
+    public void ComeBack()
+    {
+        if (_listener is not null) return;
+        (_away, _listener) = (new(), new());
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
+        _ = Listen(_listener, _away.Token);
+    }
+
+    public void Dispose() => GoAway();
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    async Task Listen(HttpListener listener, CancellationToken away)
+    {
+        while (!away.IsCancellationRequested)
+            try { _ = Answer(await listener.GetContextAsync(), away); }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { return; }
+    }
+
+    async Task Answer(HttpListenerContext context, CancellationToken away)
+    {
+        try
+        {
+            var path = context.Request.Url!.AbsolutePath.TrimStart('/');
+            if (_answers.File(path) is { } file)
+            {
+                await Write(context.Response, file, "application/zip");
+                return;
+            }
+            var question = await Read(context.Request, path);
+            JsonObject answer;
+            Trouble trouble;
+            lock (_gate)
+            {
+                _heard.Add(question);
+                trouble = Trouble.Times > 0 ? Trouble.Kind : LocalServer.Trouble.None;
+                if (Trouble.Times > 0) Trouble = Trouble with { Times = Trouble.Times - 1 };
+                answer = trouble == LocalServer.Trouble.Refused ? Answers.Refuse(1, "told to refuse") : _answers.To(question);
+            }
+            if (Delay > TimeSpan.Zero) await Task.Delay(Delay, away);
+            var text = Encoding.UTF8.GetBytes(answer.ToJsonString());
+            switch (trouble)
+            {
+                case LocalServer.Trouble.Status500: context.Response.StatusCode = 500; break;
+                case LocalServer.Trouble.Foreign: text = "<html>Please log in to this network</html>"u8.ToArray(); break;
+                case LocalServer.Trouble.Silent: await Task.Delay(Timeout.Infinite, away); break;
+                case LocalServer.Trouble.Torn:
+                    context.Response.ContentLength64 = text.Length;
+                    await context.Response.OutputStream.WriteAsync(text.AsMemory(0, text.Length / 2), away);
+                    context.Response.Abort();
+                    return;
+            }
+            await Write(context.Response, text, "application/json");
+        }
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or OperationCanceledException or IOException or InvalidOperationException) { context.Response.Abort(); }
+    }
+
+    static async Task<Question> Read(HttpListenerRequest request, string path)
+    {
+        using var reader = new StreamReader(request.InputStream, Encoding.UTF8);
+        JsonObject? body = null;
+        try { body = JsonNode.Parse(await reader.ReadToEndAsync()) as JsonObject; }
+        catch (JsonException) { }
+        var token = request.Headers["Authorization"] is { } header && header.StartsWith("Bearer ", StringComparison.Ordinal) ? header["Bearer ".Length..] : null;
+        return new(path, request.Headers["Uid"], token, body ?? []);
+    }
+
+    static async Task Write(HttpListenerResponse response, byte[] content, string type)
+    {
+        (response.ContentType, response.ContentLength64) = (type, content.Length);
+        await response.OutputStream.WriteAsync(content);
+        response.Close();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text.Json.Nodes;
+
+namespace LocalServer;
+
+/// <summary>Somebody who plays. The record is what clients see of him.</summary>
+public sealed class Account(int id, string uid)
+{
+    public int Id { get; } = id;
+    public string Uid { get; } = uid;
+    public string? Token { get; set; }
+    public string ProductId { get; set; } = "";
+    public JsonObject Record { get; } = new()
+    {
+        ["id"] = id, ["createdTime"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), ["locale"] = "en", ["sessionTimeLimit"] = 0, ["groupId"] = 1, ["baseBlockId"] = 0,
+        ["unavailableTime"] = 0, ["unavailableTimeLimit"] = 0, ["data"] = new JsonObject(),
+    };
+    /// <summary>Seconds of each kind of play, as far as the client has told them.</summary>
+    public Dictionary<string, double> PlayTimes { get; } = [];
+}
+
+/// <summary>All who play; they are forgotten when the program ends.</summary>
+public sealed class Users
+{
+    readonly List<Account> _all = [];
+    int _lastId = 100;
+
+    public IReadOnlyList<Account> All { get { lock (_all) return [.. _all]; } }
+
+    public Account? ByToken(string? token) => token is null ? null : Find(a => a.Token == token);
+    public Account? ByUid(string? uid) => uid is null ? null : Find(a => a.Uid == uid);
+
+    public Account Register(string uid)
+    {
+        lock (_all)
+        {
+            _all.Add(new(++_lastId, uid));
+            return _all[^1];
+        }
+    }
+
+    /// <summary>Everybody has to sign in again.</summary>
+    public void LoseSessions()
+    {
+        foreach (var account in All) account.Token = null;
+    }
+
+    public void Forget() { lock (_all) _all.Clear(); }
+    public void Forget(Account account) { lock (_all) _all.Remove(account); }
+
+    Account? Find(Predicate<Account> which) { lock (_all) return _all.Find(which); }
+}
