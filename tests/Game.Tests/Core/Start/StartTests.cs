@@ -103,4 +103,19 @@ public class StartTests : GameTest
         Until(() => Find("Door") is not null);
         Assert.Equal("ru", LocalizationService.GetLocaleCode());
     }
+
+    [Fact]
+    public void Who_has_played_before_hears_the_tune_to_its_end()
+    {
+        UserSettings.Instance.AuthToken.Value = "known";
+        Assert.Empty(Lines(() =>
+        {
+            Scenes.Open("Root");
+            Until(() => ServiceLocator.Resolve<MusicService>()?.IsLoaderPlaying() == true);
+            Until(() => Find("Door") is not null);
+            Assert.True(Covered);
+            Until(() => !Covered);
+            Assert.False(ServiceLocator.Resolve<MusicService>()!.IsLoaderPlaying());
+        }));
+    }
 }
