@@ -37,5 +37,6 @@ public static class SceneList
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
         Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
+        Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
     }
 }

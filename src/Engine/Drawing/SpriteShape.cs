@@ -46,6 +46,8 @@ public sealed class SpriteShape : Visual, ITinted
     /// <summary>The curve is cut into straight pieces of about this length.</summary>
     public float Fineness { get; set { field = value; Reshape(); } } = 0.15f;
     public ShapeLook Look { get; set; } = new();
+    /// <summary>How long the edge was before this shape began: pieces of one road that know it show no joint.</summary>
+    public float EdgeBegun { get; set; }
     public Color Tint { get; set; } = Color.White;
     public MaskUse MaskUse { get; set; }
 
@@ -58,6 +60,18 @@ public sealed class SpriteShape : Visual, ITinted
     {
         _stale = true;
         Version++;
+    }
+
+    /// <summary>The way along the outline.</summary>
+    public float EdgeLength
+    {
+        get
+        {
+            Measure();
+            var length = 0f;
+            for (var i = Closed ? 0 : 1; i < _outline.Count; i++) length += (_outline[i] - _outline[(i + _outline.Count - 1) % _outline.Count]).Length();
+            return length;
+        }
     }
 
     public override Bounds LocalBounds { get { Measure(); return _bounds; } }
@@ -147,8 +161,11 @@ public sealed class SpriteShape : Visual, ITinted
         // The left hand of the curve is outside when it is drawn with the clock, as open ground is from left to right.
         for (var i = 0; i < _outline.Count; i++)
             _edge.Add(Vector3.Transform(_outline[_clockwise ? i : _outline.Count - 1 - i].Deep(), world));
+        // Where another piece of the same road goes on, both must end in the same cut.
+        var (first, last) = Closed ? default : (Vector3.TransformNormal(Knots[0].After.Deep(), world), Vector3.TransformNormal(-Knots[^1].Before.Deep(), world));
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
         Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
-            round: false, leftShare: Look.EdgeOut / Look.EdgeWidth);
+            round: false, leftShare: Look.EdgeOut / Look.EdgeWidth, begun: EdgeBegun,
+            setsOut: _clockwise ? first : -last, arrives: _clockwise ? last : -first);
     }
 }

@@ -21,7 +21,11 @@ static class Stroke
     /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
     /// <param name="round">Ends are half circles; otherwise they are cut off.</param>
     /// <param name="leftShare">How much of the width lies on the left hand of the points.</param>
-    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f)
+    /// <param name="begun">How much of the texture's way lies behind already.</param>
+    /// <param name="setsOut">Where a curve leads at its first point; the first piece of it is a little aside. By itself along that piece.</param>
+    /// <param name="arrives">The same at its last point.</param>
+    public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f,
+        float begun = 0, Vector3 setsOut = default, Vector3 arrives = default)
     {
         Points.Clear();
         Ribs.Clear();
@@ -32,14 +36,13 @@ static class Stroke
         // A single point is a dot.
         if (Points.Count == 1) Points.Add(Points[0] + painter.Across * 1e-3f);
         closed &= Points.Count > 2;
-        Measure(painter, closed, width, endWidth, round, leftShare);
+        Measure(painter, closed, width, endWidth, round, leftShare, begun, setsOut, arrives);
         Fill(painter, texture, ink, width);
     }
 
-    static void Measure(Painter painter, bool closed, float from, float to, bool round, float leftShare)
+    static void Measure(Painter painter, bool closed, float from, float to, bool round, float leftShare, float along, Vector3 setsOut, Vector3 arrives)
     {
         var count = Points.Count;
-        var along = 0f;
         for (var i = 0; i < count + (closed ? 1 : 0); i++)
         {
             var point = Points[i % count];
@@ -49,6 +52,8 @@ static class Stroke
             var coming = point - Points[(i + count - 1) % count];
             var going = Points[(i + 1) % count] - point;
             if (i > 0) along += coming.Length();
+            if (i == 0 && setsOut != default) going = setsOut;
+            if (i == count - 1 && arrives != default) coming = arrives;
             if (!closed && i == 0) End(point, Calc.Normal(-going), Side(sight, going), left, right, along, first: true);
             else if (!closed && i == count - 1) End(point, Calc.Normal(coming), Side(sight, coming), left, right, along, first: false);
             else Join(point, coming, going, sight, left, right, along, painter.PixelAt(point));

@@ -44,7 +44,7 @@ public class FlatEdge : FlatShape
     }
 
     internal override int Parts { get { Measure(); return _parts.Length; } }
-    internal override Kernel Part(int index) { Measure(); return _parts[index]; }
+    internal override Kernel Part(int index) => _parts[index];
     internal override Bounds LocalBounds { get { Measure(); return _bounds; } }
 
     internal override float TopAt(float x)

@@ -70,18 +70,21 @@ public abstract class FlatShape : Collider
 
     internal override bool Near(Collider other, float gap)
     {
-        var flat = (FlatShape)other;
-        var reach = new Bounds(other.Box.Min - new Vector3(gap), other.Box.Max + new Vector3(gap));
-        for (var i = 0; i < Parts; i++)
+        var (one, two) = (this, (FlatShape)other);
+        // A road has hundreds of parts, and only those near the wheel are worth a closer look.
+        if (one.Parts < two.Parts) (one, two) = (two, one);
+        if (!Matrix4x4.Invert(one._matrix, out var home)) return false;
+        var reach = new Bounds(two.Box.Min - new Vector3(gap), two.Box.Max + new Vector3(gap)).Moved(home);
+        for (int i = 0, count = one.Parts; i < count; i++)
         {
-            var part = Part(i);
-            if (Parts > 1 && !part.Bounds.Moved(_matrix).Touches(reach)) continue;
-            var mine = new Form(part, _matrix);
-            for (var k = 0; k < flat.Parts; k++)
+            var part = one.Part(i);
+            if (!part.Bounds.Touches(reach)) continue;
+            var form = new Form(part, one._matrix);
+            for (int k = 0, others = two.Parts; k < others; k++)
             {
-                var its = new Form(flat.Part(k), flat._matrix);
-                if (NarrowPhase.Overlap(mine, its, JQuaternion.Identity, JVector.Zero)) return true;
-                if (gap > 0 && NarrowPhase.Distance(mine, its, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap) return true;
+                var its = new Form(two.Part(k), two._matrix);
+                if (NarrowPhase.Overlap(form, its, JQuaternion.Identity, JVector.Zero)) return true;
+                if (gap > 0 && NarrowPhase.Distance(form, its, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap) return true;
             }
         }
         return false;
@@ -92,7 +95,7 @@ public abstract class FlatShape : Collider
     {
         var place = FlatForms.Flatten(Object.Matrix);
         if (!LocalBounds.Moved(place).Contains(point.Deep())) return false;
-        for (var i = 0; i < Parts; i++) if (NarrowPhase.PointTest(new Form(Part(i), place), point.Deep())) return true;
+        for (int i = 0, count = Parts; i < count; i++) if (NarrowPhase.PointTest(new Form(Part(i), place), point.Deep())) return true;
         return false;
     }
 
@@ -101,7 +104,7 @@ public abstract class FlatShape : Collider
     {
         var place = FlatForms.Flatten(Object.Matrix);
         var (box, form) = (new Bounds(area.Corner.Deep(-1), new(area.Right, area.Top, 1)), new Form(FlatForms.Box(area.Center, area.Size / 2), Matrix4x4.Identity));
-        for (var i = 0; i < Parts; i++)
+        for (int i = 0, count = Parts; i < count; i++)
             if (Part(i).Bounds.Moved(place).Touches(box) && NarrowPhase.Overlap(new Form(Part(i), place), form, JQuaternion.Identity, JVector.Zero)) return true;
         return false;
     }
@@ -113,7 +116,7 @@ public abstract class FlatShape : Collider
         if (distance <= 0) return false;
         var point = (start + direction * distance) with { Z = 0 };
         if (!LocalBounds.Contains(point)) return false;
-        for (var i = 0; i < Parts; i++) if (NarrowPhase.PointTest(new Form(Part(i), Matrix4x4.Identity), point)) return true;
+        for (int i = 0, count = Parts; i < count; i++) if (NarrowPhase.PointTest(new Form(Part(i), Matrix4x4.Identity), point)) return true;
         return false;
     }
 
@@ -123,12 +126,15 @@ public abstract class FlatShape : Collider
         (distance, normal) = (length, default);
         var place = FlatForms.Flatten(Object.Matrix);
         var ray = new Ray(start.Deep(), direction.Deep());
-        if (ray.To(LocalBounds.Moved(place)) is var away && (away < 0 || away > length)) return false;
+        // The same ray as the shape itself sees it: its bounds can then be asked as they are.
+        if (!Matrix4x4.Invert(place, out var home)) return false;
+        var inside = new Ray(Vector3.Transform(ray.Start, home), Vector3.TransformNormal(ray.Direction, home));
+        if (inside.To(LocalBounds) is var away && (away < 0 || away > length)) return false;
         var met = false;
-        for (var i = 0; i < Parts; i++)
+        for (int i = 0, count = Parts; i < count; i++)
         {
             var part = Part(i);
-            var near = ray.To(part.Bounds.Moved(place));
+            var near = inside.To(part.Bounds);
             if (near < 0 || near > distance) continue;
             // From far away the sums would be coarse.
             near = MathF.Max(0, near - 1);
@@ -144,7 +150,7 @@ public abstract class FlatShape : Collider
     {
         var place = FlatForms.Flatten(Object.StillMatrix);
         var (best, most) = (Vector2.Zero, float.MinValue);
-        for (var i = 0; i < Parts; i++)
+        for (int i = 0, count = Parts; i < count; i++)
         {
             var point = new Form(Part(i), place).Farthest(way.Deep()).Flat();
             if (Vector2.Dot(point, way) is var reach && reach > most) (best, most) = (point, reach);

@@ -42,6 +42,11 @@ static class Effects
         ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
+        // Toy trucks. The motor runs round and round without a seam.
+        ["Engine"] = Motor,
+        ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
+        ["Horn.1"] = () => Honk(60, 64), ["Horn.2"] = () => Honk(67, 71), ["Horn.3"] = () => Honk(53, 57),
+
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 
@@ -85,6 +90,35 @@ static class Effects
         }
         return Mix(0.8, (0, Instruments.Ends(voice, 0.012, 0.12)));
     }
+
+    /// <summary>A second of little explosions in a tin can: twelve a second, each a soft thump with a ring of its own.</summary>
+    static Wave Motor()
+    {
+        const int beats = 12, tone = 72;
+        var voice = new float[Rate];
+        var chance = new Random(5);
+        var strengths = Enumerable.Range(0, beats).Select(i => 0.85 + 0.15 * (i % 3 == 0 ? 1 : 0) + chance.NextDouble() * 0.06).ToArray();
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = (double)i / Rate;
+            var beat = t * beats % 1;
+            var thump = strengths[(int)(t * beats)] * Math.Exp(-beat * 4) * Math.Min(1, beat * 14);
+            // Whole waves in each second, so that the end meets the beginning.
+            double hum = 0;
+            for (var n = 1; n <= 7; n++) hum += Math.Sin(Math.Tau * tone * n * t + n) / (n * 0.8 + 0.2) * (n % 2 == 1 ? 1 : 0.6);
+            voice[i] = (float)(hum * (0.25 + thump * 0.75) * 0.3 + Math.Sin(Math.Tau * tone * 2 * t) * thump * 0.25);
+        }
+        var wave = new Wave(1);
+        wave.Add(voice, 0, loop: true);
+        return wave.InRoom(0.1, 0.4, loop: true).Level(0.6);
+    }
+
+    /// <summary>A truck comes down on its springs: a deep bump, tin and wood after it.</summary>
+    static Wave Rattle(double up) => Mix(0.6, (0, Slide(150 * up, 52 * up, 0.18, 1)), (0, Air(1300, 300, 0.12, 0.6)), (0.03, Knock(310 * up, 0.07)), (0.07, Quiet(Knock(690 * up, 0.04), 0.5)),
+        (0.12, Quiet(Knock(540 * up, 0.05), 0.4)), (0.18, Quiet(Knock(760 * up, 0.03), 0.25)), (0.05, Quiet(Note("musicbox", 88, 0.2), 0.12)));
+
+    /// <summary>Two short toots.</summary>
+    static Wave Honk(int low, int high) => Mix(0.6, [.. new[] { 0, 0.17 }.SelectMany(at => new[] { low, high }.Select(key => (at, Quiet(Note("clarinet", key, at == 0 ? 0.1 : 0.2), 0.8))))]);
 
     static Wave Boing(double pitch, double length)
     {

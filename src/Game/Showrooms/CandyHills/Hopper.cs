@@ -1,0 +1,19 @@
+using Game.Games.Vehicles.Shared;
+
+namespace Game.Showrooms.CandyHills;
+
+/// <summary>A truck that is touched honks and hops on its springs.</summary>
+sealed class Hopper : Component, IPress
+{
+    public Truck? Truck { get; set; }
+    public Sound? Horn { get; set; }
+
+    public void OnPress(Touch touch)
+    {
+        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Horn, 0.8f);
+        if (Truck is not { Grounded: true, Parked: false }) return;
+        foreach (var body in Truck.Object.Parent!.AllBelow<FlatBody>()) body.Velocity += new Vector2(0, 5);
+    }
+
+    public void OnRelease(Touch touch) { }
+}

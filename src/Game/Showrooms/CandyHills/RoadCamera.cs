@@ -1,0 +1,33 @@
+using Game.Games.Vehicles.Shared;
+
+namespace Game.Showrooms.CandyHills;
+
+/// <summary>Follows a truck and looks ahead: the faster it drives, the more of the road is seen.</summary>
+[Order(50)]
+sealed class RoadCamera : Component
+{
+    Camera _camera = null!;
+    float _rise, _zoomSpeed, _ahead, _aheadSpeed;
+    bool _there;
+
+    public Truck? Truck { get; set; }
+    public float Height { get; set; } = 10.8f;
+
+    public override void OnWake() => _camera = Object.Get<Camera>()!;
+
+    public override void OnLateFrame()
+    {
+        if (Truck.Alive() is not { } truck) return;
+        var (place, speed) = (truck.Object.Position, truck.Body.Velocity);
+        var delta = _there ? Clock.Delta : 100;
+        _there = true;
+        // Who flies wants to see where he will land.
+        var flight = Picking.Ray(place.Flat() + new Vector2(3, 1), -Vector2.UnitY, out var hit, 30, Layers.Mask("Ground")) ? MathF.Max(0, hit.Distance - 2.5f) : 0;
+        // The look ahead changes slowly, but the truck itself never swims in the picture.
+        _ahead = Calc.SmoothDamp(_ahead, truck.Finished ? 0 : 3.2f + speed.X * 0.13f, ref _aheadSpeed, 0.8f, delta);
+        var height = truck.Finished ? Height * 0.94f : Height + MathF.Min(speed.Length() * 0.14f, 2.2f) + MathF.Min(flight * 0.3f, 1.8f);
+        _camera.FlatHeight = Calc.SmoothDamp(_camera.FlatHeight, height, ref _zoomSpeed, 0.9f, delta);
+        var y = Calc.SmoothDamp(Object.Position.Y, place.Y + 1.5f - MathF.Min(flight * 0.55f, 3.4f), ref _rise, 0.3f, delta);
+        Object.Position = new(place.X + _ahead, y, Object.Position.Z);
+    }
+}

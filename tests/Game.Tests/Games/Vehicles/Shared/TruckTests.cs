@@ -1,0 +1,101 @@
+using Game.Games.Vehicles.Shared;
+
+namespace Game.Tests.Games.Vehicles.Shared;
+
+/// <summary>The manners of every truck, whoever drives it.</summary>
+public class TruckTests : WorldTest
+{
+    static Truck OnRoad(params Vector2[] road)
+    {
+        var ground = new SceneObject("road") { Layer = Layers.Named("Ground") };
+        ground.Add<FlatEdge>(e => (e.Points, e.Grip) = (road, 1));
+        var truck = new TruckFrame().Build("truck", new(0, 1.4f, 0));
+        Steps(60);
+        return truck;
+    }
+
+    static Truck OnPlain() => OnRoad(new(-300, 0), new(900, 0));
+
+    [Fact]
+    public void Gas_brings_it_to_its_top_speed_and_without_it_rolls_out_and_rests()
+    {
+        var truck = OnPlain();
+        truck.Pedal = 1;
+        Steps(300);
+        for (var i = 0; i < 300; i++)
+        {
+            World.Step();
+            Assert.InRange(truck.Body.Velocity.X, 13, 14.6f);
+            Assert.InRange(truck.Tilt, -2, 12);
+        }
+        truck.Pedal = 0;
+        Steps(120);
+        Assert.InRange(truck.Speed, 5, 12);
+        Steps(3600);
+        Assert.True(truck.Body.Resting);
+    }
+
+    [Fact]
+    public void The_brake_stops_it_and_then_backs_up()
+    {
+        var truck = OnPlain();
+        truck.Pedal = 1;
+        Steps(180);
+        truck.Pedal = -1;
+        Steps(110);
+        Assert.InRange(truck.Body.Velocity.X, 0, 9);
+        Steps(180);
+        Assert.InRange(truck.Body.Velocity.X, -16, -5);
+    }
+
+    [Fact]
+    public void A_boost_lifts_its_limit_for_a_while()
+    {
+        var truck = OnPlain();
+        truck.Pedal = 1;
+        Steps(300);
+        truck.Boost(2);
+        Steps(118);
+        Assert.True(truck.Boosted && truck.Speed > 15, $"{truck.Speed}");
+        Steps(300);
+        Assert.InRange(truck.Speed, 13, 14.8f);
+    }
+
+    /// <summary>Off a cliff, with the gas down and without: it is never thrown on its back.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    [InlineData(-1)]
+    public void It_lands_on_its_wheels(float pedal)
+    {
+        var truck = OnRoad(new(-20, 0), new(60, 0), new(70, 4), new(70.5f, -6), new(400, -6));
+        truck.Pedal = 1;
+        while (truck.Object.Position.X < 70) World.Step();
+        truck.Pedal = pedal;
+        for (var i = 0; i < 240; i++)
+        {
+            World.Step();
+            Assert.InRange(truck.Tilt, -60, 60);
+        }
+        Assert.InRange(truck.Tilt, -10, 15);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.25f)]
+    public void Behind_the_finish_it_drives_to_its_place_and_stays_there_on_a_slope_too(float slope)
+    {
+        var truck = OnRoad(new(-20, 0), new(40, 0), new(140, 100 * slope));
+        truck.Pedal = 1;
+        Steps(120);
+        truck.ParkAt(70);
+        truck.Pedal = 0;
+        for (var i = 0; i < 900 && !truck.Parked; i++) World.Step();
+        Assert.True(truck.Parked);
+        Steps(180);
+        Assert.InRange(truck.Object.Position.X, 69, 74);
+        var place = truck.Object.Position;
+        Steps(300);
+        Assert.True((place - truck.Object.Position).Length() < 0.01f, $"{place} {truck.Object.Position}");
+    }
+}
