@@ -17,6 +17,7 @@ try
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
         "bench" => Bench.Measure(options.Names),
+        "clips" => Clips(),
         _ => Help()
     };
 }
@@ -32,6 +33,12 @@ static int List()
     return 0;
 }
 
+static int Clips()
+{
+    foreach (var name in Game.Characters.Friends.FriendPlan.StandIns) Console.WriteLine(name);
+    return 0;
+}
+
 static int Help()
 {
     Console.WriteLine("""
@@ -44,6 +51,7 @@ static int Help()
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene
         ./stage bench [NAME]                          time and memory per frame, sprites per millisecond, start-up
+        ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
 
         A hands file has a line for each touch: when, what, where.
             0.5 tap Flower

@@ -3,6 +3,7 @@ using Game.Animation.Actions;
 using Game.Characters;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
+using Game.Characters.Looks;
 
 namespace Game.Tests.Animation;
 
@@ -116,6 +117,23 @@ public sealed class FriendActionTests : GameTest
         new ActionSpeak(_friend, HalfASecond).Cancel();
         Steps(3);
         Assert.False(voice.Playing);
+    }
+
+    [Fact]
+    public void Lips_move_with_a_line_and_rest_after_it()
+    {
+        var face = _friend.Object.GetBelow<Face>()!;
+        var widest = 0f;
+        _ = new ActionSpeak(_friend, Media.Find<Sound>("Emotion.Amaze.Zimble.uau_.en"));
+        do
+        {
+            Steps(1);
+            widest = MathF.Max(widest, face.Now.MouthOpen);
+        }
+        while (_friend.HasActiveAction<ActionSpeak>());
+        Steps(60);
+        Assert.InRange(widest, 0.3f, 2);
+        Assert.Equal(0, face.Now.MouthOpen, 0.02f);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Game.Animation.Reaching;
+using Game.Audio;
+using Game.Audio.Localized;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
 using Game.Characters.Looks;
@@ -34,7 +36,8 @@ public static class Cast
         SceneObject Point(string called, string bone, Vector3 at) => new(called, Bone(bone)) { LocalPosition = at };
 
         // The face.
-        var voice = Point("Voice", Looks.Bone.Head, default).Add<Speaker>();
+        var voice = Point("Voice", Looks.Bone.Head, default).Add<Speaker>(s => s.Group = VoiceGroups.Current);
+        voice.Object.Add<AudioMixerLocalizator>();
         model.Add<LipSync>(l => l.Voice = voice);
         model.Add<EyeController>();
         model.Add<Emoter>(e => e.EmoterName = "Emoter");

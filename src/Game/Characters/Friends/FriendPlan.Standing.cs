@@ -38,11 +38,14 @@ public static partial class FriendPlan
         MoveType[] styles = [.. Enum.GetValues<MoveType>()[2..], MoveType.Walk];
         foreach (var style in styles)
         {
-            plan.Keep($"Move{style}", style is MoveType.Run or MoveType.FastRun ? "Run" : "Walk")
+            plan.Keep(StateOf(style), style is MoveType.Run or MoveType.FastRun ? "Run" : "Walk")
                 .Enter(style == MoveType.Walk ? "StartWalk" : $"StartWalk & WalkIndex = {(int)style}", 0.2f)
                 .Speed("WalkMultiplier").Mark<MoveSubstateMachineAnimatorBehaviour>().To("Idle", "!IsWalking", 0.25f);
-            foreach (var other in styles) if (other != style) plan.To($"Move{other}", $"WalkIndex = {(int)other}", 0.25f);
+            foreach (var other in styles) if (other != style) plan.To(StateOf(other), $"WalkIndex = {(int)other}", 0.25f);
         }
+
+        // "MoveRun" for Run, and not "MoveMovePullLeft".
+        static string StateOf(MoveType way) => $"Move{$"{way}".Replace("Move", "")}";
 
         Turn("Rotate90", "RotateAngle > 90", 0.75f);
         Turn("Rotate30", "RotateAngle > 30 & RotateAngle < 90", 0.55f);

@@ -18,6 +18,9 @@ public static partial class FriendPlan
 
     public static readonly AnimatorPlan Plan = Make();
 
+    /// <summary>States whose own clip is still to be made, and what they play until then: <c>./stage clips</c></summary>
+    public static IReadOnlyList<string> StandIns => Plan is null ? [] : Motions.StandIns;
+
     static AnimatorPlan Make()
     {
         var plan = new AnimatorPlan("Friend")
