@@ -35,6 +35,7 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
         base.OnWake();
         (pivot, effectsPlayer) = (Object.Get<CharacterPivot>()!, Object.Get<CharacterEffectsPlayer>());
         Register(BodyChanelEnum.Base, BodyChanelEnum.Body, BodyChanelEnum.Head, BodyChanelEnum.LookAt, BodyChanelEnum.Emotion, BodyChanelEnum.Tears, BodyChanelEnum.FaceEmotion);
+        Animator ??= Object.GetBelow<Animator>()!;
         Animator.Clips ??= AnimationSettings.Instance.AnimatorOverrideController;
         // He stands still until his scene gives him a first idle.
         _ = new ActionIdle(this);

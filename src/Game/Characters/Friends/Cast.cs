@@ -81,6 +81,7 @@ public static class Cast
         friend.Add<CharacterAnimationController>(c => c.Animator = animator);
         friend.Add<ActiveObjectBehaviorController>();
         friend.Add<CharacterIdleController>();
+        friend.Add<BreakCharacterController>();
         friend.Add<CharacterEffectsPlayer>();
         friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
         friend.Add<CharacterCustomization>(c =>

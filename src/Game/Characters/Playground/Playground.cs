@@ -2,6 +2,7 @@ using Game.Characters.Commands;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
+using Vorn.Loop;
 
 namespace Game.Characters.Playground;
 
@@ -25,6 +26,8 @@ public sealed class Playground : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 1.42f, -Depth), new(9.5f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
         });
+        // Without the root scene the stage brings its own heartbeat.
+        if (UpdateService.Instance.Alive() is null) Put("Heart").Add<UpdateService>();
         Scenery.Put(Put("Scenery"));
         Edges(eye);
 

@@ -1,0 +1,133 @@
+using Vorn.Loop;
+
+namespace Game.Characters.Commands;
+
+/// <summary>
+/// After a hand has let him go, a friend walks back to where he was, turns and looks as before, and does again what was interrupted, in its old rhythm.
+/// He is free as soon as all of that has begun again and all but the line has ended.
+/// </summary>
+public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IUpdatable, ICancellableCommand
+{
+    /// <summary>The part of a stage in which friends are at home.</summary>
+    const float LeftEnd = -1.5f, RightEnd = 1.2f;
+    /// <summary>For less he does not walk.</summary>
+    const float tuneRotateMinimumRange = 0.2f;
+
+    readonly CharacterSavedState saveState;
+    readonly SceneObject who;
+    readonly bool needRestorePosition;
+    bool restoringActions, complete, finished;
+    float restoringActionsTime;
+
+    public CharacterCommandRestoreSavedState(
+        CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.RestoreSavedState;
+        (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
+        UpdateService.Instance.Updater.AddUpdatable(this);
+        RestorePosition();
+    }
+
+    public void Cancel() => Stop();
+
+    public void Stop()
+    {
+        if (finished) return;
+        finished = true;
+        UpdateService.Instance.Updater.RemoveUpdatable(this);
+        saveState.SetRestoringAction(false);
+    }
+
+    void RestorePosition()
+    {
+        var here = who.Position;
+        if (!needRestorePosition) RestoreRotation();
+        else if (saveState.PairedCharacter.Alive() is { } friend)
+        {
+            // Two who stand together come back together: the other one may be on his way as well.
+            var place = (friend.Get<CharacterBehaviorController>()?.SavedState.TempRestoringPosition ?? friend.Position) + saveState.PairedCharacterPosition;
+            var home = saveState.StartPosition ?? here;
+            place = new(Math.Clamp(place.X, LeftEnd, RightEnd), MathF.Min(place.Y, home.Y), home.Z);
+            saveState.TempRestoringPosition = place;
+            Move(place, () => Arrive(place));
+        }
+        else if (saveState.Position is { } saved) Move(saved, () => Arrive(saved));
+        else if (here.X is < LeftEnd or > RightEnd)
+        {
+            var inside = here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = (saveState.StartPosition ?? here).Z };
+            Move(inside, () => Arrive(inside));
+        }
+        else RestoreRotation();
+    }
+
+    void Move(Vector3 target, Action then)
+    {
+        var next = () => { if (!finished) then(); };
+        if (Vector3.Distance(who.Position, target) >= tuneRotateMinimumRange)
+        {
+            if (WalkFloor.Nearest(who.Position, 1, out _)) _ = new ActionMove(animationController, target, MoveType.Run, next);
+            else _ = new ActionTune(animationController, target, target, MoveType.Run, next);
+        }
+        else if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, target, target + look, MoveType.Run, next);
+        else then();
+    }
+
+    void Arrive(Vector3 position)
+    {
+        saveState.PositionRestoreEndAction?.Invoke();
+        if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, position, position + look, MoveType.Run, RestoreActions);
+        else _ = new ActionTune(animationController, position, MoveType.Run, RestoreActions);
+    }
+
+    void RestoreRotation()
+    {
+        if (saveState.RotateTarget.Alive() is { } target) _ = new ActionRotateAnimated(animationController, target.Position, RestoreActions);
+        else RestoreActions();
+    }
+
+    void RestoreActions()
+    {
+        if (finished) return;
+        if (saveState.LookTarget.Alive() is { } target) _ = new ActionLookAt(animationController, target);
+        saveState.SetRestoringAction(true);
+        (restoringActions, restoringActionsTime) = (true, 0);
+        foreach (var entry in saveState.SavedActions)
+        {
+            entry.ExecuteStarted = entry.ExecuteEnded = entry.NewAction = false;
+            if (entry.MainAction) entry.OriginalTime = Clock.Now;
+        }
+    }
+
+    public void ComputeUpdate()
+    {
+        if (behaviorController.Alive() is null) Stop();
+        if (finished || !restoringActions) return;
+        // A command that is made again may change the list.
+        foreach (var entry in saveState.SavedActions.FindAll(a => !a.ExecuteStarted && !a.NewAction && a.StartTime <= restoringActionsTime))
+        {
+            entry.Action();
+            entry.ExecuteStarted = true;
+        }
+        if (!complete && saveState.SavedActions.TrueForAll(a => a.NewAction || a.ActionIsComplete()))
+        {
+            complete = true;
+            OnActionComplete();
+        }
+        if (saveState.SavedActions.TrueForAll(a => a.NewAction || !a.ActionIsActive()))
+        {
+            restoringActions = false;
+            Stop();
+            saveState.SavedActions.Clear();
+        }
+        restoringActionsTime += Clock.Delta;
+    }
+
+    public override void OnActionComplete()
+    {
+        saveState.TempRestoringPosition = null;
+        who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
+        who.Get<Body>()?.Kind = BodyKind.Dynamic;
+        InvokeComplete();
+    }
+}

@@ -1,0 +1,105 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Commands;
+using Game.Characters.Friends;
+using Vorn.Loop;
+
+namespace Game.Tests.Characters;
+
+/// <summary>A hand takes a friend away from what he does, and he finds back to it.</summary>
+public sealed class RestoreTests : GameTest
+{
+    static readonly Sound ASecond = new("second", 1, 8000, new short[8000]);
+
+    sealed class Say : CharacterCommandBase
+    {
+        public Say(CharacterBehaviorController who, List<string> heard, string what, bool line, bool needSave = true, Guid id = default)
+            : base(who, who.Object.Get<CharacterAnimationController>()!, () => heard.Add($"{what} done"), newId: id)
+        {
+            Type = line ? ActiveObjectCommandEnum.Speak : ActiveObjectCommandEnum.Emotion;
+            if (needSave) SaveCurrentAction(() => _ = new Say(who, heard, what, line, needSave: false, GetId()), line);
+            heard.Add(what);
+            if (line) _ = new ActionSpeak(animationController, ASecond, OnActionComplete, OnActionCancel);
+            else _ = new ActionAnimatedEmotion(animationController, AnimatedEmotionTypeEnum.Yes, OnActionComplete, OnActionCancel, time: 0.2f);
+        }
+    }
+
+    readonly List<string> _heard = [];
+    readonly CharacterBehaviorController _friend;
+    readonly BreakCharacterController _break;
+
+    public RestoreTests()
+    {
+        new SceneObject("Loop").Add<UpdateService>();
+        new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
+        var friend = Cast.Vavo.Create();
+        (_friend, _break) = (friend.Get<CharacterBehaviorController>()!, friend.Get<BreakCharacterController>()!);
+        Steps(2);
+    }
+
+    /// <summary>Carries him off in the middle of things.</summary>
+    void Interrupt(Vector3 to)
+    {
+        _friend.ChangeState(CharacterStateEnum.Unavailable);
+        _ = new ActionSpeak(_friend.Object.Get<CharacterAnimationController>(), null);
+        Steps(15);
+        _friend.Object.Position = to;
+        _heard.Clear();
+    }
+
+    [Fact]
+    public void He_walks_back_and_says_it_again_with_the_same_nod()
+    {
+        _friend.SavedState.Position = new(0.5f, 0, 0);
+        _friend.SavedState.ForwardLook = new(0, 0, -1);
+        _ = new Say(_friend, _heard, "line", line: true);
+        Steps(24);
+        _ = new Say(_friend, _heard, "nod", line: false);
+        Steps(6);
+        Interrupt(new(-1.2f, 0, 0));
+        _break.RestoreSavedState();
+        var free = 0;
+        for (var i = 1; i < 60 * 8; i++)
+        {
+            Steps(1);
+            if (free == 0 && _friend.State == CharacterStateEnum.Available) free = _heard.Count;
+        }
+        Assert.Equal("line, nod, nod done, line done", string.Join(", ", _heard));
+        // Free when all but the line was over.
+        Assert.Equal(3, free);
+        Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
+        Assert.True(_friend.Object.Forward.Z < -0.98f);
+        Assert.Empty(_friend.SavedState.SavedActions);
+    }
+
+    [Theory]
+    [InlineData(2, 1.2f), InlineData(-3, -1.5f), InlineData(0.5f, 0.5f)]
+    public void Without_a_place_of_his_own_he_only_comes_into_the_picture(float from, float to)
+    {
+        Interrupt(new(from, 0, 0.5f));
+        _break.RestoreSavedState();
+        Steps(60 * 4);
+        Assert.Equal((CharacterStateEnum.Available, true), (_friend.State, MathF.Abs(_friend.Object.Position.X - to) < 0.1f));
+    }
+
+    [Fact]
+    public void He_waits_until_he_has_spoken_and_gives_up_when_he_is_touched_again()
+    {
+        Interrupt(new(3, 0, 0));
+        _ = new ActionSpeak(_friend.Object.Get<CharacterAnimationController>(), ASecond);
+        Steps(2);
+        _break.RestoreSavedState();
+        Steps(30);
+        Assert.Equal(3, _friend.Object.Position.X);
+        Steps(60);
+        Assert.True(_friend.Object.Position.X < 2.9f);
+        _break.CancelRestoring();
+        _ = new ActionIdle(_friend.Object.Get<CharacterAnimationController>()!);
+        Steps(120);
+        Assert.Equal(CharacterStateEnum.Unavailable, _friend.State);
+        _break.RestoreAfterInteraction = false;
+        _break.RestoreSavedState();
+        Assert.Equal(CharacterStateEnum.Available, _friend.State);
+    }
+}
