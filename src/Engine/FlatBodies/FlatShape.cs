@@ -167,9 +167,12 @@ public abstract class FlatShape : Collider
         return order != under ? order > under : Serial > other.Serial;
     }
 
+    /// <summary>It has come, or one of its parents has moved under another one.</summary>
+    internal void Arrive() => _onInterface = Canvas.Of(Object) is not null;
+
     internal override void Attach()
     {
-        _onInterface = Canvas.Of(Object) is not null;
+        Arrive();
         FlatWorld.Join(this);
     }
 

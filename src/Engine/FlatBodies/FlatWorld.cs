@@ -3,7 +3,15 @@ using NativeWorld = nkast.Aether.Physics2D.Dynamics.World;
 
 namespace Engine.FlatBodies;
 
-/// <summary>All that falls, rolls and touches in the plane of x and y. It steps once a frame, always 1/60 s, and the same hands give the same places.</summary>
+/// <summary>
+/// All that falls, rolls and touches in the plane of x and y. It steps once a frame, always 1/60 s, and the same hands give the same places.
+/// <code>
+/// hill.Add&lt;FlatEdge&gt;();                              // along the sprite shape that one sees
+/// ball.Add&lt;FlatBall&gt;(b => b.Radius = 0.5f);
+/// ball.Add&lt;FlatBody&gt;(b => b.Bounce = 0.6f);           // without a body a shape is a wall
+/// star.Add&lt;FlatBall&gt;(b => b.Trigger = true);          // tells OnTriggerStart, on both sides
+/// </code>
+/// </summary>
 public static class FlatWorld
 {
     internal static readonly List<FlatShape> Shapes = [];
@@ -46,9 +54,9 @@ public static class FlatWorld
     internal static void Step(float seconds)
     {
         if (Shapes.Count == 0 && Bodies.Count == 0) return;
+        Gather();
         if (Bodies.Count > 0)
         {
-            Gather();
             for (var i = 0; i < Chunks.Count; i++) Chunks[i].Follow(seconds);
             for (var i = 0; i < Joints.Count; i++) Joints[i].Follow();
             Native.Step(seconds);
@@ -104,6 +112,9 @@ public static class FlatWorld
     {
         if (!_regroup) return;
         _regroup = false;
+        foreach (var shape in Shapes) shape.Arrive();
+        // Without a single body nothing can fall or be hit.
+        if (Bodies.Count == 0) return;
         FlatEdge.Join(Shapes);
         foreach (var shape in Shapes)
         {

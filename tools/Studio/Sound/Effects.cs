@@ -104,9 +104,11 @@ static class Effects
             var beat = t * beats % 1;
             var thump = strengths[(int)(t * beats)] * Math.Exp(-beat * 4) * Math.Min(1, beat * 14);
             // Whole waves in each second, so that the end meets the beginning.
-            double hum = 0;
-            for (var n = 1; n <= 7; n++) hum += Math.Sin(Math.Tau * tone * n * t + n) / (n * 0.8 + 0.2) * (n % 2 == 1 ? 1 : 0.6);
-            voice[i] = (float)(hum * (0.25 + thump * 0.75) * 0.3 + Math.Sin(Math.Tau * tone * 2 * t) * thump * 0.25);
+            // The high ones sound with each beat only: that is the rattle of the tin.
+            double hum = 0, rattle = 0;
+            for (var n = 1; n <= 6; n++) hum += Math.Sin(Math.Tau * tone * n * t + n) / (n * 0.7 + 0.3);
+            for (var n = 7; n <= 22; n++) rattle += Math.Sin(Math.Tau * tone * n * t + n * n) / n;
+            voice[i] = (float)(hum * (0.25 + thump * 0.75) * 0.3 + rattle * thump * thump * 0.5);
         }
         var wave = new Wave(1);
         wave.Add(voice, 0, loop: true);

@@ -22,7 +22,8 @@ sealed class Rival : Component
         if (player.Pedal > 0) _truck.Pedal = 1;
         var place = player.Object.Position.X;
         var lead = Object.Position.X - place;
-        var goal = place > LastStretch ? -9 - Mood * 2 : MathF.Sin(place * 0.018f + Mood) * 9 + 1;
-        _truck.TopSpeed = Math.Clamp(12.5f + (goal - lead) * 0.6f, 5, 14.5f);
+        // Never side by side for long: one would hide the other.
+        var goal = place > LastStretch ? -9 - Mood * 2 : MathF.Sin(place * 0.02f + Mood) > 0 ? 7 + Mood : -7 - Mood;
+        _truck.TopSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 18);
     }
 }
