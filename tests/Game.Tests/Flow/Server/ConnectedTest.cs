@@ -1,0 +1,64 @@
+using Game.Flow.Server;
+using Game.Ui;
+using LocalServer;
+
+namespace Game.Tests.Flow.Server;
+
+/// <summary>The game as families get it, and a real server at the other end of a real connection. World seconds pass quicker than the wall's, time-outs don't.</summary>
+public abstract class ConnectedTest : GameTest
+{
+    static readonly ManualResetEventSlim Never = new();
+
+    protected GameServer Server { get; } = new(App.MediaFolder);
+    readonly List<string> _log = [];
+
+    protected ConnectedTest()
+    {
+        SceneList.Fill();
+        Log.Written += Hear;
+    }
+
+    void Hear(LogLevel level, string text) { lock (_log) _log.Add(text); }
+
+    public override void Dispose()
+    {
+        Log.Written -= Hear;
+        // Whatever happened: no token came into the log or lies open in a file.
+        var written = string.Join('\n', _log.Concat(Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Select(File.ReadAllText)));
+        foreach (var user in Server.Users.All) if (user.Token is { } token) Assert.DoesNotContain(token, written);
+        Server.Dispose();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static string Places => string.Join(' ', Scenes.Opened.Select(scene => scene.Name));
+    protected static bool Covered => Window is { Visible: true };
+    protected static UILoadingWindow? Window => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>();
+    protected static Director Director => ServiceLocator.Resolve<Director>()!;
+
+    /// <summary>A start of the program, by the same player as before.</summary>
+    protected void Start(bool full, bool connected = true)
+    {
+        World.Clear();
+        Restart();
+        if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
+        CommonSettings.Instance.ServerUrlCustom.Value = connected ? Server.Address : "";
+        Scenes.Open("Root");
+    }
+
+    protected static void Until(Func<bool> met, string what = "It never happens", int worldSeconds = 60)
+    {
+        for (var frame = 0; !met(); frame++)
+        {
+            Assert.True(frame < worldSeconds * 60, $"{what}; open are {Places}");
+            World.Step();
+            // Answers come from other threads in their own time.
+            if (frame % 4 == 0) Never.Wait(1);
+        }
+    }
+
+    protected static void UntilAt(string place) => Until(() => Places == $"Root {place}" && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition, $"{place} is never reached");
+
+    /// <summary>As the server heard it, without what goes along at its own time.</summary>
+    protected string[] Asked => [.. Server.Heard.Select(q => q.Path.Replace("api/v1/", "")).Where(path => path is not ("log" or "parallelDownload/next" or "user"))];
+}

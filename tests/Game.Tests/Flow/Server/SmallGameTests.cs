@@ -1,0 +1,32 @@
+namespace Game.Tests.Flow.Server;
+
+/// <summary>The small game brings its blocks along: its child never notices how the server is.</summary>
+public class SmallGameTests : ConnectedTest
+{
+    [Theory]
+    [InlineData("there")]
+    [InlineData("none")]
+    [InlineData("dead")]
+    [InlineData("dies")]
+    [InlineData("forgets")]
+    public void It_plays_the_same_whatever_the_server_does(string server)
+    {
+        if (server == "dead") Server.GoAway();
+        Start(full: false, connected: server != "none");
+        var begun = Clock.Now;
+        UntilAt("DoorHill");
+        Assert.InRange(Clock.Now - begun, 0, 5);
+        if (server is "there" or "dies" or "forgets") Until(() => Asked.Contains("session"));
+        if (server == "dies") Server.GoAway();
+        if (server == "forgets") Server.Users.Forget();
+
+        foreach (var place in new[] { "BalloonMeadow", "DoorHill", "BalloonMeadow" })
+        {
+            Steps(120);
+            Director.ExitCurrentBlock(null);
+            UntilAt(place);
+            Assert.Equal((1, ""), (Clock.Scale, Window!.Message));
+        }
+        if (server == "none") Assert.Empty(Server.Heard);
+    }
+}
