@@ -10,7 +10,7 @@ static class CandyTruck
 
     public static Truck Put(Friend friend, Vector3 place, int order)
     {
-        var truck = new TruckFrame { Layer = Layer }.Build(friend.Head, place);
+        var truck = new TruckFrame { Layer = Layer }.Build(friend.Body, place);
         var body = truck.Object;
         Show(friend.Back, default, order, body);
         var head = new SceneObject("Head", body) { LocalPosition = new(0.26f, 0.42f, 0) };
