@@ -30,10 +30,11 @@ public sealed class ActionMove : CharacterActionBase
     /// <summary>In that manner, but as fast as you like.</summary>
     public ActionMove(
         CharacterAnimationController character, Vector3 target, MoveType moveType, float speed, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0)
-        : this(character, target, p => p.WalkSettings.Find(w => w.MoveType == moveType) is { } manner ? manner with { MoveType = MoveType.None, Speed = speed } : new(MoveType.None, 0, speed, 1),
+        : this(character, target, p => (p.WalkSettings.Find(w => w.MoveType == moveType) ?? new(MoveType.None, 0, speed, 1)) with { MoveType = MoveType.None, Speed = speed },
             onComplete, onCancel, stoppingDistance) { }
 
-    ActionMove(CharacterAnimationController character, Vector3 target, Func<CharacterPivot, WalkSettings?> manner, Action? onComplete, Action? onCancel, float stoppingDistance) : base(character)
+    ActionMove(CharacterAnimationController character, Vector3 target, Func<CharacterPivot, WalkSettings?> manner, Action? onComplete, Action? onCancel, float stoppingDistance)
+        : base(character)
     {
         (OnComplete, OnCancel, this.target, this.stoppingDistance) = (onComplete, onCancel, target, stoppingDistance);
         pivot = character.Object.Get<CharacterPivot>()!;

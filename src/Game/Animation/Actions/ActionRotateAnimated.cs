@@ -8,7 +8,8 @@ public class ActionRotateAnimated : CharacterActionBase
     float speed, rotateLeft;
 
     /// <param name="speed">The clip says how fast he turns.</param>
-    public ActionRotateAnimated(CharacterAnimationController character, Vector3 target, Action? onComplete = null, Action? onCancel = null, float speed = 1, bool useAnimation = true) : base(character)
+    public ActionRotateAnimated(CharacterAnimationController character, Vector3 target, Action? onComplete = null, Action? onCancel = null, float speed = 1, bool useAnimation = true)
+        : base(character)
     {
         (OnComplete, OnCancel, this.target) = (onComplete, onCancel, target);
         pivot = character.Object.Get<CharacterPivot>()!;

@@ -6,7 +6,8 @@ namespace Game.Animation.Actions;
 /// </summary>
 public sealed class ActionTune : CharacterActionBase
 {
-    const float rotateSpeedDefault = 360, rotateAnimationMinimumAngle = 5, moveAnimationMinimumRange = 0.07f, animationStopTimeToEnd = 0.2f, rotateFirstBorder = 90, rotateEndBorder = 30;
+    const float rotateSpeedDefault = 360, rotateAnimationMinimumAngle = 5, rotateFirstBorder = 90, rotateEndBorder = 30;
+    const float moveAnimationMinimumRange = 0.07f, animationStopTimeToEnd = 0.2f;
 
     readonly CharacterPivot pivot;
     readonly Body? rigidBody;
@@ -20,7 +21,8 @@ public sealed class ActionTune : CharacterActionBase
 
     /// <summary>Without a turn.</summary>
     /// <param name="speed">Metres a second; 0 is his own speed.</param>
-    public ActionTune(CharacterAnimationController character, Vector3 standPosition, MoveType moveType, Action? onComplete = null, Action? onCancel = null, float speed = 0, bool invert = false)
+    public ActionTune(
+        CharacterAnimationController character, Vector3 standPosition, MoveType moveType, Action? onComplete = null, Action? onCancel = null, float speed = 0, bool invert = false)
         : this(character, standPosition, null, moveType, onComplete, onCancel, speed, true, invert) { }
 
     /// <param name="stopAnimationOnEnd">Off, he walks on into the next one.</param>
@@ -31,7 +33,8 @@ public sealed class ActionTune : CharacterActionBase
         : this(character, standPosition, (Vector3?)lookPosition, moveType, onComplete, onCancel, speed, stopAnimationOnEnd, invert) { }
 
     ActionTune(
-        CharacterAnimationController character, Vector3 standPosition, Vector3? lookPosition, MoveType moveType, Action? onComplete, Action? onCancel, float speed, bool stopAnimationOnEnd, bool invert)
+        CharacterAnimationController character, Vector3 standPosition, Vector3? lookPosition, MoveType moveType, Action? onComplete, Action? onCancel,
+        float speed, bool stopAnimationOnEnd, bool invert)
         : base(character)
     {
         (OnComplete, OnCancel, this.moveType, this.speed, this.stopAnimationOnEnd) = (onComplete, onCancel, moveType, speed, stopAnimationOnEnd);

@@ -15,10 +15,14 @@ namespace Game.Characters.Friends;
 public static class Cast
 {
     public static readonly Template
-        Zimble = Template.List("Zimble", () => Build(CharacterNamesEnum.Zimble, new Zimble(), new() { Temper = 1.05f, Breaks = [Idles.LookAround, Ways.Hop, Idles.Scratch, Greetings.Clap] })),
-        Zuri = Template.List("Zuri", () => Build(CharacterNamesEnum.Zuri, new Zuri(), new() { Temper = 1.15f, LiesWhenPeeking = true, Breaks = [Idles.LookAround, Idles.Scratch, Ways.Hop, Rests.Yawn] })),
-        Vavo = Template.List("Vavo", () => Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
-        Red = Template.List("Red", () => Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
+        Zimble = Template.List("Zimble", () =>
+            Build(CharacterNamesEnum.Zimble, new Zimble(), new() { Temper = 1.05f, Breaks = [Idles.LookAround, Ways.Hop, Idles.Scratch, Greetings.Clap] })),
+        Zuri = Template.List("Zuri", () =>
+            Build(CharacterNamesEnum.Zuri, new Zuri(), new() { Temper = 1.15f, LiesWhenPeeking = true, Breaks = [Idles.LookAround, Idles.Scratch, Ways.Hop, Rests.Yawn] })),
+        Vavo = Template.List("Vavo", () =>
+            Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
+        Red = Template.List("Red", () =>
+            Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
 
     public static Template Of(CharacterNamesEnum name) => name switch
     {

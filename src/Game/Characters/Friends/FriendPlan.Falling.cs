@@ -21,19 +21,23 @@ public static partial class FriendPlan
             plan.Do($"FallStart{side}", "Fall", 0.6f).To("FallGetUp", "!IsComplexFalling", 0.08f).To("FallFree", blend: 0.1f);
         }
         plan.Keep("FallFree", "Fall").To("FallGetUp", "!IsComplexFalling", 0.08f);
-        plan.Do("FallFromPeek", "Fall", 0.4f).Enter("LookOutOfScreenFall", 0.1f).Mark<ComplexFallStartFallAnimatorStateBehaviour>().To("FallFromPeekFree", blend: 0.1f);
+        plan.Do("FallFromPeek", "Fall", 0.4f).Enter("LookOutOfScreenFall", 0.1f).Mark<ComplexFallStartFallAnimatorStateBehaviour>()
+            .To("FallFromPeekFree", blend: 0.1f);
         plan.Keep("FallFromPeekFree", "Fall");
         plan.Do("FallGetUp", "HardLanding", 1.2f).Enter("LookOutOfScreenHitGround", 0.06f).Mark<ComplexFallGetUpAnimatorStateBehaviour>().To("Idle", blend: 0.25f);
 
         // Each stroke of the finger asks for one more round; after the last one he gets his breath back. A round and what follows it last longer than
         // the two seconds after which the action counts as ending.
-        plan.Do("TicklingStart", "", 0.25f).Enter("StartTickling", 0.1f).Mark<TicklingStartAnimatorStateBehaviour>().To("TicklingEnd", "TicklingIndex = 3", after: 1).To("TicklingBreath", "TicklingIndex = 2", after: 1)
+        plan.Do("TicklingStart", "", 0.25f).Enter("StartTickling", 0.1f).Mark<TicklingStartAnimatorStateBehaviour>()
+            .To("TicklingEnd", "TicklingIndex = 3", after: 1).To("TicklingBreath", "TicklingIndex = 2", after: 1)
             .To("TicklingCycle2", "TicklingIndex = 1", after: 1).To("TicklingCycle1");
         foreach (var round in new[] { "TicklingCycle1", "TicklingCycle2" })
-            plan.Do(round, "Laugh", 1.1f).Mark<TicklingCycleAnimatorStateBehaviour>().To("TicklingEnd", "TicklingIndex = 3", after: 1).To("TicklingCycle1", "TicklingIndex = 0", after: 1)
+            plan.Do(round, "Laugh", 1.1f).Mark<TicklingCycleAnimatorStateBehaviour>().To("TicklingEnd", "TicklingIndex = 3", after: 1)
+                .To("TicklingCycle1", "TicklingIndex = 0", after: 1)
                 .To("TicklingCycle2", "TicklingIndex = 1", after: 1).To("TicklingBreath");
         plan.Do("TicklingBreath", "", 0.9f).To("TicklingCycle1", "TicklingIndex = 0").To("TicklingCycle2", "TicklingIndex = 1").To("TicklingEnd");
-        plan.Do("TicklingEnd", "", 0.6f).Mark<TicklingEndAnimatorStateBehaviour>().To("TicklingCycle1", "TicklingIndex = 0").To("TicklingCycle2", "TicklingIndex = 1").To("Idle", blend: 0.25f);
+        plan.Do("TicklingEnd", "", 0.6f).Mark<TicklingEndAnimatorStateBehaviour>().To("TicklingCycle1", "TicklingIndex = 0")
+            .To("TicklingCycle2", "TicklingIndex = 1").To("Idle", blend: 0.25f);
     }
 
     /// <summary>Sitting, lying and sleeping.</summary>
@@ -44,7 +48,8 @@ public static partial class FriendPlan
             var (name, plain) = (way == SitDownTypeEnum.None ? "" : $"{way}", way == SitDownTypeEnum.None);
             var index = plain ? "" : $" & SitDownIndex = {(int)way}";
             plan.Do($"SitDown{name}", plain ? "" : "SitDown").Enter($"SitDown{index}", 0.12f).Mark<SitDownAnimatorStateBehaviour>().To($"Sit{name}", blend: 0.12f);
-            plan.State($"SitAtOnce{name}", Motions.Of("SitAtOnce", "", 0.05f)).Enter($"SitDownImmediate{index}", 0).Mark<SitDownAnimatorStateBehaviour>().To($"Sit{name}", blend: 0);
+            plan.State($"SitAtOnce{name}", Motions.Of("SitAtOnce", "", 0.05f)).Enter($"SitDownImmediate{index}", 0)
+                .Mark<SitDownAnimatorStateBehaviour>().To($"Sit{name}", blend: 0);
             plan.Keep($"Sit{name}", plain ? "" : "Sit").To("StandUp", "!IsSitting", 0.12f);
             foreach (var other in Enum.GetValues<SitDownTypeEnum>()[1..]) if (other != way) plan.To($"Sit{other}", $"SitDownIndex = {(int)other}", 0.3f);
         }

@@ -30,9 +30,12 @@ public static partial class FriendPlan
         plan.Do("RunnerFly", "JumpFly", 0.5f).To("RunnerLand", "!IsSliderGameJumping", 0.06f);
         plan.Do("RunnerLand", "JumpEnd", 0.3f, false, (0.1f, "Landed")).Mark<JumpEndAnimatorStateBehaviour>().To("RunnerStand", blend: 0.1f);
 
-        plan.Do("RunnerStumble", "HardLanding", 0.9f, false, (0.4f, "StopMove")).Enter("SliderGameFall & SliderGameShortFall", 0.06f).Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
-        plan.Do("ScrollerFall", "HardLanding", 1.6f, false, (0.5f, "StopMove")).Enter("SliderGameFall", 0.06f).Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
-        plan.Do("RunnerFallBack", "HardLanding", 1.4f, false, (0.3f, "StopMove")).Enter("SliderGameFallBack", 0.06f).Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
+        plan.Do("RunnerStumble", "HardLanding", 0.9f, false, (0.4f, "StopMove")).Enter("SliderGameFall & SliderGameShortFall", 0.06f)
+            .Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
+        plan.Do("ScrollerFall", "HardLanding", 1.6f, false, (0.5f, "StopMove")).Enter("SliderGameFall", 0.06f).Mark<FallAnimatorStateBehaviour>()
+            .To("RunnerStand", blend: 0.2f);
+        plan.Do("RunnerFallBack", "HardLanding", 1.4f, false, (0.3f, "StopMove")).Enter("SliderGameFallBack", 0.06f)
+            .Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
 
         void RunBy(int mine = -9)
         {
@@ -64,14 +67,17 @@ public static partial class FriendPlan
             var foot = side == "Right" ? " & RhythmGameRightFoot" : "";
             plan.Do($"RhythmShortJump{side}", "Hop", 1).Enter($"RhythmGameShortJump{foot}", 0.08f).Speed($"RhythmGameShortJump{side}Speed");
             plan.Do($"RhythmLongJump{side}", "Hop", 2).Enter($"RhythmGameLongJump{foot}", 0.08f).Speed($"RhythmGameLongJump{side}Speed");
-            plan.Do($"RhythmSaltoStart{side}", "JumpStart", 1).Enter($"RhythmGameSalto{foot}", 0.08f).Speed($"RhythmGameSaltoStart{side}Speed").To("RhythmSaltoCycle", blend: 0.1f);
-            plan.Do($"RhythmFlyStart{side}", "JumpStart", 1).Enter($"RhythmGameFly{foot}", 0.08f).Speed($"RhythmGameFlyStart{side}Speed").To("RhythmFlyCycle", blend: 0.1f);
+            plan.Do($"RhythmSaltoStart{side}", "JumpStart", 1).Enter($"RhythmGameSalto{foot}", 0.08f).Speed($"RhythmGameSaltoStart{side}Speed")
+                .To("RhythmSaltoCycle", blend: 0.1f);
+            plan.Do($"RhythmFlyStart{side}", "JumpStart", 1).Enter($"RhythmGameFly{foot}", 0.08f).Speed($"RhythmGameFlyStart{side}Speed")
+                .To("RhythmFlyCycle", blend: 0.1f);
         }
         plan.Keep("RhythmSaltoCycle", "JumpSalto", 0.5f).Speed("RhythmGameSaltoCycleSpeed").To("RhythmSaltoEnd", "RhythmGameJumpDown", 0.1f);
         plan.Do("RhythmSaltoEnd", "JumpEnd", 1).Speed("RhythmGameSaltoEndSpeed");
         plan.Keep("RhythmFlyCycle", "JumpFly", 0.5f).Enter("RhythmGameStartFly", 0.1f).Speed("RhythmGameFlyCycleSpeed");
         plan.Do("RhythmFlyEnd", "JumpEnd", 1).Enter("RhythmGameJumpDown", 0.1f).Speed("RhythmGameFlyEndSpeed");
-        plan.Do("RhythmGamePrepareFallDown", "Surprised", 1).Enter("RhythmGamePrepareFallDown", 0.1f).Speed("RhythmGamePrepareFallDownSpeed").To("RhythmFall", blend: 0.1f);
+        plan.Do("RhythmGamePrepareFallDown", "Surprised", 1).Enter("RhythmGamePrepareFallDown", 0.1f).Speed("RhythmGamePrepareFallDownSpeed")
+            .To("RhythmFall", blend: 0.1f);
         plan.Do("RhythmFallForward", "Fall", 1).Enter("RhythmGameFallForward", 0.1f).Speed("RhythmGameFallForwardSpeed").To("RhythmFall", blend: 0.1f);
         plan.Keep("RhythmFall", "Fall");
     }

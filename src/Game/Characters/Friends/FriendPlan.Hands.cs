@@ -1,3 +1,5 @@
+using static Game.Animation.Actions.GestureTypeEnum;
+
 namespace Game.Characters.Friends;
 
 public static partial class FriendPlan
@@ -22,7 +24,8 @@ public static partial class FriendPlan
         foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
         {
             // First the arm begins to reach, then the hand is there.
-            if (gesture == TargetedGestureTypeEnum.HideAndShowItem) plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
+            if (gesture == TargetedGestureTypeEnum.HideAndShowItem)
+                plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
             else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
             Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}", "IsInTargetedGestureAction");
         }
@@ -49,33 +52,33 @@ public static partial class FriendPlan
     /// <summary>What a gesture is like, for as long as it has no clip of its own.</summary>
     static (string Like, float Seconds) KindOf(GestureTypeEnum gesture) => gesture switch
     {
-        GestureTypeEnum.Hello or GestureTypeEnum.WavingHand or GestureTypeEnum.WavingHands or GestureTypeEnum.Saluting or GestureTypeEnum.CallForAction => ("Wave", 0),
-        GestureTypeEnum.TapReaction or GestureTypeEnum.JoyJump => ("Hop", 0),
-        GestureTypeEnum.TapReactionNoLegs or GestureTypeEnum.JoyJumpWithClap => ("Clap", 0),
-        >= GestureTypeEnum.TalkInterrupt1 and <= GestureTypeEnum.TalkInterrupt5 => ("Talk", 1.4f),
-        >= GestureTypeEnum.ZuriTalkInteruption1 and <= GestureTypeEnum.ZuriTalkInteruption6 => ("Talk", 1.4f),
-        >= GestureTypeEnum.IdleInterrupt1 and <= GestureTypeEnum.IdleInterrupt5 => ("LookAround", 0),
-        GestureTypeEnum.LookingAround or GestureTypeEnum.LookAtHandLeft or GestureTypeEnum.LookAtHandRight or GestureTypeEnum.Squint1 or GestureTypeEnum.Squint2 => ("LookAround", 0),
-        GestureTypeEnum.HeadSideways or GestureTypeEnum.LookingSurprised or GestureTypeEnum.HeadRetraction or GestureTypeEnum.Fear => ("Surprised", 1.2f),
-        GestureTypeEnum.Yawn or GestureTypeEnum.WakeUpChar => ("Yawn", 0),
-        GestureTypeEnum.Dizzy => ("Dizzy", 2),
-        GestureTypeEnum.Sneeze or GestureTypeEnum.Apchoe or GestureTypeEnum.Sniff => ("Sneeze", 1.6f),
-        GestureTypeEnum.Scratching or GestureTypeEnum.Itch or GestureTypeEnum.DustOff or GestureTypeEnum.Toweling or GestureTypeEnum.WipeFeet or GestureTypeEnum.ShowFeet => ("Scratch", 0),
-        GestureTypeEnum.SlammingBelly or GestureTypeEnum.StrokingBelly or GestureTypeEnum.StrokingBigBelly or GestureTypeEnum.TouchBelly => ("StrokeBelly", 1.6f),
-        GestureTypeEnum.DontKnow or GestureTypeEnum.DontKnowNoHeadMotion or GestureTypeEnum.HandBreeding or GestureTypeEnum.HandsToSides or GestureTypeEnum.FistsClenched => ("Shrug", 1.4f),
-        GestureTypeEnum.IndexToBelly or GestureTypeEnum.PointToSelf or GestureTypeEnum.WagFinger or GestureTypeEnum.WagFingerLeft or GestureTypeEnum.Admonition
-            or GestureTypeEnum.PointFingerVertical => ("WagFinger", 1.5f),
-        >= GestureTypeEnum.PointFingerLeftClose and <= GestureTypeEnum.PointFingerRightFar => ("PointAt", 1.6f),
-        GestureTypeEnum.CastRain or GestureTypeEnum.CastRainShort or GestureTypeEnum.SquatCastRain or GestureTypeEnum.CastSpell => ("Cast", 1.4f),
-        GestureTypeEnum.LaughLoud or GestureTypeEnum.GigleOneHand or GestureTypeEnum.GigleTwoHands or GestureTypeEnum.GigleTwoHandsClosedEyes => ("Laugh", 1.8f),
-        GestureTypeEnum.DanceRotate or GestureTypeEnum.DanceGiveHand or GestureTypeEnum.Trampling => ("Dance", 2),
-        GestureTypeEnum.Curtsy or GestureTypeEnum.Squat => ("Bow", 1.4f),
-        GestureTypeEnum.Hugs => ("Hug", 2),
-        GestureTypeEnum.KnockScreen or GestureTypeEnum.HighFive or GestureTypeEnum.HighFiveSpecial or GestureTypeEnum.Splatter => ("Knock", 1.2f),
-        GestureTypeEnum.TossingItem or GestureTypeEnum.TwoHandsTossing or GestureTypeEnum.TwoHandsTossingFast or GestureTypeEnum.TakeFromAbove or GestureTypeEnum.FakeTakeTwoHands => ("Toss", 1.2f),
-        GestureTypeEnum.WaveHandWithBrush or GestureTypeEnum.UseHandleBrush or GestureTypeEnum.UseHandleBrushFinal or GestureTypeEnum.DigWithShovel or GestureTypeEnum.DigWithShovelFast
-            or GestureTypeEnum.HitGround => ("UseTool", 1.4f),
-        GestureTypeEnum.ShowBig or GestureTypeEnum.ShowMedium or GestureTypeEnum.ShowSmall or GestureTypeEnum.ShowHelmet => ("ShowSize", 1.6f),
+        Hello or WavingHand or WavingHands or Saluting or CallForAction => ("Wave", 0),
+        TapReaction or JoyJump => ("Hop", 0),
+        TapReactionNoLegs or JoyJumpWithClap => ("Clap", 0),
+        >= TalkInterrupt1 and <= TalkInterrupt5 => ("Talk", 1.4f),
+        >= ZuriTalkInteruption1 and <= ZuriTalkInteruption6 => ("Talk", 1.4f),
+        >= IdleInterrupt1 and <= IdleInterrupt5 => ("LookAround", 0),
+        LookingAround or LookAtHandLeft or LookAtHandRight or Squint1 or Squint2 => ("LookAround", 0),
+        HeadSideways or LookingSurprised or HeadRetraction or Fear => ("Surprised", 1.2f),
+        Yawn or WakeUpChar => ("Yawn", 0),
+        Dizzy => ("Dizzy", 2),
+        Sneeze or Apchoe or Sniff => ("Sneeze", 1.6f),
+        Scratching or Itch or DustOff or Toweling or WipeFeet or ShowFeet => ("Scratch", 0),
+        SlammingBelly or StrokingBelly or StrokingBigBelly or TouchBelly => ("StrokeBelly", 1.6f),
+        DontKnow or DontKnowNoHeadMotion or HandBreeding or HandsToSides or FistsClenched => ("Shrug", 1.4f),
+        IndexToBelly or PointToSelf or WagFinger or WagFingerLeft or Admonition
+            or PointFingerVertical => ("WagFinger", 1.5f),
+        >= PointFingerLeftClose and <= PointFingerRightFar => ("PointAt", 1.6f),
+        CastRain or CastRainShort or SquatCastRain or CastSpell => ("Cast", 1.4f),
+        LaughLoud or GigleOneHand or GigleTwoHands or GigleTwoHandsClosedEyes => ("Laugh", 1.8f),
+        DanceRotate or DanceGiveHand or Trampling => ("Dance", 2),
+        Curtsy or Squat => ("Bow", 1.4f),
+        Hugs => ("Hug", 2),
+        KnockScreen or HighFive or HighFiveSpecial or Splatter => ("Knock", 1.2f),
+        TossingItem or TwoHandsTossing or TwoHandsTossingFast or TakeFromAbove or FakeTakeTwoHands => ("Toss", 1.2f),
+        WaveHandWithBrush or UseHandleBrush or UseHandleBrushFinal or DigWithShovel or DigWithShovelFast
+            or HitGround => ("UseTool", 1.4f),
+        ShowBig or ShowMedium or ShowSmall or ShowHelmet => ("ShowSize", 1.6f),
         _ => ("Fidget", 1.5f)
     };
 
@@ -83,9 +86,12 @@ public static partial class FriendPlan
     {
         foreach (var take in Enum.GetValues<TakeTypeEnum>()[1..])
         {
-            var hidden = take is TakeTypeEnum.RightHidden or TakeTypeEnum.LeftHidden or TakeTypeEnum.NoteStick or TakeTypeEnum.RightHiddenSecond or TakeTypeEnum.LeftHiddenSecond;
-            plan.Do($"Take{take}", hidden ? "" : "Take", 0.8f, false, (0.5f, hidden ? "TakeItemHidden" : "TakeItem")).Enter($"TakeAction & TakeActionIndex = {(int)take}").Mark<TakeAnimatorStateBehaviour>().To("HandsIdle", blend: 0.2f);
-            plan.Do($"Put{take}", hidden ? "" : "Put", 0.8f, false, (0.5f, hidden ? "PutItemHidden" : "PutItem")).Enter($"PutAction & TakeActionIndex = {(int)take}").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
+            var hidden = take is TakeTypeEnum.RightHidden or TakeTypeEnum.LeftHidden or TakeTypeEnum.NoteStick
+                or TakeTypeEnum.RightHiddenSecond or TakeTypeEnum.LeftHiddenSecond;
+            plan.Do($"Take{take}", hidden ? "" : "Take", 0.8f, false, (0.5f, hidden ? "TakeItemHidden" : "TakeItem"))
+                .Enter($"TakeAction & TakeActionIndex = {(int)take}").Mark<TakeAnimatorStateBehaviour>().To("HandsIdle", blend: 0.2f);
+            plan.Do($"Put{take}", hidden ? "" : "Put", 0.8f, false, (0.5f, hidden ? "PutItemHidden" : "PutItem"))
+                .Enter($"PutAction & TakeActionIndex = {(int)take}").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
         }
         plan.Do("Take", "", 0.8f, false, (0.5f, "TakeItem")).Enter("TakeAction").Mark<TakeAnimatorStateBehaviour>().To("HandsIdle", blend: 0.2f);
         plan.Do("Put", "", 0.8f, false, (0.5f, "PutItem")).Enter("PutAction").Mark<PutAnimatorStateBehaviour>().To("HandsIdle", blend: 0.25f);
@@ -105,7 +111,8 @@ public static partial class FriendPlan
         plan.State("Calm");
         foreach (var emotion in Enum.GetValues<AnimatedEmotionTypeEnum>()[1..])
         {
-            plan.Do($"{emotion}", "", 1.2f).Enter($"StartEmotion & EmotionIndex = {(int)emotion}", 0.12f).Mark<EmotionAnimatorStateBehaviour>().To($"{emotion}On", blend: 0.2f);
+            plan.Do($"{emotion}", "", 1.2f).Enter($"StartEmotion & EmotionIndex = {(int)emotion}", 0.12f).Mark<EmotionAnimatorStateBehaviour>()
+                .To($"{emotion}On", blend: 0.2f);
             plan.State($"{emotion}On", Motions.Of($"{emotion}")).To("Calm", "!IsEmoting", 0.25f).To($"{emotion}On", blend: 0.1f);
         }
         plan.Do("AnyFeeling").Enter("StartEmotion").Mark<EmotionAnimatorStateBehaviour>().To("Calm");

@@ -68,7 +68,8 @@ public static partial class FriendPlan
         foreach (var way in ways)
         {
             var sits = way is JumpTypeEnum.ForwardWithSitDown or JumpTypeEnum.SittingDown;
-            plan.Do($"Jump{way}", "JumpFly").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f).To(sits ? "JumpEndSitting" : "JumpEndSoft", "!IsJumping", 0.12f);
+            plan.Do($"Jump{way}", "JumpFly").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f)
+                .To(sits ? "JumpEndSitting" : "JumpEndSoft", "!IsJumping", 0.12f);
         }
         plan.Do("JumpEnd").Mark<JumpEndAnimatorStateBehaviour>().To("Idle");
         plan.Do("JumpEndSoft", "", 0.25f).Mark<JumpEndAnimatorStateBehaviour>().To("Idle");

@@ -10,11 +10,16 @@ public static partial class FriendPlan
         for (var i = edges.Length - 1; i >= 0; i--)
         {
             var edge = edges[i];
-            plan.Do($"PeekIn{edge}", i == 0 ? "" : "PeekInBottom", 0.8f).Enter(i == 0 ? "LookOutOfScreen" : $"LookOutOfScreen & LookOutOfScreenIndex1 = {i}", 0).Mark<LookFromBottomEnterStateBehaviour>().To($"Peek{edge}", blend: 0.15f);
-            plan.Keep($"Peek{edge}", i == 0 ? "" : "PeekBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f).To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"PeekPlay{edge}", "LookOutOfScreenIndex2 = 1", 0.2f);
-            plan.Do($"PeekPlay{edge}", i == 0 ? "" : "PeekPlayBottom", 1.6f).To("PeekOut", "!IsLookingOutOfScreen", 0.15f).To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"Peek{edge}", blend: 0.2f);
+            plan.Do($"PeekIn{edge}", i == 0 ? "" : "PeekInBottom", 0.8f)
+                .Enter(i == 0 ? "LookOutOfScreen" : $"LookOutOfScreen & LookOutOfScreenIndex1 = {i}", 0).Mark<LookFromBottomEnterStateBehaviour>()
+                .To($"Peek{edge}", blend: 0.15f);
+            plan.Keep($"Peek{edge}", i == 0 ? "" : "PeekBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+                .To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"PeekPlay{edge}", "LookOutOfScreenIndex2 = 1", 0.2f);
+            plan.Do($"PeekPlay{edge}", i == 0 ? "" : "PeekPlayBottom", 1.6f).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+                .To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"Peek{edge}", blend: 0.2f);
             plan.Do($"PeekMore{edge}", i == 0 ? "" : "PeekMoreBottom", 0.8f).Mark<LookFromBottomSecondStageEnterStateBehaviour>().To($"PeekFar{edge}", blend: 0.15f);
-            plan.Keep($"PeekFar{edge}", i == 0 ? "" : "PeekFarBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f).To($"Peek{edge}", "LookOutOfScreenIndex3 = 1", 0.3f);
+            plan.Keep($"PeekFar{edge}", i == 0 ? "" : "PeekFarBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+                .To($"Peek{edge}", "LookOutOfScreenIndex3 = 1", 0.3f);
         }
         plan.Do("PeekOut", "", 0.6f).Mark<LookFromBottomExitStateBehaviour>().To("Idle", blend: 0);
     }
@@ -35,7 +40,8 @@ public static partial class FriendPlan
                 _ => "Hop"
             };
             var clip = trick == ActionOnceTypeEnum.Kick ? Motions.Of("Kick", "", 0.8f, false, (0.4f, "ActionOnceTargetReached")) : Motions.Of($"{trick}", like);
-            plan.State($"Once{trick}", clip).Enter($"ActionOnce & ActionOnceIndex = {(int)trick}").Mark<ActionOnceAnimatorStateBehaviour>().To($"{trick}On", blend: 0.1f);
+            plan.State($"Once{trick}", clip).Enter($"ActionOnce & ActionOnceIndex = {(int)trick}").Mark<ActionOnceAnimatorStateBehaviour>()
+                .To($"{trick}On", blend: 0.1f);
             // Who wanted it for some time still has his flag up.
             plan.State($"{trick}On", clip).To("Idle", "!IsActionOnce", 0.2f).To($"{trick}On", blend: 0.1f);
         }
@@ -46,20 +52,27 @@ public static partial class FriendPlan
         plan.State("KickBall", Motions.Of("Kick")).Mark<ActionOnceAnimatorStateBehaviour>().To("Idle", blend: 0.2f);
 
         // Runs with a temperament: with smoking heels, into a wall, or on the spot first.
-        plan.Keep("RushFluterPrepareLeft", "Run").Mark<SpecialMoveFluterRunPrepareAnimatorStateBehaviour>().Enter("SpecialMove & SpecialMoveIndex = 4").To("RushFluter", after: 1);
-        plan.Keep("RushFluterPrepare", "Run").Mark<SpecialMoveFluterRunPrepareAnimatorStateBehaviour>().Enter("SpecialMove & SpecialMoveIndex = 5").To("RushFluter", after: 1);
+        plan.Keep("RushFluterPrepareLeft", "Run").Mark<SpecialMoveFluterRunPrepareAnimatorStateBehaviour>()
+            .Enter("SpecialMove & SpecialMoveIndex = 4").To("RushFluter", after: 1);
+        plan.Keep("RushFluterPrepare", "Run").Mark<SpecialMoveFluterRunPrepareAnimatorStateBehaviour>().Enter("SpecialMove & SpecialMoveIndex = 5")
+            .To("RushFluter", after: 1);
         plan.Keep("RushFluter", "Run").To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
-        plan.Keep("RushIntoWallLeft", "Run").Enter("SpecialMove & SpecialMoveIndex = 3").To("RushPlugIn", "IsSpecialMoveStaying", 0.06f).To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
-        plan.Keep("RushIntoWall", "Run").Enter("SpecialMove & SpecialMoveIndex = 2").To("RushPlugIn", "IsSpecialMoveStaying", 0.06f).To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
+        plan.Keep("RushIntoWallLeft", "Run").Enter("SpecialMove & SpecialMoveIndex = 3").To("RushPlugIn", "IsSpecialMoveStaying", 0.06f)
+            .To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
+        plan.Keep("RushIntoWall", "Run").Enter("SpecialMove & SpecialMoveIndex = 2").To("RushPlugIn", "IsSpecialMoveStaying", 0.06f)
+            .To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
         plan.Keep("Rush", "Run").Enter("SpecialMove").To("RushBrake", "!IsSpecialMoving", 0.1f).To("Idle", "SpecialStop");
         plan.Do("RushBrake", "", 0.7f).Mark<SpecialMoveWithBreakAnimatorStateBehaviour>().To("Idle", blend: 0.2f);
         plan.Do("RushPlugIn", "", 0.5f).Mark<SpecialMovePlugInAnimatorStateBehaviour>().To("RushPlugged", blend: 0.1f);
         plan.Keep("RushPlugged", "", 2).To("RushPlugOut", "!IsSpecialMoveStaying", 0.1f);
         plan.Do("RushPlugOut", "", 0.8f).Mark<SpecialMovePlugOutAnimatorStateBehaviour>().To("Idle", blend: 0.2f);
 
-        plan.Do("LookDownWaving", "Wave").Enter("SpecialLookDown & SpecialLookDownIndex = 1").Mark<SpecialMoveLookDownAnimatorStateBehaviour>().To("LookDownInvite", "SpecialLookDownIndex = 2", 0.2f).To("Idle");
-        plan.Do("LookDownInvite", "Wave").Enter("SpecialLookDown & SpecialLookDownIndex = 2").Mark<SpecialMoveLookDownAnimatorStateBehaviour>().To("LookDownWaving", "SpecialLookDownIndex = 1", 0.2f).To("Idle");
-        plan.Do("LookDown", "", 1.6f).Enter("SpecialLookDown").Mark<SpecialMoveLookDownAnimatorStateBehaviour>().To("LookDownWaving", "SpecialLookDownIndex = 1", 0.2f).To("LookDownInvite", "SpecialLookDownIndex = 2", 0.2f).To("Idle");
+        plan.Do("LookDownWaving", "Wave").Enter("SpecialLookDown & SpecialLookDownIndex = 1").Mark<SpecialMoveLookDownAnimatorStateBehaviour>()
+            .To("LookDownInvite", "SpecialLookDownIndex = 2", 0.2f).To("Idle");
+        plan.Do("LookDownInvite", "Wave").Enter("SpecialLookDown & SpecialLookDownIndex = 2").Mark<SpecialMoveLookDownAnimatorStateBehaviour>()
+            .To("LookDownWaving", "SpecialLookDownIndex = 1", 0.2f).To("Idle");
+        plan.Do("LookDown", "", 1.6f).Enter("SpecialLookDown").Mark<SpecialMoveLookDownAnimatorStateBehaviour>()
+            .To("LookDownWaving", "SpecialLookDownIndex = 1", 0.2f).To("LookDownInvite", "SpecialLookDownIndex = 2", 0.2f).To("Idle");
 
         plan.Do("BoxLook", "PeekPlayBottom", 2).Enter("LookFromBox", 0).Mark<BoxActionEndAnimatorStateBehaviour>().To("BoxSit");
         plan.Keep("BoxSit", "Sit").Enter("SitInBox", 0);

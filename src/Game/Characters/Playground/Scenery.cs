@@ -15,12 +15,16 @@ static class Scenery
 
         // The rug: rings of colour, each a little higher than the one around it.
         for (var i = 0; i < 5; i++)
-            Show(all, "Rug", Forms.Cylinder(2.55f - i * 0.42f, 0.02f, 0.008f, 64), new(0, -0.045f + i * 0.008f, 0.15f), i % 2 == 0 ? "#FFF3DC" : i == 1 ? "#FF9EB5" : "#7CCBF2", ink: i == 0 ? 2.5f : 0);
+        {
+            var color = i % 2 == 0 ? "#FFF3DC" : i == 1 ? "#FF9EB5" : "#7CCBF2";
+            Show(all, "Rug", Forms.Cylinder(2.55f - i * 0.42f, 0.02f, 0.008f, 64), new(0, -0.045f + i * 0.008f, 0.15f), color, ink: i == 0 ? 2.5f : 0);
+        }
 
         for (var i = 0; i < Rainbow.Length; i++)
         {
             var radius = 4.9f - i * 0.26f;
-            Show(all, "Arc", Forms.Tube([.. Enumerable.Range(0, 41).Select(k => new Vector3(-MathF.Cos(k * MathF.PI / 40) * radius, MathF.Sin(k * MathF.PI / 40) * radius * 0.78f, 0))], _ => 0.14f), new(0, -0.2f, 8), Rainbow[i], ink: 0, glow: 0.25f);
+            var arc = Enumerable.Range(0, 41).Select(k => new Vector3(-MathF.Cos(k * MathF.PI / 40), MathF.Sin(k * MathF.PI / 40) * 0.78f, 0) * radius);
+            Show(all, "Arc", Forms.Tube([.. arc], _ => 0.14f), new(0, -0.2f, 8), Rainbow[i], ink: 0, glow: 0.25f);
         }
         foreach (var side in new[] { -1, 1 })
         {
@@ -37,8 +41,10 @@ static class Scenery
     static void Bush(SceneObject all, Vector3 place, float size, int side)
     {
         var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };
-        foreach (var (x, y, r) in new[] { (0f, 0.55f, 0.8f), (-0.75f, 0.35f, 0.55f), (0.7f, 0.4f, 0.6f) }) Show(bush, "Leaves", Forms.Ball(), new(x * side, y, 0), "#58BE62").LocalScale = new(r * 2);
-        foreach (var (x, y, z) in new[] { (-0.3f, 0.9f, -0.68f), (0.35f, 0.6f, -0.75f), (0.85f, 0.65f, -0.52f), (-0.8f, 0.45f, -0.5f) }) Show(bush, "Berry", Forms.Ball(0.085f, 16), new(x * side, y, z), "#FF6B7E", ink: 1);
+        foreach (var (x, y, r) in new[] { (0f, 0.55f, 0.8f), (-0.75f, 0.35f, 0.55f), (0.7f, 0.4f, 0.6f) })
+            Show(bush, "Leaves", Forms.Ball(), new(x * side, y, 0), "#58BE62").LocalScale = new(r * 2);
+        foreach (var (x, y, z) in new[] { (-0.3f, 0.9f, -0.68f), (0.35f, 0.6f, -0.75f), (0.85f, 0.65f, -0.52f), (-0.8f, 0.45f, -0.5f) })
+            Show(bush, "Berry", Forms.Ball(0.085f, 16), new(x * side, y, z), "#FF6B7E", ink: 1);
         bush.Add<Shadow>(s => s.Size = new Vector2(1.3f, 0.7f) * size);
         bush.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, 0.5f, 0), 1));
         bush.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Rustle));
