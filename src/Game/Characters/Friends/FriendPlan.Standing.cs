@@ -3,7 +3,7 @@ namespace Game.Characters.Friends;
 public static partial class FriendPlan
 {
     /// <summary>Ways to pass the time. Each friend has his own; the last number after them is an itch.</summary>
-    const int Breaks = 5, SpeakBreaks = 3, Itch = 6;
+    const int Breaks = 5, SpeakBreaks = 3, ItchBreak = 6;
 
     static void Standing(AnimatorPlan plan)
     {
@@ -28,7 +28,7 @@ public static partial class FriendPlan
     {
         plan.To("IdleSpeak", "BaseIdleIndex = 1", 0.4f);
         for (var i = 1; i <= Breaks; i++) plan.To($"IdleBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
-        for (var i = 0; i < 3; i++) plan.To($"IdleScratch{i}", $"IdleBreakIndex = {Itch} & IdleScratchIndex = {i}", 0.25f);
+        for (var i = 0; i < 3; i++) plan.To($"IdleScratch{i}", $"IdleBreakIndex = {ItchBreak} & IdleScratchIndex = {i}", 0.25f);
     }
 
     /// <summary>A state for each way of walking; "WalkIndex" is its number, and may change on the way.</summary>
