@@ -5,8 +5,10 @@ namespace Stage;
 /// <summary>Figures for whoever wants to know; nothing in the checks asserts a time.</summary>
 static class Bench
 {
-    public static int Measure(List<string> names)
+    public static int Measure(List<string> names, Options options)
     {
+        var draws = options.Has("--size");
+        if (draws) Runs.OpenWindow(options);
         foreach (var name in names.Count > 0 ? names : [.. Scenes.Names])
         {
             Runs.Begin(name, 0);
@@ -15,8 +17,25 @@ static class Bench
             for (var i = 0; i < 600; i++) World.Step();
             var (time, bytes) = (watch.Elapsed.TotalMilliseconds / 600, (GC.GetAllocatedBytesForCurrentThread() - memory) / 600);
             Console.WriteLine($"{name}: {time:0.000} ms and {bytes} bytes a frame, {1000 / 60.0 / time:0} times real time, {Environment.WorkingSet >> 20} MB in all");
+            if (draws) Draw();
             Runs.End(name);
         }
         return 0;
+    }
+
+    static void Draw()
+    {
+        for (var i = 0; i < 10; i++) Picture();
+        var (memory, watch, cores) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew(), Environment.CpuUsage.TotalTime);
+        for (var i = 0; i < 60; i++) Picture();
+        // Without a graphics card all cores draw; their time together does not depend on who else uses the machine.
+        Console.WriteLine($"    drawn in {watch.Elapsed.TotalMilliseconds / 60:0.00} ms, {(Environment.CpuUsage.TotalTime - cores).TotalMilliseconds / 60:0.00} ms of all cores, with {(GC.GetAllocatedBytesForCurrentThread() - memory) / 60} bytes");
+
+        static void Picture()
+        {
+            World.Step();
+            World.Draw();
+            Gpu.GL.Finish();
+        }
     }
 }

@@ -16,7 +16,7 @@ try
         "strip" when options.Names.Count == 2 => Strip.Draw(options.Names[0], options.Names[1], options),
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
-        "bench" => Bench.Measure(options.Names),
+        "bench" => Bench.Measure(options.Names, options),
         "clips" => Clips(),
         _ => Help()
     };
@@ -51,7 +51,7 @@ static int Help()
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene
-        ./stage bench [NAME]                          time and memory per frame, sprites per millisecond, start-up
+        ./stage bench [NAME] [--size 1280x720]        time and memory per frame; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
 
         A hands file has a line for each touch: when, what, where.

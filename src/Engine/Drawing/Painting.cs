@@ -55,7 +55,6 @@ static class Painting
         gl.ClearColor(camera.Color.R * camera.Color.A, camera.Color.G * camera.Color.A, camera.Color.B * camera.Color.A, camera.Color.A);
         if (camera.Backdrop != Backdrop.Nothing)
             gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit | (camera.Backdrop == Backdrop.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-        if (camera.Backdrop == Backdrop.Sky) Sky.Draw(painter, camera);
         Passes.Run(Moment.Backdrop, painter);
 
         Solid.Clear();
@@ -71,6 +70,7 @@ static class Painting
         }
         for (var i = 0; i < Solid.Count;) i = Draw(painter, seen, i, Solid.Count, sorted: false);
         painter.Batch.Flush();
+        MeshPass.Flush(painter);
 
         gl.DepthMask(false);
         gl.Enable(EnableCap.Blend);

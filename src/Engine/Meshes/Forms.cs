@@ -22,7 +22,7 @@ public static class Forms
             : [new(0, -height / 2), new(radius, -height / 2), new(0, height / 2)], round), around, name: "cone");
 
     /// <summary>A box with round edges.</summary>
-    public static Mesh Box(Vector3 size, float round = 0.05f, int steps = 4)
+    public static Mesh Box(Vector3 size, float round = 0.05f, int steps = 2)
     {
         round = MathF.Max(0.0001f, MathF.Min(round, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) / 2));
         var inner = size / 2 - new Vector3(round);

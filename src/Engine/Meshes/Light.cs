@@ -25,6 +25,8 @@ public sealed class Light : Component, ITinted
     public float Reach { get; set; } = 4;
     Color ITinted.Tint { get => Color; set => Color = value; }
 
+    internal static bool AnyLamp => Live.Exists(static l => l.Kind == LightKind.Lamp);
+
     internal override void Attach() => Live.Add(this);
     internal override void Detach() => Live.Remove(this);
 

@@ -51,6 +51,9 @@ public sealed class Material(Surface? surface = null)
 
     internal bool HasLayers { get; private set; }
 
+    /// <summary>What its program must be able to do.</summary>
+    internal Form Form => (HasLayers ? Form.Layers : 0) | (Texture is not null ? Form.Picture | Form.Holes : 0) | (SeeThrough ? Form.Holes : 0) | (Rim > 0 || Gloss > 0 ? Form.Shiny : 0);
+
     /// <summary>The same for all materials that differ in their colour only.</summary>
     internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
         : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);

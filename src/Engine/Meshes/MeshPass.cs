@@ -10,7 +10,11 @@ namespace Engine.Meshes;
 /// </summary>
 static unsafe class MeshPass
 {
-    readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, bool Turned);
+    /// <param name="Far">For great things their distance, so that the card need not paint what hills hide; 0 for all others.</param>
+    readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, bool Turned, float Far);
+
+    /// <summary>From this size on, in metres, a thing is great.</summary>
+    const float Great = 5;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Copy { public Vector4 X, Y, Z, Tint; }
@@ -22,18 +26,19 @@ static unsafe class MeshPass
     static Copy[] _copies = new Copy[256];
     static uint _buffer;
     static long _picture;
+    static bool _lamps;
 
-    static MeshPass() => Passes.Join(Moment.AfterSolid, typeof(MeshPass), Flush, -1000);
-
-    public static void Add(Model model)
+    public static void Add(Model model, Vector3 eye)
     {
+        var box = model.Bounds;
+        var far = box.Size.LengthSquared() < Great * Great ? 0 : (Vector3.Clamp(eye, box.Min, box.Max) - eye).Length() + 1;
         var mesh = model.Mesh!.OnCard;
         var turned = model.Object.World.GetDeterminant() < 0;
         for (var part = 0; part < model.Mesh.Parts.Length; part++)
         {
             if (model.Mesh.Parts[part].Length == 0) continue;
             var material = model.MaterialOf(part);
-            Rows.Add(new(model, mesh, material, part, material.Alike, turned));
+            Rows.Add(new(model, mesh, material, part, material.Alike, turned, far));
         }
     }
 
@@ -43,7 +48,7 @@ static unsafe class MeshPass
         var gl = Gpu.GL;
         painter.Own();
         var whole = !model.Materials.Exists(static m => m.Lucid);
-        Add(model);
+        Add(model, painter.Eye);
         Begin(painter);
         if (whole)
         {
@@ -61,7 +66,7 @@ static unsafe class MeshPass
     /// <summary>The models in one colour and grown by some screen pixels: for outlines, masks and glows.</summary>
     public static void DrawFlat(Painter painter, IReadOnlyList<Model> models, Color color, float grown)
     {
-        for (var i = 0; i < models.Count; i++) if (models[i] is { Attached: true, Mesh: not null } model) Add(model);
+        for (var i = 0; i < models.Count; i++) if (models[i] is { Attached: true, Mesh: not null } model) Add(model, painter.Eye);
         (_flat, _grown) = (color, grown);
         Begin(painter);
         DrawRows(painter, grown > 0 ? Form.Flat | Form.Ink : Form.Flat);
@@ -71,23 +76,26 @@ static unsafe class MeshPass
     static Color _flat;
     static float _grown;
 
-    static void Flush(Painter painter)
+    /// <summary>Solid things that were collected, and the sky behind them.</summary>
+    public static void Flush(Painter painter)
     {
-        if (Rows.Count == 0) return;
-        var gl = Gpu.GL;
-        gl.Disable(EnableCap.Blend);
-        gl.DepthMask(true);
+        if (Rows.Count > 0) DrawSolid(painter);
+        // The sky comes last, where nothing else is: most of it is hidden in most pictures.
+        if (painter.Camera is { Backdrop: Backdrop.Sky } camera) Sky.Draw(painter, camera);
+    }
+
+    static void DrawSolid(Painter painter)
+    {
         Begin(painter);
         DrawRows(painter, Form.Plain);
         DrawRows(painter, Form.Ink);
         End();
-        gl.DepthMask(false);
-        gl.Enable(EnableCap.Blend);
     }
 
     static void Begin(Painter painter)
     {
         _picture++;
+        _lamps = Light.AnyLamp;
         if (Rows.Count > 1) Rows.Sort(Order);
         if (_copies.Length < Rows.Count) _copies = new Copy[Rows.Count * 2];
         for (var i = 0; i < Rows.Count; i++)
@@ -114,11 +122,12 @@ static unsafe class MeshPass
         Gpu.GL.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Bodies first, since they hide most of what is behind them; then whatever is alike side by side.</summary>
+    /// <summary>Bodies first, since they hide most of what is behind them; then whatever is alike side by side, and the ground at the end.</summary>
     static int Compare(Row a, Row b)
     {
         var (skinA, skinB) = (a.Model is SkinnedModel, b.Model is SkinnedModel);
         if (skinA != skinB) return skinA ? -1 : 1;
+        if (a.Far != b.Far) return a.Far.CompareTo(b.Far);
         if (a.Alike != b.Alike) return a.Alike.CompareTo(b.Alike);
         if (a.Mesh.Number != b.Mesh.Number) return a.Mesh.Number.CompareTo(b.Mesh.Number);
         if (a.Part != b.Part) return a.Part.CompareTo(b.Part);
@@ -133,7 +142,7 @@ static unsafe class MeshPass
             var next = i + 1;
             if (first.Model is not SkinnedModel)
                 while (next < Rows.Count && Rows[next] is var other && other.Alike == first.Alike && ReferenceEquals(other.Mesh, first.Mesh)
-                    && other.Part == first.Part && other.Turned == first.Turned && other.Model is not SkinnedModel) next++;
+                    && other.Part == first.Part && other.Turned == first.Turned && other.Far == first.Far && other.Model is not SkinnedModel) next++;
             if (form != Form.Ink || first.Material.Ink > 0) Draw(painter, first, i, next - i, form);
             i = next;
         }
@@ -145,7 +154,8 @@ static unsafe class MeshPass
         var (material, skinned) = (row.Material, row.Model as SkinnedModel);
         var ink = (form & Form.Ink) != 0;
         if (skinned is not null) form |= Form.Skin;
-        if (material.HasLayers && (form & Form.Flat) == 0) form |= Form.Layers;
+        if ((form & Form.Flat) == 0) form |= material.Form | (ink || !_lamps ? 0 : Form.Lamps) | (row.Model.Mesh!.Patches.Length > 0 ? Form.Patched : 0);
+        if (ink) form &= ~Form.Shiny;
         var program = material.Surface.Program(form);
         var shader = program.Shader;
         shader.Use();
@@ -187,8 +197,7 @@ static unsafe class MeshPass
         shader.Set("gloss", material.Gloss);
         shader.Set("rim", material.Rim);
         shader.Set("glow", material.Glow);
-        shader.Set("hasPicture", material.Texture is null ? 0 : 1);
-        (material.Texture ?? Texture.White).Bind(0);
+        material.Texture?.Bind(0);
         var slot = 2;
         foreach (var value in material.Values)
             if (value.Count == 1) shader.Set(value.Name, value.Numbers.X);

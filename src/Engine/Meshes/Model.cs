@@ -50,7 +50,7 @@ public class Model : Visual, ITinted
     internal override void Draw(Painter painter)
     {
         if (Mesh is null || Materials.Count == 0 || Tint.A <= 0 || !painter.Sees(Bounds)) return;
-        if (Solid) MeshPass.Add(this);
+        if (Solid) MeshPass.Add(this, painter.Eye);
         else MeshPass.DrawNow(painter, this);
     }
 }

@@ -7,18 +7,18 @@ static class ScreenQuad
 {
     public const string Vertex = """
         out vec2 at;
-        void main() { at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0; gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
+        void main() { at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0; gl_Position = vec4(at * 2.0 - 1.0, 1, 1); }
         """;
 
     static uint _array;
 
-    /// <summary>The shader is in use and knows its values.</summary>
-    public static void Draw()
+    /// <summary>The shader is in use and knows its values. <paramref name="behind"/> leaves out where something stands already.</summary>
+    public static void Draw(bool behind = false)
     {
         var gl = Gpu.GL;
         if (_array == 0) _array = gl.GenVertexArray();
         gl.BindVertexArray(_array);
-        gl.Disable(EnableCap.DepthTest);
+        if (!behind) gl.Disable(EnableCap.DepthTest);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Enable(EnableCap.DepthTest);
     }

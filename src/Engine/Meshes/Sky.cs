@@ -91,6 +91,6 @@ public sealed class Sky : Component
         var slope = MathF.Tan((camera.Flat ? 40 : camera.FieldOfView) * Calc.ToRadians / 2);
         shader.Set("lens", new Vector2(slope * camera.Aspect, slope));
         shader.Set("turn", Matrix4x4.CreateFromQuaternion(camera.Object.Turn));
-        ScreenQuad.Draw();
+        ScreenQuad.Draw(behind: true);
     }
 }

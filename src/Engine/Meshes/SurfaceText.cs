@@ -13,6 +13,16 @@ enum Form
     Layers = 4,
     /// <summary>Nothing but the outline, in one colour.</summary>
     Flat = 8,
+    /// <summary>Some of its pixels may not be there. The card has to work harder for it: it learns late what hides what.</summary>
+    Holes = 16,
+    /// <summary>With a texture.</summary>
+    Picture = 32,
+    /// <summary>With sheen and rim.</summary>
+    Shiny = 64,
+    /// <summary>Lit by lamps too.</summary>
+    Lamps = 128,
+    /// <summary>With patches of a second colour.</summary>
+    Patched = 256,
 }
 
 /// <summary>The common part of all surfaces. What a surface's own text can read stands between the marks "for surfaces".</summary>
@@ -59,6 +69,9 @@ static class SurfaceText
             vec4 toZ = bones[at.x + 2] * share.x + bones[at.y + 2] * share.y + bones[at.z + 2] * share.z + bones[at.w + 2] * share.w;
             #else
             shape(place, turned);
+            // A thing that is wider than high has steeper sides, not wider normals.
+            vec3 size = toX.xyz * toX.xyz + toY.xyz * toY.xyz + toZ.xyz * toZ.xyz;
+            turned /= size; outward /= size;
             #endif
             place = vec3(dot(toX, vec4(place, 1)), dot(toY, vec4(place, 1)), dot(toZ, vec4(place, 1)));
             normal = vec3(dot(toX.xyz, turned), dot(toY.xyz, turned), dot(toZ.xyz, turned));
@@ -79,7 +92,7 @@ static class SurfaceText
         void main() { result = flatColour; }
         """ : $$"""
         in vec3 atWorld, atLocal, normal; in vec2 spot, edge; in vec4 colour, patchColour, tint;
-        uniform sampler2D picture; uniform bool hasPicture;
+        uniform sampler2D picture;
         uniform float gloss, rim, glow;
         uniform vec3 eye, sunWay, sunColour, roomColour;
         uniform int lampCount; uniform vec4 lamps[{{MostLamps}}], lampColours[{{MostLamps}}];
@@ -103,23 +116,31 @@ static class SurfaceText
         vec3 toon(vec3 c, float fall, float open, vec3 light)
         {
             float step1 = smoothstep(-0.22, 0.16, fall), step2 = smoothstep(0.28, 0.80, fall);
-            vec3 deep = pow(c, vec3(1.28)) * roomColour * mix(0.86, 1.0, open), full = c * light;
+            vec3 deep = c * (0.7 + 0.3 * c) * roomColour * mix(0.86, 1.0, open), full = c * light;
             return mix(mix(deep, mix(deep, full, 0.8), step1), full * 1.03, step2);
         }
 
         void main()
         {
             Paint p;
+            p.colour = colour * tint;
+            #ifdef PATCHED
             float soft = max(fwidth(edge.x) * 0.7, 1e-5);
             p.colour = mix(colour, patchColour, smoothstep(-soft, soft, edge.x)) * tint;
-            if (hasPicture) { vec4 t = texture(picture, spot); p.colour *= vec4(t.rgb / max(t.a, 0.001), t.a); }
+            #endif
+            #ifdef PICTURE
+            vec4 t = texture(picture, spot);
+            p.colour *= vec4(t.rgb / max(t.a, 0.001), t.a);
+            #endif
             p.normal = normalize(gl_FrontFacing ? normal : -normal);
             p.gloss = gloss; p.rim = rim; p.glow = glow; p.open = edge.y; p.lit = 1.0; p.even = 0.0;
             #ifdef LAYERS
             {{string.Concat(Enumerable.Range(1, MostLayers).Select(i => $"lay(p, _Texture{i}, _Texture{i}Power); "))}}
             #endif
             paint(p);
+            #ifdef HOLES
             if (p.colour.a < 0.004) discard;
+            #endif
             vec3 c = p.colour.rgb;
             #ifdef INK
             float grey = dot(c, vec3(0.3, 0.55, 0.15));
@@ -127,20 +148,25 @@ static class SurfaceText
             #else
             if (p.lit > 0.0)
             {
-                vec3 n = p.normal, toEye = normalize(eye - atWorld);
+                vec3 n = p.normal;
                 float fall = mix(dot(n, sunWay) - (1.0 - p.open) * 0.4, 0.6, p.even);
                 vec3 shaded = toon(c, fall, p.open, sunColour);
+                #ifdef SHINY
+                vec3 toEye = normalize(eye - atWorld);
                 float edgeOn = 1.0 - max(dot(n, toEye), 0.0);
                 shaded += sunColour * vec3(1.0, 0.86, 0.62) * p.rim * 0.42 * smoothstep(0.55, 0.85, edgeOn) * smoothstep(-0.1, 0.7, fall + n.y * 0.5);
                 // Skin has a broad soft sheen, polished things a small bright spot.
                 float shine = max(dot(n, normalize(sunWay + toEye)), 0.0);
                 shaded += sunColour * (0.5 * p.gloss * smoothstep(0.72, 1.0, shine) + smoothstep(0.3, 0.8, p.gloss) * smoothstep(0.965, 0.982, shine));
+                #endif
+                #ifdef LAMPS
                 for (int i = 0; i < lampCount; i++)
                 {
                     vec3 way = lamps[i].xyz - atWorld;
                     float near = 1.0 - smoothstep(0.0, lamps[i].w, length(way)), on = mix(dot(n, normalize(way)), 0.6, p.even);
                     shaded += c * lampColours[i].rgb * near * (0.35 + 0.65 * smoothstep(-0.2, 0.5, on));
                 }
+                #endif
                 c = mix(c, mix(shaded, c, p.glow), p.lit);
             }
             #endif

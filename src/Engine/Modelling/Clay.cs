@@ -27,8 +27,8 @@ public sealed class Clay(IReadOnlyList<(string Name, Vector3 Place)> bones)
     public ClayTool Cut(float melt = 0.02f) => new(this, Use.Cut, default, melt);
     /// <summary>Colours the skin inside the form, with a clean edge. <paramref name="only"/> keeps it off what happens to be near: "Tail" takes Tail1 and all others.</summary>
     public ClayTool Patch(Color color, string only = "") => new(this, Use.Patch, color, 0, only);
-    /// <summary>The triangles that lie at least partly inside the form become a part of their own, for another material.</summary>
-    public ClayTool Part() => new(this, Use.Part, default, 0);
+    /// <summary>The triangles that lie at least partly inside the form become a part of their own, for another material. Part 0 is the rest.</summary>
+    public ClayTool Part(int number) => new(this, Use.Part, default, number);
 
     /// <summary>Where small things are, as fingers, the mesh gets cells of half the size.</summary>
     public ClayTool Fine() => new(this, Use.Fine, default, 0);

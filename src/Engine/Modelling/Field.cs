@@ -11,26 +11,31 @@ sealed class Field(Clay clay)
 
     public int Count => _flesh.Length;
     public bool HasPatches => _patches.Length > 0;
-    public bool HasParts => _parts.Length > 0;
+    public int Parts => _parts.Length == 0 ? 1 : 1 + (int)_parts.Max(p => p.Melt);
     public bool HasFine => _fine.Length > 0;
 
-    /// <summary>The lumps that matter within this distance of a point, in their order; 0 when no skin is near. The sign tells inside (-1) from outside.</summary>
-    public int Near(Vector3 middle, float reach, Span<int> near, out float sign)
+    /// <summary>
+    /// Looks around a point as far as <paramref name="reach"/>: false when no skin is there. Tells the lumps that form it, in their order,
+    /// and how many of them come first that matter for the form alone; the others count for shade and bones.
+    /// </summary>
+    public bool Near(Vector3 middle, float reach, Span<int> near, out int count, out int forming, out float sign)
     {
         Span<float> distances = stackalloc float[_flesh.Length];
-        float nearest = float.MaxValue;
+        var nearest = float.MaxValue;
         for (var i = 0; i < _flesh.Length; i++)
         {
             distances[i] = _flesh[i].Distance(middle);
             if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, distances[i]);
         }
-        sign = nearest < 0 ? -1 : 1;
-        // Forms that are pressed flat measure a little wrong, hence the generous reach.
-        if (nearest > reach * 1.5f + 0.1f) return 0;
-        var count = 0;
+        (count, forming, sign) = (0, 0, nearest < 0 ? -1 : 1);
+        // Eggs and flat forms measure a little wrong, and a melted seam swells.
+        if (nearest > reach * 1.3f + 0.02f) return false;
         for (var i = 0; i < _flesh.Length; i++)
-            if (distances[i] < MathF.Max(nearest, 0) + reach * 3 + 0.2f) near[count++] = i;
-        return count;
+            if (distances[i] < nearest + reach * 2.6f + MathF.Max(_flesh[i].Melt, 0.01f)) near[count++] = i;
+        forming = count;
+        for (var i = 0; i < _flesh.Length; i++)
+            if (!near[..forming].Contains(i) && distances[i] < MathF.Max(nearest, 0) + reach * 2 + 0.12f) near[count++] = i;
+        return true;
     }
 
     public float Distance(Vector3 p, ReadOnlySpan<int> near)
@@ -77,7 +82,9 @@ sealed class Field(Clay clay)
         {
             if (!clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal)) continue;
             var inside = -lump.Distance(p);
-            if (MathF.Abs(inside) < MathF.Abs(edge.Inside))
+            // Neighbours of one colour are one patch.
+            if (edge.Color == lump.Color && edge.Inside > -1) edge = edge with { Inside = MathF.Max(edge.Inside, inside) };
+            else if (MathF.Abs(inside) < MathF.Abs(edge.Inside))
             {
                 if (edge.Inside > 0) below = edge.Color;
                 edge = new(lump.Color, inside);
@@ -95,10 +102,12 @@ sealed class Field(Clay clay)
         return nearest;
     }
 
-    public bool InPart(Vector3 p)
+    /// <summary>The highest part that this point lies in.</summary>
+    public int PartAt(Vector3 p)
     {
-        foreach (var lump in _parts) if (lump.Distance(p) < 0) return true;
-        return false;
+        var part = 0;
+        foreach (var lump in _parts) if (lump.Melt > part && lump.Distance(p) < 0) part = (int)lump.Melt;
+        return part;
     }
 
     /// <summary>Which bones carry this point: those whose flesh is nearest.</summary>

@@ -9,7 +9,7 @@ namespace Engine.Modelling;
 static class Kiln
 {
     /// <summary>Raise it when the meshing itself changes, so that old files are not taken.</summary>
-    const int Version = 6;
+    const int Version = 9;
 
     static readonly ConcurrentDictionary<string, Lazy<Mesh>> Ready = new();
 
@@ -20,7 +20,7 @@ static class Kiln
 
         Mesh Make()
         {
-            var mesh = Nets.Mesh(clay, name);
+            var mesh = Thinning.Thin(Nets.Mesh(clay, name), clay.Cell);
             ToDisk(mark, mesh);
             return mesh;
         }

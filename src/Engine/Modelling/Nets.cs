@@ -3,7 +3,7 @@ namespace Engine.Modelling;
 /// <summary>Finds the skin of a field with surface nets: one corner in each cell that the skin passes, pulled exactly onto it.</summary>
 sealed class Nets
 {
-    const int Block = 8;
+    const int Block = 4;
 
     readonly Clay _clay;
     readonly Field _field;
@@ -13,7 +13,7 @@ sealed class Nets
     readonly List<Patch> _patches = [];
     readonly List<float> _open = [];
     readonly List<BoneShare> _shares = [];
-    readonly List<bool> _inPart = [];
+    readonly List<int> _partOf = [];
     readonly List<int>[] _parts;
 
     public static Mesh Mesh(Clay clay, string name) => new Nets(clay).Make(name);
@@ -21,7 +21,7 @@ sealed class Nets
     Nets(Clay clay)
     {
         (_clay, _field, _box) = (clay, new(clay), Around(clay));
-        _parts = _field.HasParts ? [[], []] : [[]];
+        _parts = [.. Enumerable.Range(0, _field.Parts).Select(_ => new List<int>())];
     }
 
     Mesh Make(string name)
@@ -46,22 +46,21 @@ sealed class Nets
         var values = new float[nx * ny * nz];
         var (bx, by, bz) = ((nx + Block - 1) / Block, (ny + Block - 1) / Block, (nz + Block - 1) / Block);
         // Only a few lumps matter in each block, and none in most.
-        var lumps = new int[bx * by * bz][];
+        var lumps = new (int[] All, int Forming)[bx * by * bz];
         Span<int> near = new int[_field.Count];
+        var half = Block * cell * 0.87f;
         for (var k = 0; k < bz; k++)
             for (var j = 0; j < by; j++)
                 for (var i = 0; i < bx; i++)
                 {
                     var middle = _box.Min + (new Vector3(i, j, k) + new Vector3(0.5f)) * Block * cell;
-                    var reach = Block * cell * 0.9f;
                     var toFine = _field.HasFine ? _field.ToFine(middle) : float.MaxValue;
-                    var count = _field.Near(middle, reach, near, out var sign);
-                    if (fine ? toFine > reach * 1.3f : toFine < -reach * 1.3f - cell * 3) count = 0;
-                    var own = lumps[(k * by + j) * bx + i] = near[..count].ToArray();
+                    var some = _field.Near(middle, half, near, out var count, out var forming, out var sign) && (fine ? toFine < half * 1.3f + cell : toFine > -half * 1.3f - cell * 2);
+                    lumps[(k * by + j) * bx + i] = some ? (near[..count].ToArray(), forming) : ([], 0);
                     for (var z = k * Block; z < Math.Min(nz, (k + 1) * Block); z++)
                         for (var y = j * Block; y < Math.Min(ny, (j + 1) * Block); y++)
                             for (var x = i * Block; x < Math.Min(nx, (i + 1) * Block); x++)
-                                values[(z * ny + y) * nx + x] = count == 0 ? sign : _field.Distance(_box.Min + new Vector3(x, y, z) * cell, own);
+                                values[(z * ny + y) * nx + x] = some ? _field.Distance(_box.Min + new Vector3(x, y, z) * cell, near[..forming]) : sign;
                 }
 
         var corners = new int[values.Length];
@@ -85,7 +84,7 @@ sealed class Nets
             }
             (a, b, c, d) = inside ? (At(a), At(b), At(c), At(d)) : (At(a), At(d), At(c), At(b));
             if (a < 0 || b < 0 || c < 0 || d < 0) return;
-            var part = _field.HasParts && (_inPart[a] || _inPart[b] || _inPart[c] || _inPart[d]) ? _parts[1] : _parts[0];
+            var part = _parts[Math.Max(Math.Max(_partOf[a], _partOf[b]), Math.Max(_partOf[c], _partOf[d]))];
             // Cut along the shorter way across.
             part.AddRange((_places[a] - _places[c]).LengthSquared() < (_places[b] - _places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
         }
@@ -97,28 +96,28 @@ sealed class Nets
         {
             if (corners[at] != 0) return corners[at] - 1;
             var own = lumps[(at / nx / ny / Block * by + at / nx % ny / Block) * bx + at % nx / Block];
-            if (own.Length == 0 || !Crossing(values, at, nx, ny, out var offset)) return -1;
-            Corner(Place(at) + offset * cell, own, cell);
+            if (own.Forming == 0 || !Crossing(values, at, nx, ny, out var offset)) return -1;
+            Corner(Place(at) + offset * cell, own.All, own.All.AsSpan(0, own.Forming), cell);
             return (corners[at] = _places.Count) - 1;
         }
     }
 
-    void Corner(Vector3 p, int[] near, float cell)
+    void Corner(Vector3 p, ReadOnlySpan<int> near, ReadOnlySpan<int> forming, float cell)
     {
-        var slope = _field.Slope(p, near, cell * 0.5f);
+        var slope = _field.Slope(p, forming, cell * 0.5f);
         for (var pull = 0; pull < 2; pull++)
         {
-            p -= slope * (_field.Distance(p, near) / MathF.Max(slope.LengthSquared(), 0.05f));
-            slope = _field.Slope(p, near, cell * 0.5f);
+            p -= slope * (_field.Distance(p, forming) / MathF.Max(slope.LengthSquared(), 0.05f));
+            slope = _field.Slope(p, forming, cell * 0.5f);
         }
         var normal = Calc.Normal(slope);
         _places.Add(p);
         _normals.Add(normal);
-        var color = _field.ColorAt(p, near);
+        var color = _field.ColorAt(p, forming);
         var share = _field.SharesAt(p, near);
         if (_field.HasPatches) _patches.Add(_field.PatchAt(p, share.A, ref color));
         _colors.Add(color);
-        if (_field.HasParts) _inPart.Add(_field.InPart(p));
+        _partOf.Add(_field.PartAt(p));
         _open.Add(Openness(p, normal, near));
         _shares.Add(share);
     }

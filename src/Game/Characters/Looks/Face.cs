@@ -14,7 +14,7 @@ public sealed class Face : Component
     static readonly int Feelings = Enum.GetValues<Emotion>().Length;
 
     readonly float[] _goals = new float[Feelings], _weights = new float[Feelings];
-    Material _skin = null!;
+    Material _eyes = null!, _lips = null!;
     SceneObject _head = null!, _eyeLeft = null!, _eyeRight = null!;
     Expression _now = Expression.Calm;
     float _pace = 6, _speech, _open, _width, _round, _teeth, _tongue, _blink, _nextBlink = 1.5f;
@@ -62,7 +62,8 @@ public sealed class Face : Component
 
     public override void OnWake()
     {
-        _skin = Object.Get<SkinnedModel>()!.Own(1);
+        var body = Object.Get<SkinnedModel>()!;
+        (_lips, _eyes) = (body.Own(1), body.Own(2));
         (_head, _eyeLeft, _eyeRight) = (Object.Find(Bone.Head)!, Object.Find(Bone.EyeLeft)!, Object.Find(Bone.EyeRight)!);
     }
 
@@ -147,31 +148,35 @@ public sealed class Face : Component
 
     void Write(float shut)
     {
-        _skin.Set("headTurn", Quaternion.Inverse(_head.Turn).AsVector4());
-        WriteEye(_eyeRight, "lookRight", "lidsRight", "browRight", 1, shut);
-        WriteEye(_eyeLeft, "lookLeft", "lidsLeft", "browLeft", -1, shut);
-        _skin.Set("mouth", new Vector4(_now.MouthWidth, _now.MouthOpen, _now.Smile, _now.Round));
-        _skin.Set("teeth", new Vector4(_now.Teeth, _now.Tongue, _now.UpperLip + (0.4f - _now.UpperLip) * _now.Round, _now.Crooked));
-        _skin.Set("cheek", _skin.Numbers("cheek") with { W = _now.Blush });
+        _lips.Set("headTurn", Quaternion.Inverse(_head.Turn).AsVector4());
+        _lips.Set("mouth", new Vector4(_now.MouthWidth, _now.MouthOpen, _now.Smile, _now.Round));
+        _lips.Set("teeth", new Vector4(_now.Teeth, _now.Tongue, _now.UpperLip + (0.4f - _now.UpperLip) * _now.Round, _now.Crooked));
+        _lips.Set("cheek", _lips.Numbers("cheek") with { W = _now.Blush });
+        _eyes.Set("cheek", _lips.Numbers("cheek"));
+        WriteEye(_eyeRight, "lookRight", "upperRight", "lowerRight", "browRight", 1, shut);
+        WriteEye(_eyeLeft, "lookLeft", "upperLeft", "lowerLeft", "browLeft", -1, shut);
     }
 
-    void WriteEye(SceneObject eye, string look, string lids, string brow, int side, float shut)
+    void WriteEye(SceneObject eye, string look, string upper, string lower, string brow, int side, float shut)
     {
         // The eye's own frame is turned outwards and, on the left, mirrored.
         var way = eye.LocalTurn.Apply(Vector3.UnitZ);
         way.X *= side;
-        var yaw = Plan.Eye.Yaw * Calc.ToRadians;
-        var (sin, cos) = MathF.SinCos(yaw);
+        var (sin, cos) = MathF.SinCos(Plan.Eye.Yaw * Calc.ToRadians);
         way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
         var reach = MathF.Max(way.Z, 0.4f);
-        _skin.Set(look, new Vector4(Math.Clamp(way.X / reach, -0.48f, 0.48f), Math.Clamp(way.Y / reach, -0.4f, 0.33f), _now.Pupil, 0));
+        // The iris never leaves the white: that would be somebody ill.
+        var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach, -0.48f, 0.48f), Math.Clamp(way.Y / reach, -0.4f, 0.33f), 1));
+        _eyes.Set(look, new Vector4(seen, _now.Pupil));
 
         // Closed eyes meet low when tired and high when laughing.
         var meet = -0.5f + 1.05f * _now.Squint;
         var open = _now.Eyes * (1 - shut);
-        var upper = meet + (1.02f - meet) * open + MathF.Max(0, way.Y) * 0.25f * open;
-        var lower = meet + (-1.3f + 0.8f * _now.Squint - meet) * MathF.Min(1, open * 1.5f);
-        _skin.Set(lids, new Vector4(upper, lower, _now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));
-        _skin.Set(brow, new Vector4(_now.BrowRaise + (side > 0 ? _now.BrowAlone : 0) - shut * 0.06f, -_now.BrowTilt, _now.BrowBend, 0));
+        var top = MathF.SinCos(meet + (1.02f - meet) * open + MathF.Max(0, way.Y) * 0.25f * open);
+        var bottom = MathF.SinCos(meet + (-1.3f + 0.8f * _now.Squint - meet) * MathF.Min(1, open * 1.5f));
+        _eyes.Set(upper, new Vector4(top.Sin, top.Cos, _now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));
+        _eyes.Set(lower, new Vector4(bottom.Sin, bottom.Cos, 0, 0));
+        (sin, cos) = MathF.SinCos(-_now.BrowTilt);
+        _eyes.Set(brow, new Vector4(_now.BrowRaise + (side > 0 ? _now.BrowAlone : 0) - shut * 0.06f, sin, cos, _now.BrowBend));
     }
 }

@@ -31,21 +31,26 @@ public sealed class FacePlan
     public float BrowLength { get; init; } = 0.5f;
     public float BrowThickness { get; init; } = 0.13f;
 
-    /// <summary>A material with all that never changes; <see cref="Face"/> writes the rest on its own copy.</summary>
-    public Material Material(Vector3 head, Vector3 eye)
+    /// <summary>The materials for eyes and mouth with all that never changes; <see cref="Face"/> writes the rest on its own copies.</summary>
+    public (Material Eyes, Material Mouth) Materials(Vector3 head, Vector3 eye)
     {
-        var m = new Material(FaceSurface.Surface) { Name = "Face" };
+        var (eyes, mouth) = (new Material(FaceSurface.Eyes) { Name = "Eyes" }, new Material(FaceSurface.Mouth) { Name = "Mouth" });
         eye += head;
-        m.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, Eye.Yaw * Calc.ToRadians));
-        m.Set("eyeSize", new Vector4(Eye.Radii, Eye.Lashes));
-        m.Set("irisColour", Iris);
-        m.Set("irisDeep", IrisDeep);
-        m.Set("lineColour", Line);
-        m.Set("browColour", Brow);
-        m.Set("brow", new Vector4(BrowHeight, BrowLength, BrowThickness, 0) * Eye.Radii.Y);
-        m.Set("mouthAt", new Vector4(Mouth + head, MouthScale));
-        m.Set("cheek", new Vector4(-Cheek.X, Cheek.Y + head.Y, CheekRadius, 0));
-        m.Set("blush", Blush);
-        return m;
+        var (sin, cos) = MathF.SinCos(Eye.Yaw * Calc.ToRadians);
+        eyes.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, 0));
+        eyes.Set("eyeYaw", new Vector4(cos, sin, 0, 0));
+        eyes.Set("eyeSize", new Vector4(Eye.Radii, Eye.Lashes));
+        eyes.Set("irisColour", Iris);
+        eyes.Set("irisDeep", IrisDeep);
+        eyes.Set("browColour", Brow);
+        eyes.Set("brow", new Vector4(BrowHeight, BrowLength, BrowThickness, 0) * Eye.Radii.Y);
+        mouth.Set("mouthAt", new Vector4(Mouth + head, MouthScale));
+        foreach (var both in new[] { eyes, mouth })
+        {
+            both.Set("lineColour", Line);
+            both.Set("cheek", new Vector4(-Cheek.X, Cheek.Y + head.Y, CheekRadius, 0));
+            both.Set("blush", Blush);
+        }
+        return (eyes, mouth);
     }
 }

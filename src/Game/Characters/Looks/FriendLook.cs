@@ -15,9 +15,11 @@ public abstract class FriendLook
     {
         var clay = new Clay(Frame.Joints()) { Cell = Cell };
         Form(clay);
-        // The face has a material of its own, which paints eyes, brows, cheeks and mouth.
-        var (low, high) = (Face.Mouth.Y - Face.MouthScale * 2.5f, Frame.Eye.Y + Face.Eye.Radii.Y * 2.4f);
-        clay.Part().Box(Bone.Head, new(0, (low + high) / 2, 0.2f), new(1, high - low, 0.4f), 0);
+        // Eyes and mouth have materials of their own, which paint them onto the skin.
+        var (size, mouth, scale) = (Face.Eye.Radii, Face.Mouth, Face.MouthScale);
+        var wide = MathF.Max(-Face.Cheek.X + Face.CheekRadius, scale * 1.5f);
+        clay.Part(1).Box(Bone.Head, new(0, mouth.Y - scale * 0.5f, 0.2f), new(wide * 2, scale * 4, 0.4f), 0);
+        clay.Part(2).Twice.Ball(Bone.EyeLeft, new(0, size.Y * 0.6f, 0), size * new Vector3(1.2f, 1.62f, 2));
         return clay.Bake(GetType().Name);
     }
 
@@ -27,10 +29,9 @@ public abstract class FriendLook
         var radii = Face.Eye.Radii;
         clay.Cut(0.03f).Twice.Ball(Bone.EyeLeft, new(0, 0, radii.Z * 0.25f), radii);
         clay.Flesh(skin, 0.035f).Twice.Ball(Bone.EyeLeft, Vector3.Zero, radii);
-        clay.Fine().Twice.Ball(Bone.EyeLeft, new(0, 0, radii.Z * 0.5f), radii * 1.25f);
     }
 
-    protected virtual float Cell => 0.014f;
+    protected virtual float Cell => 0.018f;
 
     public SceneObject Create(string? name = null, SceneObject? parent = null)
     {
@@ -46,7 +47,8 @@ public abstract class FriendLook
         friend.Add<SkinnedModel>(m =>
         {
             m.Mesh = mesh;
-            m.Materials = [new() { Name = "Skin" }, Face.Material(joints[Bone.Head], Frame.Eye)];
+            var (eyes, mouth) = Face.Materials(joints[Bone.Head], Frame.Eye);
+            m.Materials = [new() { Name = "Skin" }, mouth, eyes];
             m.Bones = [.. mesh.Skin!.Bones.Select(b => bones[b])];
         });
         friend.Add<Face>(f => f.Plan = Face);

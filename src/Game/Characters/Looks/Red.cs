@@ -17,7 +17,7 @@ public sealed class Red : FriendLook
     public override FacePlan Face { get; } = new()
     {
         Eye = new() { Radii = new(0.08f, 0.092f, 0.08f), Yaw = 10, Iris = 0.74f }, Iris = Color.Of("#7BC95B"), IrisDeep = Color.Of("#2E7A45"),
-        Mouth = new(0, -0.085f, 0.215f), MouthScale = 0.062f, Brow = Color.Of("#8E1B34"), Line = Color.Of("#6E1530"), Cheek = new(-0.158f, -0.065f), Blush = Color.Of("#FFB0A0"),
+        Mouth = new(0, -0.1f, 0.215f), MouthScale = 0.062f, Brow = Color.Of("#8E1B34"), Line = Color.Of("#6E1530"), Cheek = new(-0.158f, -0.065f), Blush = Color.Of("#FFB0A0"),
     };
 
     protected override void Form(Clay clay)

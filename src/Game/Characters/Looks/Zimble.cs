@@ -17,7 +17,7 @@ public sealed class Zimble : FriendLook
     public override FacePlan Face { get; } = new()
     {
         Eye = new() { Radii = new(0.086f, 0.1f, 0.085f), Yaw = 9, Iris = 0.72f }, Iris = Color.Of("#48B4E8"), IrisDeep = Color.Of("#2358AE"),
-        Mouth = new(0, 0.028f, 0.2f), MouthScale = 0.068f, Brow = Color.Of("#A8481A"), Line = Color.Of("#6B2A12"), Cheek = new(-0.175f, 0.055f),
+        Mouth = new(0, 0.016f, 0.2f), MouthScale = 0.068f, Brow = Color.Of("#A8481A"), Line = Color.Of("#6B2A12"), Cheek = new(-0.175f, 0.055f),
     };
 
     protected override void Form(Clay clay)

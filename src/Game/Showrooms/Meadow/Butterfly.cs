@@ -28,7 +28,7 @@ sealed class Butterfly : Component
     Vector3 Goal(double time)
     {
         var t = (float)(time % 10000) * 0.32f + Number * 40;
-        return new(MathF.Sin(t * 0.9f) * 2.3f + MathF.Sin(t * 2.1f) * 0.5f, 1.05f + MathF.Sin(t * 1.7f) * 0.45f, -0.9f + MathF.Cos(t * 0.7f) * 0.5f);
+        return new(MathF.Sin(t * 0.9f) * 2.3f + MathF.Sin(t * 2.1f) * 0.5f, 1.55f + MathF.Sin(t * 1.7f) * 0.3f, -0.9f + MathF.Cos(t * 0.7f) * 0.5f);
     }
 
     public override void OnFrame()

@@ -5,11 +5,11 @@ sealed class Clouds : Component
 {
     const float Half = 30;
 
-    static readonly Material Soft = new() { Name = "Cloud", Ink = 0, Gloss = 0, Rim = 0.35f, Glow = 0.28f };
+    static readonly Material Soft = new() { Name = "Cloud", Ink = 0, Gloss = 0, Rim = 0, Glow = 0.28f };
 
     static Mesh Heap(int form)
     {
-        var clay = new Clay([("Cloud", Vector3.Zero)]) { Cell = 0.11f };
+        var clay = new Clay([("Cloud", Vector3.Zero)]) { Cell = 0.17f };
         var white = clay.Flesh(Color.Of("#FFFFFF"), 0.35f);
         (float X, float Y, float Size)[] balls = form switch
         {

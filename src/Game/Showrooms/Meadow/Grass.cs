@@ -13,25 +13,35 @@ static class Grass
 
     public static void Put(SceneObject meadow)
     {
-        var blade = new MeshBuilder();
+        var blades = new MeshBuilder();
         foreach (var (x, lean, tall) in new[] { (-0.035f, -0.05f, 0.085f), (-0.014f, -0.015f, 0.13f), (0.012f, 0.02f, 0.115f), (0.034f, 0.055f, 0.08f) })
-            blade.Add(Forms.Tube([new(x, -0.01f, 0), new(x + lean * 0.3f, tall * 0.5f, 0), new(x + lean, tall, 0)], t => 0.011f * (1 - t) + 0.001f, 5), Matrix4x4.Identity);
-        var tuft = blade.Done("tuft");
+        {
+            var (left, right) = (blades.Corner(new(x - 0.011f, -0.01f, 0)), blades.Corner(new(x + 0.011f, -0.01f, 0)));
+            blades.Quad(left, blades.Corner(new(x + lean * 0.35f - 0.008f, tall * 0.55f, 0)), blades.Corner(new(x + lean, tall, 0)), right);
+        }
+        var tuft = blades.Done("tuft");
         var daisy = new MeshBuilder { Color = Color.Of("#7CC653") };
-        daisy.Add(Forms.Tube([new(0, 0, 0), new(0.004f, 0.04f, 0), new(0, 0.075f, 0)], _ => 0.005f, 5), Matrix4x4.Identity);
+        daisy.Quad(daisy.Corner(new(-0.005f, -0.01f, 0)), daisy.Corner(new(-0.005f, 0.08f, 0)), daisy.Corner(new(0.005f, 0.08f, 0)), daisy.Corner(new(0.005f, -0.01f, 0)));
         daisy.Color = Color.White;
-        for (var i = 0; i < 6; i++) daisy.Add(Forms.Ball(0.016f, 8), Matrix4x4.CreateScale(1, 1, 0.5f) * Matrix4x4.CreateTranslation(MathF.Cos(i * 1.047f) * 0.02f, 0.08f + MathF.Sin(i * 1.047f) * 0.02f, -0.004f));
+        for (var i = 0; i < 6; i++) Dot(i * 1.047f, 0.021f, 0.0155f, -0.002f - i * 0.0001f);
         daisy.Color = Color.Of("#FFC93D");
-        daisy.Add(Forms.Ball(0.013f, 8), Matrix4x4.CreateTranslation(0, 0.08f, -0.012f));
+        Dot(0, 0, 0.013f, -0.004f);
         var bloom = daisy.Done("daisy");
 
+        void Dot(float angle, float away, float size, float z)
+        {
+            Vector3 middle = new(MathF.Cos(angle) * away, 0.08f + MathF.Sin(angle) * away, z);
+            var corners = Enumerable.Range(0, 8).Select(k => daisy.Corner(middle + new Vector3(MathF.Sin(k * 0.785f), MathF.Cos(k * 0.785f), 0) * size)).ToArray();
+            for (var k = 2; k < 8; k++) daisy.Triangle(corners[0], corners[k - 1], corners[k]);
+        }
+
         string[] greens = ["#5CAF3C", "#79C64A", "#94D65A"];
-        for (var i = 0; i < 420; i++)
+        for (var i = 0; i < 250; i++)
         {
             var (x, z) = (World.Looks.Float(-4.2f, 4.2f), World.Looks.Float(-2.6f, 4.5f));
             var small = i % 5 == 0;
             var color = small ? World.Looks.Likely(0.7f) ? "#FFFFFF" : "#FFD9EC" : World.Looks.Of(greens);
-            new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, Land.Height(x, z), z), LocalScale = new(World.Looks.Float(0.7f, 1.25f)) }
+            new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, Land.Height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (small ? bloom : tuft, new(Wind) { Color = Color.Of(color), Ink = 0, Gloss = 0.05f, Rim = 0.2f }));
         }
     }

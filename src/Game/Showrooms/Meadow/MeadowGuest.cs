@@ -69,6 +69,8 @@ sealed class MeadowGuest : Component, IPress
         if (Camera.Main is not { } eye) return;
         var goal = _still < 2.5f ? eye.ToWorld(_pointer with { Z = Object.Position.Z - eye.Object.Position.Z - 1.6f })
             : _patience is > 3 and < 5 && Object.Scene.Find("Butterfly") is { } butterfly ? butterfly.Position : eye.Object.Position;
+        // What flutters right over one's head is looked for a little ahead: nobody breaks his neck.
+        goal.Z = MathF.Min(goal.Z, Object.Position.Z - 1.6f);
         _seen = Calc.SmoothDamp(_seen, goal, ref _speed, 0.12f, Clock.Delta);
         _gaze.Point = _seen;
     }

@@ -5,14 +5,14 @@ sealed class SingingFlower : Component, IPress
 {
     const int Petals = 8;
 
-    static readonly Mesh PetalMesh = MakePetal(), LeafMesh = MakeLeaf(), Head = Forms.Ball(0.085f);
+    static readonly Mesh PetalMesh = MakePetal(), LeafMesh = MakeLeaf(), Head = Forms.Ball(0.085f, 24);
     static Mesh MakePetal()
     {
-        var clay = new Clay([("Petal", Vector3.Zero)]) { Cell = 0.011f };
-        clay.Flesh(Color.White, 0.03f).Ball("Petal", new(0, 0.105f, 0), new(0.058f, 0.085f, 0.018f));
-        return clay.Bake("petal");
+        var petal = new MeshBuilder();
+        petal.Add(Forms.Ball(1, 14), Matrix4x4.CreateScale(0.058f, 0.085f, 0.019f) * Matrix4x4.CreateTranslation(0, 0.105f, 0));
+        return petal.Done("petal", 180);
     }
-    static Mesh MakeLeaf() => Forms.Tube([new(0, 0, 0), new(0.05f, 0.045f, 0), new(0.11f, 0.055f, 0), new(0.16f, 0.03f, 0)], t => 0.004f + 0.026f * MathF.Sin(t * MathF.PI * 0.9f + 0.2f), 10);
+    static Mesh MakeLeaf() => Forms.Tube([.. Enumerable.Range(0, 12).Select(i => i / 11f).Select(t => new Vector3(t * 0.17f, MathF.Sin(t * 2.4f) * 0.055f, 0))], t => 0.004f + 0.026f * MathF.Sin(t * MathF.PI * 0.9f + 0.2f), 6);
 
     /// <summary>A sleeping or singing face on the flower's middle.</summary>
     static readonly Surface FaceSurface = new("flower", """

@@ -5,7 +5,7 @@ static class Trees
 {
     static Mesh Tree(string light, string dark, float tall)
     {
-        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.035f };
+        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.07f };
         clay.Flesh(Color.Of("#A9714B"), 0.08f).Bow("Tree", new(0, -0.1f, 0), new(0.04f, 0.4f, 0), new(0, tall, 0), 0.13f, 0.08f);
         var crown = clay.Flesh(Color.Of(light), 0.16f).Crisp;
         crown.Ball("Tree", new(0, tall + 0.35f, 0), new(0.52f, 0.48f, 0.5f));

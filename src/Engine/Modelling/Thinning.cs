@@ -1,0 +1,147 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Modelling;
+
+/// <summary>
+/// Takes corners away where the skin is nearly flat and nothing changes on it: a third of the triangles look the same and are drawn three times as fast.
+/// A corner goes by sliding along an edge onto one of its neighbours.
+/// </summary>
+sealed class Thinning
+{
+    /// <summary>How far the skin may move, in cells.</summary>
+    const float Give = 0.05f;
+    /// <summary>Neighbours whose normals differ more (cosine) are needed for the light.</summary>
+    const float Alike = 0.95f;
+    const int Rounds = 6;
+
+    readonly Mesh _mesh;
+    readonly float _give, _longest;
+    readonly List<int[]>[] _around;
+    readonly int[] _partOf;
+    readonly bool[] _fixed, _gone;
+
+    public static Mesh Thin(Mesh mesh, float cell)
+    {
+        var thinning = new Thinning(mesh, cell);
+        for (var round = 0; round < Rounds; round++) if (!thinning.Round()) break;
+        return thinning.Rest();
+    }
+
+    Thinning(Mesh mesh, float cell)
+    {
+        (_mesh, _give, _longest) = (mesh, cell * Give, cell * 7);
+        var count = mesh.Positions.Length;
+        (_around, _partOf, _fixed, _gone) = (new List<int[]>[count], new int[count], new bool[count], new bool[count]);
+        for (var i = 0; i < count; i++) _around[i] = new(8);
+        Array.Fill(_partOf, -1);
+        var edges = new Dictionary<(int, int), int>(count * 3);
+        for (var part = 0; part < mesh.Parts.Length; part++)
+            for (var t = 0; t < mesh.Parts[part].Length; t += 3)
+            {
+                int[] triangle = [mesh.Parts[part][t], mesh.Parts[part][t + 1], mesh.Parts[part][t + 2], part];
+                for (var k = 0; k < 3; k++)
+                {
+                    var (a, b) = (triangle[k], triangle[(k + 1) % 3]);
+                    _around[a].Add(triangle);
+                    // Where two materials meet, both need the corner.
+                    if (_partOf[a] >= 0 && _partOf[a] != part) _fixed[a] = true;
+                    _partOf[a] = part;
+                    CollectionsMarshal.GetValueRefOrAddDefault(edges, a < b ? (a, b) : (b, a), out _)++;
+                }
+            }
+        // An open edge must stay where it is.
+        foreach (var ((a, b), triangles) in edges) if (triangles != 2) _fixed[a] = _fixed[b] = true;
+    }
+
+    bool Round()
+    {
+        var any = false;
+        var touched = new bool[_gone.Length];
+        for (var i = 0; i < _gone.Length; i++)
+        {
+            if (_gone[i] || _fixed[i] || touched[i] || _around[i].Count == 0) continue;
+            var (best, least) = (-1, float.MaxValue);
+            foreach (var triangle in _around[i])
+                for (var k = 0; k < 3; k++)
+                    if (triangle[k] != i && Cost(i, triangle[k]) is var cost && cost < least) (best, least) = (triangle[k], cost);
+            if (best < 0) continue;
+            // Its neighbours rest until the next round, so that thinning goes evenly over the body.
+            foreach (var triangle in _around[i]) touched[triangle[0]] = touched[triangle[1]] = touched[triangle[2]] = true;
+            Slide(i, best);
+            any = true;
+        }
+        return any;
+    }
+
+    /// <summary>How much the skin would change; infinite when it may not be.</summary>
+    float Cost(int from, int to)
+    {
+        var m = _mesh;
+        if (Vector3.Dot(m.Normals[from], m.Normals[to]) < Alike || !SameSkin(from, to)) return float.MaxValue;
+        var (place, nearest, shared) = (m.Positions[from], float.MaxValue, 0);
+        foreach (var triangle in _around[from])
+        {
+            if (triangle[0] == to || triangle[1] == to || triangle[2] == to) { shared++; continue; }
+            var (a, b, c) = (At(triangle[0]), At(triangle[1]), At(triangle[2]));
+            var face = Vector3.Cross(b - a, c - a);
+            var area = face.Length();
+            if (area < 1e-9f) return float.MaxValue;
+            face /= area;
+            // No fold, no splinter, nothing too long.
+            var longest = MathF.Max((b - a).LengthSquared(), MathF.Max((c - b).LengthSquared(), (a - c).LengthSquared()));
+            if (Vector3.Dot(face, m.Normals[from]) < 0.8f || area < longest * 0.18f || longest > _longest * _longest) return float.MaxValue;
+            nearest = MathF.Min(nearest, MathF.Abs(Vector3.Dot(place - a, face)));
+        }
+        // More than two common triangles mean a pinch.
+        return shared != 2 || nearest > _give ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
+
+        Vector3 At(int corner) => m.Positions[corner == from ? to : corner];
+    }
+
+    bool SameSkin(int a, int b)
+    {
+        var m = _mesh;
+        if (m.Patches.Length > 0)
+        {
+            var (p, q) = (m.Patches[a], m.Patches[b]);
+            // Near the edge of a patch every corner counts.
+            if (p.Inside > 0 != q.Inside > 0 || p.Color != q.Color || MathF.Min(MathF.Abs(p.Inside), MathF.Abs(q.Inside)) < _longest * 0.2f) return false;
+        }
+        if ((m.Colors[a].Vector - m.Colors[b].Vector).LengthSquared() > 0.002f || MathF.Abs(m.Openness[a] - m.Openness[b]) > 0.12f) return false;
+        var (s, t) = (m.Skin!.Shares[a], m.Skin.Shares[b]);
+        return s.A == t.A && MathF.Abs(s.Weights.X - t.Weights.X) < 0.12f && (s.B == t.B || s.Weights.Y + t.Weights.Y < 0.12f);
+    }
+
+    void Slide(int from, int to)
+    {
+        foreach (var triangle in _around[from])
+        {
+            if (triangle[0] == to || triangle[1] == to || triangle[2] == to)
+            {
+                for (var k = 0; k < 3; k++) if (triangle[k] != from) _around[triangle[k]].Remove(triangle);
+                continue;
+            }
+            for (var k = 0; k < 3; k++) if (triangle[k] == from) triangle[k] = to;
+            _around[to].Add(triangle);
+        }
+        _around[from].Clear();
+        _gone[from] = true;
+    }
+
+    Mesh Rest()
+    {
+        var kept = Enumerable.Range(0, _gone.Length).Where(i => _around[i].Count > 0).ToArray();
+        var number = new int[_gone.Length];
+        for (var i = 0; i < kept.Length; i++) number[kept[i]] = i;
+        var parts = _mesh.Parts.Select(_ => new List<int>()).ToArray();
+        foreach (var i in kept)
+            foreach (var triangle in _around[i])
+                if (triangle[0] == i) parts[triangle[3]].AddRange([number[triangle[0]], number[triangle[1]], number[triangle[2]]]);
+        T[] Of<T>(T[] all) => all.Length == 0 ? all : [.. kept.Select(i => all[i])];
+        return new Mesh
+        {
+            Name = _mesh.Name, Positions = Of(_mesh.Positions), Normals = Of(_mesh.Normals), Spots = Of(_mesh.Spots), Colors = Of(_mesh.Colors),
+            Patches = Of(_mesh.Patches), Openness = Of(_mesh.Openness), Parts = [.. parts.Select(p => p.ToArray())], Skin = _mesh.Skin! with { Shares = Of(_mesh.Skin.Shares) },
+        };
+    }
+}
