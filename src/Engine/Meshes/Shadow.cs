@@ -68,7 +68,7 @@ public sealed class Shadow : Component
                 vec2 off = at * u.zw;
                 vec3 place = p.xyz + vec3(off.x, dot(off, u.xy), off.y);
                 // Nearer to the eye than the ground it lies on.
-                gl_Position = view * vec4(place + normalize(eye - place) * 0.02, 1);
+                gl_Position = view * vec4(place + normalize(eye - place) * 0.035, 1);
             }
             """, """
             in vec2 at; in float strength; out vec4 result;

@@ -93,7 +93,8 @@ sealed class Thinning
             nearest = MathF.Min(nearest, MathF.Abs(Vector3.Dot(place - a, face)));
         }
         // More than two common triangles mean a pinch.
-        return shared != 2 || nearest > _give ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
+        // What has a material of its own is something to look at closely.
+        return shared != 2 || nearest > (_partOf[from] > 0 ? _give * 0.25f : _give) ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
 
         Vector3 At(int corner) => m.Positions[corner == from ? to : corner];
     }

@@ -14,7 +14,7 @@ public sealed class Face : Component
     static readonly int Feelings = Enum.GetValues<Emotion>().Length;
 
     readonly float[] _goals = new float[Feelings], _weights = new float[Feelings];
-    Material _eyes = null!, _lips = null!;
+    Material _skin = null!, _lips = null!, _eyes = null!;
     SceneObject _head = null!, _eyeLeft = null!, _eyeRight = null!;
     Expression _now = Expression.Calm;
     float _pace = 6, _speech, _open, _width, _round, _teeth, _tongue, _blink, _nextBlink = 1.5f;
@@ -63,7 +63,7 @@ public sealed class Face : Component
     public override void OnWake()
     {
         var body = Object.Get<SkinnedModel>()!;
-        (_lips, _eyes) = (body.Own(1), body.Own(2));
+        (_skin, _lips, _eyes) = (body.Own(0), body.Own(1), body.Own(2));
         (_head, _eyeLeft, _eyeRight) = (Object.Find(Bone.Head)!, Object.Find(Bone.EyeLeft)!, Object.Find(Bone.EyeRight)!);
     }
 
@@ -149,7 +149,10 @@ public sealed class Face : Component
     void Write(float shut)
     {
         _lips.Set("headTurn", Quaternion.Inverse(_head.Turn).AsVector4());
-        _lips.Set("mouth", new Vector4(_now.MouthWidth, _now.MouthOpen, _now.Smile, _now.Round));
+        var mouth = new Vector4(_now.MouthWidth, _now.MouthOpen, _now.Smile, _now.Round);
+        _skin.Set("mouth", mouth);
+        _lips.Set("mouth", mouth);
+        _eyes.Set("mouth", mouth);
         _lips.Set("teeth", new Vector4(_now.Teeth, _now.Tongue, _now.UpperLip + (0.4f - _now.UpperLip) * _now.Round, _now.Crooked));
         _lips.Set("cheek", _lips.Numbers("cheek") with { W = _now.Blush });
         _eyes.Set("cheek", _lips.Numbers("cheek"));

@@ -31,10 +31,11 @@ public sealed class FacePlan
     public float BrowLength { get; init; } = 0.5f;
     public float BrowThickness { get; init; } = 0.13f;
 
-    /// <summary>The materials for eyes and mouth with all that never changes; <see cref="Face"/> writes the rest on its own copies.</summary>
-    public (Material Eyes, Material Mouth) Materials(Vector3 head, Vector3 eye)
+    /// <summary>The materials for skin, mouth and eyes with all that never changes; <see cref="Face"/> writes the rest on its own copies.</summary>
+    public List<Material> Materials(Vector3 head, Vector3 eye)
     {
-        var (eyes, mouth) = (new Material(FaceSurface.Eyes) { Name = "Eyes" }, new Material(FaceSurface.Mouth) { Name = "Mouth" });
+        List<Material> all = [new(FaceSurface.Skin) { Name = "Skin" }, new(FaceSurface.Mouth) { Name = "Mouth" }, new(FaceSurface.Eyes) { Name = "Eyes" }];
+        var eyes = all[2];
         eye += head;
         var (sin, cos) = MathF.SinCos(Eye.Yaw * Calc.ToRadians);
         eyes.Set("eyeAt", new Vector4(-eye.X, eye.Y, eye.Z, 0));
@@ -44,13 +45,13 @@ public sealed class FacePlan
         eyes.Set("irisDeep", IrisDeep);
         eyes.Set("browColour", Brow);
         eyes.Set("brow", new Vector4(BrowHeight, BrowLength, BrowThickness, 0) * Eye.Radii.Y);
-        mouth.Set("mouthAt", new Vector4(Mouth + head, MouthScale));
-        foreach (var both in new[] { eyes, mouth })
+        foreach (var material in all)
         {
-            both.Set("lineColour", Line);
-            both.Set("cheek", new Vector4(-Cheek.X, Cheek.Y + head.Y, CheekRadius, 0));
-            both.Set("blush", Blush);
+            material.Set("mouthAt", new Vector4(Mouth + head, MouthScale));
+            material.Set("lineColour", Line);
+            material.Set("cheek", new Vector4(-Cheek.X, Cheek.Y + head.Y, CheekRadius, 0));
+            material.Set("blush", Blush);
         }
-        return (eyes, mouth);
+        return all;
     }
 }

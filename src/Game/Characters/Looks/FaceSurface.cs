@@ -7,6 +7,16 @@ namespace Game.Characters.Looks;
 /// </summary>
 static class FaceSurface
 {
+    /// <summary>The jaw sinks under an open mouth, and takes along what is around it.</summary>
+    const string Jaw = """
+        uniform vec4 mouthAt, mouth;
+        void shape(inout vec3 place, inout vec3 normal)
+        {
+            vec3 d = (place - mouthAt.xyz + vec3(0.0, mouthAt.w * 0.8, 0.0)) / (mouthAt.w * 1.5);
+            place.y -= mouthAt.w * 0.3 * mouth.y * exp(-dot(d, d) * 1.5) * step(0.0, place.z);
+        }
+        """;
+
     const string Common = """
         uniform vec4 headTurn;                      // from the world to the resting head
         uniform vec4 lineColour, blush;
@@ -84,7 +94,7 @@ static class FaceSurface
             paintEye(p, at, side, soft);
             paintBrow(p, at, side, soft);
         }
-        """);
+        """, Jaw);
 
     public static readonly Surface Mouth = new("mouth", Common + """
         uniform vec4 mouthAt;                       // middle and scale
@@ -133,13 +143,8 @@ static class FaceSurface
             p.gloss *= 1.0 - shown;
             p.even = shown * 0.6;
         }
-        """, """
-        uniform vec4 mouthAt, mouth;
-        void shape(inout vec3 place, inout vec3 normal)
-        {
-            // The jaw sinks under an open mouth.
-            vec3 d = (place - mouthAt.xyz + vec3(0.0, mouthAt.w * 0.8, 0.0)) / (mouthAt.w * 1.5);
-            place.y -= mouthAt.w * 0.3 * mouth.y * exp(-dot(d, d) * 1.5) * step(0.0, place.z);
-        }
-        """);
+        """, Jaw);
+
+    /// <summary>For all that is not face.</summary>
+    public static readonly Surface Skin = new("skin", null, Jaw);
 }

@@ -47,8 +47,7 @@ public abstract class FriendLook
         friend.Add<SkinnedModel>(m =>
         {
             m.Mesh = mesh;
-            var (eyes, mouth) = Face.Materials(joints[Bone.Head], Frame.Eye);
-            m.Materials = [new() { Name = "Skin" }, mouth, eyes];
+            m.Materials = Face.Materials(joints[Bone.Head], Frame.Eye);
             m.Bones = [.. mesh.Skin!.Bones.Select(b => bones[b])];
         });
         friend.Add<Face>(f => f.Plan = Face);

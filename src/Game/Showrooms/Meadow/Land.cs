@@ -46,7 +46,7 @@ static class Land
             for (var side = -1; side <= 1; side++)
             {
                 var x = middle(z) + side * wide * (1 + 0.12f * MathF.Sin(z * 3 + side));
-                var at = ribbon.Corner(new(x, height(x, z) + 0.012f + z * 0.002f, z));
+                var at = ribbon.Corner(new(x, height(x, z) + 0.008f + MathF.Max(0, z) * 0.002f, z));
                 if (i > 0 && side > -1) ribbon.Quad(at - 4, at - 1, at, at - 3);
             }
         }
