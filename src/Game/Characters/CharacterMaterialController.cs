@@ -13,9 +13,7 @@ public sealed class CharacterMaterialController : Component
     public float DirtyLevel { get; set { field = value; UpdateTextureLayer(DirtLayer, value); } }
     public float WetLevel { get; set { field = value; UpdateTextureLayer(WetLayer, 0.8f * value); } }
 
-    public void UpdateTextureLayer(int layerIndex, float val) => Skin?.Set($"_Texture{layerIndex}Power", val);
-
-    Material? Skin => MeshRenderer.Alive()?.Own(0);
+    public void UpdateTextureLayer(int layerIndex, float val) => MeshRenderer.Alive()?.Set($"_Texture{layerIndex}Power", val);
 
     public override void OnEnabled() => RefreshTexture();
 
@@ -24,7 +22,7 @@ public sealed class CharacterMaterialController : Component
     {
         var service = ServiceLocator.Resolve<DirtService>();
         var dirt = service?.generatedDirtTexture;
-        if (dirt is not null) Skin?.Set($"_Texture{DirtLayer}", dirt);
+        if (dirt is not null) MeshRenderer.Alive()?.Set($"_Texture{DirtLayer}", dirt);
         UpdateTextureLayer(DirtLayer, dirt is null ? 0 : 1);
         // Dirt is a matter of the main friend alone.
         if (service is not null && Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = service.GetCurrentDirtStage();

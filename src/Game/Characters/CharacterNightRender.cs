@@ -23,8 +23,8 @@ public sealed class CharacterNightRender : Component
             {
                 if (renderer.Object.Name.Contains("eye", StringComparison.Ordinal)) continue;
                 bodyRenderers.Add((renderer, renderer.Materials));
-                // The face paints its eyes on itself, and goes dark in its own way.
-                renderer.Materials = [.. renderer.Materials.Select(m => m.Name == "Face" ? m : BlackMaterial)];
+                // The eyes are painted on the skin around them, which goes dark in its own way.
+                renderer.Materials = [.. renderer.Materials.Select(m => m.Name == "Eyes" ? m : BlackMaterial)];
             }
         foreach (var face in Object.AllBelow<Face>()) face.Dark = !lightEnable;
         Object.Get<CharacterCustomization>()?.NightRender(lightEnable);

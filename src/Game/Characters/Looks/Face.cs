@@ -33,8 +33,8 @@ public sealed class Face : Component
         {
             if (field == value) return;
             field = value;
-            _skin.Glow = value ? 1 : 0;
-            _skin.Set("night", _skin.Glow);
+            _eyes.Glow = value ? 1 : 0;
+            _eyes.Set("night", _eyes.Glow);
         }
     }
 
