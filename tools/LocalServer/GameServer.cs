@@ -10,7 +10,7 @@ namespace LocalServer;
 public sealed record Question(string Path, string? Uid, string? Token, JsonObject Body);
 
 /// <summary>How an answer can go wrong.</summary>
-public enum Trouble { None, Status500, Torn, Foreign, Refused, Silent }
+public enum Trouble { None, Status500, Torn, Foreign, Refused, Silent, Moved }
 
 /// <summary>
 /// The other end of the line, for one machine: reachable only from this very computer, all users in memory, blocks from media/.
@@ -23,6 +23,7 @@ public sealed class GameServer : IDisposable
     readonly List<Question> _heard = [];
     readonly Answers _answers;
     readonly int _port;
+    (Trouble Kind, int Times, string Path) _spoiled;
     HttpListener? _listener;
     CancellationTokenSource _away = new();
 
@@ -39,8 +40,6 @@ public sealed class GameServer : IDisposable
     public string Address { get; }
 
     public TimeSpan Delay { get; set; }
-    /// <summary>The next answers go wrong, so many of them.</summary>
-    public (Trouble Kind, int Times) Trouble { get; set; }
     /// <summary>A page that parents see before the game begins.</summary>
     public string? Notification { get; set; }
     /// <summary>Whether clients hear of a newer web package.</summary>
@@ -50,6 +49,12 @@ public sealed class GameServer : IDisposable
     public IReadOnlyList<Question> Heard { get { lock (_gate) return [.. _heard]; } }
 
     public Users Users { get; } = new();
+
+    /// <summary>So many of the next answers go wrong, all of them or those to one command.</summary>
+    public void Spoil(Trouble kind, int times = 1, string path = "")
+    {
+        lock (_gate) _spoiled = (kind, times, path);
+    }
 
     /// <summary>Connections end in the middle, and nobody answers any more.</summary>
     public void GoAway()
@@ -101,18 +106,19 @@ public sealed class GameServer : IDisposable
             lock (_gate)
             {
                 _heard.Add(question);
-                trouble = Trouble.Times > 0 ? Trouble.Kind : LocalServer.Trouble.None;
-                if (Trouble.Times > 0) Trouble = Trouble with { Times = Trouble.Times - 1 };
-                answer = trouble == LocalServer.Trouble.Refused ? Answers.Refuse(1, "told to refuse") : _answers.To(question);
+                trouble = _spoiled.Times > 0 && path.EndsWith(_spoiled.Path, StringComparison.Ordinal) ? _spoiled.Kind : Trouble.None;
+                if (trouble != Trouble.None) _spoiled.Times--;
+                answer = trouble == Trouble.Refused ? Answers.Refuse(1, "told to refuse") : _answers.To(question);
             }
             if (Delay > TimeSpan.Zero) await Task.Delay(Delay, away);
             var text = Encoding.UTF8.GetBytes(answer.ToJsonString());
             switch (trouble)
             {
-                case LocalServer.Trouble.Status500: context.Response.StatusCode = 500; break;
-                case LocalServer.Trouble.Foreign: text = "<html>Please log in to this network</html>"u8.ToArray(); break;
-                case LocalServer.Trouble.Silent: await Task.Delay(Timeout.Infinite, away); break;
-                case LocalServer.Trouble.Torn:
+                case Trouble.Status500: context.Response.StatusCode = 500; break;
+                case Trouble.Moved: (context.Response.StatusCode, context.Response.RedirectLocation) = (307, $"{Address}elsewhere"); break;
+                case Trouble.Foreign: text = "<html>Please log in to this network</html>"u8.ToArray(); break;
+                case Trouble.Silent: await Task.Delay(Timeout.Infinite, away); break;
+                case Trouble.Torn:
                     context.Response.ContentLength64 = text.Length;
                     await context.Response.OutputStream.WriteAsync(text.AsMemory(0, text.Length / 2), away);
                     context.Response.Abort();

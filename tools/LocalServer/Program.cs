@@ -21,7 +21,7 @@ while (Console.ReadLine() is { } line && line != "quit")
     switch (words.FirstOrDefault())
     {
         case "slow": server.Delay = TimeSpan.FromSeconds(number); break;
-        case "fail": server.Trouble = (Trouble.Status500, (int)number); break;
+        case "fail": server.Spoil(Trouble.Status500, (int)number); break;
         case "lose": server.Users.LoseSessions(); break;
         case "forget": server.Users.Forget(); break;
         case "away": server.GoAway(); break;

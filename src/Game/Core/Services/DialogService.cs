@@ -27,7 +27,7 @@ public sealed class DialogService : IInitialisable, IStateLoad
 
     public bool IsShowSibtitles() => CommonSettings.Instance.SubtitlesEnable.Value && subtitlesEnabled;
 
-    public void CharacterSpeak(CharacterBehaviorController characterController, string characterName, string replyId, string replyMessage)
+    public void CharacterSpeak(ICharacterBehaviorController characterController, string characterName, string replyId, string replyMessage)
     {
         if (IsShowSibtitles()) dialogView.Alive()?.CharacterSpeak(characterName, replyId, replyMessage);
     }

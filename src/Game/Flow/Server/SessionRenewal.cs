@@ -18,7 +18,8 @@ static class SessionRenewal
     /// <summary>True when the answer says so and the command need not think about it further.</summary>
     public static bool Takes(ServerCommandBase command, object? answer)
     {
-        if (!Says(answer) || command == renewal) return false;
+        // A stranger has no say in it.
+        if (command == renewal || !Says(answer) || !OwnServer.Has(WebAddress.Secure(command.Url))) return false;
         concerned.Add(command);
         if (renewing) return true;
         renewing = true;

@@ -1,0 +1,23 @@
+namespace Game.Tests.Core.Services;
+
+public class DeepLinkTests : GameTest
+{
+    [Theory]
+    [InlineData("wuzoland://storeEvent?toModuleType=Game&toModuleName=BalloonMeadow", "Game BalloonMeadow")]
+    [InlineData("wuzoland://x?toModuleType=3&toModuleName=BalloonMeadow&more=1", "Game BalloonMeadow")]
+    [InlineData("wuzoland://x?toModuleName=BalloonMeadow&toModuleType=Game", "")]
+    [InlineData("wuzoland://x?toModuleType=game&toModuleName=BalloonMeadow", "")]
+    [InlineData("wuzoland://x?toModuleType=None&toModuleName=BalloonMeadow", "")]
+    [InlineData("wuzoland://x?toModuleType=Game&toModuleName=Atlantis", "")]
+    [InlineData("wuzoland://x", "")]
+    public void A_link_leads_to_a_state_that_there_is(string link, string leadsTo)
+    {
+        DeepLinkService.Clear();
+        App.LaunchLink = null;
+        DeepLinkService.Init();
+        Assert.False(DeepLinkService.OpenFromLink);
+        App.OpenLink(link);
+        Assert.Equal((true, leadsTo), (DeepLinkService.OpenFromLink, DeepLinkService.Transition is { } way ? $"{way.moduleType} {way.moduleName}" : ""));
+        DeepLinkService.Clear();
+    }
+}

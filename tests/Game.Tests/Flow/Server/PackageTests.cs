@@ -1,0 +1,80 @@
+using System.IO.Compression;
+using Game.Flow.Server;
+
+namespace Game.Tests.Flow.Server;
+
+public class PackageTests : ConnectedTest
+{
+    static DownloadService Download => ServiceLocator.Resolve<DownloadService>()!;
+    static DownloadSettings Stored => DownloadSettings.Instance;
+    static string PathOfPage => new Uri(Download.CurrentHtmlFile()).LocalPath;
+
+    [Fact]
+    public void Newer_pages_come_with_the_session_and_the_built_in_ones_stand_in()
+    {
+        Start(full: true);
+        UntilAt("DoorHill");
+        Assert.Equal(Path.Combine(App.DataFolder, $"parents_{Stored.DownloadedActiveFileHash.Value}", "index.html"), PathOfPage);
+        Assert.Contains("<html>", File.ReadAllText(PathOfPage));
+        Assert.Contains("<html>", Stored.IndexVideoPlayer.Value);
+
+        File.Delete(PathOfPage);
+        Assert.StartsWith(App.MediaFolder, PathOfPage);
+        Assert.True(File.Exists(PathOfPage));
+        Assert.Equal("", Stored.DownloadedActiveFileHash.Value);
+    }
+
+    [Theory]
+    [InlineData("strangers_0123456789abcdef0123456789abcdef.zip")]
+    [InlineData("parents_..%2f..%2fhome.zip")]
+    [InlineData("parents_0123456789abcdef0123456789abcdeX.zip")]
+    [InlineData("parents.zip")]
+    public void A_name_that_is_not_ours_never_becomes_a_path(string name)
+    {
+        Server.OffersPackage = false;
+        Start(full: false);
+        UntilAt("DoorHill");
+        var failed = 0;
+        Download.DownloadFile(new($"{Server.Address}files/{name}"));
+        Download.OnDownloadFail += () => failed++;
+        Assert.Equal(0, failed);
+        Steps(2);
+        Assert.Equal(1, failed);
+        Assert.Empty(Directory.GetDirectories(App.DataFolder));
+    }
+
+    [Fact]
+    public void A_package_replaces_its_folder_whole_or_not_at_all()
+    {
+        var folder = Path.Combine(App.DataFolder, "pages", "parents");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "old.html"), "old");
+        Assert.ThrowsAny<IOException>(() => ZipPackage.Unpack(Zip("new.html", "../../outside.html"), folder));
+        Assert.Equal(["old.html"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Empty(Directory.GetFiles(App.DataFolder, "outside.html", SearchOption.AllDirectories));
+        ZipPackage.Unpack(Zip("new.html"), folder);
+        Assert.Equal(["new.html"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Single(Directory.GetDirectories(Path.GetDirectoryName(folder)!));
+    }
+
+    static byte[] Zip(params string[] names)
+    {
+        using var memory = new MemoryStream();
+        using (var zip = new ZipArchive(memory, ZipArchiveMode.Create, true))
+            foreach (var name in names)
+                using (var entry = zip.CreateEntry(name).Open()) entry.WriteByte(65);
+        return memory.ToArray();
+    }
+
+    /// <summary>There is no web view to leave, and still the start goes on.</summary>
+    [Fact]
+    public void A_notice_that_cannot_be_shown_holds_nobody_up()
+    {
+        (Server.Notification, Server.OffersPackage) = ("<html>%deviceWidth%</html>", false);
+        Assert.StartsWith("There is no web view", Assert.Single(Lines(() =>
+        {
+            Start(full: true);
+            UntilAt("DoorHill");
+        })));
+    }
+}
