@@ -8,7 +8,13 @@ static class Bench
     public static int Measure(List<string> names, Options options)
     {
         var draws = options.Has("--size");
-        if (draws) Runs.OpenWindow(options);
+        if (names.Count == 0) Start();
+        if (draws || names.Count == 0) Runs.OpenWindow(options);
+        if (names.Count == 0)
+        {
+            World.Clear();
+            Console.WriteLine(Game.Showrooms.SpriteBench.Run());
+        }
         foreach (var name in names.Count > 0 ? names : [.. Scenes.Names])
         {
             Runs.Begin(name, 0);
@@ -36,6 +42,29 @@ static class Bench
             World.Step();
             World.Draw();
             Gpu.GL.Finish();
+        }
+    }
+
+    /// <summary>From the call to the first picture, of the game that ./play has built; the second start counts.</summary>
+    static void Start()
+    {
+        var game = Path.Combine(Path.GetDirectoryName(App.MediaFolder)!, "artifacts", "game", OperatingSystem.IsWindows() ? "WuzoLand.exe" : "WuzoLand");
+        if (!File.Exists(game)) return;
+        for (var i = 0; i < 2; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            // No display is needed, and the child's own settings stay untouched.
+            using var run = Process.Start(new ProcessStartInfo(game, ["--quit-after", "0"])
+            {
+                Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["XDG_DATA_HOME"] = App.DataFolder },
+                RedirectStandardOutput = true, RedirectStandardError = true,
+            })!;
+            run.OutputDataReceived += (_, _) => { };
+            run.ErrorDataReceived += (_, _) => { };
+            run.BeginOutputReadLine();
+            run.BeginErrorReadLine();
+            run.WaitForExit();
+            if (i == 1) Console.WriteLine($"First picture {watch.Elapsed.TotalSeconds:0.00} s after the start");
         }
     }
 }
