@@ -224,7 +224,7 @@ static unsafe class MeshPass
         var count = Math.Min(skin.Bones.Length, SurfaceText.MostBones);
         for (var i = 0; i < count; i++)
         {
-            var m = skin.ToBone[i] * (i < model.Bones.Count ? model.Bones[i].World : model.Object.World);
+            var m = skin.ToBone[i] * (i < model.Bones.Length ? model.Bones[i].World : model.Object.World);
             Bones[i * 3] = new(m.M11, m.M21, m.M31, m.M41);
             Bones[i * 3 + 1] = new(m.M12, m.M22, m.M32, m.M42);
             Bones[i * 3 + 2] = new(m.M13, m.M23, m.M33, m.M43);

@@ -10,7 +10,7 @@ public sealed class SkinnedModel : Model
     Bounds[]? _reach;
 
     /// <summary>In the order of the mesh's own list of bones.</summary>
-    public IReadOnlyList<SceneObject> Bones { get; set; } = [];
+    public SceneObject[] Bones { get; set; } = [];
 
     /// <summary>The weight of a blend shape, 0 to 100.</summary>
     public float this[int shape]
@@ -46,10 +46,10 @@ public sealed class SkinnedModel : Model
     {
         get
         {
-            if (Mesh?.Skin is not { } skin || Bones.Count == 0) return base.LocalBounds.Moved(Object.Matrix);
+            if (Mesh?.Skin is not { } skin || Bones.Length == 0) return base.LocalBounds.Moved(Object.Matrix);
             _reach ??= Reach(Mesh, skin);
             Bounds? all = null;
-            for (var i = 0; i < Bones.Count; i++)
+            for (var i = 0; i < Bones.Length; i++)
             {
                 if (_reach[i].Min.X > _reach[i].Max.X) continue;
                 var box = _reach[i].Moved(Bones[i].Matrix);

@@ -40,13 +40,33 @@ public readonly struct ClayTool
             Radius = fromRadius, EndRadius = toRadius, Size = new(1, 1, flat), Turn = Quaternion.Identity,
         });
 
-    /// <summary>From joint to joint, thick as given at each; every stretch belongs to the bone it begins at.
-    /// Only the first one melts into the body: the others share their ends already and would swell there.</summary>
+    /// <summary>From joint to joint in one soft curve, thick as given at each; every stretch belongs to the bone it begins at.
+    /// Only the first piece melts into the body: the others share their ends already and would swell there.</summary>
     public void Chain(params ReadOnlySpan<(string Bone, float Radius)> joints)
     {
+        Span<Vector4> points = stackalloc Vector4[joints.Length];
+        for (var i = 0; i < joints.Length; i++) points[i] = new(_clay.Place(joints[i].Bone), joints[i].Radius);
+        var last = points[0];
         for (var i = 0; i + 1 < joints.Length; i++)
-            (i == 0 ? this : new(this, MathF.Min(_melt, 0.006f), _twice, _crisp)).Limb(joints[i].Bone, Vector3.Zero, _clay.Place(joints[i + 1].Bone) - _clay.Place(joints[i].Bone), joints[i].Radius, joints[i + 1].Radius);
+        {
+            var (before, after) = (points[Math.Max(i - 1, 0)], points[Math.Min(i + 2, joints.Length - 1)]);
+            var steps = Bent(before, points[i], points[i + 1]) || Bent(points[i], points[i + 1], after) ? 4 : 1;
+            for (var step = 1; step <= steps; step++)
+            {
+                var next = Between(before, points[i], points[i + 1], after, step / (float)steps);
+                var at = _clay.Place(joints[i].Bone);
+                (i + step == 1 ? this : new(this, MathF.Min(_melt, steps > 1 ? 0 : 0.006f), _twice, _crisp))
+                    .Limb(joints[i].Bone, last.AsVector3() - at, next.AsVector3() - at, last.W, next.W);
+                last = next;
+            }
+        }
+
+        static bool Bent(Vector4 a, Vector4 b, Vector4 c) => a != b && b != c && Calc.Angle((b - a).AsVector3(), (c - b).AsVector3()) > 6;
     }
+
+    /// <summary>On a smooth curve through all four (Catmull-Rom), between the middle two.</summary>
+    static Vector4 Between(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     /// <summary>Bends from one point to another past a third one that pulls it.</summary>
     public void Bow(string bone, Vector3 from, Vector3 pull, Vector3 to, float fromRadius, float toRadius, int steps = 5)
@@ -64,7 +84,8 @@ public readonly struct ClayTool
     void Put(Lump lump)
     {
         lump = lump with { Use = _use, Color = _color, Melt = _melt, Only = _only };
-        Mirrored(lump);
+        // What ends crisply must not stain the skin around it.
+        Mirrored(_crisp ? lump with { Color = Color.Clear } : lump);
         if (_crisp) Mirrored(lump with { Use = Use.Patch, Size = lump.Form == Form.Egg ? lump.Size + new Vector3(Edge) : lump.Size, Radius = lump.Radius + Edge, EndRadius = lump.EndRadius + Edge });
     }
 

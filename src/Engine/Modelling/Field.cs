@@ -66,7 +66,7 @@ sealed class Field(Clay clay)
             ref readonly var lump = ref _flesh[i];
             if (lump.Use == Use.Cut) continue;
             all = Melt(all, lump.Distance(p), lump.Melt, out var share);
-            color = Color.Lerp(color, lump.Color, share);
+            if (lump.Color.A > 0) color = Color.Lerp(color, lump.Color, share);
         }
         return color;
     }

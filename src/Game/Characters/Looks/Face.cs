@@ -17,7 +17,7 @@ public sealed class Face : Component
     Material _skin = null!, _lips = null!, _eyes = null!;
     SceneObject _head = null!, _eyeLeft = null!, _eyeRight = null!;
     Expression _now = Expression.Calm;
-    float _pace = 6, _speech, _open, _width, _round, _teeth, _tongue, _blink, _nextBlink = 1.5f;
+    float _pace = 6, _speech, _talking, _open, _width, _round, _teeth, _tongue, _blink, _nextBlink = 1.5f;
     MouthShape _mouth;
 
     public FacePlan Plan { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class Face : Component
         {
             if (field == value) return;
             field = value;
-            _eyes.Glow = value ? 1 : 0;
+            (_eyes.Glow, _eyes.Ink) = value ? (1, 0) : (0, _skin.Ink);
             _eyes.Set("night", _eyes.Glow);
         }
     }
@@ -112,7 +112,6 @@ public sealed class Face : Component
         _now.Tongue += (_tongue - _now.Tongue) * _talking;
         _now.Smile *= 1 - 0.45f * _talking;
     }
-    float _talking;
 
     /// <summary>0 open, 1 closed. Lids fall faster than they rise, and now and then blink twice.</summary>
     float Shut(float delta)

@@ -10,6 +10,12 @@ public abstract class FriendLook
     public abstract FacePlan Face { get; }
     protected abstract void Form(Clay clay);
 
+    /// <summary>Makes the bodies of all four on workers, so that nobody waits for them: call it behind the first picture.</summary>
+    public static void Prepare()
+    {
+        foreach (var look in new FriendLook[] { new Zimble(), new Zuri(), new Vavo(), new Red() }) Task.Run(look.Bake);
+    }
+
     /// <summary>The mesh of the body; from the second call on, and after the first start, it is at hand.</summary>
     public Mesh Bake()
     {

@@ -44,8 +44,8 @@ public sealed class Zuri : FriendLook
         limb.Ball(Bone.FootLeft, new(0, -0.008f, 0.028f), new(0.051f, 0.043f, 0.075f));
         Paws.Add(clay, Lavender, Frame.Hand);
 
-        clay.Flesh(Lavender, 0.05f).Chain((Bone.Tail1, 0.035f), (Bone.Tail2, 0.075f), (Bone.Tail3, 0.1f), (Bone.Tail4, 0.075f));
-        clay.Flesh(Lavender, 0.01f).Limb(Bone.Tail4, Vector3.Zero, new(-0.035f, 0.12f, 0.02f), 0.075f, 0.012f);
+        clay.Flesh(Lavender, 0.05f).Chain((Bone.Tail1, 0.035f), (Bone.Tail2, 0.08f), (Bone.Tail3, 0.105f), (Bone.Tail4, 0.078f));
+        clay.Flesh(Lavender, 0.02f).Bow(Bone.Tail4, Vector3.Zero, new(-0.005f, 0.07f, 0.015f), new(-0.055f, 0.125f, 0.02f), 0.078f, 0.014f);
 
         var white = clay.Patch(White);
         white.Ball(Bone.Spine, new(0, 0.015f, 0.1f), new(0.07f, 0.11f, 0.08f));
