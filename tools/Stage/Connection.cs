@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Game.Core.Settings;
 using LocalServer;
 
@@ -13,25 +14,31 @@ sealed class Connection : IDisposable
     readonly GameServer _server = new(App.MediaFolder);
     readonly Stopwatch _watch = Stopwatch.StartNew();
     readonly ManualResetEventSlim _never = new();
+    readonly (float From, float To)? _away;
     TimeSpan _due;
 
-    public static Connection? Open(string? which) => which switch
+    public static Connection? Open(Options options) => options.Text("--server") switch
     {
         null => null,
-        "full" or "small" => new(which == "full"),
+        var which and ("full" or "small") => new(which == "full", options.Text("--away")?.Split('-') ?? []),
         _ => throw new StageTrouble("--server wants \"full\" or \"small\""),
     };
 
-    Connection(bool full)
+    Connection(bool full, string[] away)
     {
+        _away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
+            : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-stage-online-").FullName;
         CommonSettings.Instance.ServerUrlCustom.Value = _server.Address;
+        BuildParams.Instance.PublicAddress = _server.Address;
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
     }
 
     /// <summary>After each frame. What was slow is not made up for: then answers would seem to take longer than they do.</summary>
-    public void KeepPace()
+    public void KeepPace(double seconds)
     {
+        if (_away is { } away && seconds >= away.From && seconds < away.To) _server.GoAway();
+        else _server.ComeBack();
         var now = _watch.Elapsed;
         if (_due > now) _never.Wait(_due - now);
         _due = (_due > now ? _due : now) + TimeSpan.FromSeconds(Clock.StepTime);

@@ -40,7 +40,7 @@ static class Runs
             return (File: at < 0 ? text : text[..at], Frame: (int)Math.Round((at < 0 ? seconds : double.Parse(text[(at + 1)..], CultureInfo.InvariantCulture)) * 60));
         }).ToList();
         if (pictures.Count > 0) OpenWindow(options);
-        using var connection = Connection.Open(options.Text("--server"));
+        using var connection = Connection.Open(options);
         Begin(options.Names[0], (ulong)options.Number("--seed", 0));
         if (options.Text("--hands") is { } file) HandsFile.Play(file);
         for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
@@ -53,7 +53,7 @@ static class Runs
                 File.WriteAllBytes(to, Png.OfScreen());
             }
             World.Step();
-            connection?.KeepPace();
+            connection?.KeepPace(frame / 60.0);
         }
         return End(options.Names[0]);
     }

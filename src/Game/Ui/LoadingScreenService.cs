@@ -35,8 +35,17 @@ public static class LoadingScreenService
     public static void ShowNoInternetMessage(bool visible)
     {
         Log.Info($"LSSL LoadingScreenService ShowNoInternetMessage {visible}");
-        if (visible) Window?.SetLoadingScreenType(LoadingScreenType.Logo);
-        Window?.NoInternetMessage(visible, ourServerDown: ServiceLocator.Resolve<ServerService>()?.HasInternet() == true);
+        var server = ServiceLocator.Resolve<ServerService>();
+        Window?.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
+        if (!visible) return;
+        Window?.SetLoadingScreenType(LoadingScreenType.Logo);
+        // Having a network isn't yet reaching anybody; who is always there knows better.
+        server?.CheckPublicReachability(() => Correct(true), () => Correct(false));
+
+        void Correct(bool ourServerDown)
+        {
+            if (Window is { Message.Length: > 0 } window) window.NoInternetMessage(true, ourServerDown);
+        }
     }
 
     /// <summary>The game can't find its own content; a tap tries again.</summary>

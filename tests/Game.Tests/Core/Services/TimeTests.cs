@@ -1,3 +1,6 @@
+using Game.House;
+using Game.Input;
+
 namespace Game.Tests.Core.Services;
 
 public class TimeTests : WallClockTest
@@ -53,5 +56,22 @@ public class TimeTests : WallClockTest
         Assert.Equal(0.5f, Clock.Scale);
         PauseGameService.ResumeByTransition();
         Assert.Equal(0.5f, Clock.Scale);
+    }
+
+    [Fact]
+    public void Jumps_are_counted_for_the_game_that_asks()
+    {
+        var device = new AccelerationService();
+        ServiceLocator.Bind([typeof(AccelerationService)], device);
+        var game = new SceneObject("Workout").Add<WorkoutGameController>();
+        var counter = game.Object.Add<DetectActivityService>(d => d.workoutGameController = game);
+        World.Step();
+        for (var i = 0; i < 3; i++) device.OnJump.Send();
+        Steps(60);
+        Assert.Equal((3, 3, 0), (counter.GetActivityCount(ActivityTypeEnum.Jump), game.score, counter.Sits));
+        Assert.InRange(counter.GetTimeFromLastActivity(ActivityTypeEnum.Jump), 0.9f, 1.1f);
+        counter.Object.DestroyNow();
+        device.OnJump.Send();
+        Assert.Equal(3, counter.Jumps);
     }
 }

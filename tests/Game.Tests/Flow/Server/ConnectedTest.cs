@@ -43,6 +43,8 @@ public abstract class ConnectedTest : GameTest
         Restart();
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
         CommonSettings.Instance.ServerUrlCustom.Value = connected ? Server.Address : "";
+        // Nobody outside this machine is asked.
+        BuildParams.Instance.PublicAddress = Server.Address;
         Scenes.Open("Root");
     }
 

@@ -1,3 +1,5 @@
+using Game.DevTools;
+
 namespace Game.Flow.States.Bundles;
 
 /// <summary>
@@ -43,7 +45,15 @@ public static class BundleDownloader
     }
 
     /// <summary>Not a number when there is nothing to fetch.</summary>
-    public static float CalculateTotalProgress(float value, int index) => (alreadyLoaded + (long)(value * sizes[index])) / (float)totalBindlesSize;
+    public static float CalculateTotalProgress(float value, int index)
+    {
+        var loaded = (long)(value * sizes[index]);
+        var progress = (alreadyLoaded + loaded) / (float)totalBindlesSize;
+        if (GizmoText.On)
+            GizmoText.Flow.Color(parallelLoading ? Color32Preset.Blue : Color32Preset.Yellow).Draw(currentLoadingLabel).Down()
+                .Draw($" bundles {sizes.Count} current {index} loaded {loaded} progress ").Draw(value).Draw($" size {sizes[index]} total {totalBindlesSize}").Down();
+        return progress;
+    }
 
     public static IEnumerator<Wait> DownloadSceneBundles(IReadOnlyList<string> labels, Action<float>? onProgress, Action<string>? onFail, Action? onCompleteAll, bool parallel) =>
         InTurn(labels, onProgress, onCompleteAll, parallel, (label, progress) => DownloadScene(label, null, progress, onFail));

@@ -1,3 +1,5 @@
+using Game.DevTools;
+
 namespace Game.Flow.States.Bundles;
 
 /// <summary>Opens a state's scenes beside the root scene.</summary>
@@ -14,7 +16,12 @@ public static class BundleLoader
     /// <summary>A scene of the app itself.</summary>
     public static IEnumerator<Wait> LoadScene(string label)
     {
-        yield return Wait.For(Scenes.Open(label));
+        var loading = Scenes.Open(label);
+        while (!loading.Done)
+        {
+            GizmoText.Flow.Color(Color32Preset.Orange).Draw("     scene : ").Draw(label).Draw(" , progress : ").Draw(loading.Progress).Down();
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>A scene that comes with its content.</summary>
@@ -22,7 +29,11 @@ public static class BundleLoader
     {
         Log.Info($"STSRV LoadSceneAsync: {label}");
         var request = ContentBundles.Source.OpenScene(label);
-        while (!request.Done) yield return Wait.Frame;
+        while (!request.Done)
+        {
+            GizmoText.Flow.Color(Color32Preset.Yellow).Draw("     scene bundle : ").Draw(label).Draw(" , progress : ").Draw(request.Progress).Down();
+            yield return Wait.Frame;
+        }
         Log.Info($"STSRV LoadSceneAsync: {label} {(request.Error is null ? "Complete" : $"Failed: {request.Error}")}");
     }
 
