@@ -37,7 +37,7 @@ static class Monkey
             World.Step();
             if (Clock.RealNow < next || HandScript.Busy) continue;
             var things = Touchables();
-            if (things.Count > 0 || SomethingRuns()) lastHope = Clock.RealNow;
+            if (things.Count > 0 || SomethingRuns() || Scenes.Opened.Any(s => !s.Playable)) lastHope = Clock.RealNow;
             else if (Clock.RealNow - lastHope > Patience) return Clock.RealNow - begun;
             Move(things, chance, ++moves % 3 == 0);
             next = Clock.RealNow + (chance.Likely(0.05f) ? chance.Float(5, 15) : chance.Float(0.05f, 1.2f));

@@ -32,6 +32,9 @@ public abstract class Scene
         }
     }
 
+    /// <summary>False for a sheet that is only to be looked at: nobody expects something to touch there.</summary>
+    public virtual bool Playable => true;
+
     public abstract void Build();
 
     /// <summary>A new object in this scene.</summary>

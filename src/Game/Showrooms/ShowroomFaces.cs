@@ -7,6 +7,8 @@ public sealed class ShowroomFaces : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];
 
+    public override bool Playable => false;
+
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 0, -20); c.Flat = true; c.FlatHeight = 2.7f; c.Color = Color.Of("#BFE3F7"); });

@@ -5,6 +5,8 @@ public sealed class ShowroomForms : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];
 
+    public override bool Playable => false;
+
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 3.2f, -9); c.Object.Angles = new(12, 0, 0); c.Backdrop = Backdrop.Sky; });

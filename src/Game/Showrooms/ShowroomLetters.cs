@@ -5,6 +5,8 @@ public sealed class ShowroomLetters : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Fonts"];
 
+    public override bool Playable => false;
+
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Flat = true; c.Object.Position = new(0, 0, -10); c.Color = Color.Of("#CDEBFF"); });

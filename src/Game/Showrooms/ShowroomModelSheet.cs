@@ -7,6 +7,8 @@ public sealed class ShowroomModelSheet : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];
 
+    public override bool Playable => false;
+
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 0.72f, -5); c.Object.Angles = new(3, 0, 0); c.FieldOfView = 19; c.Color = Color.Of("#BFE3F7"); });

@@ -5,6 +5,8 @@ public sealed class ShowroomPictures : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Shared", "Pictures"];
 
+    public override bool Playable => false;
+
     public override void Build()
     {
         Put("Camera").Add<Camera>(c => { c.Flat = true; c.FlatHeight = 15; c.Object.Position = new(0, 0, -10); c.Color = Color.Of("#8FD0F5"); });
