@@ -15,7 +15,9 @@ Game.Core.Settings.KeyRing.Allowed = true;
 Media.InBackground = true;
 SceneList.Fill();
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
-Scenes.Open(args is [var first, ..] && !first.StartsWith('-') ? first : SceneList.First);
+// "wuzoland://...": the system opens the game with a link.
+App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
+Scenes.Open(args is [var first, ..] && !first.StartsWith('-') && first != App.LaunchLink ? first : SceneList.First);
 
 var watch = Stopwatch.StartNew();
 double done = 0;

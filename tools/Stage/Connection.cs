@@ -28,7 +28,10 @@ sealed class Connection : IDisposable
     {
         _away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
             : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
+        // The player is new, but what the game has worked out before stays known.
+        var cache = DiskCache.Folder;
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-stage-online-").FullName;
+        DiskCache.Folder = cache;
         CommonSettings.Instance.ServerUrlCustom.Value = _server.Address;
         BuildParams.Instance.PublicAddress = _server.Address;
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;

@@ -10,7 +10,8 @@ static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content, bool onlyForUser = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var beside = path + ".new";
+        // Two runs may write at the same moment.
+        var beside = $"{path}.{Environment.ProcessId}.new";
         // A file that is left from a crash would keep its old rights.
         File.Delete(beside);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

@@ -8,8 +8,10 @@ public sealed class ServerService : ComponentService
     /// <summary>For testers: how many of a hundred answers count as failures.</summary>
     public int ServerStubErrorValue { get; set; }
 
-    /// <summary>Where this build asks first; empty when it plays without a server.</summary>
-    public static string Bootstrap => BuildParams.Instance.ServerType switch
+    /// <summary>Where this build asks first; empty when it plays without a server. A bare host gets its slash, or the path would change its name.</summary>
+    public static string Bootstrap => Configured is { Length: > 0 } address && !address.EndsWith('/') && WebAddress.Parse(address) is { AbsolutePath: "/" } ? address + "/" : Configured;
+
+    static string Configured => BuildParams.Instance.ServerType switch
     {
         ServerType.Dev => CommonSettings.Instance.ServerUrlDev.Value,
         ServerType.Stage => CommonSettings.Instance.ServerUrlStage.Value,

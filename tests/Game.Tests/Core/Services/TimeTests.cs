@@ -59,6 +59,19 @@ public class TimeTests : WallClockTest
     }
 
     [Fact]
+    public void A_muted_device_is_silent()
+    {
+        var device = new SceneObject("Device").Add<MuteSwitchDetector>();
+        device.Object.Add<MasterAudio>();
+        World.Step();
+        foreach (var (said, volume) in new[] { ("true", 0), ("perhaps", 0), ("False", 1) })
+        {
+            device.OnMuteStateChanged(said);
+            Assert.Equal(volume, SoundGroup.Master.Volume);
+        }
+    }
+
+    [Fact]
     public void Jumps_are_counted_for_the_game_that_asks()
     {
         var device = new AccelerationService();

@@ -59,6 +59,29 @@ public class CommandTests : ConnectedTest
         Assert.Single(told);
     }
 
+    /// <summary>Who waits for a new session is told when there is none, and the next question tries again.</summary>
+    [Fact]
+    public void A_session_that_cannot_be_renewed_holds_nobody_for_ever()
+    {
+        Begin();
+        var told = new List<string>();
+        ServerCommandUserToken Question() => new(_ => told.Add("done"), _ => told.Add("failed"));
+        Server.Users.LoseSessions();
+        Server.Spoil(Trouble.Status500, 3, "session");
+        (_, _) = (Question(), Question());
+        Until(() => told.Count == 2);
+        Assert.Equal(["failed", "failed"], told);
+
+        var before = Asked.Count(path => path == "session");
+        _ = Question();
+        Until(() => Asked.Count(path => path == "session") == before + 2);
+        Until(() => UserSettings.Instance.AuthToken.Value == Server.Users.All.Single().Token);
+        Steps(60);
+        _ = Question();
+        Until(() => told.Count == 3);
+        Assert.Equal("done", told[^1]);
+    }
+
     [Fact]
     public void A_stranger_learns_nothing_of_the_user()
     {

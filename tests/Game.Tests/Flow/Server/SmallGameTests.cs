@@ -1,3 +1,5 @@
+using Game.Audio;
+
 namespace Game.Tests.Flow.Server;
 
 /// <summary>The small game brings its blocks along: its child never notices how the server is.</summary>
@@ -12,6 +14,7 @@ public class SmallGameTests : ConnectedTest
     public void It_plays_the_same_whatever_the_server_does(string server)
     {
         if (server == "dead") Server.GoAway();
+        CommonSettings.Instance.Language.Value = Language.Russian;
         Start(full: false, connected: server != "none");
         var begun = Clock.Now;
         UntilAt("DoorHill");
@@ -27,6 +30,8 @@ public class SmallGameTests : ConnectedTest
             UntilAt(place);
             Assert.Equal((1, ""), (Clock.Scale, Window!.Message));
         }
+        // The server follows the family's choice, not the other way round.
+        Assert.Equal("ru", LocalizationService.GetLocaleCode());
         if (server == "none") Assert.Empty(Server.Heard);
     }
 }
