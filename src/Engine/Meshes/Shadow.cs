@@ -66,7 +66,7 @@ public sealed class Shadow : Component
                 vec4 p = places[gl_InstanceID], u = ups[gl_InstanceID];
                 strength = p.w;
                 vec2 off = at * u.zw;
-                vec3 place = p.xyz + vec3(off.x, dot(off, u.xy), off.y);
+                vec3 place = p.xyz + vec3(off.x, dot(off, u.xy) + 0.014, off.y);
                 // Nearer to the eye than the ground it lies on.
                 gl_Position = view * vec4(place + normalize(eye - place) * 0.035, 1);
             }

@@ -86,11 +86,11 @@ public readonly struct ClayTool
         lump = lump with { Use = _use, Color = _color, Melt = _melt, Only = _only };
         // What ends crisply must not stain the skin around it.
         Mirrored(_crisp ? lump with { Color = Color.Clear } : lump);
-        if (_crisp) Mirrored(lump with { Use = Use.Patch, Size = lump.Form == Form.Egg ? lump.Size + new Vector3(Edge) : lump.Size, Radius = lump.Radius + Edge, EndRadius = lump.EndRadius + Edge });
+        if (!_crisp) return;
+        // A melted seam swells a little; the colour has to cover that too.
+        var edge = 0.004f + _melt * 0.18f;
+        Mirrored(lump with { Use = Use.Patch, Size = lump.Form == Form.Egg ? lump.Size + new Vector3(edge) : lump.Size, Radius = lump.Radius + edge, EndRadius = lump.EndRadius + edge });
     }
-
-    /// <summary>A crisp colour reaches this far beyond its lump, so that it covers all of it.</summary>
-    const float Edge = 0.005f;
 
     void Mirrored(Lump lump)
     {

@@ -9,7 +9,7 @@ namespace Engine.Modelling;
 static class Kiln
 {
     /// <summary>Raise it when the meshing itself changes, so that old files are not taken.</summary>
-    const int Version = 11;
+    const int Version = 12;
 
     static readonly ConcurrentDictionary<string, Lazy<Mesh>> Ready = new();
 

@@ -26,7 +26,9 @@ public abstract class FriendLook
         var wide = MathF.Max(-Face.Cheek.X + Face.CheekRadius, scale * 1.5f);
         clay.Part(1).Box(Bone.Head, new(0, mouth.Y - scale * 0.5f, 0.2f), new(wide * 2, scale * 4, 0.4f), 0);
         clay.Part(2).Twice.Ball(Bone.EyeLeft, new(0, size.Y * 0.6f, 0), size * new Vector3(1.2f, 1.62f, 2));
-        return clay.Bake(GetType().Name);
+        var mesh = clay.Bake(GetType().Name);
+        if (mesh.Shapes.Length == 0) mesh.Shapes = [Belly(mesh)];
+        return mesh;
     }
 
     /// <summary>The eyeballs, each in a socket of its own, so that neither cheek nor muzzle covers them. Call it when the head is done.</summary>
@@ -35,6 +37,25 @@ public abstract class FriendLook
         var radii = Face.Eye.Radii;
         clay.Cut(0.03f).Twice.Ball(Bone.EyeLeft, new(0, 0, radii.Z * 0.25f), radii);
         clay.Flesh(skin, 0.035f).Twice.Ball(Bone.EyeLeft, Vector3.Zero, radii);
+    }
+
+    /// <summary>The one other form of a body: after too much cake.</summary>
+    BlendShape Belly(Mesh mesh)
+    {
+        var middle = new Vector3(0, Frame.Spine, 0);
+        var wide = Frame.Chest - Frame.Hips + 0.05f;
+        var moves = new Vector3[mesh.Positions.Length];
+        for (var i = 0; i < moves.Length; i++)
+        {
+            var away = mesh.Positions[i] - middle;
+            moves[i] = Calc.Normal(away with { Y = away.Y * 0.4f }) * (wide * 0.3f * MathF.Exp(-away.Y * away.Y * 2.5f / (wide * wide)) * Calc.Clamp01(away.Z / wide * 1.5f + 0.4f));
+            // Arms and tail stay as they are, and go over into the body softly.
+            var share = mesh.Skin!.Shares[i];
+            moves[i] *= Own(share.A) * share.Weights.X + Own(share.B) * share.Weights.Y + Own(share.C) * share.Weights.Z + Own(share.D) * share.Weights.W;
+        }
+        return new("Belly", moves, new Vector3[moves.Length]);
+
+        float Own(int bone) => mesh.Skin!.Bones[bone] is Bone.Hips or Bone.Spine or Bone.Chest ? 1 : 0;
     }
 
     protected virtual float Cell => 0.018f;

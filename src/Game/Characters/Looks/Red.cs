@@ -42,11 +42,11 @@ public sealed class Red : FriendLook
             var way = new Vector3(cos, 0, sin);
             var middle = Frame.Ear with { X = 0, Z = -0.005f } - (bone == Bone.Head ? Vector3.Zero : Frame.Ear * new Vector3(bone == Bone.EarLeft ? 1 : -1, 1, 1));
             if (bone != Bone.Head) middle.Z = 0;
-            leaf.Bow(bone, middle + way * 0.03f, middle + way * 0.12f * length + new Vector3(0, 0.035f, 0), middle + way * 0.2f * length + new Vector3(0, -0.03f, 0), 0.045f, 0.012f);
+            leaf.Bow(bone, middle + way * 0.03f, middle + way * 0.12f * length + new Vector3(0, 0.035f, 0), middle + way * 0.2f * length + new Vector3(0, -0.03f, 0), 0.045f, 0.017f);
         }
         clay.Flesh(Stem, 0.015f).Crisp.Bow(Bone.Head, new(0, 0.2f, -0.005f), new(0, 0.27f, -0.01f), new(0.03f, 0.3f, 0), 0.02f, 0.016f);
 
-        clay.Fine().Ball(Bone.Head, new(0, 0.24f, 0), new(0.24f, 0.085f, 0.24f));
+        clay.Fine().Ball(Bone.Head, new(0, 0.23f, 0), new(0.3f, 0.12f, 0.3f));
 
         clay.Patch(Deep).Twice.Ball(Bone.FootLeft, new(0, -0.03f, 0.04f), new(0.1f, 0.06f, 0.12f));
     }

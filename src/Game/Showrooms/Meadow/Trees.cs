@@ -5,21 +5,23 @@ static class Trees
 {
     static Mesh Tree(string light, string dark, float tall)
     {
-        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.07f };
-        clay.Flesh(Color.Of("#A9714B"), 0.08f).Bow("Tree", new(0, -0.1f, 0), new(0.04f, 0.4f, 0), new(0, tall, 0), 0.13f, 0.08f);
-        var crown = clay.Flesh(Color.Of(light), 0.16f).Crisp;
-        crown.Ball("Tree", new(0, tall + 0.35f, 0), new(0.52f, 0.48f, 0.5f));
-        crown.Ball("Tree", new(-0.38f, tall + 0.12f, 0.05f), new(0.34f, 0.3f, 0.34f));
-        crown.Ball("Tree", new(0.36f, tall + 0.16f, -0.05f), new(0.36f, 0.32f, 0.34f));
-        crown.Ball("Tree", new(0.08f, tall + 0.78f, 0), new(0.32f, 0.28f, 0.32f));
-        foreach (var (x, y, size) in new[] { (-0.2f, 0.45f, 0.06f), (0.16f, 0.6f, 0.05f), (0.3f, 0.2f, 0.06f), (-0.42f, 0.15f, 0.05f), (0.02f, 0.15f, 0.05f), (0.02f, 0.9f, 0.045f) })
-            clay.Patch(Color.Of(dark)).Limb("Tree", new(x, tall + y, -0.1f), new(x * 1.3f, tall + y, -0.9f), size, size);
+        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.06f };
+        // Like a cloud: many balls, and the upper ones catch the sun.
+        var (leaves, shine) = (clay.Flesh(Color.Of(dark), 0.07f), clay.Flesh(Color.Of(light), 0.1f));
+        leaves.Ball("Tree", new(0, tall + 0.35f, 0), new(0.48f, 0.42f, 0.46f));
+        leaves.Ball("Tree", new(-0.44f, tall + 0.2f, 0), new(0.33f, 0.29f, 0.32f));
+        leaves.Ball("Tree", new(0.45f, tall + 0.24f, 0), new(0.34f, 0.3f, 0.33f));
+        leaves.Ball("Tree", new(0.08f, tall + 0.08f, -0.2f), new(0.32f, 0.25f, 0.3f));
+        shine.Ball("Tree", new(0.3f, tall + 0.62f, 0), new(0.31f, 0.28f, 0.3f));
+        shine.Ball("Tree", new(-0.28f, tall + 0.62f, -0.02f), new(0.34f, 0.3f, 0.33f));
+        shine.Ball("Tree", new(0, tall + 0.88f, 0), new(0.28f, 0.25f, 0.28f));
+        clay.Flesh(Color.Of("#A9714B"), 0.06f).Crisp.Limb("Tree", new(0, -0.1f, 0), new(0, tall, 0), 0.13f, 0.08f);
         return clay.Bake("tree");
     }
 
     public static void Put(SceneObject trees)
     {
-        var (green, pink, gold) = (Tree("#5DBB4E", "#8ADB63", 0.7f), Tree("#FF9FC2", "#FFD0E2", 0.75f), Tree("#A8D64B", "#D6F07C", 0.55f));
+        var (green, pink, gold) = (Tree("#86D35C", "#55B348", 0.7f), Tree("#FFB9D3", "#FF8DB6", 0.75f), Tree("#D3EC6C", "#9FD045", 0.55f));
         var bark = new Material { Name = "Tree", Ink = 2, Gloss = 0.1f };
         foreach (var (mesh, x, y, z, size) in new[]
         {
