@@ -5,6 +5,8 @@ using Game;
 // The window loop: it runs as many frames as real time asks for, up to 4 for a picture, and slows down only beyond that.
 // ./play [scene] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
+// The friends' bodies are made, or read, while the window opens.
+Game.Characters.Looks.FriendLook.Prepare();
 if (Window.Open(App.Name, 1280, 720) is { } trouble)
 {
     Console.Error.WriteLine(trouble);

@@ -27,6 +27,9 @@ static unsafe class MeshPass
     static uint _buffer;
     static long _picture;
     static bool _lamps;
+    // While flat shapes are drawn: their colour, and how many screen pixels they grow.
+    static Color _flat;
+    static float _grown;
 
     public static void Add(Model model, Vector3 eye)
     {
@@ -73,8 +76,6 @@ static unsafe class MeshPass
         (_flat, _grown) = (default, 0);
         End();
     }
-    static Color _flat;
-    static float _grown;
 
     /// <summary>Solid things that were collected, and the sky behind them.</summary>
     public static void Flush(Painter painter)
