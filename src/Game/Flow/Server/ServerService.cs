@@ -45,9 +45,9 @@ public sealed class ServerService : ComponentService
 
         IEnumerator<Wait> Probe()
         {
-            var call = new WebCall(BuildParams.Instance.PublicAddress, ProbePatience);
-            while (!call.Done) yield return Wait.Frame;
-            if (call.Error is null && !CommonSettings.Instance.ForceOffline.Value) onComplete?.Invoke();
+            var call = CommonSettings.Instance.ForceOffline.Value ? null : new WebCall(BuildParams.Instance.PublicAddress, ProbePatience);
+            while (call is { Done: false }) yield return Wait.Frame;
+            if (call is { Error: null }) onComplete?.Invoke();
             else onFail?.Invoke();
         }
     }

@@ -71,4 +71,26 @@ public class FullGameTests : ConnectedTest
         Director.ExitCurrentBlock(null);
         UntilAt("BalloonMeadow");
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_a_network_the_start_waits_for_it(bool knownUser)
+    {
+        if (knownUser)
+        {
+            Start(full: true);
+            UntilAt("DoorHill");
+        }
+        CommonSettings.Instance.ForceOffline.Value = true;
+        var before = Server.Heard.Count;
+        Start(full: true);
+        Until(() => Window?.Message.Length > 0, "Nobody is told");
+        Steps(900);
+        Assert.Equal((true, before), (Covered, Server.Heard.Count));
+
+        CommonSettings.Instance.ForceOffline.Value = false;
+        UntilAt("DoorHill");
+        Assert.Equal((1, "", 1), (Clock.Scale, Window!.Message, Server.Users.All.Count));
+    }
 }
