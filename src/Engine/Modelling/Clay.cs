@@ -36,6 +36,11 @@ public sealed class Clay(IReadOnlyList<(string Name, Vector3 Place)> bones)
     /// <summary>The finished mesh: from memory, from the disk, or made now. May be called on a worker.</summary>
     public Mesh Bake(string name = "") => Kiln.Bake(this, name);
 
+    /// <summary>The round lumps of flesh on a bone that are at least this thick, each with its middle from the bone and its radii.</summary>
+    public IEnumerable<(string Bone, Vector3 Middle, Vector3 Radii)> Balls(float thick) => Lumps
+        .Where(l => l is { Use: Use.Flesh, Form: Form.Egg } && MathF.Min(l.Size.X, MathF.Min(l.Size.Y, l.Size.Z)) >= thick)
+        .Select(l => (bones[l.Bone].Name, l.A - bones[l.Bone].Place, l.Size));
+
     internal Vector3 Place(string bone)
     {
         foreach (var (name, place) in bones) if (name == bone) return place;

@@ -10,7 +10,7 @@ public sealed class ClipTests
     static readonly HashSet<string> Known =
     [
         .. Bone.All.Select(b => b.Name), "Self", "Travel",
-        .. new[] { "Step", "Reach", "Aim" }.SelectMany(g => new[] { g + "Left", g + "Right" }),
+        .. new[] { "Step", "Reach", "Face", "Aim" }.SelectMany(g => new[] { g + "Left", g + "Right" }),
     ];
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Game.Characters.Clips;
 /// <list type="bullet">
 /// <item>"Step*": the feet stand where these stand, however the hips move.</item>
 /// <item>"Reach*": the hands reach for these, as strongly as a clip says by "amount". They hang before the chest, measured in the friend's own arms.</item>
+/// <item>"Face*": the same before his own mouth, wherever that is: hands that hide a giggle or rub an eye.</item>
 /// <item>"Aim*": the same for things in the world; the game puts them there.</item>
 /// <item>Ears and tail swing along behind, the head follows <see cref="Gaze.Target"/>, the face plays along.</item>
 /// </list>
@@ -16,6 +17,9 @@ public static class Moving
     // The body for which the clips are written: the height of its hips, the length of its arm, its shoulders, and where its right hand hangs from the chest.
     const float Hips = 0.23f, Arm = 0.195f, Shoulder = 0.105f;
     static readonly Vector3 Hand = new(0.243f, -0.093f, 0);
+    // His cheek, and where the wrist is when the palm lies on the mouth.
+    const float Cheek = 0.175f;
+    static readonly Vector3 Palm = new(0.07f, -0.06f, 0.035f);
 
     public static Animator Animate(SceneObject friend, AnimatorPlan plan)
     {
@@ -26,11 +30,14 @@ public static class Moving
         // A broad body is a deep one too, and hands meet before it, not inside.
         var belly = MathF.Max(0, MathF.Abs(Find(Bone.UpperArmRight).Position.X - friend.Position.X) - Shoulder * arm);
         var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, 0, belly) };
+        var (mouth, wide) = friend.Get<Face>()?.Plan is { } face ? (face.Mouth, -face.Cheek.X / Cheek) : (new(0, 0.016f, 0.2f), 1);
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {
             var (hand, foot) = (Find("Hand" + side), Find("Foot" + side));
             Pull(new("Step" + side, Find(Bone.Root)) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
             Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(0.7f * sign, -1, -0.4f), 0, 1.25f);
+            var nearMouth = new SceneObject("Face", Find(Bone.Head)) { LocalScale = new(wide / stature), LocalPosition = mouth };
+            Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, 1.5f);
             Pull(new("Aim" + side, friend), hand, new(0.5f * sign, -1, 0), 0, 1.3f);
         }
         friend.Add<Sway>(s => (s.Swings, s.Calm, s.Most) = (2.6f, 0.22f, 35))

@@ -21,6 +21,9 @@ public static partial class FriendPlan
     /// <summary>States whose own clip is still to be made, and what they play until then: <c>./stage clips</c></summary>
     public static IReadOnlyList<string> StandIns => Plan is null ? [] : Motions.StandIns;
 
+    /// <summary>A clip of the friends by its name, also one that is only a part of others.</summary>
+    public static Clip? ClipOf(string name) => Motions.Find(name);
+
     static AnimatorPlan Make()
     {
         var plan = new AnimatorPlan("Friend")

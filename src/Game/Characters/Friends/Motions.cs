@@ -20,11 +20,18 @@ static class Motions
     /// <summary>States whose own clip is still to be made, with what they play until then.</summary>
     public static IReadOnlyList<string> StandIns => Wanted;
 
+    public static Clip? Find(string name) => Made.GetValueOrDefault(name);
+
     /// <param name="like">A clip that will do.</param>
     /// <param name="moments">Events that actions wait for, each at a share of the length.</param>
     public static Clip Of(string name, string like = "", float seconds = 0, bool loop = false, params ReadOnlySpan<(float Share, string Event)> moments)
     {
-        if (Made.TryGetValue(name, out var own)) return own;
+        if (Made.TryGetValue(name, out var own))
+        {
+            // Actions wait for these moments, whoever makes the clip.
+            foreach (var (share, moment) in moments) if (own.Events.All(e => e.Event.Name != moment)) own.Event(share * own.Length, moment);
+            return own;
+        }
         var model = Made.GetValueOrDefault(like);
         Wanted.Add(model is null ? name : $"{name} (like {like})");
         var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);

@@ -58,6 +58,18 @@ public abstract class FriendLook
         float Own(int bone) => mesh.Skin!.Bones[bone] is Bone.Hips or Bone.Spine or Bone.Chest ? 1 : 0;
     }
 
+    /// <summary>Trunk and head, which his hands must not go through.</summary>
+    List<(string Bone, Vector3 Middle, Vector3 Radii)> Thick
+    {
+        get
+        {
+            if (field is not null) return field;
+            var clay = new Clay(Frame.Joints());
+            Form(clay);
+            return field = [.. clay.Balls(0.06f).Where(b => b.Bone is Bone.Hips or Bone.Spine or Bone.Chest or Bone.Head)];
+        }
+    }
+
     protected virtual float Cell => 0.018f;
 
     public SceneObject Create(string? name = null, SceneObject? parent = null)
@@ -78,6 +90,9 @@ public abstract class FriendLook
             m.Bones = [.. mesh.Skin!.Bones.Select(b => bones[b])];
         });
         friend.Add<Face>(f => f.Plan = Face);
+        var bulk = friend.Add<Bulk>();
+        foreach (var (bone, middle, radii) in Thick) bulk.Ball(bones[bone], middle, radii);
+        bulk.KeepOut(bones[Bone.HandLeft], Frame.Hand, new(-1, -0.8f, 0)).KeepOut(bones[Bone.HandRight], Frame.Hand, new(1, -0.8f, 0));
         Dress(friend);
         return friend;
     }

@@ -1,0 +1,80 @@
+namespace Engine.Animation;
+
+/// <summary>
+/// The thick parts of a body, as balls on its bones. Its own hands stay out of them, whatever clips and reaching arms do, and lie on the
+/// skin instead: so one clip fits a slim body and a round one.
+/// <code>body.Add&lt;Bulk&gt;().Ball(belly, new(0, 0, .02f), new(.2f)).KeepOut(handLeft, .1f, new(-1, -1, 0));</code>
+/// </summary>
+[Order(-150)]
+public sealed class Bulk : Component
+{
+    sealed class Arm(SceneObject hand, float length, Vector3 bend)
+    {
+        public readonly SceneObject Hand = hand;
+        public readonly Vector3 Tip = Calc.Normal(hand.LocalPosition) * length, Bend = bend;
+        public Overlay Upper, Lower, End;
+    }
+
+    readonly List<(SceneObject Bone, Vector3 Middle, Vector3 Radii)> _balls = [];
+    readonly List<Arm> _arms = [];
+
+    /// <summary>Half the thickness of a hand.</summary>
+    public float Distance { get; set; } = 0.03f;
+
+    public Bulk Ball(SceneObject bone, Vector3 middle, Vector3 radii)
+    {
+        _balls.Add((bone, middle, radii));
+        return this;
+    }
+
+    /// <param name="length">From the wrist to the finger tips.</param>
+    /// <param name="bend">Where the elbow gives way to, along the axes of this component's object.</param>
+    public Bulk KeepOut(SceneObject hand, float length, Vector3 bend)
+    {
+        _arms.Add(new(hand, length, bend));
+        return this;
+    }
+
+    /// <summary>The nearest place outside all of it.</summary>
+    public Vector3 Outside(Vector3 point)
+    {
+        // Coming out of one ball may lead into its neighbour.
+        for (var round = 0; round < 3; round++)
+        {
+            var free = true;
+            foreach (var (bone, middle, radii) in _balls)
+            {
+                if (bone.Gone) continue;
+                var inside = bone.ToLocal(point) - middle;
+                var grown = radii + new Vector3(Distance);
+                var depth = (inside / grown).Length();
+                if (depth >= 0.999f) continue;
+                // From the very middle the way out is to the front.
+                if (depth < 0.05f) (inside, depth) = (inside with { Z = grown.Z * 0.05f }, 0.05f);
+                point = bone.ToWorld(middle + inside / depth);
+                free = false;
+            }
+            if (free) break;
+        }
+        return point;
+    }
+
+    public override void OnLateFrame()
+    {
+        foreach (var arm in _arms)
+        {
+            if (arm.Hand is not { Gone: false, Parent: { Parent: { } upper } lower } hand) continue;
+            arm.Upper.Begin(upper);
+            arm.Lower.Begin(lower);
+            arm.End.Begin(hand);
+            var (wrist, free) = (hand.Position, Outside(hand.Position));
+            if ((free - wrist).LengthSquared() > 1e-8f) Limb.Reach(hand, free, Object.Turn.Apply(arm.Bend), 1, 1.3f);
+            var (from, tip) = (hand.Position, hand.ToWorld(arm.Tip));
+            free = Outside(tip);
+            if ((free - tip).LengthSquared() > 1e-8f) hand.Turn = Turns.FromTo(tip - from, free - from) * hand.Turn;
+            arm.Upper.End(upper);
+            arm.Lower.End(lower);
+            arm.End.End(hand);
+        }
+    }
+}
