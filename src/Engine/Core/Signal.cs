@@ -2,7 +2,8 @@ namespace Engine.Core;
 
 /// <summary>
 /// An event that scenes and games listen to. A listener that fails is logged, one whose object is destroyed is dropped,
-/// and the others still hear it. Everybody who listens when <see cref="Send"/> begins is asked, once for each time he was added.
+/// and the others still hear it. Everybody who listens when <see cref="Send"/> begins is asked, once for each time he was added,
+/// and what he creates stands in his own scene.
 /// A component offers one as <c>public Signal&lt;Touch&gt; Clicked { get; set; } = new();</c> since <c>+=</c> asks for a property that can be set.
 /// </summary>
 public sealed class Signal<T> : ICloneOf
@@ -34,12 +35,15 @@ public sealed class Signal<T> : ICloneOf
         {
             var target = ear.Wired ?? ear.Call.Target;
             if (target is Living { Gone: true }) { dead = true; continue; }
+            var before = Calls.Owner;
+            Calls.Owner = target as Component ?? before;
             try
             {
                 if (ear.Wired is not null) ((Action<Component, T>)ear.Call)(ear.Wired, value);
                 else ((Action<T>)ear.Call)(value);
             }
-            catch (Exception e) { Calls.Failed(target, e); }
+            catch (Exception e) { Calls.Failed(Calls.Owner ?? target, e); }
+            finally { Calls.Owner = before; }
         }
         if (dead) _ears = Array.FindAll(_ears, e => (e.Wired ?? e.Call.Target) is not Living { Gone: true });
     }
@@ -79,9 +83,25 @@ public sealed class Signal : ICloneOf
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)_inner).TakeFrom(((Signal)original)._inner, inCopy);
 
+    /// <summary>For an event with an order of its own: one listener hears it as from a signal. What he creates stands in his scene, not in the sender's.</summary>
+    public static void Tell<A, B>(Action<A, B> hear, A first, B second)
+    {
+        if (hear.Target is Living { Gone: true }) return;
+        var before = Calls.Owner;
+        Calls.Owner = hear.Target as Component ?? before;
+        try { hear(first, second); }
+        catch (Exception e) { Calls.Failed(Calls.Owner ?? hear.Target, e); }
+        finally { Calls.Owner = before; }
+    }
+
     sealed class Plain(Living target, Action call)
     {
-        public void Hear(bool _) { if (!target.Gone) call(); }
+        public void Hear(bool _)
+        {
+            if (target.Gone) return;
+            Calls.Owner = target as Component ?? Calls.Owner;
+            call();
+        }
     }
 }
 

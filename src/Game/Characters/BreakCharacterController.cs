@@ -5,7 +5,7 @@ namespace Game.Characters;
 /// <summary>
 /// Called when a hand is done with a friend: as soon as he has stopped speaking, he goes back to what he was doing, and is free for scripts when he is there.
 /// </summary>
-public sealed class BreakCharacterController : Component
+public sealed class BreakCharacterController : Component, IInteractableObjectPriority
 {
     CharacterBehaviorController character = null!;
     CharacterAnimationController characterAnimationController = null!;
@@ -15,7 +15,7 @@ public sealed class BreakCharacterController : Component
     /// <summary>Off, he stays where the hand has left him.</summary>
     public bool RestoreAfterInteraction { get; set; } = true;
     /// <summary>His place among those who hear of touches; lower ones hear first.</summary>
-    public int Priority { get; private set; }
+    public int Priority { get; set; }
 
     public override void OnWake()
     {

@@ -13,7 +13,7 @@ public sealed class DebugSettings : SettingsAsset<DebugSettings>
     [SettingsValue] public FloatValue FastWaitDelay = new();
     [SettingsValue] public BoolValue FastAll = new();
     /// <summary>Off, only one finger plays, and some games hear nothing at all.</summary>
-    [SettingsValue] public BoolValue MultiTouch = new();
+    [SettingsValue] public BoolValue MultiTouch = new(true);
     [SettingsValue] public BoolValue BlueSkyOnVideoScreen = new();
     [SettingsValue] public BoolValue GroundOnVideoScreen = new();
     [SettingsValue] public StringValue BaseBlock = new();

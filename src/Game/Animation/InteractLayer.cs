@@ -1,0 +1,45 @@
+namespace Game.Animation;
+
+/// <summary>Who may want the touches on an object, the strongest last.</summary>
+public enum LayerEnum { None = 0, BreakingLayer = 10, NodeLayer = 20, BubbleLayer = 25, ScenarioLayer = 30 }
+
+public enum InteractType { None, Tap, Drag, Swipe, Acceleration }
+
+/// <summary>One of the parties that want an object's touches. It is on as long as anybody holds it on, and hears only what it has asked for.</summary>
+public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer)
+{
+    readonly HashSet<InteractType> interacts = [];
+    readonly HashSet<object> enableOwners = [];
+
+    public LayerEnum Layer => layer;
+    public bool Enable => enableOwners.Count > 0;
+
+    /// <summary>Who has switched it on switches it off, with the same object.</summary>
+    public void EnableLayer<T>(T owner, bool enable) where T : class
+    {
+        Log.Info($"{owner} / {enable}");
+        if (enable ? enableOwners.Add(owner) : enableOwners.Remove(owner)) return;
+        Log.Warning(enable ? $"Enable Owner already exist : {owner}" : $"Enable Owner not found : {owner}");
+    }
+
+    /// <summary>The last word counts, whoever says it.</summary>
+    public void SetInteractEnable(InteractType interact, bool value)
+    {
+        if (value) interacts.Add(interact);
+        else interacts.Remove(interact);
+    }
+
+    public bool IsAvailable(InteractType interact) => Enable && interacts.Contains(interact) && owner.IsLayerAvailable(layer);
+    public bool IsAvailable(InputType inputType) => IsAvailable(InteractTypeUtility.InputToInteract(inputType));
+}
+
+public static class InteractTypeUtility
+{
+    public static InteractType InputToInteract(InputType inputType) => inputType switch
+    {
+        InputType.Click => InteractType.Tap,
+        InputType.StartDrag or InputType.StopDrag => InteractType.Drag,
+        InputType.Swipe => InteractType.Swipe,
+        _ => InteractType.None
+    };
+}

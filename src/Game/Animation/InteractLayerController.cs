@@ -1,0 +1,19 @@
+namespace Game.Animation;
+
+/// <summary>
+/// Settles who gets the touches on an object: only the uppermost layer that is on. A scenario that switches its layer on silences all others, whatever
+/// they have asked for.
+/// </summary>
+public sealed class InteractLayerController : Component
+{
+    readonly List<InteractLayer> layers = [];
+
+    public override void OnWake()
+    {
+        foreach (var layer in new[] { LayerEnum.BreakingLayer, LayerEnum.NodeLayer, LayerEnum.BubbleLayer, LayerEnum.ScenarioLayer }) layers.Add(new(this, layer));
+    }
+
+    public bool IsLayerAvailable(LayerEnum layer) => layers.FindLast(l => l.Enable)?.Layer == layer;
+
+    public InteractLayer GetLayer(LayerEnum layer) => layers.Find(l => l.Layer == layer) ?? throw new ArgumentException(layer.ToString());
+}

@@ -1,0 +1,102 @@
+namespace Game.Characters.Handlers;
+
+/// <summary>
+/// Beside an <see cref="InteractableObject"/>: answers hands by a set of small handlers, another set in each state.
+/// <code>
+/// lamp.Add&lt;ActiveObjectInputHandlersController&gt;(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ObjectTap])]);
+/// </code>
+/// What they notice is heard through <see cref="HandlerEvent"/>.
+/// </summary>
+public sealed class ActiveObjectInputHandlersController : Component, IInteractableObjectPriority
+{
+    readonly List<InputHandlerBase> inputHandlers = [];
+    InteractableObject? interactableObject;
+    HandlersSharedObject sharedObject = new();
+    InputHandlersControllerStateEnum state;
+
+    public List<InputHandlersGroup> HandlersGroups { get; set; } = [];
+    public InputHandlersControllerStateEnum DefaultState { get; set; } = InputHandlersControllerStateEnum.UserBreaking;
+    public int Priority { get; set; } = 20;
+
+    public Signal<InputHandlersControllerEventEnum> HandlerEvent { get; set; } = new();
+
+    /// <summary>Known before the first frame, so that nobody who is touched early finds none.</summary>
+    public HandlersSharedObject GetSharedObject() => sharedObject;
+    public InputHandlersControllerStateEnum GetState() => state;
+    /// <summary>Those at work now.</summary>
+    public List<InputHandlerBase> GetInputHandlers() => inputHandlers;
+
+    public void FireHandlerEvent(InputHandlersControllerEventEnum happened) => HandlerEvent.Send(happened);
+
+    public override void OnStart()
+    {
+        interactableObject = Object.Get<InteractableObject>();
+        if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteractableInput;
+        // A copy has groups of its own to change.
+        HandlersGroups = HandlersGroups.ConvertAll(g => new InputHandlersGroup(g.Type, g.Handlers));
+        SetState(DefaultState);
+    }
+
+    /// <summary>Handlers that the new state has too go on untouched.</summary>
+    public void SetState(InputHandlersControllerStateEnum state)
+    {
+        if (HandlersGroups.Find(g => g.Type == state) is not { Handlers: { } wanted }) SetGroup(state, wanted = []);
+        foreach (var handler in inputHandlers.FindAll(h => !wanted.Contains(h.Type)))
+        {
+            Guard(handler, static h => h.Stop(destroy: false));
+            inputHandlers.Remove(handler);
+        }
+        foreach (var kind in wanted.FindAll(kind => !inputHandlers.Exists(h => h.Type == kind)))
+        {
+            if (CreateHandlerByType(kind) is not { } handler) continue;
+            Guard(handler, h => h.Start(this));
+            inputHandlers.Add(handler);
+        }
+        this.state = state;
+    }
+
+    /// <summary>Gives a state other handlers; in the present one they come at once.</summary>
+    public void SetHandlersGroup(InputHandlersControllerStateEnum state, List<InputHandlersTypeEnum> handlers)
+    {
+        SetGroup(state, handlers);
+        if (state == this.state) SetState(state);
+    }
+
+    void SetGroup(InputHandlersControllerStateEnum state, List<InputHandlersTypeEnum> handlers)
+    {
+        if (HandlersGroups.Find(g => g.Type == state) is { } group) group.Handlers = handlers;
+        else HandlersGroups.Add(new(state, handlers));
+    }
+
+    /// <summary>A new kind of handler needs its line here.</summary>
+    public static InputHandlerBase? CreateHandlerByType(InputHandlersTypeEnum kind) => kind switch
+    {
+        InputHandlersTypeEnum.LightSwitchTap => new LightSwitchTapHandler(),
+        InputHandlersTypeEnum.ObjectTap => new ObjectTapHandler(),
+        _ => null
+    };
+
+    /// <summary>Whoever is dropped on the way by another handler still hears this one.</summary>
+    void OnInteractableInput(InputType type, InteractableObject target)
+    {
+        foreach (var handler in inputHandlers.ToArray()) Guard(handler, h => h.OnInteractableInput(type, target));
+    }
+
+    public override void OnFrame()
+    {
+        // Who comes or goes meanwhile is met again in the next frame.
+        for (var i = 0; i < inputHandlers.Count; i++) Guard(inputHandlers[i], static h => h.Update());
+    }
+
+    public override void OnDestroyed()
+    {
+        if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteractableInput;
+        foreach (var handler in inputHandlers.ToArray()) Guard(handler, static h => h.Stop(destroy: true));
+    }
+
+    void Guard(InputHandlerBase handler, Action<InputHandlerBase> call)
+    {
+        try { call(handler); }
+        catch (Exception e) { Log.Failure($"{Object.Path} ({handler.GetType().Name})", e); }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.Characters.Handlers;
+
+// Scenes and scripts keep these by number, so the order stays.
+
+/// <summary>One kind of answer to hands.</summary>
+public enum InputHandlersTypeEnum
+{
+    None, DefaultTap, DefaultDrag, DefaultDrop, DefaultSwipe, ForcedDrop, DefaultBubbleController, DragFromInsideFloor, DragOnFrustumWall, HiddenSwipe,
+    SimpleBubbleController, ProxyDrag, LightSwitchTap, SimpleBubbleControllerPrecise, SimpleTap, SpecialVerticalDrag, FreeSceneDrag, SittingTap, JumpDrop,
+    DragWithFollower, SaltoDrop, DropWithFollowerJump, DragLogoScene, DragNoInterrupt, ObjectTap
+}
+
+/// <summary>Whom an object belongs to at the moment: the child, who may interrupt it; a protest in a bubble; or a script.</summary>
+public enum InputHandlersControllerStateEnum { None, UserBreaking, Bubble, Scenario }
+
+/// <summary>What a handler tells the scene.</summary>
+public enum InputHandlersControllerEventEnum
+{
+    None, Tap, Swipe, StartDrag, StartDragFromFloor, StopDragFromFloor, Drop, LandStart, LandOnGround, LandOnWall, DropWithFollower
+}
+
+/// <summary>Marks handlers that let a friend be dragged.</summary>
+public interface ICharacterDragHandler;

@@ -1,0 +1,36 @@
+using Game.Effects;
+
+namespace Game.Input;
+
+/// <summary>What lies under a pixel of the screen.</summary>
+public sealed partial class MultiTouchService
+{
+    /// <summary>How far before a camera the flat things lie that nobody has told it about.</summary>
+    const float FlatDepth = 6.2f;
+
+    readonly Hit[] hits = new Hit[16];
+
+    public InteractableObject? GetTouchTarget(float x, float y)
+    {
+        if (Camera.Main is not { } main) return null;
+        foreach (var second in CameraTransformService.SecondaryCameras)
+        {
+            if (GetTouchTarget(x, y, second, search2D: false) is { } found) return found;
+            break;
+        }
+        return GetTouchTarget(x, y, main, search2D: true);
+    }
+
+    /// <summary>The nearest thing, if it is touchable: whatever lies in front hides what is behind it.</summary>
+    public InteractableObject? GetTouchTarget(float x, float y, Camera camera, bool search2D)
+    {
+        var layers = ~Layers.Mask("IgnoreRaycast");
+        var screen = new Vector3(x, y, 0);
+        var count = Picking.RayAll(camera.RayAt(screen), hits, layers);
+        for (var i = 0; i < count; i++)
+            if (search2D || hits[i].Collider is not FlatShape) return hits[i].Object.Get<InteractableObject>();
+        if (!search2D) return null;
+        var depth = camera.Object.Get<Camera2DColliderUtility>()?.GetDepth() ?? FlatDepth;
+        return Picking.At(camera.ToWorld(screen with { Z = depth }).Flat(), layers)?.Object.Get<InteractableObject>();
+    }
+}
