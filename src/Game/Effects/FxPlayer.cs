@@ -3,6 +3,8 @@ namespace Game.Effects;
 /// <summary>Plays one sound and removes itself.</summary>
 public sealed class FxPlayer : Component
 {
+    const float Reserve = 0.2f;
+
     public static readonly Template Template = new("FxPlayer", () =>
     {
         var player = new SceneObject("FxPlayer");
@@ -14,6 +16,19 @@ public sealed class FxPlayer : Component
     public void PlaySound(Sound? clip)
     {
         Object.Get<Speaker>()?.PlayOnce(clip);
-        Object.Destroy(clip?.Length ?? 0);
+        Object.Destroy(clip is { Length: > 0 } ? clip.Length + Reserve : 0);
+    }
+}
+
+/// <summary>Plays sounds over each other, each on a player of its own that goes along with this object.</summary>
+public sealed class MultiFxPlayer : Component
+{
+    public Template? FxTemplate { get; set; } = FxPlayer.Template;
+
+    public void PlayFx(Sound? clip)
+    {
+        if (clip is null) return;
+        if (FxTemplate is null) Log.Info($"Fx template not set to {Object}!");
+        else FxTemplate.Create(Object).Get<FxPlayer>()?.PlaySound(clip);
     }
 }

@@ -15,7 +15,9 @@ public abstract class HandsTest : GameTest
 
     protected HandsTest()
     {
-        new SceneObject("Heart").Add<UpdateService>();
+        var heart = new SceneObject("Heart");
+        heart.Add<UpdateService>();
+        heart.Add<CoroutineService>();
         new SceneObject("Camera") { Position = new(0, 0, -20) }.Add<Camera>(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
         ServiceLocator.Bind([typeof(MultiTouchService)], Touches);
         ServiceLocator.Bind([typeof(InputService), typeof(IInputManager), typeof(ICoordinatesGetter)], Input);

@@ -7,7 +7,7 @@ public sealed class ActionCry : CharacterActionBase
 {
     readonly Animator animator;
     readonly CryStateEnum state;
-    bool needTrigger = true, goesOn;
+    bool needTrigger = true;
 
     public ActionCry(CharacterAnimationController character, Action? onComplete, Action? onCancel, CryStateEnum state, bool enableReplics = false) : base(character)
     {
@@ -29,15 +29,13 @@ public sealed class ActionCry : CharacterActionBase
 
     public override void Stop()
     {
-        // Whoever has gone on from here cries for himself.
-        if (!goesOn) animator.Set(AnimatorNames.IsCrying, false);
+        animator.Set(AnimatorNames.IsCrying, false);
         IsActive = false;
     }
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        // One that was called off, or never began, has left no tears to go on with.
-        if (previousAction is ActionCry { IsActive: true } cry) (needTrigger, cry.goesOn) = (false, true);
+        if (previousAction is ActionCry) needTrigger = false;
         else base.HandlePreviousAction(previousAction);
     }
 }

@@ -9,12 +9,10 @@ namespace Game.Characters.Friends;
 /// </summary>
 static class Motions
 {
-    // Two clips of one name are a mistake that a test finds; here the first one plays, so that the friends go on moving.
     static readonly Dictionary<string, Clip> Made = typeof(Ways).Assembly.GetTypes()
         .Where(t => t.Namespace == typeof(Ways).Namespace)
         .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         .Select(f => f.FieldType == typeof(Clip) ? (Clip?)f.GetValue(null) : null).OfType<Clip>()
-        .DistinctBy(c => c.Name)
         .ToDictionary(c => c.Name, StringComparer.Ordinal);
 
     static readonly List<string> Wanted = [];

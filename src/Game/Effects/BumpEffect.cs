@@ -1,0 +1,128 @@
+namespace Game.Effects;
+
+public enum BumpEffectType { Bump, BumpOut }
+
+/// <summary>
+/// Lets its object pop up from nothing with a rubbery swing, or shrink away: <c>star.Get&lt;BumpEffect&gt;()?.Bump();</c>
+/// Its size at waking is the one that it pops to. A new pop ends the one before.
+/// </summary>
+public sealed class BumpEffect : Component, IEffectComplete
+{
+    const float PopSpeed = 2, GrowSpeed = 6, ShrinkSpeed = 10;
+
+    Vector3 originalScale;
+    float scaleKoeficient = 1;
+    Routine? effectCoroutine;
+    Delayed? later;
+    SceneObject? particleEffectInstance;
+    bool reseted;
+
+    /// <summary>A burst that comes with each pop.</summary>
+    public Template? particleEffectPref { get; set; }
+    public float particleEffectLifeTime { get; set; } = 10;
+    /// <summary>What was started last.</summary>
+    public BumpEffectType type { get; set; }
+
+    public Signal<IEffectComplete> OnEffectComplete { get; set; } = new();
+
+    public override void OnWake() => originalScale = Object.LocalScale;
+
+    public void Bump()
+    {
+        Begin(BumpEffectType.Bump);
+        scaleKoeficient = 1;
+        BumpToScale(originalScale);
+    }
+
+    /// <summary>To a share of the usual size. Where it has that already, nothing happens.</summary>
+    public void Bump(float newScaleKoeficient)
+    {
+        if (Calc.Near(newScaleKoeficient, scaleKoeficient)) return;
+        Begin(BumpEffectType.Bump);
+        scaleKoeficient = newScaleKoeficient;
+        BumpToScale(originalScale * newScaleKoeficient);
+    }
+
+    /// <summary>Evenly from one size, which becomes the usual one, to a share of it.</summary>
+    public void Bump(Vector3 from, float newScaleKoeficient)
+    {
+        Begin(BumpEffectType.Bump);
+        originalScale = from;
+        BumpToScaleSpecial(from, from * newScaleKoeficient);
+    }
+
+    public void BumpOut()
+    {
+        Begin(BumpEffectType.BumpOut);
+        BumpFromScaleOut(originalScale);
+    }
+
+    public void BumpAfterDelay(float delay)
+    {
+        Begin(BumpEffectType.Bump);
+        later = After(delay, Bump);
+    }
+
+    /// <summary>A pop to any size, beside one that may still run.</summary>
+    public void BumpToScale(Vector3 scale)
+    {
+        TryInvokeParticleEffect();
+        Play(PopSpeed, share => EasingFunctions.Elastic.Out(share) * scale, scale);
+    }
+
+    public void BumpToScaleSpecial(Vector3 from, Vector3 to) => Play(GrowSpeed, share => Calc.Lerp(from, to, share), to);
+
+    public void BumpFromScaleOut(Vector3 scale)
+    {
+        TryInvokeParticleEffect();
+        Play(ShrinkSpeed, share => EasingFunctions.Sinusoidal.In(1 - share) * scale, Vector3.Zero);
+    }
+
+    public void StopEffect() => effectCoroutine?.Stop();
+
+    /// <summary>This size, now and from now on.</summary>
+    public void Reset(Vector3 scale)
+    {
+        StopEffect();
+        Object.LocalScale = originalScale = scale;
+        reseted = true;
+    }
+
+    void Begin(BumpEffectType type)
+    {
+        reseted = false;
+        StopEffect();
+        this.type = type;
+    }
+
+    void Play(float speed, Func<float, Vector3> size, Vector3 end)
+    {
+        var running = EffectsUtility.EffectCallback(speed, (share, complete) =>
+        {
+            if (this.Alive() is null) return;
+            Object.LocalScale = reseted ? originalScale : complete ? end : size(share);
+            if (complete && !reseted) OnEffectComplete.Send(this);
+        });
+        // Who hears the end of a very short one may have begun the next already.
+        if (running is { Running: true }) effectCoroutine = running;
+    }
+
+    public void TryInvokeParticleEffect()
+    {
+        if (particleEffectPref is null) return;
+        var burst = particleEffectInstance = particleEffectPref.Create(Object);
+        burst.Active = true;
+        burst.Get<ParticleSource>()?.Play();
+        burst.Get<Speaker>()?.Play();
+        After(particleEffectLifeTime, () => DestroyParticle(burst));
+    }
+
+    public void DestroyParticle() => DestroyParticle(particleEffectInstance);
+
+    void DestroyParticle(SceneObject? burst)
+    {
+        if (burst.Alive() is null) return;
+        Log.Info($"BumpEffect: destroy particle on {Object.Name}");
+        burst!.Destroy();
+    }
+}

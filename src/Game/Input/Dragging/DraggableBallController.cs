@@ -1,0 +1,82 @@
+using Game.Graph;
+
+namespace Game.Input.Dragging;
+
+/// <summary>
+/// A ball with weight that can be picked up and thrown, and is heard when it lands on the "Ground" layer. It needs a <see cref="Body"/>, a collider, an
+/// <see cref="InteractableObject"/> and an <see cref="ActiveObjectAnimationController"/>.
+/// </summary>
+public sealed class DraggableBallController : Component, INodeActivated
+{
+    /// <summary>Metres a second: softer landings are silent, harder ones no louder.</summary>
+    const float Softest = 0.5f, Hardest = 4;
+
+    static readonly int Ground = Layers.Named("Ground");
+
+    ActiveObjectAnimationController runner = null!;
+    InteractableObject? interactableObject;
+    bool ignoreFirstCollision = true;
+
+    public Speaker? audioSource { get; set; }
+    public Sound? GrabSound { get; set; }
+    public Sound? ReleaseSound { get; set; }
+    public Sound? LandSound { get; set; }
+    /// <summary>How far away it is dragged; by itself as far as it is.</summary>
+    public SceneObject? DragAnchor { get; set; }
+    public bool IsActive { get; set; }
+    /// <summary>In seconds of the game.</summary>
+    public double lastLandTime { get; private set; }
+
+    public override void OnEnabled()
+    {
+        (runner, interactableObject) = (Object.Get<ActiveObjectAnimationController>()!, Object.Get<InteractableObject>());
+        if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteract;
+    }
+
+    public override void OnDisabled()
+    {
+        if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteract;
+        // It will be put down somewhere, not dropped.
+        ignoreFirstCollision = true;
+    }
+
+    /// <summary>0 changes over, and makes it solid; 1 lets it be taken, 2 does not.</summary>
+    public void Init(float num)
+    {
+        IsActive = num switch { 1 => true, 2 => false, _ => !IsActive };
+        if (num == 0) Object.Get<Collider>()?.Enabled = true;
+        Release();
+    }
+
+    void OnInteract(InputType input, InteractableObject target)
+    {
+        if (!IsActive) return;
+        if (input == InputType.StartDrag)
+        {
+            Statistics.SendEvent(StatEvent.ClickOnInteractableObj, new() { ["House"] = "ball" });
+            _ = new ActionDragSimple(runner, angleToCamera: 180, anchor: DragAnchor);
+            Play(GrabSound, 1);
+        }
+        if (input != InputType.StopDrag) return;
+        Release();
+        Play(ReleaseSound, 1);
+    }
+
+    void Release() => _ = new ActionIdle(runner);
+
+    void Play(Sound? sound, float volume) => audioSource.Alive()?.PlayOnce(sound, volume);
+
+    public override void OnContactStart(Contact collision)
+    {
+        if (collision.Other.Object.Layer != Ground || audioSource.Alive() is null || LandSound is null) return;
+        if (ignoreFirstCollision)
+        {
+            ignoreFirstCollision = false;
+            return;
+        }
+        Play(LandSound, Calc.InverseLerp(Softest, Hardest, collision.Speed.Length()));
+        lastLandTime = Clock.Now;
+        // A hand that bumps it on the floor keeps it.
+        if (!runner.HasActiveAction<ActionDragSimple>()) Release();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game.Ui;
+
+/// <summary>One hint: it shows itself at its targets until it is hidden.</summary>
+public class UIHint : Component
+{
+    Camera? seenBy;
+    bool convert;
+
+    /// <summary>Seconds for which the hand is seen, then gone, and before it first comes.</summary>
+    protected float visibleDelay { get; private set; }
+    protected float invisibleDelay { get; private set; }
+    protected float initialDelay { get; private set; }
+    protected Vector3[] targets { get; private set; } = [];
+
+    public virtual void Show(
+        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+    {
+        (this.targets, this.visibleDelay, this.invisibleDelay, this.initialDelay) = (targets, visibleDelay, invisibleDelay, initialDelay);
+        (convert, seenBy) = (convertCoordinates, lookCamera);
+        Object.Active = true;
+        // Whoever plays without eyes follows it as well.
+        if (targets.Length == 0) return;
+        var to = targets.Length > 1 ? Spot.Of(() => Pixel(this.targets[^1])) : default(Spot?);
+        Hint.Show(Spot.Of(() => Pixel(this.targets[0])), to);
+    }
+
+    public virtual void Hide()
+    {
+        Object.Active = false;
+        Hint.Hide();
+    }
+
+    /// <summary>Where the child sees a target now.</summary>
+    protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? Camera.Main) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
+
+    protected void Demand(bool fits, string what)
+    {
+        if (!fits) throw new ArgumentException($"{GetType().Name} wants {what}");
+    }
+}
+
+/// <summary>A hand that comes and goes over a place, and taps it.</summary>
+public sealed class UIHintTap : UIHint
+{
+    const float Beat = 0.8f;
+
+    public Image image { get; set; } = null!;
+
+    public override void Show(
+        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+    {
+        Demand(targets.Length == 1, "one target");
+        base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
+        image.Enabled = Calc.Near(initialDelay, 0);
+        StartRoutine(Blink());
+    }
+
+    IEnumerator<Wait> Blink()
+    {
+        while (true)
+        {
+            if (!Calc.Near(initialDelay, 0)) yield return Wait.Seconds(initialDelay);
+            image.Enabled = true;
+            yield return Wait.Seconds(visibleDelay);
+            image.Enabled = false;
+            yield return Wait.Seconds(invisibleDelay);
+        }
+    }
+
+    public override void OnFrame()
+    {
+        Object.Position = Pixel(targets[0]);
+        // Down quickly, up slowly.
+        var beat = (float)(Clock.Now / Beat % 1);
+        var press = beat < 0.25f ? Ease.QuadIn.At(beat * 4) : 1 - Ease.SineBoth.At((beat - 0.25f) / 0.75f);
+        image.Object.LocalScale = new(1 - press * 0.14f);
+        image.Object.LocalAngles = new(0, 0, press * 5);
+    }
+
+    public override void Hide()
+    {
+        image.Enabled = false;
+        base.Hide();
+    }
+}

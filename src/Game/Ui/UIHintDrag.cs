@@ -1,0 +1,112 @@
+namespace Game.Ui;
+
+/// <summary>What hands that drag have in common: they come open, take hold, go their way, and let go.</summary>
+public abstract class DraggingHint : UIHint
+{
+    protected const float Moment = 0.5f, Pause = 2;
+
+    public Image image { get; set; } = null!;
+    /// <summary>The open hand, and the one that holds.</summary>
+    public List<Picture> frames { get; set; } = [];
+    /// <summary>Ways a second.</summary>
+    public float speed { get; set; } = 1;
+
+    protected virtual void Look(int frame, bool seen) => (image.Picture, image.Enabled) = (frames[frame], seen);
+
+    protected IEnumerator<Wait> Take()
+    {
+        Object.Position = Pixel(targets[0]);
+        Look(0, true);
+        yield return Wait.Seconds(Moment);
+        Look(1, true);
+        yield return Wait.Seconds(Moment);
+    }
+
+    protected IEnumerator<Wait> LetGo()
+    {
+        yield return Wait.Seconds(Moment);
+        Look(0, true);
+        yield return Wait.Seconds(Moment);
+        Look(0, false);
+    }
+}
+
+/// <summary>A hand that drags something from here to there, again and again.</summary>
+public sealed class UIHintDrag : DraggingHint
+{
+    Action<float>? move;
+    Action? complete;
+
+    /// <summary>A second hand that does the same.</summary>
+    public Image? image2 { get; set; }
+    public bool showOnce { get; set; }
+
+    public override void Show(
+        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+    {
+        Demand(targets.Length == 2 && frames.Count == 2, "two targets and two pictures");
+        (this.move, this.complete) = (move, complete);
+        base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
+        StartRoutine(Drag());
+    }
+
+    protected override void Look(int frame, bool seen)
+    {
+        base.Look(frame, seen);
+        if (image2 is not null) (image2.Picture, image2.Enabled) = (frames[frame], seen);
+    }
+
+    IEnumerator<Wait> Drag()
+    {
+        do
+        {
+            yield return Wait.For(Take());
+            for (var value = Clock.Delta * speed; value < 1; value += Clock.Delta * speed)
+            {
+                Move(value);
+                yield return Wait.Frame;
+            }
+            Move(1);
+            yield return Wait.For(LetGo());
+            complete?.Invoke();
+            yield return Wait.Seconds(Pause);
+        }
+        while (!showOnce);
+    }
+
+    void Move(float value)
+    {
+        Object.Position = Pixel(Calc.Lerp(targets[0], targets[1], value));
+        move?.Invoke(value);
+    }
+}
+
+/// <summary>A hand that follows a path of several points.</summary>
+public sealed class UIHintDragMultiplePoints : DraggingHint
+{
+    public override void Show(
+        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+    {
+        Demand(targets.Length >= 2 && frames.Count == 2, "two targets or more, and two pictures");
+        base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
+        StartRoutine(Drag());
+    }
+
+    IEnumerator<Wait> Drag()
+    {
+        while (true)
+        {
+            yield return Wait.For(Take());
+            for (var i = 1; i < targets.Length; i++)
+                for (var value = Clock.Delta * speed; ; value += Clock.Delta * speed)
+                {
+                    Object.Position = Pixel(Calc.Lerp(targets[i - 1], targets[i], value));
+                    // The next piece of the way begins in the frame in which this one ends.
+                    if (value >= 1) break;
+                    yield return Wait.Frame;
+                }
+            yield return Wait.For(LetGo());
+            yield return Wait.Seconds(Pause);
+        }
+    }
+}

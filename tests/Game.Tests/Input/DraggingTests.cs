@@ -1,0 +1,153 @@
+using Game.Effects;
+using Game.Input.Dragging;
+
+namespace Game.Tests.Input;
+
+public sealed class DraggingTests : HandsTest
+{
+    static T Hang<T>(SceneObject thing, Action<T>? settings = null) where T : Component, new()
+    {
+        thing.Add<ActiveObjectAnimationController>();
+        return thing.Add(settings);
+    }
+
+    [Fact]
+    public void A_hat_follows_the_finger_and_finds_home()
+    {
+        var hat = Hang<DraggableObject>(Thing("Hat"));
+        hat.OnStartDrag += _ => Heard.Add("taken");
+        hat.OnStopDrag += _ => Heard.Add("let go");
+        hat.Init(default);
+        // Dealt out twice, it still hears each finger once.
+        hat.Init(default);
+        Assert.DoesNotContain("taken", Play(Hands.Script.Tap(hat.Object)));
+
+        hat.Activate(true);
+        Assert.Equal("Hat MouseDown, taken, Hat MouseDownOnTarget, Hat StartDrag, Hat MouseUp, let go, Hat StopDrag, Hat Click",
+            Play(Hands.Script.Press(hat.Object).Wait(0.05f).Move(Spot.Of(1160, 640), 0.2f).Release()));
+        Assert.Equal(new(2, 1), hat.Object.Position.Flat(), (a, b) => Vector2.Distance(a, b) < 1e-4f);
+        Hands.Script.Move(Spot.Of(100, 100));
+        Steps(5);
+        Assert.Equal(2, hat.Object.Position.X, 4);
+
+        var home = false;
+        hat.GoBack(true, () => home = true);
+        Steps(30);
+        Assert.True(home && hat.Object.Position.Length() < 1e-4f);
+    }
+
+    [Fact]
+    public void A_ball_is_thrown_and_lands_aloud()
+    {
+        var floor = new SceneObject("Floor") { Position = new(0, -3.5f, 0), Layer = Layers.Named("Ground") };
+        floor.Add<BoxShape>(b => b.Size = new(40, 1, 10));
+        var thing = new SceneObject("Ball") { Position = new(0, -2.4f, 0) };
+        thing.Add<BallShape>(b => b.Radius = 0.5f);
+        var body = thing.Add<Body>();
+        thing.Add<InteractableObject>();
+        var knock = Media.Find<Sound>(Sounds.Thud_1);
+        var ball = Hang<DraggableBallController>(thing, b => (b.LandSound, b.audioSource, b.IsActive) = (knock, thing.Add<Speaker>(), true));
+        Steps(60);
+        Assert.Equal(0, ball.lastLandTime);
+
+        var finger = Hands.Script.Press(thing).Wait(0.05f).Move(Spot.Of(1060, 640), 0.3f);
+        Play(finger, more: 30);
+        Assert.Equal(1, thing.Position.Y, 0.2f);
+        // Pressed to the floor it stays in the hand.
+        Play(finger.Move(Spot.Of(1060, 200), 0.2f).Wait(0.2f).Move(Spot.Of(1060, 640), 0.3f), more: 30);
+        Assert.Equal(1, thing.Position.Y, 0.2f);
+        Assert.True(ball.lastLandTime > 0);
+        Play(finger.Move(Spot.Of(1360, 640), 0.12f).Release(), more: 0);
+        Assert.True(body.Velocity.X > 5, $"{body.Velocity}");
+        var landed = ball.lastLandTime;
+        Steps(120);
+        Assert.True(thing.Position.X > 4 && ball.lastLandTime > landed);
+    }
+
+    [Fact]
+    public void A_pad_snaps_into_the_slot_on_which_it_is_dropped()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        SceneObject Tile(string name, float x)
+        {
+            var tile = new SceneObject(name, canvas) { LocalPosition = new(x, 0, 0) };
+            tile.Add<Image>().Box.Size = new(100);
+            return tile;
+        }
+        var slot = Tile("Slot", 300).Add<DraggablePadTarget>();
+        var pad = Tile("Pad", -300).Add<DraggablePad>();
+        pad.PointerDown += _ => Heard.Add("down");
+        pad.BeginDrag += _ => Heard.Add("begin");
+        pad.EndDrag += _ => Heard.Add("end");
+        slot.Dropped += drop => Heard.Add($"dropped {drop.Pad?.Object.Name}");
+
+        Assert.Equal("down, end", Play(Hands.Script.Tap(pad.Object)));
+        Assert.Equal("down, begin, end", Play(Hands.Script.Drag(pad.Object, Spot.Of(960, 200))));
+        Assert.Equal("down, begin, dropped Pad, end", Play(Hands.Script.Drag(pad.Object, Spot.Of(1290, 560))));
+        Assert.Equal(slot.Object.Position, pad.Object.Position);
+        Assert.Equal(660, pad.OriginalPosition.X);
+    }
+
+    [Fact]
+    public void A_cart_is_pulled_once_and_who_only_looks_is_shown_how()
+    {
+        var cart = Thing("Cart").Add<DragCartController>();
+        var pulled = 0;
+        Steps(2);
+        cart.Init(() => pulled++);
+        Play(Hands.Script.Press(cart.Object).Wait(0.05f).Move(Spot.Of(971, 540)).Wait(0.05f).Move(Spot.Of(990, 540)).Wait(0.05f).Release());
+        Assert.Equal(0, pulled);
+        Play(Hands.Script.Press(cart.Object).Wait(0.05f).Move(Spot.Of(971, 540)).Wait(0.05f).Move(Spot.Of(991, 540)).Wait(0.05f).Release());
+        Play(Hands.Script.Drag(cart.Object, Spot.Of(1200, 540)));
+        Assert.Equal(1, pulled);
+    }
+
+    [Fact]
+    public void Fingers_that_go_apart_hold_each_other()
+    {
+        var zone = Thing("Zone");
+        zone.Get<BoxShape>()!.Size = new(19, 10, 1);
+        var (move, fingers) = (Vector3.Zero, 0);
+        var detector = new SceneObject("Detector").Add<SynchronizedDragDetector>(d => (d.camera, d.anchor, d.dragZones) = (Camera.Main!, zone, [zone]));
+        detector.MovedSynchronized += m => (move, fingers) = m;
+        HandScript Go(int finger, float x, float to) => Hands.Script.With(finger).Press(Spot.Of(x, 500)).Wait(0.05f).Move(Spot.Of(to, 500), 1);
+
+        // The first finger gives its hold to the second one and is no longer heard: both are counted, one moves.
+        Go(0, 300, 900);
+        Play(Go(1, 500, 1100), more: 0);
+        Assert.Equal(2, fingers);
+        Assert.True(move is { X: > 0.04f });
+        Steps(15);
+        Assert.Equal(0, move.X);
+        Hands.Script.With(0).Release();
+        Play(Hands.Script.With(1).Release());
+        Assert.Equal(0, fingers);
+    }
+
+    [Fact]
+    public void Stars_come_out_by_a_swipe_and_pop_by_a_touch()
+    {
+        var effects = new SceneObject("Effects").Add<EffectsPlayerService>();
+        var stars = Enumerable.Range(0, 5).Select(i => Thing($"Star{i}", i - 7, -4)).ToList();
+        stars.ForEach(s => s.Active = false);
+        var places = Enumerable.Range(0, 5).Select(i => new SceneObject("Place") { Position = new(i * 2 - 4, 3, 0) }).ToList();
+        var friend = Thing("Friend").Add<ActiveObjectInputHandlersController>();
+        var show = new SceneObject("Show").Add<SwipingStarsController>(s => (s.stars, s.places, s.Character) = ([.. stars], places, friend));
+        Steps(2);
+        show.Init(0);
+        friend.FireHandlerEvent(InputHandlersControllerEventEnum.Swipe);
+        // The first one is popped while the others still come, and none of them is left out.
+        Steps(20);
+        Play(Hands.Script.Tap(places[0]));
+        Assert.False(stars[0].Active);
+        Steps(120);
+        Assert.Equal(4, stars.Count(s => s.Active));
+        Assert.All(stars.Skip(1).Zip(places.Skip(1)), pair => Assert.Equal(pair.Second.Position, pair.First.Position));
+
+        show.Init(1);
+        Steps(60);
+        Assert.DoesNotContain(stars, s => s.Active);
+        Assert.Empty(show.stars);
+    }
+}
