@@ -42,4 +42,48 @@ public static class Touched
         .Key(1.5f, Stand)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.4f, "Feel", "None");
+
+    static readonly Pose
+        CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up-.03 ahead.19, ReachLeft amount1 right.1 up.03 ahead.14, StepRight up.03 right.02",
+        CurlLeft = CurlRight.Mirror,
+        Squirm = "Hips y10 up.02 squash-.05, Chest y-14, Head y-10 x-12";
+
+    /// <summary>It tickles here: arms fly to the spot.</summary>
+    public static readonly Clip TicklingStart = new Clip("TicklingStart", 0.25f)
+        .Key(0, Stand + "Head x-8").Key(0.08f, Stand + "Hips up.016 squash-.06, Chest x-8, Head x-12, UpperArm* z34")
+        .Key(0.25f, CurlRight)
+        .Event(0, "Feel", "Laughter");
+
+    /// <summary>He squirms from one side to the other and can't get away.</summary>
+    public static readonly Clip TicklingCycle1 = new Clip("TicklingCycle1", 1.12f)
+        .Keys(0, 0.14f, CurlRight, CurlRight + Squirm, CurlLeft, CurlLeft + Squirm.Mirror, CurlRight, CurlRight + Squirm, CurlLeft, CurlLeft + Squirm.Mirror, CurlRight)
+        .Lag(0.02f, "Head")
+        .Event(0, "Feel", "Laughter").Event(0.3f, "Step").Event(0.86f, "Step");
+
+    static readonly Pose
+        Doubled = Stand + Hold + "Hips up-.03 ahead-.03 x12 squash.05, Spine x3, Chest x7, Head x-8",
+        Trample = "StepRight up.06 x14, Hips z4 up.012, Chest z-5, Head z8 x-4";
+
+    /// <summary>Both hands on the belly, and the feet can't keep still.</summary>
+    public static readonly Clip TicklingCycle2 = new Clip("TicklingCycle2", 1.12f)
+        .Keys(0, 0.14f, Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample)
+        .Event(0, "Feel", "Laughter").Event(0.14f, "Step").Event(0.42f, "Step").Event(0.7f, "Step").Event(0.98f, "Step");
+
+    /// <summary>One deep breath, a hand wiping the brow.</summary>
+    public static readonly Clip TicklingBreath = new Clip("TicklingBreath", 1.25f)
+        .Key(0, Doubled)
+        .Key(0.22f, Stand + "Hips up.012 squash-.06, Chest x-10 size1.05, Head x-12, UpperArm* z6 x8")
+        .Key(0.5f, Stand + "Hips up-.02 squash.04, Chest x8, Head x10, UpperArm* z-2 x-8")
+        .Key(0.74f, Stand + "Hips up.006, Chest x-5 size1.03, Head x-4 z-6, FaceRight amount1 right.07 up.2 ahead-.01")
+        .Key(0.96f, Stand + "Chest x4, Head x4 z6, FaceRight amount1 right.16 up.17 ahead-.03")
+        .Key(1.25f, Stand)
+        .Event(0.05f, "Feel", "Joy").Event(0.3f, "Mouth", "O").Event(0.6f, "Mouth", "Rest").Event(0.6f, "Feel", "Tiredness").Event(1, "Feel", "Joy");
+
+    /// <summary>A last shiver runs up through him and out at the top.</summary>
+    public static readonly Clip TicklingEnd = new Clip("TicklingEnd", 0.8f)
+        .Key(0, Stand + "Hips up-.02 squash.05, Chest x6, Head x8")
+        .Keys(0.12f, 0.06f, Stand + "Hips y7, Chest y-9, UpperArm* z10", Stand + "Hips y-7, Chest y9, Head y-12, UpperArm* z14", Stand + "Hips y4, Chest y-9, Head y16, UpperArm* z14", Stand + "Chest y6, Head y-16, UpperArm* z10", Stand + "Head y10, UpperArm* z4")
+        .Key(0.52f, Stand + "Hips up.012 squash-.05, Head x-6 z4")
+        .Key(0.8f, Stand)
+        .Event(0, "Feel", "Joy").Event(0.7f, "Feel", "None");
 }

@@ -9,19 +9,19 @@ public static partial class FriendPlan
         // The first one is for everybody who names none, so it comes last.
         for (var i = edges.Length - 1; i >= 0; i--)
         {
-            var edge = edges[i];
-            plan.Do($"PeekIn{edge}", i == 0 ? "" : "PeekInBottom", 0.8f)
+            var (edge, side) = (edges[i], edges[i % 4]);
+            plan.Do($"PeekIn{edge}", $"PeekIn{side}", 0.8f)
                 .Enter(i == 0 ? "LookOutOfScreen" : $"LookOutOfScreen & LookOutOfScreenIndex1 = {i}", 0).Mark<LookFromBottomEnterStateBehaviour>()
                 .To($"Peek{edge}", blend: 0.15f);
-            plan.Keep($"Peek{edge}", i == 0 ? "" : "PeekBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+            plan.Keep($"Peek{edge}", $"Peek{side}", 2.6f).To($"PeekOut{edge}", "!IsLookingOutOfScreen", 0.1f)
                 .To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"PeekPlay{edge}", "LookOutOfScreenIndex2 = 1", 0.2f);
-            plan.Do($"PeekPlay{edge}", i == 0 ? "" : "PeekPlayBottom", 1.6f).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+            plan.Do($"PeekPlay{edge}", $"PeekPlay{side}").To($"PeekOut{edge}", "!IsLookingOutOfScreen", 0.1f)
                 .To($"PeekMore{edge}", "LookOutOfScreenIndex3 = 2", 0.15f).To($"Peek{edge}", blend: 0.2f);
-            plan.Do($"PeekMore{edge}", i == 0 ? "" : "PeekMoreBottom", 0.8f).Mark<LookFromBottomSecondStageEnterStateBehaviour>().To($"PeekFar{edge}", blend: 0.15f);
-            plan.Keep($"PeekFar{edge}", i == 0 ? "" : "PeekFarBottom", 2).To("PeekOut", "!IsLookingOutOfScreen", 0.15f)
+            plan.Do($"PeekMore{edge}", $"PeekMore{side}").Mark<LookFromBottomSecondStageEnterStateBehaviour>().To($"PeekFar{edge}", blend: 0.15f);
+            plan.Keep($"PeekFar{edge}", $"PeekFar{side}", 2.4f).To($"PeekOut{edge}", "!IsLookingOutOfScreen", 0.15f)
                 .To($"Peek{edge}", "LookOutOfScreenIndex3 = 1", 0.3f);
+            plan.Do($"PeekOut{edge}", $"PeekOut{side}").Mark<LookFromBottomExitStateBehaviour>().To("Idle", blend: 0);
         }
-        plan.Do("PeekOut", "", 0.6f).Mark<LookFromBottomExitStateBehaviour>().To("Idle", blend: 0);
     }
 
     static void Tricks(AnimatorPlan plan)

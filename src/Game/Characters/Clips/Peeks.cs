@@ -1,0 +1,75 @@
+using static Game.Characters.Clips.Stances;
+
+namespace Game.Characters.Clips;
+
+/// <summary>
+/// Looking in from behind an edge of the screen. The game sets him down on that edge, on his head for the upper one; the clips hide him behind it
+/// and let him come out, first only with his eyes and then down to the belly.
+/// </summary>
+public static class Peeks
+{
+    static readonly Pose
+        /// <summary>Fingers on the edge, and over it the eyes.</summary>
+        Low = "Self up-.4, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
+        High = "Self up-.2, Chest x-2, Head x-2, Reach* amount1 right-.06 up-.06 ahead.16",
+        Gone = "Self up-1.15, Chest x8, Head x14, UpperArm* z-20",
+        /// <summary>From the side: he leans in, and one hand holds on behind.</summary>
+        Aside = "Self right.28 up-.22, Root z38, Chest z-8, Head z-20 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
+        FarAside = "Self right.16 up-.24, Root z44, Chest z-10, Head z-24 y6, UpperArmLeft z-64, LowerArmLeft z-40",
+        AsideGone = "Self right1.05 up-.22, Root z20, Head z-4";
+
+    public static readonly Clip
+        PeekInBottom = In("PeekInBottom", Gone, Low), PeekBottom = Wait("PeekBottom", Low), PeekPlayBottom = Duck("PeekPlayBottom", Low),
+        PeekMoreBottom = More("PeekMoreBottom", Low, High), PeekFarBottom = Wave("PeekFarBottom", High), PeekOutBottom = Out("PeekOutBottom", Low, Gone),
+        PeekInLeft = In("PeekInLeft", AsideGone, Aside), PeekLeft = Wait("PeekLeft", Aside), PeekPlayLeft = Glance("PeekPlayLeft", Aside),
+        PeekMoreLeft = More("PeekMoreLeft", Aside, FarAside), PeekFarLeft = Wait("PeekFarLeft", FarAside), PeekOutLeft = Out("PeekOutLeft", Aside, AsideGone),
+        PeekInRight = PeekInLeft.Mirror("PeekInRight"), PeekRight = PeekLeft.Mirror("PeekRight"), PeekPlayRight = PeekPlayLeft.Mirror("PeekPlayRight"),
+        PeekMoreRight = PeekMoreLeft.Mirror("PeekMoreRight"), PeekFarRight = PeekFarLeft.Mirror("PeekFarRight"), PeekOutRight = PeekOutLeft.Mirror("PeekOutRight");
+
+    /// <summary>Head down, and so is all that hangs.</summary>
+    static readonly Pose
+        Bat = "Self up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6", BatFar = "Self up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Self up-1.15, UpperArm* z100 y-20";
+
+    public static readonly Clip
+        PeekInTop = In("PeekInTop", BatGone, Bat), PeekTop = Wait("PeekTop", Bat), PeekPlayTop = Glance("PeekPlayTop", Bat),
+        PeekMoreTop = More("PeekMoreTop", Bat, BatFar), PeekFarTop = Wait("PeekFarTop", BatFar), PeekOutTop = Out("PeekOutTop", Bat, BatGone);
+
+    /// <summary>Slowly, a little, is anybody there? And then at once.</summary>
+    static Clip In(string name, Pose gone, Pose there) => new Clip(name, 1.1f)
+        .Key(0, gone)
+        .Key(0.34f, gone * 0.32f + there * 0.68f + "Head x4")
+        .Key(0.56f, gone * 0.34f + there * 0.66f + "Head y14")
+        .Key(0.86f, there + "Hips squash-.05, Head x-7", Ease.BackOut)
+        .Key(1.1f, there)
+        .Event(0, "Feel", "Interest").Event(0.6f, "Feel", "Joy");
+
+    static Clip Wait(string name, Pose there) => new Clip(name, 2.6f, loop: true)
+        .Key(0, there + "Head y-9 z3").Key(0.5f, there + "Head y-11 z4, Hips up-.008").Key(0.75f, there + "Head y8 z-4").Key(1.5f, there + "Head y10 z-5, Hips up-.008").Key(1.9f, there + "Head x-4 z2")
+        .Lag(0.04f, "Head");
+
+    /// <summary>Away, and there again.</summary>
+    static Clip Duck(string name, Pose there) => new Clip(name, 1.6f)
+        .Key(0, there).Key(0.12f, there + "Self up.03, Head x-6").Key(0.34f, there + "Self up-.34, Head x10", Ease.QuadIn).Key(0.74f, there + "Self up-.34, Head x6")
+        .Key(1, there + "Self up.08, Hips squash-.07, Head x-12", Ease.BackOut).Key(1.2f, there + "Head z8").Key(1.4f, there + "Head z-6").Key(1.6f, there)
+        .Event(0, "Feel", "Interest").Event(0.78f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
+
+    static Clip Glance(string name, Pose there) => new Clip(name, 1.6f)
+        .Key(0, there).Key(0.3f, there + "Head y-26 x6").Key(0.7f, there + "Head y-28 x4").Key(0.95f, there + "Head y22 x-6, Chest y5").Key(1.3f, there + "Head z10").Key(1.6f, there)
+        .Event(0, "Feel", "Interest").Event(0.9f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
+
+    static Clip More(string name, Pose there, Pose far) => new Clip(name, 0.8f)
+        .Key(0, there).Key(0.2f, there + "Self up-.05, Head x8, Hips squash.04").Key(0.55f, far + "Hips squash-.05, Head x-6", Ease.BackOut).Key(0.8f, far)
+        .Event(0.2f, "Feel", "Joy");
+
+    /// <summary>One hand is free now.</summary>
+    static Clip Wave(string name, Pose far)
+    {
+        var free = far + "ReachRight amount-1, UpperArmRight z72 y-20, LowerArmRight z40 twist50, HandRight twist40, Head z7";
+        return new Clip(name, 2.4f, loop: true).Key(0, far).Keys(0.35f, 0.17f, free, free + "LowerArmRight z-40, HandRight z-20", free, free + "LowerArmRight z-40, HandRight z-20", free, free + "LowerArmRight z-40, HandRight z-20", free)
+            .Key(1.8f, far + "Head z-5").Lag(0.03f, "LowerArm*", "Hand*");
+    }
+
+    static Clip Out(string name, Pose there, Pose gone) => new Clip(name, 0.6f)
+        .Key(0, there).Key(0.16f, there + "Self up.04, Hips squash-.05, Head x-6").Key(0.6f, gone, Ease.QuadIn)
+        .Event(0, "Feel", "Laughter").Event(0.58f, "Feel", "None");
+}
