@@ -48,13 +48,7 @@ public static class Feelings
 
     static Pose Bawl => Stand + "Chest x-8, Head x-18, UpperArm* z24 x-20, LowerArm* x-50 z20";
 
-    static Clip Head(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats)
-    {
-        var clip = new Clip(name, seconds).Key(0, Stand);
-        foreach (var (at, pose) in beats) clip.Key(at, Stand + pose);
-        clip.Key(seconds, Stand).Lag(0.02f, "Head");
-        return feeling == "" ? clip : clip.Event(0, "Feel", feeling).Event(seconds * 0.93f, "Feel", "None");
-    }
+    static Clip Head(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats) => Act(name, seconds, feeling, beats).Lag(0.02f, "Head");
 
     static Clip Laughter(string name, float seconds, Pose up, Pose down)
     {

@@ -13,4 +13,21 @@ public static class Stances
         Lean = "Hips x12, Spine x5, Chest x3, Head x-16, UpperArm* z-8, LowerArm* x-62 z-6",
         /// <summary>The weight has come down and everything gives way.</summary>
         Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z24 x24, LowerArm* z10";
+
+    /// <summary>From standing at ease through some poses and back, so that it may follow anything, over standing, walking and sitting.</summary>
+    /// <param name="feeling">What the face plays meanwhile; nothing when the words decide.</param>
+    public static Clip Act(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats)
+    {
+        var clip = new Clip(name, seconds).Key(0, Stand);
+        foreach (var (at, pose) in beats) clip.Key(at, Stand + pose);
+        clip.Key(seconds, Stand);
+        return feeling == "" ? clip : clip.Event(0.03f, "Feel", feeling).Event(seconds * 0.93f, "Feel", "None");
+    }
+
+    /// <summary>To and fro between two poses, some times.</summary>
+    public static Clip Again(this Clip clip, float from, float step, int times, Pose one, Pose other)
+    {
+        for (var i = 0; i < times; i++) clip.Key(from + step * i, Stand + (i % 2 == 0 ? one : other));
+        return clip;
+    }
 }

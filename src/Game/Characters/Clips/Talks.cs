@@ -58,10 +58,5 @@ public static class Talks
     public static readonly Clip
         SpeakBreak1 = TalkInterrupt4.Last("SpeakBreak1", 2.1f), SpeakBreak2 = TalkInterrupt2.Mirror("SpeakBreak2"), SpeakBreak3 = TalkInterrupt1.Mirror("SpeakBreak3");
 
-    static Clip Talk(string name, float seconds, params ReadOnlySpan<(float At, Pose Pose)> beats)
-    {
-        var clip = new Clip(name, seconds).Key(0, Stand);
-        foreach (var (at, pose) in beats) clip.Key(at, Stand + pose);
-        return clip.Key(seconds, Stand).Lag(0.03f, "LowerArm*", "Hand*");
-    }
+    static Clip Talk(string name, float seconds, params ReadOnlySpan<(float At, Pose Pose)> beats) => Act(name, seconds, "", beats).Lag(0.03f, "LowerArm*", "Hand*");
 }
