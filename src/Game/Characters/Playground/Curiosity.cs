@@ -31,6 +31,14 @@ public sealed class Curiosity : Component
         _ = new ActionLookAt(_me, Something());
     }
 
+    /// <summary>For a while something is more interesting than anything else.</summary>
+    public void Attend(SceneObject place)
+    {
+        if (_watches) return;
+        _patience = World.Looks.Float(2.2f, 3.4f);
+        _ = new ActionLookAt(_me, place);
+    }
+
     SceneObject? Something()
     {
         var lot = World.Looks.Float();

@@ -1,5 +1,5 @@
+using Game.Audio;
 using Game.Characters.Commands;
-using Game.Characters.Faces;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 using Vorn.Loop;
@@ -8,7 +8,7 @@ namespace Game.Characters.Playground;
 
 /// <summary>
 /// A little open-air stage on which the four friends show all that they have learned. They look at fingers, come to where one points, and do what the
-/// buttons say. Whoever teaches them something new adds a button to <see cref="Buttons"/>.
+/// buttons say. Whoever teaches them something new adds a button to the <see cref="Desk"/>.
 /// </summary>
 public sealed class Playground : Scene
 {
@@ -26,8 +26,7 @@ public sealed class Playground : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 1.42f, -Depth), new(9.5f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
         });
-        // Without the root scene the stage brings its own heartbeat.
-        if (UpdateService.Instance.Alive() is null) Put("Heart").Add<UpdateService>();
+        BringServices();
         Scenery.Put(Put("Scenery"));
         Edges(eye);
 
@@ -45,7 +44,16 @@ public sealed class Playground : Scene
         Floor(troupe);
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();
-        Buttons(troupe, light);
+        Desk.Put(Put("Buttons"), troupe, light);
+    }
+
+    /// <summary>Without the root scene the stage brings its own heartbeat, language, voices and music.</summary>
+    void BringServices()
+    {
+        if (UpdateService.Instance.Alive() is null) Put("Heart").Add<UpdateService>();
+        if (ServiceLocator.Resolve<LocalizationService>() is null) Put("Language").Add<OwnLanguage>();
+        if (ServiceLocator.Resolve<AudioService>() is null) Put("Voices").Add<AudioService>();
+        if (ServiceLocator.Resolve<MusicService>() is null) Put("Music").Add<MusicService>();
     }
 
     void Floor(Troupe troupe)
@@ -76,44 +84,5 @@ public sealed class Playground : Scene
             (f.left, f.right) = (Wall(FrustumSide.Left, -Vector3.UnitX, new(1, 12, 6)), Wall(FrustumSide.Right, Vector3.UnitX, new(1, 12, 6)));
             (f.top, f.bottom) = (Wall(FrustumSide.Top, Vector3.UnitY, new(12, 1, 6)), Wall(FrustumSide.Bottom, -Vector3.UnitY, new(12, 1, 6)));
         });
-    }
-
-    void Buttons(Troupe troupe, SceneLightService light)
-    {
-        var canvas = Put("Buttons");
-        canvas.Add<Canvas>();
-
-        // Feelings, from the good ones to the bad.
-        EmotionTypeEnum[] feelings =
-        [
-            EmotionTypeEnum.Joy, EmotionTypeEnum.Excitation, EmotionTypeEnum.Interest, EmotionTypeEnum.Surprise, EmotionTypeEnum.Shock, EmotionTypeEnum.Shame,
-            EmotionTypeEnum.Sad, EmotionTypeEnum.Grief, EmotionTypeEnum.Bored, EmotionTypeEnum.Contempt, EmotionTypeEnum.Disgust, EmotionTypeEnum.Rage
-        ];
-        var row = Row(canvas, new(0.5f, 0), new(0, 76));
-        var gap = MathF.Min(124, (Screen.Width / canvas.Get<Canvas>()!.ScaleFactor - 40) / feelings.Length);
-        for (var i = 0; i < feelings.Length; i++)
-        {
-            var feeling = feelings[i];
-            row.AddButton($"Feel{feeling}", (i - (feelings.Length - 1) / 2f) * gap, 0, () => troupe.Feel(feeling), gap / 124).Object.Name = $"{feeling}";
-        }
-
-        var column = Row(canvas, new(1, 0.5f), new(-92, 0));
-        Sign(Pictures.ButtonGreen, Pictures.SignWalk, 1, troupe.Stroll);
-        Sign(Pictures.ButtonBlue, Pictures.SignTurn, 0, troupe.TurnAround);
-        Sign(Pictures.ButtonPurple, Pictures.SignNight, -1, light.ToggleLight);
-
-        void Sign(string button, string sign, int place, Action does)
-        {
-            var pressed = column.AddButton(button, 0, place * 150 + 60, does, 0.86f);
-            pressed.Object.Name = sign["Sign".Length..];
-            pressed.Object.AddImage(sign, 0, 4);
-        }
-    }
-
-    static SceneObject Row(SceneObject canvas, Vector2 corner, Vector2 place)
-    {
-        var row = new SceneObject("Row", canvas);
-        row.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (corner, corner, place, Vector2.Zero));
-        return row;
     }
 }

@@ -1,0 +1,106 @@
+using Game.Audio;
+using Game.Characters.Faces;
+
+namespace Game.Characters.Playground;
+
+/// <summary>All buttons of the stage: on the right what the friends do, below what they feel and say, on the left which of that lies below, and the language.</summary>
+static class Desk
+{
+    // From the good ones to the bad, with what one says then.
+    static readonly (EmotionTypeEnum Feeling, string Words)[] Feelings =
+    [
+        (EmotionTypeEnum.Joy, "EmotionJoy"), (EmotionTypeEnum.Excitation, "EmotionExcitement"), (EmotionTypeEnum.Interest, "EmotionInterest"),
+        (EmotionTypeEnum.Surprise, "EmotionAmaze"), (EmotionTypeEnum.Shock, "EmotionFear"), (EmotionTypeEnum.Shame, "EmotionShame"),
+        (EmotionTypeEnum.Sad, "EmotionSadness"), (EmotionTypeEnum.Grief, "EmotionDisapointment"), (EmotionTypeEnum.Bored, "EmotionBoredom"),
+        (EmotionTypeEnum.Contempt, "EmotionContempt"), (EmotionTypeEnum.Disgust, "EmotionDisgust"), (EmotionTypeEnum.Rage, "EmotionAnger")
+    ];
+
+    static readonly (string Words, string Button, string Sign)[] Lines =
+    [
+        ("MenuMain", Pictures.ButtonYellow, Pictures.SignHello), ("GoodMorning", Pictures.ButtonYellow, Pictures.SignMorning),
+        ("GoodDay", Pictures.ButtonYellow, Pictures.SignDay), ("GoodEvening", Pictures.ButtonYellow, Pictures.SignEvening),
+        ("CorrectAction", Pictures.ButtonGreen, Pictures.SignRight), ("CorrectActionShort", Pictures.ButtonGreen, Pictures.SignStar),
+        ("EmotionCompliment", Pictures.ButtonPink, Pictures.SignFlower), ("EmotionReward", Pictures.ButtonPink, Pictures.SignCup),
+        ("EmotionThankfullness", Pictures.ButtonPink, Pictures.SignHeart), ("EmotionAgreement", Pictures.ButtonGreen, Pictures.SignYes),
+        ("EmotionDisagreement", Pictures.ButtonRed, Pictures.SignNo), ("WrongAction", Pictures.ButtonRed, Pictures.SignWrong),
+        ("WrongActionShort", Pictures.ButtonRed, Pictures.SignOops), ("InspireUser", Pictures.ButtonOrange, Pictures.SignRocket),
+        ("CallToTapGood", Pictures.ButtonOrange, Pictures.SignTapHere), ("NoAction", Pictures.ButtonOrange, Pictures.SignWait),
+        ("CallToTapPiano", Pictures.ButtonTeal, Pictures.SignPiano), ("PianoFreePlay", Pictures.ButtonTeal, Pictures.SignNotes),
+        ("GameNext", Pictures.ButtonBlue, Pictures.SignNext), ("GameOver", Pictures.ButtonBlue, Pictures.SignGoal),
+        ("GamePassNoVideo", Pictures.ButtonBlue, Pictures.SignNoFilm), ("GameInterrupt", Pictures.ButtonBlue, Pictures.SignBreak),
+        ("Bubble", Pictures.ButtonBlue, Pictures.SignHey), ("GameWarningInstant1", Pictures.ButtonBlue, Pictures.SignSand),
+        ("GameWarningInstant2", Pictures.ButtonBlue, Pictures.SignBell), ("SleepWarning", Pictures.ButtonPurple, Pictures.SignMoon),
+        ("SleepWarningSoon", Pictures.ButtonPurple, Pictures.SignBed), ("SleepWarningInstant", Pictures.ButtonPurple, Pictures.SignSnore),
+        ("EmotionSleep", Pictures.ButtonPurple, Pictures.SignAsleep), ("EmotionFatigue", Pictures.ButtonPurple, Pictures.SignTired)
+    ];
+
+    static readonly (StateMusicType Mood, string Sign)[] Moods =
+    [
+        (StateMusicType.Default, Pictures.SignNotes), (StateMusicType.Scenario, Pictures.SignStory), (StateMusicType.GameActive, Pictures.SignRocket),
+        (StateMusicType.GameCalm, Pictures.SignCalm), (StateMusicType.Loader, Pictures.SignWait), (StateMusicType.Transition, Pictures.SignNext),
+        (StateMusicType.Silence, Pictures.SignQuiet)
+    ];
+
+    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light)
+    {
+        canvas.Add<Canvas>();
+        var words = new Conversation(troupe.Friends);
+        var tray = new Tray(canvas);
+        var feel = tray.Page(1, [.. Feelings.Select(f => ($"Feel{f.Feeling}", (string?)null, (Action)(() =>
+        {
+            troupe.Feel(f.Feeling);
+            words.Say(f.Words);
+        })))]);
+        var talk = tray.Page(2,
+        [
+            .. Lines.Select(l => (l.Button, (string?)l.Sign, (Action)(() => words.Say(l.Words)))),
+            (Pictures.ButtonGrey, Pictures.SignMud, () => words.AskForBath(urgently: false)), (Pictures.ButtonGrey, Pictures.SignSoap, () => words.AskForBath(urgently: true)),
+            (Pictures.ButtonYellow, Pictures.SignCount, words.Count), (Pictures.ButtonPink, Pictures.SignChild, words.CallChild)
+        ]);
+        var music = tray.Page(1, [.. Moods.Select(m => (Pictures.ButtonTeal, (string?)m.Sign, (Action)(() => Play(m.Mood))))]);
+
+        var does = Corner(canvas, new(1, 0.5f), new(-92, 60));
+        Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 150, troupe.Stroll);
+        Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 0, troupe.TurnAround);
+        Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -150, light.ToggleLight);
+
+        var shows = Corner(canvas, new(0, 0.5f), new(92, 60));
+        Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 225, () => tray.Turn(feel));
+        Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 75, () => tray.Turn(talk));
+        Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, -75, () => tray.Turn(music));
+        Image flag = null!;
+        flag = Add(shows, Flag(), null, 0, -225, () =>
+        {
+            if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
+            language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;
+            flag.Picture = Media.Find<Picture>(Flag());
+            words.Say("MenuMain");
+        }).Object.Get<Image>()!;
+        flag.Object.Name = "Language";
+    }
+
+    static string Flag() => LocalizationService.GetLocaleCode() == "en" ? Pictures.FlagEnglish : Pictures.FlagRussian;
+
+    static void Play(StateMusicType mood)
+    {
+        if (ServiceLocator.Resolve<MusicService>() is not { } music) return;
+        music.Pause = mood == StateMusicType.Silence;
+        if (!music.Pause) music.PlayMusicInstant(mood);
+    }
+
+    internal static SceneObject Corner(SceneObject canvas, Vector2 corner, Vector2 place)
+    {
+        var row = new SceneObject("Row", canvas);
+        row.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (corner, corner, place, Vector2.Zero));
+        return row;
+    }
+
+    internal static Button Add(SceneObject under, string picture, string? sign, float x, float y, Action does, float size = 1)
+    {
+        // Drawn faces and flags are as large as they are seen; plain buttons have room around them.
+        var button = under.AddButton(picture, x, y, does, sign is null ? size : 0.86f * size);
+        if (sign is not null) button.Object.AddImage(sign, 0, 4);
+        button.Object.Name = (sign ?? picture).Replace("Sign", "").Replace("Feel", "");
+        return button;
+    }
+}
