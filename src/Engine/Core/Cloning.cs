@@ -21,7 +21,11 @@ static class Cloning
         foreach (var (old, twin) in twins.ToArray())
         {
             if (old is not Component) continue;
-            foreach (var member in Of(old.GetType())) Carry(member, old, twin, twins);
+            foreach (var member in Of(old.GetType()))
+            {
+                try { Carry(member, old, twin, twins); }
+                catch (Exception e) { Calls.Failed(old, e.InnerException ?? e); }
+            }
             if (twin is ICloneOf own) own.TakeFrom(old, thing => twins.GetValueOrDefault(thing, thing));
         }
         return copy;

@@ -24,7 +24,7 @@ public abstract class Component : Living
         {
             if (field == value) return;
             field = value;
-            if (Object is null || Lives.Building || !Object.ActiveInTree) return;
+            if (Object is null || !Object.ActiveInTree) return;
             if (value) Lives.Rouse([this]);
             else Lives.Rest([this]);
         }

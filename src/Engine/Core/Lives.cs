@@ -21,11 +21,13 @@ static class Lives
     public static T Build<T>(Func<T> builder)
     {
         T built;
+        var before = _fresh.Count;
         _building++;
         try { built = builder(); }
         catch
         {
-            if (_building == 1) _fresh = [];
+            // What a failed builder left behind never wakes.
+            _fresh.RemoveRange(before, _fresh.Count - before);
             throw;
         }
         finally { _building--; }
@@ -43,14 +45,20 @@ static class Lives
         else Rouse([part]);
     }
 
-    /// <summary>Wakes who never was awake and switches on who is enabled, lower order places first.</summary>
+    /// <summary>Wakes who never was awake and switches on who is enabled, lower order places first; inside a builder at its end.</summary>
     public static void Rouse(List<Component> parts)
     {
+        if (Building)
+        {
+            _fresh.AddRange(parts.Where(p => p.Awake));
+            return;
+        }
         if (parts.Count > 1 && parts.Exists(p => Calls.Of(p.GetType()).Order != 0))
             parts = [.. parts.OrderBy(p => Calls.Of(p.GetType()).Order)];
         foreach (var part in parts)
         {
-            if (part.Gone || !part.Object.ActiveInTree) continue;
+            // Not while its settings are still being made, nor on an object that is about to leave.
+            if (part.Gone || part.Serial == 0 || part.Object.Gone || !part.Object.ActiveInTree) continue;
             if (!part.Awake)
             {
                 part.Awake = true;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Bodies;
 using Engine.Drawing;
 
@@ -13,11 +14,15 @@ public sealed partial class SceneObject : Living
     readonly List<Component> _parts = [];
     bool _active = true, _condemned, _ended;
 
-    /// <summary>A new object, active and empty, under the parent with a neutral local place. Without a parent it joins the scene whose code creates it.</summary>
+    /// <summary>
+    /// A new object, active and empty, under the parent with a neutral local place. Without a parent it joins the scene whose code creates it;
+    /// under one that is destroyed it is so too.
+    /// </summary>
     public SceneObject(string name, SceneObject? parent = null)
     {
         Name = name;
         Parent = parent;
+        Gone = _condemned = parent is { Gone: true };
         Scene = parent?.Scene ?? Scenes.Current;
         ActiveInTree = parent?.ActiveInTree ?? true;
         if (parent is not null) parent._children.Add(this);
@@ -69,6 +74,8 @@ public sealed partial class SceneObject : Living
     public void MoveUnder(SceneObject? parent, bool keepWorld = true)
     {
         if (ReferenceEquals(parent, Parent)) return;
+        // What is put into a thing that leaves goes with it.
+        if (parent is { Gone: true }) { Destroy(); return; }
         for (var up = parent; up is not null; up = up.Parent)
             if (ReferenceEquals(up, this)) throw new InvalidOperationException($"{Path} can't move under its own child {parent!.Name}");
         var (position, turn, scale) = keepWorld ? (Position, Turn, WorldScale) : default;
@@ -103,28 +110,35 @@ public sealed partial class SceneObject : Living
 
     // ---- components ----
 
-    public T Add<T>(Action<T>? settings = null) where T : Component, new()
-    {
-        var part = new T();
-        Add(part, settings is null ? null : () => settings(part));
-        return part;
-    }
+    /// <summary>The settings come first, then it wakes. One that can't be made is told, and what comes back equals null.</summary>
+    public T Add<T>(Action<T>? settings = null) where T : Component, new() =>
+        (T)Add(typeof(T), static () => new T(), settings is null ? null : part => settings((T)part));
 
     /// <summary>For classes that are known by name only.</summary>
-    public Component Add(Type type)
-    {
-        var part = (Component)Activator.CreateInstance(type)!;
-        Add(part, null);
-        return part;
-    }
+    public Component Add(Type type) => Add(type, () => (Component)Activator.CreateInstance(type)!, null);
 
-    void Add(Component part, Action? settings)
+    Component Add(Type type, Func<Component> make, Action<Component>? settings)
     {
+        Component part;
+        try { part = make(); }
+        catch (Exception e)
+        {
+            // The creating code goes on with something that is no more.
+            part = (Component)RuntimeHelpers.GetUninitializedObject(type);
+            (part.Object, part.Gone) = (this, true);
+            Calls.Failed(part, e.InnerException ?? e);
+            return part;
+        }
         part.Object = this;
-        part.Join();
-        settings?.Invoke();
+        try
+        {
+            part.Join();
+            settings?.Invoke(part);
+        }
+        catch (Exception e) { Calls.Failed(part, e); }
         _parts.Add(part);
         Lives.Born(part);
+        return part;
     }
 
     public void Remove(Component part)
@@ -195,7 +209,6 @@ public sealed partial class SceneObject : Living
         if (now == ActiveInTree) return;
         var parts = new List<Component>();
         SetActiveBelow(now, parts);
-        if (Lives.Building) return;
         if (now) Lives.Rouse(parts);
         else Lives.Rest(parts, objectsToo: true);
     }

@@ -14,9 +14,9 @@ public sealed class Signal<T> : ICloneOf
     public static Signal<T> operator +(Signal<T> signal, Action<T> hear) { signal.Add(hear); return signal; }
     public static Signal<T> operator -(Signal<T> signal, Action<T> hear) { signal.Drop(hear); return signal; }
 
-    internal void Add(Action<T> hear) => _ears = [.. _ears, new(hear, null)];
+    internal void Add(Delegate hear) => _ears = [.. _ears, new(hear, null)];
 
-    internal void Drop(Action<T> hear)
+    internal void Drop(Delegate hear)
     {
         var at = Array.FindLastIndex(_ears, e => e.Call.Equals(hear));
         if (at >= 0) _ears = [.. _ears[..at], .. _ears[(at + 1)..]];
@@ -40,7 +40,8 @@ public sealed class Signal<T> : ICloneOf
             try
             {
                 if (ear.Wired is not null) ((Action<Component, T>)ear.Call)(ear.Wired, value);
-                else ((Action<T>)ear.Call)(value);
+                else if (ear.Call is Action<T> hear) hear(value);
+                else ((Action)ear.Call)();
             }
             catch (Exception e) { Calls.Failed(Calls.Owner ?? target, e); }
             finally { Calls.Owner = before; }
@@ -56,29 +57,12 @@ public sealed class Signal<T> : ICloneOf
 public sealed class Signal : ICloneOf
 {
     readonly Signal<bool> _inner = new();
-    readonly List<(Action Call, Action<bool> Ear)> _plain = [];
 
-    public static Signal operator +(Signal signal, Action hear) { signal.Add(hear); return signal; }
-    public static Signal operator -(Signal signal, Action hear) { signal.Drop(hear); return signal; }
-
-    void Add(Action hear)
-    {
-        // The ear keeps the listener's own target, so that a destroyed one is known as such.
-        Action<bool> ear = hear.Target is Living living ? new Plain(living, hear).Hear : _ => hear();
-        _plain.Add((hear, ear));
-        _inner.Add(ear);
-    }
-
-    void Drop(Action hear)
-    {
-        var at = _plain.FindLastIndex(p => p.Call.Equals(hear));
-        if (at < 0) return;
-        _inner.Drop(_plain[at].Ear);
-        _plain.RemoveAt(at);
-    }
+    public static Signal operator +(Signal signal, Action hear) { signal._inner.Add(hear); return signal; }
+    public static Signal operator -(Signal signal, Action hear) { signal._inner.Drop(hear); return signal; }
 
     public void Wire<C>(C target, Action<C> call) where C : Component => _inner.Wire(target, (c, _) => call(c));
-    public void Clear() { _inner.Clear(); _plain.Clear(); }
+    public void Clear() => _inner.Clear();
     public void Send() => _inner.Send(true);
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)_inner).TakeFrom(((Signal)original)._inner, inCopy);
@@ -92,16 +76,6 @@ public sealed class Signal : ICloneOf
         try { hear(first, second); }
         catch (Exception e) { Calls.Failed(Calls.Owner ?? hear.Target, e); }
         finally { Calls.Owner = before; }
-    }
-
-    sealed class Plain(Living target, Action call)
-    {
-        public void Hear(bool _)
-        {
-            if (target.Gone) return;
-            Calls.Owner = target as Component ?? Calls.Owner;
-            call();
-        }
     }
 }
 

@@ -7,13 +7,27 @@ public sealed class Template(string name, Func<SceneObject> build)
 
     public string Name { get; } = name;
 
-    /// <summary>Builds the thing with the place its builder gave it, puts it under the parent and wakes it before returning.</summary>
-    public SceneObject Create(SceneObject? parent = null) => Lives.Build(() =>
+    /// <summary>
+    /// Builds the thing with the place its builder gave it, puts it under the parent and wakes it before returning.
+    /// When its builder fails, that is told and an empty object takes its place.
+    /// </summary>
+    public SceneObject Create(SceneObject? parent = null)
     {
-        var made = build();
-        if (parent is not null) made.MoveUnder(parent, keepWorld: false);
-        return made;
-    });
+        try
+        {
+            return Lives.Build(() =>
+            {
+                var made = build();
+                if (parent is not null) made.MoveUnder(parent, keepWorld: false);
+                return made;
+            });
+        }
+        catch (Exception e)
+        {
+            Log.Failure($"Template {Name}", e);
+            return new SceneObject(Name, parent);
+        }
+    }
 
     /// <summary>Makes copies of an object that stands in a scene.</summary>
     public static Template Of(SceneObject live) => new(live.Name, () => live.Clone());

@@ -11,7 +11,9 @@ namespace Engine.Meshes;
 static unsafe class MeshPass
 {
     /// <param name="Far">For great things their distance, so that the card need not paint what hills hide; 0 for all others.</param>
-    readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, bool Turned, float Far);
+    /// <param name="Alike">Equal for materials that differ in their colour only.</param>
+    /// <param name="Shape">Equal for the same mesh.</param>
+    readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, int Shape, bool Turned, float Far);
 
     /// <summary>From this size on, in metres, a thing is great.</summary>
     const float Great = 5;
@@ -20,6 +22,7 @@ static unsafe class MeshPass
     struct Copy { public Vector4 X, Y, Z, Tint; }
 
     static readonly List<Row> Rows = [];
+    static readonly Dictionary<long, int> Places = [];
     static readonly Vector4[] Bones = new Vector4[SurfaceText.MostBones * 3];
     static readonly Vector2[] Shapes = new Vector2[SurfaceText.MostShapes];
     static readonly Comparison<Row> Order = Compare;
@@ -41,8 +44,15 @@ static unsafe class MeshPass
         {
             if (model.Mesh.Parts[part].Length == 0) continue;
             var material = model.MaterialOf(part);
-            Rows.Add(new(model, mesh, material, part, material.Alike, turned, far));
+            Rows.Add(new(model, mesh, material, part, PlaceOf((uint)material.Alike), PlaceOf(1L << 32 | (uint)mesh.Number), turned, far));
         }
+    }
+
+    /// <summary>Who came first in this picture goes first: of things at the same depth the last one is seen, and that must be the same one in each run.</summary>
+    static int PlaceOf(long key)
+    {
+        ref var place = ref CollectionsMarshal.GetValueRefOrAddDefault(Places, key, out var known);
+        return known ? place : place = Places.Count;
     }
 
     /// <summary>A see-through one, in its turn. What fades as a whole must not show its own insides: its depth goes first.</summary>
@@ -120,6 +130,7 @@ static unsafe class MeshPass
     static void End()
     {
         Rows.Clear();
+        Places.Clear();
         Gpu.GL.Disable(EnableCap.CullFace);
     }
 
@@ -130,7 +141,7 @@ static unsafe class MeshPass
         if (skinA != skinB) return skinA ? -1 : 1;
         if (a.Far != b.Far) return a.Far.CompareTo(b.Far);
         if (a.Alike != b.Alike) return a.Alike.CompareTo(b.Alike);
-        if (a.Mesh.Number != b.Mesh.Number) return a.Mesh.Number.CompareTo(b.Mesh.Number);
+        if (a.Shape != b.Shape) return a.Shape.CompareTo(b.Shape);
         if (a.Part != b.Part) return a.Part.CompareTo(b.Part);
         return a.Turned == b.Turned ? a.Model.Serial.CompareTo(b.Model.Serial) : a.Turned ? 1 : -1;
     }

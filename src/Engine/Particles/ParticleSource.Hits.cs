@@ -5,7 +5,7 @@ public sealed partial class ParticleSource
 {
     static readonly List<ParticleHit> Struck = [];
 
-    /// <summary>Colliders of these layers are touched, a bit for each; none to begin with, since it costs a look at each of them.</summary>
+    /// <summary>Colliders of these layers are touched, a bit for each, in space and in the plane; none to begin with, since it costs a look at each of them.</summary>
     public int HitLayers { get; set; }
     /// <summary>A bubble bursts; confetti, with false, rebounds.</summary>
     public bool EndsOnHit { get; set; } = true;
@@ -18,12 +18,8 @@ public sealed partial class ParticleSource
     void Touch()
     {
         if (HitLayers == 0 || Count == 0) return;
-        foreach (var collider in BodyWorld.Colliders)
-        {
-            if ((1 << collider.Object.Layer & HitLayers) == 0 || ReferenceEquals(collider.Object, Object)) continue;
-            var box = collider.Bounds;
-            for (var i = 0; i < Count; i++) Touch(ref _particles[i], collider, box);
-        }
+        foreach (var collider in BodyWorld.Colliders) Touch(collider);
+        foreach (var shape in FlatWorld.Shapes) if (!shape.OnInterface) Touch(shape);
         if (Struck.Count == 0) return;
         Bury();
         // Told when nothing is being counted any more: who hears it may well destroy all of this.
@@ -37,26 +33,58 @@ public sealed partial class ParticleSource
         }
     }
 
-    void Touch(ref Particle p, Collider collider, in Bounds box)
+    void Touch(Collider collider)
     {
-        var reach = p.Size / 2;
-        var place = InWorld ? p.Place : Object.ToWorld(p.Place);
-        if (p.Age >= p.Life || !box.Touches(Bounds.Around(place, new(p.Size)))) return;
+        if ((1 << collider.Object.Layer & HitLayers) == 0 || collider.Away || ReferenceEquals(collider.Object, Object)) return;
+        var box = collider.Reach;
+        for (var i = 0; i < Count; i++)
+        {
+            ref var p = ref _particles[i];
+            var place = InWorld ? p.Place : Object.ToWorld(p.Place);
+            var flat = collider as FlatShape;
+            // How deep things stand does not count in the plane.
+            if (p.Age >= p.Life || !box.Touches(Bounds.Around(flat is null ? place : place with { Z = 0 }, new(p.Size)))) continue;
+            if (!(flat is null ? Meets(collider, box, p, ref place, out var normal) : Meets(flat, box, p, ref place, out normal))) continue;
+            if (EndsOnHit) p.Age = p.Life;
+            else
+            {
+                var into = Vector3.Dot(p.Speed, normal);
+                if (into >= 0) continue;  // it is leaving already
+                p.Speed -= normal * (into * (1 + Bounce));
+                // On the surface again: who sinks in can't tell where it was.
+                var on = place + normal * (p.Size / 2);
+                p.Place = InWorld ? on : Object.ToLocal(on);
+            }
+            Struck.Add(new(this, collider.Object, place));
+        }
+    }
+
+    static bool Meets(Collider collider, in Bounds box, in Particle p, ref Vector3 place, out Vector3 normal)
+    {
+        normal = default;
         // Towards the middle of a rounded or square thing its surface lies ahead of whoever is outside, and behind whoever is in it.
         var way = Calc.Normal(box.Center - place);
         if (way == Vector3.Zero) way = -Vector3.UnitY;
-        var start = box.Size.Length() + reach;
-        if (!Matrix4x4.Invert(collider.Object.Matrix, out var home)) return;
-        if (!collider.Enters(Vector3.Transform(place - way * start, home), Vector3.TransformNormal(way, home), out var far, out var normal) || far - start > reach) return;
+        var (reach, start) = (p.Size / 2, box.Size.Length() + p.Size / 2);
+        if (!Matrix4x4.Invert(collider.Object.Matrix, out var home)) return false;
+        if (!collider.Enters(Vector3.Transform(place - way * start, home), Vector3.TransformNormal(way, home), out var far, out normal) || far - start > reach) return false;
+        normal = Calc.Normal(Vector3.TransformNormal(normal, Matrix4x4.Transpose(home)));
+        place += way * (far - start);
+        return true;
+    }
 
-        if (EndsOnHit) p.Age = p.Life;
-        else
+    static bool Meets(FlatShape shape, in Bounds box, in Particle p, ref Vector3 place, out Vector3 normal)
+    {
+        var (at, way) = (place.Flat(), Calc.Normal(p.Speed with { Z = 0 }).Flat());
+        normal = Calc.Normal((at - box.Center.Flat()).Deep());
+        if (!shape.Touches(new Rect(at.X - p.Size / 2, at.Y - p.Size / 2, p.Size, p.Size))) return false;
+        // A hill is hollow and long: only the way on which it came tells on which side it stands.
+        var back = p.Size + p.Speed.Length() * Clock.Delta * 2;
+        if (way != Vector2.Zero && shape.Enters(at - way * back, way, back + p.Size, out var far, out var side))
         {
-            normal = Calc.Normal(Vector3.TransformNormal(normal, Matrix4x4.Transpose(home)));
-            var into = Vector3.Dot(p.Speed, normal);
-            if (into >= 0) return;  // it is leaving already
-            p.Speed -= normal * (into * (1 + Bounce));
+            normal = side.Deep();
+            place = (at + way * (far - back)).Deep(place.Z);
         }
-        Struck.Add(new(this, collider.Object, place + way * (far - start)));
+        return true;
     }
 }

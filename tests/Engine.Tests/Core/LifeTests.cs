@@ -116,6 +116,54 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
+    public void What_throws_while_it_is_made_is_told_and_the_rest_goes_on()
+    {
+        var lines = Lines(() =>
+        {
+            var thing = new SceneObject("thing");
+            Assert.True(thing.Add<NeverMade>() == null);
+            thing.Add<Teller>(_ => throw new InvalidOperationException("on purpose"));
+            Assert.Equal("cake", new Template("cake", () => throw new InvalidOperationException("on purpose")).Create(thing).Name);
+        });
+        Assert.Contains("wake", Told);
+        Assert.Collection(lines, l => Assert.Contains("thing (NeverMade)", l), l => Assert.Contains("thing (Teller)", l), l => Assert.Contains("Template cake", l));
+    }
+
+    sealed class NeverMade : Component
+    {
+        public NeverMade() => throw new InvalidOperationException("on purpose");
+    }
+
+    [Fact]
+    public void What_is_put_on_or_into_a_leaving_thing_leaves_with_it()
+    {
+        var (thing, guest) = (new SceneObject("thing"), new SceneObject("guest"));
+        guest.Add<Teller>();
+        Told.Clear();
+        thing.Destroy();
+        thing.Add<Teller>(t => t.Label = "late ");
+        var child = new SceneObject("child", thing);
+        child.Add<Teller>(t => t.Label = "late ");
+        guest.MoveUnder(thing);
+        Assert.True(child == null && guest == null);
+        World.Step();
+        Assert.Equal(["off", "end"], Told);
+    }
+
+    [Fact]
+    public void Who_lives_already_can_be_switched_off_and_on_inside_a_builder()
+    {
+        var teller = new SceneObject("thing").Add<Teller>();
+        World.Step();
+        Told.Clear();
+        Template With(Action act) => new("other", () => { act(); return new SceneObject("other"); });
+        With(() => teller.Object.Active = false).Create();
+        World.Step();
+        With(() => teller.Object.Active = true).Create();
+        Assert.Equal(["off", "on"], Told);
+    }
+
+    [Fact]
     public void Waits_end_in_the_order_in_which_they_are_due()
     {
         var teller = new SceneObject("a").Add<Teller>();

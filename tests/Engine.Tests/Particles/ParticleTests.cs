@@ -72,6 +72,19 @@ public class ParticleTests : WorldTest
         Assert.Equal(0, bubbles.Count);
     }
 
+    [Fact]
+    public void Rain_runs_down_a_flat_hill_however_deep_it_stands()
+    {
+        new SceneObject("hill") { Position = new(0, -2, 7) }.Add<FlatPolygon>(h => h.Points = [new(-5, -1), new(5, -1), new(0, 1)]);
+        var rain = Source(p => { (p.HitLayers, p.EndsOnHit, p.Bounce, p.Speed, p.Pull, p.Size, p.Life) = (-1, false, 0, 0, new(0, -9.8f, 0), 0.1f, 9); p.PlaysItself = false; });
+        var hits = new List<Vector3>();
+        rain.Hit += hit => hits.Add(hit.Point);
+        rain.Emit(1, new(2.5f, 0, 0));
+        Steps(60);
+        Assert.Equal(-2, hits[0].Y, 0.15f);
+        Assert.True(hits[^1].X > 3);
+    }
+
     sealed class Popped : Component, IParticleHit
     {
         public int Times;
