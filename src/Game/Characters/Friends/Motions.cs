@@ -9,11 +9,17 @@ namespace Game.Characters.Friends;
 /// </summary>
 static class Motions
 {
-    static readonly Dictionary<string, Clip> Made = typeof(Ways).Assembly.GetTypes()
-        .Where(t => t.Namespace == typeof(Ways).Namespace)
-        .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-        .Select(f => f.FieldType == typeof(Clip) ? (Clip?)f.GetValue(null) : null).OfType<Clip>()
-        .ToDictionary(c => c.Name, StringComparer.Ordinal);
+    /// <summary>All clips that somebody has made, by the class in which they are written.</summary>
+    public static readonly IReadOnlyList<(string Name, IReadOnlyList<Clip> Clips)> Families =
+    [
+        .. typeof(Ways).Assembly.GetTypes().Where(t => t.Namespace == typeof(Ways).Namespace).OrderBy(t => t.Name, StringComparer.Ordinal)
+            .Select(t => (t.Name, (IReadOnlyList<Clip>)[.. t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+                .Where(f => f.FieldType == typeof(Clip)).Select(f => (Clip)f.GetValue(null)!)]))
+            .Where(f => f.Item2.Count > 0)
+    ];
+
+    // Two clips of one name are a mistake that a test finds; here the first one plays, so that the friends go on moving.
+    static readonly Dictionary<string, Clip> Made = Families.SelectMany(f => f.Clips).DistinctBy(c => c.Name).ToDictionary(c => c.Name, StringComparer.Ordinal);
 
     static readonly List<string> Wanted = [];
 
