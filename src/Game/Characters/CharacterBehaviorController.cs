@@ -5,7 +5,7 @@ namespace Game.Characters;
 public interface ICharacterBehaviorController
 {
     CharacterStateEnum State { get; }
-    Signal<CharacterBehaviorController> OnStateChanged { get; set; }
+    Signal<(CharacterStateEnum NewState, ICharacterBehaviorController Controller)> OnStateChanged { get; set; }
 }
 
 /// <summary>A friend's root component: who he is, whether he is free to act, and what he was about to do.</summary>
@@ -19,7 +19,7 @@ public class CharacterBehaviorController : Component, ICharacterBehaviorControll
     public CharacterStateEnum State { get; set; } = CharacterStateEnum.Available;
     [NotCloned] public CharacterSavedState SavedState { get; set; } = new();
 
-    public Signal<CharacterBehaviorController> OnStateChanged { get; set; } = new();
+    public Signal<(CharacterStateEnum NewState, ICharacterBehaviorController Controller)> OnStateChanged { get; set; } = new();
 
     public override void OnWake()
     {
@@ -39,6 +39,6 @@ public class CharacterBehaviorController : Component, ICharacterBehaviorControll
     {
         if (State == newState) return;
         State = newState;
-        OnStateChanged.Send(this);
+        OnStateChanged.Send((newState, this));
     }
 }

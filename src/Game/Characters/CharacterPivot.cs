@@ -107,6 +107,9 @@ public sealed partial class CharacterPivot : Component
             point.Position = Calc.MoveTowards(from.Position, eye.Object.Position, HeadLookAtPointDistance);
     }
 
+    /// <summary>Under which flag points of interest know him; not everybody visits them.</summary>
+    public POICharacterNamesEnum GetPOIName() => Enum.TryParse<POICharacterNamesEnum>($"{CharacterName}", out var flag) ? flag : POICharacterNamesEnum.None;
+
     /// <summary>Who walks finds his way; who stands is in the way of others.</summary>
     public void EnableNavMeshAgent(bool enable)
     {

@@ -7,7 +7,7 @@ public sealed class ActionCry : CharacterActionBase
 {
     readonly Animator animator;
     readonly CryStateEnum state;
-    bool needTrigger = true;
+    bool needTrigger = true, goesOn;
 
     public ActionCry(CharacterAnimationController character, Action? onComplete, Action? onCancel, CryStateEnum state, bool enableReplics = false) : base(character)
     {
@@ -29,13 +29,15 @@ public sealed class ActionCry : CharacterActionBase
 
     public override void Stop()
     {
-        animator.Set(AnimatorNames.IsCrying, false);
+        // Whoever has gone on from here cries for himself.
+        if (!goesOn) animator.Set(AnimatorNames.IsCrying, false);
         IsActive = false;
     }
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        if (previousAction is ActionCry) needTrigger = false;
+        // One that was called off, or never began, has left no tears to go on with.
+        if (previousAction is ActionCry { IsActive: true } cry) (needTrigger, cry.goesOn) = (false, true);
         else base.HandlePreviousAction(previousAction);
     }
 }

@@ -21,29 +21,30 @@ public sealed class ActionMove : CharacterActionBase
     /// <param name="invert">For those who go backwards; the way is the same.</param>
     public ActionMove(
         CharacterAnimationController character, Vector3 target, MoveType moveType, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0, bool invert = false)
-        : this(character, target, p => p.WalkSettings.Find(w => w.MoveType == moveType), onComplete, onCancel, stoppingDistance) { }
+        : this(character, target, walk => walk.pivot.WalkSettings.Find(w => w.MoveType == moveType), onComplete, onCancel, stoppingDistance) { }
 
     /// <summary>In the manner whose speed is nearest.</summary>
     public ActionMove(CharacterAnimationController character, Vector3 target, float speed, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0)
-        : this(character, target, p => GetWalkSettingsBySpeed(p, speed), onComplete, onCancel, stoppingDistance) { }
+        : this(character, target, walk => walk.GetWalkSettingsBySpeed(speed), onComplete, onCancel, stoppingDistance) { }
 
     /// <summary>In that manner, but as fast as you like.</summary>
     public ActionMove(
         CharacterAnimationController character, Vector3 target, MoveType moveType, float speed, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0)
-        : this(character, target, p => (p.WalkSettings.Find(w => w.MoveType == moveType) ?? new(MoveType.None, 0, speed, 1)) with { MoveType = MoveType.None, Speed = speed },
+        : this(character, target, walk => (walk.pivot.WalkSettings.Find(w => w.MoveType == moveType) ?? new(MoveType.None, 0, speed, 1)) with { MoveType = MoveType.None, Speed = speed },
             onComplete, onCancel, stoppingDistance) { }
 
-    ActionMove(CharacterAnimationController character, Vector3 target, Func<CharacterPivot, WalkSettings?> manner, Action? onComplete, Action? onCancel, float stoppingDistance)
+    ActionMove(CharacterAnimationController character, Vector3 target, Func<ActionMove, WalkSettings?> manner, Action? onComplete, Action? onCancel, float stoppingDistance)
         : base(character)
     {
         (OnComplete, OnCancel, this.target, this.stoppingDistance) = (onComplete, onCancel, target, stoppingDistance);
         pivot = character.Object.Get<CharacterPivot>()!;
         (navMeshAgent, rigidBody) = (character.Object.Get<Walker>(), character.Object.Get<Body>());
-        walkSettings = manner(pivot);
+        walkSettings = manner(this);
         character.AddActionToChanels(this);
     }
 
-    public static WalkSettings? GetWalkSettingsBySpeed(CharacterPivot pivot, float speed) => pivot.WalkSettings.MinBy(w => MathF.Abs(w.Speed - speed));
+    /// <summary>The manner whose speed is nearest.</summary>
+    public WalkSettings? GetWalkSettingsBySpeed(float speed) => pivot.WalkSettings.MinBy(w => MathF.Abs(w.Speed - speed));
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 
@@ -65,6 +66,8 @@ public sealed class ActionMove : CharacterActionBase
 
     public override void Update()
     {
+        // Whoever goes on from here has taken his place by now, with the feet still walking.
+        if (moveState == MoveStateEnum.Standing) ComeToRest();
         if (navMeshAgent.Alive() is not { Enabled: true, OnFloor: true } agent) return;
         // The way is found after this frame.
         if (justStarted) justStarted = false;
@@ -73,6 +76,12 @@ public sealed class ActionMove : CharacterActionBase
             Stop();
             OnComplete?.Invoke();
         }
+    }
+
+    void ComeToRest()
+    {
+        moveState = MoveStateEnum.None;
+        character.Animator.Set(AnimatorNames.IsWalking, false);
     }
 
     /// <summary>His feet follow the way, not the way his feet.</summary>

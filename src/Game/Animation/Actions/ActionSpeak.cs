@@ -41,6 +41,7 @@ public sealed class ActionSpeak : ActionBase
     public override void Start()
     {
         character!.LastSpeech = this;
+        IsActive = true;
         if (clip is not { Length: > 0 } || audioSource.Alive() is not { } voice)
         {
             Stop();
@@ -48,7 +49,6 @@ public sealed class ActionSpeak : ActionBase
             return;
         }
         if (useMouth && pivot!.MouthEnabled) lipSync.Alive()?.Enabled = true;
-        IsActive = true;
         (voice.Loop, voice.Sound, voice.Pitch) = (false, clip, 1);
         ServiceLocator.Resolve<FsmAccelerator>()?.ActionSpeakStarted(voice);
         voice.Play();

@@ -8,6 +8,7 @@ public sealed class ActionTears : CharacterActionBase
     readonly float value, changeTime;
     readonly List<ParticleSource> emitters;
     float changeSpeed;
+    bool nothingToDo;
 
     /// <summary>How strongly they run now; 1 is a river.</summary>
     public float CurrentValue { get; private set; }
@@ -25,6 +26,7 @@ public sealed class ActionTears : CharacterActionBase
     public override void Start()
     {
         IsActive = true;
+        nothingToDo = changeTime <= 0 && CurrentValue == value;
         changeSpeed = changeTime > 0 ? MathF.Abs(CurrentValue - value) / changeTime : float.PositiveInfinity;
         foreach (var emitter in emitters) if (emitter is { Emitting: false }) emitter.Play();
         OnComplete?.Invoke();
@@ -35,7 +37,7 @@ public sealed class ActionTears : CharacterActionBase
         if (!IsActive) return;
         CurrentValue = changeSpeed < float.PositiveInfinity ? Calc.MoveTowards(CurrentValue, value, changeSpeed * Clock.Delta) : value;
         foreach (var emitter in emitters) emitter.Most = (int)(CurrentValue * MaxParticles);
-        if (value == 0 && CurrentValue == 0) Stop();
+        if (nothingToDo || value == 0 && CurrentValue == 0) Stop();
     }
 
     public override void Stop() => IsActive = false;

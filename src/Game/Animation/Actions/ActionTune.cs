@@ -112,7 +112,8 @@ public sealed class ActionTune : CharacterActionBase
         var step = Calc.Normal(moveLeft) * MathF.Min(speed * Clock.Delta, moveLeft.Length());
         moveLeft -= step;
         character.Object.Position += step;
-        moveComplete = step.Length() >= moveLeft.Length();
+        // Who can't walk only turns.
+        moveComplete = speed <= 0 || step.Length() >= moveLeft.Length();
         if (moveLeft.Length() >= speed * animationStopTimeToEnd) return;
         // The feet come to rest as he arrives, not after.
         character.BaseAnimationState = BaseCharacterAnimationState.Idle;

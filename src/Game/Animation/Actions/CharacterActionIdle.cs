@@ -47,11 +47,13 @@ public sealed class CharacterActionIdle : CharacterActionBase
     public override void Start()
     {
         waitingForTouchGround = rigidbody is not null && !setKinematicImmediately && !OnGround;
-        if (rigidbody.Alive() is { } body) (body.Kind, body.Gravity) = (waitingForTouchGround ? BodyKind.Dynamic : BodyKind.Kinematic, waitingForTouchGround);
+        rigidbody.Alive()?.Kind = waitingForTouchGround ? BodyKind.Dynamic : BodyKind.Kinematic;
+        if (waitingForTouchGround) rigidbody!.Gravity = true;
         character.ResetTriggers();
         character.Animator.Fire(AnimatorNames.BaseStopTrigger);
         character.Animator.Set(AnimatorNames.BaseIdleIndex, type == BaseIdleTypeEnum.Speak ? 1 : 0);
         Break(0);
+        if (character.Object.Get<Walker>() is { Enabled: true, OnFloor: true } walker) walker.Stopped = true;
         pivot?.EnableNavMeshAgent(false);
         OnComplete?.Invoke();
         timeToIdleBreak = World.Looks.Float(3, 5);

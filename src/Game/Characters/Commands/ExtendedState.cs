@@ -17,12 +17,21 @@ public class ExtendedState : GraphState
     protected override void Leaving()
     {
         if (!hasInteractiveConditions || !StopAllTasks) return;
+        StopHints();
         foreach (var task in Actions.Children) if (task is ICancelableTask waiting && task.Running) waiting.Cancel();
+    }
+
+    static void StopHints() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+
+    public override void OnPause(bool paused)
+    {
+        if (paused) Log.Info("Pause");
     }
 
     public override void OnExit()
     {
-        if (hasInteractiveConditions && StopAllTasks) ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+        // A state that has finished by itself was never left in the middle.
+        if (hasInteractiveConditions && StopAllTasks) StopHints();
         ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
     }
 }

@@ -39,7 +39,7 @@ public class SceneController : ComponentService<ISceneController>, ISceneControl
         CheckCharactersAvailability();
     }
 
-    void OnCharacterChanged(CharacterBehaviorController character) => CheckCharactersAvailability();
+    void OnCharacterChanged((CharacterStateEnum NewState, ICharacterBehaviorController Controller) change) => CheckCharactersAvailability();
 
     public virtual bool CheckCharactersAvailability()
     {
