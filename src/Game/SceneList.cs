@@ -38,5 +38,6 @@ public static class SceneList
         Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
+        Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
     }
 }
