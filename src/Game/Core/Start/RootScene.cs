@@ -1,5 +1,6 @@
 using Game.Audio.Localized;
 using Game.Audio.Noises;
+using Game.Effects;
 using Game.Flow.Server;
 using Game.Ui;
 
@@ -22,6 +23,7 @@ public sealed class RootScene : Scene
         services.Add<ParallelDownloader>();
         services.Add<AudioListnerService>(ears => ears.mainListener = services.Add<Listener>());
         services.Add<SingleAudioEffectsService>();
+        services.Add<EffectsPlayerService>();
         services.Add<AudioMixerLocalizationService>();
         services.Add<MasterAudio>();
         services.Add<DeepLinkService>();
@@ -39,6 +41,7 @@ public sealed class RootScene : Scene
     {
         var canvas = Put("Windows");
         canvas.Add<Canvas>(c => c.Order = 100);
+        HintWindow.Create(canvas);
         LoadingCurtain.Create(canvas);
         canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
     }

@@ -1,0 +1,29 @@
+using Game.Audio.Noises;
+using Game.Effects;
+using Game.Ui;
+
+namespace Game.Core.Start;
+
+/// <summary>
+/// Lets a scene be opened alone, to be looked at or tested: called first in its Build, it brings what the root scene would have there, from the
+/// heartbeat to the hint hand. Beside a root scene it does nothing.
+/// </summary>
+public static class StandAlone
+{
+    public static void Put()
+    {
+        if (UpdateService.Instance.Alive() is not null) return;
+        new SceneObject("Application").Add<EngineApplication>();
+        var services = new SceneObject("Services");
+        services.Add<UpdateService>();
+        services.Add<CoroutineService>();
+        services.Add<AudioListnerService>(ears => ears.mainListener = services.Add<Listener>());
+        services.Add<SingleAudioEffectsService>();
+        services.Add<EffectsPlayerService>();
+
+        var windows = new SceneObject("Windows");
+        windows.Add<Canvas>(c => c.Order = 100);
+        HintWindow.Create(windows);
+        windows.Add<UIService>(s => s.MainCanvas = windows.Get<Canvas>());
+    }
+}

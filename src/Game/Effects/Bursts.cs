@@ -1,0 +1,38 @@
+namespace Game.Effects;
+
+/// <summary>Short effects that are over by themselves, for whoever wants one: <c>pad.EffectTap = Bursts.Tap;</c> They fit a thing about two metres high.</summary>
+public static class Bursts
+{
+    /// <summary>A few little stars from under the finger.</summary>
+    public static readonly Template Tap = Of("Tap", Pictures.LittleStar, 7, p =>
+    {
+        (p.Speed, p.Drag, p.Pull, p.Life) = ((2.5f, 4.5f), 3, new(0, -4, 0), (0.35f, 0.6f));
+        (p.Size, p.Spin) = ((0.18f, 0.34f), (-200, 200));
+    });
+
+    /// <summary>Well done.</summary>
+    public static readonly Template Stars = Of("Stars", Pictures.LittleStar, 22, p =>
+    {
+        (p.Speed, p.Drag, p.Pull, p.Life) = ((3, 8), 2.6f, new(0, -5, 0), (0.6f, 1.2f));
+        (p.Size, p.Spin) = ((0.2f, 0.5f), (-260, 260));
+    });
+
+    /// <summary>Something has come or gone.</summary>
+    public static readonly Template Puff = Of("Puff", Pictures.Puff, 9, p =>
+    {
+        (p.Speed, p.Drag, p.Life, p.Colors) = ((1.6f, 2.6f), 4, (0.3f, 0.55f), [Color.White.Fade(0.85f)]);
+        (p.Size, p.SizeOverLife) = ((0.5f, 0.8f), Curve.Smooth((0, 0.5f), (0.4f, 1), (1, 0)));
+    });
+
+    static Template Of(string name, string picture, int count, Action<ParticleSource> manner) => new(name, () =>
+    {
+        var burst = new SceneObject(name);
+        burst.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Colors, p.Bursts, p.Loop, p.Order) = (Media.Find<Picture>(picture), Recipes.Party, [(0, count)], false, 100);
+            (p.Shape, p.SizeOverLife) = (EmitShape.Fan(360, 0.5f), Curve.Smooth((0, 0.4f), (0.15f, 1.1f), (1, 0)));
+            manner(p);
+        });
+        return burst;
+    });
+}

@@ -1,0 +1,70 @@
+using Game.Effects;
+using Game.Ui;
+
+namespace Game.Input.Pads;
+
+/// <summary>
+/// The pads of the house: soft tiles of 300 pixels with a picture, marks and badges. They sink under a finger, pop up and sway. Give
+/// <see cref="Tile"/> to groups and <see cref="GridTile"/> to grids; a game with pads of its own changes what they are made of.
+/// </summary>
+public static class PadTemplates
+{
+    /// <summary>The room for the picture on a tile.</summary>
+    public const float Face = 190;
+
+    public static readonly Template Tile = new("Pad", () => Create(hideOnStart: true));
+    /// <summary>One that is seen from the start.</summary>
+    public static readonly Template GridTile = new("GridPad", () => Create(hideOnStart: false));
+    /// <summary>Shows a film.</summary>
+    public static readonly Template VideoTile = new("VideoPad", () =>
+    {
+        var pad = Create(hideOnStart: true);
+        var controller = pad.Get<PadController>()!;
+        controller.animatedImage = pad.Add<AnimatedImage>(a => a.image = controller.content);
+        return pad;
+    });
+
+    static readonly Clip
+        Idle = new Clip("idle", 3.2f, loop: true).Wave("Self z1.6", 1).Wave("Self up.025", 2, 0.2f),
+        Active = new Clip("active", 0.7f)
+            .Key(0, Pose.Rest).Key(0.1f, "Self squash.14", Ease.QuadOut).Key(0.2f, "Self up.2 squash-.12").Key(0.34f, "Self up.3 squash-.02", Ease.QuadOut)
+            .Key(0.48f, "Self up.02 squash-.08", Ease.QuadIn).Key(0.54f, "Self squash.12").Key(0.63f, "Self squash-.04").Key(0.7f, Pose.Rest);
+
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Pad").State("rest").State("idle", Idle).State("active", Active).To("idle");
+
+    static SceneObject Create(bool hideOnStart)
+    {
+        var pad = new SceneObject("Pad");
+        var skin = pad.AddImage(Pictures.PadSkin);
+        skin.TakesTouches = true;
+        pad.Add<Box>(b => b.Size = skin.OwnSize);
+        var content = skin.Object.AddImage(Pictures.PlaceholderGame, 0, 11);
+        (content.KeepsShape, content.Box.Size) = (true, new(Face));
+        pad.Add<BumpEffect>();
+        pad.Add<GUIProxyEffect>();
+        pad.Add<Springy>(s => (s.Give, s.Sound) = (0.07f, Media.Find<Sound>(Sounds.Press)));
+        pad.Add<PadController>(p =>
+        {
+            (p.hideOnStart, p.skin, p.content, p.SetContentNativeSize) = (hideOnStart, skin, content, false);
+            (p.defaultSkin, p.pressedSkin, p.disabledSkin) = (Picture(Pictures.PadSkin), Picture(Pictures.PadSkinPressed), Picture(Pictures.PadSkinDisabled));
+            (p.rightSkin, p.wrongSkin) = (Picture(Pictures.PadSkinRight), Picture(Pictures.PadSkinWrong));
+            (p.checkMarkSkin, p.crossMarkSkin) = (Picture(Pictures.PadMarkCheck), Picture(Pictures.PadMarkCross));
+            p.mark = Badge(Pictures.PadMarkCheck, 104, -96);
+            p.mark.Enabled = false;
+
+            (p.newItemImage, p.bonusItemImage) = (Badge(Pictures.PadBadgeNew, 108, 108), Badge(Pictures.PadBadgeGift, 108, 108));
+            (p.energyImage, p.clockImage, p.hlopImage) = (Badge(Pictures.PadBadgeEnergy, -108, 108), Badge(Pictures.PadBadgeLock, 0, -104), Badge(Pictures.PadBadgeLock, -26, -104));
+            foreach (var badge in new[] { p.newItemImage, p.bonusItemImage, p.energyImage, p.clockImage, p.hlopImage }) badge.Object.Active = false;
+            p.hlopText = p.hlopImage.Object.AddLabel("", new() { Size = 46, Outline = 5 }, Color.White, 62, -6, 70, 60);
+            p.bonusItemNumberSprites = [Picture(Pictures.PadBadgeGift), .. Media.Find<Atlas>(Atlases.PadBonus)?.Pictures ?? []];
+
+            (p.EffectTap, p.EffectRight, p.EffectUnhide, p.EffectHide) = (Bursts.Tap, Bursts.Stars, Bursts.Puff, Bursts.Puff);
+            (p.EffectShow, p.EffectWrong) = (Bursts.Stars, Bursts.Puff);
+            p.animator = pad.Add<Animator>(a => (a.Plan, a.Stature) = (Plan, 100));
+        });
+        return pad;
+
+        Image Badge(string picture, float x, float y) => skin.Object.AddImage(picture, x, y);
+        static Picture Picture(string name) => Media.Find<Picture>(name)!;
+    }
+}
