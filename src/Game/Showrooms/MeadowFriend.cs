@@ -7,7 +7,7 @@ namespace Game.Showrooms;
 public sealed class MeadowFriend : Component, IClipEvents
 {
     const float Reach = 0.42f, JumpSpeed = 2.6f, Gravity = 9.81f;
-    static readonly string[] Breaks = ["Look", "Scratch", "Tail", "Hop"];
+    static readonly string[] Breaks = ["LookAround", "Scratch", "TailChase", "Hop"];
 
     Animator _moves = null!;
     Face _face = null!;
@@ -30,7 +30,7 @@ public sealed class MeadowFriend : Component, IClipEvents
         Object.Angles = new(0, Calc.MoveTowardsAngle(Object.Angles.Y, walks ? 112 : 180, 300 * Clock.Delta), 0);
 
         Finger? touching = null;
-        foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.Y > 150) touching = finger;
+        foreach (var finger in Hands.Fingers) if (finger.Down && finger.Position.Y > 320) touching = finger;
         Fly();
         var points = _moves.State().StartsWith("Point", StringComparison.Ordinal);
         if (touching is not { } touch || Camera.Main is not { } eye)
@@ -45,14 +45,14 @@ public sealed class MeadowFriend : Component, IClipEvents
         var x = Object.Position.X;
         // The nearer hand reaches; near the middle the one that is up stays up.
         var right = _moves.State().EndsWith("Left", StringComparison.Ordinal) ? _finger.X < x - 0.08f : _finger.X < x + 0.08f;
-        if (points ? right == _moves.State().EndsWith("Left", StringComparison.Ordinal) : _moves.State() == "Stand") _moves.Fire(right ? "PointRight" : "PointLeft");
+        if (points ? right == _moves.State().EndsWith("Left", StringComparison.Ordinal) : _moves.State() == "Rest") _moves.Fire(right ? "PointStart" : "PointStartLeft");
         foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = _finger;
     }
 
     /// <summary>Nobody stands still for long.</summary>
     bool Bored()
     {
-        _idle = _moves.State() == "Stand" && Hands.Fingers.Count == 0 ? _idle + Clock.Delta : 0;
+        _idle = _moves.State() == "Rest" && Hands.Fingers.Count == 0 ? _idle + Clock.Delta : 0;
         if (_idle < _patience) return false;
         _patience = World.Looks.Float(3.5f, 7);
         return true;
