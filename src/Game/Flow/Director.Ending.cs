@@ -94,10 +94,13 @@ public partial class Director
             Log.Warning("DoTransition, no model yet");
             return;
         }
-        if (exitData is not null) exitData.common.time = (float)Clock.Now - blockStartTime;
         (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
         if (repeatLastTransition) model.RepeatLastTransition();
-        else model.DoTransition(CurrentBlock, transition, exitData);
+        else
+        {
+            if (exitData is not null) exitData.common.time = (float)Clock.Now - blockStartTime;
+            model.DoTransition(CurrentBlock, transition, exitData);
+        }
         // Who reads files answers at once or never.
         if (!answered && model?.modelType is DirectorModelType.MiniApp or DirectorModelType.Local or DirectorModelType.Offline) FindWayOn();
     }
@@ -140,7 +143,11 @@ public partial class Director
     /// <summary>There is no next block: the child can leave the old scene, and where there is none the game begins anew.</summary>
     void FindWayOn()
     {
-        if (state.IsTransition) return;
+        if (state.IsTransition)
+        {
+            waiting ??= FindWayOn;
+            return;
+        }
         leaving = false;
         if (state.IsInPlace && CurrentBlock is not null)
         {

@@ -64,14 +64,6 @@ public sealed partial class Director : IInitialisable, IStateStart
             waiting = () => RunBlock(block);
             return;
         }
-        var name = block.GetModuleName();
-        if (StateSettingsData.GetStateDataByName(name) is null)
-        {
-            // The old scene stays on the screen, so its block stays the current one.
-            Log.Error($"no state date for stateName: {name}");
-            FindWayOn();
-            return;
-        }
         (CurrentBlock, ExitingBlockFromMenu, GameIsOver, blockStartTime) = (block, false, false, (float)Clock.Now);
         Statistics.OnBlockLoaded(block.id);
         BackButton?.ShowBackBtnMain(false);
@@ -83,10 +75,13 @@ public sealed partial class Director : IInitialisable, IStateStart
         Statistics.SendEvent(StatEvent.RunBlock, report);
         if (!StatSettings.Instance.FirstRunBlockSent.Value) StatSettings.Instance.FirstRunBlockSent.Value = true;
 
-        LoadState(name, block);
+        LoadState(block.GetModuleName(), block);
     }
 
-    /// <summary>Without a block the state comes as its record stands, and the current block stays.</summary>
+    /// <summary>
+    /// Without a block the state comes as its record stands, and the current block stays. If there is no such state the old scene stays too,
+    /// and what ends there leads on from the current block.
+    /// </summary>
     public void LoadState(string? stateName, LevelBlock? block)
     {
         if (state.IsTransition)
@@ -101,9 +96,9 @@ public sealed partial class Director : IInitialisable, IStateStart
             return;
         }
         StopAsking();
+        if (block is not null) TakeLists(data, block);
         (stateDataToLoad, leaving) = (data, true);
         var request = ++requests;
-        if (block is not null) TakeLists(data, block);
         if (!SceneFieldUtility.IsStateDownloadable(data.Name))
         {
             EnterState(data);
@@ -123,9 +118,12 @@ public sealed partial class Director : IInitialisable, IStateStart
     static void TakeLists(StateData data, LevelBlock block)
     {
         var common = block.commonModel;
-        data.AdditionalScenes = [.. common?.additionalScenes ?? [], .. (common?.additionalBlocks ?? []).Select(b => b.moduleName).OfType<string>()];
-        data.EduResourcePacks = [.. block.eduGameModel?.resourcePacks ?? []];
-        data.EduSoundPacks = [.. block.eduGameModel?.soundPacks ?? []];
+        data.AdditionalScenes = Names([.. common?.additionalScenes ?? [], .. (common?.additionalBlocks ?? []).Select(b => b?.moduleName)]);
+        data.EduResourcePacks = Names(block.eduGameModel?.resourcePacks);
+        data.EduSoundPacks = Names(block.eduGameModel?.soundPacks);
+
+        // A list in JSON may hold nulls, whatever its type here says.
+        static HashSet<string> Names(IEnumerable<string?>? names) => [.. (names ?? []).OfType<string>()];
     }
 
     void EnterState(StateData data)

@@ -91,6 +91,30 @@ public class DirectorTests : FlowTest
         Assert.False(BackButton.backBtn.Object.Active);
     }
 
+    [Fact]
+    public void A_block_without_a_state_is_current_and_what_ends_in_the_old_scene_leads_on_from_it()
+    {
+        Block("Play", "Atlantis", to: "Play2");
+        Begin();
+        Assert.Single(Lines(() => Exit()));
+        Assert.Equal(("Atlantis", "Menu"), (Director.CurrentBlock!.moduleName, OpenScenes));
+        Exit();
+        Assert.Equal("Garden", OpenScenes);
+    }
+
+    [Fact]
+    public void A_game_that_ends_as_it_starts_and_leads_nowhere_can_be_left()
+    {
+        Block("Play", "Garden", to: "Nowhere");
+        Begin();
+        Bystander.Also = what => { if (what == "start") Director.ExitCurrentBlock(null); };
+        Assert.NotEmpty(Lines(() => Exit()));
+        Bystander.Also = _ => { };
+        Assert.Equal(("Garden", true), (OpenScenes, BackButton.backBtn.Object.Active));
+        Back();
+        Assert.Equal("Menu", OpenScenes);
+    }
+
     /// <summary>A state whose content or scene can't be had: the model is asked for another block.</summary>
     [Theory]
     [InlineData("Garden")]
@@ -127,7 +151,7 @@ public class DirectorTests : FlowTest
     [Fact]
     public void Scenes_that_a_block_brings_along_never_outlive_it()
     {
-        Block("Play", "Garden", to: "Play2", more: """, "commonModel": { "additionalScenes": ["Room"], "additionalBlocks": [ { "moduleName": "Shed" } ] }""");
+        Block("Play", "Garden", to: "Play2", more: """, "commonModel": { "additionalScenes": [null, "Room"], "additionalBlocks": [ null, { "moduleName": "Shed" } ] }""");
         Begin();
         Exit();
         Assert.Equal("Garden Room Shed", OpenScenes);

@@ -30,8 +30,17 @@ public static class FilesUtility
 
     public static string LoadTextFileFromPackagedAssets(string name, string extension) => LoadTextFileFromFullPath(Packaged(name + extension));
 
-    /// <summary>An absent file reads as an empty text.</summary>
-    public static string LoadTextFileFromFullPath(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
+    /// <summary>An absent file reads as an empty text, and so does one that can't be read.</summary>
+    public static string LoadTextFileFromFullPath(string path)
+    {
+        if (!File.Exists(path)) return "";
+        try { return File.ReadAllText(path); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be read: {e.Message}");
+            return "";
+        }
+    }
 
     /// <summary>The present moment as a part of a file name.</summary>
     public static string TimeString() => App.WallClock().UtcDateTime.ToString("yyMMdd-HHmmss-FFF", System.Globalization.CultureInfo.InvariantCulture);

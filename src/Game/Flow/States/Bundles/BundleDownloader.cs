@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.DevTools;
 
 namespace Game.Flow.States.Bundles;
@@ -50,8 +51,8 @@ public static class BundleDownloader
         var loaded = (long)(value * sizes[index]);
         var progress = (alreadyLoaded + loaded) / (float)totalBindlesSize;
         if (GizmoText.On)
-            GizmoText.Flow.Color(parallelLoading ? Color32Preset.Blue : Color32Preset.Yellow).Draw(currentLoadingLabel).Down()
-                .Draw($" bundles {sizes.Count} current {index} loaded {loaded} progress ").Draw(value).Draw($" size {sizes[index]} total {totalBindlesSize}").Down();
+            GizmoText.Flow.Color(parallelLoading ? Color32Preset.Blue : Color32Preset.Yellow).Draw(currentLoadingLabel).Draw(string.Create(CultureInfo.InvariantCulture,
+                $"\n bundles {sizes.Count} current {index} loaded {loaded:F3} progress {value:F3} size {sizes[index]} total {totalBindlesSize}")).Down();
         return progress;
     }
 
