@@ -42,6 +42,12 @@ static class Effects
         ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
+        // A big mouth at work
+        ["Munch.1"] = () => Munch(1), ["Munch.2"] = () => Munch(1.15), ["Munch.3"] = () => Munch(0.88),
+        ["Gulp"] = () => Mix(0.4, (0, Slide(330, 130, 0.13, 0.9)), (0.13, Slide(170, 520, 0.09, 0.7)), (0.14, Air(700, 1500, 0.06, 0.2))),
+        ["Burp"] = Burp,
+        ["Spit"] = () => Mix(0.5, (0, Slide(180, 420, 0.05, 0.8)), (0.01, Air(1500, 3400, 0.22, 0.9)), (0.05, Air(700, 300, 0.16, 0.6)), (0.2, Slide(700, 300, 0.12, 0.25))),
+
         // Toy trucks. The motor runs round and round without a seam.
         ["Engine"] = Motor,
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
@@ -121,6 +127,31 @@ static class Effects
 
     /// <summary>Two short toots.</summary>
     static Wave Honk(int low, int high) => Mix(0.6, [.. new[] { 0, 0.17 }.SelectMany(at => new[] { low, high }.Select(key => (at, Quiet(Note("clarinet", key, at == 0 ? 0.1 : 0.2), 0.8))))]);
+
+    /// <summary>One bite: crumbs that break one after the other, and wet cheeks.</summary>
+    static Wave Munch(double up) => Mix(0.26, [(0, Slide(240 * up, 120 * up, 0.07, 0.7)), (0.05, Slide(300 * up, 520 * up, 0.05, 0.25)),
+        .. Enumerable.Range(0, 6).Select(i => (i * 0.013, Quiet(Air((1500 + i * 7 % 5 * 420) * up, (900 + i * 3 % 4 * 300) * up, 0.028, 1.1), 1 - i * 0.1)))]);
+
+    /// <summary>A low throat that flutters, goes up a little and ends with the lips.</summary>
+    static Wave Burp()
+    {
+        var (voice, chance) = (new float[(int)(0.55 * Rate)], new Random(8));
+        double phase = 0, flutter = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = i / (double)voice.Length;
+            if (i % 90 == 0) flutter = chance.NextDouble() * 0.16;
+            phase += Math.Tau * (68 + 26 * Math.Sin(Math.PI * t) + 60 * flutter) / Rate;
+            var (first, sum) = (330 + 260 * Math.Sin(Math.PI * Math.Pow(t, 0.7)), 0.0);
+            for (var n = 1; n < 26; n++)
+            {
+                var f = n * 80.0;
+                sum += Math.Sin(phase * n) * (1 / (1 + Math.Pow((f - first) / 110, 2)) + 0.45 / (1 + Math.Pow((f - first * 2.3) / 180, 2)) + 0.05);
+            }
+            voice[i] = (float)(sum * 0.35 * Math.Pow(Math.Sin(Math.PI * Math.Pow(t, 0.5)), 0.6));
+        }
+        return Mix(0.75, (0, Instruments.Ends(voice, 0.01, 0.05)), (0.54, Slide(210, 420, 0.05, 0.4)));
+    }
 
     static Wave Boing(double pitch, double length)
     {

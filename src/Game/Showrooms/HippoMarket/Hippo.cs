@@ -1,56 +1,54 @@
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>The customer of the market: a big mouth with a hippo around it. He looks at every finger, and everything about him wobbles.</summary>
+/// <summary>
+/// The customer of the market: a big mouth with a hippo around it. He opens it for whatever comes flying, chews, and spits out what is no food.
+/// Everything about him wobbles.
+/// </summary>
 public sealed class Hippo : Component, IPress
 {
-    const float JawWay = 118;
-    static readonly Vector3 JawPlace = new(0, -150, 0), EyePlace = new(84, 86, 0);
+    const float HeadHeight = 570, HatHeight = 138, JawWay = 118;
+    static readonly Vector3 JawPlace = new(0, -150, 0), SnoutPlace = new(0, -86, 0);
+    static readonly string[] Boings = [Sounds.Boing_1, Sounds.Boing_2, Sounds.Boing_3], Munches = [Sounds.Munch_1, Sounds.Munch_2, Sounds.Munch_3];
 
-    SceneObject head = null!, jaw = null!, snout = null!, body = null!, hat = null!;
-    readonly SceneObject[] ears = new SceneObject[2], pupils = new SceneObject[2], lids = new SceneObject[2], arms = new SceneObject[2];
-    Speaker voice = null!;
-    Spring open, nod, cheer, tilt;
-    Vector3 look;
-    float blink = 1, joy;
+    readonly SceneObject[] ears = new SceneObject[2], arms = new SceneObject[2];
+    SceneObject head = null!, jaw = null!, snout = null!, hat = null!, belly = null!;
+    ParticleSource crumbs = null!;
+    Spring open, nod, lift, tilt;
+    float chewing, singing, joy;
+    int coming, eaten;
 
-    /// <summary>How far he wants to open his mouth, 0 to 1.</summary>
-    public float Mouth { get; set; }
-    /// <summary>What lies here is in his mouth.</summary>
+    /// <summary>Where things go that he eats: behind the snout, before the jaw.</summary>
     public SceneObject Tongue { get; private set; } = null!;
-    /// <summary>What he looks at while no finger is on the glass.</summary>
-    public SceneObject? Interest { get; set; }
+    public HippoEyes Eyes { get; private set; } = null!;
+    public Vector3 HatPlace => head.ToWorld(new(0, HatHeight, 0));
+    public Picture? Hat => hat.Active ? hat.Get<Image>()!.Picture : null;
 
     public override void OnWake()
     {
-        voice = Object.Add<Speaker>();
-        body = Part(Object, Pictures.HippoBody);
-        body.Get<Image>()!.TakesTouches = true;
-        body.Add<Breathing>(b => (b.Depth, b.Seconds) = (0.014f, 3));
+        belly = Touchable(Part(Object, Pictures.HippoBody));
+        belly.Add<Breathing>(b => (b.Depth, b.Seconds) = (0.014f, 3));
         for (var side = 0; side < 2; side++)
         {
             arms[side] = Part(Object, Pictures.HippoArm, Sign(side) * 190, 330);
             arms[side].LocalScale = new(-Sign(side), 1, 1);
         }
-        head = new("Head", Object) { LocalPosition = new(0, 570, 0) };
-        for (var side = 0; side < 2; side++)
-        {
-            ears[side] = Part(head, Pictures.HippoEar, Sign(side) * 158, 122);
-            ears[side].LocalAngles = new(0, 0, Sign(side) * -38);
-        }
-        Touchable(head.AddImage(Pictures.HippoHead));
-        for (var side = 0; side < 2; side++)
-        {
-            var eye = head.AddImage(Pictures.HippoEye, Sign(side) * EyePlace.X, EyePlace.Y).Object;
-            pupils[side] = eye.AddImage(Pictures.HippoPupil).Object;
-            lids[side] = Part(eye, Pictures.HippoLid, 0, 58);
-        }
-        jaw = Touchable(head.AddImage(Pictures.HippoJaw, JawPlace.X, JawPlace.Y));
-        Tongue = new("Tongue", head) { LocalPosition = new(0, -215, 0) };
-        snout = Touchable(head.AddImage(Pictures.HippoSnout, 0, -86));
-        hat = head.AddImage(Pictures.HatParty, 0, 138).Object;
+        head = new("Head", Object) { LocalPosition = new(0, HeadHeight, 0) };
+        for (var side = 0; side < 2; side++) ears[side] = Part(head, Pictures.HippoEar, Sign(side) * 158, 122);
+        Touchable(Part(head, Pictures.HippoHead));
+        Eyes = head.Add<HippoEyes>();
+        jaw = Touchable(Part(head, Pictures.HippoJaw));
+        Tongue = new("Tongue", head);
+        snout = Touchable(Part(head, Pictures.HippoSnout));
+        hat = Part(head, Pictures.HatParty, 0, HatHeight);
         hat.Active = false;
+        crumbs = new SceneObject("Crumbs", head) { LocalPosition = new(0, -190, 0), LocalScale = new(100) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.PlaysItself, p.Life) = (Media.Find<Picture>(Pictures.Ball), false, (0.4f, 0.8f));
+            (p.Shape, p.Speed, p.Pull) = (EmitShape.Fan(200, 0.8f), (1.5f, 4), new(0, -900, 0));
+            (p.Size, p.Colors) = ((0.1f, 0.24f), [Color.Of("#FFE9B8"), Color.Of("#FFC77A"), Color.Of("#FF9E9E")]);
+        });
 
-        static SceneObject Touchable(Image image) { image.TakesTouches = true; return image.Object; }
+        static SceneObject Touchable(SceneObject part) { part.Get<Image>()!.TakesTouches = true; return part; }
     }
 
     public void OnPress(Touch touch)
@@ -61,10 +59,9 @@ public sealed class Hippo : Component, IPress
 
     public void OnRelease(Touch touch) { }
 
-    static readonly string[] Boings = [Sounds.Boing_1, Sounds.Boing_2, Sounds.Boing_3];
-
     public void Say(string sound, float pitch = 1)
     {
+        var voice = Object.Get<Speaker>() ?? Object.Add<Speaker>();
         voice.Pitch = pitch;
         voice.PlayOnce(Media.Find<Sound>(sound));
     }
@@ -73,70 +70,119 @@ public sealed class Hippo : Component, IPress
     {
         nod.Speed -= 16 * strength;
         tilt.Speed += World.Looks.Float(-160, 160) * strength;
-        blink = 0;
+        Eyes.Blink();
     }
 
     /// <summary>Throws up his arms for a while.</summary>
     public void Cheer(float seconds = 1) => joy = seconds;
 
-    /// <summary>Shakes his head: brrr.</summary>
-    public void Refuse() => head.ShakeTurn(new(0, 0, 11), 0.7f);
-
-    public void Wear(Picture picture)
+    /// <summary>Holds a tone for a while.</summary>
+    public void Sing(string sound, float pitch)
     {
+        Say(sound, pitch);
+        singing = 0.4f;
+        nod.Speed += 5;
+        tilt.Speed += World.Looks.Float(-60, 60);
+    }
+
+    // ---- eating ----
+
+    /// <summary>Something is on its way to his mouth: it must be open when that arrives.</summary>
+    public void Expect() => coming++;
+
+    /// <summary>It has arrived and is gone after three bites.</summary>
+    public void Eat(SceneObject snack) => StartRoutine(Chew(snack));
+
+    IEnumerator<Wait> Chew(SceneObject snack)
+    {
+        Take(snack);
+        for (var bite = 0; bite < 3; bite++)
+        {
+            Say(Munches[bite], World.Looks.Float(0.9f, 1.1f));
+            crumbs.Emit(5);
+            chewing = 0.24f;
+            snack.Alive()?.ScaleTo(0.7f - bite * 0.35f, 0.18f);
+            yield return Wait.Seconds(0.22f);
+        }
+        snack.Alive()?.Destroy();
+        belly.Punch(new Vector3(0.1f, -0.04f, 0), 0.8f);
+        Say(Sounds.Gulp);
+        if (++eaten % 4 != 0) yield break;
+        // So much so fast must come out again somehow.
+        yield return Wait.Seconds(0.7f);
+        Say(Sounds.Burp);
+        singing = 0.5f;
+        Poke(0.6f);
+    }
+
+    /// <summary>He notices after one bite.</summary>
+    public void SpitOut(SceneObject thing, Action<SceneObject> flyingBack) => StartRoutine(Taste(thing, flyingBack));
+
+    IEnumerator<Wait> Taste(SceneObject thing, Action<SceneObject> flyingBack)
+    {
+        Take(thing);
+        Say(Munches[0], 0.8f);
+        chewing = 0.2f;
+        yield return Wait.Seconds(0.3f);
+        Eyes.Stare(0.7f);
+        yield return Wait.Seconds(0.3f);
+        (chewing, singing) = (0, 0.35f);
+        Say(Sounds.Spit);
+        crumbs.Emit(8);
+        nod.Speed += 22;
+        head.ShakeTurn(new(0, 0, 11), 0.7f);
+        if (thing.Alive() is not null) flyingBack(thing);
+    }
+
+    void Take(SceneObject thing)
+    {
+        coming = Math.Max(0, coming - 1);
+        thing.MoveUnder(Tongue);
+        nod.Speed -= 10;
+    }
+
+    public void Wear(Picture? picture)
+    {
+        hat.StopMotion();
+        hat.Active = picture is not null;
+        if (picture is null) return;
         var image = hat.Get<Image>()!;
-        hat.Active = true;
         image.Picture = picture;
         image.TakeOwnSize();
         image.Box.Pivot = picture.Pivot;
-        hat.StopMotion();
-        hat.LocalPosition = new(0, 330, 0);
-        hat.MoveY(138, 0.45f, local: true).Ease(Ease.BounceOut);
-        nod.Speed -= 12;
+        hat.LocalPosition = new(0, HatHeight + 130, 0);
+        hat.MoveY(HatHeight, 0.5f, local: true).Ease(Ease.BounceOut);
+        Poke(0.7f);
     }
+
+    // ---- how he stands at the moment ----
 
     public override void OnLateFrame()
     {
         var time = Clock.Delta;
-        var wide = MathF.Max(0, open.Next(Mouth, time, 4.5f, 0.4f));
+        var wanted = chewing > 0 ? 0.22f + 0.2f * MathF.Cos(chewing / 0.24f * MathF.Tau) : coming > 0 ? 1 : singing > 0 ? 0.72f : 0;
+        (chewing, singing, joy) = (chewing - time, singing - time, joy - time);
+        var wide = MathF.Max(0, open.Next(wanted, time, 4.5f, 0.4f));
         var down = nod.Next(0, time, 2.6f, 0.22f);
         jaw.LocalPosition = JawPlace - new Vector3(0, wide * JawWay, 0);
         jaw.LocalScale = new(1 - wide * 0.06f, 1 + wide * 0.16f, 1);
-        snout.LocalPosition = new(0, -86 + wide * 20, 0);
-        head.LocalPosition = new(0, 570 + wide * 26 + down * 22, 0);
+        Tongue.LocalPosition = new(0, -165 - wide * JawWay * 0.55f, 0);
+        snout.LocalPosition = SnoutPlace + new Vector3(0, wide * 20, 0);
+        head.LocalPosition = new(0, HeadHeight + wide * 26 + down * 22, 0);
         head.LocalScale = new(1 - down * 0.03f, 1 + down * 0.03f, 1);
         head.LocalAngles = new(0, 0, Math.Clamp(tilt.Next(0, time, 1.6f, 0.25f), -14, 14));
 
-        joy = MathF.Max(0, joy - time);
-        var up = cheer.Next(joy > 0 ? 1 : 0, time, 2.4f, 0.3f);
-        var wave = joy > 0 ? MathF.Sin((float)(Clock.Now % 10) * 21) * 14 : 0;
+        var up = lift.Next(joy > 0 ? 1 : 0, time, 2.4f, 0.3f);
+        var wave = joy > 0 ? MathF.Sin(joy * 21) * 14 : 0;
         for (var side = 0; side < 2; side++)
         {
             arms[side].LocalAngles = new(0, 0, Sign(side) * (12 + up * 128 + wave));
             ears[side].LocalAngles = new(0, 0, Sign(side) * (-38 - down * 14 - wide * 10));
         }
-        Look(time);
-    }
-
-    void Look(float time)
-    {
-        var at = Hands.Held || Interest.Alive() is null ? Hands.Pointer : Spot.OnScreen(Interest!);
-        var way = (at - head.Position).Flat();
-        var far = way.Length();
-        look = Calc.Lerp(look, far < 1 ? default : (way / far * MathF.Min(1, far / 250) * 19).Deep(), 1 - MathF.Exp(-14 * time));
-        blink += time;
-        // Closed after 0.07 s, open after 0.16.
-        var shut = Math.Clamp(1 - MathF.Abs(blink - 0.07f) / 0.09f, 0, 1);
-        if (blink > 0.2f && World.Looks.Float() < time / 3.2f) blink = 0;
-        for (var side = 0; side < 2; side++)
-        {
-            pupils[side].LocalPosition = look;
-            lids[side].LocalScale = new(1, 0.32f + shut * 1.35f, 1);
-        }
     }
 
     /// <summary>A picture that turns about its own pivot.</summary>
-    static SceneObject Part(SceneObject under, string picture, float x = 0, float y = 0)
+    internal static SceneObject Part(SceneObject under, string picture, float x = 0, float y = 0)
     {
         var image = under.AddImage(picture);
         image.Box.Pivot = image.Picture!.Pivot;
@@ -144,5 +190,5 @@ public sealed class Hippo : Component, IPress
         return image.Object;
     }
 
-    static float Sign(int side) => side == 0 ? -1 : 1;
+    internal static float Sign(int side) => side == 0 ? -1 : 1;
 }
