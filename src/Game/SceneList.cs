@@ -37,7 +37,7 @@ public static class SceneList
         Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
         Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
-        Scenes.List("ShowroomPads", () => new ShowroomPads());
+        Scenes.List("ShowroomPadSheet", () => new ShowroomPadSheet());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
     }

@@ -3,8 +3,11 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms;
 
-public sealed class ShowroomPads : Scene
+/// <summary>The pads of the house in all their states, and with their badges.</summary>
+public sealed class ShowroomPadSheet : Scene
 {
+    public override bool Playable => false;
+
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Toys", "Pictures/Nature"];
 
     public override void Build()
