@@ -1,3 +1,5 @@
+using Game.Characters.Friends;
+
 namespace Game.Characters;
 
 /// <summary>Where on the body something is worn; each group wears one thing.</summary>
@@ -25,7 +27,7 @@ public sealed class CharacterCustomizationData
 {
     public static CharacterCustomizationData Instance { get; } = new();
 
-    public Dictionary<CustomizationGroup, List<CustomizationPreset>> GroupPresets { get; } = [];
+    public Dictionary<CustomizationGroup, List<CustomizationPreset>> GroupPresets { get; } = new() { [CustomizationGroup.Head] = Hats.All() };
 }
 
 /// <summary>

@@ -20,11 +20,10 @@ public sealed class CharacterMaterialController : Component
     /// <summary>Shows the dirt as it is now.</summary>
     public void RefreshTexture()
     {
-        var service = ServiceLocator.Resolve<DirtService>();
-        var dirt = service?.generatedDirtTexture;
+        var dirt = ServiceLocator.Resolve<DirtService>()?.generatedDirtTexture;
         if (dirt is not null) MeshRenderer.Alive()?.Set($"_Texture{DirtLayer}", dirt);
         UpdateTextureLayer(DirtLayer, dirt is null ? 0 : 1);
-        // Dirt is a matter of the main friend alone.
-        if (service is not null && Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = service.GetCurrentDirtStage();
+        // It itches where one sees it.
+        if (Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = UserSettings.Instance.DirtStage.Value;
     }
 }

@@ -1,24 +1,127 @@
+using Game.Flow.Server.Commands;
+
 namespace Game.Characters;
 
-/// <summary>How dirty our friend is: 0 fresh from the bath, 4 a case for soap.</summary>
+/// <summary>
+/// How dirty our friend is: 0 fresh from the bath, 4 a case for soap. The server tells it with each block; which spots he has stays the same until he is
+/// washed, and more come to them.
+/// </summary>
 public sealed class DirtService : ComponentService
 {
+    const int maxDirtStage = 4;
+
+    DirtCreator dirtCreator = null!;
+    Action? OnServerDirtUpdated;
+    bool cleanSending;
     int currentDirtStage;
+
+    static IntValue Stage => UserSettings.Instance.DirtStage;
+    static StringValue Config => UserSettings.Instance.DirtConfig;
 
     /// <summary>What the skin shows; none while he is clean.</summary>
     public Texture? generatedDirtTexture { get; private set; }
 
+    public override void OnWake()
+    {
+        base.OnWake();
+        dirtCreator = Object.Get<DirtCreator>() ?? Object.Add<DirtCreator>();
+        if (Object.Get<DirtWarningManager>() is null) Object.Add<DirtWarningManager>();
+    }
+
     public void StartApp()
     {
         Log.Info("DRT StartApp");
-        currentDirtStage = UserSettings.Instance.DirtStage.Value;
+        ApplyDirt(Stage.Value);
     }
 
     /// <summary>The server knows how he looks.</summary>
     public void OnLevelBlockUpdated(LevelBlock block)
     {
-        if (block.commonModel?.characters?.GetValueOrDefault(CharacterNamesEnum.Zimble) is { } known) UserSettings.Instance.DirtStage.Value = currentDirtStage = (int)MathF.Floor(known.dirt);
+        if (block.commonModel?.characters?.GetValueOrDefault(CharacterNamesEnum.Zimble) is { } known) SetDirtStage(StageFromFloatToInt(known.dirt), sendToServer: false);
     }
 
+    static int StageFromFloatToInt(float dirt) => (int)MathF.Max(0, MathF.Floor(dirt));
+
+    /// <summary>As it was last set; for what he shows, ask the settings.</summary>
     public int GetCurrentDirtStage() => currentDirtStage;
+
+    public void SetDirtStage(int stage, bool sendToServer)
+    {
+        currentDirtStage = stage;
+        if (stage != Stage.Value) ApplyDirt(stage);
+        if (sendToServer) _ = new ServerCommandCustom("characters/zimble/dirt", false, new() { ["dirt"] = stage }, null, null);
+    }
+
+    /// <summary>He is clean at once, whatever the server says; the caller hears when it has answered.</summary>
+    public void Clean(Action? onReady)
+    {
+        if (cleanSending) return;
+        (OnServerDirtUpdated, cleanSending) = (onReady, true);
+        Log.Info("DRTS DirtService, send to server");
+        _ = new ServerCommandCustom("characters/zimble/clean", false, new() { ["dirt"] = 0 }, _ => Sent("OnComplete"), _ => Sent("FAIL"));
+        ApplyDirt(0);
+    }
+
+    void Sent(string how)
+    {
+        Log.Info($"DRTS DirtService, send to server {how}");
+        cleanSending = false;
+        OnServerDirtUpdated?.Invoke();
+    }
+
+    void ApplyDirt(int dirt)
+    {
+        Log.Info($"DRT ApplyDirt {dirt}");
+        if (dirt != 0) generatedDirtTexture = dirtCreator.Combine(UpdateConfigAndGetFiles(dirt));
+        else (Stage.Value, Config.Value, generatedDirtTexture) = (0, "", null);
+    }
+
+    /// <summary>The names of the spots: those he had and new ones for each stage more. Whoever was washed a little begins afresh.</summary>
+    List<string> UpdateConfigAndGetFiles(int dirt)
+    {
+        Log.Info($"DRT DirtConfig {dirt}");
+        if (dirt == Stage.Value && generatedDirtTexture is null)
+        {
+            Log.Info($"DRT DirtConfig same dirt stage {Config.Value}");
+            return GetFilesFromConfig();
+        }
+        var files = new List<string>();
+        var from = Stage.Value + 1;
+        if (from <= dirt)
+        {
+            if (Stage.Value >= 1) files = GetFilesFromConfig();
+        }
+        else
+        {
+            Log.Info($"DRT DirtConfig сurrentStage > dirt {from} to {dirt}");
+            from = 1;
+        }
+        if (dirt > maxDirtStage)
+        {
+            Log.Info("DRT DirtConfig overhead, set max value");
+            dirt = maxDirtStage;
+        }
+        Log.Info($"DRT DirtConfig generate from {from} to {dirt}");
+        Log.Info($"DRT DirtConfig already in list: {StringFromFiles(files)}");
+        for (var stage = from; stage <= dirt; stage++)
+        {
+            var more = dirtCreator.GetFilesForStage(stage);
+            Log.Info($"DRT DirtConfig files for {stage} = {StringFromFiles(more)}");
+            files.AddRange(more);
+        }
+        Log.Info($"DRT DirtConfig final config {StringFromFiles(files)}");
+        Stage.Value = dirt;
+        SaveConfigForFiles(files);
+        return files;
+    }
+
+    static List<string> GetFilesFromConfig() => string.IsNullOrWhiteSpace(Config.Value) ? [] : [.. Config.Value.Split(' ')];
+
+    static string StringFromFiles(List<string> files) => string.Join(' ', files);
+
+    static void SaveConfigForFiles(List<string> files)
+    {
+        Config.Value = StringFromFiles(files);
+        Log.Info($"dirt config created: {Config.Value}");
+    }
 }

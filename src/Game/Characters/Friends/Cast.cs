@@ -20,9 +20,11 @@ public static class Cast
         Zuri = Template.List("Zuri", () =>
             Build(CharacterNamesEnum.Zuri, new Zuri(), new() { Temper = 1.15f, LiesWhenPeeking = true, Breaks = [Idles.LookAround, Idles.Scratch, Ways.Hop, Rests.Yawn] })),
         Vavo = Template.List("Vavo", () =>
-            Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
+            Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, HatSize = 1.35f,
+                Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
         Red = Template.List("Red", () =>
-            Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
+            Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Hat = new(0, 0.245f, 0), HatSize = 1.1f,
+                Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
 
     public static Template Of(CharacterNamesEnum name) => name switch
     {
@@ -71,9 +73,10 @@ public static class Cast
             p.HandsCenter = Point("HandsCenter", Looks.Bone.Chest, default);
             p.HandsCenter.Add<HandsCenter>(h => (h.LeftHand, h.RightHand) = (p.LeftHand, p.RightHand));
             (p.RightIK, p.LeftIK) = (Arm(friend, Bone(Looks.Bone.HandRight), 1), Arm(friend, Bone(Looks.Bone.HandLeft), -1));
-            p.CryEmitters = [.. new[] { Looks.Bone.EyeLeft, Looks.Bone.EyeRight }.Select(eye => Tears(Bone(eye)))];
+            p.CryEmitters = [.. new[] { Looks.Bone.EyeLeft, Looks.Bone.EyeRight }.Select(eye => Extras.Tears(Bone(eye)))];
             p.StomachMeshRenderer = model.Get<SkinnedModel>();
             p.AudioSource = voice;
+            p.EmotionImage = Extras.Thoughts(friend, p.Head, manners.Hat.Y + 0.3f);
             p.FxTemplate = FxPlayer.Template;
             p.WalkSettings = manners.Walks(animator.Stature);
             p.JumpSettings = manners.Jumps();
@@ -87,10 +90,20 @@ public static class Cast
         friend.Add<CharacterIdleController>();
         friend.Add<BreakCharacterController>();
         friend.Add<CharacterEffectsPlayer>();
-        friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
+        if (name == CharacterNamesEnum.Zimble)
+        {
+            // The others stay clean.
+            friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
+            friend.Add<WetCharacterController>(w => w.WaterEmitters =
+            [
+                Extras.Water(Bone(Looks.Bone.Head), new(0, 0.05f, 0.15f), 0.15f),
+                Extras.Water(Bone(Looks.Bone.HandLeft), default, 0.03f), Extras.Water(Bone(Looks.Bone.HandRight), default, 0.03f)
+            ]);
+        }
         friend.Add<CharacterCustomization>(c =>
         {
-            var hat = Point("Hat", Looks.Bone.Head, new(0, 0.34f, 0));
+            var hat = Point("HatPlace", Looks.Bone.Head, manners.Hat);
+            (hat.LocalScale, hat.LocalAngles) = (new(manners.HatSize), new(-6, 0, 5));
             c.groupTargets = [hat];
             c.groupResets = new() { [CustomizationGroup.Head] = new() { Cleanup = [hat] } };
         });
@@ -100,15 +113,4 @@ public static class Cast
 
     static LimbIKSolver Arm(SceneObject friend, SceneObject hand, int side) =>
         new SceneObject($"{hand.Name} Reach", friend).Add<LimbIKSolver>(s => (s.End, s.Bend, s.MaxStretch) = (hand, new(0.5f * side, -1, 0), 1.5f));
-
-    static SceneObject Tears(SceneObject eye)
-    {
-        var emitter = new SceneObject("Tears", eye) { LocalPosition = new(0, -0.02f, 0.08f) };
-        emitter.Add<ParticleSource>(p =>
-        {
-            p.PlaysItself = false; p.Rate = 14; p.Most = 0; p.Life = (0.6f, 0.9f); p.Tint = Color.Of("#8FD8FF");
-            p.Shape = EmitShape.Fan(40, 0.01f); p.Speed = (0.2f, 0.5f); p.Pull = new(0, -3, 0); p.Size = (0.025f, 0.045f);
-        });
-        return emitter;
-    }
 }

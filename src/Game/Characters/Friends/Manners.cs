@@ -8,6 +8,9 @@ public sealed record Manners
     public float Temper { get; init; } = 1;
     public bool LeftHanded { get; init; }
     public bool LiesWhenPeeking { get; init; }
+    /// <summary>Where a hat sits, from the head's joint, and how wide it must be.</summary>
+    public Vector3 Hat { get; init; } = new(0, 0.34f, 0);
+    public float HatSize { get; init; } = 1;
 
     // Metres that the clips carry somebody of their own size in a second.
     const float WalkPace = 0.4f / 0.62f, RunPace = 0.9f / 0.42f;

@@ -145,6 +145,19 @@ public sealed class Face : Component
         }
     }
 
+    /// <summary>
+    /// How far the eyes may turn. As on a theatre's stage: the further a head has turned from the audience, the more its eyes stay with it, or one would
+    /// see nothing but white.
+    /// </summary>
+    (float Left, float Right, float Down) Room()
+    {
+        const float aside = 0.45f, down = 0.38f;
+        if (Camera.Main is not { } audience) return (-aside, aside, -down);
+        var there = Quaternion.Inverse(_head.Turn).Apply(Calc.Normal(audience.Object.Position - _head.Position));
+        var less = MathF.Max(aside - MathF.Abs(there.X), -0.25f);
+        return (there.X > 0 ? -less : -aside, there.X > 0 ? aside : less, MathF.Min(0.7f * MathF.Max(0, there.Y) - down, 0));
+    }
+
     void Write(float shut)
     {
         _lips.Set("headTurn", Quaternion.Inverse(_head.Turn).AsVector4());
@@ -155,11 +168,12 @@ public sealed class Face : Component
         _lips.Set("teeth", new Vector4(_now.Teeth, _now.Tongue, _now.UpperLip + (0.4f - _now.UpperLip) * _now.Round, _now.Crooked));
         _lips.Set("cheek", _lips.Numbers("cheek") with { W = _now.Blush });
         _eyes.Set("cheek", _lips.Numbers("cheek"));
-        WriteEye(_eyeRight, "lookRight", "upperRight", "lowerRight", "browRight", 1, shut);
-        WriteEye(_eyeLeft, "lookLeft", "upperLeft", "lowerLeft", "browLeft", -1, shut);
+        var (left, right, down) = Room();
+        WriteEye(_eyeRight, "lookRight", "upperRight", "lowerRight", "browRight", 1, shut, left, right, down);
+        WriteEye(_eyeLeft, "lookLeft", "upperLeft", "lowerLeft", "browLeft", -1, shut, -right, -left, down);
     }
 
-    void WriteEye(SceneObject eye, string look, string upper, string lower, string brow, int side, float shut)
+    void WriteEye(SceneObject eye, string look, string upper, string lower, string brow, int side, float shut, float inwards, float outwards, float down)
     {
         // The eye's own frame is turned outwards and, on the left, mirrored.
         var way = eye.LocalTurn.Apply(Vector3.UnitZ);
@@ -168,7 +182,7 @@ public sealed class Face : Component
         way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
         var reach = MathF.Max(way.Z, 0.4f);
         // The iris never leaves the white: that would be somebody ill.
-        var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach, -0.48f, 0.48f), Math.Clamp(way.Y / reach, -0.4f, 0.33f), 1));
+        var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach, inwards, outwards), Math.Clamp(way.Y / reach, down, 0.33f), 1));
         _eyes.Set(look, new Vector4(seen, _now.Pupil));
 
         // Closed eyes meet low when tired and high when laughing.

@@ -82,7 +82,8 @@ static class FaceSurface
             float along = clamp(m.x / brow.y, -1.0, 1.0);
             float thick = brow.z * (1.0 - 0.35 * along * along - 0.15 * along);
             float d = length(m - vec2(along, -b.w * along * along) * brow.y) - thick;
-            float shown = cover(d, soft) * step(0.0, at.z);
+            // On a crown that slopes away from the eyes a brow would grow longer and longer.
+            float shown = cover(d, soft) * smoothstep(-0.85, -0.6, (at.z - eyeAt.z) / eyeSize.z);
             p.colour.rgb = mix(p.colour.rgb, browColour.rgb * (1.0 + 0.35 * clamp(-d / thick, 0.0, 1.0)), shown);
             p.gloss *= 1.0 - shown;
         }

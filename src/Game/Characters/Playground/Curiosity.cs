@@ -34,8 +34,8 @@ public sealed class Curiosity : Component
     /// <summary>For a while something is more interesting than anything else.</summary>
     public void Attend(SceneObject place)
     {
-        if (_watches) return;
-        _patience = World.Looks.Float(2.2f, 3.4f);
+        if (Finger() is not null) return;
+        (_watches, _patience) = (false, World.Looks.Float(2.2f, 3.4f));
         _ = new ActionLookAt(_me, place);
     }
 

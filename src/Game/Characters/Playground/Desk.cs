@@ -59,12 +59,14 @@ static class Desk
         ]);
         var music = tray.Page(1, [.. Moods.Select(m => (Pictures.ButtonTeal, (string?)m.Sign, (Action)(() => Play(m.Mood))))]);
 
-        var does = Corner(canvas, new(1, 0.5f), new(-92, 60));
-        Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 150, troupe.Stroll);
-        Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 0, troupe.TurnAround);
-        Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -150, light.ToggleLight);
+        var does = Corner(canvas, new(1, 0.5f), new(-92, 90));
+        Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 270, troupe.Stroll);
+        Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 135, troupe.TurnAround);
+        Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 0, troupe.Dress);
+        Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -135, troupe.Soil);
+        Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -270, light.ToggleLight);
 
-        var shows = Corner(canvas, new(0, 0.5f), new(92, 60));
+        var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
         Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 225, () => tray.Turn(feel));
         Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 75, () => tray.Turn(talk));
         Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, -75, () => tray.Turn(music));

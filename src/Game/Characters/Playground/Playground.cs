@@ -51,9 +51,10 @@ public sealed class Playground : Scene
     void BringServices()
     {
         if (UpdateService.Instance.Alive() is null) Put("Heart").Add<UpdateService>();
-        if (ServiceLocator.Resolve<LocalizationService>() is null) Put("Language").Add<OwnLanguage>();
+        if (ServiceLocator.Resolve<LocalizationService>() is null) Put("Speech").Add<OwnLanguage>();
         if (ServiceLocator.Resolve<AudioService>() is null) Put("Voices").Add<AudioService>();
         if (ServiceLocator.Resolve<MusicService>() is null) Put("Music").Add<MusicService>();
+        if (ServiceLocator.Resolve<DirtService>() is null) Put("Dirt").Add<DirtService>();
     }
 
     void Floor(Troupe troupe)

@@ -5,7 +5,10 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f, Seat = 0.7f;
+    const float Beat = 0.12f, Seat = 0.7f, FeelingTime = 5;
+
+    int _hat = -1;
+    Delayed? _thoughts;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
 
@@ -30,7 +33,38 @@ public sealed class Troupe : Component
     }
 
     /// <summary>A feeling lasts for some seconds, or until the next one.</summary>
-    public void Feel(EmotionTypeEnum feeling) => Each(friend => _ = new ActionEmotion(friend, feeling, weight: 1, time: 5));
+    public void Feel(EmotionTypeEnum feeling)
+    {
+        Each(friend => _ = new ActionEmotionWithImage(friend, feeling, weight: 1, time: FeelingTime));
+        _thoughts?.Cancel();
+        _thoughts = After(FeelingTime, () =>
+        {
+            foreach (var friend in Friends) friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
+        });
+    }
+
+    /// <summary>Another hat for each, and now and then none.</summary>
+    public void Dress()
+    {
+        var hats = CharacterCustomizationData.Instance.GroupPresets[CustomizationGroup.Head];
+        _hat = (_hat + 1) % (hats.Count + 1);
+        for (var i = 0; i < Friends.Count; i++)
+        {
+            var wardrobe = Friends[i].Object.Get<CharacterCustomization>()!;
+            wardrobe.CleanupPreset(CustomizationGroup.Head);
+            if (_hat < hats.Count) wardrobe.SetPreset(CustomizationGroup.Head, hats[(_hat + i * 2) % hats.Count].Name);
+        }
+    }
+
+    /// <summary>Dirtier with each time, and then fresh from the bath.</summary>
+    public void Soil()
+    {
+        if (ServiceLocator.Resolve<DirtService>() is not { } dirt) return;
+        dirt.SetDirtStage((UserSettings.Instance.DirtStage.Value + 1) % 5, sendToServer: false);
+        foreach (var friend in Friends) friend.Object.Get<CharacterMaterialController>()?.RefreshTexture();
+        // Who itches finds out when he stands about anew.
+        foreach (var friend in Friends) if (friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle) Rest(friend);
+    }
 
     public void TurnAround() => Each(friend =>
     {

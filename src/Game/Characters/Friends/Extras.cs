@@ -1,0 +1,51 @@
+using Game.Characters.Faces;
+
+namespace Game.Characters.Friends;
+
+/// <summary>What comes out of the friends or floats over them: tears, water after the shower, pictures of what they feel.</summary>
+static class Extras
+{
+    public static SceneObject Tears(SceneObject eye)
+    {
+        var emitter = new SceneObject("Tears", eye) { LocalPosition = new(0, -0.02f, 0.08f) };
+        emitter.Add<ParticleSource>(p =>
+        {
+            (p.PlaysItself, p.Rate, p.Most, p.Life, p.Tint) = (false, 14, 0, (0.6f, 0.9f), Color.Of("#8FD8FF"));
+            (p.Shape, p.Speed, p.Pull, p.Size) = (EmitShape.Fan(40, 0.01f), (0.2f, 0.5f), new(0, -3, 0), (0.025f, 0.045f));
+        });
+        return emitter;
+    }
+
+    /// <summary>Drops that run off a part of a wet body.</summary>
+    public static ParticleSource Water(SceneObject part, Vector3 at, float width) => new SceneObject("Water", part) { LocalPosition = at }.Add<ParticleSource>(p =>
+    {
+        p.Picture = Media.Find<Picture>(Pictures.Drop);
+        (p.PlaysItself, p.Rate, p.Life, p.Tint) = (false, 7, (0.45f, 0.7f), Color.Of("#9ADFFF"));
+        (p.Shape, p.Speed, p.Pull, p.Size) = (EmitShape.Fan(150, width), (0.05f, 0.2f), new(0, -3, 0), (0.02f, 0.045f));
+    });
+
+    /// <summary>Floats over the head and shows one feeling at a time.</summary>
+    public static EmotionImageEffect Thoughts(SceneObject friend, SceneObject head, float above)
+    {
+        var thoughts = new SceneObject("EmotionImage", friend) { Position = head.Position + new Vector3(0, above, 0) };
+        thoughts.Add<Follower>(f => (f.Leader, f.Lag) = (head, 0.12f));
+        return thoughts.Add<EmotionImageEffect>(e => e.EmotionImages =
+        [
+            Image(EmotionTypeEnum.Joy, Pictures.Heart), Image(EmotionTypeEnum.Excitation, Pictures.Star), Image(EmotionTypeEnum.Interest, Pictures.Note, "#6FD6FF"),
+            Image(EmotionTypeEnum.Surprise, Pictures.Spark, "#FFD84D"), Image(EmotionTypeEnum.Shock, Pictures.Spark, "#FF8A3C"),
+            Image(EmotionTypeEnum.Sad, Pictures.Drop, "#7CCBF2"), Image(EmotionTypeEnum.Grief, Pictures.CloudSmall, "#8FA3C8"),
+            Image(EmotionTypeEnum.Bored, Pictures.SoapBubble), Image(EmotionTypeEnum.Rage, Pictures.Puff, "#FF6B5E"), Image(EmotionTypeEnum.Shame, Pictures.LittleHeart, "#FF9EB5")
+        ]);
+
+        EmotionImageSettings Image(EmotionTypeEnum feeling, string picture, string tint = "#FFFFFF") => new(feeling, new($"{feeling}Image", () =>
+        {
+            var image = new SceneObject($"{feeling}Image");
+            var shown = new SceneObject("Picture", image);
+            var drawn = Media.Find<Picture>(picture)!;
+            shown.Add<Sprite>(s => (s.Picture, s.Tint) = (drawn, Color.Of(tint)));
+            shown.LocalScale = new(0.26f / drawn.Size.Y);
+            shown.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.02f, 6, 0.05f, 1.4f));
+            return image;
+        }), new(0, above, 0));
+    }
+}
