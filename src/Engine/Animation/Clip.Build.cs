@@ -42,6 +42,9 @@ public sealed partial class Clip
     internal bool Travels => _travels ??= Tracks.Any(t => t.Target == Targets.Travel);
     bool? _travels;
 
+    /// <summary>Metres a second that it carries somebody of <see cref="Animator.Stature"/> 1, ahead or back.</summary>
+    public float Pace => Travels ? MathF.Abs(TravelAt(1).Way.Z) / Length : 0;
+
     /// <summary>How far the clip has carried its object after so many passes; a loop goes on where it ended.</summary>
     internal (Vector3 Way, Vector3 Angles) TravelAt(double passed)
     {
@@ -69,6 +72,9 @@ public sealed partial class Clip
 
     /// <summary>The same motion in another time.</summary>
     public Clip Last(string name, float seconds) => Derive(name, seconds, m => m with { Time = m.Time * seconds / Length });
+
+    /// <summary>The same motion in another posture: the pose is added to each of its whole poses.</summary>
+    public Clip With(string name, Pose posture) => Derive(name, Length, m => m.Whole ? m with { Pose = m.Pose + posture } : m);
 
     /// <summary>The same poses from the end to the begin; the events stay behind.</summary>
     public Clip Backwards(string name) => Derive(name, Length, m => m with { Time = Length - m.Time, Ease = null }, events: false);

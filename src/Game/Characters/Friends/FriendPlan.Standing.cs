@@ -44,9 +44,6 @@ public static partial class FriendPlan
             foreach (var other in styles) if (other != style) plan.To(StateOf(other), $"WalkIndex = {(int)other}", 0.25f);
         }
 
-        // "MoveRun" for Run, and not "MoveMovePullLeft".
-        static string StateOf(MoveType way) => $"Move{$"{way}".Replace("Move", "")}";
-
         Turn("Rotate90", "RotateAngle > 90", 0.75f);
         Turn("Rotate30", "RotateAngle > 30 & RotateAngle < 90", 0.55f);
         Turn("Rotate-90", "RotateAngle < -90", 0.75f);
@@ -57,6 +54,9 @@ public static partial class FriendPlan
 
         void Turn(string name, string when, float seconds) => plan.Do(name, "Walk", seconds).Enter($"Rotate & {when}", 0.12f).To("Idle", blend: 0.2f);
     }
+
+    /// <summary>"MoveRun" for Run, and not "MoveMovePullLeft".</summary>
+    static string StateOf(MoveType way) => $"Move{$"{way}".Replace("Move", "")}";
 
     static void Jumping(AnimatorPlan plan)
     {

@@ -24,6 +24,8 @@ public static partial class FriendPlan
     /// <summary>A clip of the friends by its name, also one that is only a part of others.</summary>
     public static Clip? ClipOf(string name) => Motions.Find(name);
 
+    public static Clip ClipOf(MoveType way) => Plan.Clip(StateOf(way))!;
+
     static AnimatorPlan Make()
     {
         var plan = new AnimatorPlan("Friend")

@@ -12,19 +12,15 @@ public sealed record Manners
     public Vector3 Hat { get; init; } = new(0, 0.34f, 0);
     public float HatSize { get; init; } = 1;
 
-    // Metres that the clips carry somebody of their own size in a second.
-    const float WalkPace = 0.4f / 0.62f, RunPace = 0.9f / 0.42f;
-
     /// <summary>Metres a second for each way of walking, of which his feet know how fast to go.</summary>
     public List<WalkSettings> Walks(float stature) =>
     [
-        Way(MoveType.Walk, 0.8f, WalkPace, stature), Way(MoveType.FastWalk, 1.1f, WalkPace, stature), Way(MoveType.Skip, 1.1f, WalkPace, stature),
-        Way(MoveType.Sneak, 0.45f, WalkPace, stature), Way(MoveType.Run, 1.9f, RunPace, stature), Way(MoveType.FastRun, 2.6f, RunPace, stature),
-        Way(MoveType.WalkHandsBack, 0.7f, WalkPace, stature), Way(MoveType.MovePullRight, 0.5f, WalkPace, stature), Way(MoveType.MovePullLeft, 0.5f, WalkPace, stature),
-        Way(MoveType.SlowWalk, 0.5f, WalkPace, stature), Way(MoveType.WalkBack, 0.5f, WalkPace, stature)
+        Way(MoveType.Walk, 0.8f, stature), Way(MoveType.FastWalk, 1.1f, stature), Way(MoveType.Skip, 1.1f, stature), Way(MoveType.Sneak, 0.45f, stature),
+        Way(MoveType.Run, 1.9f, stature), Way(MoveType.FastRun, 2.6f, stature), Way(MoveType.WalkHandsBack, 0.7f, stature), Way(MoveType.MovePullRight, 0.5f, stature),
+        Way(MoveType.MovePullLeft, 0.5f, stature), Way(MoveType.SlowWalk, 0.5f, stature), Way(MoveType.WalkBack, 0.5f, stature)
     ];
 
-    WalkSettings Way(MoveType type, float speed, float pace, float stature) => new(type, (int)type, speed * Temper, speed * Temper / (pace * stature));
+    WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper, speed * Temper / (FriendPlan.ClipOf(type).Pace * stature));
 
     public List<JumpSettings> Jumps() =>
     [
