@@ -18,6 +18,22 @@ public static class Idles
         .Key(5, Stances.Stand + "Hips right-.012 z-2, Chest z3 y-2, Head z-2 y-8")
         .Lag(0.09f, "Chest", "Head");
 
+    /// <summary>Rocks on his feet, hands behind him: he has time.</summary>
+    public static readonly Clip Rocking = new Clip("IdleOther", 4.8f, loop: true)
+        .Key(0, Behind + "Hips ahead.012 x4, Chest x2, Head x-4 y-7").Key(1.2f, Behind + "Hips ahead-.012 x-4, Chest x2, Head x4 y-4, Step* x-5 up.004")
+        .Key(2.4f, Behind + "Hips ahead.012 x4, Chest x2, Head x-4 y8").Key(3.6f, Behind + "Hips ahead-.012 x-4, Chest x2, Head x4 y9, Step* x-5 up.004")
+        .Lag(0.09f, "Chest", "Head");
+
+    static Pose Behind => Stances.Stand + "Reach* amount1 right-.16 up-.06 ahead-.2, Chest x-4";
+
+    /// <summary>In the middle of a story: the hands are ready for the next word.</summary>
+    public static readonly Clip Telling = new Clip("IdleSpeak", 3.2f, loop: true)
+        .Key(0, Ready + "Hips right.01 z2, Chest z-3 y4, Head z-4 y-3 x3").Key(0.8f, Ready + "Hips right.006 z1, Chest z-1, Head z2 x-4, LowerArmRight x-12")
+        .Key(1.6f, Ready + "Hips right-.01 z-2, Chest z3 y-4, Head z4 y3 x3").Key(2.4f, Ready + "Hips right-.006 z-1, Chest z1, Head z-2 x-4, LowerArmLeft x-12")
+        .Lag(0.07f, "Chest", "Head");
+
+    static Pose Ready => Stances.Stand + "UpperArm* x-8 z5, LowerArm* x-36 z8, Chest x2";
+
     public static readonly Clip LookAround = new Clip("LookAround", 3.4f)
         .Key(0, Stances.Stand)
         .Key(0.22f, Stances.Stand + "Head y6 x6, Hips up-.006")

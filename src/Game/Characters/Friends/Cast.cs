@@ -14,17 +14,37 @@ namespace Game.Characters.Friends;
 /// </summary>
 public static class Cast
 {
+    static readonly Manners
+        // All eyes and feelers.
+        Curious = new()
+        {
+            Temper = 1.05f, Posture = "Chest x2 z1, Head x-3 z3",
+            Breaks = [Idles.LookAround, Words.HeadSideways, Bellies.StrokingBelly, Talks.IdleInterrupt5, Words.Squint1]
+        },
+        // Light on her feet, her weight on one hip.
+        Light = new()
+        {
+            Temper = 1.15f, LiesWhenPeeking = true, Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
+            Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn]
+        },
+        // Belly first, arms like pillows.
+        Heavy = new()
+        {
+            Temper = 0.87f, LeftHanded = true, HatSize = 1.35f, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
+            Breaks = [Idles.TailChase, Bellies.SlammingBelly, Rests.Yawn, Bellies.Scratching, Talks.IdleInterrupt4]
+        },
+        // A spring that waits to be let go.
+        Bouncy = new()
+        {
+            Temper = 1.2f, LiesWhenPeeking = true, Hat = new(0, 0.245f, 0), HatSize = 1.1f, Posture = "Chest x-2, Head x-2, UpperArm* z5",
+            Breaks = [Ways.Hop, Dances.BouncingAndWavingRight, Idles.LookAround, Words.BirdHands, Greetings.Clap]
+        };
+
     public static readonly Template
-        Zimble = Template.List("Zimble", () =>
-            Build(CharacterNamesEnum.Zimble, new Zimble(), new() { Temper = 1.05f, Breaks = [Idles.LookAround, Ways.Hop, Idles.Scratch, Greetings.Clap] })),
-        Zuri = Template.List("Zuri", () =>
-            Build(CharacterNamesEnum.Zuri, new Zuri(), new() { Temper = 1.15f, LiesWhenPeeking = true, Breaks = [Idles.LookAround, Idles.Scratch, Ways.Hop, Rests.Yawn] })),
-        Vavo = Template.List("Vavo", () =>
-            Build(CharacterNamesEnum.Vavo, new Vavo(), new() { Temper = 0.9f, LeftHanded = true, HatSize = 1.35f,
-                Breaks = [Idles.TailChase, Idles.LookAround, Rests.Yawn, Idles.Scratch] })),
-        Red = Template.List("Red", () =>
-            Build(CharacterNamesEnum.Red, new Red(), new() { Temper = 1.2f, LiesWhenPeeking = true, Hat = new(0, 0.245f, 0), HatSize = 1.1f,
-                Breaks = [Ways.Hop, Idles.LookAround, Greetings.Clap, Idles.Scratch] }));
+        Zimble = Template.List("Zimble", () => Build(CharacterNamesEnum.Zimble, new Zimble(), Curious)),
+        Zuri = Template.List("Zuri", () => Build(CharacterNamesEnum.Zuri, new Zuri(), Light)),
+        Vavo = Template.List("Vavo", () => Build(CharacterNamesEnum.Vavo, new Vavo(), Heavy)),
+        Red = Template.List("Red", () => Build(CharacterNamesEnum.Red, new Red(), Bouncy));
 
     public static Template Of(CharacterNamesEnum name) => name switch
     {
@@ -51,7 +71,7 @@ public static class Cast
 
         // The body.
         var animator = Moving.Animate(model, FriendPlan.Plan);
-        animator.Clips = new([.. manners.Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length))]);
+        animator.Clips = manners.Clips;
         model.Add<CharacterAnimatorListener>();
         model.Add<BodySounds>(s => s.Pitch = Math.Clamp(0.5f / look.Frame.Head, 0.8f, 1.25f));
         var height = look.Frame.Head + 0.34f;

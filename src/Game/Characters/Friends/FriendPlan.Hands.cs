@@ -1,5 +1,3 @@
-using static Game.Animation.Actions.GestureTypeEnum;
-
 namespace Game.Characters.Friends;
 
 public static partial class FriendPlan
@@ -13,12 +11,10 @@ public static partial class FriendPlan
 
         foreach (var gesture in Enum.GetValues<GestureTypeEnum>()[1..])
         {
-            var (like, seconds) = KindOf(gesture);
-            if (gesture == GestureTypeEnum.CastSpell) plan.Do($"{gesture}", like, seconds, false, (0.5f, "Cast"));
-            else plan.Do($"{gesture}", like, seconds);
+            plan.Do($"{gesture}");
             Gesture<GestureAnimatorStateBehaviour>($"{gesture}", $"GestureAction & GestureActionIndex = {(int)gesture}", "IsInGestureAction").Speed("GestureSpeedMultiplier");
         }
-        plan.Do("AnyGesture");
+        plan.Do("AnyGesture", "TalkInterrupt1");
         Gesture<GestureAnimatorStateBehaviour>("AnyGesture", "GestureAction", "IsInGestureAction");
 
         foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
@@ -29,7 +25,7 @@ public static partial class FriendPlan
             else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
             Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}", "IsInTargetedGestureAction");
         }
-        plan.Do("AnyAimed");
+        plan.Do("AnyAimed", "AimedIndexFingerRight");
         Gesture<TargetedGestureAnimatorStateBehaviour>("AnyAimed", "TargetedGestureAction", "IsInTargetedGestureAction");
 
         plan.Do("DizzyWithYawnEnding", "Yawn", 2.4f);
@@ -48,39 +44,6 @@ public static partial class FriendPlan
         AnimatorPlan Gesture<T>(string state, string when, string again) where T : StateMark, new() =>
             plan.Enter(when, 0.15f).Mark<T>().To(state, again, 0.2f, after: 1).To("HandsIdle", blend: 0.3f);
     }
-
-    /// <summary>What a gesture is like, for as long as it has no clip of its own.</summary>
-    static (string Like, float Seconds) KindOf(GestureTypeEnum gesture) => gesture switch
-    {
-        Hello or WavingHand or WavingHands or Saluting or CallForAction => ("Wave", 0),
-        TapReaction or JoyJump => ("Hop", 0),
-        TapReactionNoLegs or JoyJumpWithClap => ("Clap", 0),
-        >= TalkInterrupt1 and <= TalkInterrupt5 => ("Talk", 1.4f),
-        >= ZuriTalkInteruption1 and <= ZuriTalkInteruption6 => ("Talk", 1.4f),
-        >= IdleInterrupt1 and <= IdleInterrupt5 => ("LookAround", 0),
-        LookingAround or LookAtHandLeft or LookAtHandRight or Squint1 or Squint2 => ("LookAround", 0),
-        HeadSideways or LookingSurprised or HeadRetraction or Fear => ("Surprised", 1.2f),
-        Yawn or WakeUpChar => ("Yawn", 0),
-        Dizzy => ("Dizzy", 2),
-        Sneeze or Apchoe or Sniff => ("Sneeze", 1.6f),
-        Scratching or Itch or DustOff or Toweling or WipeFeet or ShowFeet => ("Scratch", 0),
-        SlammingBelly or StrokingBelly or StrokingBigBelly or TouchBelly => ("StrokeBelly", 1.6f),
-        DontKnow or DontKnowNoHeadMotion or HandBreeding or HandsToSides or FistsClenched => ("Shrug", 1.4f),
-        IndexToBelly or PointToSelf or WagFinger or WagFingerLeft or Admonition
-            or PointFingerVertical => ("WagFinger", 1.5f),
-        >= PointFingerLeftClose and <= PointFingerRightFar => ("PointAt", 1.6f),
-        CastRain or CastRainShort or SquatCastRain or CastSpell => ("Cast", 1.4f),
-        LaughLoud or GigleOneHand or GigleTwoHands or GigleTwoHandsClosedEyes => ("Laugh", 1.8f),
-        DanceRotate or DanceGiveHand or Trampling => ("Dance", 2),
-        Curtsy or Squat => ("Bow", 1.4f),
-        Hugs => ("Hug", 2),
-        KnockScreen or HighFive or HighFiveSpecial or Splatter => ("Knock", 1.2f),
-        TossingItem or TwoHandsTossing or TwoHandsTossingFast or TakeFromAbove or FakeTakeTwoHands => ("Toss", 1.2f),
-        WaveHandWithBrush or UseHandleBrush or UseHandleBrushFinal or DigWithShovel or DigWithShovelFast
-            or HitGround => ("UseTool", 1.4f),
-        ShowBig or ShowMedium or ShowSmall or ShowHelmet => ("ShowSize", 1.6f),
-        _ => ("Fidget", 1.5f)
-    };
 
     static void Carrying(AnimatorPlan plan)
     {
@@ -115,7 +78,7 @@ public static partial class FriendPlan
                 .To($"{emotion}On", blend: 0.2f);
             plan.State($"{emotion}On", Motions.Of($"{emotion}")).To("Calm", "!IsEmoting", 0.25f).To($"{emotion}On", blend: 0.1f);
         }
-        plan.Do("AnyFeeling").Enter("StartEmotion").Mark<EmotionAnimatorStateBehaviour>().To("Calm");
+        plan.Do("AnyFeeling", "Yes").Enter("StartEmotion").Mark<EmotionAnimatorStateBehaviour>().To("Calm");
         foreach (var cry in Enum.GetValues<CryStateEnum>().Reverse())
         {
             var plain = cry == CryStateEnum.None;

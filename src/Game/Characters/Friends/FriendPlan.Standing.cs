@@ -20,7 +20,8 @@ public static partial class FriendPlan
         plan.Do("IdleBreak3", "Yawn").To("Idle", blend: 0.25f);
         plan.Do("IdleBreak4", "Clap").To("Idle", blend: 0.25f);
         plan.Do("IdleBreak5", "LookAround").To("Idle", blend: 0.25f);
-        for (var i = 0; i < 3; i++) plan.Do($"IdleScratch{i}", "Scratch").To("Idle", blend: 0.25f);
+        string[] itches = ["Scratch", "Scratching", "Itch"];
+        for (var i = 0; i < itches.Length; i++) plan.Do($"IdleScratch{i}", itches[i]).To("Idle", blend: 0.25f);
         for (var i = 1; i <= SpeakBreaks; i++) plan.Do($"SpeakBreak{i}", "", 1.4f).To("IdleSpeak", blend: 0.25f);
     }
 

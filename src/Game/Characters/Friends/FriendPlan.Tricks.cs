@@ -28,24 +28,13 @@ public static partial class FriendPlan
     {
         foreach (var trick in Enum.GetValues<ActionOnceTypeEnum>()[1..])
         {
-            var like = trick switch
-            {
-                ActionOnceTypeEnum.LookingAround => "LookAround",
-                ActionOnceTypeEnum.BouncingAndWavingLeft or ActionOnceTypeEnum.BouncingAndWavingRight => "Wave",
-                ActionOnceTypeEnum.VavoCatchingTale => "TailChase",
-                ActionOnceTypeEnum.Dancing => "Dance",
-                ActionOnceTypeEnum.Squat => "Bow",
-                ActionOnceTypeEnum.TicklingBreath => "TicklingBreath",
-                ActionOnceTypeEnum.Kick => "",
-                _ => "Hop"
-            };
-            var clip = trick == ActionOnceTypeEnum.Kick ? Motions.Of("Kick", "", 0.8f, false, (0.4f, "ActionOnceTargetReached")) : Motions.Of($"{trick}", like);
+            var clip = Motions.Of($"{trick}", trick == ActionOnceTypeEnum.VavoCatchingTale ? "TailChase" : "Hop");
             plan.State($"Once{trick}", clip).Enter($"ActionOnce & ActionOnceIndex = {(int)trick}").Mark<ActionOnceAnimatorStateBehaviour>()
                 .To($"{trick}On", blend: 0.1f);
             // Who wanted it for some time still has his flag up.
             plan.State($"{trick}On", clip).To("Idle", "!IsActionOnce", 0.2f).To($"{trick}On", blend: 0.1f);
         }
-        plan.Do("AnyTrick").Enter("ActionOnce").Mark<ActionOnceAnimatorStateBehaviour>().To("Idle");
+        plan.Do("AnyTrick", "Hop").Enter("ActionOnce").Mark<ActionOnceAnimatorStateBehaviour>().To("Idle");
 
         // He takes aim until the game says go.
         plan.Keep("KickAim", "", 1).Enter("Kick").To("KickBall", "KickIndex = 1", 0.08f);

@@ -1,3 +1,5 @@
+using Game.Characters.Clips;
+
 namespace Game.Characters.Friends;
 
 /// <summary>What makes a friend himself beside his looks. A <see cref="Temper"/> of 1 moves as the clips are written; a higher one is quicker.</summary>
@@ -6,11 +8,37 @@ public sealed record Manners
     /// <summary>How he passes the time, each in place of one of everybody's idle breaks.</summary>
     public Clip[] Breaks { get; init; } = [];
     public float Temper { get; init; } = 1;
+    /// <summary>How he holds himself, whatever he does.</summary>
+    public Pose Posture { get; init; } = Pose.Rest;
     public bool LeftHanded { get; init; }
     public bool LiesWhenPeeking { get; init; }
     /// <summary>Where a hat sits, from the head's joint, and how wide it must be.</summary>
     public Vector3 Hat { get; init; } = new(0, 0.34f, 0);
     public float HatSize { get; init; } = 1;
+
+    /// <summary>
+    /// His own clips in place of everybody's: his idle breaks, his posture under all he does, and what hands and faces say in his own time.
+    /// </summary>
+    public ClipSet Clips => field ??= new(
+    [
+        .. Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length / Temper)),
+        Idles.Breathe.Last("Breathe", Idles.Breathe.Length / Temper).Key(0, Posture),
+        .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
+        .. LiesWhenPeeking ? Lying() : []
+    ]);
+
+    static IEnumerable<string> Own() =>
+    [
+        .. Enum.GetNames<GestureTypeEnum>()[1..], .. Enum.GetNames<AnimatedEmotionTypeEnum>()[1..],
+        "Idle", "IdleOther", "IdleSpeak", "HardLanding", "FallGetUp", "SitDown", "StandUp", "TicklingCycle1", "TicklingCycle2", "Dancing"
+    ];
+
+    /// <summary>The game lays him on the side edges, so he comes over them as over the lower one.</summary>
+    static IEnumerable<Clip> Lying() =>
+        from side in new[] { "Left", "Right", "LeftShort", "RightShort" }
+        from part in new[] { "In", "", "Play", "More", "Far", "Out" }
+        let clip = FriendPlan.ClipOf($"Peek{part}Bottom")!
+        select clip.Last($"Peek{part}{side}", clip.Length);
 
     /// <summary>Metres a second for each way of walking, of which his feet know how fast to go.</summary>
     public List<WalkSettings> Walks(float stature) =>
