@@ -1,3 +1,4 @@
+using Game.Input.Positions;
 using Vorn.Loop;
 
 namespace Game.Characters.Commands;
@@ -26,7 +27,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         Type = ActiveObjectCommandEnum.RestoreSavedState;
         (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
         UpdateService.Instance.Updater.AddUpdatable(this);
-        RestorePosition();
+        RestoreItem();
     }
 
     public void Cancel() => Stop();
@@ -39,10 +40,28 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         saveState.SetRestoringAction(false);
     }
 
+    /// <summary>He fetches what he held.</summary>
+    void RestoreItem()
+    {
+        if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing)
+        {
+            RestorePosition();
+            return;
+        }
+        Move(thing.GetCenterPosition(), () =>
+        {
+            var enter = thing.GetInteractEnterPosition(behaviorController);
+            Move(enter, () => _ = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
+                () => _ = new ActionTakeItem(animationController, item, RestorePosition)));
+        });
+    }
+
     void RestorePosition()
     {
+        if (finished) return;
         var here = who.Position;
-        if (!needRestorePosition) RestoreRotation();
+        if (saveState.FrustumPosition.Alive() is { } edge) _ = new CharacterCommandMoveToFrustumPoint(behaviorController, edge, MoveType.Walk, RestoreActions, needSave: false);
+        else if (!needRestorePosition) RestoreRotation();
         else if (saveState.PairedCharacter.Alive() is { } friend)
         {
             // Two who stand together come back together: the other one may be on his way as well.

@@ -1,0 +1,75 @@
+namespace Game.Animation.Actions;
+
+/// <summary>Runs on a thing: it glides under its new parent, a hand, and slows down as it comes near. Stopped, it is back where it belonged and falls.</summary>
+public sealed class ActionTuneLocalPosition : ActionBase
+{
+    const float speed = 5;
+
+    readonly SceneObject transform, newParent, pivot;
+    readonly Body? rigidbody;
+    readonly Collider? collider;
+    SceneObject? parent;
+    bool moveComplete, stopped;
+
+    /// <param name="pivot">The place of the thing that comes to rest in the hand.</param>
+    public ActionTuneLocalPosition(ActiveObjectAnimationController activeObject, SceneObject newParent, SceneObject pivot, bool needRotate = false, Action? onComplete = null, Action? onCancel = null)
+        : base(activeObject)
+    {
+        (OnComplete, OnCancel, this.newParent, this.pivot, transform) = (onComplete, onCancel, newParent, pivot, activeObject.Object);
+        (rigidbody, collider) = (transform.Get<Body>(), transform.Get<Collider>());
+        activeObject.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    public override void Start()
+    {
+        parent ??= transform.Parent;
+        transform.MoveUnder(newParent);
+        IsActive = true;
+        (moveComplete, stopped) = (false, false);
+        rigidbody.Alive()?.Kind = BodyKind.Kinematic;
+        collider.Alive()?.Enabled = false;
+    }
+
+    public override void Update()
+    {
+        if (stopped || moveComplete || pivot.Alive() is null) return;
+        var way = transform.ToLocal(pivot.Position) - transform.LocalPosition;
+        transform.LocalPosition += way * MathF.Min(speed * Clock.Delta, way.Length());
+        moveComplete = way.Length() < 1e-3f;
+        if (moveComplete) OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        // It never left before it began.
+        if (IsActive) transform.MoveUnder(parent.Alive());
+        stopped = true;
+        rigidbody.Alive()?.Kind = BodyKind.Dynamic;
+        collider.Alive()?.Enabled = true;
+        IsActive = false;
+    }
+}
+
+/// <summary>Runs on a thing that was let go: it falls and can be bumped into again.</summary>
+public sealed class ActionBindToGround : ActionBase
+{
+    public ActionBindToGround(ActiveObjectAnimationController activeObject, Action? onComplete = null) : base(activeObject)
+    {
+        OnComplete = onComplete;
+        activeObject.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    public override void Start()
+    {
+        IsActive = true;
+        activeObject.Object.Get<Collider>()?.Enabled = true;
+        activeObject.Object.Get<Body>()?.Kind = BodyKind.Dynamic;
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop() => IsActive = false;
+}

@@ -1,0 +1,89 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+using Game.Input.Positions;
+using Vorn.Loop;
+
+namespace Game.Tests.Characters;
+
+/// <summary>After a hand has let him go, he has again what he held and stands again where he stood.</summary>
+public sealed class BringBackTests : GameTest
+{
+    readonly CharacterBehaviorController _friend;
+    readonly CharacterAnimationController _runner;
+
+    public BringBackTests()
+    {
+        new SceneObject("Loop").Add<UpdateService>();
+        new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
+        var friend = Cast.Zimble.Create();
+        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        Steps(2);
+    }
+
+    static ActiveObjectBehaviorController Apple(Vector3 place)
+    {
+        var apple = new SceneObject("Apple") { Position = place };
+        apple.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));
+        apple.Add<BallShape>(b => b.Radius = 0.05f);
+        apple.Add<InteractPositionSmallObject>(i => i.HoldType = HoldTypeEnum.OneHanded);
+        apple.Add<ActiveObjectAnimationController>();
+        return apple.Add<ActiveObjectBehaviorController>();
+    }
+
+    [Fact]
+    public void He_takes_a_thing_into_his_hand_and_lets_it_fall_for_something_else()
+    {
+        var (apple, taken) = (Apple(new(0.1f, 0.3f, 0.3f)), 0);
+        _ = new ActionTakeItem(_runner, apple, () => taken++);
+        Steps(120);
+        Assert.Equal((1, apple), (taken, _runner.CarryingItem));
+        Assert.Same(_friend.Object.Get<CharacterPivot>()!.RightHand, apple.Object.Parent);
+        Assert.True(apple.Object.LocalPosition.Length() < 0.03f);
+        _ = new ActionCry(_runner, null, null, CryStateEnum.Sobbing);
+        Steps(3);
+        Assert.Equal((null, null, BodyKind.Dynamic), (_runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
+    }
+
+    [Fact]
+    public void He_fetches_what_he_held_before_he_goes_back()
+    {
+        var apple = Apple(new(-1, 0, 0.4f));
+        (_friend.SavedState.CarryingItem, _friend.SavedState.Position) = (apple, new(1, 0, 0));
+        _friend.ChangeState(CharacterStateEnum.Unavailable);
+        _friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
+        for (var i = 0; i < 60 * 12 && _friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        Assert.Equal((CharacterStateEnum.Available, apple), (_friend.State, _runner.CarryingItem));
+        Assert.Equal(1, _friend.Object.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void He_goes_back_to_the_edge_of_the_screen_by_the_shorter_way()
+    {
+        FrustumPoint Mark(string name, FrustumSide side, float x, float y)
+        {
+            var point = new SceneObject(name) { Position = new(x, y, 0) }.Add<FrustumPoint>();
+            (point.frustumSide, point.placeOnFrustum) = (side, false);
+            return point;
+        }
+        var sides = new SceneObject("Sides").Add<FrustumSidesService>(s =>
+        {
+            (s.bottomLeft, s.bottomRight) = (Mark("bottomLeft", FrustumSide.Bottom, -1.5f, 0), Mark("bottomRight", FrustumSide.Bottom, 1.5f, 0));
+            (s.leftBottom, s.leftTop) = (Mark("leftBottom", FrustumSide.Left, -2, 0.5f), Mark("leftTop", FrustumSide.Left, -2, 2));
+            (s.topLeft, s.topRight) = (Mark("topLeft", FrustumSide.Top, -1.5f, 2.5f), Mark("topRight", FrustumSide.Top, 1.5f, 2.5f));
+            (s.rightBottom, s.rightTop) = (Mark("rightBottom", FrustumSide.Right, 2, 0.5f), Mark("rightTop", FrustumSide.Right, 2, 2));
+        });
+        var perch = Mark("Perch", FrustumSide.Left, -2, 1.2f);
+        Assert.Equal("bottomLeft, leftBottom, Perch", string.Join(", ", sides.GetFullPath(_friend, perch).Select(p => p.Object.Name)));
+        Assert.Equal("bottomLeft, leftBottom, leftTop, topLeft", string.Join(", ", sides.GetPath(sides.topLeft, FrustumSide.Bottom, clockwise: true).Select(p => p.Object.Name)));
+
+        _friend.SavedState.FrustumPosition = perch;
+        _friend.ChangeState(CharacterStateEnum.Unavailable);
+        _friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
+        for (var i = 0; i < 60 * 20 && _friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        Assert.Equal((CharacterStateEnum.Available, FrustumSide.Left), (_friend.State, _runner.ScreenSide));
+        Assert.True(Vector3.Distance(perch.Object.Position, _friend.Object.Position) < 0.1f);
+    }
+}
