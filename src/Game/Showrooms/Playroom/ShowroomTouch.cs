@@ -1,0 +1,133 @@
+using Game.Characters.Looks;
+using Game.Core.Start;
+using Game.Effects;
+using Game.Input.Dragging;
+
+namespace Game.Showrooms.Playroom;
+
+/// <summary>
+/// A playroom in the evening, in which everything answers hands: hats to hang up or to put on a friend, a ball and skittles, a cord that lets the stars in,
+/// a lamp, and a wagon with a guest. Each shows one way in which a finger reaches a thing.
+/// </summary>
+public sealed class ShowroomTouch : Scene
+{
+    /// <summary>Where the wall ends, and where the ball lies.</summary>
+    const float Skirting = -2.2f, Ground = -3.75f;
+
+    // From the child's eye: the nearer a thing, the smaller.
+    internal const float Wall = 10, Toys = -3, Hats = -4, Wagon = -6, Sky = -8;
+    // From back to front.
+    internal const int OnWall = -90, Furniture = -40, Near = 20, Night = 50, Bright = 60;
+
+    /// <summary>From the middle of the room to its side, which depends on the screen.</summary>
+    internal static float Side => 5.4f * Screen.Width / Screen.Height;
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Toys"];
+
+    public override void Build()
+    {
+        StandAlone.Put();
+        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, 10.8f, new(0, 0, -20)));
+
+        Show(Pictures.PlayroomWall, new(0, Skirting, Wall), OnWall - 5);
+        Show(Pictures.PlayroomFloor, new(0, Skirting, Wall), OnWall - 4);
+        Show(Pictures.PlayroomRug, new(-1.4f, -4.1f, Wall), OnWall - 3);
+        Soft(Show(Pictures.ToyShelf, new(-3.6f, 3, Wall), OnWall), Sounds.Squeak_1);
+        var window = Soft(Show(Pictures.StarWindow, new(1.1f, 1.9f, Wall), OnWall), Sounds.Rustle);
+
+        var friend = Characters.Playmate.Create(new Zimble(), new(-3.3f, -4.05f, 1), 3.5f);
+        HangHats(friend);
+        Put("Stars").Add<StarShower>(s => (s.Window, s.Friend) = (window, friend));
+        PutLamp(friend);
+        PutBall();
+        Put("Wagon").Add<TourWagon>(w => w.Object.Position = new(-0.3f, -4.1f, Wagon));
+        Taps();
+    }
+
+    /// <summary>Three pegs for four hats: the friend can wear one.</summary>
+    void HangHats(Characters.Playmate friend)
+    {
+        var tree = Soft(Show(Pictures.CoatTree, new(-Side + 1.75f, -3.3f, Wall), Furniture), Sounds.Knock_1);
+        var rack = Put("Hats").Add<HatRack>(r => r.Friend = friend);
+        foreach (var (x, y) in new[] { (-0.92f, 6.1f), (0.96f, 5.16f), (-0.92f, 4.14f) })
+            rack.Pegs.Add(new SceneObject("Peg", tree) { LocalPosition = new(x, y, 0) });
+        foreach (var (picture, x) in new[] { (Pictures.RackHatPirate, 1.7f), (Pictures.RackHatParty, 3.75f), (Pictures.RackHatStraw, 0) })
+        {
+            // One hangs already, to show what is meant.
+            var hat = Show(picture, x > 0 ? new(-Side + x, -4.7f, Hats) : rack.Pegs[1].Position with { Z = Hats }, Near);
+            hat.Add<BoxShape>();
+            hat.Add<InteractableObject>();
+            hat.Add<ActiveObjectAnimationController>();
+            hat.Add<Jelly>(j => (j.Softness, j.Tall) = (0.5f, 1.5f));
+            rack.Hats.Add(hat.Add<DraggableObject>());
+        }
+    }
+
+    void PutLamp(Characters.Playmate friend)
+    {
+        var foot = Soft(Show(Pictures.LampFoot, new(Side - 1.8f, -3.2f, Wall), Furniture), Sounds.Knock_2);
+        var shade = Show(Pictures.LampShadeLit, new(Side - 1.8f, 2.75f, Wall - 1), Furniture + 1);
+        shade.Name = "Lamp";
+        shade.Add<BoxShape>();
+        shade.Add<Springy>();
+        shade.Add<InteractableObject>();
+        shade.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.LightSwitchTap])]);
+        var glow = Show(Pictures.Glow, new(Side - 1.8f, 2.4f, Sky), Night - 1);
+        var night = Show(Pictures.NightSheet, new(0, 0, Sky), Night);
+        shade.Add<RoomLight>(l => (l.Glow, l.Night, l.Friend) = (glow.Get<Sprite>()!, night.Get<Sprite>()!, friend));
+    }
+
+    void PutBall()
+    {
+        // The room in which the ball lives: a floor that is heard, and walls that no finger feels.
+        Solid("Floor", "Ground", new(0, Ground - 1, Toys), new(60, 2, 0.5f));
+        Solid("Left", "IgnoreRaycast", new(-Side - 1, 0, Toys), new(2, 60, 3));
+        Solid("Right", "IgnoreRaycast", new(Side + 1, 0, Toys), new(2, 60, 3));
+        Solid("Ceiling", "IgnoreRaycast", new(0, 6.4f, Toys), new(60, 2, 3));
+
+        Put("Ball").Add<PlayBall>(b => b.Object.Position = new(2.6f, Ground + 2.5f, Toys));
+        foreach (var (x, color) in new[] { (4.5f, "#FF6B7A"), (5.5f, "#FFC53D"), (6.5f, "#4FC0BE") })
+            Put("Skittle").Add<Skittle>(s => (s.Object.Position, s.Band) = (new(x, Ground, Toys), Color.Of(color)));
+    }
+
+    void Solid(string name, string layer, Vector3 place, Vector3 size)
+    {
+        var solid = Put(name);
+        (solid.Position, solid.Layer) = (place, Layers.Named(layer));
+        solid.Add<BoxShape>(b => b.Size = size);
+    }
+
+    /// <summary>Wherever a finger is put down, a ring runs out from under it.</summary>
+    void Taps()
+    {
+        var canvas = Put("Ripples");
+        canvas.Add<Canvas>(c => c.Order = 50);
+        var taps = Put("Taps");
+        taps.Add<Speaker>(s => s.Volume = 0.4f);
+        taps.Add<EmptyTapController>(t => (t.EffectCanvas, t.EffectAnchor, t.TapEffect, t.clip) = (canvas, taps, TapRipple.Template, Media.Find<Sound>(Sounds.Tap)));
+    }
+
+    internal static SceneObject Show(string picture, Vector3 place, int order, SceneObject? under = null, Color? tint = null)
+    {
+        var thing = new SceneObject(picture, under) { LocalPosition = place };
+        thing.Add<Sprite>(s => (s.Picture, s.Order, s.Tint) = (Media.Find<Picture>(picture), order, tint ?? Color.White));
+        return thing;
+    }
+
+    /// <summary>The shadow of something that flies: smaller and fainter the higher it is.</summary>
+    internal static void Shade(SceneObject shadow, Vector3 of, float half)
+    {
+        var height = MathF.Max(0, of.Y - half - Ground);
+        shadow.Position = new(of.X, Ground, Toys + 0.6f);
+        shadow.LocalScale = new(half * 2.1f / (1 + height * 0.25f));
+        shadow.Get<Sprite>()!.Tint = Color.White.Fade(0.55f / (1 + height * 0.7f));
+    }
+
+    /// <summary>It gives way and sounds, and that is all it does.</summary>
+    static SceneObject Soft(SceneObject thing, string sound)
+    {
+        thing.Add<BoxShape>();
+        thing.Add<Springy>(s => (s.Give, s.Sound) = (0.05f, Media.Find<Sound>(sound)));
+        return thing;
+    }
+}
