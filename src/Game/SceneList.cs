@@ -39,9 +39,7 @@ public static class SceneList
         Scenes.List("ShowroomSound", () => new ShowroomSound());
         Scenes.List("ShowroomPadSheet", () => new ShowroomPadSheet());
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
-        Scenes.List("ShowroomPads", () => new ShowroomPads());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
-        Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
     }
 }
