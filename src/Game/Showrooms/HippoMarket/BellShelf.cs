@@ -15,7 +15,7 @@ public sealed class BellShelf : Shelf
 
     protected override void Fill()
     {
-        Pads.CreatePadWithIconNames([.. Tones.Select(_ => Pictures.MarketBell)], twoLines: true, scale: 0.74f);
+        Pads.CreatePadWithIconNames([.. Tones.Select(_ => Pictures.MarketBell)], twoLines: true, scale: 0.72f);
         for (var i = 0; i < Tones.Length; i++)
         {
             var pad = Pads.PadByIndex(i)!;

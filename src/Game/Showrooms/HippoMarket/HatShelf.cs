@@ -27,6 +27,7 @@ public sealed class HatShelf : Shelf
             Hippo.Wear(null);
             Play(Sounds.Pop_2);
             var old = Flying.Throw(Air, picture, Hippo.HatPlace);
+            old.LocalScale = new(Hippo.HatSize);
             old.FlyTo(() => pad.Object.Position, 200, 0.6f, 0.5f, () => old.Destroy());
             return;
         }
@@ -34,7 +35,7 @@ public sealed class HatShelf : Shelf
         var hat = Flying.Throw(Air, picture, pad.Object.Position);
         hat.LocalScale = new(0.6f);
         Hippo.Eyes.Interest = hat;
-        hat.FlyTo(() => Hippo.HatPlace + new Vector3(0, 130, 0), 220, 1, 0.5f, () =>
+        hat.FlyTo(() => Hippo.HatPlace + new Vector3(0, 130, 0), 220, Hippo.HatSize, 0.5f, () =>
         {
             hat.Destroy();
             Hippo.Wear(picture);

@@ -6,6 +6,8 @@ namespace Game.Showrooms.HippoMarket;
 /// </summary>
 public sealed class Hippo : Component, IPress
 {
+    /// <summary>Hats are drawn to fit on a tile; on his head they may be big.</summary>
+    public const float HatSize = 1.3f;
     const float HeadHeight = 570, HatHeight = 138, JawWay = 118;
     static readonly Vector3 JawPlace = new(0, -150, 0), SnoutPlace = new(0, -86, 0);
     static readonly string[] Boings = [Sounds.Boing_1, Sounds.Boing_2, Sounds.Boing_3], Munches = [Sounds.Munch_1, Sounds.Munch_2, Sounds.Munch_3];
@@ -40,7 +42,7 @@ public sealed class Hippo : Component, IPress
         Tongue = new("Tongue", head);
         snout = Touchable(Part(head, Pictures.HippoSnout));
         hat = Part(head, Pictures.HatParty, 0, HatHeight);
-        hat.Active = false;
+        (hat.Active, hat.LocalScale) = (false, new(HatSize));
         crumbs = new SceneObject("Crumbs", head) { LocalPosition = new(0, -190, 0), LocalScale = new(100) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.PlaysItself, p.Life) = (Media.Find<Picture>(Pictures.Ball), false, (0.4f, 0.8f));

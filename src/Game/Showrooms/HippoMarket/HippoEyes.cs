@@ -43,9 +43,9 @@ public sealed class HippoEyes : Component
         {
             pupils[side].LocalPosition = look;
             pupils[side].LocalScale = new(stare > 0 ? 0.55f : 1);
-            lids[side].LocalScale = new(1, (stare > 0 ? 0.08f : 0.22f) + shut * 1.45f, 1);
+            lids[side].LocalScale = new(1, (stare > 0 ? 0.06f : 0.17f) + shut * 1.45f, 1);
             // The inner ends are higher: a friendly face.
-            lids[side].LocalAngles = new(0, 0, Hippo.Sign(side) * (shut - 1) * 13);
+            lids[side].LocalAngles = new(0, 0, Hippo.Sign(side) * (shut - 1) * 5);
         }
     }
 }

@@ -22,6 +22,7 @@ public sealed class ShowroomPads : Scene
         place.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), default, new(-960, 0), new(1920, 1080)));
 
         place.AddImage(Pictures.MarketStall, 1336, 540);
+        place.AddImage(Pictures.MarketLamps, Middle.X, 812);
         var shelves = Put("Shelves", place);
         place.AddImage(Pictures.MarketAwning, 1336, 930);
         var signs = Row("Signs", place, new(Middle.X, 92), new(700, 190), scrolls: false);
@@ -34,7 +35,7 @@ public sealed class ShowroomPads : Scene
 
         Shelf[] all =
         [
-            Shelf<SnackShelf>("Snacks", s => { s.Wish = wish; s.Pads = Row("Row", s.Object, Middle, Inside, scrolls: true); }),
+            Shelf<SnackShelf>("Snacks", s => { s.Wish = wish; s.Object.AddImage(Pictures.MarketPlank, Middle.X, 322); s.Pads = Row("Row", s.Object, Middle, Inside, scrolls: true); }),
             Shelf<BellShelf>("Bells", s => s.Pads = Row("Rows", s.Object, Middle, Inside, scrolls: false)),
             Shelf<HatShelf>("Hats", s => s.Grid = Grid(s.Object)),
         ];
@@ -69,7 +70,7 @@ public sealed class ShowroomPads : Scene
     static readonly Template HatPad = new("HatPad", () =>
     {
         var pad = PadTemplates.GridTile.Create();
-        pad.LocalScale = new(0.76f);
+        pad.LocalScale = new(0.78f);
         return pad;
     });
 

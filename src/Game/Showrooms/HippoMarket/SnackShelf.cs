@@ -1,3 +1,4 @@
+using Game.Graph.Hints;
 using Game.Input.Pads;
 
 namespace Game.Showrooms.HippoMarket;
@@ -18,6 +19,7 @@ public sealed class SnackShelf : Shelf
 
     int wished = -1;
     float idle;
+    TapHintCommand? hint;
 
     /// <summary>The cloud over his head, with the picture in it.</summary>
     public Image Wish { get; set; } = null!;
@@ -33,7 +35,7 @@ public sealed class SnackShelf : Shelf
     protected override void Closed()
     {
         Wish.Object.Parent!.ScaleTo(0, 0.2f).Ease(Ease.BackIn);
-        Hint.Hide();
+        EndHint();
     }
 
     static bool Eatable(int snack) => Snacks[snack] is not (Pictures.SnackSock or Pictures.SnackCactus);
@@ -54,7 +56,6 @@ public sealed class SnackShelf : Shelf
     void Feed(int index, PadController pad)
     {
         idle = 0;
-        Hint.Hide();
         var snack = Flying.Throw(Air, pad.content.Picture!, pad.Object.Position);
         Play(Sounds.Throw);
         Hippo.Expect();
@@ -92,20 +93,32 @@ public sealed class SnackShelf : Shelf
         });
     }
 
-    /// <summary>Who has not touched anything for a while is shown the snack: the row rolls there, and it hops.</summary>
+    /// <summary>Who has not touched anything for a while is shown the snack: the row rolls there, and a hand points at it.</summary>
     public override void OnFrame()
     {
-        if (!IsOpen || wished < 0) return;
-        idle = Hands.Held ? 0 : idle + Clock.Delta;
+        if (Hands.Held || wished < 0) EndHint();
+        if (!IsOpen || wished < 0 || hint is not null) return;
+        idle += Clock.Delta;
         if (idle < Patience) return;
-        idle = Patience - 3;
+        idle = 0;
         var index = wished;
-        Pads.ScrollToIndex(Math.Max(0, index - 1), _ =>
-        {
-            if (!IsOpen || Pads.PadByIndex(index) is not { } pad) return;
-            pad.Object.PunchMove(new(0, 50, 0), 0.8f);
-            Play(Sounds.Hint);
-            Hint.Show(pad.Object);
-        });
+        // The row comes to rest just after it has said so.
+        Pads.ScrollToIndex(Math.Max(0, index - 1), _ => After(0.05f, () => PointAt(index)));
+    }
+
+    void PointAt(int index)
+    {
+        if (index != wished || !IsOpen || Hands.Held || hint is not null) return;
+        var pad = Pads.PadByIndex(index)!.Object;
+        pad.PunchMove(new(0, 40, 0), 0.8f);
+        hint = new(pad.Position, visibleDelay: 4, invisibleDelay: 2, convertCoordinates: false);
+        hint.Start();
+    }
+
+    void EndHint()
+    {
+        idle = 0;
+        hint?.Cancel();
+        hint = null;
     }
 }
