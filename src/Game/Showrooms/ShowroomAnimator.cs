@@ -37,13 +37,15 @@ public sealed class ShowroomAnimator : Scene
     {
         Put("Camera").Add<Camera>(c => { c.Object.Position = new(0, 1.0f, -5.95f); c.Object.Angles = new(6, 0, 0); c.FieldOfView = 24; c.Backdrop = Backdrop.Sky; });
         var meadow = Put("Meadow").Add<PassingMeadow>();
-        FriendLook[] looks = [new Zuri(), new Zimble(), new Vavo(), new Red()];
+        (FriendLook, Manners)[] four = [(new Zuri(), Cast.Light), (new Zimble(), Cast.Curious), (new Vavo(), Cast.Heavy), (new Red(), Cast.Bouncy)];
         var friends = new List<Animator>();
-        foreach (var look in looks)
+        foreach (var (look, manners) in four)
         {
             var friend = look.Create();
             (friend.Position, friend.Angles) = (new(-1.5f + friends.Count * 0.83f, 0, 0), new(0, 180, 0));
-            friends.Add(Moving.Animate(friend, Plan));
+            var moves = Moving.Animate(friend, Plan);
+            moves.Clips = manners.Clips;
+            friends.Add(moves);
             friend.Add<Shadow>();
             friend.Add<BodySounds>(b => b.Pitch = Math.Clamp(0.5f / look.Frame.Head, 0.8f, 1.25f));
             friend.Add<MeadowFriend>(f => f.Meadow = friends.Count == 1 ? meadow : null);

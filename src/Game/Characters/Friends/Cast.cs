@@ -14,7 +14,7 @@ namespace Game.Characters.Friends;
 /// </summary>
 public static class Cast
 {
-    static readonly Manners
+    public static readonly Manners
         // All eyes and feelers.
         Curious = new()
         {

@@ -22,7 +22,7 @@ public static partial class FriendPlan
     public static IReadOnlyList<string> StandIns => Plan is null ? [] : Motions.StandIns;
 
     /// <summary>A clip of the friends by its name, also one that is only a part of others.</summary>
-    public static Clip? ClipOf(string name) => Motions.Find(name);
+    public static Clip? ClipOf(string name) => Plan is null ? null : Motions.Find(name);
 
     public static Clip ClipOf(MoveType way) => Plan.Clip(StateOf(way))!;
 
