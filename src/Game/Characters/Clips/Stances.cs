@@ -6,13 +6,13 @@ public static class Stances
     public static readonly Pose
         Stand = "UpperArm* z-22 x4, LowerArm* z-6 x-14, Chest x-2, Head x2",
         /// <summary>Ready to go up: low, arms behind, eyes ahead.</summary>
-        Crouch = "Hips up-.075 ahead-.02 x16 squash.1, Spine x12, Chest x10, Head x-26, UpperArm* x52 z-8, LowerArm* x-16",
+        Crouch = "Hips up-.075 ahead-.02 x16 squash.1, Spine x12, Chest x10, Head x-26, UpperArm* x50 z-27, LowerArm* x-20",
         /// <summary>All of it long and thin.</summary>
         Stretched = "Hips up.03 squash-.14, Spine x-5, Chest x-6, Head x-10, UpperArm* z64 y-12, LowerArm* z22, Hand* z12",
         /// <summary>In a hurry: the head wants to be there first.</summary>
         Lean = "Hips x12, Spine x5, Chest x3, Head x-16, UpperArm* z-8, LowerArm* x-62 z-6",
         /// <summary>The weight has come down and everything gives way.</summary>
-        Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z24 x24, LowerArm* z10";
+        Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z3 x-14, LowerArm* z26 x-26, Hand* z26";
 
     /// <summary>From standing at ease through some poses and back, so that it may follow anything, over standing, walking and sitting.</summary>
     /// <param name="feeling">What the face plays meanwhile; nothing when the words decide.</param>
