@@ -10,35 +10,39 @@ static class Poses
 {
     const float Wide = 1.15f, High = 1.5f;
 
-    public static int Draw(string file, List<string> clips, Options options)
+    readonly record struct Cell(Clip Clip, string Who, float At);
+
+    public static int Draw(string file, List<string> names, Options options)
     {
         Runs.OpenWindow(options);
         var who = (options.Text("--who") ?? "Zimble").Split(',');
-        var (count, turn, from, till) = ((int)options.Number("--count", 10), (float)options.Number("--turn", 25), (float)options.Number("--from", 0), (float)options.Number("--till", 1));
-        var (columns, wide) = (count, (int)options.Number("--wide", 150));
-        var rows = new List<(Clip Clip, string Who)>();
-        foreach (var name in clips)
-        {
-            var clip = FriendPlan.ClipOf(name) ?? throw new StageTrouble($"There is no clip named {name}");
-            rows.AddRange(who.Select(w => (clip, w)));
-        }
+        var (count, begin, end) = ((int)options.Number("--count", 10), (float)options.Number("--from", 0), (float)options.Number("--till", 1));
+        var (turn, wide) = ((float)options.Number("--turn", 25), (int)options.Number("--wide", 150));
+        var clips = names.SelectMany(name => FriendPlan.ClipOf(name) is { } clip ? [clip] : FriendPlan.Families.FirstOrDefault(f => f.Name == name).Clips
+            ?? throw new StageTrouble($"There is no clip and no family named {name}")).ToList();
+        // One moment of each, or all of it in a row.
+        List<Cell[]> rows = options.Text("--moment") is null
+            ? [.. from clip in clips from w in who select Enumerable.Range(0, count).Select(i => new Cell(clip, w, begin + (end - begin) * i / (clip.Loop ? count : MathF.Max(1, count - 1)))).ToArray()]
+            : [.. from w in who from row in clips.Chunk(count) select row.Select(c => new Cell(c, w, (float)options.Number("--moment", 0.42))).ToArray()];
+
         var high = (int)(wide * High / Wide);
-        using var sheet = SKSurface.Create(new SKImageInfo(columns * wide, rows.Count * high));
+        using var sheet = SKSurface.Create(new SKImageInfo(count * wide, rows.Count * high));
         using var ink = new SKPaint { Color = SKColors.Black };
-        using var font = new SKFont(SKTypeface.Default, 14);
+        using var font = new SKFont(SKTypeface.Default, 11);
         for (var row = 0; row < rows.Count; row++)
         {
-            var (clip, friend) = rows[row];
-            Scenes.List("Poses", () => new Sheet(clip, friend, columns, turn, from, till));
+            var cells = rows[row];
+            Scenes.List("Poses", () => new Sheet(cells, count, turn));
             Runs.Begin("Poses", 0);
             for (var i = 0; i < 25; i++) World.Step();
             World.Draw();
             using var picture = SKBitmap.Decode(Png.OfScreen());
             using var image = SKImage.FromBitmap(picture);
-            var seen = picture.Width * High / (Wide * columns);
-            sheet.Canvas.DrawImage(image, SKRect.Create(0, (picture.Height - seen) / 2, picture.Width, seen), SKRect.Create(0, row * high, columns * wide, high),
+            var seen = picture.Width * High / (Wide * count);
+            sheet.Canvas.DrawImage(image, SKRect.Create(0, (picture.Height - seen) / 2, picture.Width, seen), SKRect.Create(0, row * high, count * wide, high),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-            sheet.Canvas.DrawText($"{clip.Name} {clip.Length:0.0#} s", 4, row * high + 14, SKTextAlign.Left, font, ink);
+            for (var i = 0; i < cells.Length; i++)
+                if (i == 0 || cells[i].Clip != cells[0].Clip) sheet.Canvas.DrawText($"{cells[i].Clip.Name} {cells[i].Clip.Length:0.0#}", i * wide + 4, row * high + 14, SKTextAlign.Left, font, ink);
             if (Runs.End("Poses") != 0) return 1;
         }
         using var all = sheet.Snapshot();
@@ -47,7 +51,7 @@ static class Poses
         return 0;
     }
 
-    sealed class Sheet(Clip clip, string who, int columns, float turn, float from, float till) : Scene
+    sealed class Sheet(Cell[] cells, int columns, float turn) : Scene
     {
         public override IReadOnlyList<string> MediaFolders => ["Shared"];
 
@@ -59,31 +63,28 @@ static class Poses
                 c.FlatHeight = Wide * columns / c.Aspect;
             });
             Put("Floor").Add<Model>(m => (m.Object.Position, m.Mesh, m.Material) = (new(0, -0.01f, 0), Forms.Box(new(Wide * columns, 0.02f, 1.2f)), new() { Color = Color.Of("#B9DE8C"), Ink = 0 }));
-            var plan = new AnimatorPlan("Sheet").State("Clip", clip);
-            for (var i = 0; i < columns; i++)
+            for (var i = 0; i < cells.Length; i++)
             {
-                FriendLook look = who switch { "Zuri" => new Zuri(), "Vavo" => new Vavo(), "Red" => new Red(), _ => new Zimble() };
-                var friend = look.Create($"{who}{i}");
+                var cell = cells[i];
+                FriendLook look = cell.Who switch { "Zuri" => new Zuri(), "Vavo" => new Vavo(), "Red" => new Red(), _ => new Zimble() };
+                var friend = look.Create($"{cell.Who}{i}");
                 (friend.Position, friend.Angles) = (new((i - (columns - 1) / 2f) * Wide, 0, 0), new(0, 180 + turn, 0));
-                var at = from + (till - from) * i / (clip.Loop ? columns : columns - 1f);
-                var animator = Moving.Animate(friend, plan);
+                var animator = Moving.Animate(friend, new AnimatorPlan("Sheet").State("Clip", cell.Clip));
                 (animator.RootMoved, animator.Speed) = (_ => { }, 0);
-                friend.Add<Frozen>(f => (f.At, f.Clip) = (at, clip));
+                friend.Add<Frozen>(f => f.Cell = cell);
             }
         }
     }
 
     sealed class Frozen : Component
     {
-        public float At { get; set; }
-        public Clip? Clip { get; set; }
+        public Cell Cell { get; set; }
 
         public override void OnStart()
         {
             var animator = Object.Get<Animator>()!;
-            animator.Play("Clip", At);
-            foreach (var (at, happened) in Clip!.Events)
-                if (at <= At) animator.Raise(happened);
+            animator.Play("Clip", Cell.At);
+            foreach (var (at, happened) in Cell.Clip.Events) if (at <= Cell.At) animator.Raise(happened);
         }
     }
 }

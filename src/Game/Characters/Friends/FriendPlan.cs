@@ -21,6 +21,9 @@ public static partial class FriendPlan
     /// <summary>States whose own clip is still to be made, and what they play until then: <c>./stage clips</c></summary>
     public static IReadOnlyList<string> StandIns => Plan is null ? [] : Motions.StandIns;
 
+    /// <summary>All clips that somebody has made for the friends, by the class in which they are written.</summary>
+    public static IReadOnlyList<(string Name, IReadOnlyList<Clip> Clips)> Families => Motions.Families;
+
     /// <summary>A clip of the friends by its name, also one that is only a part of others.</summary>
     public static Clip? ClipOf(string name) => Plan is null ? null : Motions.Find(name);
 
