@@ -9,11 +9,34 @@ public sealed class CameraTransformService : IInitialisable, IUpdatable
     /// <summary>Cameras that show another part of the scene; fingers ask the first one before the main camera.</summary>
     public static List<Camera> SecondaryCameras { get; } = [];
 
+    public static void AddSecondaryCamera(Camera camera)
+    {
+        if (!SecondaryCameras.Contains(camera)) SecondaryCameras.Add(camera);
+    }
+
+    public static void RemoveSecondaryCamera(Camera camera) => SecondaryCameras.Remove(camera);
+
     public void Initialize() => UpdateService.Instance.Updater.AddUpdatable(this);
     public void Shutdown() => UpdateService.Instance.Updater.RemoveUpdatable(this);
 
     public void ComputeUpdate()
     {
         if (Camera.Main is { } camera) MainCameraTransform = camera.Object;
+    }
+}
+
+/// <summary>Beside a camera that shows another part of the scene, so that fingers reach what it sees.</summary>
+public sealed class SecondaryCamera : Component
+{
+    Camera? camera;
+
+    public override void OnStart()
+    {
+        if ((camera = Object.Get<Camera>()) is not null) CameraTransformService.AddSecondaryCamera(camera);
+    }
+
+    public override void OnDestroyed()
+    {
+        if (camera is not null) CameraTransformService.RemoveSecondaryCamera(camera);
     }
 }

@@ -1,4 +1,4 @@
-using Game.Characters.Handlers;
+using Game.Effects;
 
 namespace Game.Tests.Input;
 
@@ -173,6 +173,17 @@ public sealed class TouchTests : HandsTest
         Assert.Null(Touches.GetTouchTarget(1360, 540, Camera.Main!, search2D: false));
         new SceneObject("Wall") { Position = new(0, 0, -5) }.Add<BoxShape>(b => b.Size = Vector3.One);
         Assert.Null(Touches.GetTouchTarget(960, 540));
+
+        // A second camera is asked first, and only what it can touch counts.
+        var second = new SceneObject("SecondCamera") { Position = new(0, 50, -20) };
+        second.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Order) = (true, 10.8f, 1));
+        second.Add<SecondaryCamera>();
+        Steps(1);
+        Assert.Equal(flat, Touches.GetTouchTarget(1360, 540)?.Object);
+        var bird = Thing("Bird", 4, 50);
+        Assert.Equal(bird, Touches.GetTouchTarget(1360, 540)?.Object);
+        second.DestroyNow();
+        Assert.Equal(flat, Touches.GetTouchTarget(1360, 540)?.Object);
     }
 
     [Fact]

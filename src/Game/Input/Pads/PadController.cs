@@ -11,7 +11,6 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
 {
     const float pushedScale = 0.9f;
 
-    Vector3 originalScale;
     GUIProxyEffect? proxyEffect;
 
     // ---- what it is made of ----
@@ -33,6 +32,9 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
     public Picture? crossMarkSkin { get; set; }
 
     // ---- how it behaves ----
+
+    /// <summary>As it was built.</summary>
+    [NotCloned] public Vector3 originalScale { get; private set; }
 
     /// <summary>Nothing is seen of it before its first <see cref="Move()"/>.</summary>
     public bool hideOnStart { get; set; } = true;

@@ -53,7 +53,7 @@ public sealed class PadGridController : Component
     public void Show()
     {
         Object.Position = startPos;
-        foreach (var pad in padControllers) StartRoutine(Pop(pad, Vector3.Zero, World.Looks.Float(0, Coming), static bump => bump.Bump()));
+        foreach (var pad in padControllers) StartRoutine(Pop(pad, 0, World.Looks.Float(0, Coming), static bump => bump.Bump()));
         After(AllHere, ShowComplete.Send);
         Play(ShowSound);
     }
@@ -61,14 +61,14 @@ public sealed class PadGridController : Component
     public void Hide()
     {
         foreach (var pad in padControllers)
-            StartRoutine(Pop(pad, Vector3.One, pad == lastClickedPadController ? Last : World.Looks.Float(0, Going), static bump => bump.Bump(Vector3.One, 0)));
+            StartRoutine(Pop(pad, 1, pad == lastClickedPadController ? Last : World.Looks.Float(0, Going), bump => bump.Bump(pad.originalScale, 0)));
         After(AllGone, HideComplete.Send);
         Play(HideSound);
     }
 
-    static IEnumerator<Wait> Pop(PadController pad, Vector3 before, float delay, Action<BumpEffect> pop)
+    static IEnumerator<Wait> Pop(PadController pad, float before, float delay, Action<BumpEffect> pop)
     {
-        pad.Object.LocalScale = before;
+        pad.Object.LocalScale = pad.originalScale * before;
         yield return Wait.Seconds(delay);
         if (pad.Alive()?.Object.Get<BumpEffect>() is { } bump) pop(bump);
     }
