@@ -14,7 +14,7 @@ public static class Media
     static readonly Dictionary<string, int> Wanted = [];
     static readonly List<MediaLoad> Underway = [];
     static Catalogue? _files;
-    static bool _freed;
+    static bool _tidy;
 
     static Catalogue Files => _files?.Root == App.MediaFolder ? _files : _files = new Catalogue(App.MediaFolder);
 
@@ -87,7 +87,7 @@ public static class Media
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        _freed |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
+        _tidy |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
@@ -121,11 +121,14 @@ public static class Media
         }
         if (PictureSheets.Waiting.IsEmpty)
             for (var i = Underway.Count - 1; i >= 0; i--)
-                if (Underway[i].End()) Underway.RemoveAt(i);
-        if (!_freed || Underway.Count > 0) return;
-        _freed = false;
-        // Textures are big for the card and small for the collector: it would not think of them by itself.
-        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+                if (Underway[i].End())
+                {
+                    Underway.RemoveAt(i);
+                    _tidy = true;
+                }
+        if (!_tidy || Underway.Count > 0) return;
+        _tidy = false;
+        Machine.TidyUp(InBackground);
     }
 
     internal static void Clear()

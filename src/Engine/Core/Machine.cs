@@ -16,6 +16,22 @@ public static class Machine
     /// <summary>Two letters, as "US", from the player's own settings; "ZZ" when they don't say. .NET's culture says nothing, as texts never depend on it.</summary>
     public static string Region => field ??= FindRegion() ?? "ZZ";
 
+    /// <summary>
+    /// A place has come or gone, behind the wipe. Textures are big for the card and small for the collector, which would not think of them by itself;
+    /// and what it took to decode them would stay with the program for ever. Thoroughly takes some milliseconds.
+    /// </summary>
+    internal static void TidyUp(bool thoroughly)
+    {
+        if (!thoroughly) { GC.Collect(2, GCCollectionMode.Forced, blocking: false); return; }
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = Trim(0); }
+        catch (EntryPointNotFoundException) { /* not every Linux has it */ }
+    }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int Trim(nint keep);
+
     static string? ModelFile => OperatingSystem.IsLinux() ? "/sys/devices/virtual/dmi/id/product_name" : null;
 
     static unsafe string? FindRegion()

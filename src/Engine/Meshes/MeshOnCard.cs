@@ -129,12 +129,27 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 
     public void Dispose()
     {
-        if (Array == 0 || !Gpu.Ready) return;
-        var gl = Gpu.GL;
-        gl.DeleteVertexArray(Array);
-        gl.DeleteBuffer(_corners);
-        gl.DeleteBuffer(_triangles);
-        if (_moves != 0) { gl.DeleteBuffer(_moves); gl.DeleteTexture(_movesTexture); }
+        if (Gpu.Ready) Free(Array, _corners, _triangles, _moves, _movesTexture);
         Array = 0;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>No model shows the mesh any more: the card's memory is freed at the next chance.</summary>
+    ~MeshOnCard()
+    {
+        var (array, corners, triangles, moves, texture) = (Array, _corners, _triangles, _moves, _movesTexture);
+        if (array != 0) Gpu.FreeLater(() => Free(array, corners, triangles, moves, texture));
+    }
+
+    static void Free(uint array, uint corners, uint triangles, uint moves, uint texture)
+    {
+        if (array == 0) return;
+        var gl = Gpu.GL;
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(corners);
+        gl.DeleteBuffer(triangles);
+        if (moves == 0) return;
+        gl.DeleteBuffer(moves);
+        gl.DeleteTexture(texture);
     }
 }
