@@ -100,6 +100,9 @@ public sealed partial class Animator : Component
     /// <summary>The clip that plays under this name here, or null.</summary>
     public Clip? Clip(string name) => Clips?.Find(name) ?? Plan?.Clip(name);
 
+    /// <summary>Seconds of a state's clip as it plays here, 0 for one that goes on for ever.</summary>
+    internal float LengthOf(string state, int layer) => Layer(layer)?.Plan.Find(state)?.Clip is { } clip && InPlaceOf(clip) is { Loop: false } own ? own.Length : 0;
+
     internal Clip InPlaceOf(Clip clip) => Clips?.Find(clip.Name) ?? clip;
 
     LayerPlayer? Layer(int place) => place >= 0 && place < _layers.Length ? _layers[place] : null;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Core;
 
@@ -66,6 +67,19 @@ static class Cloning
         var rows = (IList)Activator.CreateInstance(value.GetType())!;
         foreach (var item in list) rows.Add(InCopy(item, twins));
         return rows;
+    }
+
+    /// <summary>The same call for the copy: its target, or the things that a lambda holds on to, are the copied ones.</summary>
+    public static T Along<T>(T call, Func<object, object> inCopy) where T : Delegate =>
+        call.Target is { } target && Follow(target, inCopy) is var own && !ReferenceEquals(own, target) ? (T)Delegate.CreateDelegate(typeof(T), own, call.Method) : call;
+
+    static object Follow(object target, Func<object, object> inCopy)
+    {
+        if (target is Living || !target.GetType().IsDefined(typeof(CompilerGeneratedAttribute))) return inCopy(target);
+        var held = RuntimeHelpers.GetUninitializedObject(target.GetType());
+        foreach (var field in target.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            field.SetValue(held, field.GetValue(target) is { } value ? Follow(value, inCopy) : null);
+        return held;
     }
 
     static Member[] Of(Type type)

@@ -5,15 +5,16 @@ namespace Engine.Timelines;
 /// <code>
 /// show.Place(curtain, new(0, closed), new(1.5f, open, Ease.BackOut));
 /// show.Sound(0.2f, "Fanfare", fanfare);
+/// show.Act(1, clown, "Bow");
 /// show.Call(1.5f, Bow);
 /// show.Play();
 /// </code>
 /// Places, turns and scales are the objects' local ones. They are written after animators, so a late-frame hook still has the last word.
+/// A clone has the same tracks, for the things that were copied with it.
 /// </summary>
-public sealed class Timeline : Component
+public sealed class Timeline : Component, ICloneOf
 {
     readonly List<Track> _tracks = [];
-    readonly List<TimelineSound> _sounds = [];
     float _position;
     bool _first;
 
@@ -61,16 +62,18 @@ public sealed class Timeline : Component
     public Timeline Value(float at, Curve curve, Action<float> each) => Add(new ValueTrack(at, curve, each));
     public Timeline Call(float at, Action call) => Add(new CallTrack(at, call));
 
+    /// <summary>Plays a state of an animator from its beginning; what it goes on to is up to its plan.</summary>
+    public Timeline Act(float at, Animator animator, string state, int layer = 0) => Add(new ActTrack(at, animator, state, layer));
+
     /// <summary>Heard from this object, or from a speaker of somebody else.</summary>
     public Timeline Sound(float at, string name, Sound? sound, Speaker? speaker = null)
     {
         var clip = new TimelineSound { Name = name, At = at, Sound = sound, Speaker = speaker ?? Object.Add<Speaker>() };
-        _sounds.Add(clip);
         return Add(new SoundTrack(clip));
     }
 
     /// <summary>The sound clips, to be looked up or replaced by name before the play.</summary>
-    public IReadOnlyList<TimelineSound> Sounds => _sounds;
+    public IReadOnlyList<TimelineSound> Sounds => [.. _tracks.OfType<SoundTrack>().Select(t => t.Clip)];
 
     Timeline Add(Track track)
     {
@@ -158,6 +161,8 @@ public sealed class Timeline : Component
             catch (Exception e) { Calls.Failed(this, e); }
         }
     }
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => _tracks.AddRange(((Timeline)original)._tracks.Select(t => t.Copy(inCopy)));
 
     internal override void Attach()
     {

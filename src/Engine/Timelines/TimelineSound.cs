@@ -12,6 +12,7 @@ public sealed class TimelineSound
 
 sealed class SoundTrack(TimelineSound clip) : Track
 {
+    public TimelineSound Clip => clip;
     public override float Start => clip.At;
     public override float Length => clip.At + (clip.Sound?.Length ?? 0);
 
@@ -38,4 +39,7 @@ sealed class SoundTrack(TimelineSound clip) : Track
         speaker.Play();
         speaker.Position = from;
     }
+
+    public override Track Copy(Func<object, object> inCopy) =>
+        new SoundTrack(new() { Name = clip.Name, At = clip.At, Sound = clip.Sound, Speaker = (Speaker)inCopy(clip.Speaker) });
 }

@@ -18,6 +18,9 @@ abstract class Track
     /// <summary>The play halts, goes on or jumps.</summary>
     public virtual void Hold(bool on) { }
     public virtual void Jump(float time, bool playing) { }
+
+    /// <summary>The same for a copy of the timeline; the function gives the counterpart of what was copied with it.</summary>
+    public abstract Track Copy(Func<object, object> inCopy);
 }
 
 /// <summary>Three numbers of an object, from key to key.</summary>
@@ -33,6 +36,8 @@ sealed class KeyTrack(SceneObject target, Key3[] keys, Action<SceneObject, Vecto
         var (a, b) = (keys[next - 1], keys[next]);
         write(target, a.Value + (b.Value - a.Value) * b.Ease.At((time - a.At) / (b.At - a.At)));
     }
+
+    public override Track Copy(Func<object, object> inCopy) => new KeyTrack((SceneObject)inCopy(target), keys, write);
 }
 
 sealed class ActiveTrack(SceneObject target, (float At, bool Active)[] keys) : Track
@@ -45,12 +50,15 @@ sealed class ActiveTrack(SceneObject target, (float At, bool Active)[] keys) : T
         var last = Array.FindLastIndex(keys, k => k.At <= time);
         if (last >= 0) target.Active = keys[last].Active;
     }
+
+    public override Track Copy(Func<object, object> inCopy) => new ActiveTrack((SceneObject)inCopy(target), keys);
 }
 
 sealed class ValueTrack(float start, Curve curve, Action<float> each) : Track
 {
     public override float Length => start + curve.Length;
     public override void Show(float time) => each(curve.At(time - start));
+    public override Track Copy(Func<object, object> inCopy) => new ValueTrack(start, curve, Cloning.Along(each, inCopy));
 }
 
 sealed class CallTrack(float at, Action call) : Track
@@ -58,4 +66,29 @@ sealed class CallTrack(float at, Action call) : Track
     public override float Start => at;
     public override float Length => at;
     public override void Pass(float from, float to, bool first) { if (at <= to && (at > from || first && at == from)) call(); }
+    public override Track Copy(Func<object, object> inCopy) => new CallTrack(at, Cloning.Along(call, inCopy));
+}
+
+/// <summary>A state of an animator, from its beginning. A jump into its middle finds it there.</summary>
+sealed class ActTrack(float at, Animator animator, string state, int layer) : Track
+{
+    public override float Start => at;
+    public override float Length => at + (animator.Alive()?.LengthOf(state, layer) ?? 0);
+
+    public override void Pass(float from, float to, bool first)
+    {
+        if (at <= to && (at > from || first && at == from)) Begin(to - at);
+    }
+
+    public override void Jump(float time, bool playing)
+    {
+        if (playing && time > at && time < Length) Begin(time - at);
+    }
+
+    void Begin(float seconds)
+    {
+        if (animator.Alive() is { } actor) actor.Play(state, seconds / MathF.Max(1e-6f, actor.LengthOf(state, layer)), layer);
+    }
+
+    public override Track Copy(Func<object, object> inCopy) => new ActTrack(at, (Animator)inCopy(animator), state, layer);
 }

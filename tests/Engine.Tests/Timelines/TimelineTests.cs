@@ -67,4 +67,35 @@ public class TimelineTests : WorldTest
         Steps(2);
         Assert.Equal(2, speaker.Position, 0.1f);
     }
+
+    [Fact]
+    public void A_copy_plays_for_what_was_copied_with_it()
+    {
+        var film = Film();
+        var (curtain, lamp) = (new SceneObject("curtain", film.Object), new SceneObject("lamp", film.Object));
+        film.Place(curtain, new(0, default), new(1, new(0, 4, 0), Ease.Linear)).Sound(0.5f, "Hello", new Sound("hello", 1, 1000, new short[1000]));
+        film.Value(0, Curve.Straight(), v => lamp.LocalScale = new(1 + v)).Call(1, () => lamp.Name = "lit");
+        var copy = film.Object.Clone().Get<Timeline>()!;
+        copy.Play();
+        Steps(70);
+        Assert.Equal((0, 4), (curtain.LocalPosition.Y, copy.Object.Children[0].LocalPosition.Y));
+        Assert.Equal((Vector3.One, new(2), "lamp", "lit"), (lamp.LocalScale, copy.Object.Children[1].LocalScale, lamp.Name, copy.Object.Children[1].Name));
+        Assert.Same(copy.Object.Get<Speaker>(), copy.Sounds[0].Speaker);
+        Assert.True(copy.Sounds[0].Speaker.Playing);
+    }
+
+    [Fact]
+    public void An_animator_acts_on_its_cue_and_is_found_in_the_middle_after_a_jump()
+    {
+        var clown = new SceneObject("clown").Add<Animator>(a => a.Plan = new AnimatorPlan("Clown").State("Stand", new Clip("Stand", 1, loop: true)).State("Bow", new Clip("Bow", 2)));
+        var film = Film().Act(0.5f, clown, "Bow");
+        Assert.Equal(2.5f, film.Length);
+        film.Play();
+        Steps(20);
+        Assert.Equal("Stand", clown.State());
+        Steps(20);
+        Assert.Equal("Bow", clown.State());
+        film.Position = 1.5f;
+        Assert.Equal(0.5f, clown.Passed(), 0.01f);
+    }
 }
