@@ -72,7 +72,6 @@ public class Canvas : Box
     internal override void Join()
     {
         base.Join();
-        Known.RemoveAll(static c => c.Gone);
         Known.Add(this);
     }
 
@@ -101,9 +100,10 @@ public class Canvas : Box
     /// <summary>Canvases that hang before a camera go along with it.</summary>
     internal static void Follow()
     {
+        Known.RemoveAll(static c => c.Gone);
         foreach (var canvas in Known)
         {
-            if (canvas.Camera is not { } camera || canvas.Gone) continue;
+            if (canvas.Camera is not { } camera) continue;
             var now = (camera.Object.Matrix, camera.Lens);
             if (now == canvas._seen) continue;
             canvas._seen = now;
