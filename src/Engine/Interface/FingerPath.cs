@@ -30,7 +30,7 @@ sealed class FingerPath(int finger)
             Tell<IPress>(_pressed, static (p, t) => p.OnPress(t));
             return;
         }
-        if (!_dragging && _dragged.Alive() is not null && (now.Position - _touch.Began).Flat().Length() >= DragsFrom) BeginDrag();
+        if (!_dragging && _dragged.Alive() is not null && (now.Position - _touch.Began).Flat().Length() >= Slack) BeginDrag();
         if (_dragging) Tell<IDrag>(_dragged, static (d, t) => d.OnDragMove(t));
         if (!now.Down) Lift(now.Phase == FingerPhase.Canceled);
     }
@@ -53,6 +53,9 @@ sealed class FingerPath(int finger)
             if (i < _over.Count && !_before.Contains(_over[i])) Tell<IHover>(_over[i], static (h, t) => h.OnHover(t, true));
         if (finger == 0 && Hands.Wheel != default) Tell<IWheel>(Hearer<IWheel>(target), static (w, t) => w.OnWheel(t, Hands.Wheel));
     }
+
+    /// <summary>Small fingers slip on the glass: a list takes one away from what it would tap only when it surely pulls.</summary>
+    float Slack => _clicked.Alive() is null || ReferenceEquals(_clicked, _dragged) ? DragsFrom : Tremble;
 
     void BeginDrag()
     {

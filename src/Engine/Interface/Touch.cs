@@ -24,7 +24,10 @@ public interface IClick { void OnClicked(Touch touch); }
 /// <summary>A finger or the mouse comes over it or over something that belongs to it, and goes.</summary>
 public interface IHover { void OnHover(Touch touch, bool inside); }
 
-/// <summary>Begins when a pressed finger has moved 10 pixels, and always ends, also when the finger is taken away.</summary>
+/// <summary>
+/// Begins when a pressed finger has moved 10 pixels, or 30 when there is something on the dragged thing that it could have tapped instead. It always
+/// ends, also when the finger is taken away.
+/// </summary>
 public interface IDrag
 {
     void OnDragStart(Touch touch);

@@ -95,6 +95,9 @@ public class PointerTests : WorldTest
         Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(180, 500)).Release();
         Steps(10);
         Assert.Equal("button.press button.release list.start list.move list.end", Heard());
+        Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(125, 500)).Release();     // slipped
+        Steps(10);
+        Assert.Equal("button.press button.release button.click", Heard());
     }
 
     [Fact]
