@@ -84,8 +84,8 @@ public static class Greetings
 
     /// <summary>Heels together, belly in, and he holds his breath.</summary>
     public static readonly Clip Saluting = new Clip("Saluting", 1.7f)
-        .Key(0, Stand).Key(0.14f, Stand + "Hips up-.02 squash.03, Chest x6, Head x8, UpperArmRight z20")
-        .Key(0.32f, Attention, Ease.BackOut).Key(1.05f, Attention + "Hips up.004")
+        .Key(0, Stand).Key(0.14f, Stand + "Hips up-.02 squash.03, Chest x6, Head x8, UpperArmRight z10 x-20, LowerArmRight x-20")
+        .Key(0.38f, Attention + "Hips up.004").Key(0.48f, Attention).Key(1.05f, Attention + "Hips up.004")
         .Key(1.22f, Stand + "Chest x-6, Head x-3, UpperArmRight z24 x-50, LowerArmRight x-20", Ease.QuadOut).Key(1.7f, Stand)
         .Event(0.1f, "Feel", "Pride").Event(1.6f, "Feel", "None");
 

@@ -61,7 +61,7 @@ public static class Rests
         .Key(1.02f, Seat + "Head x-8, Chest x-6, Hips up.008 squash-.05, UpperArm* z12", Ease.QuadOut)
         .Key(1.25f, Seat + "Head x-4, Chest x-2")
         .Key(2.1f, Seat + "Head x28 z10, Chest x8 z5, Spine z3")
-        .Key(2.8f, Curled + "Root z8 up-.03, Hips squash.05", Ease.QuadIn)
+        .Key(2.8f, Curled + "Root z8 up.0, Hips squash.05", Ease.QuadIn)
         .Key(2.95f, Curled + "Root z-4 up.012")
         .Key(3.3f, Curled)
         .Event(0.25f, "Feel", "Sleep").Event(0.96f, "Feel", "Surprise").Event(1.3f, "Feel", "Tiredness").Event(1.75f, "Feel", "Sleep");

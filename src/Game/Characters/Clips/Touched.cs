@@ -15,33 +15,33 @@ public static class Touched
         PokedLow = "Hips up-.045 ahead-.03 x-4 squash.13",
         ShakeRight = "Hips up-.016 ahead-.015 x6 squash.05 right.008", ShakeLeft = "Hips up-.004 ahead-.015 x5 squash-.01 right-.008";
 
-    public static readonly Clip TapReaction = new Clip("TapReaction", 1.75f)
+    public static readonly Clip TapReaction = new Clip("TapReaction", 1.8f)
         .Key(0, Stand)
         .Key(0.07f, Poked + PokedLow, Ease.QuadOut)
         .Key(0.17f, Poked * 0.9f + "Hips up.014 squash-.05")
         .Keys(0.32f, 0.085f, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft)
-        .Key(0.9f, Crouch * 0.9f, Ease.QuadOut)
-        .Key(1.01f, Stretched + "Step* x36", Ease.QuadIn)
-        .Key(1.16f, Stand + "Step* up.05 x26, Chest x-6, Head x-8 z5, UpperArm* z104 y-14, LowerArm* z30")
-        .Key(1.33f, Land, Ease.QuadOut)
-        .Key(1.5f, Stand + "Hips up.012 squash-.05, Head x-4, UpperArm* z16")
-        .Key(1.75f, Stand)
-        .Touch(1, "Self up0").Touch(1.15f, "Self up.15", Ease.QuadOut).Touch(1.29f, "Self up0", Ease.QuadIn)
+        .Key(0.93f, Crouch * 0.9f, Ease.QuadOut)
+        .Key(1.07f, Stretched + "Step* x36", Ease.QuadIn)
+        .Key(1.21f, Stand + "Step* up.05 x26, Chest x-6, Head x-8 z5, UpperArm* z104 y-14, LowerArm* z30")
+        .Key(1.38f, Land, Ease.QuadOut)
+        .Key(1.55f, Stand + "Hips up.012 squash-.05, Head x-4, UpperArm* z16")
+        .Key(1.8f, Stand)
+        .Touch(1.05f, "Self up0").Touch(1.2f, "Self up.15", Ease.QuadOut).Touch(1.34f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(0.95f, "Feel", "Joy").Event(1.65f, "Feel", "None")
-        .Event(1, "Jump").Event(1.29f, "Landed");
+        .Event(1.05f, "Jump").Event(1.34f, "Landed");
 
     /// <summary>The same for somebody who sits: the legs stay out of it.</summary>
-    public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.5f)
+    public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.65f)
         .Key(0, Stand)
         .Key(0.07f, Poked, Ease.QuadOut)
         .Key(0.17f, Poked * 0.9f)
         .Keys(0.32f, 0.085f, GiggleRight, GiggleLeft, GiggleRight, GiggleLeft, GiggleRight, GiggleLeft, GiggleRight)
         .Key(1, Stand + "Chest x4, Head x8, UpperArm* z10")
-        .Key(1.14f, Stand + "Chest x-8 squash-.05, Head x-8 z-6, UpperArm* z100 y-14, LowerArm* z34", Ease.BackOut)
-        .Key(1.5f, Stand)
+        .Key(1.2f, Stand + "Chest x-8 squash-.05, Head x-8 z-6, UpperArm* z96 y-14, LowerArm* z34").Key(1.28f, Stand + "Chest x-7 squash-.04, Head x-7 z-4, UpperArm* z90 y-14, LowerArm* z30")
+        .Key(1.65f, Stand)
         .Lag(0.025f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.4f, "Feel", "None");
+        .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.55f, "Feel", "None");
 
     static readonly Pose
         CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up-.03 ahead.19, ReachLeft amount1 right.1 up.03 ahead.14, StepRight up.03 right.02",
