@@ -80,6 +80,7 @@ public partial class Director
                 ParentPanel?.ShowParentBtn(false);
             if (block.moduleType == ModuleType.Video) ServiceLocator.Resolve<VideoSceneController>()?.SwitchOffFullScreenIfNeeded();
         }
+        (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
         var limit = ServiceLocator.Resolve<DayLimitService>();
         var sleepVerySoon = limit?.IsSleepVerySoon() == true;
         if (sleepVerySoon) limit!.UpdateUnavailableTime(-1);
@@ -94,7 +95,6 @@ public partial class Director
             Log.Warning("DoTransition, no model yet");
             return;
         }
-        (wantedAny, answered) = (transition is null && !repeatLastTransition, false);
         if (repeatLastTransition) model.RepeatLastTransition();
         else
         {

@@ -149,6 +149,18 @@ public class DirectorTests : FlowTest
     }
 
     [Fact]
+    public void Who_should_sleep_where_no_bed_stands_is_asked_to_tap()
+    {
+        Open("Root");
+        var now = (int)App.WallClock().ToUnixTimeSeconds();
+        (UserSettings.Instance.StartSessionTime.Value, UserSettings.Instance.UnavailableTime.Value) = (now, 1);
+        (UserSettings.Instance.SessionTimeLimit.Value, UserSettings.Instance.UnavailableTimeLimit.Value) = (100, 100);
+        Service<Game.Video.DayLimitService>().StartApp();
+        Assert.Contains("no state date for stateName: SleepAndWakeup", Lines(Settle));
+        Assert.True(Window is { Visible: true, Trouble: true });
+    }
+
+    [Fact]
     public void Scenes_that_a_block_brings_along_never_outlive_it()
     {
         Block("Play", "Garden", to: "Play2", more: """, "commonModel": { "additionalScenes": [null, "Room"], "additionalBlocks": [ null, { "moduleName": "Shed" } ] }""");
