@@ -64,7 +64,7 @@ public sealed partial class Director : IInitialisable, IStateStart
             waiting = () => RunBlock(block);
             return;
         }
-        (CurrentBlock, ExitingBlockFromMenu, GameIsOver, blockStartTime) = (block, false, false, (float)Clock.Now);
+        (CurrentBlock, ExitingBlockFromMenu, GameIsOver, lost, blockStartTime) = (block, false, false, false, (float)Clock.Now);
         Statistics.OnBlockLoaded(block.id);
         BackButton?.ShowBackBtnMain(false);
         SetServerUpdaterForCurrentBlock();
@@ -131,7 +131,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         LoadingScreenService.ChangeLoadingWindowType(LoadingScreenType.Logo);
         state.SetState(data, () =>
         {
-            (leaving, lost, failedState) = (false, false, null);
+            (leaving, failedState) = (false, null);
             if (!SaysYes("openOnStart")) return;
             var parents = ServiceLocator.Resolve<ParentControlService>();
             parents?.PauseServices();

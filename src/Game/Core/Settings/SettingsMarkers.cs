@@ -29,3 +29,18 @@ public static class SettingValueUtility
 {
     public static string GetName(string group, string name) => $"{group}_{name}";
 }
+
+/// <summary>Describes one value where several groups are listed.</summary>
+public sealed record SettingsValueInfo(string Group, string Name, string Tag, Type Type);
+
+/// <summary>By group, and within a group by name.</summary>
+public sealed class SettingsValueInfoComparer : IComparer<SettingsValueInfo>
+{
+    public static SettingsValueInfoComparer Instance { get; } = new();
+
+    public int Compare(SettingsValueInfo? a, SettingsValueInfo? b)
+    {
+        var order = NameComparer.Instance.Compare(a?.Group, b?.Group);
+        return order != 0 ? order : NameComparer.Instance.Compare(a?.Name, b?.Name);
+    }
+}
