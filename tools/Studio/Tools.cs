@@ -7,11 +7,12 @@ static class Tools
     public static bool Has(string program) =>
         (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, program)));
 
-    public static async Task Run(string program, params string[] words)
+    /// <summary>Gives back what it has written.</summary>
+    public static async Task<string> Run(string program, params string[] words)
     {
         using var process = Process.Start(new ProcessStartInfo(program, words) { RedirectStandardError = true, RedirectStandardOutput = true })!;
         var (told, trouble) = (process.StandardOutput.ReadToEndAsync(), process.StandardError.ReadToEndAsync());
         await process.WaitForExitAsync();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"{program}: {await trouble} {await told}");
+        return process.ExitCode == 0 ? await told : throw new InvalidOperationException($"{program}: {await trouble} {await told}");
     }
 }

@@ -51,12 +51,15 @@ sealed class Wave(double seconds)
             foreach (var delay in new[] { 556, 441, 341, 225 })
             {
                 var line = new float[delay + shift];
-                for (int i = 0, at = 0; i < wet.Length; i++, at = (at + 1) % line.Length)
-                {
-                    var old = line[at];
-                    line[at] = wet[i] + old * 0.5f;
-                    wet[i] = old - wet[i];
-                }
+                var at = 0;
+                for (var round = loop ? 0 : 1; round < 2; round++)
+                    for (var i = 0; i < wet.Length; i++)
+                    {
+                        var old = line[at];
+                        line[at] = wet[i] + old * 0.5f;
+                        at = (at + 1) % line.Length;
+                        if (round == 1) wet[i] = old - wet[i];
+                    }
             }
             for (var i = 0; i < channel.Length; i++) channel[i] += wet[i] * (float)amount * 0.12f;
         }
@@ -71,6 +74,16 @@ sealed class Wave(double seconds)
         var gain = peak * 1.25 / most;
         foreach (var channel in new[] { Left, Right })
             for (var i = 0; i < channel.Length; i++) channel[i] = (float)(Math.Tanh(channel[i] * gain / peak) / Math.Tanh(1.25) * peak);
+        return this;
+    }
+
+    /// <summary>As loud as the others of its kind, or at least not louder.</summary>
+    public Wave Even(double wanted, bool orSofter = false)
+    {
+        var gain = wanted / Math.Max(1e-6, Loudness.Of(Rate, Left, Right));
+        if (orSofter) gain = Math.Min(1, gain);
+        foreach (var channel in new[] { Left, Right })
+            for (var i = 0; i < channel.Length; i++) channel[i] = Loudness.Bend(channel[i] * gain);
         return this;
     }
 

@@ -1,0 +1,53 @@
+using System.Text.RegularExpressions;
+using Game.Audio;
+
+namespace Game.Tests.Audio;
+
+/// <summary>Walks all that is written to be said, so that silence is found here and not by a child.</summary>
+public sealed class AllLinesTests : GameTest
+{
+    static readonly Regex Forms = new(@"\{[^|{}]*\|[^|{}]*\}");
+
+    [Fact]
+    public void Every_row_of_every_table_has_its_clips()
+    {
+        Assert.True(SpokenLines.All.Count > 500);
+        Assert.Equal(SpokenLines.All.Count, SpokenLines.All.Select(l => l.Id).Distinct().Count());
+        Assert.Empty(
+            from line in SpokenLines.All
+            from spoken in new[] { (Language: "en", Text: line.English), (Language: "ru", Text: line.Russian) }
+            where spoken.Text.Length > 0
+            from form in Forms.IsMatch(spoken.Text) ? new[] { "", "f." } : [""]
+            let clip = $"{line.Id}_.{form}{spoken.Language}"
+            where !Media.TryFind<Sound>(clip, out var sound) || sound.Length is < 0.15f or > 12
+            select clip);
+    }
+
+    [Fact]
+    public void Every_friend_can_say_all_that_his_bank_promises()
+    {
+        var lines = SpokenLines.All.ToDictionary(l => l.Id);
+        foreach (var bank in SoundBank.Instance.CharacterSoundBanks)
+        {
+            var steps = bank.ListsReplics.SelectMany(l => l.RepliesLists).SelectMany(l => l.SingleElements).Where(s => !s.IsName).Select(s => s.replie);
+            Assert.All([.. bank.Replics.Concat(bank.NumberReplics).SelectMany(u => u.replies), .. steps], id => Assert.Equal(bank.Name.ToString(), lines[id].Speaker));
+            foreach (var names in bank.UserNameLocalizations)
+                Assert.All(names.UserNameReplics.SelectMany(u => new[] { u.Im, u.Rod, u.Dat, u.Vin, u.Tvor, u.Pred }),
+                    id => Assert.NotEmpty(names.Language == Language.Russian ? lines[id].Russian : lines[id].English));
+            Assert.Contains(bank.UserNameLocalizations, names => names.UserNameReplics[0].Name == SoundBank.AnyChild);
+        }
+        var zimble = SoundBank.Instance.Of(CharacterNamesEnum.Zimble)!;
+        Assert.All(zimble.Replics, group => Assert.True(group.replies.Count >= 3, group.Name));
+    }
+
+    [Fact]
+    public void Texts_of_both_languages_are_complete()
+    {
+        var tags = LocalizationData.Instance.Items.ToDictionary(i => i.Language, i => i.Items.Select(t => t.Tag).ToHashSet());
+        Assert.Equal(tags[Language.English], tags[Language.Russian]);
+        Assert.All(BuiltInTexts.Keys, key => Assert.NotEqual(BuiltInTexts.Find(key, russian: true), BuiltInTexts.Find(key, russian: false)));
+        // Names bend in Russian only; everything else is said in both.
+        Assert.Empty(SpokenLines.All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal)).Select(l => l.Id));
+        Assert.Empty(SpokenLines.All.Where(l => l.Russian.Any(char.IsAsciiLetter) || l.English.Any(c => c is >= 'А' and <= 'я')).Select(l => l.Id));
+    }
+}

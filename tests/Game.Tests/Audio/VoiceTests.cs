@@ -1,0 +1,103 @@
+using Game.Audio;
+
+namespace Game.Tests.Audio;
+
+/// <summary>What the friends say reaches the child in its language, and addresses a girl as a girl.</summary>
+public sealed class VoiceTests : GameTest
+{
+    readonly LocalizationService _language = new();
+    readonly AudioService _audio;
+
+    public VoiceTests()
+    {
+        ServiceLocator.Bind([typeof(LocalizationService)], _language);
+        _language.Initialize();
+        _audio = new SceneObject("Audio").Add<AudioService>();
+    }
+
+    void Child(Language language, string gender) => (_language.CurrentLanguage, UserSettings.Instance.Gender.Value) = (language, gender);
+
+    static bool IsHeard(Sound? sound) => sound is { Length: > 0.2f } && Enumerable.Range(0, (int)(sound.Length * 30)).Any(i => sound.LoudnessAt(i / 30f) > 0.2f);
+
+    [Theory]
+    [InlineData(Language.English, "male", "_.en")]
+    [InlineData(Language.English, "female", "_.en")]
+    [InlineData(Language.Russian, "", "_.ru")]
+    [InlineData(Language.Russian, "female", "_.f.ru")]
+    [InlineData(Language.Spanish, "female", "_.en")]
+    public void Lines_numbers_and_names_are_heard(Language language, string gender, string ending)
+    {
+        Child(language, gender);
+        var line = _audio.GetVoiceAudioClip("MenuMain.Zimble.1");
+        Assert.Equal("MenuMain.Zimble.1" + ending, line?.Name);
+        Assert.True(IsHeard(line));
+        Assert.All([0, 7, 20, 21, 30, 45, 99], number =>
+        {
+            var clips = SoundBank.Instance.GetSoundsByNumber(CharacterNamesEnum.Zimble, number)!;
+            Assert.Equal(number > 20 && number % 10 > 0 ? 2 : 1, clips.Count);
+            Assert.All(clips, clip => Assert.True(IsHeard(clip)));
+        });
+        Assert.Null(SoundBank.Instance.GetSoundsByNumber(CharacterNamesEnum.Zimble, 100));
+        Assert.Null(SoundBank.Instance.GetSoundsByNumber(CharacterNamesEnum.Zimble, -3));
+        if (language == Language.Spanish) return;
+        foreach (var name in (string[])["drug", language == Language.Russian ? "МАША" : "masha"])
+            foreach (var padej in Enum.GetValues<Case>())
+                Assert.True(IsHeard(SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, padej, name)), $"{name}, {padej}");
+    }
+
+    [Fact]
+    public void Replies_take_turns_and_each_friend_counts_his_own()
+    {
+        var replies = SoundBank.Instance.GetAllSoundsById(CharacterNamesEnum.Zimble, "CorrectAction")!;
+        string Next(CharacterNamesEnum who) => SoundBank.Instance.GetSoundById(who, "CorrectAction")!.Name.Split("_.")[0];
+        var first = replies.IndexOf(Next(CharacterNamesEnum.Zimble));
+        for (var i = 1; i < 12; i++)
+        {
+            Assert.Equal(replies[(first + i) % replies.Count], Next(CharacterNamesEnum.Zimble));
+            if (i % 3 == 0) Next(CharacterNamesEnum.Zuri);
+        }
+        Assert.Null(SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, "correctaction"));
+        Assert.Null(SoundBank.Instance.GetSoundById(CharacterNamesEnum.None, "CorrectAction"));
+    }
+
+    [Fact]
+    public void A_line_ends_after_its_time_and_a_missing_one_at_once()
+    {
+        var ended = new List<string>();
+        _audio.PlayVoice("MenuMain.Zimble.1", id => ended.Add("cut off " + id));
+        Steps(5);
+        _audio.PlayVoice("Emotion.Joy.Zimble.kruto", ended.Add);
+        Steps(5);
+        Assert.Empty(ended);
+        Steps(120);
+        Assert.Equal(["Emotion.Joy.Zimble.kruto"], ended);
+        // An id from outside is only a name, whatever it looks like.
+        Assert.Single(Lines(() => _audio.PlayVoice("../../Music/Music.Default.1", ended.Add)));
+        Steps(1);
+        Assert.Equal("../../Music/Music.Default.1", ended[^1]);
+    }
+
+    [Fact]
+    public void What_came_later_is_found_after_what_came_with_the_game()
+    {
+        Sound Clip(string name) => new(name, 1, 24000, new short[24000]);
+        Child(Language.Russian, "female");
+        foreach (var name in (string[])["Late_.ru", "Bare", "Emotion.Joy.Zimble.kruto_.ru"]) _audio.clipsDictionary[name] = Clip(name);
+        Assert.Equal("Late_.ru", _audio.GetVoiceAudioClip("Late")?.Name);
+        Assert.Equal("Bare", _audio.GetVoiceAudioClip("Bare")?.Name);
+        Assert.NotSame(_audio.clipsDictionary["Emotion.Joy.Zimble.kruto_.ru"], _audio.GetVoiceAudioClip("Emotion.Joy.Zimble.kruto"));
+        _audio.clipsDictionary["Late_.f.ru"] = Clip("Late_.f.ru");
+        Assert.Equal("Late_.f.ru", _audio.GetVoiceAudioClip("Late")?.Name);
+    }
+
+    [Fact]
+    public void Exercises_are_English_until_they_or_their_state_end()
+    {
+        Child(Language.Russian, "");
+        _language.DebugEduGameRunning = true;
+        Assert.Equal((Language.English, "en"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
+        Assert.Equal("Молодец!", _language.GetText("Emotion.Compliment.Zimble.molodec"));
+        _language.StopState();
+        Assert.Equal((Language.Russian, "ru"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
+    }
+}
