@@ -32,7 +32,7 @@ public sealed class AudioService : ComponentService
             if (gender.Length > 0 && GetEffectAudio(localization.GetAudioFileNameForReply(replyId, "")) is { } neutral) return neutral;
         }
         var bare = GetEffectAudio(replyId);
-        if (bare is null) Log.Info($"cant find sound: {replyId}");
+        if (bare is null) Log.Error($"cant find sound: {replyId}");
         return bare;
     }
 

@@ -6,9 +6,9 @@ public sealed record SpokenLine(string Id, string Speaker, string English, strin
 /// <summary>All that is said in the game, as its authors wrote it: the tables media/**/Lines.tsv.</summary>
 public static class SpokenLines
 {
-    static List<SpokenLine>? _all;
+    static (string Folder, List<SpokenLine> Lines)? _known;
 
-    public static IReadOnlyList<SpokenLine> All => _all ??= Read();
+    public static IReadOnlyList<SpokenLine> All => (_known?.Folder == App.MediaFolder ? _known : _known = (App.MediaFolder, Read())).Value.Lines;
 
     static List<SpokenLine> Read()
     {

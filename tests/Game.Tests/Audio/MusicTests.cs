@@ -4,7 +4,9 @@ namespace Game.Tests.Audio;
 
 public sealed class MusicTests : GameTest
 {
-    readonly MusicService _music = new SceneObject("Music").Add<MusicService>();
+    readonly MusicService _music;
+
+    public MusicTests() => _music = new SceneObject("Music").Add<MusicService>();
 
     string? Piece => _music.musicChannel.Playing ? _music.musicChannel.Sound!.Name : null;
 
