@@ -90,7 +90,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     void Follow(Finger touch, IInputManager manager)
     {
         TouchMoved.Send(touch);
-        var info = touches.Find(t => t.finger == touch.Id);
+        var info = Followed(touch.Id);
         var under = GetTouchTarget(touch.Position.X, touch.Position.Y);
         if (info is { Target: not null }) activePosition = touch.Position with { Z = 0 };
         else if (info is { ignored: false } && under is not null)
@@ -110,7 +110,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     void End(Finger touch, IInputManager manager)
     {
         TouchDestroyed.Send(touch);
-        var info = touches.Find(t => t.finger == touch.Id);
+        var info = Followed(touch.Id);
         if (info?.Target is { } target)
         {
             activePosition = touch.Position with { Z = 0 };
@@ -126,6 +126,12 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         TouchDestroyed.Send(info.Touch);
         if (info.Target is { } target && !targetPressed) manager.MouseUp(target);
         touches.Remove(info);
+    }
+
+    TouchInfo? Followed(int finger)
+    {
+        foreach (var info in touches) if (info.finger == finger) return info;
+        return null;
     }
 
     static void Deprive(TouchInfo other, IInputManager manager, bool told)

@@ -9,7 +9,8 @@ namespace Game.Characters.Handlers;
 /// </summary>
 public sealed class ActiveObjectInputHandlersController : Component, IInteractableObjectPriority
 {
-    readonly List<InputHandlerBase> inputHandlers = [];
+    // Replaced whole at each change, so that an input under way still reaches all who were there when it began.
+    InputHandlerBase[] inputHandlers = [];
     InteractableObject? interactableObject;
     HandlersSharedObject sharedObject = new();
     InputHandlersControllerStateEnum state;
@@ -24,7 +25,7 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     public HandlersSharedObject GetSharedObject() => sharedObject;
     public InputHandlersControllerStateEnum GetState() => state;
     /// <summary>Those at work now.</summary>
-    public List<InputHandlerBase> GetInputHandlers() => inputHandlers;
+    public IReadOnlyList<InputHandlerBase> GetInputHandlers() => inputHandlers;
 
     public void FireHandlerEvent(InputHandlersControllerEventEnum happened) => HandlerEvent.Send(happened);
 
@@ -41,16 +42,17 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     public void SetState(InputHandlersControllerStateEnum state)
     {
         if (HandlersGroups.Find(g => g.Type == state) is not { Handlers: { } wanted }) SetGroup(state, wanted = []);
-        foreach (var handler in inputHandlers.FindAll(h => !wanted.Contains(h.Type)))
+        foreach (var handler in inputHandlers)
         {
-            Guard(handler, static h => h.Stop(destroy: false));
-            inputHandlers.Remove(handler);
+            if (wanted.Contains(handler.Type)) continue;
+            Guard(handler, 0, static (h, _) => h.Stop(destroy: false));
+            inputHandlers = Array.FindAll(inputHandlers, h => h != handler);
         }
-        foreach (var kind in wanted.FindAll(kind => !inputHandlers.Exists(h => h.Type == kind)))
+        foreach (var kind in wanted.FindAll(kind => !Array.Exists(inputHandlers, h => h.Type == kind)))
         {
             if (CreateHandlerByType(kind) is not { } handler) continue;
-            Guard(handler, h => h.Start(this));
-            inputHandlers.Add(handler);
+            Guard(handler, this, static (h, me) => h.Start(me));
+            inputHandlers = [.. inputHandlers, handler];
         }
         this.state = state;
     }
@@ -76,27 +78,25 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
         _ => null
     };
 
-    /// <summary>Whoever is dropped on the way by another handler still hears this one.</summary>
     void OnInteractableInput(InputType type, InteractableObject target)
     {
-        foreach (var handler in inputHandlers.ToArray()) Guard(handler, h => h.OnInteractableInput(type, target));
+        foreach (var handler in inputHandlers) Guard(handler, (type, target), static (h, input) => h.OnInteractableInput(input.type, input.target));
     }
 
     public override void OnFrame()
     {
-        // Who comes or goes meanwhile is met again in the next frame.
-        for (var i = 0; i < inputHandlers.Count; i++) Guard(inputHandlers[i], static h => h.Update());
+        foreach (var handler in inputHandlers) Guard(handler, 0, static (h, _) => h.Update());
     }
 
     public override void OnDestroyed()
     {
         if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteractableInput;
-        foreach (var handler in inputHandlers.ToArray()) Guard(handler, static h => h.Stop(destroy: true));
+        foreach (var handler in inputHandlers) Guard(handler, 0, static (h, _) => h.Stop(destroy: true));
     }
 
-    void Guard(InputHandlerBase handler, Action<InputHandlerBase> call)
+    void Guard<T>(InputHandlerBase handler, T told, Action<InputHandlerBase, T> call)
     {
-        try { call(handler); }
+        try { call(handler, told); }
         catch (Exception e) { Log.Failure($"{Object.Path} ({handler.GetType().Name})", e); }
     }
 }

@@ -13,7 +13,6 @@ public sealed class DraggableBallController : Component, INodeActivated
 
     static readonly int Ground = Layers.Named("Ground");
 
-    ActiveObjectAnimationController runner = null!;
     InteractableObject? interactableObject;
     bool ignoreFirstCollision = true;
 
@@ -27,15 +26,27 @@ public sealed class DraggableBallController : Component, INodeActivated
     /// <summary>In seconds of the game.</summary>
     public double lastLandTime { get; private set; }
 
-    public override void OnEnabled()
+    ActiveObjectAnimationController runner => Object.Get<ActiveObjectAnimationController>()!;
+
+    // At the start too: by then all parts of the ball are there, in whatever order they came.
+    public override void OnStart() => Listen();
+    public override void OnEnabled() => Listen();
+
+    void Listen()
     {
-        (runner, interactableObject) = (Object.Get<ActiveObjectAnimationController>()!, Object.Get<InteractableObject>());
+        Leave();
+        interactableObject = Object.Get<InteractableObject>();
         if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteract;
+    }
+
+    void Leave()
+    {
+        if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteract;
     }
 
     public override void OnDisabled()
     {
-        if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteract;
+        Leave();
         // It will be put down somewhere, not dropped.
         ignoreFirstCollision = true;
     }

@@ -5,7 +5,7 @@ namespace Game.Showrooms.Playroom;
 /// <summary>A cord with a star at its end. It gives way to a finger that pulls; far enough down, or after a mere tap, it tells a swipe.</summary>
 public sealed class PullCord : Component
 {
-    const float Top = 6.2f, Rest = 2.1f, Far = 1.5f, Enough = 0.55f, Place = 4.15f;
+    const float Rest = 2.1f, Far = 1.5f, Enough = 0.55f, Place = 4.15f;
 
     Spring _stretch;
     SceneObject _handle = null!;
@@ -15,7 +15,7 @@ public sealed class PullCord : Component
 
     public override void OnWake()
     {
-        _line = Object.Add<Line>(l => (l.Width, l.Tint, l.Order, l.Points) = (0.1f, Color.Of("#FFF3DC"), ShowroomTouch.Bright - 2, [new(Place, Top, ShowroomTouch.Sky), default]));
+        _line = Object.Add<Line>(l => (l.Width, l.Tint, l.Order, l.Points) = (0.1f, Color.Of("#FFF3DC"), ShowroomTouch.Bright - 2, [new(Place, ShowroomTouch.High, ShowroomTouch.Sky), default]));
         _handle = ShowroomTouch.Show(Pictures.CordStar, new(Place, Rest, ShowroomTouch.Sky), ShowroomTouch.Bright - 1, Object);
         _handle.Add<BoxShape>();
         _handle.Add<InteractableObject>().OnInteractableInput += OnTouch;

@@ -19,18 +19,21 @@ public sealed class ShowroomTouch : Scene
     // From back to front.
     internal const int OnWall = -90, Furniture = -40, Near = 20, Night = 50, Bright = 60;
 
-    /// <summary>From the middle of the room to its side, which depends on the screen.</summary>
-    internal static float Side => 5.4f * Screen.Width / Screen.Height;
+    /// <summary>How much is seen: a broad screen shows more wall to the sides, a narrow one more of it above.</summary>
+    internal static float High => MathF.Max(10.8f, 19.2f * Screen.Height / Screen.Width);
+    /// <summary>From the middle of the room to its side.</summary>
+    internal static float Side => High / 2 * Screen.Width / Screen.Height;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Toys"];
 
     public override void Build()
     {
         StandAlone.Put();
-        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, 10.8f, new(0, 0, -20)));
+        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, High, new(0, 0, -20)));
 
-        Show(Pictures.PlayroomWall, new(0, Skirting, Wall), OnWall - 5);
-        Show(Pictures.PlayroomFloor, new(0, Skirting, Wall), OnWall - 4);
+        var tall = new Vector3(1, High / 10.8f, 1);
+        Show(Pictures.PlayroomWall, new(0, Skirting, Wall), OnWall - 5).LocalScale = tall;
+        Show(Pictures.PlayroomFloor, new(0, Skirting, Wall), OnWall - 4).LocalScale = tall;
         Show(Pictures.PlayroomRug, new(-1.4f, -4.1f, Wall), OnWall - 3);
         Soft(Show(Pictures.ToyShelf, new(-3.6f, 3, Wall), OnWall), Sounds.Squeak_1);
         var window = Soft(Show(Pictures.StarWindow, new(1.1f, 1.9f, Wall), OnWall), Sounds.Rustle);
@@ -74,6 +77,7 @@ public sealed class ShowroomTouch : Scene
         shade.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.LightSwitchTap])]);
         var glow = Show(Pictures.Glow, new(Side - 1.8f, 2.4f, Sky), Night - 1);
         var night = Show(Pictures.NightSheet, new(0, 0, Sky), Night);
+        night.LocalScale = new(1, High / 10.8f, 1);
         shade.Add<RoomLight>(l => (l.Glow, l.Night, l.Friend) = (glow.Get<Sprite>()!, night.Get<Sprite>()!, friend));
     }
 
@@ -83,7 +87,7 @@ public sealed class ShowroomTouch : Scene
         Solid("Floor", "Ground", new(0, Ground - 1, Toys), new(60, 2, 0.5f));
         Solid("Left", "IgnoreRaycast", new(-Side - 1, 0, Toys), new(2, 60, 3));
         Solid("Right", "IgnoreRaycast", new(Side + 1, 0, Toys), new(2, 60, 3));
-        Solid("Ceiling", "IgnoreRaycast", new(0, 6.4f, Toys), new(60, 2, 3));
+        Solid("Ceiling", "IgnoreRaycast", new(0, High / 2 + 1, Toys), new(60, 2, 3));
 
         Put("Ball").Add<PlayBall>(b => b.Object.Position = new(2.6f, Ground + 2.5f, Toys));
         foreach (var (x, color) in new[] { (4.5f, "#FF6B7A"), (5.5f, "#FFC53D"), (6.5f, "#4FC0BE") })
