@@ -13,6 +13,21 @@ public sealed class Bulk : Component
         public readonly SceneObject Hand = hand;
         public readonly Vector3 Tip = Calc.Normal(hand.LocalPosition) * length, Bend = bend;
         public Overlay Upper, Lower, End;
+        public Length LowerLength, HandLength;
+    }
+
+    /// <summary>Where a stretched arm was before, in case nobody else puts it back.</summary>
+    struct Length
+    {
+        Vector3 _below, _written;
+
+        public void Begin(SceneObject bone)
+        {
+            if (_written != default && bone.LocalPosition == _written) bone.LocalPosition = _below;
+            _below = bone.LocalPosition;
+        }
+
+        public void End(SceneObject bone) => _written = bone.LocalPosition;
     }
 
     readonly List<(SceneObject Bone, Vector3 Middle, Vector3 Radii)> _balls = [];
@@ -67,6 +82,8 @@ public sealed class Bulk : Component
             arm.Upper.Begin(upper);
             arm.Lower.Begin(lower);
             arm.End.Begin(hand);
+            arm.LowerLength.Begin(lower);
+            arm.HandLength.Begin(hand);
             var (wrist, free) = (hand.Position, Outside(hand.Position));
             if ((free - wrist).LengthSquared() > 1e-8f) Limb.Reach(hand, free, Object.Turn.Apply(arm.Bend), 1, 1.3f);
             var (from, tip) = (hand.Position, hand.ToWorld(arm.Tip));
@@ -75,6 +92,8 @@ public sealed class Bulk : Component
             arm.Upper.End(upper);
             arm.Lower.End(lower);
             arm.End.End(hand);
+            arm.LowerLength.End(lower);
+            arm.HandLength.End(hand);
         }
     }
 }

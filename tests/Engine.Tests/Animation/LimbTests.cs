@@ -40,6 +40,23 @@ public sealed class LimbTests : WorldTest
         Assert.InRange(_hand.Parent!.Position.Z, -0.5f, -0.2f);
     }
 
+    /// <summary>One clip has to fit a slim body and a round one.</summary>
+    [Fact]
+    public void Hands_lie_on_the_belly_and_not_in_it()
+    {
+        var lower = _hand.Parent!;
+        _goal.Position = new(0, 1.5f, -0.1f);
+        _body.Add<Limb>(l => (l.End, l.Goal) = (_hand, _goal));
+        var bulk = _body.Add<Bulk>(b => b.Distance = 0.05f).Ball(_body, new(0, -0.5f, 0), new(0.4f)).KeepOut(_hand, 0.1f, Vector3.UnitX);
+        Steps(30);
+        Assert.Equal(0.45f, (_hand.Position - new Vector3(0, 1.5f, 0)).Length(), 0.01f);
+        Assert.True(_hand.Position.Z < -0.2f);
+        // Far out of reach for a hand that must go round: the arm grows for that, but not more and more.
+        bulk.Ball(_body, new(0, -0.5f, 0), new(1.2f));
+        Steps(60);
+        Assert.InRange(lower.LocalPosition.Length(), 0.5f, 0.7f);
+    }
+
     [Fact]
     public void A_chain_looks_at_a_thing_together_and_back_again()
     {

@@ -7,18 +7,17 @@ public static class Feelings
 {
     public static readonly Clip
         Yes = Head("Yes", 1, "", (0.12f, "Head x-9"), (0.3f, "Head x16, Chest x3"), (0.46f, "Head x-3"), (0.62f, "Head x12, Chest x2")),
-        YesEmotional = Head("YesEmotional", 1.3f, "Joy", (0.1f, "Head x-14, Chest x-5, UpperArm* z10"), (0.26f, "Head x22, Chest x8, UpperArm* z-4 x-10"), (0.42f, "Head x-10, Chest x-4, UpperArm* z12"), (0.58f, "Head x22, Chest x8, UpperArm* z-4 x-10"),
-            (0.74f, "Head x-10, Chest x-4, UpperArm* z12"), (0.9f, "Head x16, Chest x5")),
+        YesEmotional = Head("YesEmotional", 1.3f, "Joy", (0.1f, "Head x-14, Chest x-5"), (0.26f, "Head x22, Chest x8"), (0.42f, "Head x-10, Chest x-4"), (0.58f, "Head x22, Chest x8"),
+            (0.74f, "Head x-10, Chest x-4"), (0.9f, "Head x16, Chest x5")),
         No = Head("No", 1.2f, "", (0.12f, "Head y10 x4"), (0.3f, "Head y-28 x4, Chest y-4"), (0.5f, "Head y26 x4, Chest y4"), (0.7f, "Head y-20 x4, Chest y-3"), (0.88f, "Head y10 x3")),
-        Question = Head("Question", 1.4f, "Interest", (0.14f, "Head z-5 x-4"), (0.36f, "Head z16 x-2 y6, Chest z3 x3, UpperArm* z6"), (1, "Head z18 y8, Chest z3 x4, UpperArm* z6")),
+        Question = Head("Question", 1.4f, "Interest", (0.14f, "Head z-5 x-4"), (0.36f, "Head z16 x-2 y6, Chest z3 x3"), (1, "Head z18 y8, Chest z3 x4")),
         SuspiciousLook = Head("SuspiciousLook", 1.8f, "Disgust", (0.2f, "Head x8, Chest x-3"), (0.5f, "Head y24 x6 z-6, Chest y6 x4"), (0.9f, "Head y26 x10 z-8, Chest y6 x6"), (1.2f, "Head y-10 x12 z6, Chest x6"), (1.5f, "Head y-12 x8 z7, Chest x4")),
         Wink = Head("Wink", 1, "Pride", (0.1f, "Head z-4 x-5"), (0.26f, "Head z14 x7 y-8, Chest z3"), (0.6f, "Head z15 x5 y-8, Chest z3")),
         Chew = Head("Chew", 1.2f, "Joy", (0.15f, "Head x4 z3 squash.03"), (0.3f, "Head x-2 z1 squash-.02"), (0.45f, "Head x4 z-3 squash.03"), (0.6f, "Head x-2 z-1 squash-.02"), (0.75f, "Head x4 z3 squash.03"), (0.95f, "Head x-5")),
-        Scream = Head("Scream", 1.4f, "Fear", (0.12f, "Head x14, Chest x8 squash.04"), (0.28f, "Head x-20 squash-.07, Chest x-9 squash-.04, UpperArm* z26 x-10, LowerArm* z30"), (0.4f, "Head x-18 z3 squash-.06, Chest x-9, UpperArm* z26 x-10, LowerArm* z30"),
-            (0.52f, "Head x-20 z-3 squash-.07, Chest x-9, UpperArm* z28 x-10, LowerArm* z30"), (0.64f, "Head x-18 z3 squash-.06, Chest x-9, UpperArm* z26 x-10, LowerArm* z30"), (0.95f, "Head x-14 z-2, Chest x-6, UpperArm* z18 x-6, LowerArm* z20")),
+        Scream = Head("Scream", 1.5f, "Fear", (0.12f, "Head x12, Chest x7 squash.03, Face* amount.6 right.12 up.04 ahead-.04"), (0.28f, Aah + "Head z3"), (0.4f, Aah + "Head z-3 x2"), (0.52f, Aah + "Head z3"), (0.64f, Aah + "Head z-3 x2"), (0.76f, Aah + "Head z3"), (1.05f, Aah * 0.7f)),
         EyesBlink = Head("EyesBlink", 0.9f, "", (0.16f, "Head x5 squash.02"), (0.3f, "Head x-3"), (0.46f, "Head x5 squash.02"), (0.62f, "Head x-4 z3")),
         EarsBend = Head("EarsBend", 1.2f, "Shyness", (0.2f, "Head x10, EarLeft z24, EarRight z-24"), (0.5f, "Head x13 z6, EarLeft z34, EarRight z-34"), (0.8f, "Head x11 z4, EarLeft z28, EarRight z-30")),
-        ScrewUp = Head("ScrewUp", 1.1f, "Disgust", (0.1f, "Head x-6"), (0.28f, "Head x7 squash.08, Chest x5 squash.03, UpperArm* z-4 x-14"), (0.4f, "Head x7 y7 squash.08, Chest x5, UpperArm* x-14"), (0.52f, "Head x7 y-7 squash.08, Chest x5, UpperArm* x-14"), (0.68f, "Head x5 y4 squash.05, Chest x4"));
+        ScrewUp = Head("ScrewUp", 1.1f, "Disgust", (0.1f, "Head x-6"), (0.28f, "Head x7 squash.08, Chest x5 squash.03"), (0.4f, "Head x7 y7 squash.08, Chest x5"), (0.52f, "Head x7 y-7 squash.08, Chest x5"), (0.68f, "Head x5 y4 squash.05, Chest x4"));
 
     static readonly Pose
         Ha = "Chest x-9 size1.02, Head x-13, Reach* amount1 right-.165 up-.05 ahead.17", Hah = "Chest x3 squash.02, Head x0, Reach* amount1 right-.165 up-.06 ahead.18";
@@ -48,15 +47,26 @@ public static class Feelings
 
     static Pose Bawl => Stand + "Chest x-8, Head x-18, UpperArm* z24 x-20, LowerArm* x-50 z20";
 
-    static Clip Head(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats) => Act(name, seconds, feeling, beats).Lag(0.02f, "Head");
+    static Pose Aah => "Head x-16 squash-.07, Chest x-9 squash-.03, Face* amount1 right.1 up.04 ahead-.05";
+
+    /// <summary>The arms are left out: they may be waving.</summary>
+    static Pose Calm => "Chest x-2, Head x2";
+
+    static Clip Head(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats)
+    {
+        var clip = new Clip(name, seconds).Key(0, Calm);
+        foreach (var (at, pose) in beats) clip.Key(at, Calm + pose);
+        clip.Key(seconds, Calm).Lag(0.02f, "Head");
+        return feeling == "" ? clip : clip.Event(0, "Feel", feeling).Event(seconds * 0.93f, "Feel", "None");
+    }
 
     static Clip Laughter(string name, float seconds, Pose up, Pose down)
     {
-        var clip = new Clip(name, seconds).Key(0, Stand).Key(0.14f, Stand + Hah + down + "Head x8");
+        var clip = new Clip(name, seconds).Key(0, Calm).Key(0.14f, Calm + Hah + down + "Head x8");
         var beat = 0;
         for (var at = 0.28f; at < seconds - 0.4f; at += 0.12f, beat++)
-            clip.Key(at, Stand + (beat % 2 == 0 ? Ha + up : Hah + down) + (beat % 4 < 2 ? "Head z4, Chest z2" : "Head z-5, Chest z-2"));
-        return clip.Key(seconds - 0.22f, Stand + "Chest x4, Head x6").Key(seconds, Stand)
+            clip.Key(at, Calm + (beat % 2 == 0 ? Ha + up : Hah + down) + (beat % 4 < 2 ? "Head z4, Chest z2" : "Head z-5, Chest z-2"));
+        return clip.Key(seconds - 0.22f, Calm + "Chest x4, Head x6").Key(seconds, Calm)
             .Event(0, "Feel", "Laughter").Event(seconds - 0.3f, "Feel", "Joy").Event(seconds - 0.05f, "Feel", "None");
     }
 

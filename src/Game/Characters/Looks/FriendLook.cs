@@ -90,7 +90,7 @@ public abstract class FriendLook
             m.Bones = [.. mesh.Skin!.Bones.Select(b => bones[b])];
         });
         friend.Add<Face>(f => f.Plan = Face);
-        var bulk = friend.Add<Bulk>(b => b.Distance = Frame.Hand * 0.4f);
+        var bulk = friend.Add<Bulk>(b => b.Distance = Frame.Hand * 0.48f);
         foreach (var (bone, middle, radii) in Thick) bulk.Ball(bones[bone], middle, radii);
         bulk.KeepOut(bones[Bone.HandLeft], Frame.Hand, new(-1, -0.8f, 0)).KeepOut(bones[Bone.HandRight], Frame.Hand, new(1, -0.8f, 0));
         Dress(friend);
