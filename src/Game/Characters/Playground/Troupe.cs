@@ -5,7 +5,7 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f, Seat = 0.7f, FeelingTime = 5;
+    const float Beat = 0.12f, FeelingTime = 5;
 
     int _hat = -1;
     Delayed? _thoughts;
@@ -89,23 +89,35 @@ public sealed class Troupe : Component
     /// <summary>They gather around a place, each on the side from which he comes.</summary>
     public void Come(Vector3 place)
     {
-        // All of them must find room on the floor, also when the finger was at its edge.
-        var room = new Vector2(Playground.FloorWidth / 2 - 0.3f - Seat * (Friends.Count - 1) / 2, Playground.FloorDepth / 2 - 0.3f);
-        place = new(Math.Clamp(place.X, -room.X, room.X), 0, Math.Clamp(place.Z, -room.Y, room.Y));
         var from = Friends.OrderBy(f => f.Object.Position.X).ToList();
+        var widths = from.ConvertAll(Width);
+        // All of them must find room on the floor, also when the finger was at its edge.
+        var room = new Vector2((Playground.FloorWidth - widths.Sum()) / 2, Playground.FloorDepth / 2 - 0.3f);
+        place = new(Math.Clamp(place.X, -room.X, room.X), 0, Math.Clamp(place.Z, -room.Y, room.Y));
         Each(friend =>
         {
-            var seat = from.IndexOf(friend) - (from.Count - 1) / 2f;
-            var goal = place + new Vector3(seat * Seat, 0, MathF.Abs(seat) < 1 ? 0.25f : -0.1f);
+            var seat = from.IndexOf(friend);
+            var goal = place + new Vector3(widths.Take(seat).Sum() + (widths[seat] - widths.Sum()) / 2, 0, seat % 2 == 0 ? 0.2f : -0.1f);
             Go(friend, goal, Vector3.Distance(friend.Object.Position, goal) > 1.6f ? MoveType.Run : MoveType.Walk);
         });
     }
 
-    static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner)
+    /// <summary>The room that he needs beside others, with arms and tail.</summary>
+    static float Width(CharacterAnimationController friend) => 0.45f + 0.33f * friend.Animator.Stature;
+
+    static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
     {
-        // A tap beside the floor means its edge.
-        WalkFloor.Nearest(goal, 50, out goal, 0.24f);
-        _ = new ActionMove(friend, goal, manner, () => _ = new ActionTune(friend, friend.Object.Position, Child(friend.Object.Position), MoveType.Walk, () => Rest(friend)));
+        ActionMove walk = null!;
+        walk = new(friend, goal, manner, () =>
+        {
+            if (Vector3.Distance(friend.Object.Position, goal) < 0.2f || tries == 0)
+                _ = new ActionTune(friend, friend.Object.Position, Child(friend.Object.Position), MoveType.Walk, () => Rest(friend));
+            // Somebody is still standing there: in a moment he will have gone.
+            else friend.After(0.25f, () =>
+            {
+                if (friend.GetActionInChannel(BodyChanelEnum.Base) == walk) Go(friend, goal, manner, tries - 1);
+            });
+        });
     }
 
     /// <summary>Who looks there faces the child.</summary>
