@@ -62,6 +62,8 @@ public sealed class Face : Component
 
     public override void OnWake()
     {
+        // Friends who wake together don't blink together.
+        _nextBlink = World.Looks.Float(0.8f, 4.5f);
         var body = Object.Get<SkinnedModel>()!;
         (_skin, _lips, _eyes) = (body.Own(0), body.Own(1), body.Own(2));
         (_head, _eyeLeft, _eyeRight) = (Object.Find(Bone.Head)!, Object.Find(Bone.EyeLeft)!, Object.Find(Bone.EyeRight)!);

@@ -9,10 +9,15 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     int _turn, _number;
 
     /// <summary>One of them says something of this kind: "CorrectAction", "GoodMorning".</summary>
-    public void Say(string group)
+    /// <param name="with">What his hands do; none leaves it to them.</param>
+    public void Say(string group, GestureTypeEnum with = GestureTypeEnum.None)
     {
-        if (Next(name => SoundBank.Instance.GetSoundById(name, group) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines);
+        if (Next(name => SoundBank.Instance.GetSoundById(name, group) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines, with);
+        // Hands need no voice.
+        else Gesture(friends[_turn = (_turn + 1) % friends.Count], HandsFor(with));
     }
+
+    static GestureTypeEnum HandsFor(GestureTypeEnum wish) => wish == GestureTypeEnum.None ? GestureTypeEnum.TalkInterrupt1 + World.Looks.Int(0, 5) : wish;
 
     /// <summary>They count, each one on from where the last one was.</summary>
     public void Count()
@@ -50,9 +55,10 @@ sealed class Conversation(List<CharacterAnimationController> friends)
         return null;
     }
 
-    void Talk(CharacterAnimationController friend, List<Sound?> lines)
+    void Talk(CharacterAnimationController friend, List<Sound?> lines, GestureTypeEnum with = GestureTypeEnum.None)
     {
         TakeWord(friend);
+        Gesture(friend, HandsFor(with));
         Say(0);
 
         void Say(int line)
@@ -78,6 +84,12 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     static void GiveWord(CharacterAnimationController friend)
     {
         if (Stands(friend)) Stand(friend, BaseIdleTypeEnum.IdleWithBreaks);
+    }
+
+    public static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture)
+    {
+        friend.Animator.Set(AnimatorNames.GestureActionIndex, (int)gesture);
+        friend.Animator.Fire(AnimatorNames.GestureActionTrigger);
     }
 
     /// <summary>Who walks or turns does so while he speaks.</summary>

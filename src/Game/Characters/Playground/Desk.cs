@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.Faces;
+using static Game.Animation.Actions.GestureTypeEnum;
 
 namespace Game.Characters.Playground;
 
@@ -15,23 +16,23 @@ static class Desk
         (EmotionTypeEnum.Contempt, "EmotionContempt"), (EmotionTypeEnum.Disgust, "EmotionDisgust"), (EmotionTypeEnum.Rage, "EmotionAnger")
     ];
 
-    static readonly (string Words, string Button, string Sign)[] Lines =
+    static readonly (string Words, string Button, string Sign, GestureTypeEnum With)[] Lines =
     [
-        ("MenuMain", Pictures.ButtonYellow, Pictures.SignHello), ("GoodMorning", Pictures.ButtonYellow, Pictures.SignMorning),
-        ("GoodDay", Pictures.ButtonYellow, Pictures.SignDay), ("GoodEvening", Pictures.ButtonYellow, Pictures.SignEvening),
-        ("CorrectAction", Pictures.ButtonGreen, Pictures.SignRight), ("CorrectActionShort", Pictures.ButtonGreen, Pictures.SignStar),
-        ("EmotionCompliment", Pictures.ButtonPink, Pictures.SignFlower), ("EmotionReward", Pictures.ButtonPink, Pictures.SignCup),
-        ("EmotionThankfullness", Pictures.ButtonPink, Pictures.SignHeart), ("EmotionAgreement", Pictures.ButtonGreen, Pictures.SignYes),
-        ("EmotionDisagreement", Pictures.ButtonRed, Pictures.SignNo), ("WrongAction", Pictures.ButtonRed, Pictures.SignWrong),
-        ("WrongActionShort", Pictures.ButtonRed, Pictures.SignOops), ("InspireUser", Pictures.ButtonOrange, Pictures.SignRocket),
-        ("CallToTapGood", Pictures.ButtonOrange, Pictures.SignTapHere), ("NoAction", Pictures.ButtonOrange, Pictures.SignWait),
-        ("CallToTapPiano", Pictures.ButtonTeal, Pictures.SignPiano), ("PianoFreePlay", Pictures.ButtonTeal, Pictures.SignNotes),
-        ("GameNext", Pictures.ButtonBlue, Pictures.SignNext), ("GameOver", Pictures.ButtonBlue, Pictures.SignGoal),
-        ("GamePassNoVideo", Pictures.ButtonBlue, Pictures.SignNoFilm), ("GameInterrupt", Pictures.ButtonBlue, Pictures.SignBreak),
-        ("Bubble", Pictures.ButtonBlue, Pictures.SignHey), ("GameWarningInstant1", Pictures.ButtonBlue, Pictures.SignSand),
-        ("GameWarningInstant2", Pictures.ButtonBlue, Pictures.SignBell), ("SleepWarning", Pictures.ButtonPurple, Pictures.SignMoon),
-        ("SleepWarningSoon", Pictures.ButtonPurple, Pictures.SignBed), ("SleepWarningInstant", Pictures.ButtonPurple, Pictures.SignSnore),
-        ("EmotionSleep", Pictures.ButtonPurple, Pictures.SignAsleep), ("EmotionFatigue", Pictures.ButtonPurple, Pictures.SignTired)
+        ("MenuMain", Pictures.ButtonYellow, Pictures.SignHello, Hello), ("GoodMorning", Pictures.ButtonYellow, Pictures.SignMorning, Yawn),
+        ("GoodDay", Pictures.ButtonYellow, Pictures.SignDay, WavingHand), ("GoodEvening", Pictures.ButtonYellow, Pictures.SignEvening, WavingHand),
+        ("CorrectAction", Pictures.ButtonGreen, Pictures.SignRight, JoyJumpWithClap), ("CorrectActionShort", Pictures.ButtonGreen, Pictures.SignStar, default),
+        ("EmotionCompliment", Pictures.ButtonPink, Pictures.SignFlower, AirKiss), ("EmotionReward", Pictures.ButtonPink, Pictures.SignCup, JoyJump),
+        ("EmotionThankfullness", Pictures.ButtonPink, Pictures.SignHeart, Hugs), ("EmotionAgreement", Pictures.ButtonGreen, Pictures.SignYes, default),
+        ("EmotionDisagreement", Pictures.ButtonRed, Pictures.SignNo, WagFinger), ("WrongAction", Pictures.ButtonRed, Pictures.SignWrong, DontKnow),
+        ("WrongActionShort", Pictures.ButtonRed, Pictures.SignOops, HandBreeding), ("InspireUser", Pictures.ButtonOrange, Pictures.SignRocket, FistsClenched),
+        ("CallToTapGood", Pictures.ButtonOrange, Pictures.SignTapHere, CallForAction), ("NoAction", Pictures.ButtonOrange, Pictures.SignWait, LookingAround),
+        ("CallToTapPiano", Pictures.ButtonTeal, Pictures.SignPiano, default), ("PianoFreePlay", Pictures.ButtonTeal, Pictures.SignNotes, default),
+        ("GameNext", Pictures.ButtonBlue, Pictures.SignNext, CallForAction), ("GameOver", Pictures.ButtonBlue, Pictures.SignGoal, WavingHands),
+        ("GamePassNoVideo", Pictures.ButtonBlue, Pictures.SignNoFilm, JoyJump), ("GameInterrupt", Pictures.ButtonBlue, Pictures.SignBreak, default),
+        ("Bubble", Pictures.ButtonBlue, Pictures.SignHey, Admonition), ("GameWarningInstant1", Pictures.ButtonBlue, Pictures.SignSand, default),
+        ("GameWarningInstant2", Pictures.ButtonBlue, Pictures.SignBell, default), ("SleepWarning", Pictures.ButtonPurple, Pictures.SignMoon, default),
+        ("SleepWarningSoon", Pictures.ButtonPurple, Pictures.SignBed, default), ("SleepWarningInstant", Pictures.ButtonPurple, Pictures.SignSnore, Yawn),
+        ("EmotionSleep", Pictures.ButtonPurple, Pictures.SignAsleep, Yawn), ("EmotionFatigue", Pictures.ButtonPurple, Pictures.SignTired, Yawn)
     ];
 
     static readonly (StateMusicType Mood, string Sign)[] Moods =
@@ -53,7 +54,7 @@ static class Desk
         })))]);
         var talk = tray.Page(2,
         [
-            .. Lines.Select(l => (l.Button, (string?)l.Sign, (Action)(() => words.Say(l.Words)))),
+            .. Lines.Select(l => (l.Button, (string?)l.Sign, (Action)(() => words.Say(l.Words, l.With)))),
             (Pictures.ButtonGrey, Pictures.SignMud, () => words.AskForBath(urgently: false)), (Pictures.ButtonGrey, Pictures.SignSoap, () => words.AskForBath(urgently: true)),
             (Pictures.ButtonYellow, Pictures.SignCount, words.Count), (Pictures.ButtonPink, Pictures.SignChild, words.CallChild)
         ]);

@@ -13,7 +13,6 @@ public sealed class TapGiggle : Component, IClick
         Object.Find("Model")!.Get<Springy>()!.Poke();
         Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2])));
         _ = new ActionEmotion(friend, EmotionTypeEnum.Joy, time: 2.5f);
-        friend.Animator.Set(AnimatorNames.GestureActionIndex, (int)GestureTypeEnum.TapReaction);
-        friend.Animator.Fire(AnimatorNames.GestureActionTrigger);
+        Conversation.Gesture(friend, GestureTypeEnum.TapReaction);
     }
 }

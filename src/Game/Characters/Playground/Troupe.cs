@@ -103,7 +103,7 @@ public sealed class Troupe : Component
     }
 
     /// <summary>The room that he needs beside others, with arms and tail.</summary>
-    static float Width(CharacterAnimationController friend) => 0.45f + 0.33f * friend.Animator.Stature;
+    static float Width(CharacterAnimationController friend) => 0.4f + 0.3f * friend.Animator.Stature;
 
     static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
     {
