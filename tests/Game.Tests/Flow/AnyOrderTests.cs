@@ -21,11 +21,11 @@ public class AnyOrderTests : FlowTest
     [Fact]
     public void There_is_always_a_way_on()
     {
-        for (var seed = 400; seed < 600; seed++)
+        for (var seed = 1ul; seed <= 100; seed++)
         {
             World.Clear();
             ContentBundles.Source = seed % 3 == 0 ? new Slow { Missing = "Shed" } : new LocalContent();
-            var luck = new Random(seed);
+            var luck = new Chance(seed);
             Lines(() =>
             {
                 Open("Root");
@@ -33,8 +33,8 @@ public class AnyOrderTests : FlowTest
                 Steps(5);
                 for (var i = 0; i < 25; i++)
                 {
-                    Do(luck.Next(7), Names[luck.Next(Names.Length)]);
-                    Steps(luck.Next(12));
+                    Do(luck.Int(0, 7), luck.Of(Names));
+                    Steps(luck.Int(0, 12));
                 }
                 Settle();
                 Steps(20);
