@@ -30,7 +30,11 @@ public static class PadTemplates
             .Key(0, Pose.Rest).Key(0.1f, "Self squash.14", Ease.QuadOut).Key(0.2f, "Self up.2 squash-.12").Key(0.34f, "Self up.3 squash-.02", Ease.QuadOut)
             .Key(0.48f, "Self up.02 squash-.08", Ease.QuadIn).Key(0.54f, "Self squash.12").Key(0.63f, "Self squash-.04").Key(0.7f, Pose.Rest);
 
-    static readonly AnimatorPlan Plan = new AnimatorPlan("Pad").State("rest").State("idle", Idle).State("active", Active).To("idle");
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Pad")
+        .Triggers("idle", "active")
+        .State("rest")
+        .State("idle", Idle).Enter("idle")
+        .State("active", Active).Enter("active").To("idle");
 
     static SceneObject Create(bool hideOnStart)
     {
