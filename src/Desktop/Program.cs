@@ -19,13 +19,15 @@ SceneList.Fill();
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
 // "wuzoland://...": the system opens the game with a link.
 App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
-Scenes.Open(args is [var first, ..] && !first.StartsWith('-') && first != App.LaunchLink ? first : SceneList.First);
+var first = Scenes.Open(args is [var name, ..] && !name.StartsWith('-') && name != App.LaunchLink ? name : SceneList.First);
 
 var watch = Stopwatch.StartNew();
 double done = 0;
-while (Window.Listen() && !App.Quitting && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
+// Without a first place there is nothing to play; the log has said why.
+while (Window.Listen() && !App.Quitting && first.Error is null && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
 {
     var due = watch.Elapsed.TotalSeconds;
+    if (App.Paused) done = due;
     if (due <= done)
     {
         // The picture would be the same. Where no display sets the pace, drawing it again and again would hold up everything else.
@@ -42,4 +44,4 @@ while (Window.Listen() && !App.Quitting && (Scenes.Opened.Count == 0 || watch.El
 World.Clear();
 SoundDevice.End();
 Window.Close();
-return 0;
+return first.Error is null ? 0 : 1;

@@ -15,7 +15,8 @@ public static class PlanCheck
         var problems = new List<string>(plan.Problems);
         foreach (var layer in plan.Layers)
         {
-            var reached = Reach(layer, [layer.States[0], .. layer.Enters.Select(w => w.Goal!)]);
+            // Without parameters nothing can be asked for but by name.
+            var reached = Reach(layer, plan.Parameters.Count == 0 ? layer.States : [layer.States[0], .. layer.Enters.Select(w => w.Goal!)]);
             foreach (var state in layer.States)
             {
                 var where = $"{plan.Name}: {layer.Name}, {state.Name}";

@@ -29,11 +29,12 @@ public static class App
     /// <summary>The window loop ends after this frame.</summary>
     public static void Quit() => Quitting = true;
 
-    /// <summary>Minimised or covered by the system, and back.</summary>
+    /// <summary>Minimised or covered by the system, and back. The window loop lets the world stand still meanwhile, and nothing is heard.</summary>
     public static void Pause(bool paused)
     {
         if (Paused == paused) return;
         Paused = paused;
+        Sounds.SoundDevice.Pause(paused);
         foreach (var part in Everybody()) Calls.Guard(part, p => p.OnAppPause(paused));
     }
 

@@ -16,6 +16,14 @@ public static class Machine
     /// <summary>Two letters, as "US", from the player's own settings; "ZZ" when they don't say. .NET's culture says nothing, as texts never depend on it.</summary>
     public static string Region => field ??= FindRegion() ?? "ZZ";
 
+    /// <summary>Shows a page outside of the game, in whatever the family reads pages with. False when the system can't.</summary>
+    public static bool Show(Uri page)
+    {
+        if (page.Scheme is "http" or "https" or "mailto" && SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
+        Log.Warning($"{page} can't be shown outside of the game");
+        return false;
+    }
+
     /// <summary>
     /// A place has come or gone, behind the wipe. Textures are big for the card and small for the collector, which would not think of them by itself;
     /// and what it took to decode them would stay with the program for ever. Thoroughly takes some milliseconds.

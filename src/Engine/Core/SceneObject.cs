@@ -198,6 +198,25 @@ public sealed partial class SceneObject : Living
         return null;
     }
 
+    /// <summary>The box in the world around all that is seen of it and of what stands below; without a size when there is nothing.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            Bounds? all = null;
+            foreach (var visual in AllBelow<Visual>())
+                if (visual.LocalBounds.Size != Vector3.Zero) all = all?.With(visual.Bounds) ?? visual.Bounds;
+            return all ?? new(Position, Position);
+        }
+    }
+
+    /// <summary>Puts it and all below on a layer.</summary>
+    public void MoveToLayer(int layer)
+    {
+        Layer = layer;
+        foreach (var child in _children) child.MoveToLayer(layer);
+    }
+
     /// <summary>A deep copy: public fields and properties go along, references inside the copy point into the copy, wired callbacks too.</summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloning.Copy(this, parent);
 

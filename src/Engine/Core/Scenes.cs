@@ -3,7 +3,7 @@ using Engine.Content;
 namespace Engine.Core;
 
 /// <summary>The door to all scenes. They open side by side; a scene is known by the name it was listed under.</summary>
-public static class Scenes
+public static partial class Scenes
 {
     sealed record Coming(string Name, Loading Loading, bool Alone, Scene? Scene, List<Loading> Media);
 

@@ -92,15 +92,9 @@ public sealed class CharacterCustomization : Component
             return;
         }
         foreach (var (point, template) in preset.Templates)
-            if (GetByName(point) is { } place) TakeLayer(template.Create(place));
+            if (GetByName(point) is { } place) template.Create(place).MoveToLayer(Object.Layer);
         foreach (var part in preset.Hide) GetByName(part)?.Active = false;
         foreach (var part in preset.Show) GetByName(part)?.Active = true;
-    }
-
-    void TakeLayer(SceneObject thing)
-    {
-        thing.Layer = Object.Layer;
-        foreach (var child in thing.Children) TakeLayer(child);
     }
 
     public void CleanupPreset(CustomizationGroup group)

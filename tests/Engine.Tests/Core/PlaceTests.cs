@@ -49,4 +49,19 @@ public class PlaceTests : WorldTest
     }
 
     static void Near(Vector3 wanted, Vector3 got) => Assert.True((wanted - got).Length() < 1e-4f, $"{wanted} but {got}");
+
+    [Fact]
+    public void Things_are_found_everywhere_and_know_how_much_room_they_take()
+    {
+        var house = new SceneObject("house") { Position = new(10, 0, 0), LocalScale = new(2) };
+        var roof = new SceneObject("roof", house) { Tag = "red", LocalPosition = new(0, 1, 0) };
+        roof.Add<Model>(m => m.Mesh = Forms.Box(Vector3.One));
+        Assert.Equal((new Vector3(10, 2, 0), new Vector3(2)), (house.Bounds.Center, house.Bounds.Size));
+        Assert.Same(roof, Scenes.Tagged("red"));
+        house.Active = false;
+        Assert.True(Scenes.Find("roof") is null && Scenes.Find<Model>() is null && Scenes.All<Model>().Count == 0);
+        Assert.Same(roof, Scenes.Find<Model>(sleeping: true)!.Object);
+        house.MoveToLayer(7);
+        Assert.Equal(7, roof.Layer);
+    }
 }
