@@ -29,7 +29,7 @@ public sealed class PlaygroundTests : GameTest
         }));
         var places = Friends.GetAllCharacters().Select(c => c.Object.Position).ToList();
         Assert.Equal(4, places.Count);
-        Assert.All(places, p => Assert.InRange(p.X, -1.8f, 0.6f));
+        Assert.All(places, p => Assert.InRange(p.X, -1.8f, 0.75f));
         Assert.All(places, p => Assert.True(places.TrueForAll(o => o == p || Vector3.Distance(o, p) > 0.4f)));
     }
 

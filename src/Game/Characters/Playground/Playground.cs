@@ -2,7 +2,7 @@ using Game.Audio;
 using Game.Characters.Commands;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Vorn.Loop;
+using Game.Core.Start;
 
 namespace Game.Characters.Playground;
 
@@ -47,11 +47,10 @@ public sealed class Playground : Scene
         Desk.Put(Put("Buttons"), troupe, light);
     }
 
-    /// <summary>Without the root scene the stage brings its own heartbeat, language, voices and music.</summary>
+    /// <summary>Without the root scene the stage brings what it needs itself.</summary>
     void BringServices()
     {
-        if (UpdateService.Instance.Alive() is null) Put("Heart").Add<UpdateService>();
-        if (ServiceLocator.Resolve<LocalizationService>() is null) Put("Speech").Add<OwnLanguage>();
+        StandAlone.Put();
         if (ServiceLocator.Resolve<AudioService>() is null) Put("Voices").Add<AudioService>();
         if (ServiceLocator.Resolve<MusicService>() is null) Put("Music").Add<MusicService>();
         if (ServiceLocator.Resolve<DirtService>() is null) Put("Dirt").Add<DirtService>();
