@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>Feet and hands are heard, softly, at the moments that the clips name.</summary>
+/// <summary>Feet and hands are heard, softly, at the moments that the clips name: a step, a clap, or any other sound by its name.</summary>
 public sealed class BodySounds : Component, IClipEvents
 {
     static readonly string[] Steps = [Sounds.Step_1, Sounds.Step_2, Sounds.Step_3, Sounds.Step_4];
@@ -21,6 +21,7 @@ public sealed class BodySounds : Component, IClipEvents
         {
             "Step" => (Steps[_step++ % Steps.Length], 0.22f),
             "Landed" => (Sounds.Land, 0.3f),
+            "Sound" => (happened.Text, happened.Number),
             "Clap" => (Sounds.Tap, 0.35f),
             _ => ("", 0)
         };

@@ -22,6 +22,10 @@ public sealed class ClipTests
         Assert.Empty(clips.GroupBy(c => c.Name).Where(g => g.Count() > 1).Select(g => g.Key));
     }
 
+    [Fact]
+    public void Faces_know_what_clips_ask_of_them() => Assert.Empty(All<Clip>(t => t.Namespace == typeof(Moving).Namespace).SelectMany(c => c.Events.Select(e => e.Event)
+        .Where(e => e.Name == "Feel" && !Enum.TryParse<Emotion>(e.Text, out _) || e.Name == "Mouth" && !Enum.TryParse<MouthShape>(e.Text, out _)).Select(e => $"{c}: {e.Text}")));
+
     /// <summary>A state that nothing leads out of is a game that waits for ever.</summary>
     [Fact]
     public void Every_plan_in_the_game_is_sound() => Assert.Empty(All<AnimatorPlan>(_ => true).SelectMany(p => p.Check()));

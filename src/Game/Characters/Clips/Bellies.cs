@@ -20,7 +20,7 @@ public static class Bellies
     /// <summary>It is a drum.</summary>
     public static readonly Clip SlammingBelly = Act("SlammingBelly", 1.8f, "Laughter", (0.16f, "Reach* amount1 right-.04 up.02 ahead.2, Chest x-6, Head x-4"))
         .Again(0.28f, 0.12f, 9, BothOnBelly + Proud + "Chest squash.025, Head z4", "Reach* amount1 right-.07 up.02 ahead.22, Chest x-7, Head x8 z-3, Hips ahead.014")
-        .Event(0.28f, "Clap").Event(0.52f, "Clap").Event(0.76f, "Clap").Event(1, "Clap").Event(1.24f, "Clap");
+        .Heard(0.28f, Sounds.Thud_1).Heard(0.52f, Sounds.Thud_2).Heard(0.76f, Sounds.Thud_1).Heard(1, Sounds.Thud_2).Heard(1.24f, Sounds.Thud_1);
 
     static readonly Pose
         Drawn = "Hips up.014 squash-.05, Chest x-13 size1.04, Head x-20", Burst = "Hips up-.04 x12 squash.09, Spine x6, Chest x16, Head x26, UpperArm* x34 z12, Step* up.0";
@@ -29,8 +29,8 @@ public static class Bellies
     public static readonly Clip Sneeze = Achoo("Sneeze", 2.5f, 0.75f), Apchoe = Achoo("Apchoe", 1.8f, 0);
 
     public static readonly Clip
-        Sniff = Act("Sniff", 1.6f, "Interest", (0.2f, "Hips ahead.01, Chest x3, Head x-9"), (0.32f, "Chest x2 size1.015, Head x-12 z3"), (0.42f, "Chest x4, Head x-7 z3"), (0.54f, "Chest x2 size1.015, Head x-13 z-2 y-8"), (0.64f, "Chest x4, Head x-7 y-8"),
-            (0.76f, "Chest x1 size1.025, Head x-15 y8"), (1.1f, "Chest x3, Head x-8 z5 y8"), (1.3f, "Head x5")),
+        Sniff = Act("Sniff", 1.6f, "Interest", (0.2f, "Hips ahead.02 x4, Chest x6, Head x-12 ahead.012"), (0.32f, "Chest x2 size1.015, Head x-16 z4 ahead.014"), (0.42f, "Hips ahead.014 x4, Chest x6, Head x-7 z4"), (0.54f, "Chest x2 size1.015, Head x-17 z-4 y-14 ahead.014"), (0.64f, "Hips ahead.014 x4, Chest x6, Head x-7 y-14"),
+            (0.76f, "Chest x1 size1.025, Head x-19 y14 ahead.014"), (1.1f, "Chest x3, Head x-8 z5 y8"), (1.3f, "Head x5")),
         Dizzy = new Clip("Dizzy", 2.4f).Key(0, Stand)
             .Keys(0.24f, 0.24f, Reel(0), Reel(1), Reel(2), Reel(3), Reel(0), Reel(1), Reel(2) * 0.7f + Stand * 0.3f).Key(1.94f, Stand + "Head y16").Key(2.03f, Stand + "Head y-16").Key(2.12f, Stand + "Head y8").Key(2.4f, Stand)
             .Event(0, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.3f, "Feel", "None"),
@@ -57,7 +57,7 @@ public static class Bellies
         WipeFeet = new Clip("WipeFeet", 2.2f).Key(0, Stand).Key(0.2f, Stand + "Hips right.03 z3, Head x14")
             .Keys(0.32f, 0.12f, Wipe(0), Wipe(1), Wipe(0), Wipe(1), Wipe(0)).Key(0.98f, Stand + "Head x12, Hips up.01")
             .Keys(1.12f, 0.12f, Wipe(0).Mirror, Wipe(1).Mirror, Wipe(0).Mirror, Wipe(1).Mirror, Wipe(0).Mirror).Key(1.86f, Stand + "Chest x-5, Head x-6").Key(2.2f, Stand)
-            .Event(0.44f, "Step").Event(0.68f, "Step").Event(1.24f, "Step").Event(1.48f, "Step"),
+            .Heard(0.4f, Sounds.Rustle).Heard(1.2f, Sounds.Rustle),
         ShowFeet = new Clip("ShowFeet", 2.2f).Key(0, Stand).Key(0.2f, Stand + "Hips right.02 z2")
             .Key(0.46f, Foot).Key(0.66f, Foot + "StepLeft z20").Key(0.86f, Foot + "StepLeft z-20").Key(1.06f, Foot + "StepLeft z16").Key(1.5f, Foot + "Head x-16").Key(1.85f, Stand + "Hips up-.01").Key(2.2f, Stand)
             .Event(0.2f, "Feel", "Interest").Event(1.4f, "Feel", "Joy").Event(2.1f, "Feel", "None");
@@ -90,6 +90,6 @@ public static class Bellies
         return clip.Key(doubt + 0.66f, Stand + Drawn + "UpperArm* z14, LowerArm* z16")
             .Key(doubt + 0.74f, Stand + Burst, Ease.QuadIn).Key(doubt + 0.9f, Stand + Burst * 0.8f).Key(doubt + 1.16f, Stand + "Hips up.01, Chest x-4, Head x-6 z5").Key(doubt + 1.36f, Stand + "Head x4 z-3")
             .Lag(0.02f, "LowerArm*", "Hand*")
-            .Event(0.1f, "Feel", "Surprise").Event(doubt + 0.6f, "Mouth", "A").Event(doubt + 0.7f, "Mouth", "Rest").Event(doubt + 0.7f, "Feel", "Sleep").Event(doubt + 1.05f, "Feel", "Surprise").Event(seconds * 0.95f, "Feel", "None");
+            .Event(0.1f, "Feel", "Surprise").Event(doubt + 0.6f, "Mouth", "A").Event(doubt + 0.7f, "Mouth", "Rest").Heard(doubt + 0.68f, Sounds.Sneeze, 0.5f).Event(doubt + 0.7f, "Feel", "Sleep").Event(doubt + 1.05f, "Feel", "Surprise").Event(seconds * 0.95f, "Feel", "None");
     }
 }

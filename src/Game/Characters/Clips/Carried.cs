@@ -37,7 +37,7 @@ public static class Carried
         .Key(1.84f, Stand + "Hips up.016 squash-.06, Head y-6 x-5, UpperArm* z16")
         .Key(2.1f, Stand)
         .Lag(0.025f, "Head", "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Event(0.4f, "Feel", "Tiredness").Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
+        .Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness").Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
 
     /// <summary>On his belly, all four away from him.</summary>
     static readonly Pose Flat = "Root x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
@@ -57,7 +57,7 @@ public static class Carried
         .Key(2.24f, Stand + "Hips up.012 squash-.05, Head x-5, UpperArm* z12")
         .Key(2.5f, Stand)
         .Lag(0.03f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None");
+        .Event(0, "Feel", "Fear").Heard(0.04f, Sounds.Thud_2, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None");
 
     /// <summary>The arms go up as the ground goes away to that side.</summary>
     public static readonly Clip FallSlideLeft = new Clip("FallSlideLeft", 0.3f)

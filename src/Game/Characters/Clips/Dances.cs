@@ -27,7 +27,7 @@ public static class Dances
         .Touch(Beat * 6.3f, "Root y0").Touch(Beat * 7.7f, "Root y-360", Ease.SineBoth).Touch(Beat * 9, "Root y-360")
         .Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Joy").Event(Beat * 6.5f, "Feel", "Laughter").Event(Beat * 8.9f, "Feel", "None")
-        .Event(Beat, "Step").Event(Beat * 2, "Step").Event(Beat * 3, "Step").Event(Beat * 4, "Step").Event(Beat * 7.8f, "Landed");
+        .Event(Beat, "Step").Event(Beat * 2, "Step").Event(Beat * 3, "Step").Event(Beat * 4, "Step").Event(Beat * 7.8f, "Landed").Heard(Beat * 6.5f, Sounds.Whoosh_2);
 
     /// <summary>A pirouette with arms like a music box.</summary>
     public static readonly Clip DanceRotate = new Clip("DanceRotate", 2.4f)
@@ -35,7 +35,7 @@ public static class Dances
         .Key(0.5f, Turning).Key(1.5f, Turning + "Head z-6")
         .Key(1.74f, Stand + "Hips up-.035 squash.06 z4, Chest z-5, UpperArm* z46, Head z6").Key(2, Stand + "Hips up.01 z-2, Chest z4, UpperArm* z20, Head z-4").Key(2.4f, Stand)
         .Touch(0.24f, "Root y0").Touch(1.66f, "Root y-720", Ease.SineBoth).Touch(2.4f, "Root y-720")
-        .Event(0.1f, "Feel", "Joy").Event(2.3f, "Feel", "None");
+        .Event(0.1f, "Feel", "Joy").Event(2.3f, "Feel", "None").Heard(0.4f, Sounds.Whoosh_2);
 
     static Pose Turning => Stand + "Hips up.02 squash-.06, Step* x30 up.012, StepRight up.05 ahead.03, Chest x-4, Head x-7 z6, UpperArm* z100 y-28, LowerArm* z30";
 
@@ -69,7 +69,7 @@ public static class Dances
         .Key(0.34f, Stand + "Hips x-16 ahead.02 y12, Chest x8 y-14, Head x8, StepRight ahead.19 up.13 x-40, StepLeft x16 up.006, UpperArmLeft x44 z14, UpperArmRight x-46 z20", Ease.QuadIn)
         .Key(0.5f, Stand + "Hips x-14 ahead.015 y10, Chest x6 y-10, Head x4, StepRight ahead.17 up.15 x-46, StepLeft x18 up.008, UpperArmLeft x36 z20, UpperArmRight x-36 z24")
         .Key(0.74f, Stand + "Hips up-.016 squash.03 x5, Chest x4, UpperArm* z20, StepRight ahead.03").Key(1.05f, Stand)
-        .Event(0.32f, "ActionOnceTargetReached").Event(0.4f, "Feel", "Joy").Event(1, "Feel", "None");
+        .Event(0.32f, "ActionOnceTargetReached").Heard(0.3f, Sounds.Thud_2, 0.35f).Event(0.4f, "Feel", "Joy").Event(1, "Feel", "None");
 
     /// <summary>A rubber ball that says hello.</summary>
     public static readonly Clip BouncingAndWavingRight = Bounce(), BouncingAndWavingLeft = BouncingAndWavingRight.Mirror("BouncingAndWavingLeft");

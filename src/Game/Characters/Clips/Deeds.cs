@@ -13,7 +13,7 @@ public static class Deeds
     /// <summary>The magic has to be collected before it can fly.</summary>
     public static readonly Clip
         CastSpell = Act("CastSpell", 1.7f, "Pride", (0.12f, Gather * 0.5f), (0.36f, Gather + "Head z6"), (0.52f, Gather + "Chest y4, Head z-6, Hips squash.03"),
-            (0.7f, Thrust), (0.82f, Thrust + "Hips ahead-.008"), (1.2f, Thrust + "Hips ahead-.01, Head x-2 z4")).Event(0.68f, "Cast"),
+            (0.7f, Thrust), (0.82f, Thrust + "Hips ahead-.008"), (1.2f, Thrust + "Hips ahead-.01, Head x-2 z4")).Event(0.68f, "Cast").Heard(0.66f, Sounds.Sparkle, 0.4f),
         CastRain = Rain("CastRain", 2.8f, 8, Pose.Rest), CastRainShort = Rain("CastRainShort", 1.9f, 4, Pose.Rest), SquatCastRain = Rain("SquatCastRain", 2.6f, 7, "Hips up-.07 squash.09 x10, Spine x5, Head x-6");
 
     static Pose Thrust => "Hips ahead.026 x5 squash-.03, Chest x5, Head x-8, StepRight ahead.05, Reach* amount1 right-.12 up.17 ahead.26, Hand* x-36";
@@ -24,7 +24,7 @@ public static class Deeds
         LowBoth = "Hips up-.055 squash.08 x10, Chest x10, Head x8, Reach* amount1 right-.1 up-.09 ahead.17", HighBoth = "Hips up.02 squash-.07, Step* x22 up.008, Chest x-9, Head x-22, UpperArm* z100 y-26, LowerArm* z10";
 
     public static readonly Clip
-        TossingItem = Act("TossingItem", 1.4f, "Interest", (0.1f, "Chest y-4, Hips up-.008"), (0.4f, Wind), (0.54f, Fling), (0.78f, Fling * 0.7f + "Head x-4"), (1.1f, "Hips up.008, Head x-8")),
+        TossingItem = Act("TossingItem", 1.4f, "Interest", (0.1f, "Chest y-4, Hips up-.008"), (0.4f, Wind), (0.54f, Fling), (0.78f, Fling * 0.7f + "Head x-4"), (1.1f, "Hips up.008, Head x-8")).Heard(0.46f, Sounds.Throw),
         TwoHandsTossing = Toss("TwoHandsTossing", 1.6f), TwoHandsTossingFast = Toss("TwoHandsTossingFast", 1),
         TakeFromAbove = Act("TakeFromAbove", 1.8f, "Interest", (0.18f, "Hips up-.035 squash.05, Head x-22, UpperArm* x10"), (0.45f, HighBoth), (0.62f, HighBoth + "Head x-3 z4, LowerArmRight z14"), (0.78f, HighBoth + "LowerArmLeft z14"),
             (1.15f, "Hips up-.01, Chest x2, Head x12, Reach* amount1 right-.16 up.06 ahead.2"), (1.45f, "Chest x-3, Head x8 z5, Reach* amount1 right-.16 up.06 ahead.2")),
@@ -43,10 +43,10 @@ public static class Deeds
         UseHandleBrush = Act("UseHandleBrush", 2, "", (0.18f, Sweep * 0.6f)).Again(0.36f, 0.24f, 6, Sweep + "Reach* ahead.05 right.0, ReachRight right-.06, ReachLeft right-.06, Chest y-12 z3, Hips y-4", Sweep + "Reach* ahead-.03, ReachRight right.06, ReachLeft right.06, Chest y14 z-3, Hips y4"),
         UseHandleBrushFinal = Act("UseHandleBrushFinal", 2.2f, "Pride", (0.18f, Sweep * 0.6f)).Again(0.34f, 0.2f, 4, Sweep + "Chest y-14, ReachRight right-.06, ReachLeft right-.06", Sweep + "Chest y16, ReachRight right.06, ReachLeft right.06")
             .Key(1.25f, Stand + "Hips up.012 squash-.04, Chest x-9, Head x-8, ReachLeft amount1 right.06 up-.02 ahead.18, FaceRight amount1 right.08 up.2 ahead-.02").Key(1.7f, Stand + "Chest x-8, Head x-6 z8, ReachLeft amount1 right.06 up-.02 ahead.18, FaceRight amount1 right.16 up.18 ahead-.04"),
-        DigWithShovel = Act("DigWithShovel", 1.9f, "", (0.14f, "Chest x-5, Hips up.008"), (0.44f, Dig), (0.58f, Dig + "Hips up-.01, Reach* up-.03"), (0.95f, Lift), (1.1f, Lift + "Chest y-8, ReachLeft ahead.04"), (1.5f, "Hips up-.008, Chest x3")).Event(0.48f, "Step"),
+        DigWithShovel = Act("DigWithShovel", 1.9f, "", (0.14f, "Chest x-5, Hips up.008"), (0.44f, Dig), (0.58f, Dig + "Hips up-.01, Reach* up-.03"), (0.95f, Lift), (1.1f, Lift + "Chest y-8, ReachLeft ahead.04"), (1.5f, "Hips up-.008, Chest x3")).Heard(0.48f, Sounds.Rustle, 0.35f),
         DigWithShovelFast = DigWithShovel.Last("DigWithShovelFast", 1.05f),
         HitGround = Act("HitGround", 1.7f, "Anger", (0.14f, HammerDown * 0.2f), (0.4f, HammerUp), (0.5f, HammerDown), (0.64f, HammerUp * 0.5f), (0.84f, HammerUp), (0.94f, HammerDown), (1.1f, HammerDown * 0.8f), (1.4f, "Hips up.01, Chest x-5, Head x-4"))
-            .Event(0.5f, "Landed").Event(0.94f, "Landed");
+            .Heard(0.5f, Sounds.Thud_1, 0.4f).Heard(0.94f, Sounds.Thud_2, 0.4f);
 
     static readonly Pose Press = "Hips ahead.016 x4, Chest y-10 x5, Head x2, UpperArmRight z4 x-72, LowerArmRight x-10, UpperArmLeft x16";
 
@@ -62,7 +62,7 @@ public static class Deeds
         HideAndShowItem = Act("AimedHideAndShowItem", 2, "Interest", (0.2f, "Chest y5, UpperArmRight x-30"), (0.5f, "Chest y18 x-3, Head y-12 z-7, UpperArm* x52 z4, LowerArm* x-40"), (1, "Chest y14 x-4, Head y-10 z8, UpperArm* x52 z4, LowerArm* x-40"),
             (1.3f, Talks.Offer + "Chest x-5, Head x-4 z5"), (1.65f, Talks.Offer + "Chest x-4, Head z8"));
 
-    static Clip Toss(string name, float seconds) => Act(name, 1.6f, "Joy", (0.12f, "Hips up.008, Chest x-4"), (0.45f, LowBoth), (0.62f, HighBoth), (0.86f, HighBoth + "Hips up-.012"), (1.25f, "Hips up-.01, Head x-14")).Last(name, seconds);
+    static Clip Toss(string name, float seconds) => Act(name, 1.6f, "Joy", (0.12f, "Hips up.008, Chest x-4"), (0.45f, LowBoth), (0.62f, HighBoth), (0.86f, HighBoth + "Hips up-.012"), (1.25f, "Hips up-.01, Head x-14")).Heard(0.5f, Sounds.Throw).Last(name, seconds);
 
     static Clip Aimed(string name, Pose reach) => Act(name, 1.3f, "", (0.16f, reach * -0.15f), (0.5f, reach), (0.6f, reach + "Hips ahead.008, Chest x2"), (0.85f, reach * 0.9f), (1.08f, "Hips up.006, Head x-3"));
 

@@ -127,14 +127,14 @@ public static class Greetings
         .Key(0, Stand).Key(0.26f, Off)
         .Key(0.36f, AtGlass, Ease.QuadIn).Key(0.48f, Off).Key(0.56f, AtGlass, Ease.QuadIn).Key(0.68f, Off).Key(0.76f, AtGlass, Ease.QuadIn)
         .Key(1, Stand + "Hips ahead.02 x6, Chest y12 x5, Head y22 z-8").Key(1.55f, Stand + "Hips ahead.02 x6, Chest y13 x5, Head y24 z-10").Key(2, Stand)
-        .Event(0.05f, "Feel", "Interest").Event(0.36f, "Clap").Event(0.56f, "Clap").Event(0.76f, "Clap").Event(1.9f, "Feel", "None");
+        .Event(0.05f, "Feel", "Interest").Heard(0.36f, Sounds.Knock_1, 0.4f).Heard(0.56f, Sounds.Knock_2, 0.4f).Heard(0.76f, Sounds.Knock_1, 0.4f).Event(1.9f, "Feel", "None");
 
     /// <summary>From the mouth onto the palm, and from there it flies.</summary>
     public static readonly Clip AirKiss = new Clip("AirKiss", 1.8f)
         .Key(0, Stand).Key(0.34f, Stand + "Hips up.01, Chest x3, Head x7, FaceRight amount1 up.02").Key(0.62f, Stand + "Hips up.01 squash.02, Chest x5, Head x10, FaceRight amount1 up.02")
         .Key(0.84f, Stand + "Hips ahead.014, Chest x-4 y-5, Head x-9 z6, ReachRight amount1 right-.06 up.2 ahead.2, HandRight x30", Ease.BackOut)
         .Key(1.3f, Stand + "Chest x-3 y-6, Head x-5 z9, ReachRight amount1 right.04 up.18 ahead.18, HandRight x20").Key(1.8f, Stand)
-        .Event(0.1f, "Feel", "Shyness").Event(0.34f, "Mouth", "U").Event(0.84f, "Mouth", "Rest").Event(0.86f, "Feel", "Joy").Event(1.7f, "Feel", "None");
+        .Event(0.1f, "Feel", "Shyness").Event(0.34f, "Mouth", "U").Event(0.84f, "Mouth", "Rest").Heard(0.8f, Sounds.Pop_5).Event(0.86f, "Feel", "Joy").Event(1.7f, "Feel", "None");
 
     /// <summary>One foot behind the other, and the skirt that nobody wears is held out.</summary>
     static readonly Pose Dip = Stand + "Hips up-.05 ahead-.02 x8, Chest x8, Head x12, StepRight ahead-.07 right-.05 x20, UpperArm* z16 x8, LowerArm* z10, Hand* z34";

@@ -28,7 +28,7 @@ public static class Joys
         .Touch(0.75f, "Self up0").Touch(0.98f, "Self up.34", Ease.QuadOut).Touch(1.21f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.02f, "Feel", "Joy").Event(0.7f, "Feel", "Laughter").Event(1.35f, "Feel", "Joy").Event(1.8f, "Feel", "None")
-        .Event(0.35f, "Step").Event(0.59f, "Step").Event(0.75f, "Jump").Event(1.21f, "Landed");
+        .Event(0.35f, "Step").Event(0.59f, "Step").Heard(0.75f, Sounds.Jump, 0.2f).Event(1.21f, "Landed");
 
     static readonly Pose
         Apart = "Reach* amount1 right-.07 up.17 ahead.17, Hand* z20, Chest x-6, Head x-8",

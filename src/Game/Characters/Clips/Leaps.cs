@@ -25,7 +25,7 @@ public static class Leaps
     /// <summary>Stretched, curled up, once round, and the feet feel for the ground.</summary>
     static Clip Somersault(string name, float seconds) => Tumble(new Clip(name, seconds)
         .Key(0, Stretched + "Step* up.01 x38").Key(seconds * 0.24f, Ball).Key(seconds * 0.7f, Ball)
-        .Key(seconds, Stand + "Step* up-.01 ahead.02 x-14, Hips up.02 squash-.06, Chest x4, Head x12, UpperArm* z84 y-8, LowerArm* z20"), seconds * 0.06f, seconds * 0.94f, 360);
+        .Key(seconds, Stand + "Step* up-.01 ahead.02 x-14, Hips up.02 squash-.06, Chest x4, Head x12, UpperArm* z84 y-8, LowerArm* z20"), seconds * 0.06f, seconds * 0.94f, 360).Heard(0.02f, Sounds.Whoosh_1);
 
     /// <summary>Turns all of him forward about his middle, not about his feet.</summary>
     static Clip Tumble(Clip clip, float from, float till, float degrees)

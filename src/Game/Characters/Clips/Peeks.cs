@@ -51,7 +51,7 @@ public static class Peeks
     static Clip Duck(string name, Pose there) => new Clip(name, 1.6f)
         .Key(0, there).Key(0.12f, there + "Self up.03, Head x-6").Key(0.34f, there + "Self up-.34, Head x10", Ease.QuadIn).Key(0.74f, there + "Self up-.34, Head x6")
         .Key(1, there + "Self up.08, Hips squash-.07, Head x-12", Ease.BackOut).Key(1.2f, there + "Head z8").Key(1.4f, there + "Head z-6").Key(1.6f, there)
-        .Event(0, "Feel", "Interest").Event(0.78f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
+        .Event(0, "Feel", "Interest").Heard(0.8f, Sounds.Pop_3).Event(0.78f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
 
     static Clip Glance(string name, Pose there) => new Clip(name, 1.6f)
         .Key(0, there).Key(0.3f, there + "Head y-26 x6").Key(0.7f, there + "Head y-28 x4").Key(0.95f, there + "Head y22 x-6, Chest y5").Key(1.3f, there + "Head z10").Key(1.6f, there)

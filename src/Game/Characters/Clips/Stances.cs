@@ -24,6 +24,9 @@ public static class Stances
         return feeling == "" ? clip : clip.Event(0.03f, "Feel", feeling).Event(seconds * 0.93f, "Feel", "None");
     }
 
+    /// <summary>The friend's own speaker plays it there, softly.</summary>
+    public static Clip Heard(this Clip clip, float seconds, string sound, float volume = 0.25f) => clip.Event(seconds, "Sound", sound, volume);
+
     /// <summary>To and fro between two poses, some times.</summary>
     public static Clip Again(this Clip clip, float from, float step, int times, Pose one, Pose other)
     {

@@ -43,10 +43,10 @@ public static class Stuck
 
     /// <summary>Walls come faster than one thinks.</summary>
     public static readonly Clip
-        RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03").Key(0.5f, Flat).Event(0.04f, "Landed").Event(0.02f, "Feel", "Fear"),
+        RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03").Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear"),
         RushPlugged = new Clip("RushPlugged", 1.2f, loop: true).Key(0, Flat + "StepRight up.05 x14, UpperArmLeft z-14, Hips z2").Key(0.3f, Flat).Key(0.6f, Flat + "StepLeft up.05 x14, UpperArmRight z-14, Hips z-2").Key(0.9f, Flat),
         RushPlugOut = new Clip("RushPlugOut", 1.1f).Key(0, Flat).Key(0.25f, Flat + "Hips x14 ahead-.05, Chest x10, UpperArm* z-10").Key(0.36f, Stand + "Hips ahead-.04 x-16 squash-.05, Chest x-6, Head x10, UpperArm* z50 x-30, StepRight ahead-.06", Ease.QuadIn)
-            .Key(0.6f, Stand + "Hips z4, Head z12 x5, UpperArm* z20").Key(0.8f, Stand + "Hips z-3, Head z-10, UpperArm* z12").Key(1.1f, Stand).Event(0.36f, "Feel", "Surprise").Event(0.5f, "Feel", "Tiredness").Event(1, "Feel", "None");
+            .Key(0.6f, Stand + "Hips z4, Head z12 x5, UpperArm* z20").Key(0.8f, Stand + "Hips z-3, Head z-10, UpperArm* z12").Key(1.1f, Stand).Event(0.36f, "Feel", "Surprise").Heard(0.33f, Sounds.Pop_1, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1, "Feel", "None");
 
     /// <summary>Out of a box as out of a cuckoo clock.</summary>
     public static readonly Clip

@@ -29,7 +29,7 @@ public static class Touched
         .Touch(1.05f, "Self up0").Touch(1.2f, "Self up.15", Ease.QuadOut).Touch(1.34f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(0.95f, "Feel", "Joy").Event(1.65f, "Feel", "None")
-        .Event(1.05f, "Jump").Event(1.34f, "Landed");
+        .Heard(1.05f, Sounds.Jump, 0.2f).Event(1.34f, "Landed");
 
     /// <summary>The same for somebody who sits: the legs stay out of it.</summary>
     public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.65f)

@@ -61,6 +61,6 @@ public static class Ways
         .Key(1.3f, Stand)
         .Touch(0, "Self up0").Touch(0.34f, "Self up0").Touch(0.56f, "Self up.26", Ease.QuadOut).Touch(0.78f, "Self up0", Ease.QuadIn)
         .Lag(0.03f, "LowerArm*", "Hand*")
-        .Event(0.34f, "Jump").Event(0.78f, "Landed")
+        .Heard(0.34f, Sounds.Jump, 0.2f).Event(0.78f, "Landed")
         .Event(0.3f, "Feel", "Joy").Event(1.2f, "Feel", "None");
 }

@@ -23,7 +23,7 @@ public static class Words
         Admonition = Act("Admonition", 2, "Anger", (0.16f, "Chest x-4, Head x-4, UpperArmRight z8, ReachLeft amount.6 right.08 up-.1"))
             .Again(0.36f, 0.17f, 7, Stern + "LowerArmRight x20, Hips up-.006, Head x10", Stern + "LowerArmRight x-16, Hips up.006, Head x0 z3"),
         SnapFingersRight = Act("SnapFingersRight", 1.4f, "Joy", (0.2f, Finger + "UpperArmRight z14, Head z5"), (0.3f, Finger + "UpperArmRight z20, HandRight z-20, Head z6 x-4, Hips up.01"), (0.38f, Finger + "UpperArmRight z8, HandRight z30, LowerArmRight x16, Head z8 x5, Hips up-.012"),
-            (0.62f, Finger + "UpperArmRight z20, HandRight z-20, Head z-4 x-4, Hips up.01"), (0.7f, Finger + "UpperArmRight z8, HandRight z30, LowerArmRight x16, Head z-7 x5, Hips up-.012"), (0.95f, Finger + "Head z-5")).Event(0.36f, "Clap").Event(0.68f, "Clap"),
+            (0.62f, Finger + "UpperArmRight z20, HandRight z-20, Head z-4 x-4, Hips up.01"), (0.7f, Finger + "UpperArmRight z8, HandRight z30, LowerArmRight x16, Head z-7 x5, Hips up-.012"), (0.95f, Finger + "Head z-5")).Heard(0.36f, Sounds.Knock_2).Heard(0.68f, Sounds.Knock_2),
         SnapFingersLeft = SnapFingersRight.Mirror("SnapFingersLeft");
 
     static Pose Stern => Finger + "Hips ahead.014 x4, ReachLeft amount.8 right.07 up-.08 ahead.02";
@@ -76,13 +76,13 @@ public static class Words
         GropeRight = Act("GropeRight", 2, "Fear", (0.3f, Grope + "Chest y6"), (0.55f, Grope + "Chest y14, Head y16, UpperArmRight z20, StepRight up.02"), (0.8f, Grope + "Chest y15, Head y18, UpperArmRight z6, UpperArmLeft x10, Hand* x-16"), (1.05f, Grope + "Chest y20, Head y22, UpperArmRight z22, UpperArmLeft x-6, Hand* x10"), (1.4f, Grope + "Chest y16, Head y14")),
         GropeLeft = GropeRight.Mirror("GropeLeft"),
         EatApple = Act("EatApple", 2.4f, "Joy", (0.3f, "Chest x2, Head x4, FaceRight amount1 right.03 ahead.04"), (0.44f, Bite + "Head x14"), (0.56f, Bite + "Head x-4"), (0.76f, Away + "Head x4 z4 squash.03"), (0.9f, Away + "Head x-2 squash-.02"), (1.04f, Away + "Head x4 z-4 squash.03"), (1.18f, Away + "Head x-2 squash-.02"),
-            (1.4f, Bite + "Head x14"), (1.52f, Bite + "Head x-4"), (1.74f, Away + "Head x4 z4 squash.03"), (1.88f, Away + "Head x-2 squash-.02"), (2.02f, Away + "Head x4 z-4 squash.03")),
+            (1.4f, Bite + "Head x14"), (1.52f, Bite + "Head x-4"), (1.74f, Away + "Head x4 z4 squash.03"), (1.88f, Away + "Head x-2 squash-.02"), (2.02f, Away + "Head x4 z-4 squash.03")).Heard(0.44f, Sounds.Munch_1).Heard(0.9f, Sounds.Munch_3, 0.15f).Heard(1.4f, Sounds.Munch_2).Heard(1.88f, Sounds.Munch_3, 0.15f).Heard(2.15f, Sounds.Gulp),
         /// <summary>There, there. Up and down a small back.</summary>
         CareOneHand = Act("CareOneHand", 2.2f, "Shyness", (0.3f, Stroke), (0.58f, Stroke + "UpperArmRight x14 z-8, Head z4"), (0.86f, Stroke), (1.14f, Stroke + "UpperArmRight x14 z-8, Head z4"), (1.42f, Stroke), (1.7f, Stroke + "UpperArmRight x14 z-8, Head z6")),
         BirdHands = Act("BirdHands", 2.2f, "Joy", (0.16f, "Hips up-.02 squash.04, UpperArm* z10")).Again(0.36f, 0.15f, 10, "Hips up.018 squash-.05, Step* x20 up.008, Chest x-4, Head x-6 z4, UpperArm* z76, LowerArm* z-14, Hand* z-30", "Hips up-.02 squash.05, Chest x4, Head x4 z-4, UpperArm* z26, LowerArm* z16, Hand* z34").Lag(0.03f, "LowerArm*", "Hand*"),
         CatLegs = Act("CatLegs", 2.2f, "Joy", (0.2f, Paws + "Head x-4")).Again(0.36f, 0.19f, 8, Paws + Paw, Paws + Paw.Mirror),
         Splatter = Act("Splatter", 1.8f, "Laughter", (0.16f, "Hips up-.03 squash.05, Chest x6, UpperArm* x20"), (0.36f, "Hips ahead.02 squash-.04, Chest x-3, Head x-6, Reach* amount1 right-.02 up.24 ahead.2, Hand* x-40"), (0.5f, "Hips ahead.022 squash.03, Chest x-2, Head x-4 z4, Reach* amount1 right.02 up.22 ahead.2, Hand* x-40"),
-            (1.1f, "Hips ahead.016, Chest x2, Head x2 z-5, Reach* amount1 right.02 up.06 ahead.2, Hand* x-40")).Event(0.38f, "Clap");
+            (1.1f, "Hips ahead.016, Chest x2, Head x2 z-5, Reach* amount1 right.02 up.06 ahead.2, Hand* x-40")).Heard(0.38f, Sounds.Drop_1);
 
     static Pose Bite => "Chest x3, FaceRight amount1 right.03 ahead.02";
     static Pose Away => "Chest x-2, FaceRight amount1 right.1 up-.06 ahead.05";
