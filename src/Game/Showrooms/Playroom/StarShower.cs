@@ -45,8 +45,8 @@ public sealed class StarShower : Component
         var star = new SceneObject("Star", show) { Position = Window.Position with { Z = ShowroomTouch.Sky }, Active = false };
         var skin = ShowroomTouch.Show(Pictures.AwakeStar, default, ShowroomTouch.Bright, star, color);
         // In the dark they light up the wall.
-        var shine = ShowroomTouch.Show(Pictures.Glow, new(0, 0, 0.1f), ShowroomTouch.Bright - 1, skin, color.Fade(0.45f));
-        (shine.LocalScale, shine.Get<Sprite>()!.Glow) = (new(1.7f), 1);
+        var shine = ShowroomTouch.Show(Pictures.Glow, new(0, 0, 0.1f), ShowroomTouch.Bright - 1, skin, color.Fade(0.22f));
+        (shine.LocalScale, shine.Get<Sprite>()!.Glow) = (new(1.05f), 1);
         ShowroomTouch.Show(Pictures.AwakeStarFace, new(0, -0.08f, -0.01f), ShowroomTouch.Bright + 1, skin);
         skin.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.09f, 7, 0.04f, World.Looks.Float(1.6f, 2.4f)));
         star.Add<BallShape>(b => b.Radius = 0.78f);
