@@ -47,6 +47,10 @@ public static class Media
     public static IEnumerable<string> Names<T>(string folder = "") where T : class =>
         Files.Below(folder).Where(f => MediaReaders.Of(f, typeof(T)) is not null).Select(f => f.Name);
 
+    /// <summary>What stands in another file of the folder in which this thing lies: tables go beside what they tell about. Null when there is none.</summary>
+    public static string? Beside<T>(string name, string file) where T : class =>
+        Files.Named(name, typeof(T)) is { } thing && Path.Combine(App.MediaFolder, thing.Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+
     /// <summary>Teaches a new kind of file: what is made of files with this ending (".ogg"). The reader runs on workers.</summary>
     public static void Reads<T>(string ending, Func<MediaFile, T?> read) where T : class => MediaReaders.Add(ending, read);
 

@@ -13,24 +13,8 @@ public sealed class LocalizationLanguageItem
     public LocalizationItem[] Items = [];
 }
 
-/// <summary>The texts of both languages: those of its file, and the words of every spoken line.</summary>
+/// <summary>Texts of both languages that nobody says; what is said stands in the tables beside the clips.</summary>
 public sealed class LocalizationData : SettingsAsset<LocalizationData>
 {
     public LocalizationLanguageItem[] Items = [];
-
-    protected override void OnLoaded()
-    {
-        base.OnLoaded();
-        var lines = SpokenLines.All;
-        Add(Language.English, lines.Select(l => new LocalizationItem { Tag = l.Id, Value = l.English }));
-        Add(Language.Russian, lines.Select(l => new LocalizationItem { Tag = l.Id, Value = l.Russian }));
-    }
-
-    void Add(Language language, IEnumerable<LocalizationItem> lines)
-    {
-        var known = Array.Find(Items, i => i.Language == language);
-        if (known is null) Items = [.. Items, known = new() { Language = language }];
-        // The file has the last word.
-        known.Items = [.. lines, .. known.Items];
-    }
 }

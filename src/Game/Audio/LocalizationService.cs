@@ -59,8 +59,10 @@ public sealed class LocalizationService : IInitialisable, IStateStart
         foreach (var item in language.Items) texts[item.Tag] = item.Value;
     }
 
-    /// <summary>The words of a spoken line.</summary>
-    public string GetText(string tag) => texts.TryGetValue(tag, out var text) ? text : $"[NOT FOUND] : {tag}";
+    /// <summary>A text of the child's own language, or the words of a spoken line.</summary>
+    public string GetText(string tag) =>
+        texts.TryGetValue(tag, out var text) ? text
+            : SpokenLine.Find(tag)?.Text(CommonSettings.Instance.Language.Value == Language.Russian, UserSettings.Instance.Gender.Value == "female") ?? $"[NOT FOUND] : {tag}";
 
     /// <summary>The few texts that the app needs before any content is there; empty for an unknown key.</summary>
     public string GetLocalString(string? key) => BuiltInTexts.Find(key, CurrentLanguage == Language.Russian);

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Game.Audio;
 
 namespace Game.Tests.Audio;
@@ -6,18 +5,23 @@ namespace Game.Tests.Audio;
 /// <summary>Walks all that is written to be said, so that silence is found here and not by a child.</summary>
 public sealed class AllLinesTests : GameTest
 {
-    static readonly Regex Forms = new(@"\{[^|{}]*\|[^|{}]*\}");
+    static readonly SpokenLine[] All = [..
+        from table in Directory.EnumerateFiles(App.MediaFolder, "Lines.tsv", SearchOption.AllDirectories)
+        from row in File.ReadLines(table).Skip(1)
+        where row is [not '#', ..]
+        let cells = row.Split('\t', 2)
+        select SpokenLine.Read(cells[0], cells[1]) ?? throw new FormatException($"{table}: {row}")];
 
     [Fact]
     public void Every_row_of_every_table_has_its_clips()
     {
-        Assert.True(SpokenLines.All.Count > 500);
-        Assert.Equal(SpokenLines.All.Count, SpokenLines.All.Select(l => l.Id).Distinct().Count());
+        Assert.True(All.Length > 500);
+        Assert.Equal(All.Length, All.Select(l => l.Id).Distinct().Count());
         Assert.Empty(
-            from line in SpokenLines.All
+            from line in All
             from spoken in new[] { (Language: "en", Text: line.English), (Language: "ru", Text: line.Russian) }
             where spoken.Text.Length > 0
-            from form in Forms.IsMatch(spoken.Text) ? new[] { "", "f." } : [""]
+            from form in SpokenLine.Forms().IsMatch(spoken.Text) ? new[] { "", "f." } : [""]
             let clip = $"{line.Id}_.{form}{spoken.Language}"
             where !Media.TryFind<Sound>(clip, out var sound) || sound.Length is < 0.15f or > 12
             select clip);
@@ -26,7 +30,7 @@ public sealed class AllLinesTests : GameTest
     [Fact]
     public void Every_friend_can_say_all_that_his_bank_promises()
     {
-        var lines = SpokenLines.All.ToDictionary(l => l.Id);
+        var lines = All.ToDictionary(l => l.Id);
         foreach (var bank in SoundBank.Instance.CharacterSoundBanks)
         {
             var steps = bank.ListsReplics.SelectMany(l => l.RepliesLists).SelectMany(l => l.SingleElements).Where(s => !s.IsName).Select(s => s.replie);
@@ -47,7 +51,7 @@ public sealed class AllLinesTests : GameTest
         Assert.Equal(tags[Language.English], tags[Language.Russian]);
         Assert.All(BuiltInTexts.Keys, key => Assert.NotEqual(BuiltInTexts.Find(key, russian: true), BuiltInTexts.Find(key, russian: false)));
         // Names bend in Russian only; everything else is said in both.
-        Assert.Empty(SpokenLines.All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal)).Select(l => l.Id));
-        Assert.Empty(SpokenLines.All.Where(l => l.Russian.Any(char.IsAsciiLetter) || l.English.Any(c => c is >= 'А' and <= 'я')).Select(l => l.Id));
+        Assert.Empty(All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal)).Select(l => l.Id));
+        Assert.Empty(All.Where(l => l.Russian.Any(char.IsAsciiLetter) || l.English.Any(c => c is >= 'А' and <= 'я')).Select(l => l.Id));
     }
 }

@@ -97,6 +97,8 @@ public sealed class VoiceTests : GameTest
         _language.DebugEduGameRunning = true;
         Assert.Equal((Language.English, "en"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
         Assert.Equal("Молодец!", _language.GetText("Emotion.Compliment.Zimble.molodec"));
+        Assert.Equal("Привет, мой друг! Ты готов поиграть?", _language.GetText("MenuMain.Zimble.1"));
+        Assert.Equal("[NOT FOUND] : MenuMain", _language.GetText("MenuMain"));
         _language.StopState();
         Assert.Equal((Language.Russian, "ru"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
     }

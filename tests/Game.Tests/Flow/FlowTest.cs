@@ -23,7 +23,7 @@ public abstract class FlowTest : GameTest
             File.Copy(file, Path.Combine(media, Path.GetFileName(file)));
         App.MediaFolder = media;
         File_("ContentCatalogueData", "{}");
-        File_("LocalizationData", "{}");
+        File_("LocalizationData", """{ "Items": [ { "Language": "English" }, { "Language": "Russian" } ] }""");
         File_("StateSettingsData", """
             { "StateContainers": [ { "States": [
                 { "Name": "Empty", "HideLoader": true },

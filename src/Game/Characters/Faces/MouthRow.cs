@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Audio;
 using Game.Characters.Looks;
 
 namespace Game.Characters.Faces;
@@ -6,7 +7,7 @@ namespace Game.Characters.Faces;
 /// <summary>How the mouth goes along with one spoken clip, as the tool that spoke it has written it down: "-4u9a17", letters of mouths with hundredths of a second.</summary>
 sealed class MouthRow
 {
-    static Dictionary<string, string>? _written;
+    static readonly ClipTable Written = new("Lips.tsv");
     static readonly Dictionary<string, MouthRow?> Known = new(StringComparer.Ordinal);
 
     readonly List<(float Until, MouthShape Shape)> _moments = [];
@@ -28,7 +29,7 @@ sealed class MouthRow
     /// <summary>Null for a clip that nobody has written down: a person's recording, a laugh.</summary>
     public static MouthRow? Of(string clip)
     {
-        if (!Known.TryGetValue(clip, out var row)) Known[clip] = row = (_written ??= Read()).TryGetValue(clip, out var text) ? new(text) : null;
+        if (!Known.TryGetValue(clip, out var row)) Known[clip] = row = Written.Find(clip, clip) is { } text ? new(text) : null;
         return row;
     }
 
@@ -36,15 +37,5 @@ sealed class MouthRow
     {
         foreach (var (until, shape) in _moments) if (seconds < until) return shape;
         return MouthShape.Rest;
-    }
-
-    static Dictionary<string, string> Read()
-    {
-        var rows = new Dictionary<string, string>(StringComparer.Ordinal);
-        if (!Directory.Exists(App.MediaFolder)) return rows;
-        foreach (var file in Directory.EnumerateFiles(App.MediaFolder, "Lips.tsv", SearchOption.AllDirectories))
-            foreach (var line in File.ReadLines(file))
-                if (line.IndexOf('\t') is > 0 and var tab) rows[line[..tab]] = line[(tab + 1)..];
-        return rows;
     }
 }

@@ -1,0 +1,21 @@
+namespace Game.Audio;
+
+/// <summary>
+/// A table that lies beside clips, such as Lips.tsv: the first cell of each row is a name. It is read when the first of its clips is heard, and looked up
+/// from then on.
+/// </summary>
+sealed class ClipTable(string file)
+{
+    readonly Dictionary<string, string> _rows = new(StringComparer.Ordinal);
+    readonly HashSet<string> _asked = new(StringComparer.Ordinal);
+
+    /// <summary>What follows the name in its row; null for a clip that the table beside it leaves out.</summary>
+    public string? Find(string name, string clip)
+    {
+        if (_rows.TryGetValue(name, out var row)) return row;
+        if (!_asked.Add(clip) || Media.Beside<Sound>(clip, file) is not { } text) return null;
+        foreach (var line in text.AsSpan().EnumerateLines())
+            if (line.IndexOf('\t') is > 0 and var tab) _rows.TryAdd(line[..tab].ToString(), line[(tab + 1)..].ToString());
+        return _rows.GetValueOrDefault(name);
+    }
+}
