@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Flow.Models;
 using Game.Video;
 
@@ -33,7 +34,8 @@ public partial class Director
             case ModuleType.Video:
                 if (ServiceLocator.Resolve<VideoSceneController>() is not { } video) break;
                 goingToSleepOnCurrentScene = true;
-                video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] });
+                video.InterruptHeroWithAction(new() { type = ActionType.Transition, transitions = [new() { moduleType = ModuleType.Sleep, moduleName = SleepState }] },
+                    ComplexCommandType.SleepWarningInstant);
                 break;
             case ModuleType.Game or ModuleType.Scenario: GoSleepForce(); break;
             default: waitingNextSceneForSleep = true; break;
