@@ -10,7 +10,7 @@ static class Poses
 {
     const float Wide = 1.15f, High = 1.5f;
 
-    readonly record struct Cell(Clip Clip, string Who, float At);
+    readonly record struct Cell(Clip Clip, string Who, float At, Clip? Over = null);
 
     public static int Draw(string file, List<string> names, Options options)
     {
@@ -20,6 +20,8 @@ static class Poses
         var (turn, wide) = ((float)options.Number("--turn", 25), (int)options.Number("--wide", 150));
         var clips = names.SelectMany(name => FriendPlan.ClipOf(name) is { } clip ? [clip] : FriendPlan.Families.FirstOrDefault(f => f.Name == name).Clips
             ?? throw new StageTrouble($"There is no clip and no family named {name}")).ToList();
+        // What only arms and head do, over sitting or walking.
+        var over = options.Text("--over") is { } under ? FriendPlan.ClipOf(under) ?? throw new StageTrouble($"There is no clip named {under}") : null;
         // One moment of each, or all of it in a row.
         List<Cell[]> rows = options.Text("--moment") is null
             ? [.. from clip in clips from w in who select Enumerable.Range(0, count).Select(i => new Cell(clip, w, begin + (end - begin) * i / (clip.Loop ? count : MathF.Max(1, count - 1)))).ToArray()]
@@ -31,7 +33,7 @@ static class Poses
         using var font = new SKFont(SKTypeface.Default, 11);
         for (var row = 0; row < rows.Count; row++)
         {
-            var cells = rows[row];
+            var cells = rows[row].Select(c => c with { Over = over }).ToArray();
             Scenes.List("Poses", () => new Sheet(cells, count, turn));
             Runs.Begin("Poses", 0);
             for (var i = 0; i < 25; i++) World.Step();
@@ -69,7 +71,8 @@ static class Poses
                 FriendLook look = cell.Who switch { "Zuri" => new Zuri(), "Vavo" => new Vavo(), "Red" => new Red(), _ => new Zimble() };
                 var friend = look.Create($"{cell.Who}{i}");
                 (friend.Position, friend.Angles) = (new((i - (columns - 1) / 2f) * Wide, 0, 0), new(0, 180 + turn, 0));
-                var animator = Moving.Animate(friend, new AnimatorPlan("Sheet").State("Clip", cell.Clip));
+                var animator = Moving.Animate(friend, cell.Over is { } below ? new AnimatorPlan("Sheet").State("Below", below).Layer("Hands", 1, false, "Chest").State("Clip", cell.Clip)
+                    : new AnimatorPlan("Sheet").State("Clip", cell.Clip));
                 (animator.RootMoved, animator.Speed) = (_ => { }, 0);
                 friend.Add<Frozen>(f => f.Cell = cell);
             }
@@ -83,7 +86,7 @@ static class Poses
         public override void OnStart()
         {
             var animator = Object.Get<Animator>()!;
-            animator.Play("Clip", Cell.At);
+            animator.Play("Clip", Cell.At, Cell.Over is null ? 0 : 1);
             foreach (var (at, happened) in Cell.Clip.Events) if (at <= Cell.At) animator.Raise(happened);
         }
     }

@@ -54,7 +54,7 @@ static int Help()
                                                       a child's taps and drags in fast time, shared out or for each scene
         ./stage bench [NAME] [--size 1280x720]        time and memory per frame; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
-        ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4]
+        ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
 
         A hands file has a line for each touch: when, what, where.
