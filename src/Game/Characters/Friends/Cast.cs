@@ -24,19 +24,19 @@ public static class Cast
         // Light on her feet, her weight on one hip.
         Light = new()
         {
-            Temper = 1.15f, LiesWhenPeeking = true, Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
+            Temper = 1.15f, LiesWhenPeeking = true, Stroll = Strolls.Prance, Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
             Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn]
         },
         // Belly first, arms like pillows.
         Heavy = new()
         {
-            Temper = 0.87f, LeftHanded = true, HatSize = 1.35f, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
+            Temper = 0.87f, LeftHanded = true, HatSize = 1.35f, Stroll = Strolls.Waddle, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
             Breaks = [Idles.TailChase, Bellies.SlammingBelly, Rests.Yawn, Bellies.Scratching, Talks.IdleInterrupt4]
         },
         // A spring that waits to be let go.
         Bouncy = new()
         {
-            Temper = 1.2f, LiesWhenPeeking = true, Hat = new(0, 0.245f, 0), HatSize = 1.1f, Posture = "Chest x-2, Head x-2, UpperArm* z5",
+            Temper = 1.2f, LiesWhenPeeking = true, Hat = new(0, 0.245f, 0), HatSize = 1.1f, Stroll = Strolls.Bobbing, Posture = "Chest x-2, Head x-2, UpperArm* z5",
             Breaks = [Ways.Hop, Dances.BouncingAndWavingRight, Idles.LookAround, Words.BirdHands, Greetings.Clap]
         };
 

@@ -8,6 +8,8 @@ public sealed record Manners
     /// <summary>How he passes the time, each in place of one of everybody's idle breaks.</summary>
     public Clip[] Breaks { get; init; } = [];
     public float Temper { get; init; } = 1;
+    /// <summary>His plain walk, when it is not everybody's.</summary>
+    public Clip Stroll { get; init; } = Ways.Walk;
     /// <summary>How he holds himself, whatever he does.</summary>
     public Pose Posture { get; init; } = Pose.Rest;
     public bool LeftHanded { get; init; }
@@ -22,6 +24,7 @@ public sealed record Manners
     public ClipSet Clips => field ??= new(
     [
         .. Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length / Temper)),
+        Stroll.Last("MoveWalk", Stroll.Length), Stroll.Last("Walk", Stroll.Length),
         Idles.Breathe.Last("Breathe", Idles.Breathe.Length / Temper).Key(0, Posture),
         .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
         .. LiesWhenPeeking ? Lying() : []
@@ -48,7 +51,7 @@ public sealed record Manners
         Way(MoveType.MovePullLeft, 0.5f, stature), Way(MoveType.SlowWalk, 0.5f, stature), Way(MoveType.WalkBack, 0.5f, stature)
     ];
 
-    WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper, speed * Temper / (FriendPlan.ClipOf(type).Pace * stature));
+    WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper, speed * Temper / ((type == MoveType.Walk ? Stroll : FriendPlan.ClipOf(type)).Pace * stature));
 
     public List<JumpSettings> Jumps() =>
     [
