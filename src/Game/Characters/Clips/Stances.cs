@@ -12,7 +12,7 @@ public static class Stances
         /// <summary>In a hurry: the head wants to be there first.</summary>
         Lean = "Hips x12, Spine x5, Chest x3, Head x-16, UpperArm* z-8, LowerArm* x-62 z-6",
         /// <summary>The weight has come down and everything gives way.</summary>
-        Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z30 x-12, LowerArm* z38 x-14, Hand* z16";
+        Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z30 x-12, LowerArm* z38 x-14, Hand* z16, Tail1 x16";
 
     /// <summary>From standing at ease through some poses and back, so that it may follow anything, over standing, walking and sitting.</summary>
     /// <param name="feeling">What the face plays meanwhile; nothing when the words decide.</param>
