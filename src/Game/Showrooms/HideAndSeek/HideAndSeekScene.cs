@@ -18,12 +18,7 @@ public sealed class HideAndSeekScene : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 0.98f, -6.3f), new(4f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (22, Backdrop.Sky);
         });
-        Put("Sky").Add<Sky>(s => s.Look = SkyLook.Day with { SunPlace = new(-11.5f, 8.2f), SunSize = 1.5f });
-        Put("Sun").Add<Light>(l => { l.Color = new(1.04f, 1, 0.93f); l.Object.Angles = new(42, 38, 0); });
-        Clouds.Put(Put("Clouds"));
-        Land.Put(Put("Land"));
-        Trees.Put(Put("Trees"));
-        Grass.Put(Put("Grass"));
+        MeadowSet.Put(this);
 
         var bushes = new List<Bush>();
         foreach (var (x, z, kind) in new[] { (-0.35f, -0.2f, 0), (0.6f, -0.45f, 1), (1.5f, -0.15f, 2) })

@@ -14,13 +14,8 @@ public sealed class MeadowScene : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 1.02f, -6.3f), new(3f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (24, Backdrop.Sky);
         });
-        Put("Sky").Add<Sky>(s => s.Look = SkyLook.Day with { SunPlace = new(-11.5f, 8.2f), SunSize = 1.5f });
-        Put("Sun").Add<Light>(l => { l.Color = new(1.04f, 1, 0.93f); l.Object.Angles = new(42, 38, 0); });
-
-        Clouds.Put(Put("Clouds"));
-        Land.Put(Put("Land"));
-        Trees.Put(Put("Trees"));
-        Grass.Put(Put("Grass"));
+        MeadowSet.Put(this);
+        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Music_Default_2), true, 0.3f, true));
 
         Friend(new Zuri(), -1.22f, 0.2f, 168);
         Friend(new Zimble(), -0.46f, -0.3f, 176);

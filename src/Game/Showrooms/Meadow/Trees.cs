@@ -5,7 +5,7 @@ static class Trees
 {
     static Mesh Tree(string light, string dark, float tall)
     {
-        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.06f };
+        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.034f };
         // Like a cloud: many balls, and the upper ones catch the sun.
         var (leaves, shine) = (clay.Flesh(Color.Of(dark), 0.07f), clay.Flesh(Color.Of(light), 0.1f));
         leaves.Ball("Tree", new(0, tall + 0.35f, 0), new(0.48f, 0.42f, 0.46f));
