@@ -1,3 +1,5 @@
+using Game.Input;
+
 namespace Stage;
 
 /// <summary>
@@ -67,18 +69,22 @@ static class Monkey
         }
     }
 
-    /// <summary>What could be touched: what answers on the interface, and live things with a shape that lie on the screen.</summary>
+    /// <summary>What could be touched: what answers on the interface, and things with a shape on the screen that hear fingers. A floor is none.</summary>
     static List<SceneObject> Touchables()
     {
         var found = Pointers.Reachable();
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Objects)
                 foreach (var shape in root.AllBelow<Collider>())
-                    if (shape.Enabled && OnScreen(Spot.OnScreen(shape.Object))) found.Add(shape.Object);
+                    if (shape.Enabled && Hears(shape.Object) && OnScreen(Spot.OnScreen(shape.Object))) found.Add(shape.Object);
         return found;
     }
 
+    static bool Hears(SceneObject thing) => thing.Get<InteractableObject>() is { Enabled: true }
+        || thing.GetAbove<IPress>() is not null || thing.GetAbove<IClick>() is not null || thing.GetAbove<IDrag>() is not null;
+
     static bool OnScreen(Vector3 at) => at.X >= 0 && at.Y >= 0 && at.X <= Screen.Width && at.Y <= Screen.Height;
 
-    static bool SomethingRuns() => Scenes.Busy || Scenes.Opened.Any(s => s.Objects.Any(o => o.AllBelow<Speaker>().Any(p => p is { Playing: true, Loop: false })));
+    static bool SomethingRuns() => Scenes.Busy || Hint.From is not null
+        || Scenes.All<Speaker>().Any(s => s is { Playing: true, Loop: false }) || Scenes.All<FilmPlayer>().Any(f => f.Playing);
 }
