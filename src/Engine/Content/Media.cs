@@ -11,6 +11,7 @@ public static class Media
 {
     static readonly Shelf Shelf = new();
     static readonly Dictionary<string, Picture> Placeholders = [];
+    static readonly HashSet<(Type, string)> Missed = [];
     static readonly Dictionary<string, int> Wanted = [];
     static readonly List<MediaLoad> Underway = [];
     static Catalogue? _files;
@@ -24,12 +25,13 @@ public static class Media
     /// </summary>
     public static bool InBackground { get; set; }
 
-    /// <summary>The thing of this type and name, letter-exact. A missing one is told as an error; a missing picture is a loud card, the rest null.</summary>
+    /// <summary>The thing of this type and name, letter-exact. A missing one is told as an error, once; a missing picture is a loud card, the rest null.</summary>
     public static T? Find<T>(string name) where T : class
     {
         if (TryFind<T>(name, out var found)) return found;
+        // Of a broken file its reader has told already.
+        if (Missed.Add((typeof(T), name)) && Files.Named(name, typeof(T)) is null) Log.Error($"There is no {typeof(T).Name} named \"{name}\" under media/");
         if (typeof(T) == typeof(Picture) && Placeholders.TryGetValue(name, out var known)) return known as T;
-        Log.Error($"There is no {typeof(T).Name} named \"{name}\" under media/");
         return typeof(T) == typeof(Picture) ? (Placeholders[name] = PictureReader.Missing(name)) as T : null;
     }
 
@@ -140,5 +142,6 @@ public static class Media
         Underway.Clear();
         Wanted.Clear();
         Placeholders.Clear();
+        Missed.Clear();
     }
 }

@@ -10,7 +10,7 @@ public static partial class Scenes
     static readonly Dictionary<string, Func<Scene>> Known = new(StringComparer.OrdinalIgnoreCase);
     static readonly List<Scene> Open_ = [];
     static readonly List<Coming> Arriving = [];
-    static readonly List<(string Name, Loading Loading)> Leaving = [];
+    static readonly List<(string Name, Loading Loading, Loading? First)> Leaving = [];
     static Scene _nowhere = new Scene.Nowhere();
     static Scene? _inside;
 
@@ -28,11 +28,11 @@ public static partial class Scenes
     /// <summary>The same, and closes all others when it comes.</summary>
     public static Loading Replace(string name) => Come(name, true);
 
-    /// <summary>Destroys all that is in the scene and frees its media. Closing what is not open does no harm.</summary>
+    /// <summary>Destroys all that is in the scene and frees its media; one that is still on its way comes first. Closing what is not open does no harm.</summary>
     public static Loading Close(string name)
     {
         var loading = new Loading();
-        Leaving.Add((name, loading));
+        Leaving.Add((name, loading, Arriving.FindLast(a => Same(a.Name, name))?.Loading));
         return loading;
     }
 
@@ -80,11 +80,11 @@ public static partial class Scenes
     /// <summary>The beginning of a frame: who was asked to leave goes, whose media are here comes.</summary>
     internal static void Turn()
     {
-        if (Leaving.Count > 0) foreach (var (name, loading) in Leaving.Where(l => l.Loading.Ripe).ToArray())
+        if (Leaving.Count > 0) foreach (var leaving in Leaving.Where(l => l.Loading.Ripe && l.First is not { Done: false }).ToArray())
         {
-            Leaving.Remove((name, loading));
-            if (Open_.Find(s => string.Equals(s.Name, name, StringComparison.OrdinalIgnoreCase)) is { } scene) End(scene);
-            loading.Finish();
+            Leaving.Remove(leaving);
+            if (Open_.Find(s => Same(s.Name, leaving.Name)) is { } scene) End(scene);
+            leaving.Loading.Finish();
         }
         while (Arriving.Count > 0 && Arriving[0] is { Loading.Ripe: true } next && next.Media.TrueForAll(m => m.Done))
         {
@@ -94,6 +94,8 @@ public static partial class Scenes
             next.Loading.Finish(Begin(next.Scene) ? null : $"{next.Name} could not be built");
         }
     }
+
+    static bool Same(string name, string other) => string.Equals(name, other, StringComparison.OrdinalIgnoreCase);
 
     static bool Begin(Scene scene)
     {

@@ -55,6 +55,8 @@ public sealed class MediaTests : WorldTest
         var lines = Lines(() => { Media.Fetch("B"); Steps(2); });
         Assert.Contains(lines, l => l.Contains("B/Box.png"));
         Assert.Equal(0.4f, Media.Find<Picture>("Good")!.Size.X);
+        Assert.Empty(Lines(() => Assert.Equal(new Vector2(1, 1), Media.Find<Picture>("Box")!.Size)));
+        Assert.Single(Lines(() => { for (var i = 0; i < 60; i++) Assert.Null(Media.Find<Sound>("Nowhere")); }));
     }
 
     [Fact]

@@ -1,0 +1,50 @@
+namespace Engine.Tests.Core;
+
+public class SceneTests : WorldTest
+{
+    sealed class Room(Action<Scene> build) : Scene
+    {
+        public override IReadOnlyList<string> MediaFolders => [];
+        public override void Build() => build(this);
+    }
+
+    public SceneTests()
+    {
+        Scenes.List("Hall", () => new Room(r => r.Put("door")));
+        Scenes.List("Cellar", () => new Room(r => { r.Put("stairs"); throw new InvalidOperationException("too dark"); }));
+    }
+
+    static string Opened => string.Join(", ", Scenes.Opened.Select(s => s.Name));
+
+    [Fact]
+    public void They_come_and_go_in_the_order_in_which_they_were_asked()
+    {
+        var coming = Scenes.Open("Hall");
+        Assert.False(coming.Done);
+        Steps(2);
+        Assert.Equal(("Hall", true), (Opened, coming.Done));
+        var old = Scenes.Opened[0];
+        Scenes.Close("hall");
+        Scenes.Open("Hall");
+        Steps(3);
+        Assert.True(Opened == "Hall" && Scenes.Opened[0] != old);
+
+        // A child who turns round at once is not kept in the room.
+        Scenes.Close("Hall");
+        Scenes.Open("Hall");
+        var going = Scenes.Close("Hall");
+        Steps(4);
+        Assert.Equal(("", true, false), (Opened, going.Done, Scenes.Busy));
+    }
+
+    [Fact]
+    public void One_that_fails_is_told_and_leaves_nothing_behind()
+    {
+        Scenes.Open("Hall");
+        var failing = Scenes.Open("Cellar");
+        Assert.Contains("too dark", Assert.Single(Lines(() => Steps(3))));
+        Assert.NotNull(failing.Error);
+        Assert.Equal("Hall", Opened);
+        Assert.Null(Scenes.Find("stairs", sleeping: true));
+    }
+}
