@@ -113,12 +113,12 @@ public sealed partial class Animator : Component
     {
         _cut = true;
         Plan?.Report(Object);
-        AnimatorRunner.Add(this);
+        AnimatorRunner.Live.Add(this);
     }
 
     internal override void Detach()
     {
-        AnimatorRunner.Drop(this);
+        AnimatorRunner.Live.Remove(this);
         Puppet.Rest();
         foreach (var layer in _layers) layer.Rewind();
         for (var i = 0; i < Values.Length; i++) if (Plan!.Parameters[i].Kind == ParameterKind.Trigger) Values[i] = 0;

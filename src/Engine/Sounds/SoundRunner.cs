@@ -4,7 +4,7 @@ namespace Engine.Sounds;
 static class SoundRunner
 {
     internal static readonly Mixer Mixer = new();
-    internal static readonly List<Speaker> Live = [];
+    internal static readonly Crew<Speaker> Live = new(static speaker => speaker.Advance(Clock.RealDelta));
     static readonly List<(SoundGroup Group, float FromVolume, float Volume, float FromPass, float Pass)> Going = [];
     static float _time, _length;
 
@@ -35,7 +35,7 @@ static class SoundRunner
     {
         Glide(Clock.RealDelta);
         if (Clock.Frame % 60 == 0) Sound.Forget();
-        for (var i = Live.Count - 1; i >= 0; i--) if (i < Live.Count) Live[i].Advance(Clock.RealDelta);
+        Live.Run();
     }
 
     internal static void Clear()

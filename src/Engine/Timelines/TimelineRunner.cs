@@ -1,13 +1,10 @@
 namespace Engine.Timelines;
 
-public static class TimelineRunner
+/// <summary>All switched-on timelines.</summary>
+static class TimelineRunner
 {
-    internal static readonly List<Timeline> Live = [];
+    internal static readonly Crew<Timeline> Live = new(static film => film.Advance(Clock.Delta));
 
-    internal static void Run()
-    {
-        for (var i = 0; i < Live.Count; i++) Live[i].Advance(Clock.Delta);
-    }
-
+    internal static void Run() => Live.Run();
     internal static void Clear() => Live.Clear();
 }

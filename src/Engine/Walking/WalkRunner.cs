@@ -5,7 +5,7 @@ static class WalkRunner
 {
     public static readonly List<WalkFloor> Floors = [];
     public static readonly List<WalkObstacle> Obstacles = [];
-    public static readonly List<Walker> Walkers = [];
+    public static readonly Crew<Walker> Walkers = new(static walker => walker.Go(Clock.Delta));
 
     /// <summary>Rises whenever a way that was found may no longer be right.</summary>
     public static long Version { get; private set; }
@@ -13,15 +13,14 @@ static class WalkRunner
 
     internal static void Run()
     {
-        if (Walkers.Count == 0 || Clock.Delta <= 0) return;
+        if (Clock.Delta <= 0) return;
         foreach (var thing in Obstacles)
         {
             if (thing.Object.StillMatrix == thing.Seen) continue;
             thing.Seen = thing.Object.StillMatrix;
             Changed();
         }
-        // A walker may be switched off by what its step sets off.
-        for (var i = Walkers.Count - 1; i >= 0; i--) if (i < Walkers.Count) Walkers[i].Go(Clock.Delta);
+        Walkers.Run();
     }
 
     internal static void Clear()

@@ -70,7 +70,7 @@ public class EveryComponentTests : WorldTest
     {
         foreach (var type in typeof(World).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters && !t.IsEnum))
             foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-                if (field.FieldType != typeof(string) && typeof(IEnumerable).IsAssignableFrom(field.FieldType) && field.GetValue(null) is ICollection row)
+                if (field.FieldType != typeof(string) && typeof(IEnumerable).IsAssignableFrom(field.FieldType) && field.GetValue(null) is IEnumerable row)
                     foreach (var item in row)
                         if (Is(item) || item is DictionaryEntry entry && (Is(entry.Key) || Is(entry.Value))) return $"{type.Name}.{field.Name}";
         return null;
