@@ -10,8 +10,9 @@ public sealed class ShowroomPadsTests : GameTest
     public void The_hippo_gets_what_he_wishes_spits_out_socks_and_wears_what_is_tapped()
     {
         SceneList.Fill();
-        Scenes.Open("ShowroomPads");
-        Until(() => Find<Hippo>().Count > 0);
+        // The files come in their own time, however fast the frames run.
+        var loading = Scenes.Open("ShowroomPads");
+        while (!loading.Done) World.Step();
         var hippo = Find<Hippo>()[0];
 
         Until(() => Hint.From is not null);
