@@ -49,11 +49,11 @@ public static class Dances
             Stand + Led * 0.8f + "Hips right-.018 z-4, Chest z4, Head z-5").Key(2.8f, Stand)
         .Event(0.1f, "Feel", "Shyness").Event(1.1f, "Feel", "Joy").Event(2.7f, "Feel", "None");
 
-    static readonly Pose Fists = "UpperArm* z4 x14, LowerArm* x-60, Hand* x-20, Chest x6, Head x8", Stamp = "StepRight up.075 ahead.02 x-8, Hips z-4 up.012 squash-.03, Chest z5, Head z-6 x-6";
+    static readonly Pose Cross = Fists + "UpperArm* z4 x14, LowerArm* x-60, Hand* x-20, Chest x6, Head x8", Stamp = "StepRight up.075 ahead.02 x-8, Hips z-4 up.012 squash-.03, Chest z5, Head z-6 x-6";
 
     /// <summary>But I want to!</summary>
-    public static readonly Clip Trampling = Act("Trampling", 2, "Anger", (0.16f, Fists * 0.6f), (0.3f, Fists + Stamp), (0.4f, Fists + "Hips up-.02 squash.05"), (0.54f, Fists + Stamp.Mirror), (0.64f, Fists + "Hips up-.02 squash.05"),
-        (0.78f, Fists + Stamp), (0.88f, Fists + "Hips up-.02 squash.05"), (1.02f, Fists + Stamp.Mirror), (1.12f, Fists + "Hips up-.02 squash.05"), (1.4f, Fists + "Chest x-2, Head x-6 y14"), (1.7f, Fists * 0.5f + "Head y16"))
+    public static readonly Clip Trampling = Act("Trampling", 2, "Anger", (0.16f, Cross * 0.6f), (0.3f, Cross + Stamp), (0.4f, Cross + "Hips up-.02 squash.05"), (0.54f, Cross + Stamp.Mirror), (0.64f, Cross + "Hips up-.02 squash.05"),
+        (0.78f, Cross + Stamp), (0.88f, Cross + "Hips up-.02 squash.05"), (1.02f, Cross + Stamp.Mirror), (1.12f, Cross + "Hips up-.02 squash.05"), (1.4f, Cross + "Chest x-2, Head x-6 y14"), (1.7f, Cross * 0.5f + "Head y16"))
         .Event(0.4f, "Landed").Event(0.64f, "Landed").Event(0.88f, "Landed").Event(1.12f, "Landed");
 
     static readonly Pose Knees = "Hips up-.085 ahead-.035 x14 squash.09, Spine x6, Chest x4, Head x-12, UpperArm* z10 x-72, LowerArm* x6";

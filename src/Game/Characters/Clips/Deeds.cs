@@ -31,11 +31,11 @@ public static class Deeds
         FakeTakeTwoHands = Act("FakeTakeTwoHands", 1.7f, "Interest", (0.14f, "Hips up.008, Chest x-4"), (0.5f, LowBoth), (0.66f, LowBoth + "Reach* right-.05"), (1, "Chest x-5, Head x8, Reach* amount1 right-.15 up.05 ahead.2"), (1.35f, "Chest x-5, Head x5 z5, Reach* amount1 right-.15 up.05 ahead.2"));
 
     static readonly Pose
-        Paint = "Hips ahead.01 x3, Chest y-6, Head x-4, UpperArmRight z20 x-66, LowerArmRight z10 x-14",
-        Sweep = "Hips up-.014 x5, Chest x9, Head x6, ReachRight amount1 right-.16 up.08 ahead.2, ReachLeft amount1 right.12 up-.08 ahead.21",
-        Dig = "Hips up-.05 x18 ahead-.02 squash.05, Spine x8, Chest x12 y8, Head x-8, ReachRight amount1 right-.2 up.0 ahead.2, ReachLeft amount1 right.06 up-.13 ahead.18",
-        Lift = "Hips up.008, Chest x-6 y-22, Head x4 y-8, ReachRight amount1 right-.1 up.02 ahead.2, ReachLeft amount1 right.2 up.1 ahead.22",
-        HammerUp = "Hips up.018 squash-.07, Chest x-12, Head x-6, Reach* amount1 right-.2 up.34 ahead.12", HammerDown = "Hips up-.05 x16 squash.08, Chest x14, Head x-6, Reach* amount1 right-.2 up-.06 ahead.22";
+        Paint = GripRight + "Hips ahead.01 x3, Chest y-6, Head x-4, UpperArmRight z20 x-66, LowerArmRight z10 x-14",
+        Sweep = Grips + "Hips up-.014 x5, Chest x9, Head x6, ReachRight amount1 right-.16 up.08 ahead.2, ReachLeft amount1 right.12 up-.08 ahead.21",
+        Dig = Grips + "Hips up-.05 x18 ahead-.02 squash.05, Spine x8, Chest x12 y8, Head x-8, ReachRight amount1 right-.2 up.0 ahead.2, ReachLeft amount1 right.06 up-.13 ahead.18",
+        Lift = Grips + "Hips up.008, Chest x-6 y-22, Head x4 y-8, ReachRight amount1 right-.1 up.02 ahead.2, ReachLeft amount1 right.2 up.1 ahead.22",
+        HammerUp = Grips + "Hips up.018 squash-.07, Chest x-12, Head x-6, Reach* amount1 right-.2 up.34 ahead.12", HammerDown = Grips + "Hips up-.05 x16 squash.08, Chest x14, Head x-6, Reach* amount1 right-.2 up-.06 ahead.22";
 
     /// <summary>Work goes well when all of the body is in it.</summary>
     public static readonly Clip

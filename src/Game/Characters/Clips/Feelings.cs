@@ -35,7 +35,7 @@ public static class Feelings
         GigleTwoHandsClosedEyes = Giggle("GigleTwoHandsClosedEyes", Snigger + "FaceLeft amount1 up.035, Head z-6 x4, Hips up-.01 squash.03", "Laughter");
 
     /// <summary>Fists in the eyes, and shoulders that shake.</summary>
-    static readonly Pose Weeping = Stand + "Chest x12, Head x14, Face* amount1 up.15 right.03 ahead.01";
+    static readonly Pose Weeping = Stand + Fists + "Chest x12, Head x14, Face* amount1 up.15 right.03 ahead.01";
 
     public static readonly Clip Cry = Sob("Cry", 1.7f, Weeping, "Chest x-5, Head x-6", "Chest x4, Head x5"),
         CrySobbing = Sob("CrySobbing", 2, Stand + "Chest x10, Head x18, UpperArm* z-2 x-6", "Chest x-6 size1.03, Head x-8, UpperArm* z5", "Chest x3, Head x4"),

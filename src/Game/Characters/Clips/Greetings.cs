@@ -120,7 +120,7 @@ public static class Greetings
     static Pose Both => Stand + "Hips ahead.02, Chest x-3, Head x-8, Reach* amount1 right.03 up.32 ahead.15, Hand* x-40";
 
     static readonly Pose
-        AtGlass = Stand + "Hips ahead.02 x5, Chest x4 y-6, Head x-6 z5, ReachRight amount1 right-.1 up.24 ahead.22", Off = AtGlass + "ReachRight ahead-.07 up.02, Head x3, Hips ahead-.01";
+        AtGlass = Stand + FistRight + "Hips ahead.02 x5, Chest x4 y-6, Head x-6 z5, ReachRight amount1 right-.1 up.24 ahead.22", Off = AtGlass + "ReachRight ahead-.07 up.02, Head x3, Hips ahead-.01";
 
     /// <summary>Hello, you in there! Then he listens.</summary>
     public static readonly Clip KnockScreen = new Clip("KnockScreen", 2)

@@ -6,11 +6,11 @@ namespace Game.Characters.Clips;
 public static class Holding
 {
     static readonly Pose
-        Carry = "UpperArmRight z-2 x-18, LowerArmRight x-74 z14, HandRight z10, Chest y-3",
+        Carry = GripRight + "UpperArmRight z-2 x-18, LowerArmRight x-74 z14, HandRight z10, Chest y-3",
         Hug = "Reach* amount1 right-.15 up.04 ahead.2, Chest x-4",
-        Flute = "Chest x-3, Head x4, FaceRight amount1 right.04 up-.05 ahead.05, FaceLeft amount1 right-.03 up-.1 ahead.07",
-        Broom = "ReachRight amount1 right-.16 up.1 ahead.19, ReachLeft amount1 right.12 up-.06 ahead.2, Chest y8",
-        LowCarry = "UpperArmRight z-4 x-4, LowerArmRight x-12, Chest z-3, Hips z1";
+        Flute = Grips + "Chest x-3, Head x4, FaceRight amount1 right.04 up-.05 ahead.05, FaceLeft amount1 right-.03 up-.1 ahead.07",
+        Broom = Grips + "ReachRight amount1 right-.16 up.1 ahead.19, ReachLeft amount1 right.12 up-.06 ahead.2, Chest y8",
+        LowCarry = GripRight + "UpperArmRight z-4 x-4, LowerArmRight x-12, Chest z-3, Hips z1";
 
     /// <summary>By hand, by the other, before the belly, at the mouth, on a long handle, and hanging down on either side.</summary>
     public static readonly Clip

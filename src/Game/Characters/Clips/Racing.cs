@@ -20,7 +20,7 @@ public static class Racing
             .Key(0.8f, Stand + "Hips squash-.1, Head x-14, UpperArm* z110 y-14").Event(0.1f, "Feel", "Surprise").Event(0.5f, "Feel", "Fear"),
         Prepare = Act("RhythmGamePrepareFallDown", 1, "Surprise", (0.25f, Whirl + "UpperArmRight z50 x-40, UpperArmLeft z-50 x40"), (0.5f, Whirl + "UpperArmRight z50 x40, UpperArmLeft z-50 x-40"), (0.75f, Whirl + "Hips x8, UpperArm* z70"));
 
-    static readonly Pose Soaring = "Hips x62 up.1, Spine x4, Chest x-8, Head x-48, Step* ahead-.2 up.16 x70";
+    static readonly Pose Soaring = Fists + "Hips x62 up.1, Spine x4, Chest x-8, Head x-48, Step* ahead-.2 up.16 x70";
 
     /// <summary>One fist ahead. There is no other way to fly.</summary>
     public static readonly Clip
@@ -34,7 +34,7 @@ public static class Racing
         Note1 = Note(1), Note2 = Note(2), Note3 = Note(3), Note4 = Note(4), Note5 = Note(5), Note6 = Note(6), Note7 = Note(7), Note8 = Note(8),
         Breath = new Clip("StickBreak", 0.8f).Key(0, Stand + Flute).Key(0.3f, Stand + Flute + "FaceRight up-.1 ahead.03, FaceLeft up-.1 ahead.03, Chest x-8 size1.05, Head x-6").Key(0.8f, Stand + Flute);
 
-    static Pose Flute => "Chest x-3, Head x4, FaceRight amount1 right.04 up-.05 ahead.05, FaceLeft amount1 right-.03 up-.1 ahead.07";
+    static Pose Flute => Grips + "Chest x-3, Head x4, FaceRight amount1 right.04 up-.05 ahead.05, FaceLeft amount1 right-.03 up-.1 ahead.07";
 
     static Clip Note(int note)
     {

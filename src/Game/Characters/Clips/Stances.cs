@@ -14,6 +14,19 @@ public static class Stances
         /// <summary>The weight has come down and everything gives way.</summary>
         Land = "Hips up-.085 x10 squash.13, Spine x6, Chest x4, Head x2 squash.04, UpperArm* z30 x-12, LowerArm* z38 x-14, Hand* z16, Tail1 x16";
 
+    /// <summary>The fingers close about what is in the palm, or about nothing at all.</summary>
+    public static readonly Pose FistRight = Fist(1), Fists = FistRight + FistRight.Mirror, GripRight = Fist(0.6f), Grips = GripRight + GripRight.Mirror;
+
+    // Turns about a slanting line grow no weaker by parts: each has to be made anew.
+    static Pose Fist(float closed) => Curl("FingersRight", 105 * closed) + Curl("ThumbRight", 30 * closed);
+
+    static Pose Curl(string fingers, float degrees)
+    {
+        // They bend about the line from the little finger to the thumb, which lies along none of the axes.
+        var angles = Turns.AnglesOf(Turns.OfVector(new Vector3(-0.55f, -0.55f, 0.62f) * -degrees));
+        return FormattableString.Invariant($"{fingers} x{angles.X:0.#} y{angles.Y:0.#} z{angles.Z:0.#}");
+    }
+
     /// <summary>From standing at ease through some poses and back, so that it may follow anything, over standing, walking and sitting.</summary>
     /// <param name="feeling">What the face plays meanwhile; nothing when the words decide.</param>
     public static Clip Act(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats)

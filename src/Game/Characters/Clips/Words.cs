@@ -39,7 +39,7 @@ public static class Words
         FistsClenched = Act("FistsClenched", 1.7f, "Anger", (0.14f, "Chest x-5, Head x-5, UpperArm* z10")).Again(0.34f, 0.08f, 11, Rage + "Head y3, Hips squash.02", Rage + "Head y-3, Hips squash.035"),
         HandsToSides = Act("HandsToSides", 2.2f, "Pride", (0.16f, "Hips up-.01, UpperArm* z16"), (0.42f, Akimbo + "Hips up.01 squash-.03"), (0.8f, Akimbo + "Head z6"), (1.3f, Akimbo + "Hips right.012 z3, Chest z-4, Head z-6"), (1.8f, Akimbo));
 
-    static Pose Rage => Shoulders * 0.7f + "Hips up-.02 x4, Chest x9 squash.02, Head x9, UpperArm* z8 x14, LowerArm* x-64 z-14, Hand* x-30";
+    static Pose Rage => Fists + Shoulders * 0.7f + "Hips up-.02 x4, Chest x9 squash.02, Head x9, UpperArm* z8 x14, LowerArm* x-64 z-14, Hand* x-30";
     static Pose Akimbo => "Chest x-7, Head x-4, UpperArm* z26 x14, LowerArm* z-84 x-12, Hand* z-20";
 
     /// <summary>This big! No, really.</summary>
