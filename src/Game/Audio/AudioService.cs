@@ -19,7 +19,7 @@ public sealed class AudioService : ComponentService
     public override void OnWake()
     {
         base.OnWake();
-        channelVoice = Object.Add<Speaker>(s => s.Group = VoiceGroups.Voices);
+        channelVoice = Object.Add<Speaker>();
     }
 
     /// <summary>The clip for this child, else the one for any child, else the one named like the line itself.</summary>
@@ -58,7 +58,7 @@ public sealed class AudioService : ComponentService
         (this.onComplete, voiceId) = (onComplete, reply);
         var clip = GetVoiceAudioClip(reply);
         channelVoice.Stop();
-        channelVoice.Sound = clip;
+        (channelVoice.Sound, channelVoice.Group) = (clip, VoiceGroups.Current);
         channelVoice.Play();
         voiceStarted = true;
     }

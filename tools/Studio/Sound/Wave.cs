@@ -102,7 +102,8 @@ sealed class Wave(double seconds)
                 to.Write((short)(Math.Clamp(Right[i], -1, 1) * 32767));
             }
         }
-        string[] words = oneChannel ? [wav, "-C", "4", file, "channels", "1"] : [wav, "-C", "3", file];
+        // -R: the same sound is the same file, down to the last byte.
+        string[] words = oneChannel ? ["-R", wav, "-C", "4", file, "channels", "1"] : ["-R", wav, "-C", "3", file];
         await Tools.Run("sox", words);
         File.Delete(wav);
     }

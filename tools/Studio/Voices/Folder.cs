@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using System.Text;
 using Studio.Sound;
 
@@ -19,13 +20,20 @@ static class Folder
         if (clips.GroupBy(c => c.Name).FirstOrDefault(g => g.Count() > 1) is { } twice) throw new FormatException($"{table}: {twice.Key} stands there twice");
 
         string File_(string name) => Path.Combine(folder, name + ".ogg");
+        string Print(string name) => File.Exists(File_(name)) ? Convert.ToHexString(MD5.HashData(File.ReadAllBytes(File_(name))))[..8] : "";
+        // Somebody has put his own recording in the place of ours: from now on it is his, and the mouth listens to its loudness.
+        foreach (var theirs in spoken.Where(s => Print(s.Key) is { Length: > 0 } print && !s.Value.EndsWith(print)).Select(s => s.Key).ToArray())
+        {
+            spoken.Remove(theirs);
+            lips.Remove(theirs);
+        }
         foreach (var old in spoken.Keys.Except(clips.Select(c => c.Name)).ToArray())
         {
             File.Delete(File_(old));
             spoken.Remove(old);
             lips.Remove(old);
         }
-        var wanted = clips.Where(c => !File.Exists(File_(c.Name)) || spoken.TryGetValue(c.Name, out var key) && key != Manner.Of(c).Key(Words.Spell(c))).ToList();
+        var wanted = clips.Where(c => !File.Exists(File_(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Manner.Of(c).Key(Words.Spell(c)))).ToList();
         Console.WriteLine($"{Path.GetFileName(folder)}: {clips.Count} clips, {wanted.Count} to speak");
         var failed = 0;
         var work = Directory.CreateTempSubdirectory("voices");
@@ -40,7 +48,7 @@ static class Folder
                 try
                 {
                     var mouth = await Finish(clip, Path.Combine(room, $"{i}"), File_(clip.Name));
-                    lock (spoken) (spoken[clip.Name], lips[clip.Name]) = (Manner.Of(clip).Key(Words.Spell(clip)), mouth);
+                    lock (spoken) (spoken[clip.Name], lips[clip.Name]) = ($"{Manner.Of(clip).Key(Words.Spell(clip))} {Print(clip.Name)}", mouth);
                 }
                 catch (Exception e) when (e is InvalidOperationException or IOException)
                 {
@@ -87,10 +95,10 @@ static class Folder
         string N(double value) => value.ToString(CultureInfo.InvariantCulture);
         await Tools.Run("praat", "--run", Path.Combine(AppContext.BaseDirectory, "Voices/shape.praat"), raw + ".wav", raw + ".shaped.wav",
             N(manner.Throat), N(manner.Pitch), N(manner.Range), N(manner.Slowness), Melody.Of(sounds, clip.Language == "ru"));
-        await Tools.Run("sox", [raw + ".shaped.wav", raw + ".clear.wav", "trim", N(from), $"={N(to)}",
+        await Tools.Run("sox", ["-R", raw + ".shaped.wav", raw + ".clear.wav", "pad", "0", "0.2", "trim", N(from), $"={N(to)}",
             .. "gain -12 highpass 90 bass -3 250 treble +4 4000 equalizer 2800 1.2q +2 compand 0.01,0.12 -60,-60,-30,-18,0,-4 0 -60 0.05 fade t 0.005 -0 0.06".Split(' ')]);
         Even(raw + ".clear.wav");
-        await Tools.Run("sox", raw + ".clear.wav", "-C", "3", ogg);
+        await Tools.Run("sox", "-R", raw + ".clear.wav", "-C", "3", ogg);
         return mouth;
     }
 
