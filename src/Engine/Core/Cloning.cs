@@ -45,7 +45,8 @@ static class Cloning
     static void Carry(Member member, object old, object twin, Dictionary<object, object> twins)
     {
         var value = member.Get(old);
-        if (value is ICloneOf)
+        // A component that copies itself does so in its own turn; here it is only referred to.
+        if (value is ICloneOf and not Component)
         {
             if (member.Get(twin) is ICloneOf own) own.TakeFrom(value, thing => twins.GetValueOrDefault(thing, thing));
         }

@@ -1,7 +1,7 @@
 namespace Engine.Meshes;
 
 /// <summary>Shows a mesh. Each part of the mesh has a material; the last one in the list serves the parts that have none.</summary>
-public class Model : Visual, ITinted
+public class Model : Visual, ITinted, ICloneOf
 {
     public Mesh? Mesh { get; set; }
     public List<Material> Materials { get; set; } = [new()];
@@ -30,6 +30,14 @@ public class Model : Visual, ITinted
     public void Set(string name, Texture? value) { for (var i = 0; i < Materials.Count; i++) Own(i).Set(name, value); }
 
     public override Bounds LocalBounds => Mesh?.Bounds ?? default;
+
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => TakeFrom((Model)original);
+
+    /// <summary>What was the original's own becomes the copy's own: neither shows on the other.</summary>
+    private protected virtual void TakeFrom(Model original)
+    {
+        for (var i = 0; i < Materials.Count; i++) if (Materials[i].Owner == original) Own(i);
+    }
 
     internal override void Attach()
     {

@@ -24,6 +24,12 @@ public sealed class SkinnedModel : Model
         }
     }
 
+    private protected override void TakeFrom(Model original)
+    {
+        base.TakeFrom(original);
+        _weights = [.. ((SkinnedModel)original)._weights];
+    }
+
     /// <summary>The place of a blend shape by its name, or -1.</summary>
     public int Shape(string name) => Mesh is null ? -1 : Array.FindIndex(Mesh.Shapes, s => s.Name == name);
 

@@ -208,6 +208,28 @@ public class LifeTests : WorldTest
         Assert.Equal(new(1, 2, 3), copy.Position);
     }
 
+    sealed class Director : Component
+    {
+        public Timeline? Film { get; set; }
+        public Blackboard? Board { get; set; }
+    }
+
+    [Fact]
+    public void A_clone_shares_neither_helpers_nor_looks_with_its_original()
+    {
+        var root = new SceneObject("root");
+        var (film, board, model) = (root.Add<Timeline>(), root.Add<Blackboard>(), root.Add<Model>());
+        root.Add<Director>(d => (d.Film, d.Board) = (film, board));
+        board.Set("name", "Zuri");
+        model.Own().Color = Color.Black;
+        var copy = root.Clone();
+        var director = copy.Get<Director>()!;
+        Assert.Same(copy.Get<Timeline>(), director.Film);
+        Assert.Equal((copy, "Zuri"), (director.Board!.Object, director.Board.Get<string>("name")));
+        model.Own().Color = Color.White;
+        Assert.Equal(Color.Black, copy.Get<Model>()!.Material.Color);
+    }
+
     [Fact]
     public void One_bad_listener_silences_nobody()
     {
