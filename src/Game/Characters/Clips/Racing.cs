@@ -14,8 +14,8 @@ public static class Racing
             .Key(0.26f, Stand + Whirl + "Hips x6, StepRight ahead.1 up.05, StepLeft ahead-.1 x40, UpperArmRight z70 x40, UpperArmLeft z-70 x-40").Key(0.42f, Stand + Whirl + "StepLeft ahead.1 up.05, StepRight ahead-.08 x40, UpperArmRight z40 x-50, UpperArmLeft z-40 x50")
             .Key(0.64f, Stand + "Hips x-6 ahead-.015, Chest x-6, UpperArm* z26").Key(0.95f, Stand)
             .Event(0, "Feel", "Surprise").Event(0.4f, "StopMove").Event(0.85f, "Feel", "None"),
-        Fall = Carried.FallGetUp.Last("ScrollerFall", 2).Event(0.4f, "StopMove"),
-        FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.7f).Event(0.4f, "StopMove"),
+        Fall = Carried.FallGetUp.Last("ScrollerFall", 1.7f).Event(0.4f, "StopMove"),
+        FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.5f).Event(0.4f, "StopMove"),
         Miss = new Clip("PlatformMiss", 0.8f).Key(0, Stand + "UpperArm* z50").Key(0.16f, Stand + "Hips squash.05, Head x26, UpperArm* z20").Key(0.5f, Stand + "Hips squash-.05 up.01, Head x-4, UpperArm* z30 x-20, LowerArm* x-40 z30, Step* up.03")
             .Key(0.8f, Stand + "Hips squash-.1, Head x-14, UpperArm* z110 y-14").Event(0.1f, "Feel", "Surprise").Event(0.5f, "Feel", "Fear"),
         Prepare = Act("RhythmGamePrepareFallDown", 1, "Surprise", (0.25f, Whirl + "UpperArmRight z50 x-40, UpperArmLeft z-50 x40"), (0.5f, Whirl + "UpperArmRight z50 x40, UpperArmLeft z-50 x-40"), (0.75f, Whirl + "Hips x8, UpperArm* z70"));

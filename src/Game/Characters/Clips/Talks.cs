@@ -54,9 +54,5 @@ public static class Talks
         ZuriTalkInteruption5 = Talk("ZuriTalkInteruption5", 1.8f, (0.3f, "Hips z4 right.02 y8, Chest z-7 y-10, Head z5 y-4, Reach* amount1 right-.09 up-.1 ahead.02"), (0.7f, "Hips z4 right.02 y8, Chest z-7 y-10, Head z-4 y4 x-6, Reach* amount1 right-.09 up-.1 ahead.02"), (1.2f, "Hips z4 right.02 y6, Chest z-6 y-8, Head z6 x4, Reach* amount1 right-.09 up-.1 ahead.02")),
         ZuriTalkInteruption6 = Talk("ZuriTalkInteruption6", 1.7f, (0.22f, "Head y-12 x-4, Chest y-5"), (0.42f, Offer + "Chest y8 x2, Head y14 x4, UpperArmRight z30, HandRight z40"), (0.62f, Offer + "Chest y6, Head y10 z5, UpperArmRight z40 x10, HandRight z-30"), (1.1f, Offer + "Chest y2, Head z6, UpperArmRight z14"));
 
-    /// <summary>Somebody who tells a story can't stand still either.</summary>
-    public static readonly Clip
-        SpeakBreak1 = TalkInterrupt4.Last("SpeakBreak1", 2.1f), SpeakBreak2 = TalkInterrupt2.Mirror("SpeakBreak2"), SpeakBreak3 = TalkInterrupt1.Mirror("SpeakBreak3");
-
     static Clip Talk(string name, float seconds, params ReadOnlySpan<(float At, Pose Pose)> beats) => Act(name, seconds, "", beats).Lag(0.03f, "LowerArm*", "Hand*");
 }

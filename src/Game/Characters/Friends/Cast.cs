@@ -25,7 +25,8 @@ public static class Cast
         Light = new()
         {
             Temper = 1.15f, LiesWhenPeeking = true, Stroll = Strolls.Prance, Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
-            Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn]
+            Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn],
+            Talks = [Talks.ZuriTalkInteruption1, Talks.ZuriTalkInteruption3, Talks.ZuriTalkInteruption6, Talks.ZuriTalkInteruption2, Talks.TalkInterrupt3]
         },
         // Belly first, arms like pillows.
         Heavy = new()
@@ -100,7 +101,7 @@ public static class Cast
             p.FxTemplate = FxPlayer.Template;
             p.WalkSettings = manners.Walks(animator.Stature);
             p.JumpSettings = manners.Jumps();
-            (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking, manners.Breaks.Length, 2);
+            (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking, manners.Breaks.Length, manners.Talks.Length);
         });
 
         // What he is for everybody else.

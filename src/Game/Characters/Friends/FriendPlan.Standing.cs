@@ -3,7 +3,7 @@ namespace Game.Characters.Friends;
 public static partial class FriendPlan
 {
     /// <summary>Ways to pass the time. Each friend has his own; the last number after them is an itch.</summary>
-    const int Breaks = 5, SpeakBreaks = 3, ItchBreak = 6;
+    const int Breaks = 5, SpeakBreaks = 5, ItchBreak = 6;
 
     static void Standing(AnimatorPlan plan)
     {
@@ -22,7 +22,7 @@ public static partial class FriendPlan
         plan.Do("IdleBreak5", "LookAround").To("Idle", blend: 0.25f);
         string[] itches = ["Scratch", "Scratching", "Itch"];
         for (var i = 0; i < itches.Length; i++) plan.Do($"IdleScratch{i}", itches[i]).To("Idle", blend: 0.25f);
-        for (var i = 1; i <= SpeakBreaks; i++) plan.Do($"SpeakBreak{i}", "", 1.4f).To("IdleSpeak", blend: 0.25f);
+        for (var i = 1; i <= SpeakBreaks; i++) plan.Do($"SpeakBreak{i}", $"TalkInterrupt{i}").To("IdleSpeak", blend: 0.25f);
     }
 
     static void PassTheTime(AnimatorPlan plan)

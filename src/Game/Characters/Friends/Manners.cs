@@ -1,4 +1,5 @@
 using Game.Characters.Clips;
+using static Game.Characters.Clips.Talks;
 
 namespace Game.Characters.Friends;
 
@@ -8,6 +9,8 @@ public sealed record Manners
     /// <summary>How he passes the time, each in place of one of everybody's idle breaks.</summary>
     public Clip[] Breaks { get; init; } = [];
     public float Temper { get; init; } = 1;
+    /// <summary>What his hands do while he tells a story.</summary>
+    public Clip[] Talks { get; init; } = [TalkInterrupt1, TalkInterrupt2, TalkInterrupt3, TalkInterrupt4, TalkInterrupt5];
     /// <summary>His plain walk, when it is not everybody's.</summary>
     public Clip Stroll { get; init; } = Ways.Walk;
     /// <summary>How he holds himself, whatever he does.</summary>
@@ -24,6 +27,7 @@ public sealed record Manners
     public ClipSet Clips => field ??= new(
     [
         .. Breaks.Select((clip, i) => clip.Last($"IdleBreak{i + 1}", clip.Length / Temper)),
+        .. Talks.Select((clip, i) => clip.Last($"SpeakBreak{i + 1}", clip.Length / Temper)),
         Stroll.Last("MoveWalk", Stroll.Length), Stroll.Last("Walk", Stroll.Length),
         Idles.Breathe.Last("Breathe", Idles.Breathe.Length / Temper).Key(0, Posture),
         .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
