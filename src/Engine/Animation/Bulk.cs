@@ -74,6 +74,21 @@ public sealed class Bulk : Component
         return point;
     }
 
+    /// <summary>How far the lowest of it hangs below a thing's own ground, or how far above it stands.</summary>
+    public float LowestOver(SceneObject ground)
+    {
+        if (_balls.Count == 0 || !Matrix4x4.Invert(ground.Matrix, out var back)) return 0;
+        var lowest = float.MaxValue;
+        foreach (var (bone, middle, radii) in _balls)
+        {
+            if (bone.Gone) continue;
+            var there = bone.Matrix * back;
+            var half = (radii * new Vector3(there.M12, there.M22, there.M32)).Length();
+            lowest = MathF.Min(lowest, Vector3.Transform(middle, there).Y - half);
+        }
+        return lowest == float.MaxValue ? 0 : lowest;
+    }
+
     public override void OnLateFrame()
     {
         foreach (var arm in _arms)

@@ -40,7 +40,7 @@ public static class Carried
         .Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness").Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
 
     /// <summary>On his belly, all four away from him.</summary>
-    static readonly Pose Flat = "Root x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
+    static readonly Pose Flat = "Root amount1 x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
 
     /// <summary>Flat on the belly. One eye, both eyes, and up: the head is heavy and goes its own ways.</summary>
     public static readonly Clip FallGetUp = new Clip("FallGetUp", 2.5f)

@@ -9,9 +9,9 @@ public static class Lazy
         Aside = Rests.Seat + "Hips z-7 right.02, Chest z9 y10, Head z5 y6, UpperArmRight z26 x30 y10, LowerArmRight z-6, StepLeft right.05 ahead-.02",
         Sporty = Rests.Seat + "Chest x-6, Step* right.05, Reach* amount1 right.02 up-.16 ahead-.1",
         /// <summary>On the elbow, the head in the hand, one knee up.</summary>
-        OnElbow = "Root z76 up.105 right.36, Hips z-8, Chest z-14, Head z-34 x4, FaceLeft amount1 right-.07 up.0 ahead-.1, UpperArmRight z-30 x-20, LowerArmRight x-20, StepRight ahead.08 up.08 x10, StepLeft right.03, Tail1 x-25",
+        OnElbow = "Root amount1 z76 up.105 right.36, Hips z-8, Chest z-14, Head z-34 x4, FaceLeft amount1 right-.07 up.0 ahead-.1, UpperArmRight z-30 x-20, LowerArmRight x-20, StepRight ahead.08 up.08 x10, StepLeft right.03, Tail1 x-25",
         /// <summary>On the belly, chin in both hands, and the feet wave behind.</summary>
-        OnBelly = "Root x80 up.09 ahead-.2, Hips x-8, Spine x-10, Chest x-16, Head x-46, Face* amount1 right.02 up-.05 ahead-.03, Step* up.1 ahead-.13 x80";
+        OnBelly = "Root amount1 x80 up.09 ahead-.2, Hips x-8, Spine x-10, Chest x-16, Head x-46, Face* amount1 right.02 up-.05 ahead-.03, Step* up.1 ahead-.13 x80";
 
     public static readonly Clip
         SitLeft = Sit("SitLeft", Aside.Mirror), SitRight = Sit("SitRight", Aside), SitFromExcersizes = Sit("SitFromExcersizes", Sporty),

@@ -44,6 +44,7 @@ public static class Moving
             .Swing(Find(Bone.EarLeft), Find(Bone.EarTipLeft)).Swing(Find(Bone.EarRight), Find(Bone.EarTipRight))
             .Swing(Find(Bone.Tail1), Find(Bone.Tail2), Find(Bone.Tail3), Find(Bone.Tail4));
         friend.Add<Gaze>().Follow(Find(Bone.Chest), 0.2f, 18, 0.25f).Follow(Find(Bone.Head), 0.5f, 40);
+        if (friend.Get<Bulk>() is { } body) Find(Bone.Root).Add<Lying>(l => l.Body = body);
         friend.Add<FaceCues>();
         return friend.Add<Animator>(a => (a.Plan, a.Stature) = (plan, stature));
     }

@@ -1,0 +1,29 @@
+namespace Game.Characters.Clips;
+
+/// <summary>
+/// Sits on the root bone and lets a lying body rest on the ground, however thick it is. Clips say "Root amount1" where somebody lies.
+/// </summary>
+// Before the feet and hands look for their places.
+[Order(-290)]
+public sealed class Lying : Component, IAmount
+{
+    float _below, _written = float.NaN;
+
+    public float Amount { get; set; }
+    public Bulk Body { get; set; } = null!;
+
+    public override void OnLateFrame()
+    {
+        var place = Object.LocalPosition;
+        // Not every plan moves this bone anew in each frame.
+        if (place.Y == _written) place.Y = _below;
+        _below = place.Y;
+        if (Amount > 0.001f && Object.Parent is { } friend)
+        {
+            Object.LocalPosition = place;
+            place.Y -= Body.LowestOver(friend) * Calc.Clamp01(Amount);
+        }
+        Object.LocalPosition = place;
+        _written = Amount > 0.001f ? place.Y : float.NaN;
+    }
+}
