@@ -3,14 +3,26 @@ namespace Engine.Tests;
 /// <summary>Each test begins in an empty world and may not leave an error line behind that it did not ask for.</summary>
 public abstract class WorldTest : IDisposable
 {
+    readonly List<string> _unasked = [];
+    static int _asking;
+
     static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-test-cache");
-    protected WorldTest() => World.Clear();
+
+    protected WorldTest()
+    {
+        World.Clear();
+        Log.Written += Watch;
+    }
 
     public virtual void Dispose()
     {
         World.Clear();
+        Log.Written -= Watch;
         GC.SuppressFinalize(this);
+        Assert.True(_unasked.Count == 0, string.Join("\n", _unasked));
     }
+
+    void Watch(LogLevel level, string text) { if (level == LogLevel.Error && _asking == 0) _unasked.Add(text); }
 
     protected static void Steps(int count, float seconds = 1 / 60f)
     {
@@ -23,8 +35,13 @@ public abstract class WorldTest : IDisposable
         var lines = new List<string>();
         void Hear(LogLevel level, string text) { if (level != LogLevel.Info) lock (lines) lines.Add(text); }
         Log.Written += Hear;
+        _asking++;
         try { during(); }
-        finally { Log.Written -= Hear; }
+        finally
+        {
+            _asking--;
+            Log.Written -= Hear;
+        }
         return lines;
     }
 }
