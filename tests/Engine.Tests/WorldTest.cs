@@ -6,6 +6,9 @@ public abstract class WorldTest : IDisposable
     readonly List<string> _unasked = [];
     static int _asking;
 
+    /// <summary>For tests of refusals and broken things, whose error lines are the point.</summary>
+    protected virtual bool SeeksTrouble => false;
+
     static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-test-cache");
 
     protected WorldTest()
@@ -19,7 +22,7 @@ public abstract class WorldTest : IDisposable
         World.Clear();
         Log.Written -= Watch;
         GC.SuppressFinalize(this);
-        Assert.True(_unasked.Count == 0, string.Join("\n", _unasked));
+        Assert.True(_unasked.Count == 0 || SeeksTrouble, string.Join("\n", _unasked));
     }
 
     void Watch(LogLevel level, string text) { if (level == LogLevel.Error && _asking == 0) _unasked.Add(text); }

@@ -7,6 +7,9 @@ public abstract class GameTest : WorldTest
 {
     readonly string _folderBefore = App.DataFolder;
 
+    /// <summary>Servers refuse and packages break in many of these. A class whose world must stay clean says false.</summary>
+    protected override bool SeeksTrouble => true;
+
     protected GameTest()
     {
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-test-").FullName;
@@ -24,10 +27,13 @@ public abstract class GameTest : WorldTest
 
     public override void Dispose()
     {
-        base.Dispose();
-        Directory.Delete(App.DataFolder, true);
-        App.DataFolder = _folderBefore;
-        Restart();
         GC.SuppressFinalize(this);
+        try { base.Dispose(); }
+        finally
+        {
+            Directory.Delete(App.DataFolder, true);
+            App.DataFolder = _folderBefore;
+            Restart();
+        }
     }
 }
