@@ -7,7 +7,7 @@ public static class Greetings
 {
     static readonly Pose
         // The elbow stays low and ahead: arms are short and the head is big.
-        ArmUp = Stand + "Hips right-.012 z-3, Chest z7 x-4, Head z9 x-4, UpperArmRight z76 y-20, LowerArmRight z46 twist50, HandRight twist40, UpperArmLeft z8",
+        ArmUp = Stand + "Hips right-.012 z-3, Chest z7 x-4, Head z9 x-4, UpperArmRight z70 y-10, LowerArmRight z32 twist50, HandRight twist40, UpperArmLeft z8",
         WaveOut = ArmUp + "LowerArmRight z-36, HandRight z-24, Chest z1.5, Head z3",
         WaveIn = ArmUp + "LowerArmRight z18, HandRight z22, Chest z-1.5, Head z-1";
 

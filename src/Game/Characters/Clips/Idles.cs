@@ -5,10 +5,12 @@ namespace Game.Characters.Clips;
 /// <summary>Standing about, and what one does against boredom.</summary>
 public static class Idles
 {
-    /// <summary>Lies over everything: nobody is ever quite still.</summary>
-    public static readonly Clip Breathe = new Clip("Breathe", 2.8f, loop: true)
-        .Wave("Chest size1.012 x-1.2, Spine squash-.012, Head x.8, UpperArm* z1.5")
-        .Lag(0.18f, "Chest", "Head");
+    /// <summary>Lies over everything: nobody is ever quite still, and ears have a life of their own.</summary>
+    public static readonly Clip Breathe = new Clip("Breathe", 11.2f, loop: true)
+        .Wave("Chest size1.012 x-1.2, Spine squash-.012, Head x.8, UpperArm* z1.5", 4)
+        .Lag(0.18f, "Chest", "Head")
+        .Touch(3.9f, "EarRight x0 z0").Touch(3.96f, "EarRight x-14 z-12").Touch(4.05f, "EarRight x7 z5").Touch(4.11f, "EarRight x-9 z-8").Touch(4.25f, "EarRight x0 z0")
+        .Touch(8.7f, "EarLeft x0 z0").Touch(8.76f, "EarLeft x-16 z14").Touch(8.9f, "EarLeft x6 z-4").Touch(9.05f, "EarLeft x0 z0");
 
     /// <summary>The weight goes from one foot to the other.</summary>
     public static readonly Clip Stand = new Clip("Stand", 5.6f, loop: true)

@@ -16,6 +16,8 @@ public sealed record Manners
     /// <summary>How he holds himself, whatever he does.</summary>
     public Pose Posture { get; init; } = Pose.Rest;
     public bool LeftHanded { get; init; }
+    /// <summary>Takes things with the right hand and waves with the other one, before which no tail hangs.</summary>
+    public bool WavesLeft { get; init; }
     public bool LiesWhenPeeking { get; init; }
     /// <summary>Where a hat sits, from the head's joint, and how wide it must be.</summary>
     public Vector3 Hat { get; init; } = new(0, 0.34f, 0);
@@ -30,14 +32,22 @@ public sealed record Manners
         .. Talks.Select((clip, i) => clip.Last($"SpeakBreak{i + 1}", clip.Length / Temper)),
         Stroll.Last("MoveWalk", Stroll.Length), Stroll.Last("Walk", Stroll.Length),
         Idles.Breathe.Last("Breathe", Idles.Breathe.Length / Temper).Key(0, Posture),
-        .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
+        .. Own().Select(name => FriendPlan.ClipOf(name)!).Select(clip => (LeftHanded || WavesLeft) && OneHanded.Contains(clip.Name) ? clip.Mirror(clip.Name) : clip)
+            .Select(clip => clip.Last(clip.Name, clip.Length / Temper)),
         .. LiesWhenPeeking ? Lying() : []
     ]);
+
+    /// <summary>What one does with the better hand. Gestures that are called right or left stay so.</summary>
+    static readonly HashSet<string> OneHanded =
+    [
+        "Hello", "Wave", "WavingHand", "Saluting", "CallForAction", "HighFive", "KnockScreen", "AirKiss", "TossingItem", "TalkInterrupt1", "TalkInterrupt3", "TalkInterrupt5", "Admonition",
+        "Scratching", "Itch", "StrokingBelly", "TouchBelly", "IndexToBelly", "PointToSelf", "CareOneHand", "GigleOneHand", "Facepalm", "Squint1", "EatApple", "PointFingerVertical"
+    ];
 
     static IEnumerable<string> Own() =>
     [
         .. Enum.GetNames<GestureTypeEnum>()[1..], .. Enum.GetNames<AnimatedEmotionTypeEnum>()[1..],
-        "Idle", "IdleOther", "IdleSpeak", "HardLanding", "FallGetUp", "SitDown", "StandUp", "TicklingCycle1", "TicklingCycle2", "Dancing"
+        "Wave", "Idle", "IdleOther", "IdleSpeak", "HardLanding", "FallGetUp", "SitDown", "StandUp", "TicklingCycle1", "TicklingCycle2", "Dancing"
     ];
 
     /// <summary>The game lays him on the side edges, so he comes over them as over the lower one.</summary>
