@@ -159,6 +159,7 @@ public static class Hands
         HeldKeys.Clear();
         Written.Clear();
         HandScript.Clear();
+        Hint.Hide();
         (Pointer, Wheel, Held, Hovers, _inStep) = (default, default, false, false, false);
     }
 

@@ -24,11 +24,10 @@ public class UIHint : Component
         Hint.Show(Spot.Of(() => Pixel(this.targets[0])), to);
     }
 
-    public virtual void Hide()
-    {
-        Object.Active = false;
-        Hint.Hide();
-    }
+    public virtual void Hide() => Object.Active = false;
+
+    /// <summary>Also when the whole window goes.</summary>
+    public override void OnDisabled() => Hint.Hide();
 
     /// <summary>Where the child sees a target now.</summary>
     protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? Camera.Main) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
