@@ -6,7 +6,7 @@ namespace Game.Characters.Clips;
 public static class Bellies
 {
     static readonly Pose
-        OnBelly = "ReachRight amount1 right-.2 up-.04 ahead.2", BothOnBelly = "Reach* amount1 right-.16 up-.04 ahead.2", Proud = "Hips ahead.014 x-3, Chest x-7, Head x12";
+        OnBelly = "ReachRight amount1 right-.17 up.0 ahead.2, HandRight z-38", BothOnBelly = "Reach* amount1 right-.14 up.0 ahead.2, Hand* z-38", Proud = "Hips ahead.014 x-3, Chest x-7, Head x12";
 
     /// <summary>Round and round. There is cake in there.</summary>
     public static readonly Clip

@@ -6,7 +6,7 @@ namespace Game.Characters.Clips;
 public static class Deeds
 {
     static readonly Pose
-        Gather = "Hips up-.04 squash.06 x8, Chest x9 y8, Head x6, Reach* amount1 right-.16 up-.02 ahead.16",
+        Gather = "Hips up-.04 squash.06 x8, Chest x9 y8, Head x6, Reach* amount1 right-.13 up.06 ahead.18, Hand* z-30",
         Release = "Hips up.018 squash-.06 ahead.014, Step* x14 up.006, Chest x-9 y-5, Head x-14, UpperArm* z72 x-20 y-34, LowerArm* z18, Hand* z20",
         Wiggle = "LowerArmRight z16, LowerArmLeft z16, Hand* z-20, Head z5";
 

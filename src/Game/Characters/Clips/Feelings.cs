@@ -20,7 +20,7 @@ public static class Feelings
         ScrewUp = Head("ScrewUp", 1.1f, "Disgust", (0.1f, "Head x-6"), (0.28f, "Head x7 squash.08, Chest x5 squash.03"), (0.4f, "Head x7 y7 squash.08, Chest x5"), (0.52f, "Head x7 y-7 squash.08, Chest x5"), (0.68f, "Head x5 y4 squash.05, Chest x4"));
 
     static readonly Pose
-        Ha = "Chest x-9 size1.02, Head x-13, Reach* amount1 right-.165 up-.05 ahead.17", Hah = "Chest x3 squash.02, Head x0, Reach* amount1 right-.165 up-.06 ahead.18";
+        Ha = "Chest x-9 size1.02, Head x-13, Reach* amount1 right-.15 up.025 ahead.19, Hand* z-38", Hah = "Chest x3 squash.02, Head x0, Reach* amount1 right-.15 up.015 ahead.2, Hand* z-38";
 
     /// <summary>From the belly, which has to be held.</summary>
     public static readonly Clip LaughLoud = Laughter("LaughLoud", 2.2f, "Hips x-4 up.004", "Hips up-.02 squash.04");

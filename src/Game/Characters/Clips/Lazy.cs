@@ -20,7 +20,7 @@ public static class Lazy
         SitDownLayLeft = Down("SitDownLayLeft", OnElbow), SitDownLayRight = Down("SitDownLayRight", OnElbow.Mirror), SitDownLayLeft2 = Down("SitDownLayLeft2", OnBelly), SitDownLayRight2 = Down("SitDownLayRight2", OnBelly),
         SitAtOnce = new Clip("SitAtOnce", 0.05f).Key(0, Rests.Seat).Key(0.05f, Rests.Seat);
 
-    static readonly Pose AtTree = Rests.Seat + "Hips x-12, Spine x-4, Head x20 z9, Reach* amount1 right-.16 up-.05 ahead.19, StepRight right.02 z10, StepLeft right-.02 z-10";
+    static readonly Pose AtTree = Rests.Seat + "Hips x-12, Spine x-4, Head x20 z9, Reach* amount1 right-.14 up.0 ahead.19, Hand* z-38, StepRight right.02 z10, StepLeft right-.02 z-10";
 
     public static readonly Clip SleepNearTree = new Clip("SleepNearTree", 3.4f, loop: true)
         .Key(0, AtTree).Key(1.5f, AtTree + "Chest size1.05 x-4, Head x-5 z2").Key(1.8f, AtTree + "Chest size1.05 x-4, Head x-5")

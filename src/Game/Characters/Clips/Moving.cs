@@ -29,8 +29,10 @@ public static class Moving
         // The animator makes ways longer by the stature; for hands the arm counts.
         // A broad body is a deep one too, and hands meet before it, not inside.
         var belly = MathF.Max(0, MathF.Abs(Find(Bone.UpperArmRight).Position.X - friend.Position.X) - Shoulder * arm);
-        var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, 0, belly) };
         var (mouth, wide) = friend.Get<Face>()?.Plan is { } face ? (face.Mouth, -face.Cheek.X / Cheek) : (new(0, 0.016f, 0.2f), 1);
+        // Who is all head has his belly under his mouth.
+        var under = MathF.Max(0, Find(Bone.Chest).Position.Y + 0.05f - Find(Bone.Head).Position.Y - mouth.Y);
+        var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, -under, belly) };
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {
             var (hand, foot) = (Find("Hand" + side), Find("Foot" + side));

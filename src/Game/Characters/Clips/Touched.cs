@@ -6,7 +6,7 @@ namespace Game.Characters.Clips;
 public static class Touched
 {
     /// <summary>Hands on the belly that was poked.</summary>
-    public static readonly Pose Hold = "Reach* amount1 right-.175 up.0 ahead.2";
+    public static readonly Pose Hold = "Reach* amount1 right-.15 up.06 ahead.2, Hand* z-38";
 
     static readonly Pose
         Poked = Stand + "Chest x-13 squash.05, Head x-16 squash.06, UpperArm* z38 x-16, LowerArm* z44 x-10, Hand* z24",
@@ -44,7 +44,7 @@ public static class Touched
         .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.55f, "Feel", "None");
 
     static readonly Pose
-        CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up-.03 ahead.19, ReachLeft amount1 right.1 up.03 ahead.14, StepRight up.03 right.02",
+        CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up.07 ahead.19, ReachLeft amount1 right.1 up.1 ahead.14, StepRight up.03 right.02",
         CurlLeft = CurlRight.Mirror,
         Squirm = "Hips y10 up.02 squash-.05, Chest y-14, Head y-10 x-12";
 
