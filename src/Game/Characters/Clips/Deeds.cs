@@ -33,9 +33,9 @@ public static class Deeds
     static readonly Pose
         Paint = GripRight + "Hips ahead.01 x3, Chest y-6, Head x-4, UpperArmRight z20 x-66, LowerArmRight z10 x-14",
         Sweep = Grips + "Hips up-.014 x5, Chest x9, Head x6, ReachRight amount1 right-.16 up.08 ahead.2, ReachLeft amount1 right.12 up-.08 ahead.21",
-        Dig = Grips + "Hips up-.05 x18 ahead-.02 squash.05, Spine x8, Chest x12 y8, Head x-8, ReachRight amount1 right-.2 up.0 ahead.2, ReachLeft amount1 right.06 up-.13 ahead.18",
+        Dig = Grips + "Hips up-.05 x18 ahead-.02 squash.05, Spine x8, Chest x12 y8, Head x-8, ReachRight amount1 right-.17 up.12 ahead.22, ReachLeft amount1 right.04 up.0 ahead.24",
         Lift = Grips + "Hips up.008, Chest x-6 y-22, Head x4 y-8, ReachRight amount1 right-.1 up.02 ahead.2, ReachLeft amount1 right.2 up.1 ahead.22",
-        HammerUp = Grips + "Hips up.018 squash-.07, Chest x-12, Head x-6, Reach* amount1 right-.2 up.34 ahead.12", HammerDown = Grips + "Hips up-.05 x16 squash.08, Chest x14, Head x-6, Reach* amount1 right-.2 up-.06 ahead.22";
+        HammerUp = Grips + "Hips up.018 squash-.07, Chest x-12, Head x-6, Reach* amount1 right-.2 up.34 ahead.12", HammerDown = Grips + "Hips up-.05 x16 squash.08, Chest x14, Head x-6, Reach* amount1 right-.18 up.05 ahead.26";
 
     /// <summary>Work goes well when all of the body is in it.</summary>
     public static readonly Clip
