@@ -10,13 +10,13 @@ public static class Peeks
 {
     static readonly Pose
         /// <summary>Fingers on the edge, and over it the eyes.</summary>
-        Low = "Self up-.4, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
-        High = "Self up-.2, Chest x-2, Head x-2, Reach* amount1 right-.06 up-.06 ahead.16",
-        Gone = "Self up-1.15, Chest x8, Head x14, UpperArm* z-20",
+        Low = "Root up-.4, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
+        High = "Root up-.2, Chest x-2, Head x-2, Reach* amount1 right-.06 up-.06 ahead.16",
+        Gone = "Root up-1.15, Chest x8, Head x14, UpperArm* z-20",
         /// <summary>From the side: he leans in, and one hand holds on behind.</summary>
-        Aside = "Self right.28 up-.22, Root z38, Chest z-8, Head z-20 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
-        FarAside = "Self right.16 up-.24, Root z44, Chest z-10, Head z-24 y6, UpperArmLeft z-64, LowerArmLeft z-40",
-        AsideGone = "Self right1.05 up-.22, Root z20, Head z-4";
+        Aside = "Root right.2 up-.2 z54, Chest z-10, Head z-34 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
+        FarAside = "Root right.07 up-.22 z60, Chest z-12, Head z-38 y6, UpperArmLeft z-64, LowerArmLeft z-40",
+        AsideGone = "Root right1.1 up-.2 z30, Head z-10";
 
     public static readonly Clip
         PeekInBottom = In("PeekInBottom", Gone, Low), PeekBottom = Wait("PeekBottom", Low), PeekPlayBottom = Duck("PeekPlayBottom", Low),
@@ -28,7 +28,7 @@ public static class Peeks
 
     /// <summary>Head down, and so is all that hangs.</summary>
     static readonly Pose
-        Bat = "Self up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6", BatFar = "Self up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Self up-1.15, UpperArm* z100 y-20";
+        Bat = "Root up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6", BatFar = "Root up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Root up-1.15, UpperArm* z100 y-20";
 
     public static readonly Clip
         PeekInTop = In("PeekInTop", BatGone, Bat), PeekTop = Wait("PeekTop", Bat), PeekPlayTop = Glance("PeekPlayTop", Bat),
@@ -49,8 +49,8 @@ public static class Peeks
 
     /// <summary>Away, and there again.</summary>
     static Clip Duck(string name, Pose there) => new Clip(name, 1.6f)
-        .Key(0, there).Key(0.12f, there + "Self up.03, Head x-6").Key(0.34f, there + "Self up-.34, Head x10", Ease.QuadIn).Key(0.74f, there + "Self up-.34, Head x6")
-        .Key(1, there + "Self up.08, Hips squash-.07, Head x-12", Ease.BackOut).Key(1.2f, there + "Head z8").Key(1.4f, there + "Head z-6").Key(1.6f, there)
+        .Key(0, there).Key(0.12f, there + "Root up.03, Head x-6").Key(0.34f, there + "Root up-.34, Head x10", Ease.QuadIn).Key(0.74f, there + "Root up-.34, Head x6")
+        .Key(1, there + "Root up.08, Hips squash-.07, Head x-12", Ease.BackOut).Key(1.2f, there + "Head z8").Key(1.4f, there + "Head z-6").Key(1.6f, there)
         .Event(0, "Feel", "Interest").Heard(0.8f, Sounds.Pop_3).Event(0.78f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
 
     static Clip Glance(string name, Pose there) => new Clip(name, 1.6f)
@@ -58,7 +58,7 @@ public static class Peeks
         .Event(0, "Feel", "Interest").Event(0.9f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
 
     static Clip More(string name, Pose there, Pose far) => new Clip(name, 0.8f)
-        .Key(0, there).Key(0.2f, there + "Self up-.05, Head x8, Hips squash.04").Key(0.55f, far + "Hips squash-.05, Head x-6", Ease.BackOut).Key(0.8f, far)
+        .Key(0, there).Key(0.2f, there + "Root up-.05, Head x8, Hips squash.04").Key(0.55f, far + "Hips squash-.05, Head x-6", Ease.BackOut).Key(0.8f, far)
         .Event(0.2f, "Feel", "Joy");
 
     /// <summary>One hand is free now.</summary>
@@ -70,6 +70,6 @@ public static class Peeks
     }
 
     static Clip Out(string name, Pose there, Pose gone) => new Clip(name, 0.6f)
-        .Key(0, there).Key(0.16f, there + "Self up.04, Hips squash-.05, Head x-6").Key(0.6f, gone, Ease.QuadIn)
+        .Key(0, there).Key(0.16f, there + "Root up.04, Hips squash-.05, Head x-6").Key(0.6f, gone, Ease.QuadIn)
         .Event(0, "Feel", "Laughter").Event(0.58f, "Feel", "None");
 }

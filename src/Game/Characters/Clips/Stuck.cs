@@ -51,7 +51,7 @@ public static class Stuck
     /// <summary>Out of a box as out of a cuckoo clock.</summary>
     public static readonly Clip
         BoxLook = Peeks.PeekInBottom.Last("BoxLook", 1.4f), BoxSit = Peeks.PeekBottom.Last("BoxSit", 2.8f),
-        BoxJump = new Clip("BoxJump", 0.9f).Key(0, Stand + "Self up-.4, Head x10, Hips squash.06").Key(0.2f, Stand + "Self up-.46, Hips squash.12, Head x14").Key(0.36f, Stretched + "Step* x30", Ease.QuadIn).Key(0.9f, Stand)
+        BoxJump = new Clip("BoxJump", 0.9f).Key(0, Stand + "Root up-.4, Head x10, Hips squash.06").Key(0.2f, Stand + "Root up-.46, Hips squash.12, Head x14").Key(0.36f, Stretched + "Step* x30", Ease.QuadIn).Key(0.9f, Stand)
             .Event(0.28f, "Jump").Event(0.2f, "Feel", "Joy").Event(0.85f, "Feel", "None");
 
     static Clip Pull(string name, Pose pose) => new Clip(name, 0.8f, loop: true).Key(0, pose + "Chest z2, UpperArmRight z8").Key(0.4f, pose + "Chest z-2, UpperArmLeft z-8").Event(0, "Feel", "Laughter");
