@@ -83,11 +83,11 @@ public class FullGameTests : ConnectedTest
             UntilAt("DoorHill");
         }
         CommonSettings.Instance.ForceOffline.Value = true;
-        var before = Server.Heard.Count;
+        var before = Asked.Length;
         Start(full: true);
         Until(() => Window?.Message.Length > 0, "Nobody is told");
         Steps(900);
-        Assert.Equal((true, before), (Covered, Server.Heard.Count));
+        Assert.Equal((true, before), (Covered, Asked.Length));
 
         CommonSettings.Instance.ForceOffline.Value = false;
         UntilAt("DoorHill");
