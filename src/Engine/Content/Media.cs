@@ -15,7 +15,7 @@ public static class Media
     static readonly Dictionary<string, int> Wanted = [];
     static readonly List<MediaLoad> Underway = [];
     static Catalogue? _files;
-    static bool _tidy;
+    static bool _freed;
 
     static Catalogue Files => _files?.Root == App.MediaFolder ? _files : _files = new Catalogue(App.MediaFolder);
 
@@ -93,7 +93,7 @@ public static class Media
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        _tidy |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
+        _freed |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
@@ -130,11 +130,12 @@ public static class Media
                 if (Underway[i].End())
                 {
                     Underway.RemoveAt(i);
-                    _tidy = true;
+                    if (InBackground && Underway.Count == 0) Machine.Trim();
                 }
-        if (!_tidy || Underway.Count > 0) return;
-        _tidy = false;
-        Machine.TidyUp(InBackground);
+        if (!_freed || Underway.Count > 0) return;
+        _freed = false;
+        // Textures are big for the card and small for the collector: it would not think of them by itself.
+        GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
     internal static void Clear()

@@ -24,21 +24,23 @@ public static class Machine
         return false;
     }
 
-    /// <summary>
-    /// A place has come or gone, behind the wipe. Textures are big for the card and small for the collector, which would not think of them by itself;
-    /// and what it took to decode them would stay with the program for ever. Thoroughly takes some milliseconds.
-    /// </summary>
-    internal static void TidyUp(bool thoroughly)
+    /// <summary>Gives back what it took to load a place, which would stay with the program for ever. It takes some 20 ms: only behind the wipe.</summary>
+    internal static void TidyUp()
     {
-        if (!thoroughly) { GC.Collect(2, GCCollectionMode.Forced, blocking: false); return; }
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Trim();
+    }
+
+    /// <summary>The same for what libraries took to decode pictures and sounds; a matter of a millisecond. Only Linux needs to be asked.</summary>
+    internal static void Trim()
+    {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = Trim(0); }
+        try { _ = malloc_trim(0); }
         catch (EntryPointNotFoundException) { /* not every Linux has it */ }
     }
 
-    [DllImport("libc", EntryPoint = "malloc_trim")]
-    static extern int Trim(nint keep);
+    [DllImport("libc")]
+    static extern int malloc_trim(nint keep);
 
     static string? ModelFile => OperatingSystem.IsLinux() ? "/sys/devices/virtual/dmi/id/product_name" : null;
 

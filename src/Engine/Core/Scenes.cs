@@ -92,6 +92,7 @@ public static partial class Scenes
             if (next.Scene is null) { next.Loading.Finish($"{next.Name} could not be opened"); continue; }
             if (next.Alone) foreach (var old in Open_.ToArray()) End(old);
             next.Loading.Finish(Begin(next.Scene) ? null : $"{next.Name} could not be built");
+            if (Media.InBackground) Machine.TidyUp();
         }
     }
 

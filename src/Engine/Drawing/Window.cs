@@ -19,7 +19,8 @@ public static unsafe class Window
     public static string? Open(string title, int width, int height, bool hidden = false)
     {
         Hidden = hidden;
-        if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        try { if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"); else SDL_GetVersion(); }
+        catch (DllNotFoundException) { return "The system is too old for the window library SDL 3: it takes Debian 12, Ubuntu 22.04 or newer."; }
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return $"No window can be opened: {SDL_GetError()}. On Debian or Ubuntu, start it inside a desktop session, or install one.";
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
