@@ -24,7 +24,8 @@ static class Poses
         var over = options.Text("--over") is { } under ? FriendPlan.ClipOf(under) ?? throw new StageTrouble($"There is no clip named {under}") : null;
         // One moment of each, or all of it in a row.
         List<Cell[]> rows = options.Text("--moment") is null
-            ? [.. from clip in clips from w in who select Enumerable.Range(0, count).Select(i => new Cell(clip, w, begin + (end - begin) * i / (clip.Loop ? count : MathF.Max(1, count - 1)))).ToArray()]
+            ? [.. from clip in clips from w in who select Enumerable.Range(0, count)
+                .Select(i => new Cell(clip, w, begin + (end - begin) * i / (clip.Loop ? count : MathF.Max(1, count - 1)))).ToArray()]
             : [.. from w in who from row in clips.Chunk(count) select row.Select(c => new Cell(c, w, (float)options.Number("--moment", 0.42))).ToArray()];
 
         var high = (int)(wide * High / Wide);
@@ -44,7 +45,8 @@ static class Poses
             sheet.Canvas.DrawImage(image, SKRect.Create(0, (picture.Height - seen) / 2, picture.Width, seen), SKRect.Create(0, row * high, count * wide, high),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             for (var i = 0; i < cells.Length; i++)
-                if (i == 0 || cells[i].Clip != cells[0].Clip) sheet.Canvas.DrawText($"{cells[i].Clip.Name} {cells[i].Clip.Length:0.0#}", i * wide + 4, row * high + 14, SKTextAlign.Left, font, ink);
+                if (i == 0 || cells[i].Clip != cells[0].Clip) sheet.Canvas.DrawText($"{cells[i].Clip.Name} {cells[i].Clip.Length:0.0#}", i * wide + 4,
+                    row * high + 14, SKTextAlign.Left, font, ink);
             if (Runs.End("Poses") != 0) return 1;
         }
         using var all = sheet.Snapshot();
@@ -64,14 +66,16 @@ static class Poses
                 (c.Object.Position, c.Object.Angles, c.Flat, c.Color) = (new(0, 1.22f, -8), new(4, 0, 0), true, Color.Of("#CFE9F7"));
                 c.FlatHeight = Wide * columns / c.Aspect;
             });
-            Put("Floor").Add<Model>(m => (m.Object.Position, m.Mesh, m.Material) = (new(0, -0.01f, 0), Forms.Box(new(Wide * columns, 0.02f, 1.2f)), new() { Color = Color.Of("#B9DE8C"), Ink = 0 }));
+            Put("Floor").Add<Model>(m => (m.Object.Position, m.Mesh, m.Material) = (new(0, -0.01f, 0), Forms.Box(new(Wide * columns, 0.02f, 1.2f)),
+                new() { Color = Color.Of("#B9DE8C"), Ink = 0 }));
             for (var i = 0; i < cells.Length; i++)
             {
                 var cell = cells[i];
                 FriendLook look = cell.Who switch { "Zuri" => new Zuri(), "Vavo" => new Vavo(), "Red" => new Red(), _ => new Zimble() };
                 var friend = look.Create($"{cell.Who}{i}");
                 (friend.Position, friend.Angles) = (new((i - (columns - 1) / 2f) * Wide, 0, 0), new(0, 180 + turn, 0));
-                var animator = Moving.Animate(friend, cell.Over is { } below ? new AnimatorPlan("Sheet").State("Below", below).Layer("Hands", 1, false, "Chest").State("Clip", cell.Clip)
+                var animator = Moving.Animate(friend, cell.Over is { } below ? new AnimatorPlan("Sheet").State("Below", below).Layer("Hands", 1, false, "Chest")
+                    .State("Clip", cell.Clip)
                     : new AnimatorPlan("Sheet").State("Clip", cell.Clip));
                 (animator.RootMoved, animator.Speed) = (_ => { }, 0);
                 friend.Add<Frozen>(f => f.Cell = cell);

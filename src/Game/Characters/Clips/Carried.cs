@@ -33,11 +33,13 @@ public static class Carried
         .Key(0.56f, Rests.Seat + "Hips squash.07, Head x10, UpperArm* z4")
         .Key(0.78f, Rests.Seat + "Chest z5 x2, Head z14 x4").Key(0.96f, Rests.Seat + "Chest x6, Head z2 x16").Key(1.12f, Rests.Seat + "Chest z-5 x2, Head z-14 x4")
         .Key(1.28f, Rests.Seat + "Head x-6")
-        .Key(1.46f, Crouch + "Hips up-.01, Head y24, UpperArm* x-70 z14").Key(1.56f, Crouch * 0.8f + "Hips up.01, Head y-24, UpperArm* x-60 z14").Key(1.66f, Crouch * 0.5f + "Head y18, UpperArm* x-30 z10")
+        .Key(1.46f, Crouch + "Hips up-.01, Head y24, UpperArm* x-70 z14").Key(1.56f, Crouch * 0.8f + "Hips up.01, Head y-24, UpperArm* x-60 z14")
+        .Key(1.66f, Crouch * 0.5f + "Head y18, UpperArm* x-30 z10")
         .Key(1.84f, Stand + "Hips up.016 squash-.06, Head y-6 x-5, UpperArm* z16")
         .Key(2.1f, Stand)
         .Lag(0.025f, "Head", "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness").Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
+        .Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness")
+        .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
 
     /// <summary>On his belly, all four away from him.</summary>
     static readonly Pose Flat = "Root amount1 x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";

@@ -14,7 +14,8 @@ public static class Gaits
 
     /// <summary>It is heavy, whatever it is, and it hangs on one hand.</summary>
     public static readonly Clip
-        PullRight = Ways.Walk.Last("", 0.9f).With("MovePullRight", "Hips x14 up-.012, Chest x8 y16, Head x-16 y-10, ReachRight amount1 right-.06 up-.02 ahead-.22, UpperArmLeft x-16"),
+        PullRight = Ways.Walk.Last("", 0.9f).With("MovePullRight", "Hips x14 up-.012, Chest x8 y16, Head x-16 y-10, "
+            + "ReachRight amount1 right-.06 up-.02 ahead-.22, UpperArmLeft x-16"),
         PullLeft = PullRight.Mirror("MovePullLeft");
 
     /// <summary>Arms behind like wings, so as not to brake.</summary>
@@ -36,23 +37,28 @@ public static class Gaits
     /// <summary>Each step becomes a hop, because the day is like that.</summary>
     public static readonly Clip Skip = new Clip("MoveSkip", 0.8f, loop: true)
         .Steps(
-            Stand + "StepRight ahead.1 up.004 x-12, StepLeft ahead-.1 up.03 x40, Hips up-.028 squash.07 y-8, Chest y14 x3, Head y-5 x4, UpperArmRight x40, UpperArmLeft x-44 z10",
+            Stand + "StepRight ahead.1 up.004 x-12, StepLeft ahead-.1 up.03 x40, Hips up-.028 squash.07 y-8, Chest y14 x3, Head y-5 x4, UpperArmRight x40, "
+                + "UpperArmLeft x-44 z10",
             Stand + "StepRight ahead.02 up.004 x4, StepLeft ahead.02 up.08 x24, Hips up.004 squash-.02 y2, Chest y-2, Head z3, UpperArmRight x10, UpperArmLeft x-10 z14",
-            Stand + "StepRight ahead-.05 up.075 x44, StepLeft ahead.07 up.15 x-6, Hips up.075 squash-.08 y8 z3, Chest y-13 x-4, Head y5 x-6 z5, UpperArmRight x-52 z16, UpperArmLeft x46 z14",
-            Stand + "StepRight ahead-.09 up.05 x46, StepLeft ahead.1 up.075 x-14, Hips up.05 squash-.05 y8, Chest y-12 x-2, Head y5, UpperArmRight x-46 z10, UpperArmLeft x42 z10")
+            Stand + "StepRight ahead-.05 up.075 x44, StepLeft ahead.07 up.15 x-6, Hips up.075 squash-.08 y8 z3, Chest y-13 x-4, Head y5 x-6 z5, "
+                + "UpperArmRight x-52 z16, UpperArmLeft x46 z14",
+            Stand + "StepRight ahead-.09 up.05 x46, StepLeft ahead.1 up.075 x-14, Hips up.05 squash-.05 y8, Chest y-12 x-2, Head y5, UpperArmRight x-46 z10, "
+                + "UpperArmLeft x42 z10")
         .Touch(0, "Travel ahead0").Touch(0.8f, "Travel ahead.6", Ease.Linear)
         .Lag(0.02f, "Chest", "Head").Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Joy").Event(0, "Step").Event(0.4f, "Step");
 
     /// <summary>Legs that are quicker than their owner: he is still here.</summary>
     public static readonly Clip
-        Spin = Ways.Run.Last("", 0.24f).With("RushFluterPrepare", "Hips x-20 ahead-.03, Chest x-4, Head x14, UpperArm* x-30 z10"), SpinLeft = Spin.Mirror("RushFluterPrepareLeft"),
+        Spin = Ways.Run.Last("", 0.24f).With("RushFluterPrepare", "Hips x-20 ahead-.03, Chest x-4, Head x14, UpperArm* x-30 z10"),
+        SpinLeft = Spin.Mirror("RushFluterPrepareLeft"),
         Flutter = Ways.Run.Last("", 0.3f).With("RushFluter", "Hips x10, Head x-8, UpperArm* z60, LowerArm* x50");
 
     /// <summary>Heels in the ground, and the rest wants to go on.</summary>
     public static readonly Clip Brake = new Clip("RushBrake", 0.95f)
         .Key(0, Skid * 0.3f + Stand * 0.7f).Key(0.12f, Skid, Ease.QuadOut).Key(0.36f, Skid + "Hips x4 up-.006, UpperArm* z10")
-        .Key(0.54f, Stand + "Hips ahead.02 x12, Chest x10, Head x-12, UpperArm* z34 x20, Step* x22 up.01").Key(0.72f, Stand + "Hips ahead-.01 x-4, Chest x-5, Head x-4, UpperArm* z14").Key(0.95f, Stand)
+        .Key(0.54f, Stand + "Hips ahead.02 x12, Chest x10, Head x-12, UpperArm* z34 x20, Step* x22 up.01")
+        .Key(0.72f, Stand + "Hips ahead-.01 x-4, Chest x-5, Head x-4, UpperArm* z14").Key(0.95f, Stand)
         .Event(0, "Feel", "Surprise").Event(0.9f, "Feel", "None");
 
     static Pose Skid => "Hips up-.045 ahead-.07 x-24 squash.05, Chest x10, Head x14, Step* ahead.07 x-30 up.01, StepLeft ahead.03, UpperArm* z44 x-30, LowerArm* z14";

@@ -56,7 +56,8 @@ public static class Greetings
         .Key(0.12f, Crouch * 0.6f + "Head x4", Ease.QuadOut)
         .Key(0.26f, ArmUp + "Hips squash-.07, Step* up.02 x28, Chest x-6, Head x-8, UpperArmRight z20, UpperArmLeft z-16")
         .Key(0.42f, ArmUp + "Hips up-.03 squash.07, Chest x4, UpperArmRight z-8")
-        .Keys(0.58f, 0.16f, ArmHigh + Sway, ArmHigh + Sway.Mirror + "LowerArmRight z-62, HandRight z-30", ArmHigh + Sway, ArmHigh + Sway.Mirror + "LowerArmRight z-62, HandRight z-30", ArmHigh + Sway,
+        .Keys(0.58f, 0.16f, ArmHigh + Sway, ArmHigh + Sway.Mirror + "LowerArmRight z-62, HandRight z-30", ArmHigh + Sway,
+            ArmHigh + Sway.Mirror + "LowerArmRight z-62, HandRight z-30", ArmHigh + Sway,
             ArmHigh + Sway.Mirror + "LowerArmRight z-62, HandRight z-30", ArmHigh + Sway)
         .Key(1.86f, Stand + "Hips up-.01 squash.02, Head x6 z4, UpperArmRight z2 x4")
         .Key(2.3f, Stand)
@@ -74,7 +75,8 @@ public static class Greetings
     /// <summary>Seen from the other end of the meadow.</summary>
     public static readonly Clip WavingHands = new Clip("WavingHands", 2)
         .Key(0, Stand).Key(0.16f, Crouch * 0.5f)
-        .Keys(0.38f, 0.17f, BothUp + "Head z5", BothUp + "LowerArm* z-54, Hand* z-24, Hips up-.012", BothUp + "Head z-5", BothUp + "LowerArm* z-54, Hand* z-24, Hips up-.012", BothUp + "Head z5",
+        .Keys(0.38f, 0.17f, BothUp + "Head z5", BothUp + "LowerArm* z-54, Hand* z-24, Hips up-.012", BothUp + "Head z-5", BothUp + "LowerArm* z-54, Hand* z-24, "
+            + "Hips up-.012", BothUp + "Head z5",
             BothUp + "LowerArm* z-54, Hand* z-24, Hips up-.012", BothUp + "Head z-5")
         .Key(1.64f, Stand + "Hips up-.01, Head x5").Key(2, Stand)
         .Lag(0.03f, "LowerArm*", "Hand*")
@@ -101,7 +103,8 @@ public static class Greetings
 
     static readonly Pose
         Aiming = Stand + "Hips ahead-.02 up-.012, Chest y14 x-5, Head y-10, UpperArmRight z60 x20 y-10, LowerArmRight z40",
-        Five = Stand + "Hips ahead.03 up.014 x4 squash-.04, Step* x10, Chest y-14 x-2, Head x-8 y6, ReachRight amount1 right.02 up.33 ahead.15, HandRight x-40, UpperArmLeft x30";
+        Five = Stand + "Hips ahead.03 up.014 x4 squash-.04, Step* x10, Chest y-14 x-2, Head x-8 y6, ReachRight amount1 right.02 up.33 ahead.15, HandRight x-40, "
+            + "UpperArmLeft x30";
 
     /// <summary>Against the glass, where the child's hand may be.</summary>
     public static readonly Clip HighFive = new Clip("HighFive", 1.7f)
@@ -120,27 +123,32 @@ public static class Greetings
     static Pose Both => Stand + "Hips ahead.02, Chest x-3, Head x-8, Reach* amount1 right.03 up.32 ahead.15, Hand* x-40";
 
     static readonly Pose
-        AtGlass = Stand + FistRight + "Hips ahead.02 x5, Chest x4 y-6, Head x-6 z5, ReachRight amount1 right-.1 up.24 ahead.22", Off = AtGlass + "ReachRight ahead-.07 up.02, Head x3, Hips ahead-.01";
+        AtGlass = Stand + FistRight + "Hips ahead.02 x5, Chest x4 y-6, Head x-6 z5, ReachRight amount1 right-.1 up.24 ahead.22",
+        Off = AtGlass + "ReachRight ahead-.07 up.02, Head x3, Hips ahead-.01";
 
     /// <summary>Hello, you in there! Then he listens.</summary>
     public static readonly Clip KnockScreen = new Clip("KnockScreen", 2)
         .Key(0, Stand).Key(0.26f, Off)
         .Key(0.36f, AtGlass, Ease.QuadIn).Key(0.48f, Off).Key(0.56f, AtGlass, Ease.QuadIn).Key(0.68f, Off).Key(0.76f, AtGlass, Ease.QuadIn)
         .Key(1, Stand + "Hips ahead.02 x6, Chest y12 x5, Head y22 z-8").Key(1.55f, Stand + "Hips ahead.02 x6, Chest y13 x5, Head y24 z-10").Key(2, Stand)
-        .Event(0.05f, "Feel", "Interest").Heard(0.36f, Sounds.Knock_1, 0.4f).Heard(0.56f, Sounds.Knock_2, 0.4f).Heard(0.76f, Sounds.Knock_1, 0.4f).Event(1.9f, "Feel", "None");
+        .Event(0.05f, "Feel", "Interest").Heard(0.36f, Sounds.Knock_1, 0.4f).Heard(0.56f, Sounds.Knock_2, 0.4f).Heard(0.76f, Sounds.Knock_1, 0.4f)
+        .Event(1.9f, "Feel", "None");
 
     /// <summary>From the mouth onto the palm, and from there it flies.</summary>
     public static readonly Clip AirKiss = new Clip("AirKiss", 1.8f)
-        .Key(0, Stand).Key(0.34f, Stand + "Hips up.01, Chest x3, Head x7, FaceRight amount1 up.02").Key(0.62f, Stand + "Hips up.01 squash.02, Chest x5, Head x10, FaceRight amount1 up.02")
+        .Key(0, Stand).Key(0.34f, Stand + "Hips up.01, Chest x3, Head x7, FaceRight amount1 up.02")
+        .Key(0.62f, Stand + "Hips up.01 squash.02, Chest x5, Head x10, FaceRight amount1 up.02")
         .Key(0.84f, Stand + "Hips ahead.014, Chest x-4 y-5, Head x-9 z6, ReachRight amount1 right-.06 up.2 ahead.2, HandRight x30", Ease.BackOut)
         .Key(1.3f, Stand + "Chest x-3 y-6, Head x-5 z9, ReachRight amount1 right.04 up.18 ahead.18, HandRight x20").Key(1.8f, Stand)
-        .Event(0.1f, "Feel", "Shyness").Event(0.34f, "Mouth", "U").Event(0.84f, "Mouth", "Rest").Heard(0.8f, Sounds.Pop_5).Event(0.86f, "Feel", "Joy").Event(1.7f, "Feel", "None");
+        .Event(0.1f, "Feel", "Shyness").Event(0.34f, "Mouth", "U").Event(0.84f, "Mouth", "Rest").Heard(0.8f, Sounds.Pop_5).Event(0.86f, "Feel", "Joy")
+        .Event(1.7f, "Feel", "None");
 
     /// <summary>One foot behind the other, and the skirt that nobody wears is held out.</summary>
     static readonly Pose Dip = Stand + "Hips up-.05 ahead-.02 x8, Chest x8, Head x12, StepRight ahead-.07 right-.05 x20, UpperArm* z16 x8, LowerArm* z10, Hand* z34";
     public static readonly Clip Curtsy = new Clip("Curtsy", 1.8f)
         .Key(0, Stand).Key(0.24f, Stand + "Hips up.012, Chest x-5, Head x-5, UpperArm* z18, StepRight up.03 ahead-.03")
-        .Key(0.62f, Dip).Key(0.95f, Dip + "Head x4 z4").Key(1.34f, Stand + "Hips up.014 squash-.04, Chest x-4, Head x-6 z4, UpperArm* z8, StepRight up.02 ahead-.03").Key(1.8f, Stand)
+        .Key(0.62f, Dip).Key(0.95f, Dip + "Head x4 z4").Key(1.34f, Stand + "Hips up.014 squash-.04, Chest x-4, Head x-6 z4, UpperArm* z8, "
+            + "StepRight up.02 ahead-.03").Key(1.8f, Stand)
         .Lag(0.04f, "Hand*")
         .Event(0.1f, "Feel", "Pride").Event(1.7f, "Feel", "None");
 
@@ -151,6 +159,7 @@ public static class Greetings
     /// <summary>Come here; and if nobody comes, one can hug oneself.</summary>
     public static readonly Clip Hugs = new Clip("Hugs", 2.5f)
         .Key(0, Stand).Key(0.36f, Welcome).Key(0.66f, Welcome + "Head z-8, UpperArm* z4").Key(0.98f, Squeeze)
-        .Key(1.3f, Squeeze + "Hips right.014 z3, Chest z-4, Head z3").Key(1.62f, Squeeze + "Hips right-.014 z-3, Chest z4, Head z-14").Key(1.92f, Squeeze + "Hips right.008 z2, Chest x3").Key(2.5f, Stand)
+        .Key(1.3f, Squeeze + "Hips right.014 z3, Chest z-4, Head z3").Key(1.62f, Squeeze + "Hips right-.014 z-3, Chest z4, Head z-14")
+        .Key(1.92f, Squeeze + "Hips right.008 z2, Chest x3").Key(2.5f, Stand)
         .Event(0.1f, "Feel", "Joy").Event(1, "Feel", "Shyness").Event(2.3f, "Feel", "None");
 }

@@ -27,10 +27,12 @@ public static class Holding
     public static readonly Clip
         TakeRightDown = Take("TakeRightDown", Down, Carry), TakeRightMiddle = Take("TakeRightMiddle", Middle, Carry), TakeRightTop = Take("TakeRightTop", Top, Carry),
         TakeLeftDown = TakeRightDown.Mirror("TakeLeftDown"), TakeLeftMiddle = TakeRightMiddle.Mirror("TakeLeftMiddle"), TakeLeftTop = TakeRightTop.Mirror("TakeLeftTop"),
-        TakeTwoHandedCenter = Take("TakeTwoHandedCenter", Round, Hug), TakeThrowingBall = Take("TakeThrowingBall", Round, Hug), TakeAnything = Take("Take", Middle, Carry),
+        TakeTwoHandedCenter = Take("TakeTwoHandedCenter", Round, Hug), TakeThrowingBall = Take("TakeThrowingBall", Round, Hug),
+        TakeAnything = Take("Take", Middle, Carry),
         // From behind his back, where nobody has seen it.
         TakeRightHidden = Take("TakeRightHidden", Behind, Carry, "TakeItemHidden"), TakeLeftHidden = TakeRightHidden.Mirror("TakeLeftHidden"),
-        TakeRightHiddenSecond = Take("TakeRightHiddenSecond", Behind, Carry, "TakeItemHidden"), TakeLeftHiddenSecond = TakeRightHiddenSecond.Mirror("TakeLeftHiddenSecond"),
+        TakeRightHiddenSecond = Take("TakeRightHiddenSecond", Behind, Carry, "TakeItemHidden"),
+        TakeLeftHiddenSecond = TakeRightHiddenSecond.Mirror("TakeLeftHiddenSecond"),
         TakeNoteStick = Take("TakeNoteStick", Behind, Flute, "TakeItemHidden"), TakeHandleBrush = Take("TakeHandleBrush", Middle, Broom);
 
     public static readonly Clip

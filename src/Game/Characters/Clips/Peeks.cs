@@ -28,7 +28,8 @@ public static class Peeks
 
     /// <summary>Head down, and so is all that hangs.</summary>
     static readonly Pose
-        Bat = "Root up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6", BatFar = "Root up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Root up-1.15, UpperArm* z100 y-20";
+        Bat = "Root up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6",
+        BatFar = "Root up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Root up-1.15, UpperArm* z100 y-20";
 
     public static readonly Clip
         PeekInTop = In("PeekInTop", BatGone, Bat), PeekTop = Wait("PeekTop", Bat), PeekPlayTop = Glance("PeekPlayTop", Bat),
@@ -44,7 +45,8 @@ public static class Peeks
         .Event(0, "Feel", "Interest").Event(0.6f, "Feel", "Joy");
 
     static Clip Wait(string name, Pose there) => new Clip(name, 2.6f, loop: true)
-        .Key(0, there + "Head y-9 z3").Key(0.5f, there + "Head y-11 z4, Hips up-.008").Key(0.75f, there + "Head y8 z-4").Key(1.5f, there + "Head y10 z-5, Hips up-.008").Key(1.9f, there + "Head x-4 z2")
+        .Key(0, there + "Head y-9 z3").Key(0.5f, there + "Head y-11 z4, Hips up-.008").Key(0.75f, there + "Head y8 z-4")
+        .Key(1.5f, there + "Head y10 z-5, Hips up-.008").Key(1.9f, there + "Head x-4 z2")
         .Lag(0.04f, "Head");
 
     /// <summary>Away, and there again.</summary>
@@ -54,7 +56,8 @@ public static class Peeks
         .Event(0, "Feel", "Interest").Heard(0.8f, Sounds.Pop_3).Event(0.78f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
 
     static Clip Glance(string name, Pose there) => new Clip(name, 1.6f)
-        .Key(0, there).Key(0.3f, there + "Head y-26 x6").Key(0.7f, there + "Head y-28 x4").Key(0.95f, there + "Head y22 x-6, Chest y5").Key(1.3f, there + "Head z10").Key(1.6f, there)
+        .Key(0, there).Key(0.3f, there + "Head y-26 x6").Key(0.7f, there + "Head y-28 x4").Key(0.95f, there + "Head y22 x-6, Chest y5")
+        .Key(1.3f, there + "Head z10").Key(1.6f, there)
         .Event(0, "Feel", "Interest").Event(0.9f, "Feel", "Laughter").Event(1.5f, "Feel", "Joy");
 
     static Clip More(string name, Pose there, Pose far) => new Clip(name, 0.8f)
@@ -65,7 +68,8 @@ public static class Peeks
     static Clip Wave(string name, Pose far)
     {
         var free = far + "ReachRight amount-1, UpperArmRight z72 y-20, LowerArmRight z40 twist50, HandRight twist40, Head z7";
-        return new Clip(name, 2.4f, loop: true).Key(0, far).Keys(0.35f, 0.17f, free, free + "LowerArmRight z-40, HandRight z-20", free, free + "LowerArmRight z-40, HandRight z-20", free, free + "LowerArmRight z-40, HandRight z-20", free)
+        return new Clip(name, 2.4f, loop: true).Key(0, far).Keys(0.35f, 0.17f, free, free + "LowerArmRight z-40, HandRight z-20", free,
+            free + "LowerArmRight z-40, HandRight z-20", free, free + "LowerArmRight z-40, HandRight z-20", free)
             .Key(1.8f, far + "Head z-5").Lag(0.03f, "LowerArm*", "Hand*");
     }
 

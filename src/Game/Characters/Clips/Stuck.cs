@@ -11,48 +11,63 @@ public static class Stuck
         Push = "UpperArm* z-6 x10, LowerArm* z6, Shoulder* z6, Chest x10 squash-.03, Head x14, Hips up.02";
 
     public static readonly Clip FloorStuck = new Clip("FloorStuck", 3.2f, loop: true)
-        .Key(0, In + "Chest y-10, Head y-26 x4").Key(0.9f, In + "Chest y-10, Head y-28 z5").Key(1.3f, In + "Head x12").Key(1.7f, In + "Chest y10, Head y26 x4").Key(2.6f, In + "Chest y10, Head y28 z-5").Key(2.9f, In + "Head x-12")
+        .Key(0, In + "Chest y-10, Head y-26 x4").Key(0.9f, In + "Chest y-10, Head y-28 z5").Key(1.3f, In + "Head x12").Key(1.7f, In + "Chest y10, Head y26 x4")
+        .Key(2.6f, In + "Chest y10, Head y28 z-5").Key(2.9f, In + "Head x-12")
         .Event(0, "Feel", "Surprise").Event(1.3f, "Feel", "Interest");
 
     /// <summary>Hands on the ground, and up! It gives a little. It takes it back.</summary>
     public static readonly Clip FloorTryEscape = new Clip("FloorTryEscape", 2.2f)
         .Key(0, In).Key(0.2f, In + "Hips up-.03 squash.05, Head x10")
-        .Keys(0.5f, 0.1f, Push + "Chest z5, Head z-5", Push + "Chest z-5, Head z5, Hips up.012", Push + "Chest z5, Head z-5, Hips up.02", Push + "Chest z-5, Head z5, Hips up.03", Push + "Chest z4, Head z-5, Hips up.036")
-        .Key(1.06f, In + "Hips up-.04 squash.1, Head x-10, UpperArm* z30", Ease.QuadIn).Key(1.3f, In + "Hips up.01 squash-.04, Head x12, Chest x8").Key(1.7f, In + "Chest x12, Head x20, UpperArm* z-6").Key(2.2f, In)
+        .Keys(0.5f, 0.1f, Push + "Chest z5, Head z-5", Push + "Chest z-5, Head z5, Hips up.012", Push + "Chest z5, Head z-5, Hips up.02",
+            Push + "Chest z-5, Head z5, Hips up.03", Push + "Chest z4, Head z-5, Hips up.036")
+        .Key(1.06f, In + "Hips up-.04 squash.1, Head x-10, UpperArm* z30", Ease.QuadIn).Key(1.3f, In + "Hips up.01 squash-.04, Head x12, Chest x8")
+        .Key(1.7f, In + "Chest x12, Head x20, UpperArm* z-6").Key(2.2f, In)
         .Event(0.2f, "Feel", "Anger").Event(1.05f, "Feel", "Surprise").Event(1.5f, "Feel", "Tiredness").Event(2.1f, "Feel", "None");
 
     public static readonly Clip FloorLookBehind = new Clip("FloorLookBehind", 2.8f, loop: true)
-        .Key(0, In).Key(0.4f, In + "Spine y18, Chest y22 x-4, Head y40 x6, UpperArmRight x30, UpperArmLeft x-30").Key(1, In + "Spine y18, Chest y24 x-4, Head y44 x14, UpperArmRight x30, UpperArmLeft x-30")
-        .Key(1.5f, In + "Head x6").Key(1.9f, In + "Spine y-18, Chest y-22 x-4, Head y-40 x6, UpperArmLeft x30, UpperArmRight x-30").Key(2.4f, In + "Spine y-18, Chest y-24 x-4, Head y-44 x14, UpperArmLeft x30, UpperArmRight x-30")
+        .Key(0, In).Key(0.4f, In + "Spine y18, Chest y22 x-4, Head y40 x6, UpperArmRight x30, UpperArmLeft x-30")
+        .Key(1, In + "Spine y18, Chest y24 x-4, Head y44 x14, UpperArmRight x30, UpperArmLeft x-30")
+        .Key(1.5f, In + "Head x6").Key(1.9f, In + "Spine y-18, Chest y-22 x-4, Head y-40 x6, UpperArmLeft x30, UpperArmRight x-30")
+        .Key(2.4f, In + "Spine y-18, Chest y-24 x-4, Head y-44 x14, UpperArmLeft x30, UpperArmRight x-30")
         .Event(0, "Feel", "Interest");
 
     static readonly Pose Pulled = "Hips squash-.1, Spine squash-.06, Chest x-6, Head x-10, UpperArm* z96 y-16, LowerArm* z14, Hand* z10";
 
     /// <summary>Long as chewing gum, towards the hand that pulls.</summary>
     public static readonly Clip
-        FloorPulled = Pull("FloorPulled", Pulled), FloorPulledUp = Pull("FloorPulledUp", Pulled + "Hips squash-.14 up.03, Head x-6, UpperArm* z14"), FloorPulledDown = Pull("FloorPulledDown", Pulled + "Hips squash.2 up-.04, Head x20, UpperArm* z-40"),
+        FloorPulled = Pull("FloorPulled", Pulled), FloorPulledUp = Pull("FloorPulledUp", Pulled + "Hips squash-.14 up.03, Head x-6, UpperArm* z14"),
+        FloorPulledDown = Pull("FloorPulledDown", Pulled + "Hips squash.2 up-.04, Head x20, UpperArm* z-40"),
         FloorPulledLeft = Pull("FloorPulledLeft", Pulled + "Hips z-18, Spine z-12, Chest z-12, Head z-8"), FloorPulledRight = FloorPulledLeft.Mirror("FloorPulledRight");
 
     /// <summary>The ground opens, and he has just time to notice.</summary>
     public static readonly Clip
-        FloorSink = new Clip("FloorSink", 0.45f).Key(0, Stand).Key(0.14f, Stand + "Hips up-.03 squash.05, Head x24, UpperArm* z14").Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise"),
-        FloorLand = new Clip("FloorLand", 0.7f).Key(0, In + "Hips squash-.05, UpperArm* z70").Key(0.1f, In + "Hips squash.14 up-.03, Head x10, UpperArm* z14", Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise"),
+        FloorSink = new Clip("FloorSink", 0.45f).Key(0, Stand).Key(0.14f, Stand + "Hips up-.03 squash.05, Head x24, UpperArm* z14")
+            .Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise"),
+        FloorLand = new Clip("FloorLand", 0.7f).Key(0, In + "Hips squash-.05, UpperArm* z70").Key(0.1f, In + "Hips squash.14 up-.03, Head x10, UpperArm* z14",
+            Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise"),
         FloorLandBack = Ways.JumpEnd.Last("FloorLandBack", 0.7f).Event(0.05f, "Feel", "Joy").Event(0.65f, "Feel", "None");
 
-    static readonly Pose Flat = "Hips ahead.04 x-4 deep.8 wide1.08, Chest deep.82 wide1.06 x-4, Head x-4 deep.85, UpperArm* z80 y16, LowerArm* z12, Step* right.05 x20 up.03";
+    static readonly Pose Flat = "Hips ahead.04 x-4 deep.8 wide1.08, Chest deep.82 wide1.06 x-4, Head x-4 deep.85, UpperArm* z80 y16, LowerArm* z12, "
+        + "Step* right.05 x20 up.03";
 
     /// <summary>Walls come faster than one thinks.</summary>
     public static readonly Clip
-        RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03").Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear"),
-        RushPlugged = new Clip("RushPlugged", 1.2f, loop: true).Key(0, Flat + "StepRight up.05 x14, UpperArmLeft z-14, Hips z2").Key(0.3f, Flat).Key(0.6f, Flat + "StepLeft up.05 x14, UpperArmRight z-14, Hips z-2").Key(0.9f, Flat),
-        RushPlugOut = new Clip("RushPlugOut", 1.1f).Key(0, Flat).Key(0.25f, Flat + "Hips x14 ahead-.05, Chest x10, UpperArm* z-10").Key(0.36f, Stand + "Hips ahead-.04 x-16 squash-.05, Chest x-6, Head x10, UpperArm* z50 x-30, StepRight ahead-.06", Ease.QuadIn)
-            .Key(0.6f, Stand + "Hips z4, Head z12 x5, UpperArm* z20").Key(0.8f, Stand + "Hips z-3, Head z-10, UpperArm* z12").Key(1.1f, Stand).Event(0.36f, "Feel", "Surprise").Heard(0.33f, Sounds.Pop_1, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1, "Feel", "None");
+        RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03")
+            .Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear"),
+        RushPlugged = new Clip("RushPlugged", 1.2f, loop: true).Key(0, Flat + "StepRight up.05 x14, UpperArmLeft z-14, Hips z2").Key(0.3f, Flat)
+            .Key(0.6f, Flat + "StepLeft up.05 x14, UpperArmRight z-14, Hips z-2").Key(0.9f, Flat),
+        RushPlugOut = new Clip("RushPlugOut", 1.1f).Key(0, Flat).Key(0.25f, Flat + "Hips x14 ahead-.05, Chest x10, UpperArm* z-10")
+            .Key(0.36f, Stand + "Hips ahead-.04 x-16 squash-.05, Chest x-6, Head x10, UpperArm* z50 x-30, StepRight ahead-.06", Ease.QuadIn)
+            .Key(0.6f, Stand + "Hips z4, Head z12 x5, UpperArm* z20").Key(0.8f, Stand + "Hips z-3, Head z-10, UpperArm* z12").Key(1.1f, Stand)
+            .Event(0.36f, "Feel", "Surprise").Heard(0.33f, Sounds.Pop_1, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1, "Feel", "None");
 
     /// <summary>Out of a box as out of a cuckoo clock.</summary>
     public static readonly Clip
         BoxLook = Peeks.PeekInBottom.Last("BoxLook", 1.4f), BoxSit = Peeks.PeekBottom.Last("BoxSit", 2.8f),
-        BoxJump = new Clip("BoxJump", 0.9f).Key(0, Stand + "Root up-.4, Head x10, Hips squash.06").Key(0.2f, Stand + "Root up-.46, Hips squash.12, Head x14").Key(0.36f, Stretched + "Step* x30", Ease.QuadIn).Key(0.9f, Stand)
+        BoxJump = new Clip("BoxJump", 0.9f).Key(0, Stand + "Root up-.4, Head x10, Hips squash.06").Key(0.2f, Stand + "Root up-.46, Hips squash.12, Head x14")
+            .Key(0.36f, Stretched + "Step* x30", Ease.QuadIn).Key(0.9f, Stand)
             .Event(0.28f, "Jump").Event(0.2f, "Feel", "Joy").Event(0.85f, "Feel", "None");
 
-    static Clip Pull(string name, Pose pose) => new Clip(name, 0.8f, loop: true).Key(0, pose + "Chest z2, UpperArmRight z8").Key(0.4f, pose + "Chest z-2, UpperArmLeft z-8").Event(0, "Feel", "Laughter");
+    static Clip Pull(string name, Pose pose) => new Clip(name, 0.8f, loop: true).Key(0, pose + "Chest z2, UpperArmRight z8")
+        .Key(0.4f, pose + "Chest z-2, UpperArmLeft z-8").Event(0, "Feel", "Laughter");
 }

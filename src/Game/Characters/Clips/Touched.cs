@@ -19,7 +19,8 @@ public static class Touched
         .Key(0, Stand)
         .Key(0.07f, Poked + PokedLow, Ease.QuadOut)
         .Key(0.17f, Poked * 0.9f + "Hips up.014 squash-.05")
-        .Keys(0.32f, 0.085f, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft)
+        .Keys(0.32f, 0.085f, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight, GiggleLeft + ShakeLeft, GiggleRight + ShakeRight,
+            GiggleLeft + ShakeLeft)
         .Key(0.93f, Crouch * 0.9f, Ease.QuadOut)
         .Key(1.07f, Stretched + "Step* x36", Ease.QuadIn)
         .Key(1.21f, Stand + "Step* up.05 x26, Chest x-6, Head x-8 z5, UpperArm* z104 y-14, LowerArm* z30")
@@ -38,13 +39,15 @@ public static class Touched
         .Key(0.17f, Poked * 0.9f)
         .Keys(0.32f, 0.085f, GiggleRight, GiggleLeft, GiggleRight, GiggleLeft, GiggleRight, GiggleLeft, GiggleRight)
         .Key(1, Stand + "Chest x4, Head x8, UpperArm* z10")
-        .Key(1.2f, Stand + "Chest x-8 squash-.05, Head x-8 z-6, UpperArm* z96 y-14, LowerArm* z34").Key(1.28f, Stand + "Chest x-7 squash-.04, Head x-7 z-4, UpperArm* z90 y-14, LowerArm* z30")
+        .Key(1.2f, Stand + "Chest x-8 squash-.05, Head x-8 z-6, UpperArm* z96 y-14, LowerArm* z34")
+        .Key(1.28f, Stand + "Chest x-7 squash-.04, Head x-7 z-4, UpperArm* z90 y-14, LowerArm* z30")
         .Key(1.65f, Stand)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.55f, "Feel", "None");
 
     static readonly Pose
-        CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up.07 ahead.19, ReachLeft amount1 right.1 up.1 ahead.14, StepRight up.03 right.02",
+        CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up.07 ahead.19, "
+            + "ReachLeft amount1 right.1 up.1 ahead.14, StepRight up.03 right.02",
         CurlLeft = CurlRight.Mirror,
         Squirm = "Hips y10 up.02 squash-.05, Chest y-14, Head y-10 x-12";
 
@@ -66,7 +69,8 @@ public static class Touched
 
     /// <summary>Both hands on the belly, and the feet can't keep still.</summary>
     public static readonly Clip TicklingCycle2 = new Clip("TicklingCycle2", 1.12f)
-        .Keys(0, 0.14f, Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample)
+        .Keys(0, 0.14f, Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample, Doubled + "Head x10",
+            Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample)
         .Event(0, "Feel", "Laughter").Event(0.14f, "Step").Event(0.42f, "Step").Event(0.7f, "Step").Event(0.98f, "Step");
 
     /// <summary>One deep breath, a hand wiping the brow.</summary>
@@ -82,7 +86,8 @@ public static class Touched
     /// <summary>A last shiver runs up through him and out at the top.</summary>
     public static readonly Clip TicklingEnd = new Clip("TicklingEnd", 0.8f)
         .Key(0, Stand + "Hips up-.02 squash.05, Chest x6, Head x8")
-        .Keys(0.12f, 0.06f, Stand + "Hips y7, Chest y-9, UpperArm* z10", Stand + "Hips y-7, Chest y9, Head y-12, UpperArm* z14", Stand + "Hips y4, Chest y-9, Head y16, UpperArm* z14", Stand + "Chest y6, Head y-16, UpperArm* z10", Stand + "Head y10, UpperArm* z4")
+        .Keys(0.12f, 0.06f, Stand + "Hips y7, Chest y-9, UpperArm* z10", Stand + "Hips y-7, Chest y9, Head y-12, UpperArm* z14",
+            Stand + "Hips y4, Chest y-9, Head y16, UpperArm* z14", Stand + "Chest y6, Head y-16, UpperArm* z10", Stand + "Head y10, UpperArm* z4")
         .Key(0.52f, Stand + "Hips up.012 squash-.05, Head x-6 z4")
         .Key(0.8f, Stand)
         .Event(0, "Feel", "Joy").Event(0.7f, "Feel", "None");

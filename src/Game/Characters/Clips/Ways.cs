@@ -7,10 +7,13 @@ public static class Ways
 {
     public static readonly Clip Walk = new Clip("Walk", 0.62f, loop: true)
         .Steps(
-            Stand + "StepRight ahead.1 up.005 x-22, StepLeft ahead-.1 up.012 x28, Hips up-.012 y-9 x4, Chest y14, Head y-5, UpperArmRight x34, UpperArmLeft x-34, LowerArmLeft x-22",
-            Stand + "StepRight ahead.05, StepLeft ahead-.09 up.04 x46, Hips up-.032 right.008 y-6 x6 squash.07, Chest y9 x3, Head x4, UpperArmRight x26, UpperArmLeft x-26, LowerArmLeft x-14",
+            Stand + "StepRight ahead.1 up.005 x-22, StepLeft ahead-.1 up.012 x28, Hips up-.012 y-9 x4, Chest y14, Head y-5, UpperArmRight x34, "
+                + "UpperArmLeft x-34, LowerArmLeft x-22",
+            Stand + "StepRight ahead.05, StepLeft ahead-.09 up.04 x46, Hips up-.032 right.008 y-6 x6 squash.07, Chest y9 x3, Head x4, UpperArmRight x26, "
+                + "UpperArmLeft x-26, LowerArmLeft x-14",
             Stand + "StepLeft ahead.01 up.065 x18, Hips up.006 right.016 z3 x3, Chest z-4, Head z-2",
-            Stand + "StepRight ahead-.05 x8, StepLeft ahead.085 up.05 x-14, Hips up.024 right.01 y5 z1 squash-.06, Chest y-8 x-2, Head y3 x-3, UpperArmRight x-18, UpperArmLeft x18")
+            Stand + "StepRight ahead-.05 x8, StepLeft ahead.085 up.05 x-14, Hips up.024 right.01 y5 z1 squash-.06, Chest y-8 x-2, Head y3 x-3, "
+                + "UpperArmRight x-18, UpperArmLeft x18")
         .Touch(0, "Travel ahead0").Touch(0.62f, "Travel ahead.4", Ease.Linear)
         .Lag(0.02f, "Chest", "Head").Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Step").Event(0.31f, "Step");
@@ -18,9 +21,11 @@ public static class Ways
     /// <summary>Both feet leave the ground between the steps; the arms row.</summary>
     public static readonly Clip Run = new Clip("Run", 0.42f, loop: true)
         .Steps(
-            Lean + "StepRight ahead.09 up.005 x-10, StepLeft ahead-.15 up.1 x70, Hips up-.03 y-12 squash.09, Chest y18 x4, Head y-7 x5, UpperArmRight x55, UpperArmLeft x-50",
+            Lean + "StepRight ahead.09 up.005 x-10, StepLeft ahead-.15 up.1 x70, Hips up-.03 y-12 squash.09, Chest y18 x4, Head y-7 x5, UpperArmRight x55, "
+                + "UpperArmLeft x-50",
             Lean + "StepRight ahead-.03 x6, StepLeft ahead-.04 up.12 x40, Hips up-.02 right.01 squash.04, Chest y4",
-            Lean + "StepRight ahead-.14 up.012 x46, StepLeft ahead.08 up.11 x-6, Hips up.03 y8 squash-.1, Chest y-14 x-3, Head y6 x-4, UpperArmRight x-40, UpperArmLeft x45",
+            Lean + "StepRight ahead-.14 up.012 x46, StepLeft ahead.08 up.11 x-6, Hips up.03 y8 squash-.1, Chest y-14 x-3, Head y6 x-4, UpperArmRight x-40, "
+                + "UpperArmLeft x45",
             Lean + "StepRight ahead-.17 up.07 x72, StepLeft ahead.14 up.06 x-24, Hips up.055 y12 squash-.07, Chest y-18, Head y7, UpperArmRight x-50, UpperArmLeft x55")
         .Touch(0, "Travel ahead0").Touch(0.42f, "Travel ahead.9", Ease.Linear)
         .Lag(0.015f, "Chest", "Head").Lag(0.02f, "LowerArm*", "Hand*")

@@ -24,7 +24,8 @@ public static class Cast
         // Light on her feet, her weight on one hip.
         Light = new()
         {
-            Temper = 1.15f, WavesLeft = true, LiesWhenPeeking = true, Stroll = Strolls.Prance, Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
+            Temper = 1.15f, WavesLeft = true, LiesWhenPeeking = true, Stroll = Strolls.Prance,
+            Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
             Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn],
             Talks = [Talks.ZuriTalkInteruption1, Talks.ZuriTalkInteruption3, Talks.ZuriTalkInteruption6, Talks.ZuriTalkInteruption2, Talks.TalkInterrupt3]
         },
@@ -101,7 +102,8 @@ public static class Cast
             p.FxTemplate = FxPlayer.Template;
             p.WalkSettings = manners.Walks(animator.Stature);
             p.JumpSettings = manners.Jumps();
-            (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking, manners.Breaks.Length, manners.Talks.Length);
+            (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking,
+                manners.Breaks.Length, manners.Talks.Length);
         });
 
         // What he is for everybody else.

@@ -40,8 +40,10 @@ public sealed record Manners
     /// <summary>What one does with the better hand. Gestures that are called right or left stay so.</summary>
     static readonly HashSet<string> OneHanded =
     [
-        "Hello", "Wave", "WavingHand", "Saluting", "CallForAction", "HighFive", "KnockScreen", "AirKiss", "TossingItem", "TalkInterrupt1", "TalkInterrupt3", "TalkInterrupt5", "Admonition",
-        "Scratching", "Itch", "StrokingBelly", "TouchBelly", "IndexToBelly", "PointToSelf", "CareOneHand", "GigleOneHand", "Facepalm", "Squint1", "EatApple", "PointFingerVertical"
+        "Hello", "Wave", "WavingHand", "Saluting", "CallForAction", "HighFive", "KnockScreen", "AirKiss", "TossingItem", "TalkInterrupt1", "TalkInterrupt3",
+        "TalkInterrupt5", "Admonition",
+        "Scratching", "Itch", "StrokingBelly", "TouchBelly", "IndexToBelly", "PointToSelf", "CareOneHand", "GigleOneHand", "Facepalm", "Squint1", "EatApple",
+        "PointFingerVertical"
     ];
 
     static IEnumerable<string> Own() =>
@@ -61,18 +63,24 @@ public sealed record Manners
     public List<WalkSettings> Walks(float stature) =>
     [
         Way(MoveType.Walk, 0.8f, stature), Way(MoveType.FastWalk, 1.1f, stature), Way(MoveType.Skip, 1.1f, stature), Way(MoveType.Sneak, 0.45f, stature),
-        Way(MoveType.Run, 1.9f, stature), Way(MoveType.FastRun, 2.6f, stature), Way(MoveType.WalkHandsBack, 0.7f, stature), Way(MoveType.MovePullRight, 0.5f, stature),
+        Way(MoveType.Run, 1.9f, stature), Way(MoveType.FastRun, 2.6f, stature), Way(MoveType.WalkHandsBack, 0.7f, stature),
+        Way(MoveType.MovePullRight, 0.5f, stature),
         Way(MoveType.MovePullLeft, 0.5f, stature), Way(MoveType.SlowWalk, 0.5f, stature), Way(MoveType.WalkBack, 0.5f, stature)
     ];
 
-    WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper, speed * Temper / ((type == MoveType.Walk ? Stroll : FriendPlan.ClipOf(type)).Pace * stature));
+    WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper,
+        speed * Temper / ((type == MoveType.Walk ? Stroll : FriendPlan.ClipOf(type)).Pace * stature));
 
     public List<JumpSettings> Jumps() =>
     [
-        Jump(JumpTypeEnum.Salto, 2, 0.5f, 0), Jump(JumpTypeEnum.Forward, 2, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.Left, 1.5f, 0.3f, 0),
-        Jump(JumpTypeEnum.Right, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.InPlace, 2, 0.35f, 0.55f), Jump(JumpTypeEnum.SaltoFast, 3, 0.5f, 0), Jump(JumpTypeEnum.ForwardWithHardFall, 2, 0.5f, 0),
-        Jump(JumpTypeEnum.Fly, 2.5f, 0.8f, 0.8f), Jump(JumpTypeEnum.ForwardWithSitDown, 2, 0.35f, 0), Jump(JumpTypeEnum.SittingDown, 1.5f, 0.2f, 0), Jump(JumpTypeEnum.FlyImmediate, 2.5f, 0.8f, 0)
+        Jump(JumpTypeEnum.Salto, 2, 0.5f, 0), Jump(JumpTypeEnum.Forward, 2, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.5f, 0.3f, 0),
+        Jump(JumpTypeEnum.Left, 1.5f, 0.3f, 0),
+        Jump(JumpTypeEnum.Right, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.InPlace, 2, 0.35f, 0.55f), Jump(JumpTypeEnum.SaltoFast, 3, 0.5f, 0),
+        Jump(JumpTypeEnum.ForwardWithHardFall, 2, 0.5f, 0),
+        Jump(JumpTypeEnum.Fly, 2.5f, 0.8f, 0.8f), Jump(JumpTypeEnum.ForwardWithSitDown, 2, 0.35f, 0), Jump(JumpTypeEnum.SittingDown, 1.5f, 0.2f, 0),
+        Jump(JumpTypeEnum.FlyImmediate, 2.5f, 0.8f, 0)
     ];
 
-    static JumpSettings Jump(JumpTypeEnum type, float speed, float height, float leastTime) => new(type, (int)type, speed, height, leastTime, 0.12f, EffectName.JumpOnFloor);
+    static JumpSettings Jump(JumpTypeEnum type, float speed, float height, float leastTime) => new(type, (int)type, speed, height, leastTime, 0.12f,
+        EffectName.JumpOnFloor);
 }
