@@ -17,8 +17,8 @@ static class Lives
     /// <summary>Inside a scene or template builder: nothing wakes.</summary>
     public static bool Building => _building > 0;
 
-    /// <summary>Runs a builder and then wakes all that it made, the whole of it before the caller goes on.</summary>
-    public static T Build<T>(Func<T> builder)
+    /// <summary>Runs a builder and then wakes all that it made, the whole of it before the caller goes on; <paramref name="made"/> is called in between.</summary>
+    public static T Build<T>(Func<T> builder, Action? made = null)
     {
         T built;
         var before = _fresh.Count;
@@ -34,6 +34,7 @@ static class Lives
         if (_building > 0) return built;
         var parts = _fresh;
         _fresh = [];
+        made?.Invoke();
         Rouse(parts);
         return built;
     }

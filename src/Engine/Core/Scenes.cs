@@ -90,20 +90,20 @@ public static partial class Scenes
         {
             Arriving.RemoveAt(0);
             if (next.Scene is null) { next.Loading.Finish($"{next.Name} could not be opened"); continue; }
-            if (next.Alone) foreach (var old in Open_.ToArray()) End(old);
-            next.Loading.Finish(Begin(next.Scene) ? null : $"{next.Name} could not be built");
+            next.Loading.Finish(Begin(next.Scene, next.Alone ? Open_.ToArray() : []) ? null : $"{next.Name} could not be built");
             if (Media.InBackground) Machine.TidyUp();
         }
     }
 
     static bool Same(string name, string other) => string.Equals(name, other, StringComparison.OrdinalIgnoreCase);
 
-    static bool Begin(Scene scene)
+    /// <summary>The old ones go between the building and the waking: when the new scene can't be built, the child still has where it was.</summary>
+    static bool Begin(Scene scene, Scene[] replaced)
     {
         Open_.Add(scene);
         try
         {
-            Lives.Build(() => Inside(scene, () => { scene.Build(); return scene; }));
+            Lives.Build(() => Inside(scene, () => { scene.Build(); return scene; }), made: () => Array.ForEach(replaced, End));
             return true;
         }
         catch (Exception e)

@@ -47,4 +47,18 @@ public class SceneTests : WorldTest
         Assert.Equal("Hall", Opened);
         Assert.Null(Scenes.Find("stairs", sleeping: true));
     }
+
+    [Fact]
+    public void One_that_can_t_be_built_replaces_nobody()
+    {
+        Scenes.Open("Hall");
+        Steps(2);
+        Scenes.Replace("Cellar");
+        Assert.Single(Lines(() => Steps(3)));
+        Assert.Equal("Hall", Opened);
+        Scenes.Replace("Hall");
+        Steps(3);
+        Assert.Single(Scenes.Opened);
+        Assert.Single(Scenes.Opened[0].Objects);
+    }
 }
