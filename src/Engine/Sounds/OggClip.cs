@@ -14,6 +14,7 @@ sealed class OggClip
 
     readonly byte[] _file;
     VorbisReader? _reader;
+    int _heard;               // frames since its beginning; the reader's own count is wrong near some ends
     int _next;                // the piece that follows without a jump
     short[] _last = [];       // the reader is one frame ahead of that piece, since each ends with the first frame of the next
 
@@ -52,28 +53,32 @@ sealed class OggClip
         return samples;
     }
 
-    int Read(Span<float> some, int most) => _reader!.ReadSamples(some[..Math.Min(some.Length / Channels * Channels, most)]);
+    int Read(Span<float> some, int most)
+    {
+        var got = _reader!.ReadSamples(some[..Math.Min(some.Length / Channels * Channels, most)]);
+        _heard += got / Channels;
+        return got;
+    }
 
-    /// <summary>The decoder can't jump into the last page of a file, whose end is cut: it jumps before it then and listens its way there.</summary>
+    /// <summary>
+    /// Listens its way there, from the beginning if need be. The decoder's own jumps land beside the frame in some files, and near the end of others
+    /// it searches for ever.
+    /// </summary>
     void Reach(int frame)
     {
-        for (var back = 0; ; back = back * 2 + PieceLength)
-            try
-            {
-                _reader ??= new VorbisReader(new MemoryStream(_file));
-                var from = Math.Max(0, frame - back);
-                if (_reader.SamplePosition != from) _reader.SeekTo(from);
-                Span<float> some = stackalloc float[1024];
-                for (var left = (frame - from) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
-                return;
-            }
-            catch (InvalidDataException) when (back < frame) { Rest(); }
+        if (_reader is null || _heard > frame)
+        {
+            Rest();
+            _reader = new VorbisReader(new MemoryStream(_file));
+        }
+        Span<float> some = stackalloc float[1024];
+        for (var left = (frame - _heard) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
     }
 
     /// <summary>Lets go of the decoder, which is many times larger than the clip.</summary>
     public void Rest()
     {
         _reader?.Dispose();
-        (_reader, _next) = (null, 0);
+        (_reader, _next, _heard) = (null, 0, 0);
     }
 }
