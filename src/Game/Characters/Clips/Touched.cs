@@ -29,8 +29,40 @@ public static class Touched
         .Key(1.8f, Stand)
         .Touch(1.05f, "Self up0").Touch(1.2f, "Self up.15", Ease.QuadOut).Touch(1.34f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(0.95f, "Feel", "Joy").Event(1.65f, "Feel", "None")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(0.95f, "Feel", "Joy").Event(1.65f, "Feel", "None")
         .Heard(1.05f, Sounds.Jump, 0.2f).Event(1.34f, "Landed");
+
+    static readonly Pose Prod = Stand + "Chest x7, Head x22 y6, ReachRight amount1 right-.18 up.03 ahead.27, HandRight z-30";
+
+    /// <summary>What was that? He tries it himself. It does tickle!</summary>
+    public static readonly Clip TapReactionAgain = new Clip("TapReactionAgain", 2)
+        .Key(0, Stand)
+        .Key(0.07f, Poked * 0.8f + Stand * 0.2f + PokedLow, Ease.QuadOut)
+        .Key(0.2f, Poked * 0.6f + Stand * 0.4f + "Hips up.01 squash-.03")
+        .Key(0.5f, Prod).Key(0.62f, Prod + "ReachRight ahead-.1, Chest squash.03, Hips ahead-.012").Key(0.72f, Prod + "Head x-8")
+        .Keys(0.9f, 0.09f, GiggleRight + ShakeRight + "Head x-18, Chest x-16", GiggleLeft + ShakeLeft, GiggleRight + ShakeRight + "Head x-18, Chest x-16",
+            GiggleLeft + ShakeLeft,
+            GiggleRight + ShakeRight + "Head x-18, Chest x-16", GiggleLeft + ShakeLeft, GiggleRight + ShakeRight * 0.5f)
+        .Key(1.7f, Stand + "Hips up.01 squash-.03, Head x-5 z4, UpperArm* z10").Key(2, Stand)
+        .Lag(0.025f, "LowerArm*", "Hand*")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.35f, "Feel", "Interest").Event(0.66f, "Feel", "Laughter").Event(1.6f, "Feel", "Joy")
+        .Event(1.9f, "Feel", "None")
+        .Heard(0.62f, Sounds.Squeak_1, 0.2f);
+
+    static readonly Pose Whirling = Stand + "Hips up.012 squash-.05, Step* x26 up.01, Chest x-4, Head x-5, UpperArm* z62 y-10, LowerArm* z20",
+        Tada = Stand + "Hips right.014 z4 squash-.03, Chest z-5 x-7, Head z8 x-9, UpperArm* z94 y-16, LowerArm* z16, Hand* z14, StepLeft right-.05 x14";
+
+    /// <summary>A poke from the side sets him turning like a top.</summary>
+    public static readonly Clip TapReactionSpin = new Clip("TapReactionSpin", 1.9f)
+        .Key(0, Stand)
+        .Key(0.07f, Poked * 0.8f + Stand * 0.2f + PokedLow + "Chest y10, Head y8", Ease.QuadOut)
+        .Key(0.24f, Crouch * 0.6f + "Chest y14, Head y10")
+        .Key(0.38f, Whirling).Key(0.8f, Whirling)
+        .Key(0.98f, Land * 0.8f + "Hips z5, Head z8").Key(1.16f, Tada).Key(1.26f, Tada + "Hips up-.008").Key(1.5f, Tada + "Head z-4, Hips up-.004").Key(1.9f, Stand)
+        .Touch(0.22f, "Root y0").Touch(0.92f, "Root y-360", Ease.SineBoth).Touch(1.9f, "Root y-360")
+        .Lag(0.025f, "LowerArm*", "Hand*")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.3f, "Feel", "Laughter").Event(1.05f, "Feel", "Joy").Event(1.8f, "Feel", "None")
+        .Heard(0.28f, Sounds.Whoosh_2, 0.2f).Event(0.95f, "Landed");
 
     /// <summary>The same for somebody who sits: the legs stay out of it.</summary>
     public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.65f)

@@ -74,6 +74,7 @@ public static class Cast
         // The body.
         var animator = Moving.Animate(model, FriendPlan.Plan);
         animator.Clips = manners.Clips;
+        model.Add<Whims>();
         model.Add<CharacterAnimatorListener>();
         model.Add<BodySounds>(s => s.Pitch = Math.Clamp(0.5f / look.Frame.Head, 0.8f, 1.25f));
         var height = look.Frame.Head + 0.34f;

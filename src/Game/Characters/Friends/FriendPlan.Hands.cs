@@ -9,10 +9,18 @@ public static partial class FriendPlan
         plan.State("HandsIdle").Enter("HandsActionCancel", 0.25f).Enter("StartTickling2", 0.2f).Mark<HandsIdleAnimatorStateBehaviour>();
         for (var i = 1; i <= Holds; i++) plan.To($"Hold{i}", $"IsCarrying & HoldActionIndex = {i}", 0.2f);
 
+        // Children poke again and again: each time something else happens.
+        foreach (var (whim, state) in new[] { (1, "TapReactionAgain"), (2, "TapReactionSpin") })
+        {
+            plan.Do(state);
+            Gesture<GestureAnimatorStateBehaviour>(state, $"GestureAction & GestureActionIndex = {(int)GestureTypeEnum.TapReaction} & Whim = {whim}",
+                "IsInGestureAction").Speed("GestureSpeedMultiplier");
+        }
         foreach (var gesture in Enum.GetValues<GestureTypeEnum>()[1..])
         {
             plan.Do($"{gesture}");
-            Gesture<GestureAnimatorStateBehaviour>($"{gesture}", $"GestureAction & GestureActionIndex = {(int)gesture}", "IsInGestureAction").Speed("GestureSpeedMultiplier");
+            Gesture<GestureAnimatorStateBehaviour>($"{gesture}", $"GestureAction & GestureActionIndex = {(int)gesture}", "IsInGestureAction")
+                .Speed("GestureSpeedMultiplier");
         }
         plan.Do("AnyGesture", "TalkInterrupt1");
         Gesture<GestureAnimatorStateBehaviour>("AnyGesture", "GestureAction", "IsInGestureAction");
@@ -23,7 +31,8 @@ public static partial class FriendPlan
             if (gesture == TargetedGestureTypeEnum.HideAndShowItem)
                 plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
             else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
-            Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}", "IsInTargetedGestureAction");
+            Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}",
+                "IsInTargetedGestureAction");
         }
         plan.Do("AnyAimed", "AimedIndexFingerRight");
         Gesture<TargetedGestureAnimatorStateBehaviour>("AnyAimed", "TargetedGestureAction", "IsInTargetedGestureAction");
@@ -35,7 +44,8 @@ public static partial class FriendPlan
         foreach (var note in Enum.GetValues<NoteStickGestureTypeEnum>()[1..])
         {
             plan.Do($"Stick{note}", "", 0.6f);
-            Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction").To("StickBreak", "NoteStickBreak");
+            Gesture<GestureAnimatorStateBehaviour>($"Stick{note}", $"NoteStickAction & NoteStickIndex = {(int)note}", "IsInGestureAction")
+                .To("StickBreak", "NoteStickBreak");
         }
         plan.Do("StickBreak", "", 0.8f);
         Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction");

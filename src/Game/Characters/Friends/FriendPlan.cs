@@ -49,7 +49,7 @@ public static partial class FriendPlan
             .Counts(
                 "WalkIndex", "BaseIdleIndex", "IdleStandIndex", "IdleBreakIndex", "IdleScratchIndex", "JumpIndex", "SpecialMoveIndex", "SpecialLookDownIndex", "FallingIndex",
                 "SitDownIndex", "SleepIndex", "TicklingIndex", "LookOutOfScreenIndex1", "LookOutOfScreenIndex2", "LookOutOfScreenIndex3", "KickIndex", "ActionOnceIndex",
-                "EmotionIndex", "CryIndex", "FallInsideFloorStateIndex", "FallInsideFloorStateIndex2", "GestureActionIndex", "ComplexGestureActionIndex",
+                "EmotionIndex", "CryIndex", "FallInsideFloorStateIndex", "FallInsideFloorStateIndex2", "GestureActionIndex", "Whim", "ComplexGestureActionIndex",
                 "ComplexGestureActionInnerIndex", "NoteStickIndex", "TargetedGestureActionIndex", "DropActionIndex", "TakeActionIndex", "HoldActionIndex", "SliderGameMoveIndex",
                 "SliderGameJumpIndex", "ZoraraDadiGameJumpType")
             .Numbers("DragSpeedX", "DragSpeedY", "FallInsideFloorPullX", "FallInsideFloorPullY", "RotateAngle", "FlyHeroX", "FlyHeroY", "ZoraraDadiGameVerticalSpeed");

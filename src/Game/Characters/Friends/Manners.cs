@@ -49,7 +49,8 @@ public sealed record Manners
     static IEnumerable<string> Own() =>
     [
         .. Enum.GetNames<GestureTypeEnum>()[1..], .. Enum.GetNames<AnimatedEmotionTypeEnum>()[1..],
-        "Wave", "Idle", "IdleOther", "IdleSpeak", "HardLanding", "FallGetUp", "SitDown", "StandUp", "TicklingCycle1", "TicklingCycle2", "Dancing"
+        "Wave", "TapReactionAgain", "TapReactionSpin", "Idle", "IdleOther", "IdleSpeak", "HardLanding", "FallGetUp", "SitDown", "StandUp", "TicklingCycle1",
+        "TicklingCycle2", "Dancing"
     ];
 
     /// <summary>The game lays him on the side edges, so he comes over them as over the lower one.</summary>

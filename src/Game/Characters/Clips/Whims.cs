@@ -1,0 +1,16 @@
+namespace Game.Characters.Clips;
+
+/// <summary>Who has been poked will do something else next time.</summary>
+public sealed class Whims : Component, IClipEvents
+{
+    const int Count = 3;
+
+    Animator _moves = null!;
+
+    public override void OnWake() => _moves = Object.Get<Animator>()!;
+
+    public void OnClipEvent(ClipEvent happened)
+    {
+        if (happened.Name == "Whim") _moves.Set("Whim", (_moves.Count("Whim") + 1) % Count);
+    }
+}
