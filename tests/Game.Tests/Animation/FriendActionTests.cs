@@ -158,4 +158,31 @@ public sealed class FriendActionTests : GameTest
         Steps(40);
         Assert.IsType<CharacterActionIdle>(_friend.GetActionInChannel(BodyChanelEnum.Base));
     }
+
+    [Fact]
+    public void He_cries_anew_after_a_cry_that_was_called_off_and_the_old_one_dries_no_tears_of_the_next()
+    {
+        new ActionCry(_friend, null, null, CryStateEnum.BigCry).Cancel();
+        var first = new ActionCry(_friend, null, null, CryStateEnum.BigCry);
+        Steps(30);
+        Assert.Contains("Cry", _friend.Animator.State(2));
+        _ = new ActionCry(_friend, null, null, CryStateEnum.Sobbing);
+        Steps(2);
+        first.Cancel();
+        Assert.True(_friend.Animator.Flag(AnimatorNames.IsCrying));
+    }
+
+    [Fact]
+    public void Feet_rest_after_a_walk_that_nothing_follows_and_who_cannot_walk_only_turns()
+    {
+        var there = 0;
+        _ = new ActionMove(_friend, new(0.6f, 0, 0), MoveType.Run, () => there++);
+        while (there == 0) Steps(1);
+        Steps(2);
+        Assert.False(_friend.Animator.Flag(AnimatorNames.IsWalking));
+        _friend.Object.Get<CharacterPivot>()!.WalkSettings.Clear();
+        _ = new ActionTune(_friend, new(2, 0, 0), MoveType.Walk, () => there++);
+        Steps(5);
+        Assert.Equal(2, there);
+    }
 }
