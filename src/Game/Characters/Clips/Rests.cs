@@ -38,15 +38,15 @@ public static class Rests
         .Key(0.85f, Stand)
         .Lag(0.03f, "Head", "LowerArm*", "Hand*");
 
-    public static readonly Clip Yawn = new Clip("Yawn", 2)
+    public static readonly Clip Yawn = new Clip("Yawn", 2.4f)
         .Key(0, Stand)
         .Key(0.35f, Stand + "Hips up-.02, Chest x8, Head x14, UpperArm* x-10")
         .Key(0.95f, Stretched + "Hips up-.01, Head x-8 z6, Chest z4, UpperArm* z-4, LowerArm* z40")
         .Key(1.35f, Stretched + "Hips up-.005, Head x-10 z-4, Chest z-4, UpperArm* z2, LowerArm* z46")
         .Key(1.65f, Stand + "Hips up-.022 squash.05, Chest x8, Head x16, UpperArm* z-2")
-        .Key(2, Stand + "Hips up-.01, Chest x5, Head x10")
+        .Key(2, Stand + "Hips up-.01, Chest x4, Head x8 z4").Key(2.4f, Stand)
         .Lag(0.06f, "Head", "LowerArm*", "Hand*")
-        .Event(0.1f, "Feel", "Tiredness").Event(0.55f, "Mouth", "O").Event(0.6f, "Feel", "Sleep").Event(1.5f, "Mouth", "Rest").Event(1.6f, "Feel", "Tiredness");
+        .Event(0.1f, "Feel", "Tiredness").Event(0.55f, "Mouth", "O").Event(0.6f, "Feel", "Sleep").Event(1.5f, "Mouth", "Rest").Event(1.6f, "Feel", "Tiredness").Event(2.25f, "Feel", "None");
 
     /// <summary>From standing to sitting, by giving up.</summary>
     public static readonly Clip SlumpDown = new Clip("SlumpDown", 0.75f)

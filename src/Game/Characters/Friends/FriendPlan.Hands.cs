@@ -1,3 +1,5 @@
+using Game.Characters.Clips;
+
 namespace Game.Characters.Friends;
 
 public static partial class FriendPlan
@@ -6,7 +8,7 @@ public static partial class FriendPlan
 
     static void Gestures(AnimatorPlan plan)
     {
-        plan.State("HandsIdle").Enter("HandsActionCancel", 0.25f).Enter("StartTickling2", 0.2f).Mark<HandsIdleAnimatorStateBehaviour>();
+        plan.State("HandsIdle").Enter("HandsActionCancel", 0.25f).Enter("StartTickling2", 0.2f).Mark(new HandsIdleAnimatorStateBehaviour(), new CalmDown());
         for (var i = 1; i <= Holds; i++) plan.To($"Hold{i}", $"IsCarrying & HoldActionIndex = {i}", 0.2f);
 
         // Children poke again and again: each time something else happens.

@@ -1,3 +1,5 @@
+using Game.Characters.Clips;
+
 namespace Game.Characters.Friends;
 
 public static partial class FriendPlan
@@ -7,11 +9,11 @@ public static partial class FriendPlan
 
     static void Standing(AnimatorPlan plan)
     {
-        plan.Keep("Idle", "Stand").Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex != 1", 0.3f).To("IdleOther", "IdleStandIndex = 1", 0.4f);
+        plan.Keep("Idle", "Stand").Mark<CalmDown>().Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex != 1", 0.3f).To("IdleOther", "IdleStandIndex = 1", 0.4f);
         PassTheTime(plan);
-        plan.Keep("IdleOther", "Stand").Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex = 1", 0.3f).To("Idle", "IdleStandIndex != 1", 0.4f);
+        plan.Keep("IdleOther", "Stand").Mark<CalmDown>().Enter("BaseStop & BaseIdleIndex != 1 & IdleStandIndex = 1", 0.3f).To("Idle", "IdleStandIndex != 1", 0.4f);
         PassTheTime(plan);
-        plan.Keep("IdleSpeak", "Stand").Enter("BaseStop & BaseIdleIndex = 1", 0.3f).To("Idle", "BaseIdleIndex != 1", 0.4f);
+        plan.Keep("IdleSpeak", "Stand").Mark<CalmDown>().Enter("BaseStop & BaseIdleIndex = 1", 0.3f).To("Idle", "BaseIdleIndex != 1", 0.4f);
         for (var i = 1; i <= SpeakBreaks; i++) plan.To($"SpeakBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
 
         // Once begun they are played to their end: half a yawn is none.
