@@ -18,9 +18,10 @@ public abstract class GameTest : WorldTest
         Restart();
     }
 
-    /// <summary>Settings as after a new start of the program.</summary>
+    /// <summary>Settings as after a new start of the program, and no block that an earlier run has left.</summary>
     protected static void Restart()
     {
+        Director.ResetCurrentBlock();
         OverrideSettingsStorage.Forget();
         SettingsAssets.Loaded.Clear();
     }

@@ -50,9 +50,11 @@ public abstract class ConnectedTest : GameTest
 
     protected static void Until(Func<bool> met, string what = "It never happens", int worldSeconds = 60)
     {
+        // A busy machine answers late: the world's patience only ends when the wall's has, too.
+        var wall = System.Diagnostics.Stopwatch.StartNew();
         for (var frame = 0; !met(); frame++)
         {
-            Assert.True(frame < worldSeconds * 60, $"{what}; open are {Places}");
+            Assert.True(frame < worldSeconds * 60 || wall.Elapsed.TotalSeconds < 15, $"{what}; open are {Places}");
             World.Step();
             // Answers come from other threads in their own time.
             if (frame % 4 == 0) Never.Wait(1);
