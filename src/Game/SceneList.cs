@@ -18,6 +18,7 @@ public static class SceneList
         Scenes.List("Root", () => new RootScene());
         Scenes.List("DoorHill", () => new DoorHill());
         Scenes.List("BalloonMeadow", () => new BalloonMeadow());
+        Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
         Scenes.List("Playground", () => new Playground());
 
         Scenes.List("Meadow", () => new MeadowScene());

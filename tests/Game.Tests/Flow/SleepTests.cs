@@ -1,0 +1,26 @@
+using Game.House.Sleep;
+
+namespace Game.Tests.Flow;
+
+/// <summary>The day's play is over: the friends sleep, and the game goes on when the time is up.</summary>
+public class SleepTests : GameTest
+{
+    [Fact]
+    public void Friends_sleep_until_the_limit_is_over_and_then_get_up()
+    {
+        SceneList.Fill();
+        Scenes.Open("Root");
+        for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == "DoorHill"); i++) World.Step();
+        Steps(120);
+        var director = ServiceLocator.Resolve<Director>()!;
+        director.GoSleepForce();
+        Steps(600);
+        Assert.Equal("Root SleepAndWakeup", string.Join(' ', Scenes.Opened.Select(s => s.Name)));
+        Assert.Equal("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
+        director.WakeUp();
+        Steps(90);
+        Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
+        Steps(900);
+        Assert.Equal("Root DoorHill", string.Join(' ', Scenes.Opened.Select(s => s.Name)));
+    }
+}
