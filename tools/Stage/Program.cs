@@ -47,7 +47,7 @@ static int Help()
         ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--seed N] [--size 1280x720] [--server full|small [--away 8-14]]
                                                       with a server of its own, which may go away for a while
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
-        ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--part 0.3,0,0.4,1] [--wide 240]
+        ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
                                                       moments of a motion side by side
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [NAME ...]

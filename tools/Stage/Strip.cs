@@ -11,7 +11,7 @@ static class Strip
         Runs.OpenWindow(options);
         var (from, every, count) = (options.Number("--from", 0.5), options.Number("--every", 0.1), (int)options.Number("--count", 16));
         var columns = Math.Clamp((int)options.Number("--columns", 8), 1, Math.Max(1, count));
-        var (part, wide) = (Part(options.Text("--part") ?? "0,0,1,1"), (int)options.Number("--wide", 240));
+        var (part, wide) = (Part(options.Text("--crop") ?? "0,0,1,1"), (int)options.Number("--wide", 240));
 
         Runs.Begin(name, (ulong)options.Number("--seed", 0));
         if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
@@ -47,6 +47,6 @@ static class Strip
     {
         var numbers = text.Split(',').Select(t => float.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : -1).ToArray();
         return numbers is [>= 0 and var x, >= 0 and var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height)
-            : throw new StageTrouble("--part wants fractions of the screen from its upper left corner: 0.3,0,0.4,1");
+            : throw new StageTrouble("--crop wants fractions of the screen from its upper left corner: 0.3,0,0.4,1");
     }
 }
