@@ -7,11 +7,22 @@ public abstract class BaseTask : GraphTask
     bool successSaved;
 
     public ISceneController? SceneController { get; private set; }
+    /// <summary>The friend whom the task is about, for tasks that have one.</summary>
+    public CharacterBehaviorController? CharacterBehaviorController { get; private set; }
+    /// <summary>His actions, when the graph runs on himself.</summary>
+    public CharacterAnimationController? CharacterAnimationController { get; private set; }
 
     public override string? OnInit()
     {
         SceneController = ServiceLocator.Resolve<ISceneController>();
         return null;
+    }
+
+    /// <summary>The friend on whom the graph runs; a graph of the scene says who it is.</summary>
+    protected void SetCharacter(SceneObject? other = null)
+    {
+        CharacterBehaviorController = Agent.Get<CharacterBehaviorController>() ?? other.Alive()?.Get<CharacterBehaviorController>();
+        CharacterAnimationController = Agent.Get<CharacterAnimationController>();
     }
 
     public override void OnExecute() => waitingForCharactersBase = false;
@@ -33,8 +44,8 @@ public abstract class BaseTask : GraphTask
 /// <summary>A task of one step that takes its time and calls back.</summary>
 public abstract class WaitableTask : BaseTask
 {
-    // A step that was stopped may still call back; it must not end the next one.
-    int run;
+    /// <summary>What the running step calls when it is done.</summary>
+    protected Action? onComplete { get; private set; }
 
     /// <summary>Off, the task ends as soon as the step has begun.</summary>
     public bool waiting { get; set; } = true;
@@ -42,12 +53,12 @@ public abstract class WaitableTask : BaseTask
     public override void OnExecute()
     {
         base.OnExecute();
-        var mine = ++run;
-        OnExecuteCommand(waiting ? () => { if (run == mine) EndActionBase(true); } : null);
-        if (!waiting) EndActionBase(true);
+        // A step that was stopped may still call back; it must not end the next one.
+        var run = ThisRun;
+        onComplete = waiting ? () => { if (StillIn(run)) EndActionBase(true); } : null;
+        OnExecuteCommand(onComplete);
+        if (!waiting && StillIn(run)) EndActionBase(true);
     }
-
-    public override void OnStop(bool interrupted) => run++;
 
     protected abstract void OnExecuteCommand(Action? onComplete);
 }

@@ -8,7 +8,7 @@ namespace Vorn.Loop;
 public sealed class CoroutineService : ComponentService
 {
     /// <summary>In game time: the clock's scale slows or stops it.</summary>
-    public void WaitSeconds(float seconds, Action? result) => StartRoutine(Then(Wait.Seconds(seconds), result));
+    public Routine WaitSeconds(float seconds, Action? result) => StartRoutine(Then(Wait.Seconds(seconds), result));
 
     public void WaitNextFrame(Action? result) => StartRoutine(Then(Wait.Frame, result));
 

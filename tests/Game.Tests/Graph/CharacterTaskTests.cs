@@ -1,0 +1,103 @@
+using Game.Graph;
+using Vorn.Loop;
+
+namespace Game.Tests.Graph;
+
+public class CharacterTaskTests : GameTest
+{
+    /// <summary>A step that never calls back by itself.</summary>
+    sealed class Lost : CharacterTaskWithTimeout
+    {
+        public Action? Done;
+        protected override void OnExecuteCommand(Action? onComplete) => Done = onComplete;
+    }
+
+    readonly CharacterBehaviorController zuri;
+    readonly Lost first = new(), second = new() { BaseTimeout = 5 };
+
+    public CharacterTaskTests()
+    {
+        new SceneObject("routines").Add<CoroutineService>();
+        zuri = new SceneObject("zuri").Add<CharacterBehaviorController>();
+        new SceneObject("scene").Add<SceneController>().InitialiseScene([zuri]);
+    }
+
+    GraphOwner Run()
+    {
+        var graph = new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => new InTurn(first, second)));
+        World.Step();
+        return graph;
+    }
+
+    static void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 10; i++) World.Step(0.1f);
+    }
+
+    [Fact]
+    public void A_lost_step_ends_after_its_time_which_begins_anew_when_a_busy_friend_is_free()
+    {
+        Run();
+        Wait(15);
+        zuri.ChangeState(CharacterStateEnum.Unavailable);
+        Wait(30);
+        zuri.ChangeState(CharacterStateEnum.Available);
+        Wait(19.5f);
+        Assert.True(first.Running);
+        Wait(1);
+        Assert.Equal((false, true), (first.Running, second.Running));
+        Wait(5);
+        Assert.False(second.Running);
+    }
+
+    [Fact]
+    public void A_step_that_ended_or_was_stopped_ends_no_later_one()
+    {
+        var graph = Run();
+        Wait(18);
+        first.Done!();
+        Wait(4);    // past the first step's time
+        Assert.True(second.Running);
+        first.Done();
+        Wait(0.5f);
+        Assert.True(second.Running);
+
+        graph.Restart();
+        World.Step();
+        second.Done!();
+        Wait(19);
+        Assert.True(first.Running);
+    }
+
+    [Fact]
+    public void The_friend_is_who_runs_the_graph_or_who_is_named()
+    {
+        var vavo = new SceneObject("vavo").Add<CharacterBehaviorController>();
+        var named = new Lost { characterTransform = zuri.Object };
+        new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => named));
+        var own = new Lost { characterTransform = zuri.Object };
+        vavo.Object.Add<GraphOwner>(o => o.Plan = new(() => own));
+        World.Step();
+        Assert.Equal((zuri, vavo), (named.CharacterBehaviorController, own.CharacterBehaviorController));
+    }
+
+    [Theory]
+    [InlineData(false, 2, 1.9f, 2)]
+    [InlineData(true, 2, 0.4f, 0.5f)]
+    public void A_wait_takes_game_time_and_is_short_for_developers_in_a_hurry(bool fast, float seconds, float notYet, float done)
+    {
+        (DebugSettings.Instance.FastWait.Value, DebugSettings.Instance.FastWaitDelay.Value) = (fast, 0.5f);
+        var ended = 0;
+        var wait = new WaitSecondsCommand(seconds) { OnComplete = () => ended++ };
+        wait.Start();
+        Wait(notYet);
+        Assert.Equal(0, ended);
+        Wait(done - notYet);
+        Assert.Equal(1, ended);
+
+        wait.Start();
+        wait.Cancel();
+        Wait(3);
+        Assert.Equal(1, ended);
+    }
+}
