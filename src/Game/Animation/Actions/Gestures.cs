@@ -46,3 +46,20 @@ public enum TakeTypeEnum
     None, RightDown, RightMiddle, RightTop, LeftDown, LeftMiddle, LeftTop, RightHidden, LeftHidden, TwoHandedCenter, NoteStick, HandleBrush, ThrowingBall,
     RightHiddenSecond, LeftHiddenSecond
 }
+
+public enum SleepTypeEnum { None, Default, NearTree }
+
+/// <summary>How far a kick goes: only the run-up, the kick after it, or both.</summary>
+public enum KickBallStage { Prepare, Kick, Complete }
+
+public enum SpecialMoveLookDownTypeEnum { None, Waving, Invite }
+
+public enum CharacterFallTypeEnum { Default, Salto }
+
+/// <summary>What somebody who sticks in the floor does about it.</summary>
+public enum FallInsideFloorIdleState { None, LookAround, LookBehind, TryEscape }
+
+/// <summary>The plane in which the finger carries a friend.</summary>
+public enum DragType { None, Default, ScreenSpace, SpecialVertical, SpecialLogo }
+
+public enum TicklingType { None, Random, Cycle1, Cycle2, Breath, Ending }

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Bubbles;
+
+/// <summary>Scripts take the friends' touches, or give them back.</summary>
+public sealed class CharacterCommandEnableInputLayer : CharacterCommandBase
+{
+    public CharacterCommandEnableInputLayer(
+        CharacterBehaviorController behaviorController, bool enable, Action? onComplete = null, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Sends a spell from one place to another.</summary>
+public sealed class CharacterCommandCastDistantSpell : CharacterCommandBase
+{
+    public CharacterCommandCastDistantSpell(
+        CharacterBehaviorController behaviorController, SceneObject SpellSource, SceneObject SpellTarget, Template spellEffect, Template? SpellExplodeEffect, Action? onComplete = null, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>His belly grows or shrinks.</summary>
+public sealed class CharacterCommandChangeBlendShape : CharacterCommandBase
+{
+    public CharacterCommandChangeBlendShape(
+        CharacterBehaviorController behaviorController, float endValue, float changeTime, Action? onComplete = null, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Makes a gesture.</summary>
+public sealed class CharacterCommandGesture : CharacterCommandBase
+{
+    public CharacterCommandGesture(
+        CharacterBehaviorController behaviorController, GestureTypeEnum gestureType, Action? onComplete = null, float time = 0, bool needDropItem = false, bool enableReplics = true, float speedMultiplier = 1, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Looks at something and goes on doing so.</summary>
+public sealed class CharacterCommandLookAt : CharacterCommandBase
+{
+    public CharacterCommandLookAt(
+        CharacterBehaviorController behaviorController, SceneObject? target, Action? onComplete = null, bool enableHead = true, bool enableEyes = true, bool enableEyelids = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

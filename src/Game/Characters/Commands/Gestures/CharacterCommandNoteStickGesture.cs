@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Plays a note.</summary>
+public sealed class CharacterCommandNoteStickGesture : CharacterCommandBase
+{
+    public CharacterCommandNoteStickGesture(
+        CharacterBehaviorController behaviorController, NoteStickGestureTypeEnum gestureType, Action? onComplete = null, bool enableReplics = true, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Looks down from a height.</summary>
+public sealed class CharacterCommandSpecialLookDown : CharacterCommandBase
+{
+    public CharacterCommandSpecialLookDown(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, SpecialMoveLookDownTypeEnum lookType = SpecialMoveLookDownTypeEnum.None, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

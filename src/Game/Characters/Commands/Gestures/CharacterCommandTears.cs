@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Gestures;
+
+/// <summary>Starts or stops crying.</summary>
+public sealed class CharacterCommandTears : CharacterCommandBase
+{
+    public CharacterCommandTears(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, float value = 1, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.JumpsAndFalls;
+
+/// <summary>Falls after the child has let go of him.</summary>
+public sealed class CharacterCommandFallSimple : CharacterCommandBase
+{
+    public CharacterCommandFallSimple(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, bool waitForReaction = true, bool useHardFall = true, CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

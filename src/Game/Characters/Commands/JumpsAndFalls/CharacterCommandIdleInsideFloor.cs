@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.JumpsAndFalls;
+
+/// <summary>Sticks in the floor and waits.</summary>
+public sealed class CharacterCommandIdleInsideFloor : CharacterCommandBase
+{
+    public CharacterCommandIdleInsideFloor(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, FallInsideFloorIdleState idleState = FallInsideFloorIdleState.LookAround, bool enableReplics = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.JumpsAndFalls;
+
+/// <summary>Leans towards the finger that pulls him out of the floor.</summary>
+public sealed class CharacterCommandPullFromInsideFloor : CharacterCommandBase
+{
+    public CharacterCommandPullFromInsideFloor(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, Action? onFail = null, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, onFail, newId: id) => throw new NotImplementedException();
+}

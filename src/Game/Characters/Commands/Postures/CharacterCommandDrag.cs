@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Postures;
+
+/// <summary>Hangs from the child's finger.</summary>
+public sealed class CharacterCommandDrag : CharacterCommandBase
+{
+    public CharacterCommandDrag(
+        CharacterBehaviorController behaviorController, DragType dragType, Action? onComplete = null, float angleToCamera = 180, float addDist = 0, SceneObject? anchor = null, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Postures;
+
+/// <summary>Is pulled over the floor by the finger.</summary>
+public sealed class CharacterCommandDragHorizontal : CharacterCommandBase
+{
+    public CharacterCommandDragHorizontal(
+        CharacterBehaviorController behaviorController, SceneObject zBorder, Action? onComplete = null, float angleToCamera = 180, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Postures;
+
+/// <summary>Hops onto a seat.</summary>
+public sealed class CharacterCommandSitStartWithJump : CharacterCommandBase
+{
+    public CharacterCommandSitStartWithJump(
+        CharacterBehaviorController behaviorController, Vector3 to, Action? onComplete = null, float height = 0.2f, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Postures;
+
+/// <summary>Is tickled.</summary>
+public sealed class CharacterCommandTicklingStart : CharacterCommandBase
+{
+    public CharacterCommandTicklingStart(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, bool enableReplics = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}

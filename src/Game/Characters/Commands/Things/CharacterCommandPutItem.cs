@@ -1,0 +1,9 @@
+namespace Game.Characters.Commands.Things;
+
+/// <summary>Puts down what he carries.</summary>
+public sealed class CharacterCommandPutItem : CharacterCommandBase
+{
+    public CharacterCommandPutItem(
+        CharacterBehaviorController behaviorController, Action? onComplete = null, bool needSave = true, Guid id = default)
+        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+}
