@@ -8,8 +8,6 @@ public partial class ActiveObjectAnimationController : Component
 {
     readonly OrderedDictionary<BodyChanelEnum, ActionBase?> chanels = [];
     readonly List<ActionBase> recentlyCreatedActions = [], activeActions = [], actionsToRemove = [], newActions = [];
-    // Registrations nest: who is stopped may begin something else at once.
-    readonly Stack<List<BodyChanelEnum>> _spare = [];
 
     /// <summary>Who was started and not yet displaced, in the order of starting. Those who are done stay until somebody takes their channels.</summary>
     public IReadOnlyList<ActionBase> ActiveActions => activeActions;
@@ -42,21 +40,16 @@ public partial class ActiveObjectAnimationController : Component
             recentlyCreatedActions.Remove(action);
             return;
         }
-        var taken = _spare.TryPop(out var spare) ? spare : [];
-        for (var i = 0; i < chanels.Count; i++)
-        {
-            var (chanel, holder) = chanels.GetAt(i);
-            if ((chanel & mask) == 0) continue;
-            if (holder is not null) Displace(holder, action);
-            taken.Add(chanel);
-        }
-        foreach (var chanel in taken)
-        {
-            chanels[chanel] = action;
-            OnActionAdded.Send(chanel);
-        }
-        taken.Clear();
-        _spare.Push(taken);
+        // Whoever is cancelled may begin something else on these channels at once: the newcomer displaces that too.
+        while (HolderToDisplace(mask) is { } holder) Displace(holder, action);
+        for (var i = 0; i < chanels.Count; i++) if ((chanels.GetAt(i).Key & mask) != 0) chanels.SetAt(i, action);
+        for (var i = 0; i < chanels.Count; i++) if ((chanels.GetAt(i).Key & mask) != 0) OnActionAdded.Send(chanels.GetAt(i).Key);
+    }
+
+    ActionBase? HolderToDisplace(BodyChanelEnum mask)
+    {
+        foreach (var (chanel, holder) in chanels) if ((chanel & mask) != 0 && holder is not null && !actionsToRemove.Contains(holder)) return holder;
+        return null;
     }
 
     bool IsOutranked(ActionBase action, BodyChanelEnum mask)
@@ -68,11 +61,8 @@ public partial class ActiveObjectAnimationController : Component
 
     void Displace(ActionBase holder, ActionBase by)
     {
-        if (!actionsToRemove.Contains(holder))
-        {
-            actionsToRemove.Add(holder);
-            Guard(by, holder, static (a, previous) => a.HandlePreviousAction(previous));
-        }
+        actionsToRemove.Add(holder);
+        Guard(by, holder, static (a, previous) => a.HandlePreviousAction(previous));
         recentlyCreatedActions.Remove(holder);
     }
 

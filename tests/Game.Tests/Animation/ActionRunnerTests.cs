@@ -77,6 +77,25 @@ public sealed class ActionRunnerTests : GameTest
         Assert.Equal("B starts", Heard());
     }
 
+    // Games go on from a cancelled action at once, often on the same channel; the one that cancelled it still wins.
+    [Theory]
+    [InlineData(Base, Base, Base)]
+    [InlineData(Base, Both, Base)]
+    [InlineData(Body, Base, Both)]
+    public void What_begins_when_an_action_is_cancelled_gives_way_to_the_newcomer(BodyChanelEnum cancelled, BodyChanelEnum meanwhile, BodyChanelEnum newcomer)
+    {
+        Make("A", cancelled).OnCancel = () => Make("B", meanwhile);
+        Make("Other", Both & ~cancelled);
+        Steps(1);
+        var next = Make("C", newcomer);
+        Steps(2);
+        Assert.Equal((true, next), (next.IsActive, _runner.GetActionInChannel(newcomer & ~Body)));
+        Assert.DoesNotContain("B starts", _heard);
+        var last = Make("D", Both);
+        Steps(1);
+        Assert.Equal([last], _runner.ActiveActions);
+    }
+
     [Fact]
     public void What_is_made_while_others_begin_begins_in_the_next_frame_and_what_it_displaces_never_does()
     {
