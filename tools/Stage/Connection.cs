@@ -6,8 +6,8 @@ using LocalServer;
 namespace Stage;
 
 /// <summary>
-/// A server for one run, with a player who has never played: "full" plays what the server chooses, "small" the game's own blocks. Time-outs are real, so the
-/// world keeps to the wall's clock.
+/// A server for one run. With "full" the server chooses what is played, with "small" the game plays its own blocks. Time-outs are real, so the world runs no
+/// faster than the clock on the wall.
 /// </summary>
 sealed class Connection : IDisposable
 {
@@ -28,10 +28,6 @@ sealed class Connection : IDisposable
     {
         _away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
             : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
-        // The player is new, but what the game has worked out before stays known.
-        var cache = DiskCache.Folder;
-        App.DataFolder = Directory.CreateTempSubdirectory("wuzo-stage-online-").FullName;
-        DiskCache.Folder = cache;
         CommonSettings.Instance.ServerUrlCustom.Value = _server.Address;
         BuildParams.Instance.PublicAddress = _server.Address;
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
@@ -52,6 +48,5 @@ sealed class Connection : IDisposable
         var asked = _server.Heard.Select(q => q.Path.Replace("api/v1/", "")).CountBy(path => path).Select(p => p.Value > 1 ? $"{p.Key} x{p.Value}" : p.Key);
         Console.WriteLine($"The server was asked: {string.Join(", ", asked)}");
         _server.Dispose();
-        Directory.Delete(App.DataFolder, true);
     }
 }

@@ -3,11 +3,13 @@ using Stage;
 
 // Looks at the game without a window. Everything it does can be repeated: the same seed and the same hands give the same pictures.
 
-App.DataFolder = Path.Combine(Path.GetTempPath(), "wuzo-stage");
+// Every run has a player who has never played; only the pictures and bodies that took long to make are kept for the next one.
+DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-stage", "cache");
+App.DataFolder = Directory.CreateTempSubdirectory("wuzo-stage-").FullName;
 SceneList.Fill();
-var options = new Options(args);
 try
 {
+    var options = new Options(args);
     return options.Command switch
     {
         "list" => List(),
@@ -26,6 +28,10 @@ catch (StageTrouble trouble)
 {
     Console.Error.WriteLine(trouble.Message);
     return 2;
+}
+finally
+{
+    Directory.Delete(App.DataFolder, true);
 }
 
 static int List()
@@ -64,7 +70,8 @@ static int Help()
             2   drag 100 200 -> 300 400 finger 1
             3   key Space
             4   type Anna
-        An object is found by its name or by a part of its path. The exit code is 0 only when no error was logged and the child never got stuck.
+        Numbers are a place on the screen, which is 1920 wide and 1080 high, counted from its lower left corner.
+        An object is found by its name or by the end of its path. The exit code is 0 only when no error was logged and the child never got stuck.
         """);
     return 1;
 }
