@@ -26,6 +26,9 @@ public static class Screen
         Reshaped?.Invoke();
     }
 
+    /// <summary>Whether a screen pixel lies in the picture. Fingers also report places beside it: in the black bars, or when they leave the window.</summary>
+    public static bool Shows(Vector3 place) => place.X >= 0 && place.Y >= 0 && place.X <= Width && place.Y <= Height;
+
     /// <summary>Samples for each pixel, 1 to 8: more make smoother edges and take longer. By itself it fits the machine.</summary>
     public static int Samples { get => ScreenFrame.Samples; set => ScreenFrame.Samples = value; }
 

@@ -37,6 +37,11 @@ public static class Pointers
     {
         onInterface = true;
         if (Panels.Covers) return null;
+        if (!Screen.Shows(screen))
+        {
+            onInterface = false;
+            return null;
+        }
         if (Canvases.Find(screen, except) is { } element) return element;
         onInterface = false;
         // The camera that draws last is nearest to the eye.

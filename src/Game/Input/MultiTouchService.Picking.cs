@@ -26,6 +26,7 @@ public sealed partial class MultiTouchService
     {
         var layers = ~Layers.Mask("IgnoreRaycast");
         var screen = new Vector3(x, y, 0);
+        if (!Screen.Shows(screen)) return null;
         var count = Picking.RayAll(camera.RayAt(screen), hits, layers);
         for (var i = 0; i < count; i++)
             if (search2D || hits[i].Collider is not FlatShape) return hits[i].Object.Get<InteractableObject>();

@@ -11,7 +11,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     IInputManager? inputManager;
     Vector3 activePosition;
     InteractableObject? lastInteractListener;
-    bool inputBlocked, targetPressed;
+    bool inputBlocked, targetPressed, reading;
 
     // For games that follow several fingers.
     public Signal<Finger> TouchMoved { get; set; } = new();
@@ -28,8 +28,13 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 
     public void Shutdown() => UpdateService.Instance.Updater.RemoveUpdatable(this);
 
-    /// <summary>While it is on, nobody hears of any finger.</summary>
-    public void BlockInput(bool block) => inputBlocked = block;
+    /// <summary>While it is on, nobody hears of any finger. What was held is let go at once, and the fingers that held it take nothing more.</summary>
+    public void BlockInput(bool block)
+    {
+        inputBlocked = block;
+        // Who hears a touch may block the rest; then this frame's fingers are read to their end first.
+        if (block && !reading) LetGo();
+    }
 
     /// <summary>Where the child points: the finger that holds something, else the first one or the mouse.</summary>
     public Vector3 GetActivePosition() => DebugSettings.Instance.MultiTouch.Value ? activePosition : Hands.Pointer;
@@ -41,8 +46,22 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         if (inputBlocked || inputManager is null) return;
         inputManager.SetMouseDown(false);
         activePosition = Hands.Pointer;
+        reading = true;
         if (DebugSettings.Instance.MultiTouch.Value) FollowFingers(inputManager);
         else FollowMouse(inputManager);
+        reading = false;
+        if (inputBlocked) LetGo();
+    }
+
+    void LetGo()
+    {
+        if (inputManager is not { } manager) return;
+        targetPressed = false;
+        while (touches.Count > 0) Lose(touches[^1], manager);
+        var pressed = lastInteractListener.Alive();
+        lastInteractListener = null;
+        if (pressed is not null) manager.MouseUp(pressed);
+        manager.SetMouseDown(false);
     }
 
     void FollowFingers(IInputManager manager)
@@ -62,27 +81,9 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     void Begin(Finger touch, IInputManager manager)
     {
         TouchMoved.Send(touch);
-        var info = new TouchInfo(touch) { Seen = true };
-        if (GetTouchTarget(touch.Position.X, touch.Position.Y) is { } target)
-        {
-            activePosition = touch.Position with { Z = 0 };
-            info.Target = target;
-            var passedOn = false;
-            foreach (var other in touches)
-            {
-                if (other.Target is not { } held) continue;
-                passedOn |= held == target;
-                Deprive(other, manager, told: held != target);
-            }
-            // A second finger on the same thing only takes over.
-            if (!passedOn)
-            {
-                manager.MouseDown(target);
-                manager.MouseDownOnTarget(target);
-            }
-            targetPressed = true;
-        }
-        else manager.EmptyMouseDown();
+        var info = new TouchInfo(touch) { Seen = true, Place = touch.Position };
+        if (Under(touch.Position) is not { } target) manager.EmptyMouseDown();
+        else if (Take(target, info, manager)) manager.MouseDownOnTarget(target);
         touches.Add(info);
         TouchDetected.Send((touch, info.Target));
     }
@@ -91,41 +92,61 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         TouchMoved.Send(touch);
         var info = Followed(touch.Id);
-        var under = GetTouchTarget(touch.Position.X, touch.Position.Y);
-        if (info is { Target: not null }) activePosition = touch.Position with { Z = 0 };
-        else if (info is { ignored: false } && under is not null)
-        {
-            activePosition = touch.Position with { Z = 0 };
-            info.Target = under;
-            foreach (var other in touches) if (other.Target is { } held && held != under) Deprive(other, manager, told: true);
-            manager.MouseDown(under);
-            targetPressed = true;
-        }
+        var under = Under(touch.Position);
+        var slides = info is { Target: null, ignored: false } && under is not null && !IsHeld(under) && Under(info.Place) != under;
+        if (info is not null) (info.Seen, info.Place) = (true, touch.Position);
+        if (slides) Take(under!, info!, manager);
+        else if (info?.Target is not null) PointAt(touch.Position);
         manager.MouseOver(under);
         manager.SetMouseDown(true);
         TouchDetected.Send((touch, info?.Target));
-        info?.Seen = true;
     }
 
     void End(Finger touch, IInputManager manager)
     {
         TouchDestroyed.Send(touch);
         var info = Followed(touch.Id);
+        if (info is not null) touches.Remove(info);
         if (info?.Target is { } target)
         {
-            activePosition = touch.Position with { Z = 0 };
+            PointAt(touch.Position);
             manager.MouseUp(target);
         }
         else manager.EmptyMouseUp();
-        if (info is not null) touches.Remove(info);
     }
 
-    /// <summary>Its end was never reported, perhaps because hands were blocked just then.</summary>
+    /// <summary>For a finger whose end was never reported, or that is no longer wanted.</summary>
     void Lose(TouchInfo info, IInputManager manager)
     {
         TouchDestroyed.Send(info.Touch);
-        if (info.Target is { } target && !targetPressed) manager.MouseUp(target);
         touches.Remove(info);
+        if (info.Target is not { } target || targetPressed) return;
+        PointAt(info.Place);
+        manager.MouseUp(target);
+    }
+
+    /// <summary>This finger holds the thing from now on, and nobody else holds anything. False when it only takes it over from another finger.</summary>
+    bool Take(InteractableObject target, TouchInfo info, IInputManager manager)
+    {
+        var isNew = !IsHeld(target);
+        foreach (var other in touches)
+        {
+            if (other.Target is not { } held) continue;
+            // What another finger held is let go where that finger is, so the new place counts only afterwards.
+            PointAt(other.Place);
+            if (held != target) manager.MouseUp(held);
+            (other.Target, other.ignored) = (null, true);
+        }
+        PointAt(info.Place);
+        (info.Target, targetPressed) = (target, true);
+        if (isNew) manager.MouseDown(target);
+        return isNew;
+    }
+
+    bool IsHeld(InteractableObject thing)
+    {
+        foreach (var info in touches) if (info.Target == thing) return true;
+        return false;
     }
 
     TouchInfo? Followed(int finger)
@@ -134,17 +155,15 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
         return null;
     }
 
-    static void Deprive(TouchInfo other, IInputManager manager, bool told)
-    {
-        if (told) manager.MouseUp(other.Target);
-        (other.Target, other.ignored) = (null, true);
-    }
+    void PointAt(Vector3 place) => activePosition = place with { Z = 0 };
+
+    InteractableObject? Under(Vector3 place) => GetTouchTarget(place.X, place.Y);
 
     /// <summary>The old way, for devices with one pointer; it has neither <see cref="TouchDetected"/> nor <see cref="InputType.MouseDownOnTarget"/>.</summary>
     void FollowMouse(IInputManager manager)
     {
         if (!Hands.Down && !Hands.Held && !Hands.Up) return;
-        var under = GetTouchTarget(activePosition.X, activePosition.Y);
+        var under = Under(activePosition);
         if (Hands.Down)
         {
             lastInteractListener = under;

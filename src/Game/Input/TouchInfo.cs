@@ -11,5 +11,7 @@ public sealed class TouchInfo(Finger touch)
     /// <summary>It has lost its thing to another finger and takes no other one.</summary>
     public bool ignored { get; set; }
 
+    /// <summary>Where it was last.</summary>
+    internal Vector3 Place { get; set; }
     internal bool Seen { get; set; }
 }

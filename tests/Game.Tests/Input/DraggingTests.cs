@@ -37,6 +37,64 @@ public sealed class DraggingTests : HandsTest
     }
 
     [Fact]
+    public void A_hat_is_dropped_where_its_own_finger_is()
+    {
+        var (hat, bell) = (Hang<DraggableObject>(Thing("Hat", -4)), Thing("Bell", 4));
+        hat.Init(default);
+        hat.Activate(true);
+        Play(Hands.Script.Press(hat.Object).Move(Spot.Of(760, 640), 0.2f));
+        Play(Hands.Script.With(1).Tap(bell));
+        Assert.Equal(new(-2, 1), hat.Object.Position.Flat(), (a, b) => Vector2.Distance(a, b) < 1e-4f);
+
+        // The same when the other finger slides there from empty space.
+        Play(Hands.Script.Release().With(2).Press(Spot.Of(100, 100)).Wait(0.1f).With(0).Press(hat.Object).Move(Spot.Of(760, 640), 0.2f));
+        Play(Hands.Script.With(2).Move(bell, 0.2f).Release());
+        Assert.Equal(-2, hat.Object.Position.X, 4);
+    }
+
+    /// <summary>Whoever ends a drag from code: afterwards the thing stays where it is, though the finger moves on and the thing may be taken again.</summary>
+    [Theory]
+    [InlineData("deactivated")]
+    [InlineData("hidden")]
+    [InlineData("hands blocked")]
+    public void Switching_off_ends_a_drag(string how)
+    {
+        var hat = Hang<DraggableObject>(Thing("Hat", -4));
+        hat.OnStopDrag += _ => Heard.Add("let go");
+        hat.Init(default);
+        hat.Activate(true);
+        var thing = Thing("Ball", -4, -3);
+        thing.Add<Body>(b => b.Gravity = false);
+        var ball = Hang<DraggableBallController>(thing, b => b.IsActive = true);
+
+        foreach (var dragged in new[] { hat.Object, thing })
+        {
+            Play(Hands.Script.Press(dragged).Wait(0.05f).Move(Spot.Of(760, dragged == thing ? 340 : 640), 0.2f), more: 30);
+            Switch(false);
+            Steps(2);
+            Switch(true);
+            if (dragged == hat.Object) Assert.Single(Heard, "let go");
+            // A ball that is let go may fall, but it must not follow.
+            thing.Get<Body>()!.Velocity = default;
+            Assert.Equal(-2, dragged.Position.X, 0.1f);
+            Play(Hands.Script.Move(Spot.Of(1500, 300), 0.2f).Release());
+            Assert.Equal(-2, dragged.Position.X, 0.1f);
+            Assert.DoesNotContain("let go", Heard);
+        }
+
+        void Switch(bool on)
+        {
+            if (how == "hands blocked") Touches.BlockInput(!on);
+            else if (how == "hidden") (hat.Object.Active, thing.Active) = (on, on);
+            else
+            {
+                hat.Activate(on);
+                ball.IsActive = on;
+            }
+        }
+    }
+
+    [Fact]
     public void A_ball_is_thrown_and_lands_aloud()
     {
         var floor = new SceneObject("Floor") { Position = new(0, -3.5f, 0), Layer = Layers.Named("Ground") };

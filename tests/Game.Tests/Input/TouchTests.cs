@@ -56,6 +56,40 @@ public sealed class TouchTests : HandsTest
         Assert.Equal("Bell MouseDown, Bell MouseUp, Bell Click", Play(Hands.Script.Press(Spot.Of(100, 100)).Move(bell).Wait(0.1f).Release()));
     }
 
+    [Fact]
+    public void A_resting_finger_takes_nothing_that_comes_to_it()
+    {
+        var (bell, drum) = (Thing("Bell"), Thing("Drum", 3));
+        var thumb = Hands.Script.Press(Spot.Of(960, 140));
+        Play(thumb);
+        bell.Position = new(0, -4, 0);
+        Assert.Equal("", Play(thumb.Move(Spot.Of(962, 140), 0.1f)));
+        Assert.StartsWith("Drum MouseDown", Play(thumb.Move(drum, 0.2f)));
+        Play(thumb.Release());
+
+        // Nor does it take away by sliding what another finger holds.
+        Play(Hands.Script.With(1).Press(drum));
+        Assert.Equal("", Play(thumb.Press(Spot.Of(100, 100)).Move(drum, 0.2f).Release()));
+        Assert.Equal("Drum MouseUp, Drum Click", Play(Hands.Script.With(1).Release()));
+    }
+
+    [Theory]
+    [InlineData(-300, 540)]
+    [InlineData(2200, 540)]
+    [InlineData(960, -300)]
+    [InlineData(960, 1400)]
+    public void Nothing_lies_outside_the_screen(float x, float y)
+    {
+        Thing("Parked", (x - 960) / 100, (y - 540) / 100).Add<Springy>();
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var button = new SceneObject("Button", canvas) { LocalPosition = new(x - 960, y - 540, 0) };
+        button.Add<Image>().Box.Size = new(100);
+        button.Add<Button>().Clicked += _ => Heard.Add("clicked");
+        Assert.Equal("", Play(Hands.Script.Tap(Spot.Of(x, y)).Drag(Spot.Of(700, 400), Spot.Of(x, y))));
+        Assert.Null(Pointers.At(new(x, y, 0)));
+    }
+
     /// <summary>In one frame so far to the right and up: a flick is a swipe only nearly straight down, a drag only if it is none.</summary>
     [Theory]
     [InlineData("", 12, 0, "StartDrag, StopDrag, Click")]

@@ -14,7 +14,7 @@ public sealed class DraggableBallController : Component, INodeActivated
     static readonly int Ground = Layers.Named("Ground");
 
     InteractableObject? interactableObject;
-    bool ignoreFirstCollision = true;
+    bool ignoreFirstCollision = true, dragged;
 
     public Speaker? audioSource { get; set; }
     public Sound? GrabSound { get; set; }
@@ -22,7 +22,16 @@ public sealed class DraggableBallController : Component, INodeActivated
     public Sound? LandSound { get; set; }
     /// <summary>How far away it is dragged; by itself as far as it is.</summary>
     public SceneObject? DragAnchor { get; set; }
-    public bool IsActive { get; set; }
+    /// <summary>It can be picked up. Off, it also falls out of the hand that holds it.</summary>
+    public bool IsActive
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) LetGo();
+        }
+    }
     /// <summary>In seconds of the game.</summary>
     public double lastLandTime { get; private set; }
 
@@ -47,6 +56,7 @@ public sealed class DraggableBallController : Component, INodeActivated
     public override void OnDisabled()
     {
         Leave();
+        if (this.Alive() is not null) LetGo();
         // It will be put down somewhere, not dropped.
         ignoreFirstCollision = true;
     }
@@ -61,14 +71,20 @@ public sealed class DraggableBallController : Component, INodeActivated
 
     void OnInteract(InputType input, InteractableObject target)
     {
-        if (!IsActive) return;
-        if (input == InputType.StartDrag)
+        if (IsActive && input == InputType.StartDrag)
         {
+            dragged = true;
             Statistics.SendEvent(StatEvent.ClickOnInteractableObj, new() { ["House"] = "ball" });
             _ = new ActionDragSimple(runner, angleToCamera: 180, anchor: DragAnchor);
             Play(GrabSound, 1);
         }
-        if (input != InputType.StopDrag) return;
+        if (input == InputType.StopDrag) LetGo();
+    }
+
+    void LetGo()
+    {
+        if (!dragged) return;
+        dragged = false;
         Release();
         Play(ReleaseSound, 1);
     }

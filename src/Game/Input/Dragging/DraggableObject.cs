@@ -24,7 +24,7 @@ public sealed class DraggableObject : Component, IDraggableObject
     InteractableObject? interactableObject;
     ActiveObjectAnimationController activeObjectAnimationController = null!;
     Vector3 dragAnchor, originalPosition;
-    bool active;
+    bool active, dragged;
 
     public ShapesGameShape objectType { get; set; }
     public int index { get; set; }
@@ -50,7 +50,12 @@ public sealed class DraggableObject : Component, IDraggableObject
         if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteractableInput;
     }
 
-    public void Activate(bool enable) => active = enable;
+    /// <summary>Off, no finger takes it, and who drags it lets it go.</summary>
+    public void Activate(bool enable)
+    {
+        active = enable;
+        if (!enable) LetGo();
+    }
 
     public void MoveTo(Vector3 position, Action? onComplete = null) => _ = new ActionMoveTo(activeObjectAnimationController, position, MoveBackSpeed, onComplete);
 
@@ -70,16 +75,28 @@ public sealed class DraggableObject : Component, IDraggableObject
 
     void OnInteractableInput(InputType type, InteractableObject target)
     {
-        if (!active) return;
-        if (type == InputType.MouseDown)
+        if (active && type == InputType.MouseDown)
         {
+            dragged = true;
             StartDragOutside();
             OnStartDrag.Send(this);
             Statistics.SendEvent(StatEvent.ClickOnInteractableObj, new() { ["location"] = "Wardrobe", ["eventName"] = "startDrag_hat", ["hat_name"] = objName });
         }
-        if (type != InputType.MouseUp) return;
+        if (type == InputType.MouseUp) LetGo();
+    }
+
+    void LetGo()
+    {
+        if (!dragged) return;
+        dragged = false;
         StopDragOutside();
         OnStopDrag.Send(this);
+    }
+
+    public override void OnDisabled()
+    {
+        // A destroyed thing is dropped nowhere.
+        if (this.Alive() is not null) LetGo();
     }
 
     public override void OnDestroyed() => Unsubscribe();
