@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Audio.Listening;
 using Game.Flow.Server;
 
 namespace Game.Core.Reports;

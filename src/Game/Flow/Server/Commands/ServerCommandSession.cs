@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Audio.Listening;
 
 namespace Game.Flow.Server.Commands;
 
