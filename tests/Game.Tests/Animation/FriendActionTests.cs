@@ -33,7 +33,7 @@ public sealed class FriendActionTests : GameTest
         ["tears"] = ((f, d, c) => new ActionTears(f, d, c, 1), AtOnce, true),
         ["no tears"] = ((f, d, c) => new ActionTears(f, d, c, 0, changeTime: 0), AtOnce, false),
         ["a walk"] = ((f, d, c) => new ActionMove(f, new(1.3f, 0, 0), MoveType.None, 1, d, c), 1.2f, false),
-        ["the last steps"] = ((f, d, c) => new ActionTune(f, new(0.5f, 0, 0), MoveType.Walk, d, c, speed: 1), 0.48f, false),
+        ["the last steps"] = ((f, d, c) => new ActionTune(f, new(0.5f, 0, 0), MoveType.Walk, d, c, speed: 1), 0.5f, false),
         ["a turn where he stands"] = ((f, d, c) => new ActionTune(f, default, new(1, 0, 0.01f), MoveType.Walk, d, c), FriendPlan.Plan.Clip("Rotate30")!.Length, false),
         ["a slide"] = ((f, d, c) => new ActionTweenPosition(f, default, new(1, 0, 0), 0.4f, d, c), 0.4f, false),
         ["a push"] = ((f, d, c) => new ActionMoveTo(f, new(1, 0, 0), 2, d, c), 0.5f, false),
@@ -94,6 +94,58 @@ public sealed class FriendActionTests : GameTest
         Steps(300);
         Assert.True(there);
         Assert.Equal(ends, _friend.Object.Position.X, 0.45f);
+    }
+
+    // At some speeds the way is a whole number of steps, at others a bit is left for the last one.
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(0.5f, 1.7f)]
+    [InlineData(0.01f, 3)]
+    [InlineData(0, 1)]
+    public void The_last_steps_end_exactly_on_the_place(float way, float speed)
+    {
+        var there = false;
+        _ = new ActionTune(_friend, new(way, 0, way), MoveType.Walk, () => there = true, speed: speed);
+        for (var i = 0; i < 120 && !there; i++) Steps(1);
+        Assert.Equal((true, 0), (there, MathF.Round((_friend.Object.Position - new Vector3(way, 0, way)).Length(), 4)));
+    }
+
+    static readonly Dictionary<string, Make> FeelingsBefore = new()
+    {
+        ["plain"] = (f, _, _) => new ActionEmotion(f, EmotionTypeEnum.Joy),
+        ["with a picture"] = (f, _, _) => new ActionEmotionWithImage(f, EmotionTypeEnum.Joy),
+        ["coming and going"] = (f, _, _) => new ActionChangingEmotion(f, EmotionTypeEnum.Joy),
+    };
+
+    [Theory]
+    [InlineData("plain", EmotionTypeEnum.Grief, true, true)]
+    [InlineData("with a picture", EmotionTypeEnum.Grief, true, true)]
+    [InlineData("with a picture", EmotionTypeEnum.Grief, false, false)]
+    [InlineData("with a picture", EmotionTypeEnum.None, true, false)]
+    [InlineData("with a picture", EmotionTypeEnum.None, false, false)]
+    [InlineData("coming and going", EmotionTypeEnum.Grief, false, false)]
+    [InlineData("coming and going", EmotionTypeEnum.None, false, false)]
+    public void A_feeling_leaves_nothing_behind_in_the_next_one(string before, EmotionTypeEnum next, bool withImage, bool imageStays)
+    {
+        var (face, image) = (_friend.Object.GetBelow<Face>()!, _friend.Object.Get<CharacterPivot>()!.EmotionImage!);
+        FeelingsBefore[before](_friend, () => { }, () => { });
+        Steps(60);
+        Assert.Equal((1f, before == "with a picture"), (MathF.Round(face[Emotion.Joy], 2), image.Object.AllBelow<Sprite>().Any()));
+        _ = withImage ? new ActionEmotionWithImage(_friend, next) : new ActionEmotion(_friend, next);
+        Steps(120);
+        Assert.Equal((0f, next == EmotionTypeEnum.None ? 0f : 1f), (MathF.Round(face[Emotion.Joy], 2), MathF.Round(face[Emotion.Sadness], 2)));
+        Assert.Equal(imageStays, image.Object.AllBelow<Sprite>().Any());
+    }
+
+    [Fact]
+    public void A_picture_goes_with_the_feeling_that_was_wanted_for_a_while()
+    {
+        var image = _friend.Object.Get<CharacterPivot>()!.EmotionImage!;
+        _ = new ActionEmotionWithImage(_friend, EmotionTypeEnum.Joy, time: 1);
+        Steps(50);
+        Assert.True(image.Object.Active);
+        Steps(20);
+        Assert.False(image.Object.Active);
     }
 
     [Fact]

@@ -48,5 +48,9 @@ public sealed class ActionChangingEmotion : ActionBase
         period = periodMax;
     }
 
-    public override void Stop() => IsActive = false;
+    public override void Stop()
+    {
+        emoter.TakeAway(emotions[0], 1);
+        IsActive = false;
+    }
 }

@@ -2,16 +2,31 @@ using Game.Characters.Faces;
 
 namespace Game.Animation.Actions;
 
-/// <summary>A feeling with a picture over the head.</summary>
+/// <summary>A feeling with a picture over the head, which stays as long as the feeling does. None takes both away.</summary>
 public sealed class ActionEmotionWithImage(
     CharacterAnimationController character, EmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float weight = 1, float time = 0)
     : ActionEmotion(character, emotion, onComplete, onCancel, weight, time)
 {
     readonly EmotionImageEffect? emotionImage = character.Object.Get<CharacterPivot>()!.EmotionImage;
+    float timeLeft = time;
 
     public override void Start()
     {
-        if (emotion != EmotionTypeEnum.None) emotionImage.Alive()?.SetEmotion(emotion);
+        emotionImage.Alive()?.SetEmotion(emotion);
         base.Start();
     }
+
+    public override void Update()
+    {
+        base.Update();
+        if (IsActive && timeLeft > 0 && (timeLeft -= Clock.Delta) <= 0) HideImage();
+    }
+
+    public override void Stop()
+    {
+        HideImage();
+        base.Stop();
+    }
+
+    void HideImage() => emotionImage.Alive()?.SetEmotion(EmotionTypeEnum.None);
 }

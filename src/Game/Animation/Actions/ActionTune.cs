@@ -109,11 +109,12 @@ public sealed class ActionTune : CharacterActionBase
             }
             character.StartWalking(walkSettings ?? new(MoveType.None, 0, 1, 1));
         }
-        var step = Calc.Normal(moveLeft) * MathF.Min(speed * Clock.Delta, moveLeft.Length());
+        var longest = speed * Clock.Delta;
+        // Who can't walk only turns.
+        moveComplete = speed <= 0 || moveLeft.Length() <= longest;
+        var step = moveLeft.Length() <= longest ? moveLeft : Calc.Normal(moveLeft) * longest;
         moveLeft -= step;
         character.Object.Position += step;
-        // Who can't walk only turns.
-        moveComplete = speed <= 0 || step.Length() >= moveLeft.Length();
         if (moveLeft.Length() >= speed * animationStopTimeToEnd) return;
         // The feet come to rest as he arrives, not after.
         character.BaseAnimationState = BaseCharacterAnimationState.Idle;
