@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>What an animator tells the game, and the doors by which a test tells it in the clips' place.</summary>
+/// <summary>What an animator reports to the game. A test can raise the same reports by hand, without playing a clip.</summary>
 public sealed partial class Animator
 {
-    /// <summary>As if the event had come along in a clip.</summary>
+    /// <summary>Reports the event as if a clip had raised it.</summary>
     public void Raise(ClipEvent happened)
     {
         foreach (var part in Object.All<IClipEvents>())
@@ -16,7 +16,7 @@ public sealed partial class Animator
 
     public void Raise(string name, string text = "", float number = 0) => Raise(new ClipEvent(name, text, number));
 
-    /// <summary>As if a state with this mark had been left. The state itself goes on, and its real end is not told a second time.</summary>
+    /// <summary>Reports that a state with this mark was left. The state itself goes on, and its real end is not reported a second time.</summary>
     public void RaiseLeft<T>() where T : StateMark, new()
     {
         foreach (var layer in _layers)

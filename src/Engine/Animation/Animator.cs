@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays a plan on its object and what hangs below. Parameters steer it; a name that the plan lacks is ignored, so that
-/// one call may go to all animators of a thing. Switched off and on again it begins with its entry states: flags and numbers keep
+/// Plays a plan on its object and on everything below it. Parameters steer it. A name that the plan doesn't know is ignored, so the same
+/// call can go to all animators of a thing. After it was switched off and on again it starts from its entry states: flags and numbers keep
 /// their values, triggers are forgotten.
 /// </summary>
 public sealed partial class Animator : Component
@@ -38,34 +38,34 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Of everything at once; 0 holds it still, and conditions are judged all the same.</summary>
+    /// <summary>The speed of all layers together. At 0 the motion stands still, but transitions still happen when their conditions hold.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on while the world's time stands still: buttons of a pause window.</summary>
+    /// <summary>Keeps playing while the world's time stands still, for example for the buttons of a pause window.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>How tall the body is compared with the one that the clips are written for: ways grow with it, turns do not.</summary>
+    /// <summary>How tall this body is, compared with the body that the clips were written for. Distances are multiplied by it, angles are not.</summary>
     public float Stature { get; set; } = 1;
 
-    /// <summary>Takes over the ways that clips carry their object on; without it the object goes by itself. Called in every frame.</summary>
+    /// <summary>Called in every frame with the distance that the clips move the object. Without a handler the animator moves the object itself.</summary>
     [NotCloned] public Action<RootMove>? RootMoved { get; set; }
 
     /// <summary>The things that the clips move.</summary>
     public Puppet Puppet { get; } = new();
 
-    /// <summary>What happens in the clips. Components beside the animator hear it through <see cref="IClipEvents"/>.</summary>
+    /// <summary>Events that the clips raise. Components on the same object also get them through <see cref="IClipEvents"/>.</summary>
     public Signal<ClipEvent> Events { get; set; } = new();
 
     internal float[] Values { get; private set; } = [];
 
-    /// <summary>Sets a trigger. It waits until a transition uses it up.</summary>
+    /// <summary>Sets a trigger. It stays set until a transition uses it.</summary>
     public void Fire(string trigger) => Put(trigger, 1, ParameterKind.Trigger);
     public void Unfire(string trigger) => Put(trigger, 0, ParameterKind.Trigger);
     public void Set(string name, bool value) => Put(name, value ? 1 : 0, ParameterKind.Flag);
     public void Set(string name, float value) => Put(name, value, ParameterKind.Number);
     public void Set(string name, int value) => Put(name, value, ParameterKind.Count);
 
-    /// <summary>The value of any parameter; a trigger that waits is 1.</summary>
+    /// <summary>The value of any parameter; a trigger that is set is 1.</summary>
     public float Number(string name) => Plan?.IndexOf(name) is { } at and >= 0 ? Values[at] : 0;
     public int Count(string name) => (int)MathF.Round(Number(name));
     public bool Flag(string name) => Number(name) != 0;
@@ -76,16 +76,16 @@ public sealed partial class Animator : Component
         if (Plan?.IndexOf(name) is not ({ } at and >= 0)) return;
         var own = Plan.Parameters[at].Kind;
         if (own == ParameterKind.Count) value = MathF.Round(value);
-        // A whole number is a number; a flag is not a trigger.
+        // Whole numbers and other numbers may stand for each other; flags and triggers may not.
         if (own == kind || own >= ParameterKind.Count && kind >= ParameterKind.Count) Values[at] = value;
     }
 
-    /// <summary>The name of the state that a layer is in; it changes when a transition begins. Empty before the first frame.</summary>
+    /// <summary>The name of the state that a layer is in. It changes as soon as a transition begins, and is empty before the first frame.</summary>
     public string State(int layer = 0) => Layer(layer)?.State?.Name ?? "";
-    /// <summary>How much of its clip the state has played: 1 is one pass.</summary>
+    /// <summary>How often the clip of the current state has been played: 1 is once from begin to end.</summary>
     public float Passed(int layer = 0) => (float)(Layer(layer)?.Passed ?? 0);
 
-    /// <summary>Jumps into a state, a share of its clip already played. The marks hear it inside this call.</summary>
+    /// <summary>Jumps into a state and starts its clip at this share of its length. The state's marks are called inside this call.</summary>
     public void Play(string state, float at = 0, int layer = 0)
     {
         if (Layer(layer) is { } player && player.Plan.Find(state) is { } goal) player.Begin(goal, at, 0);
@@ -97,10 +97,10 @@ public sealed partial class Animator : Component
         foreach (var player in _layers) if (player.Plan.Name == layer) player.Weight = Calc.Clamp01(weight);
     }
 
-    /// <summary>The clip that plays under this name here, or null.</summary>
+    /// <summary>The clip that this animator plays under the name, or null.</summary>
     public Clip? Clip(string name) => Clips?.Find(name) ?? Plan?.Clip(name);
 
-    /// <summary>Seconds of a state's clip as it plays here, 0 for one that goes on for ever.</summary>
+    /// <summary>How many seconds the clip of a state takes on this animator; 0 when it never ends.</summary>
     internal float LengthOf(string state, int layer) => Layer(layer)?.Plan.Find(state)?.Clip is { } clip && InPlaceOf(clip) is { Loop: false } own ? own.Length : 0;
 
     internal Clip InPlaceOf(Clip clip) => Clips?.Find(clip.Name) ?? clip;
@@ -143,7 +143,7 @@ public sealed partial class Animator : Component
         _cut = false;
     }
 
-    /// <summary>What the clips of a layer add to the way between two moments of a state.</summary>
+    /// <summary>Adds the distance that the clips of a layer move the object between two moments of a state.</summary>
     internal void Travel(StatePlay play, double from, double to)
     {
         for (var i = 0; i < play.Clips.Count; i++)

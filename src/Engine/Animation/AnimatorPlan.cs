@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// What an animator can do: layers, their states, and the ways between them. Written once as a table and shared by many animators:
+/// What an animator can do: its layers, their states, and the transitions between them. It is written once as a table and shared by many animators:
 /// <code>
 /// static readonly AnimatorPlan Card = new AnimatorPlan("Card")
 ///     .Flags("IsOpen").Triggers("Jump")
@@ -9,9 +9,9 @@ namespace Engine.Animation;
 ///     .State("Open", Front)          .To("Closed", "!IsOpen")
 ///     .State("Jumping", Hop)         .Enter("Jump").To("Closed");
 /// </code>
-/// Each row speaks of the state it begins with. The first state of a layer is its entry. When several ways are open, a state's own ways by
-/// trigger come first, then the layer's <see cref="Enter"/> ways, then the rest, each in the order they are written. A mistake in the table is logged when the plan is first used,
-/// and the rest works.
+/// Each row is about the state that it begins with. A layer starts in its first state. When several transitions are possible, those of the state
+/// itself that need a trigger come first, then the layer's <see cref="Enter"/> transitions, then the rest, each in the order in which they are written.
+/// A mistake in the table is logged when the plan is first used, and the rest of it works.
 /// </summary>
 public sealed class AnimatorPlan(string name)
 {
@@ -24,13 +24,13 @@ public sealed class AnimatorPlan(string name)
 
     public string Name { get; } = name;
     internal IReadOnlyList<Parameter> Parameters => _parameters;
-    /// <summary>For tests and tools that try everything.</summary>
+    /// <summary>For tests and tools that try out everything.</summary>
     public IEnumerable<string> TriggerNames => _parameters.Where(p => p.Kind == ParameterKind.Trigger).Select(p => p.Name);
     internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return _layers; } }
 
     /// <summary>
-    /// States that are chosen by triggers of the same names, and move nothing themselves: they say which shot of a <see cref="ShotSet"/>
-    /// on the same object the camera takes. The first one is the entry.
+    /// A plan whose states are chosen by triggers of the same names and move nothing. They only say which shot of a <see cref="ShotSet"/>
+    /// on the same object the camera takes. It starts with the first one.
     /// </summary>
     public static AnimatorPlan Choice(string name, params ReadOnlySpan<string> states)
     {
@@ -39,7 +39,10 @@ public sealed class AnimatorPlan(string name)
         return plan;
     }
 
-    /// <summary>For things that do no more than answer: each clip plays by the trigger of its name, and then the thing rests. Loops go on until the next trigger; "Stop" ends them.</summary>
+    /// <summary>
+    /// A plan for things that only react: a trigger with the name of a clip plays that clip, then the thing rests again. A loop plays until the next trigger;
+    /// "Stop" ends it.
+    /// </summary>
     public static AnimatorPlan Answers(string name, params ReadOnlySpan<Clip> clips)
     {
         var plan = new AnimatorPlan(name).Triggers("Stop").State("Rest").Enter("Stop");
@@ -51,20 +54,20 @@ public sealed class AnimatorPlan(string name)
         return plan;
     }
 
-    /// <summary>Set by <see cref="Animator.Fire"/>, and stays set until one transition uses it up.</summary>
+    /// <summary>Flags that <see cref="Animator.Fire"/> sets and that one transition uses up.</summary>
     public AnimatorPlan Triggers(params ReadOnlySpan<string> names) => Add(ParameterKind.Trigger, names);
     public AnimatorPlan Flags(params ReadOnlySpan<string> names) => Add(ParameterKind.Flag, names);
     /// <summary>Whole numbers.</summary>
     public AnimatorPlan Counts(params ReadOnlySpan<string> names) => Add(ParameterKind.Count, names);
     public AnimatorPlan Numbers(params ReadOnlySpan<string> names) => Add(ParameterKind.Number, names);
-    /// <summary>A number that does not begin at 0: speeds mostly begin at 1.</summary>
+    /// <summary>A number with a start value other than 0: a speed usually starts at 1.</summary>
     public AnimatorPlan Number(string name, float start) => Add(ParameterKind.Number, [name], start);
 
     /// <summary>
-    /// A new layer; what it moves lies over the layers before it. A layer without a name of its own comes by itself with the first state.
+    /// Begins a new layer, which is laid over the layers before it. States that are written before any call of this go into a first layer without a name.
     /// </summary>
-    /// <param name="adds">Its motions are added to what lies below instead of hiding it: breathing, trembling.</param>
-    /// <param name="only">Moves only these objects and what hangs on them; "-Name" takes one out again.</param>
+    /// <param name="adds">Adds its motions to the layers below instead of hiding them: breathing, trembling.</param>
+    /// <param name="only">Moves only these objects and everything below them; "-Name" excludes one again.</param>
     public AnimatorPlan Layer(string name, float weight = 1, bool adds = false, params string[] only)
     {
         _layers.Add(new(name, weight, adds, only));
@@ -72,7 +75,8 @@ public sealed class AnimatorPlan(string name)
     }
 
     /// <summary>
-    /// The layer moves all of the body while the first layer is in one of these states: who stands waves with his hips too, who walks only with his arm.
+    /// The layer moves the whole body while the first layer is in one of these states. So somebody who stands also waves with his hips, and somebody who walks
+    /// waves only with his arm.
     /// </summary>
     public AnimatorPlan WholeWhile(params ReadOnlySpan<string> states)
     {
@@ -80,19 +84,22 @@ public sealed class AnimatorPlan(string name)
         return this;
     }
 
-    /// <summary>A state without a motion: things stand as they were built, and the layers below show through.</summary>
+    /// <summary>A state without a motion: things stay as they were built, and the layers below stay visible.</summary>
     public AnimatorPlan State(string name) => Add(new PlanState(name));
 
     public AnimatorPlan State(string name, Clip? clip)
     {
-        // A static clip that is written below the plan is still null here.
+        // A static clip that is declared further down in the plan's class is still null here.
         if (clip is null) Complain($"{name} has no clip");
         return Add(new PlanState(name) { Clip = clip });
     }
 
     public AnimatorPlan State(string name, Blend blend) => Add(new PlanState(name) { Blend = blend });
 
-    /// <summary>Leads here from any state of the layer. Into itself it leads only by a trigger, and then the clip begins anew, unless <paramref name="again"/> is false.</summary>
+    /// <summary>
+    /// Adds a transition from any state of the layer to this one. A state that already plays starts again only by a trigger, and not at all when
+    /// <paramref name="again"/> is false.
+    /// </summary>
     public AnimatorPlan Enter(string when, float blend = 0.15f, bool again = true)
     {
         var state = Current;
@@ -101,10 +108,10 @@ public sealed class AnimatorPlan(string name)
     }
 
     /// <summary>
-    /// Leads on to another state. Without a condition: when the clip has ended.
+    /// Adds a transition to another state. Without a condition it happens when the clip has ended.
     /// </summary>
-    /// <param name="after">Only when the clip has played this share of itself, 0 to 1; a loop asks again in each pass.</param>
-    /// <param name="blend">Seconds in which the one motion melts into the other; the state itself changes at once.</param>
+    /// <param name="after">The transition waits until this share of the clip was played, 0 to 1; a loop checks again each time it comes to that place.</param>
+    /// <param name="blend">Seconds in which one motion changes into the other; the state itself changes at once.</param>
     public AnimatorPlan To(string state, string when = "", float blend = 0.15f, float? after = null)
     {
         Current.Ways.Add(new(state, Read(when, $"{Current.Name} to {state}"), after ?? (when == "" ? 1 : -1), blend));
@@ -125,17 +132,17 @@ public sealed class AnimatorPlan(string name)
         return this;
     }
 
-    /// <summary>The state's speed follows a number; 0 holds it still.</summary>
+    /// <summary>The state plays at the speed that this number says; at 0 it stands still.</summary>
     public AnimatorPlan Speed(string number)
     {
         if ((Current.SpeedBy = IndexOf(number)) < 0) Complain($"{Current.Name}: its speed \"{number}\" is no parameter");
         return this;
     }
 
-    /// <summary>What is wrong in the table.</summary>
+    /// <summary>The mistakes in the table.</summary>
     public IReadOnlyList<string> Problems { get { Seal(); return _problems; } }
 
-    /// <summary>The plan's own clip of that name, wherever it is used.</summary>
+    /// <summary>The plan's clip with this name, in whichever state it is used.</summary>
     public Clip? Clip(string name)
     {
         Seal();
@@ -147,7 +154,7 @@ public sealed class AnimatorPlan(string name)
     internal int IndexOf(string parameter) => _places.GetValueOrDefault(parameter, -1);
     internal void Complain(string problem) => _problems.Add($"{Name}: {problem}");
 
-    /// <summary>Once, however many animators there are.</summary>
+    /// <summary>Logs the problems once, however many animators use the plan.</summary>
     internal void Report(SceneObject user)
     {
         if (_reported) return;
@@ -193,7 +200,7 @@ public sealed class AnimatorPlan(string name)
         return this;
     }
 
-    /// <summary>Ways may lead to states that are written further down, so their goals are looked up when the table is whole.</summary>
+    /// <summary>A transition may lead to a state that is written further down, so the targets are looked up when the table is complete.</summary>
     void Seal()
     {
         if (_sealed) return;

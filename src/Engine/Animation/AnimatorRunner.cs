@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>All switched-on animators.</summary>
+/// <summary>Runs all animators that are switched on.</summary>
 static class AnimatorRunner
 {
     internal static readonly Crew<Animator> Live = new(static animator => animator.Advance());

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>Several clips at once, weighed by one or two numbers of the animator: a walk that becomes a run, a body that is pulled any way.</summary>
+/// <summary>Mixes several clips by one or two numbers of the animator: a walk becomes a run, a body leans to any side.</summary>
 public sealed class Blend
 {
     public string X { get; }
@@ -24,8 +24,8 @@ public sealed class Blend
     }
 
     /// <summary>
-    /// The share of each clip, 1 in all. A clip rules alone at its own point and fades on the way to every other one;
-    /// on a line that is the plain mixture of the two neighbours.
+    /// Computes the share of each clip; together they are 1. At its own point a clip plays alone, and it fades out towards each of the others.
+    /// With points on a line this is the plain mixture of the two neighbours.
     /// </summary>
     public void Weigh(Vector2 point, Span<float> shares)
     {

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// The thick parts of a body, as balls on its bones. Its own hands stay out of them, whatever clips and reaching arms do, and lie on the
-/// skin instead: so one clip fits a slim body and a round one.
+/// The thick parts of a body, described as balls on its bones. The hands of the same body can't sink into them, whatever clips and reaching arms do:
+/// they come to lie on the skin. So the same clip fits a slim body and a round one.
 /// <code>body.Add&lt;Bulk&gt;().Ball(belly, new(0, 0, .02f), new(.2f)).KeepOut(handLeft, .1f, new(-1, -1, 0));</code>
 /// </summary>
 [Order(-150)]
@@ -16,7 +16,7 @@ public sealed class Bulk : Component
         public Length LowerLength, HandLength;
     }
 
-    /// <summary>Where a stretched arm was before, in case nobody else puts it back.</summary>
+    /// <summary>Where the bones of a stretched arm were before, in case nobody else puts them back.</summary>
     struct Length
     {
         Vector3 _below, _written;
@@ -43,17 +43,17 @@ public sealed class Bulk : Component
     }
 
     /// <param name="length">From the wrist to the finger tips.</param>
-    /// <param name="bend">Where the elbow gives way to, along the axes of this component's object.</param>
+    /// <param name="bend">The direction in which the elbow moves aside, along the axes of this component's object.</param>
     public Bulk KeepOut(SceneObject hand, float length, Vector3 bend)
     {
         _arms.Add(new(hand, length, bend));
         return this;
     }
 
-    /// <summary>The nearest place outside all of it.</summary>
+    /// <summary>The nearest point that lies outside of all balls.</summary>
     public Vector3 Outside(Vector3 point)
     {
-        // Coming out of one ball may lead into its neighbour.
+        // The way out of one ball may lead into the next one.
         for (var round = 0; round < 3; round++)
         {
             var free = true;
@@ -64,7 +64,7 @@ public sealed class Bulk : Component
                 var grown = radii + new Vector3(Distance);
                 var depth = (inside / grown).Length();
                 if (depth >= 0.999f) continue;
-                // From the very middle the way out is to the front.
+                // A point in the very middle comes out at the front.
                 if (depth < 0.05f) (inside, depth) = (inside with { Z = grown.Z * 0.05f }, 0.05f);
                 point = bone.ToWorld(middle + inside / depth);
                 free = false;
@@ -74,7 +74,7 @@ public sealed class Bulk : Component
         return point;
     }
 
-    /// <summary>How far the lowest of it hangs below a thing's own ground, or how far above it stands.</summary>
+    /// <summary>How far the lowest ball is above the ground of this object; below 0 when it hangs lower.</summary>
     public float LowestOver(SceneObject ground)
     {
         if (_balls.Count == 0 || !Matrix4x4.Invert(ground.Matrix, out var back)) return 0;

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>From poses to one line per moving number.</summary>
+/// <summary>Turns the poses into one curve for each number that moves.</summary>
 public sealed partial class Clip
 {
     const int KeysPerWave = 8;
@@ -12,7 +12,7 @@ public sealed partial class Clip
         foreach (var (target, part) in moments.SelectMany(m => m.Pose.Values.Keys).Distinct())
         {
             var keys = new List<(float, float, Ease?)>();
-            // What no whole pose names belongs to the touches alone.
+            // What no whole pose names is moved by the touches alone.
             var whole = moments.Exists(m => m.Whole && m.Pose.Values.ContainsKey((target, part)));
             foreach (var moment in moments)
                 if (moment.Pose.Values.TryGetValue((target, part), out var value) || whole && moment.Whole) keys.Add((moment.Time, value, moment.Ease));
@@ -34,7 +34,7 @@ public sealed partial class Clip
         void Add(int target, Part part, List<(float Time, float Value, Ease? Ease)> keys)
         {
             if (_lags.TryGetValue(target, out var lag)) keys = Later(keys, lag);
-            // A way does not flow back into its begin.
+            // The distance that a clip has moved its object doesn't return to 0 at the end of a loop.
             tracks.Add(new(target, part, keys, Loop && target != Targets.Travel ? Length : 0));
         }
     }
@@ -42,10 +42,10 @@ public sealed partial class Clip
     internal bool Travels => _travels ??= Tracks.Any(t => t.Target == Targets.Travel);
     bool? _travels;
 
-    /// <summary>Metres a second that it carries somebody of <see cref="Animator.Stature"/> 1, ahead or back.</summary>
+    /// <summary>How many metres a second the clip moves somebody of <see cref="Animator.Stature"/> 1, forwards or backwards.</summary>
     public float Pace => Travels ? MathF.Abs(TravelAt(1).Way.Z) / Length : 0;
 
-    /// <summary>How far the clip has carried its object after so many passes; a loop goes on where it ended.</summary>
+    /// <summary>How far the clip has moved its object after it was played so many times; each round of a loop goes on where the last one ended.</summary>
     internal (Vector3 Way, Vector3 Angles) TravelAt(double passed)
     {
         var whole = Loop ? Math.Floor(passed) : 0;
@@ -59,7 +59,9 @@ public sealed partial class Clip
         return (here.At(Part.Right) + end.At(Part.Right) * (float)whole, here.At(Part.X) + end.At(Part.X) * (float)whole);
     }
 
-    /// <summary>A loop is shifted whole. Elsewhere the end stays the end, and the lag runs out on the way there.</summary>
+    /// <summary>
+    /// Delays the keys. A loop is shifted as a whole; any other clip keeps its last key in place, and the delay shrinks to nothing on the way there.
+    /// </summary>
     List<(float Time, float Value, Ease? Ease)> Later(List<(float Time, float Value, Ease? Ease)> keys, float lag)
     {
         if (!Loop) return [.. keys.Select(k => k with { Time = k.Time + lag * (1 - k.Time / Length) })];
@@ -67,16 +69,16 @@ public sealed partial class Clip
         return [.. keys.Select(k => k with { Time = Calc.Repeat(k.Time + lag, Length) }).OrderBy(k => k.Time)];
     }
 
-    /// <summary>The same motion with the sides swapped.</summary>
+    /// <summary>The same motion with left and right swapped.</summary>
     public Clip Mirror(string name) => Derive(name, Length, m => m with { Pose = m.Pose.Mirror }, mirror: true);
 
-    /// <summary>The same motion in another time.</summary>
+    /// <summary>The same motion, faster or slower.</summary>
     public Clip Last(string name, float seconds) => Derive(name, seconds, m => m with { Time = m.Time * seconds / Length });
 
     /// <summary>The same motion in another posture: the pose is added to each of its whole poses.</summary>
     public Clip With(string name, Pose posture) => Derive(name, Length, m => m.Whole ? m with { Pose = m.Pose + posture } : m);
 
-    /// <summary>The same poses from the end to the begin; the events stay behind.</summary>
+    /// <summary>The same poses from the end to the begin, without the events.</summary>
     public Clip Backwards(string name) => Derive(name, Length, m => m with { Time = Length - m.Time, Ease = null }, events: false);
 
     Clip Derive(string name, float length, Func<Moment, Moment> change, bool mirror = false, bool events = true)

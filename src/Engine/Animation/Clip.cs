@@ -10,7 +10,7 @@ namespace Engine.Animation;
 ///     .Key(.8f, Stand)
 ///     .Lag(.05f, "Ear*");                                  // the ears come after
 /// </code>
-/// What a pose does not name stands as it was built. The line through the poses is smooth; an ease shapes the way that leads to its pose.
+/// What a pose does not name stays as it was built. The curve through the poses is smooth; an ease shapes the part of it that leads to its pose.
 /// </summary>
 public sealed partial class Clip(string name, float length, bool loop = false)
 {
@@ -26,9 +26,9 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     /// <summary>Seconds at speed 1.</summary>
     public float Length { get; } = length;
     public bool Loop { get; } = loop;
-    /// <summary>By time, given as a share of the length.</summary>
+    /// <summary>Sorted by time, which is given as a share of the length.</summary>
     public IReadOnlyList<(float At, ClipEvent Event)> Events => _events;
-    /// <summary>Unreadable words in the poses.</summary>
+    /// <summary>Words in the poses that could not be read.</summary>
     public IReadOnlyList<string> Problems => _problems;
 
     /// <summary>The things that it moves, by name.</summary>
@@ -36,20 +36,20 @@ public sealed partial class Clip(string name, float length, bool loop = false)
 
     internal Track[] Tracks => field ??= Build();
 
-    /// <summary>The whole pose at a time. A loop needs no last key: it flows back into the first.</summary>
+    /// <summary>Sets the whole pose at a time. A loop needs no last key: it returns to the first one by itself.</summary>
     public Clip Key(float seconds, Pose pose, Ease? ease = null) => Put(new(seconds, pose, ease, true));
 
-    /// <summary>Whole poses one after the other, each some seconds after the last.</summary>
+    /// <summary>Sets several whole poses, each one this many seconds after the one before.</summary>
     public Clip Keys(float seconds, float step, params ReadOnlySpan<Pose> poses)
     {
         for (var i = 0; i < poses.Length; i++) Key(seconds + step * i, poses[i]);
         return this;
     }
 
-    /// <summary>Only what the pose names gets a key here; all else flows by. What only touches name is held by no whole pose.</summary>
+    /// <summary>Sets a key only for what the pose names; everything else moves on as if there were no pose here.</summary>
     public Clip Touch(float seconds, Pose pose, Ease? ease = null) => Put(new(seconds, pose, ease, false));
 
-    /// <summary>Poses evenly over the first half, and the same with the sides swapped over the second: steps.</summary>
+    /// <summary>For steps: spreads the poses evenly over the first half and repeats them with left and right swapped in the second half.</summary>
     public Clip Steps(params ReadOnlySpan<Pose> poses)
     {
         for (var i = 0; i < poses.Length; i++)
@@ -60,7 +60,7 @@ public sealed partial class Clip(string name, float length, bool loop = false)
         return this;
     }
 
-    /// <summary>Adds an even to and fro between the pose and its opposite, some times in the length; the shift is a share of one wave.</summary>
+    /// <summary>Adds an even swing between the pose and its opposite, so many times in the length of the clip. The shift is a share of one swing.</summary>
     public Clip Wave(Pose pose, int times = 1, float shift = 0)
     {
         _problems.AddRange(pose.Problems);
@@ -68,7 +68,7 @@ public sealed partial class Clip(string name, float length, bool loop = false)
         return this;
     }
 
-    /// <summary>These follow late, each one more than the one before: loose things, and the hand after the arm.</summary>
+    /// <summary>Lets these things follow late, each one later than the one before: loose things, or the hand after the arm.</summary>
     public Clip Lag(float seconds, params ReadOnlySpan<string> names)
     {
         for (var i = 0; i < names.Length; i++)
@@ -80,7 +80,7 @@ public sealed partial class Clip(string name, float length, bool loop = false)
         return this;
     }
 
-    /// <summary>Happens this many seconds after the clip's begin, once in each pass.</summary>
+    /// <summary>Raises an event this many seconds after the clip's begin, once each time the clip is played.</summary>
     public Clip Event(float seconds, string name, string text = "", float number = 0)
     {
         var at = Calc.Clamp01(seconds / MathF.Max(Length, 1e-6f));

@@ -72,7 +72,7 @@ sealed class Condition
         return true;
     }
 
-    /// <summary>One trigger is good for one transition.</summary>
+    /// <summary>Resets the triggers, because one trigger allows only one transition.</summary>
     public void Consume(float[] values)
     {
         foreach (var trigger in _triggers) values[trigger] = 0;

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Turns a chain of bones towards a thing, each by its share: the eyes at once, the head after them, the chest a little.
-/// It works after the clips and on top of them.
+/// Turns a chain of bones towards a thing, each one by its share: the eyes at once, the head after them, the chest a little.
+/// It turns them after the clips have moved them, and adds to what the clips do.
 /// <code>body.Add&lt;Gaze&gt;(g => { g.Target = ball; g.Follow(chest, .2f, 25).Follow(head, .8f, 60).Follow(eyeLeft, 1, 30, .05f); });</code>
 /// </summary>
 [Order(-300)]
@@ -19,14 +19,14 @@ public sealed class Gaze : Component, IAmount
     readonly List<Link> _links = [];
 
     public SceneObject? Target { get; set; }
-    /// <summary>Looked at when there is no target; null lets the clips look.</summary>
+    /// <summary>The point to look at when there is no target; with null the clips decide where to look.</summary>
     public Vector3? Point { get; set; }
     public float Amount { get; set; } = 1;
 
-    /// <summary>Takes a bone into the chain; those nearer to the body come first.</summary>
-    /// <param name="share">How much of the remaining way it turns.</param>
-    /// <param name="most">Degrees to any side; beyond that the others have to do it.</param>
-    /// <param name="seconds">About the time it takes.</param>
+    /// <summary>Adds a bone to the chain. Start with the one that is nearest to the body.</summary>
+    /// <param name="share">How much of the remaining angle this bone turns.</param>
+    /// <param name="most">How many degrees it can turn to any side; the next bones have to turn the rest.</param>
+    /// <param name="seconds">About how long the turn takes.</param>
     public Gaze Follow(SceneObject bone, float share = 1, float most = 60, float seconds = 0.15f)
     {
         _links.Add(new(bone, share, most, seconds));

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>One thing that an animator moves: how it was built, what the clips want, and what is shown.</summary>
+/// <summary>One thing that an animator moves: how it was built, where the clips want it, and where it is shown.</summary>
 sealed class Joint(SceneObject thing)
 {
     public readonly SceneObject Thing = thing;
@@ -12,17 +12,17 @@ sealed class Joint(SceneObject thing)
     public Quaternion Turn = thing.LocalTurn;
     public Vector4 Tint = (thing.Get<ITinted>()?.Tint ?? Color.White).Vector;
 
-    /// <summary>From where the next joint hangs back to this one.</summary>
+    /// <summary>The way from the next joint back to this one.</summary>
     public readonly Vector3 Length = -Calc.Normal(thing.Children is [{ LocalPosition: var next }, ..] && next != default ? next : thing.LocalPosition);
 
-    /// <summary>For a thing that keeps its own place whatever the clips do.</summary>
+    /// <summary>Set when the game decides where the thing is, and the clips only shake it.</summary>
     public Jolt? Jolt;
 
-    /// <summary>All that any clip of the plan moves here; the rest belongs to others.</summary>
+    /// <summary>A bit for each number that a clip of the plan moves here. Everything else belongs to others.</summary>
     public uint Moves;
     /// <summary>A bit for each layer that may move it.</summary>
     public uint Allowed = uint.MaxValue;
-    /// <summary>The layers that move it now, and did one frame ago.</summary>
+    /// <summary>The layers that move it in this frame, and those that did so in the last one.</summary>
     public uint Layers, LayersBefore;
 
     public Parts Sample;
@@ -32,12 +32,12 @@ sealed class Joint(SceneObject thing)
     Stance _lastGoal = Stance.Rest, _shown = Stance.Rest, _before = Stance.Rest;
     float _lastSeconds = 1;
     Melt _place, _turn, _scale, _tint, _rest;
-    // The second picture of a new motion is the first that tells its speed.
+    // The speed of a new motion is known only after its second picture.
     int _pictures;
 
     public void Cut() => _place = _turn = _scale = _tint = _rest = default;
 
-    /// <summary>Goes on from what is shown now, at the speed it has.</summary>
+    /// <summary>Starts the change to a new motion from the place and the speed that are shown now.</summary>
     public void Begin(float melting, float seconds)
     {
         if (melting <= 0) { Cut(); return; }
@@ -45,7 +45,7 @@ sealed class Joint(SceneObject thing)
         var placeSpeed = (now.Place - old.Place) / _lastSeconds;
         var scaleSpeed = (now.Scale - old.Scale) / _lastSeconds;
         var turnSpeed = Turns.ToVector(now.Turn * Quaternion.Inverse(old.Turn)) / _lastSeconds;
-        // The offsets reckon with where it would be by now if nothing had changed.
+        // Measured from where the thing would be by now if nothing had changed.
         _place.Begin(now.Place + placeSpeed * seconds - Goal.Place, placeSpeed, melting);
         _scale.Begin(now.Scale + scaleSpeed * seconds - Goal.Scale, scaleSpeed, melting);
         _turn.Begin(Turns.ToVector(Turns.OfVector(turnSpeed * seconds) * now.Turn * Quaternion.Inverse(Goal.Turn)), turnSpeed, melting);
@@ -55,7 +55,7 @@ sealed class Joint(SceneObject thing)
         _pictures = 0;
     }
 
-    /// <summary>Moves the thing to where the clips want it, or on the way there as long as something melts.</summary>
+    /// <summary>Moves the thing to where the clips want it, or nearer to it while one motion still changes into another.</summary>
     public void Show(float seconds, float stature)
     {
         var next = Goal;
@@ -102,7 +102,7 @@ sealed class Joint(SceneObject thing)
         tinted.Tint = new(tint.X, tint.Y, tint.Z, tint.W);
     }
 
-    /// <summary>Leaves the thing as it was built: from here on others may move it.</summary>
+    /// <summary>Puts the thing back to how it was built. From now on others may move it.</summary>
     public void Return()
     {
         if (Moves != 0) Write(Stance.Rest, 0);

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>Where one layer of one animator stands, and how it goes on.</summary>
+/// <summary>Plays one layer of one animator.</summary>
 sealed class LayerPlayer(Animator owner, PlanLayer plan)
 {
     const int MostTurnsPerFrame = 10_000;
@@ -11,24 +11,24 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public readonly PlanLayer Plan = plan;
     public float Weight = plan.Weight;
     public PlanState? State { get; private set; }
-    /// <summary>Passes of the clip since the state began: 1.5 is the middle of the second.</summary>
+    /// <summary>How often the clip was played since the state began: 1.5 is the middle of the second time.</summary>
     public double Passed { get; private set; }
-    /// <summary>How strongly it also moves what is not its own; see <see cref="AnimatorPlan.WholeWhile"/>.</summary>
+    /// <summary>How strongly the layer also moves things outside its own list; see <see cref="AnimatorPlan.WholeWhile"/>.</summary>
     public float Reach;
-    /// <summary>Seconds in which the motion before melts into this one; read and cleared by whoever shows it.</summary>
+    /// <summary>Seconds in which the last motion changes into this one, or -1. Whoever shows the motion reads and resets it.</summary>
     public float Melting = -1;
 
-    /// <summary>What is heard and seen of the state now: one clip, several in a blend, none in an empty state.</summary>
+    /// <summary>What the current state plays: one clip, several in a blend, none in an empty state.</summary>
     public readonly StatePlay Play = new(owner);
 
-    /// <summary>Begins anew with the next frame. Marks that are still open are then left as by a transition, so that nobody waits for ever.</summary>
+    /// <summary>Starts again with the next frame. Marks that are still open are closed as by a transition, so that nobody waits for them for ever.</summary>
     public void Rewind()
     {
         _changes++;
         (State, Passed) = (null, 0);
     }
 
-    /// <summary>The plan is taken away: whoever waits for the end of a state hears of it now.</summary>
+    /// <summary>The plan is taken away. Whoever waits for the end of a state is told now.</summary>
     public void End()
     {
         Rewind();
@@ -43,18 +43,18 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public void Run(float seconds)
     {
         if (State is null) Begin(Plan.States[0], 0, 0);
-        // Judged before time passes, so that a trigger of this frame shows in this frame. Whoever was led somewhere by a condition
-        // stays there for a frame: the game can answer before the next one is judged.
+        // Checked before time passes, so that a trigger shows in the frame in which it was set. A state that was entered by a condition lasts
+        // at least one frame: so the game can react before the next condition is checked.
         if (State is not null && Open(Passed) is { } way) Follow(way);
         Play.Weigh();
         for (var turn = 0; seconds > 0 && State is not null; turn++) seconds = Pass(seconds, turn < MostTurnsPerFrame);
     }
 
     /// <summary>
-    /// The way that is open now. What is asked for by a trigger comes before what merely follows: a gesture that begins in the very moment
-    /// in which another one ends still takes its place, and nobody hears of an end.
+    /// Finds the transition that is possible now. One with a trigger comes before all others: a gesture that begins in the same moment
+    /// in which another one ends still replaces it, and nobody is told about an end.
     /// </summary>
-    /// <param name="from">Where this piece of time began; a loop's timed way is open only when it ends at the way's moment.</param>
+    /// <param name="from">Where this piece of time began. In a loop, a transition with a set time is possible only when the piece ends at that time.</param>
     Way? Open(double from)
     {
         var (state, values) = (State!, owner.Values);
@@ -66,7 +66,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
 
     bool IsDue(Way way, double from) => way.After < 0 || (Play.Loop ? NextGate(way, from) == Passed : Passed >= way.After);
 
-    /// <summary>Plays up to the next moment at which a way may open, at most to the end of the time; returns what is left of it.</summary>
+    /// <summary>Plays up to the next moment at which a transition may become possible, or to the end of the time. Returns the time that is left.</summary>
     float Pass(float seconds, bool mayTurn)
     {
         var state = State!;
@@ -90,11 +90,11 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     double NextGate(Way way, double from)
     {
         if (!Play.Loop) return from < way.After ? way.After : double.PositiveInfinity;
-        // The hair's breadth keeps rounding from finding the same gate twice.
+        // The tiny number keeps rounding errors from finding the same moment twice.
         return Math.Floor(from - way.After + 1e-9) + 1 + way.After;
     }
 
-    /// <summary>Moves on and tells the events on the way, each once per pass. False when one of them led elsewhere.</summary>
+    /// <summary>Moves on and raises the events in between, each once for every time the clip is played. False when a listener changed the state.</summary>
     bool Travel(double from, double to, out double reached)
     {
         reached = to;
@@ -109,7 +109,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
                 {
                     var (at, happened) = events[i];
                     var point = pass + at;
-                    // The first moment of a pass belongs to the pass that begins, every other one to the time that leads up to it.
+                    // An event at the very begin of a clip belongs to the round that begins; any other one belongs to the time that leads up to it.
                     if (at == 0 ? point < from || point >= to : point <= from || point > to) continue;
                     owner.Travel(Play, Passed, point);
                     Passed = point;
@@ -132,7 +132,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     }
 
     /// <summary>
-    /// The state changes first, then the marks hear of it; each may lead on to yet another state, and then the rest of this change is void.
+    /// The state changes first, then the marks are told. Each of them may change the state again; then the rest of this change is dropped.
     /// </summary>
     public void Begin(PlanState state, double at, float melting)
     {
@@ -154,7 +154,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
         }
     }
 
-    /// <summary>The open mark of that class, for whoever reports its end by hand.</summary>
+    /// <summary>Closes the open mark of that class and returns it, for whoever reports its end by hand.</summary>
     public StateMark? Close(Type mark)
     {
         var at = _open.FindIndex(m => m.GetType() == mark);

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// An arm or a leg that reaches for a thing: two bones and what hangs at their end. It works after the clips and on top of them,
-/// and its strength can be moved by clips ("amount").
+/// An arm or a leg that reaches for a thing. It consists of two bones and the hand or foot at their end. It works after the clips have moved the body,
+/// and a clip can change its strength ("amount").
 /// <code>body.Add&lt;Limb&gt;(l => (l.End, l.Goal, l.Bend) = (hand, ball, new(.3f, -1, -.5f)));</code>
 /// </summary>
 [Order(-200)]
@@ -11,13 +11,13 @@ public sealed class Limb : Component, IAmount
     /// <summary>The hand or foot; the bone that carries it and the one above that are bent.</summary>
     public SceneObject? End { get; set; }
     public SceneObject? Goal { get; set; }
-    /// <summary>Where the elbow or knee points to, along the axes of this component's object.</summary>
+    /// <summary>The direction in which the elbow or knee points, along the axes of this component's object.</summary>
     public Vector3 Bend { get; set; } = -Vector3.UnitZ;
-    /// <summary>How far both bones may grow when the goal is out of reach: 1.2 is a fifth.</summary>
+    /// <summary>How much longer both bones may become when the goal is too far away: 1.2 is a fifth.</summary>
     public float Stretch { get; set; } = 1;
-    /// <summary>The hand or foot also takes the goal's turn.</summary>
+    /// <summary>Turns the hand or foot the same way as the goal.</summary>
     public bool TurnsEnd { get; set; }
-    /// <summary>0 leaves the clips alone, 1 holds on to the goal.</summary>
+    /// <summary>At 0 only the clips count, at 1 the hand holds on to the goal.</summary>
     public float Amount { get; set; } = 1;
 
     SceneObject? _end;
@@ -28,7 +28,7 @@ public sealed class Limb : Component, IAmount
     {
         if (End.Alive() is not { Parent: { Parent: { } upper } lower } end) return;
         if (!ReferenceEquals(_end, end)) (_end, _lowerPlace, _endPlace) = (end, lower.LocalPosition, end.LocalPosition);
-        // What it stretched in the last frame is undone first: clips seldom move the places of bones.
+        // Takes back the stretching of the last frame first, because clips seldom set the places of bones.
         (lower.LocalPosition, end.LocalPosition) = (_lowerPlace, _endPlace);
         _upper.Begin(upper);
         _lower.Begin(lower);
@@ -40,7 +40,7 @@ public sealed class Limb : Component, IAmount
         _hand.End(end);
     }
 
-    /// <summary>Bends the two bones above an end so that it comes to a point of the world.</summary>
+    /// <summary>Bends the two bones above a hand or foot so that it reaches a point in the world.</summary>
     public static void Reach(SceneObject end, Vector3 point, Vector3 bend, float amount = 1, float stretch = 1, Quaternion? endTurn = null)
     {
         if (end.Parent is not { Parent: { } upper } lower) return;
@@ -59,8 +59,8 @@ public sealed class Limb : Component, IAmount
         }
         way /= distance;
         distance = Math.Clamp(distance, MathF.Abs(first - second) + 1e-4f, first + second - 1e-4f);
-        // The joint lies on a circle about the straight line; the bend picks the point of it. What the clip has bent already counts a little,
-        // so that a reaching arm keeps its own manner.
+        // The joint can lie anywhere on a circle around the straight line; "bend" chooses the point. A little of the clip's own bend is added,
+        // so that a reaching arm keeps its character.
         var side = Calc.Normal(bend) + Calc.Normal(elbow - (shoulder + hand) / 2) * 0.001f;
         side = Calc.Normal(side - way * Vector3.Dot(side, way));
         if (side == Vector3.Zero) side = Calc.Normal(Vector3.Cross(way, MathF.Abs(way.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// How a motion becomes another without a jump: what is shown keeps its place and speed, and the difference to the new motion
-/// runs out like a soft spring. So any motion can be left at any moment, and nothing but the new one needs to be played.
+/// Changes one motion into another without a jump. The thing keeps the place and speed that it has, and its distance from the new motion
+/// shrinks to nothing like a soft spring. So a motion can be left at any moment, and only the new one has to be played.
 /// </summary>
 struct Melt
 {
@@ -10,11 +10,11 @@ struct Melt
     float _stiffness;
 
     public readonly bool Active => _stiffness > 0;
-    /// <param name="offset">What is shown minus where the new motion begins.</param>
-    /// <param name="speed">Of what is shown, in a second.</param>
+    /// <param name="offset">From the place where the new motion begins to the place that is shown.</param>
+    /// <param name="speed">The speed that is shown, per second.</param>
     public void Begin(Vector3 offset, Vector3 speed, float seconds) => (_offset, _speed, _stiffness) = (offset, speed, 6 / seconds);
 
-    /// <summary>What the new motion moves by itself needs no running out.</summary>
+    /// <summary>The new motion itself moves with this speed, so the spring needn't.</summary>
     public void GoalMoves(Vector3 speed) => _speed -= speed;
 
     /// <summary>The offset after some more seconds; 0 when it has run out.</summary>

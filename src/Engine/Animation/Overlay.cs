@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Lets something turn a bone on top of the clips in every frame. Where no clip has turned the bone since the last frame, the own turn is
-/// taken off first, so that it never adds up.
+/// Lets a component turn a bone in every frame in addition to the clips. When no clip has turned the bone since the last frame, its own last turn
+/// is taken back first, so that the turns never add up.
 /// </summary>
 struct Overlay
 {

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Animation;
 
-/// <summary>What a clip can move of a thing. All values are offsets from how the thing was built, so 0 means "as it stands".</summary>
+/// <summary>The numbers of a thing that a clip can change. All of them are offsets from how the thing was built, so 0 changes nothing.</summary>
 enum Part { Right, Up, Ahead, X, Y, Z, Wide, Tall, Deep, Red, Green, Blue, Alpha, Amount, Shown, Twist }
 
 /// <summary>One number for each <see cref="Part"/>.</summary>
@@ -18,14 +18,14 @@ struct Parts
     public readonly Vector4 Color => new(this[9], this[10], this[11], this[12]);
 }
 
-/// <summary>A number for each name that clips speak of, so that playing them compares no texts.</summary>
+/// <summary>Gives a number to each name that clips use, so that no texts are compared while they play.</summary>
 static class Targets
 {
     static readonly Dictionary<string, int> Known = new(StringComparer.Ordinal);
     static readonly List<string> Names = [];
     static readonly List<int> Mirrors = [];
 
-    /// <summary>The animator's own object, and the way on which the clip carries it.</summary>
+    /// <summary>The animator's own object, and the distance that the clip moves it.</summary>
     public static readonly int Self = Of("Self"), Travel = Of("Travel");
 
     public static int Of(string name)
@@ -48,6 +48,6 @@ static class Targets
         return Mirrors[id] = other;
     }
 
-    /// <summary>"Hand*" is the right hand, and its other side is meant too.</summary>
+    /// <summary>"Hand*" gives the right hand, and says that the left one is meant too.</summary>
     public static (int Id, bool Both) Read(string name) => name.Contains('*') ? (Of(name.Replace("*", "Right", StringComparison.Ordinal)), true) : (Of(name), false);
 }

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Finds what would leave a game waiting for ever. A test needs a line each:
+/// Finds mistakes in a plan that would let a game wait for ever. A test needs one line for each:
 /// <code>
 /// Assert.Empty(Plan.Check());
 /// Assert.Null(Plan.CheckEnd&lt;Landing&gt;("StartJumping", a => a.Set("JumpIndex", 2)));
@@ -9,13 +9,13 @@ namespace Engine.Animation;
 /// </summary>
 public static class PlanCheck
 {
-    /// <summary>Mistakes in the table, missing clips, states that nothing leads to, and marked states that nothing leads out of.</summary>
+    /// <summary>Finds mistakes in the table, missing clips, states that can't be reached, and marked states that can't be left.</summary>
     public static IReadOnlyList<string> Check(this AnimatorPlan plan)
     {
         var problems = new List<string>(plan.Problems);
         foreach (var layer in plan.Layers)
         {
-            // Without parameters nothing can be asked for but by name.
+            // Without parameters, states can only be started by their names.
             var reached = Reach(layer, plan.Parameters.Count == 0 ? layer.States : [layer.States[0], .. layer.Enters.Select(w => w.Goal!)]);
             foreach (var state in layer.States)
             {
@@ -29,7 +29,7 @@ public static class PlanCheck
     }
 
     /// <summary>
-    /// From every state of the layer, with these parameters held: the trigger leads into a state with the mark, and that is left again.
+    /// Checks from every state of the layer, with these parameters set, that the trigger leads into a state with the mark and that this state ends again.
     /// Returns what goes wrong, or null.
     /// </summary>
     public static string? CheckEnd<T>(this AnimatorPlan plan, string trigger, Action<Animator>? parameters = null) where T : StateMark
@@ -52,7 +52,7 @@ public static class PlanCheck
     {
         var path = state.Name;
         var marked = false;
-        // Only triggers change on the way, and each only once: whoever is on the road for longer walks in a circle.
+        // Only triggers change on the way, and each of them only once. So whoever needs more steps than this walks in a circle.
         for (var steps = 2 * layer.States.Count + values.Length; steps > 0; steps--)
         {
             if (values[trigger] == 0)

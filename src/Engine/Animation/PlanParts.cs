@@ -12,7 +12,7 @@ sealed class PlanLayer(string name, float weight, bool adds, string[] only)
     public readonly float Weight = weight;
     public readonly bool Adds = adds;
     public readonly string[] Only = only;
-    /// <summary>States of the first layer in which this one moves everything.</summary>
+    /// <summary>While the first layer is in one of these states, this layer moves the whole body.</summary>
     public readonly HashSet<string> WholeWhile = new(StringComparer.Ordinal);
     public readonly List<PlanState> States = [];
     public readonly List<Way> Enters = [];
@@ -44,7 +44,7 @@ sealed class PlanState(string name)
     }
 }
 
-/// <summary>From a state to another; <see cref="After"/> below 0 means at any time.</summary>
+/// <summary>A transition to another state. With <see cref="After"/> below 0 it is possible at any time.</summary>
 sealed class Way(string to, Condition when, float after, float blend, bool again = true, bool fromAny = false)
 {
     public readonly string To = to;
@@ -53,7 +53,7 @@ sealed class Way(string to, Condition when, float after, float blend, bool again
     public readonly bool Again = again, FromAny = fromAny;
     public PlanState? Goal;
 
-    /// <summary>A flag that stays up must not begin its state anew in every frame; a trigger may.</summary>
+    /// <summary>A flag that stays set must not start its state again in every frame; a trigger may.</summary>
     public bool IsOpen(PlanState from, float[] values) =>
         Goal is not null && When.Holds(values) && (Goal != from || !FromAny || When.HasTrigger && Again);
 }

@@ -3,17 +3,17 @@ using System.Globalization;
 namespace Engine.Animation;
 
 /// <summary>
-/// How the parts of a body or a thing stand, told as offsets from how they were built:
+/// How the parts of a body or a thing stand, written as offsets from how they were built:
 /// <code>"Hips up-.1 x8, Hand* z40 x-20, Head y15"</code>
-/// A star stands for Left and Right: the values are the right one's, the left one mirrors them. "Self" is the animator's own object.
+/// A star means left and right: the values are those of the right side, and the left side mirrors them. "Self" is the animator's own object.
 /// <list type="bullet">
 /// <item>x, y, z: degrees. x nods forward, y turns to the right, z leans to the left. A hanging right arm or leg swings back with x and out with z.</item>
 /// <item>twist: degrees about its own length. A hanging right arm shows its palm to the front with twist90.</item>
-/// <item>right, up, ahead: a way in metres, for a body as tall as <see cref="Animator.Stature"/> 1.</item>
-/// <item>wide, tall, deep, size: factors. squash.2 makes it a fifth lower and as much fuller, squash-.2 stretches it.</item>
-/// <item>tint#ffcc00, alpha.5: multiply its colour. off: not there. amount.7: for a component beside it that is <see cref="IAmount"/>.</item>
+/// <item>right, up, ahead: metres, for a body as tall as <see cref="Animator.Stature"/> 1.</item>
+/// <item>wide, tall, deep, size: factors. squash.2 makes it a fifth lower and wider in turn, squash-.2 stretches it.</item>
+/// <item>tint#ffcc00, alpha.5: multiply its colour. off: hidden. amount.7: the strength of a component beside it that is <see cref="IAmount"/>.</item>
 /// </list>
-/// Poses add up, grow weaker and change sides: <c>Crouch * .5f + "Head y20"</c>, <c>Step.Mirror</c>.
+/// Poses can be added, weakened and mirrored: <c>Crouch * .5f + "Head y20"</c>, <c>Step.Mirror</c>.
 /// </summary>
 public sealed class Pose
 {
@@ -36,7 +36,7 @@ public sealed class Pose
 
     public static implicit operator Pose(string text) => new(text);
 
-    /// <summary>Sides swapped.</summary>
+    /// <summary>The same pose with left and right swapped.</summary>
     public Pose Mirror
     {
         get
@@ -93,7 +93,7 @@ public sealed class Pose
             case "deep": Put(Part.Deep, value - 1); break;
             case "size": Put(Part.Wide, value - 1); Put(Part.Tall, value - 1); Put(Part.Deep, value - 1); break;
             case "squash":
-                // The volume stays: what it loses in height it gains around.
+                // The volume stays the same: what gets lower gets wider.
                 var around = 1 / MathF.Sqrt(MathF.Max(0.01f, 1 - value)) - 1;
                 Put(Part.Tall, -value); Put(Part.Wide, around); Put(Part.Deep, around);
                 break;

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// The things below an animator that its clips move, and how they stood when they were built. It goes along when the object is cloned
-/// in the middle of a motion, so that the copy does not take a lifted arm for a hanging one.
+/// The things below an animator that its clips move, and how they stood when they were built. When the object is cloned in the middle of
+/// a motion, the copy takes this along, so that it doesn't take a raised arm for the normal one.
 /// </summary>
 public sealed class Puppet : ICloneOf
 {
@@ -13,10 +13,10 @@ public sealed class Puppet : ICloneOf
 
     internal void Unbind() => Bound = false;
 
-    /// <summary>Looks up everything that the clips name. What a body lacks is left out: not everybody has a tail.</summary>
+    /// <summary>Looks up everything that the clips name. What a body doesn't have is left out: not everybody has a tail.</summary>
     internal void Bind(SceneObject root, IEnumerable<Clip> clips, LayerPlayer[] layers)
     {
-        // What the last plan left alone may have been moved by others since. A copy's joints are new and count all the same.
+        // Things that the last plan didn't move may have been moved by others since, so they are measured anew. The joints of a copy are kept.
         var known = _places.Length > 0;
         _joints.RemoveAll(j => j.Thing.Gone || known && j.Moves == 0);
         (Bound, _places) = (true, []);
@@ -35,7 +35,7 @@ public sealed class Puppet : ICloneOf
     {
         if (target < _places.Length && _places[target] >= 0) return _joints[_places[target]];
         if ((target == Targets.Self ? root : root.Find(Targets.Name(target))) is not { } thing) return null;
-        // A copy knows its joints already, though not yet by their numbers.
+        // A copy has its joints already, but they have no numbers yet.
         var place = _joints.FindIndex(j => ReferenceEquals(j.Thing, thing));
         if (place < 0)
         {
@@ -44,12 +44,12 @@ public sealed class Puppet : ICloneOf
         }
         for (var i = _places.Length; i <= target; i++) _places = [.. _places, -1];
         _places[target] = place;
-        // Games put the animator's own object where they like; what clips do to it rides on top of that.
+        // The game decides where the animator's own object is; what clips do is added to that.
         if (target == Targets.Self) _joints[place].Jolt ??= new();
         return _joints[place];
     }
 
-    /// <summary>The nearest name above decides: "Chest" takes in all that hangs on it, "-Head" leaves that out again.</summary>
+    /// <summary>The nearest name above the thing decides: "Chest" includes everything below it, "-Head" excludes that again.</summary>
     static bool Covers(string[] only, SceneObject thing, SceneObject root)
     {
         for (var up = thing; up is not null; up = up.Parent)
@@ -64,7 +64,7 @@ public sealed class Puppet : ICloneOf
         return only.Length == 0 || only[0][0] == '-';
     }
 
-    /// <param name="cut">Nothing was shown before: there is nothing to go on from.</param>
+    /// <param name="cut">Nothing was shown before, so the motion starts without a change from an older one.</param>
     internal void Show(LayerPlayer[] layers, float seconds, float stature, bool cut)
     {
         if (_joints.Count == 0) return;
@@ -120,7 +120,7 @@ public sealed class Puppet : ICloneOf
         }
     }
 
-    /// <summary>Switched off: the animator's own object stands where its game has put it.</summary>
+    /// <summary>The animator was switched off: its own object goes back to where the game has put it.</summary>
     internal void Rest()
     {
         foreach (var joint in _joints) joint.Jolt?.Leave();

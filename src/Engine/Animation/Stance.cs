@@ -11,8 +11,8 @@ struct Stance
     public float Amount;
     public bool Shown;
 
-    /// <summary>Lays a layer's values over this, where the layer has any.</summary>
-    /// <param name="length">The way from its tip back to where it hangs.</param>
+    /// <summary>Puts the values of a layer over these, as far as the layer has any.</summary>
+    /// <param name="length">The way from the thing's tip back to its joint.</param>
     public void Cover(in Parts by, uint parts, float weight, Vector3 length)
     {
         if ((parts & Parts.Place) != 0) Place = Vector3.Lerp(Place, by.At(Part.Right), weight);

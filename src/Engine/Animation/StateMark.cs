@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Hangs on states of a plan and hears when they begin and end. Leaving is told when the transition begins, before the entering of
-/// the next state, and not at all when that state carries a mark of the same class: whoever waits for the end of a gesture is not
-/// told so by the next gesture. Entering is told each time. One mark serves all animators of the plan, so it keeps nothing about one.
+/// Belongs to states of a plan and is told when they begin and end. The end is reported when the transition begins, before the begin of the next state.
+/// It is not reported when the next state has a mark of the same class: one gesture that follows another doesn't end the gesturing. Each begin is reported.
+/// One mark serves all animators of the plan, so it must not store anything about one of them.
 /// </summary>
 public abstract class StateMark
 {

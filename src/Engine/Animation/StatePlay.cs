@@ -8,10 +8,10 @@ sealed class StatePlay(Animator owner)
 
     public readonly List<Clip> Clips = [];
     public ReadOnlySpan<float> Shares => _shares.AsSpan(0, Clips.Count);
-    /// <summary>Seconds of one pass; a blend takes the mixture of its clips' lengths, so that their steps stay together.</summary>
+    /// <summary>Seconds that the clip takes once. In a blend it is the mixture of all lengths, so that the steps of the clips stay together.</summary>
     public float Length { get; private set; }
     public bool Loop { get; private set; }
-    /// <summary>Of the strongest clip only: one foot lands once.</summary>
+    /// <summary>Only the strongest clip of a blend raises events, so that a foot lands only once.</summary>
     public IReadOnlyList<(float At, ClipEvent Event)> Events { get; private set; } = [];
 
     public void Take(PlanState state)

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Loose things swing along behind whatever carries them: ears, tails, feelers, a hat's feather. Works on top of the clips.
+/// Lets loose things swing behind the body that carries them: ears, tails, feelers, the feather on a hat. It adds to what the clips do.
 /// <code>body.Add&lt;Sway&gt;(s => s.Swing(earLeft, earTipLeft));</code>
 /// </summary>
 [Order(-250)]
@@ -18,14 +18,14 @@ public sealed class Sway : Component
 
     readonly List<Link> _links = [];
 
-    /// <summary>How often it swings in a second: short and stiff things quickly.</summary>
+    /// <summary>How often it swings in a second. Short and stiff things swing fast.</summary>
     public float Swings { get; set; } = 2.5f;
-    /// <summary>1 does not swing past.</summary>
+    /// <summary>How fast the swinging dies down; at 1 it doesn't swing past its goal at all.</summary>
     public float Calm { get; set; } = 0.3f;
-    /// <summary>Degrees away from the clip's own pose.</summary>
+    /// <summary>The most degrees that it swings away from the clip's pose.</summary>
     public float Most { get; set; } = 40;
 
-    /// <summary>A chain of bones from the body to the tip; each one's weight lies where the next begins.</summary>
+    /// <summary>Adds a chain of bones, from the body to the tip. The weight of each bone lies where the next one begins.</summary>
     public Sway Swing(params ReadOnlySpan<SceneObject?> bones)
     {
         for (var i = 0; i < bones.Length; i++)
@@ -51,7 +51,7 @@ public sealed class Sway : Component
         var way = goal - root;
         if (!link.Swinging || (goal - new Vector3(link.X.Value, link.Y.Value, link.Z.Value)).Length() > way.Length() * 8)
         {
-            // New here, or set down somewhere else.
+            // It is new, or it was put somewhere else.
             (link.X, link.Y, link.Z, link.Swinging) = (new() { Value = goal.X }, new() { Value = goal.Y }, new() { Value = goal.Z }, true);
         }
         var seconds = Clock.Delta;

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>One number of one thing over the length of a clip.</summary>
+/// <summary>The curve of one number of one thing over the length of a clip.</summary>
 sealed class Track
 {
     readonly float[] _times, _values, _slopes;
@@ -9,8 +9,8 @@ sealed class Track
     public readonly int Target;
     public readonly Part Part;
 
-    /// <param name="keys">By time. An ease belongs to the way that leads to its key; without one the line flows smoothly through.</param>
-    /// <param name="loop">The length of the loop, 0 for none. Its end flows into its begin.</param>
+    /// <param name="keys">Sorted by time. An ease shapes the part that leads to its key; without one the curve is smooth.</param>
+    /// <param name="loop">The length of the loop, whose end leads back to its begin; 0 when the clip is no loop.</param>
     public Track(int target, Part part, List<(float Time, float Value, Ease? Ease)> keys, float loop)
     {
         (Target, Part) = (target, part);
@@ -28,7 +28,7 @@ sealed class Track
         for (var i = 1; i < keys.Count - 1; i++)
         {
             var (before, after) = (Slope(i - 1), Slope(i));
-            // Never beyond a highest or lowest key: a foot on the ground stays on the ground.
+            // The curve never goes beyond the highest or lowest key: a foot on the ground stays on the ground.
             if (before * after > 0) _slopes[i] = 2 * before * after / (before + after);
         }
     }

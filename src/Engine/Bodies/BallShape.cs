@@ -1,6 +1,6 @@
 namespace Engine.Bodies;
 
-/// <summary>A ball. Without a radius it goes around what its object shows.</summary>
+/// <summary>A ball. Without a radius it fits around what its object shows.</summary>
 public class BallShape : DeepShape
 {
     Vector3? _center;
@@ -13,7 +13,7 @@ public class BallShape : DeepShape
         set => _center = value;
     }
 
-    /// <summary>Zero means: fit the visuals again.</summary>
+    /// <summary>Set 0 to fit it again to what the object shows.</summary>
     public float Radius
     {
         get => _radius ?? MathF.Max(Fit.Size.X, MathF.Max(Fit.Size.Y, Fit.Size.Z)) / 2;

@@ -7,8 +7,8 @@ public enum BodyKind { Dynamic, Kinematic, Static }
 public enum Axes { None = 0, X = 1, Y = 2, Z = 4, All = 7 }
 
 /// <summary>
-/// Makes its object, with all colliders on it and below it, one thing with weight. All of it can be changed at any time, in callbacks too.
-/// Writing the object's place sets it there and keeps its speed.
+/// Turns its object, with all colliders on it and below it, into one thing with weight. Everything here can be changed at any time, also in callbacks.
+/// Setting the object's place moves it there at once and keeps its speed.
 /// </summary>
 public class Body : Component
 {
@@ -24,7 +24,7 @@ public class Body : Component
             if (field == value) return;
             field = value;
             if (Chunk is null) return;
-            // Who starts to fall while he stands on the floor wants to hear of the floor.
+            // A thing that starts to fall while it already stands on the floor has to be told about the floor.
             Chunk.Change();
             DeepTouches.End(Chunk);
         }
@@ -32,20 +32,20 @@ public class Body : Component
 
     public bool Gravity { get; set; } = true;
     public float Mass { get; set; } = 1;
-    /// <summary>Where the weight sits, in the object's own space. By itself the middle of the colliders.</summary>
+    /// <summary>The centre of the weight, in the object's own space. Without a value it is the middle of the colliders.</summary>
     public Vector3? MassCenter { get; set; }
-    /// <summary>The share of its speed that the air takes each second.</summary>
+    /// <summary>How much of its speed the air takes away in a second, as a share.</summary>
     public float Drag { get; set; }
     public float SpinDrag { get; set; } = 0.3f;
-    /// <summary>From 0, sand, to 1, a rubber ball. Of two that touch the livelier one counts.</summary>
+    /// <summary>From 0 (sand) to 1 (a rubber ball). When two things touch, the higher value counts.</summary>
     public float Bounce { get; set; }
-    /// <summary>How well it holds on what it touches: 0 is ice. Of two that touch the rougher one counts.</summary>
+    /// <summary>How well it grips what it touches; 0 is ice. When two things touch, the higher value counts.</summary>
     public float Grip { get; set; } = 0.5f;
-    /// <summary>Directions of the world in which nothing can move it but the game.</summary>
+    /// <summary>Axes of the world along which only the game can move it.</summary>
     public Axes LockedMoves { get; set; }
     public Axes LockedTurns { get; set; }
 
-    /// <summary>Units a second. Exactly 0 once it has come to rest. A kinematic one goes on by itself with it.</summary>
+    /// <summary>Units per second. Exactly 0 once it has come to rest. A kinematic body keeps moving with this speed.</summary>
     [NotCloned]
     public Vector3 Velocity
     {
@@ -53,7 +53,7 @@ public class Body : Component
         set { if (!Sound(value)) return; if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
     }
 
-    /// <summary>Degrees a second about each axis of the world.</summary>
+    /// <summary>Degrees per second around each axis of the world.</summary>
     [NotCloned]
     public Vector3 Spin
     {
@@ -61,25 +61,25 @@ public class Body : Component
         set { if (!Sound(value)) return; if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
-    /// <summary>It lies still, and will until something touches it.</summary>
+    /// <summary>True when it lies still and will not move until something touches it.</summary>
     public bool Resting => Chunk is { Dynamic: true, Asleep: true };
 
-    /// <summary>A force for the length of one step; call it in each OnStep for a lasting one.</summary>
+    /// <summary>Pushes it for one step. For a lasting force call it in each OnStep.</summary>
     public void Push(Vector3 force)
     {
         if (Kind == BodyKind.Dynamic) Velocity += force * (Clock.StepTime / MathF.Max(Mass, 1e-3f));
     }
 
-    /// <summary>A turning force for the length of one step, about the axes of the world.</summary>
+    /// <summary>Turns it with this torque for one step, around the axes of the world.</summary>
     public void Twist(Vector3 torque)
     {
         if (Kind != BodyKind.Dynamic || Chunk is null || !Sound(torque)) return;
-        // How hard it is to turn depends on colliders that may have come a line before.
+        // How hard it is to turn depends on its colliders, and those may have been added just before this call.
         BodyWorld.Gather();
         Chunk.Twist(torque * Clock.StepTime);
     }
 
-    /// <summary>A single speed that is no number would spread from body to body and end the whole simulation.</summary>
+    /// <summary>Refuses values that are no numbers: a single one would spread from body to body and stop the whole simulation.</summary>
     bool Sound(Vector3 value)
     {
         if (float.IsFinite(value.X + value.Y + value.Z)) return true;

@@ -6,7 +6,7 @@ using NativeWorld = Jitter2.World;
 
 namespace Engine.Bodies;
 
-/// <summary>All that falls, pushes and touches. It steps once a frame, always 1/60 s, and the same hands give the same places.</summary>
+/// <summary>Simulates everything that falls, pushes and touches. Each step is 1/60 s long, and the same input always gives the same result.</summary>
 public static class BodyWorld
 {
     internal static readonly List<DeepShape> Colliders = [];
@@ -15,7 +15,7 @@ public static class BodyWorld
     static NativeWorld? _native;
     static bool _regroup;
 
-    /// <summary>What makes all things fall. Changing it wakes them.</summary>
+    /// <summary>The pull that makes things fall. Changing it wakes all sleeping things.</summary>
     public static Vector3 Gravity
     {
         get;
@@ -30,7 +30,7 @@ public static class BodyWorld
 
     public static Vector3 EarthGravity => new(0, -9.81f, 0);
 
-    /// <summary>For tests and tools: two colliders touch as if they had met, wherever they are, until <see cref="Part"/> or the end of one of them.</summary>
+    /// <summary>For tests and tools: makes two colliders report a touch, wherever they are, until <see cref="Part"/> is called or one of them is gone.</summary>
     public static void Raise(Collider a, Collider b, Vector3 speed = default, Vector3 point = default) => Touches.Raise(a, b, speed, point);
     public static void Part(Collider a, Collider b) => Touches.Part(a, b);
 
@@ -44,7 +44,7 @@ public static class BodyWorld
 
     internal static void Step(float seconds)
     {
-        // Without a single body nothing can touch: most games only pick.
+        // Without a body nothing can touch. Most games have none and only look for what is under the finger.
         if (Bodies.Count == 0) return;
         Gather();
         for (var i = 0; i < Chunks.Count; i++) Chunks[i].Follow(seconds);
@@ -55,7 +55,7 @@ public static class BodyWorld
         DeepTouches.Update();
     }
 
-    // ---- who belongs to whom ----
+    // ---- which collider belongs to which body ----
 
     internal static void Join(DeepShape collider)
     {
@@ -88,7 +88,7 @@ public static class BodyWorld
         _regroup = true;
     }
 
-    /// <summary>An object has got another parent, or a collider has become a trigger.</summary>
+    /// <summary>To be called when an object has a new parent or a collider has become a trigger.</summary>
     internal static void Regroup()
     {
         _regroup = true;

@@ -1,6 +1,6 @@
 namespace Engine.Bodies;
 
-/// <summary>A box. Without a size it fits what its object shows, as soon as there is something.</summary>
+/// <summary>A box. Without a size it fits around what its object shows, as soon as there is something.</summary>
 public class BoxShape : DeepShape
 {
     Vector3? _center, _size;
@@ -12,7 +12,7 @@ public class BoxShape : DeepShape
         set => _center = value;
     }
 
-    /// <summary>Zero means: fit the visuals again.</summary>
+    /// <summary>Set 0 to fit it again to what the object shows.</summary>
     public Vector3 Size
     {
         get => _size ?? Fit.Size;

@@ -1,14 +1,14 @@
 namespace Engine.Bodies;
 
-/// <summary>An upright pill, the shape for who walks: it slides over edges and never gets caught.</summary>
+/// <summary>An upright capsule. It suits whoever walks, because it slides over edges and doesn't get caught on them.</summary>
 public class CapsuleShape : DeepShape
 {
     public Vector3 Center { get; set; }
     public float Radius { get; set; } = 0.5f;
-    /// <summary>From tip to tip.</summary>
+    /// <summary>From the lowest to the highest point.</summary>
     public float Height { get; set; } = 2;
 
-    /// <summary>From the middle to the centre of each round end.</summary>
+    /// <summary>The distance from the middle to the centre of each round end.</summary>
     internal float HalfLine => MathF.Max(0, Height / 2 - Radius);
 
     internal override Kernel Kernel => new(Center, new(0, HalfLine, 0), Radius);
@@ -16,7 +16,7 @@ public class CapsuleShape : DeepShape
     internal override bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal)
     {
         start -= Center;
-        // First the endless pipe around the line; outside of the line's ends it is one of the balls.
+        // Tries an endless pipe first. A hit beyond the capsule's straight part can only be on one of the two balls.
         var (a, b, c) = (direction.X * direction.X + direction.Z * direction.Z, start.X * direction.X + start.Z * direction.Z,
             start.X * start.X + start.Z * start.Z - Radius * Radius);
         var root = b * b - a * c;

@@ -5,14 +5,14 @@ namespace Engine.Bodies;
 
 /// <summary>
 /// One thing in the simulation that moves as a whole: a <see cref="Body"/> with all its colliders, or a single collider without a body.
-/// Before a step it takes over what the game did to its object, after the step the object follows it.
+/// Before each step it takes over how the game has moved its object; after the step it moves the object.
 /// </summary>
 sealed class Chunk
 {
-    /// <summary>Who is set farther than this in one step did not move there: it pushes nothing on the way.</summary>
+    /// <summary>A thing that is farther away than this after one step was put there and didn't move there, so it pushes nothing on the way.</summary>
     const float LongestStride = 1;
 
-    /// <summary>Radians a second. Things that were squeezed out of a corner would whirl like saws.</summary>
+    /// <summary>Radians per second. Without a limit, things that are squeezed out of a corner spin like saws.</summary>
     const float FastestSpin = 30;
 
     readonly Jitter2.World _world;
@@ -29,7 +29,7 @@ sealed class Chunk
     {
         (_world, Object, Body) = (world, o, body);
         _native = world.CreateRigidBody();
-        // Slow things drift on; only what hardly moves any more may fall asleep.
+        // Slow things should drift on, so only those that hardly move any more may fall asleep.
         _native.DeactivationThreshold = (0.1f, 0.05f);
         _native.DeactivationTime = TimeSpan.FromSeconds(0.5);
         (_native.Position, _native.Orientation) = Stance();
@@ -42,17 +42,17 @@ sealed class Chunk
     public bool Dynamic => Body is { Kind: BodyKind.Dynamic };
     public bool Asleep => !_native.IsActive;
 
-    /// <summary>How fast it was before the last step, when nothing had slowed it down yet.</summary>
+    /// <summary>The speed before the last step, before a hit could slow it down.</summary>
     public Vector3 SpeedBefore { get; private set; }
 
-    /// <summary>Asleep means exactly 0: a die reads its side then.</summary>
+    /// <summary>Exactly 0 when it sleeps: a die reads its side then.</summary>
     public Vector3 Velocity
     {
         get => !Dynamic ? _own : Asleep ? Vector3.Zero : _native.Velocity;
         set { if (Dynamic) _native.Velocity = value; else _own = value; }
     }
 
-    /// <summary>Radians a second.</summary>
+    /// <summary>Radians per second.</summary>
     public Vector3 Spin
     {
         get => !Dynamic ? _ownSpin : Asleep ? Vector3.Zero : _native.AngularVelocity;
@@ -65,7 +65,7 @@ sealed class Chunk
         _native.AngularVelocity += JVector.Transform(impulse, _native.Data.InverseInertiaWorld);
     }
 
-    /// <summary>Becomes what its body now says; a speed of another kind of life is forgotten.</summary>
+    /// <summary>Takes over a new kind from its body and forgets the speed that it had as the old kind.</summary>
     public void Change()
     {
         _native.MotionType = Dynamic ? MotionType.Dynamic : MotionType.Kinematic;
@@ -101,7 +101,7 @@ sealed class Chunk
         var moved = matrix != _seen;
         if (moved && !float.IsFinite(matrix.M11 + matrix.M22 + matrix.M33 + matrix.M41 + matrix.M42 + matrix.M43))
         {
-            // A dynamic one is put back to where it was.
+            // A dynamic body is put back to where it was.
             if (!_lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
             _lost = true;
             return;
@@ -131,11 +131,11 @@ sealed class Chunk
         _native.Friction = MathF.Max(0, body.Grip);
         _native.Restitution = Calc.Clamp01(body.Bounce);
         var turns = (MotionAxes)((int)(Axes.All & ~body.LockedTurns) << 3);
-        // Single directions are held by hand after the step: the solver can't be trusted with them in corners.
+        // Locked single axes are corrected after each step, because the solver doesn't hold them reliably in corners.
         _native.AllowedMotion = turns | (body.LockedMoves == Axes.All ? 0 : MotionAxes.Linear);
     }
 
-    /// <summary>Where the object stands now; its speed stays.</summary>
+    /// <summary>Moves it to where the object is now and keeps its speed.</summary>
     void Teleport()
     {
         var (place, turn) = Stance();
@@ -143,7 +143,7 @@ sealed class Chunk
         if (MathF.Abs(Quaternion.Dot(turn, _native.Orientation)) < 1 - 1e-7f) _native.Orientation = turn;
     }
 
-    /// <summary>Who is moved by the game pushes others with the speed that it is moved with.</summary>
+    /// <summary>Gives a thing that the game moves the speed of this motion, so that it pushes others with it.</summary>
     void Carry(bool moved, float seconds)
     {
         var (place, turn) = Stance();
@@ -156,7 +156,7 @@ sealed class Chunk
             SpeedBefore = Vector3.Zero;
             if (_native.MotionType == MotionType.Static) return;
             (_native.Velocity, _native.AngularVelocity) = (JVector.Zero, JVector.Zero);
-            // At rest it must not tie all that lies on it together, or nothing there would ever sleep.
+            // While it rests it becomes static. Otherwise it would join all the things that lie on it into one group, and none of them could sleep.
             if (++_still > 10) _native.MotionType = MotionType.Static;
             return;
         }
@@ -195,7 +195,7 @@ sealed class Chunk
         else if (!_carried) return;
         else if (_own == Vector3.Zero && _ownSpin == Vector3.Zero)
         {
-            // The solver's sums end near the place, not on it.
+            // The solver stops close to the exact place; this puts it right there.
             (_native.Data.Position, _native.Data.Orientation) = Stance();
             return;
         }
@@ -213,7 +213,7 @@ sealed class Chunk
         if ((locked & Axes.Z) != 0) (data.Position.Z, data.Velocity.Z) = (_from.Z, 0);
     }
 
-    // ---- form and weight ----
+    // ---- shape and weight ----
 
     (JVector Place, JQuaternion Turn) Stance()
     {
@@ -221,7 +221,7 @@ sealed class Chunk
         return (Object.Position + turn.Apply(_middle), turn);
     }
 
-    /// <summary>New forms and a new weight, when a collider has come, gone, grown or moved within the chunk.</summary>
+    /// <summary>Computes shape and weight anew after a collider was added, removed, resized or moved within the chunk.</summary>
     void Reform()
     {
         var home = Matrix4x4.CreateTranslation(-Object.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Object.Turn));

@@ -1,13 +1,13 @@
 namespace Engine.Bodies;
 
 /// <summary>
-/// A shape that fingers, rays and bodies can touch. It stands where its object stands, with its turn and scale, at every moment:
-/// moving the object by hand, by a tween or by its parent is enough. There are two kinds, <see cref="DeepShape"/>s in space and
-/// <see cref="FlatBodies.FlatShape"/>s in the plane; they tell of their touches in the same way, but never touch each other.
+/// A shape that fingers, rays and bodies can touch. It always follows its object's place, turn and scale: it doesn't matter whether the game,
+/// a tween or a parent moves the object. There are two kinds, <see cref="DeepShape"/>s in space and <see cref="FlatBodies.FlatShape"/>s
+/// in the plane. Both report their touches in the same way, but they never touch each other.
 /// </summary>
 public abstract class Collider : Component
 {
-    /// <summary>Lets everything pass and only tells who comes and goes. Rays hit it like any other.</summary>
+    /// <summary>A trigger lets everything pass and only reports who enters and leaves. Rays hit it like any other collider.</summary>
     public bool Trigger
     {
         get;
@@ -21,39 +21,43 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The box around it in the world; right also while it is switched off.</summary>
+    /// <summary>The box around it in the world, also while it is switched off.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Where a ray enters, all in the object's own space; the direction may have any length, and the distance counts in it. A ray from inside misses.</summary>
+    /// <summary>
+    /// Finds where a ray enters, in the object's own space. The direction may have any length, and the distance is a multiple of it. A ray that starts inside misses.
+    /// </summary>
     internal abstract bool Enters(Vector3 start, Vector3 direction, out float distance, out Vector3 normal);
 
-    /// <summary>The object of the body that it is a part of: it hears of all touches too.</summary>
+    /// <summary>The object of the body that this collider belongs to. It gets the reports of all touches too.</summary>
     internal abstract SceneObject? Carrier { get; }
-    /// <summary>The simulation moves it, and so knows what it hits.</summary>
+    /// <summary>True when the simulation moves it and therefore knows what it hits.</summary>
     internal abstract bool Falls { get; }
-    /// <summary>Its body takes no part: it touches nobody for now.</summary>
+    /// <summary>True while its body is switched off: then it touches nothing.</summary>
     internal virtual bool Away => false;
     internal abstract Vector3 SpeedBefore { get; }
 
-    /// <summary>It stands among the boxes of an interface, in pixels, and never meets the things of the world.</summary>
+    /// <summary>True for a collider on the interface, which is measured in pixels and never touches the things of the world.</summary>
     internal virtual bool OnInterface => false;
 
-    // How it stood in the last look. Who has not moved since the one before needs no new look at whom it touches.
+    // Its place at the last check. Two colliders that haven't moved since the check before needn't be compared again.
     internal Bounds Box;
     internal bool Moved;
     internal int LiveIndex;
 
     internal abstract void Look();
-    /// <summary>Counts as moved in the next look.</summary>
+    /// <summary>Makes the next check treat it as moved.</summary>
     internal abstract void Forget();
-    /// <summary>Whether another one of its kind overlaps it or is no farther away than this, as both stood in the last look.</summary>
+    /// <summary>Whether another collider of the same kind overlaps it, or is at most this far away, at the places of the last check.</summary>
     internal abstract bool Near(Collider other, float gap);
     /// <summary>The box in which it can touch others now.</summary>
     internal virtual Bounds Reach => Bounds;
 
     internal override void Detach() => Touches.End(this);
 
-    /// <summary>The box around all that the object shows, in its own space: its own visuals, or those below it when it has none. Null while there is nothing.</summary>
+    /// <summary>
+    /// The box around all that the object shows, in its own space. When the object itself shows nothing, what is below it counts. Null when there is nothing.
+    /// </summary>
     private protected Bounds? VisualBounds()
     {
         Bounds? all = null;

@@ -1,4 +1,4 @@
 namespace Engine.Bodies;
 
-/// <summary>Two solid things that touch. <see cref="Speed"/> is the other's minus mine just before the hit.</summary>
+/// <summary>Two solid things that touch. <see cref="Speed"/> is the speed of the other one relative to mine, just before the hit.</summary>
 public readonly record struct Contact(Collider Mine, Collider Other, Vector3 Speed, Vector3 Point);

@@ -10,9 +10,11 @@ public abstract class DeepShape : Collider
 
     internal abstract Kernel Kernel { get; }
 
-    /// <summary>What it is a part of in the simulation: its body's chunk, or one of its own. Null before the next step, and for a trigger without a body.</summary>
+    /// <summary>
+    /// The chunk that moves it in the simulation: the one of its body, or one of its own. Null until the next step, and for a trigger without a body.
+    /// </summary>
     internal Chunk? Chunk;
-    /// <summary>Its solid side in the simulation; a trigger has none.</summary>
+    /// <summary>Its solid shape in the simulation; a trigger has none.</summary>
     internal Piece? Piece;
 
     internal override SceneObject? Carrier => Chunk?.Body?.Object;

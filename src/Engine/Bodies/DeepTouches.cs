@@ -2,7 +2,7 @@ using Jitter2.Dynamics;
 
 namespace Engine.Bodies;
 
-/// <summary>Asks the simulation of the space who touches after a step.</summary>
+/// <summary>Asks the simulation after each step which things in space touch.</summary>
 static class DeepTouches
 {
     static readonly Dictionary<ulong, Piece> Pieces = [];
@@ -20,7 +20,7 @@ static class DeepTouches
         Touches.Finish<DeepShape>();
     }
 
-    /// <summary>The simulation knows what has hit a falling thing, also when it has bounced off within the step.</summary>
+    /// <summary>The simulation knows what a falling thing has hit, even when it has already bounced off within the same step.</summary>
     static void FindHits(Span<ContactData> contacts)
     {
         foreach (ref var contact in contacts)
@@ -30,7 +30,7 @@ static class DeepTouches
         }
     }
 
-    /// <summary>What it still touches afterwards is told anew.</summary>
+    /// <summary>Ends all touches of a chunk. What it still touches afterwards is reported as new.</summary>
     public static void End(Chunk chunk)
     {
         foreach (var collider in BodyWorld.Colliders) if (collider.Chunk == chunk) collider.Forget();

@@ -4,18 +4,18 @@ using Jitter2.LinearMath;
 namespace Engine.Bodies;
 
 /// <summary>
-/// A <see cref="Kernel"/> after a matrix has turned, scaled and moved it: the form in which the simulation knows a shape.
-/// A ball that a tween squashes is an egg for that moment.
+/// A <see cref="Kernel"/> after a matrix has turned, scaled and moved it: this is how the simulation sees a shape.
+/// So a ball that a tween squashes really is an egg for that moment.
 /// </summary>
 readonly struct Form : ISupportMappable
 {
-    /// <summary>Nothing is thinner than this, not even a flat picture: a sheet without thickness has no inside.</summary>
+    /// <summary>Nothing may be thinner than this, not even a flat picture, because a shape without thickness has no inside.</summary>
     const float Thinnest = 0.005f;
 
-    // The half sides of the box, as they lie in space, and the radius by which it is grown.
+    // Half of each side of the box as a direction in space, and the radius that is added around it.
     readonly Vector3 _center, _x, _y, _z;
     readonly float _radius;
-    // For what is no grown box: a ball that is pressed to an egg, or points.
+    // Only for shapes that are no box with a radius: a squashed ball, or a cloud of points.
     readonly Matrix4x4 _matrix;
     readonly Vector3[]? _points;
     readonly bool _egg;
@@ -37,7 +37,7 @@ readonly struct Form : ISupportMappable
 
     public Vector3 Center => _center;
 
-    /// <summary>Half of the thinnest way through it.</summary>
+    /// <summary>Half of its thickness at the thinnest place.</summary>
     public float Narrow => _radius + MathF.Min(_x.Length(), MathF.Min(_y.Length(), _z.Length()));
 
     /// <summary>The point that lies farthest in a direction.</summary>
@@ -62,7 +62,7 @@ readonly struct Form : ISupportMappable
         return Vector3.Transform(_points[best], _matrix);
     }
 
-    /// <summary>The direction as the shape itself sees it, before the matrix.</summary>
+    /// <summary>Turns a direction of the world into one of the shape's own space.</summary>
     Vector3 Inside(Vector3 d) => new(
         d.X * _matrix.M11 + d.Y * _matrix.M12 + d.Z * _matrix.M13,
         d.X * _matrix.M21 + d.Y * _matrix.M22 + d.Z * _matrix.M23,
@@ -71,7 +71,7 @@ readonly struct Form : ISupportMappable
     public void SupportMap(in JVector direction, out JVector result) => result = Farthest(direction);
     public void GetCenter(out JVector point) => point = _center;
 
-    /// <summary>The space it takes, and how far its matter is spread from the origin (the sum of x*x, x*y... over the volume).</summary>
+    /// <summary>The volume, and how far the mass is spread around the origin (the sum of x*x, x*y... over the volume).</summary>
     public float Volume(out Matrix4x4 spread)
     {
         var (a, b, c) = (_x.Length(), _y.Length(), _z.Length());

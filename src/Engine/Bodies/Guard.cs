@@ -6,8 +6,8 @@ using Jitter2.LinearMath;
 namespace Engine.Bodies;
 
 /// <summary>
-/// The simulation looks ahead for fast things, but one in some thousand wild drags still ends behind a thin wall.
-/// So the way that a fast thing has gone is looked at once more: its core may have passed through nothing solid.
+/// Keeps fast things from passing through thin walls. The simulation looks ahead for them, but still misses one in some thousand wild drags.
+/// So this checks once more the way that a fast thing has gone: its core must not have passed through anything solid.
 /// </summary>
 static class Guard
 {
@@ -20,7 +20,7 @@ static class Guard
     public static void Hold(Jitter2.World world, RigidBody native, Vector3 from, float narrow, int layer)
     {
         (_mine, _layer) = (native, layer);
-        // A wall that the core touches from the beginning is not ahead of it; its very middle still has to stop there.
+        // A wall that the core touches from the start doesn't count as being in its way. Then a much smaller core still has to stop there.
         Hold(world, native, from, narrow, narrow * 0.4f);
         Hold(world, native, from, narrow, narrow * 0.04f);
     }
@@ -30,7 +30,7 @@ static class Guard
         var way = (Vector3)native.Position - from;
         if (way.Length() < core) return;
         if (!world.DynamicTree.SweepCastSphere(core, from, way, 1, Solid, Ahead, out _, out _, out _, out var normal, out var share)) return;
-        // Back out until it only just touches the wall. It keeps its speed: the next step is the one in which it hits.
+        // Moves it back until it only just touches the wall. It keeps its speed, so that it hits the wall in the next step.
         native.Position = from + way * share - (Vector3)normal * (narrow - core - 0.01f);
     }
 }

@@ -3,7 +3,7 @@ using Jitter2.Collision;
 
 namespace Engine.Bodies;
 
-/// <summary>A skin pulled tight over points: ducks, stones, wedges, shards. Without points it goes around the object's model.</summary>
+/// <summary>The tightest skin around some points: for ducks, stones, wedges, shards. Without points it fits around the object's model.</summary>
 public class HullShape : DeepShape
 {
     static readonly Vector3[] Ways = [.. AllWays()];
@@ -11,7 +11,7 @@ public class HullShape : DeepShape
     Vector3[]? _points;
     Bounds? _box;
 
-    /// <summary>Twenty or thirty are enough for a toy: each step looks at all of them.</summary>
+    /// <summary>Twenty or thirty points are enough for a toy; each step has to look at all of them.</summary>
     public Vector3[]? Points
     {
         get => _points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Around(mesh) : null;
@@ -41,7 +41,7 @@ public class HullShape : DeepShape
         return met && distance > 0;
     }
 
-    /// <summary>The corners that stick out farthest, one for each of many directions; found once for each mesh.</summary>
+    /// <summary>The corners that stick out farthest in each of many directions. They are searched once for each mesh.</summary>
     public static Vector3[] Around(Mesh mesh) => Known.GetValue(mesh, static m => Outermost(m.Positions));
 
     static Vector3[] Outermost(Vector3[] corners)

@@ -1,9 +1,9 @@
 namespace Engine.Bodies;
 
-/// <summary>Two colliders that touch, from the start that was told to the end that will be: exactly who heard the one hears the other.</summary>
+/// <summary>Two colliders that touch. It remembers who was told about the begin, so that exactly those are told about the end.</summary>
 sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
 {
-    // Most pairs are two toys in a heap whom nobody listens to.
+    // Stays null when nobody listens, as for most pairs of toys in a heap.
     List<(Component Who, bool First)>? _told;
 
     public Collider A { get; } = a;
@@ -11,11 +11,11 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
     public bool Trigger { get; } = trigger;
     /// <summary>The last step in which they touched.</summary>
     public long Seen;
-    /// <summary>Raised by hand, and so ended by hand.</summary>
+    /// <summary>Started by <see cref="BodyWorld.Raise"/>, so only a call ends it.</summary>
     public bool Held;
     public bool Over { get; private set; }
 
-    /// <summary>Tells both sides, on the collider's object and on its body's.</summary>
+    /// <summary>Tells both sides: the components on each collider's object and on the object of its body.</summary>
     public void Start()
     {
         Tell(A, true);
@@ -31,7 +31,7 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
     void Tell(SceneObject o, bool first)
     {
         var hook = Trigger ? Hook.Trigger : Hook.Contact;
-        // A listener may end this very touch, or add others who hear of the next one.
+        // A listener may end this very touch, or add components; those hear only of later touches.
         for (int i = 0, count = o.Parts.Count; i < count && i < o.Parts.Count && !Over; i++)
         {
             var part = o.Parts[i];

@@ -8,10 +8,12 @@ public readonly record struct FlatHit(FlatShape Shape, Vector2 Point, Vector2 No
     public SceneObject Object => Shape.Object;
 }
 
-/// <summary>The same questions in the plane of x and y. A body's own shapes can be left out: who looks for the ground below does not mean himself.</summary>
+/// <summary>
+/// The same for flat shapes, in the plane of x and y. The shapes of one body can be left out: a figure that looks for the ground below must not find itself.
+/// </summary>
 public static partial class Picking
 {
-    /// <summary>The uppermost shape at a point.</summary>
+    /// <summary>The shape that is drawn on top at this point.</summary>
     public static FlatShape? At(Vector2 point, int layers = -1, FlatBody? except = null)
     {
         FlatShape? found = null;
@@ -20,7 +22,7 @@ public static partial class Picking
         return found;
     }
 
-    /// <summary>Fills the row with all shapes that reach into an area.</summary>
+    /// <summary>Fills the list with all shapes that reach into an area.</summary>
     public static void In(Rect area, List<FlatShape> found, int layers = -1, FlatBody? except = null)
     {
         found.Clear();
@@ -28,7 +30,7 @@ public static partial class Picking
             if (Counts(shape, layers, except) && shape.Touches(area)) found.Add(shape);
     }
 
-    /// <summary>The nearest shape in a direction. One in which the ray starts is not hit.</summary>
+    /// <summary>The nearest shape in a direction. A shape in which the ray starts is not hit.</summary>
     public static bool Ray(Vector2 start, Vector2 direction, out FlatHit hit, float length = 5000, int layers = -1, FlatBody? except = null)
     {
         hit = default;

@@ -5,20 +5,20 @@ namespace Engine.Bodies;
 /// <summary>Where a ray enters a collider.</summary>
 public readonly record struct Hit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
-    /// <summary>The object that has the collider itself, never a parent.</summary>
+    /// <summary>The object that has the collider itself, not the one that has the body.</summary>
     public SceneObject Object => Collider.Object;
 }
 
 /// <summary>
-/// Looks for colliders along a ray, as they stand at this moment: also those that were made or moved a line before, and triggers too.
+/// Looks for colliders along a ray. It finds them at their present places, also those that were created or moved just before, and triggers too.
 /// A collider in which the ray starts is not hit. <c>layers</c> has a bit for each layer that counts.
 /// </summary>
 public static partial class Picking
 {
-    /// <summary>Pictures on one sheet are equally far, but for the noise of the sums.</summary>
+    /// <summary>Pictures in the same plane have the same distance, apart from rounding errors.</summary>
     const float Same = 1.00001f;
 
-    /// <summary>The nearest one.</summary>
+    /// <summary>Finds the nearest collider.</summary>
     public static bool Ray(Ray ray, out Hit hit, int layers = -1, float length = 1e6f)
     {
         Span<Hit> one = [default];
@@ -27,12 +27,12 @@ public static partial class Picking
         return found;
     }
 
-    /// <summary>The nearest ones, sorted by distance, as many as the row has places. Returns how many.</summary>
+    /// <summary>Finds the nearest colliders, sorted by distance, as many as fit into the span. Returns how many there are.</summary>
     public static int RayAll(Ray ray, Span<Hit> hits, int layers = -1, float length = 1e6f)
     {
         var count = 0;
         if (hits.IsEmpty) return 0;
-        // A direction without a part along an axis gets the least one: so the sums below need no exceptions.
+        // A ray that is parallel to a plane gets a tiny slope, so that the divisions below need no special cases.
         var steep = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
         Find(BodyWorld.Colliders, ray, steep, hits, ref count, layers, length);
         Find(FlatWorld.Shapes, ray, steep, hits, ref count, layers, length);
@@ -62,7 +62,9 @@ public static partial class Picking
         }
     }
 
-    /// <summary>Of two at the same distance the older one, or of two flat ones that which is drawn over the other, so that the answer never depends on chance.</summary>
+    /// <summary>
+    /// Decides which of two hits comes first. At the same distance it is the one that is drawn on top, or else the older one, so the answer never depends on chance.
+    /// </summary>
     static bool Before(Hit a, Hit b)
     {
         if (a.Collider is FlatShape one && b.Collider is FlatShape two && a.Distance <= b.Distance * Same && b.Distance <= a.Distance * Same) return one.Covers(two);
@@ -72,7 +74,7 @@ public static partial class Picking
     static bool Touch(Collider collider, Ray ray, out Hit hit)
     {
         hit = default;
-        // Nothing can be hit that a tween has shrunk to nothing.
+        // A thing that was shrunk to nothing can't be hit.
         if (!Matrix4x4.Invert(collider.Object.Matrix, out var home)) return false;
         if (!collider.Enters(Vector3.Transform(ray.Start, home), Vector3.TransformNormal(ray.Direction, home), out var distance, out var normal)) return false;
         hit = new(collider, ray.At(distance), Calc.Normal(Vector3.TransformNormal(normal, Matrix4x4.Transpose(home))), distance);

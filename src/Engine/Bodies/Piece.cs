@@ -3,18 +3,18 @@ using Jitter2.LinearMath;
 
 namespace Engine.Bodies;
 
-/// <summary>A solid collider as the simulation sees it: its form, measured from the middle of its chunk's weight.</summary>
+/// <summary>A solid collider as the simulation sees it: its shape, measured from the centre of its chunk's weight.</summary>
 sealed class Piece(DeepShape collider) : RigidBodyShape
 {
     Kernel _kernel;
     Matrix4x4 _place;
 
     public DeepShape Collider { get; } = collider;
-    // A field: the simulation asks it a hundred thousand times a step, and a property would copy it each time.
+    // A field and not a property: the simulation reads it a hundred thousand times in a step, and a property would copy it each time.
     Form _form;
     public ref readonly Form Form => ref _form;
 
-    /// <summary>Looks whether its collider has grown or moved within the chunk, whose way home is given.</summary>
+    /// <summary>Checks whether its collider was resized or moved within the chunk. The matrix leads from the world into the chunk.</summary>
     public bool Changed(in Matrix4x4 home)
     {
         var (kernel, place) = (Collider.Kernel, Collider.Object.StillMatrix * home);
@@ -34,7 +34,7 @@ sealed class Piece(DeepShape collider) : RigidBodyShape
     public override void SupportMap(in JVector direction, out JVector result) => result = _form.Farthest(direction);
     public override void GetCenter(out JVector point) => point = _form.Center;
 
-    /// <summary>The same but for the noise of the sums.</summary>
+    /// <summary>Whether two matrices are the same, apart from rounding errors.</summary>
     static bool Same(in Matrix4x4 a, in Matrix4x4 b)
     {
         var way = a - b;

@@ -1,7 +1,7 @@
 namespace Engine.Bodies;
 
 /// <summary>
-/// A finger takes it, carries it along at once and throws it. It stays a body all the while: it bumps into others and through no wall.
+/// A thing that a finger can pick up, carry and throw. It stays a body all the time, so it bumps into other things and can't pass through walls.
 /// </summary>
 public sealed class Throwable : Component, IPress
 {
@@ -10,15 +10,15 @@ public sealed class Throwable : Component, IPress
     Vector3 _grip;
     int _finger = -1;
 
-    /// <summary>Units a second at which it can follow the finger.</summary>
+    /// <summary>The highest speed at which it follows the finger, in units per second.</summary>
     public float Haste { get; set; } = 60;
-    /// <summary>Units a second with which it can leave the hand.</summary>
+    /// <summary>The highest speed with which it can be thrown, in units per second.</summary>
     public float Throw { get; set; } = 14;
-    /// <summary>How far it comes towards the eye while it is held, out of the crowd.</summary>
+    /// <summary>How far it comes towards the camera while it is held, so that it is in front of the other things.</summary>
     public float Lift { get; set; } = 0.3f;
     public bool Held => _finger >= 0;
 
-    /// <summary>Heard when a finger takes it, true, and lets it go.</summary>
+    /// <summary>Raised with true when a finger picks it up, and with false when the finger lets go.</summary>
     public Signal<bool> Taken { get; set; } = new();
 
     public override void OnWake() => _body = Object.Get<Body>() ?? Object.Add<Body>();
@@ -26,7 +26,7 @@ public sealed class Throwable : Component, IPress
     public void OnPress(Touch touch)
     {
         if (Held || Camera.Main is not { } eye) return;
-        // It moves on a sheet of glass that stands before the eye, or lies below it when one looks down on a table.
+        // It moves in a plane that stands upright before the camera, or lies flat when the camera looks down on a table.
         var look = eye.Object.Forward;
         var facing = MathF.Abs(look.Y) > 0.75f ? Vector3.UnitY * MathF.Sign(look.Y) : Calc.Normal(look with { Y = 0 });
         _plane = Planes.Through(Object.Position - facing * Lift, facing);
@@ -52,7 +52,7 @@ public sealed class Throwable : Component, IPress
             if (finger.Id != _finger) continue;
             var way = Under(eye, finger.Position) + _grip - Object.Position;
             var length = way.Length();
-            // The picture of the finger is one frame old; a twelfth of a second behind it feels like a thing with weight.
+            // It stays about a twelfth of a second behind the finger: that makes it feel heavy.
             _body.Velocity = length < 1e-4f ? Vector3.Zero : way / length * MathF.Min(length * 12, Haste);
             _body.Spin *= 0.94f;
             return;

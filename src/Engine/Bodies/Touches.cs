@@ -3,24 +3,24 @@ using System.Runtime.InteropServices;
 namespace Engine.Bodies;
 
 /// <summary>
-/// Who touches whom, for both kinds of colliders. After each step of a kind its pairs are compared with those before: who is new is told,
-/// who has parted too. What parts them at once, such as switching a collider off, ends it inside that call. So starts and ends always balance.
+/// Keeps track of who touches whom, for both kinds of colliders. After each step the pairs that touch are compared with those of the last step, and begins
+/// and ends are reported. What ends a touch at once, such as switching a collider off, reports the end inside that call. So each begin gets its end.
 /// </summary>
 static class Touches
 {
-    /// <summary>Resting things tremble a little; a gap of this width is not a parting.</summary>
+    /// <summary>Resting things tremble a little, so a gap of this width doesn't end a touch yet.</summary>
     public const float Gap = 0.02f;
 
     static readonly Dictionary<(long, long), Pair> Live = [];
     static readonly List<Pair> Fresh = [], Parted = [];
     static long _step;
 
-    /// <summary>Objects that touch others and were moved by the game since their touches were last looked at.</summary>
+    /// <summary>Objects that touch others and were moved by the game since the last check.</summary>
     public static readonly List<SceneObject> Shaken = [];
-    /// <summary>While above 0 nobody parts: the simulation moves things, or one is on its way to another parent.</summary>
+    /// <summary>While this is above 0 no touch ends: the simulation is moving things, or an object is changing its parent.</summary>
     public static int Patience;
 
-    // ---- a look at all of one kind: Begin, Mark each pair that touches, Finish ----
+    // ---- a check of all colliders of one kind: Begin, Mark for each pair that touches, Finish ----
 
     public static void Begin() => _step++;
 
@@ -59,7 +59,7 @@ static class Touches
         foreach (var pair in Live.Values.Where(t => which(t)).ToArray()) End(pair);
     }
 
-    /// <summary>Who was put somewhere else ends his touches inside that call; who only creeps away does so in the next step.</summary>
+    /// <summary>A thing that was put somewhere else ends its touches inside that call; one that only moves away slowly ends them in the next step.</summary>
     public static void PartShaken()
     {
         if (Patience > 0 || Shaken.Count == 0) return;
@@ -78,7 +78,7 @@ static class Touches
     static void EndParted()
     {
         if (Parted.Count == 0) return;
-        // Who hears of an end may end others.
+        // A listener that is told about one end may end other touches.
         var parted = Parted.ToArray();
         Parted.Clear();
         foreach (var pair in parted) End(pair);

@@ -3,10 +3,10 @@ using Jitter2.LinearMath;
 
 namespace Engine.Bodies;
 
-/// <summary>Where the middle of a chunk's weight is and how hard it is to turn, from the forms of its pieces, all of the same matter.</summary>
+/// <summary>Computes the centre of a chunk's weight and how hard the chunk is to turn, as if all its pieces were of the same material.</summary>
 static class Weight
 {
-    /// <summary>The given middle, or the one of the matter. Call it while the forms are measured from the object's place.</summary>
+    /// <summary>The given centre, or else the one of all pieces. Call it while their shapes are measured from the object's place.</summary>
     public static Vector3 Middle(List<Piece> pieces, Vector3? given)
     {
         if (given is { } chosen) return chosen;
@@ -30,7 +30,7 @@ static class Weight
             all += spread;
         }
         if (volume > 0) all *= mass / volume;
-        // A thing without colliders, or shrunk to nothing, still has to answer to a twist.
+        // A thing without colliders, or one that was shrunk to nothing, must still react to a torque.
         var (x, y, z) = (MathF.Max(all.M11, mass * 1e-4f), MathF.Max(all.M22, mass * 1e-4f), MathF.Max(all.M33, mass * 1e-4f));
         native.SetMassInertia(new JSymmetricMatrix { M11 = y + z, M22 = x + z, M33 = x + y, M21 = -all.M12, M31 = -all.M13, M32 = -all.M23 }, mass);
     }

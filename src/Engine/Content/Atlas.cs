@@ -1,6 +1,9 @@
 namespace Engine.Content;
 
-/// <summary>Pictures that belong together, such as digits or the steps of a flip-book: a folder under media/ that ends in ".atlas". Their names count only here.</summary>
+/// <summary>
+/// Pictures that belong together, such as digits or the frames of a flip-book. On disk it is a folder under media/ that ends in ".atlas". The names of its
+/// pictures need to be unique only within it.
+/// </summary>
 public sealed class Atlas
 {
     internal Atlas(MediaFile folder)
@@ -10,7 +13,7 @@ public sealed class Atlas
     }
 
     public string Name { get; }
-    /// <summary>In the order of their names, "2" before "10".</summary>
+    /// <summary>Sorted by name, "2" before "10".</summary>
     public IReadOnlyList<Picture> Pictures { get; }
 
     /// <summary>The picture of this name, or null.</summary>

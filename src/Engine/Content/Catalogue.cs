@@ -1,6 +1,6 @@
 namespace Engine.Content;
 
-/// <summary>All files under media/, read once. Names are letter-exact on every system, since nobody asks the disk for a name.</summary>
+/// <summary>All files under media/, read once. Upper and lower case count on every system, because names are looked up here and never on the disk.</summary>
 sealed class Catalogue
 {
     readonly Dictionary<string, List<MediaFile>> _named = new(StringComparer.Ordinal);

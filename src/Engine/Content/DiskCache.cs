@@ -4,19 +4,21 @@ using System.Runtime.InteropServices;
 namespace Engine.Content;
 
 /// <summary>
-/// Keeps on disk what takes long to make: drawn pictures, melted bodies. A thing is known by a key made of everything it depends on, so nothing is ever
-/// out of date; what was not used for two months goes. Any thread may call. A full or read-only disk only costs time.
+/// Keeps on disk what takes long to make: drawn pictures, melted bodies. The key of a thing is made of everything it depends on, so nothing in here can be
+/// out of date. What was not used for two months is deleted. Any thread may call. When the disk is full or read-only, everything still works, only slower.
 /// </summary>
 public static class DiskCache
 {
     static readonly TimeSpan Life = TimeSpan.FromDays(60);
     static int _tidied;
 
-    /// <summary>By itself it lies with the user's own things; tests, which have new ones each time, share a place for it.</summary>
+    /// <summary>Normally a part of the player's own folder. Tests and the stage begin with a new player each time, so they put it somewhere else.</summary>
     [field: System.Diagnostics.CodeAnalysis.MaybeNull]
     public static string Folder { get => field ?? Path.Combine(App.DataFolder, "cache"); set; }
 
-    /// <summary>The kept thing, or a new one that is kept from now on. Count the kind up ("picture2") when its making or its form changes.</summary>
+    /// <summary>
+    /// Reads the thing from the disk, or makes it and keeps it. Raise the number in the kind ("picture2") when the way of making or storing it changes.
+    /// </summary>
     public static T Of<T>(string kind, ulong key, Func<T> make, Action<BinaryWriter, T> write, Func<BinaryReader, T> read)
     {
         var path = Path.Combine(Folder, $"{kind}-{key:x16}");
@@ -37,7 +39,7 @@ public static class DiskCache
         {
             Directory.CreateDirectory(Folder);
             if (Interlocked.Exchange(ref _tidied, 1) == 0) Tidy();
-            // Another process may look for it at this moment: it sees the whole file or none.
+            // Another process may look for the file right now: it must see either the whole file or none.
             var half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             using (var writer = new BinaryWriter(new DeflateStream(File.Create(half), CompressionLevel.Optimal))) write(writer, made);
             File.Move(half, path, overwrite: true);
@@ -46,7 +48,7 @@ public static class DiskCache
         return made;
     }
 
-    /// <summary>A key for these bytes, to be mixed with others: <c>Key(bytes, Key(more))</c>.</summary>
+    /// <summary>A key for these bytes. Several things are combined like this: <c>Key(bytes, Key(more))</c>.</summary>
     public static ulong Key(ReadOnlySpan<byte> bytes, ulong seed = 0)
     {
         const ulong odd = 0x9E3779B97F4A7C15;

@@ -4,8 +4,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine.Content;
 
 /// <summary>
-/// Everything under media/, asked for by name: <c>Media.Find&lt;Picture&gt;(Pictures.Cloud)</c>. A scene's folder is loaded by workers before the
-/// scene opens; what is asked for before it was loaded is loaded on the spot. All calls come from the world's own thread.
+/// Everything under media/, found by name: <c>Media.Find&lt;Picture&gt;(Pictures.Cloud)</c>. Workers load a scene's folder before the scene opens;
+/// what is asked for earlier is loaded at once, inside the call. Only the world's own thread may call.
 /// </summary>
 public static class Media
 {
@@ -20,22 +20,25 @@ public static class Media
     static Catalogue Files => _files?.Root == App.MediaFolder ? _files : _files = new Catalogue(App.MediaFolder);
 
     /// <summary>
-    /// False: a load takes the same number of frames on every machine, as tests and stage runs need it, and a frame waits for the workers.
-    /// True: frames go on meanwhile, as a window needs it.
+    /// False for tests and the stage: a frame waits for the workers, so a load takes the same number of frames on every machine.
+    /// True for the window: frames go on while the workers load.
     /// </summary>
     public static bool InBackground { get; set; }
 
-    /// <summary>The thing of this type and name, letter-exact. A missing one is told as an error, once; a missing picture is a loud card, the rest null.</summary>
+    /// <summary>
+    /// The thing of this type and name; upper and lower case count. When it is missing, that is logged as an error once, and the result is a bright pink picture,
+    /// or null for any other type.
+    /// </summary>
     public static T? Find<T>(string name) where T : class
     {
         if (TryFind<T>(name, out var found)) return found;
-        // Of a broken file its reader has told already.
+        // When the file exists but is broken, its reader has already logged that.
         if (Missed.Add((typeof(T), name)) && Files.Named(name, typeof(T)) is null) Log.Error($"There is no {typeof(T).Name} named \"{name}\" under media/");
         if (typeof(T) == typeof(Picture) && Placeholders.TryGetValue(name, out var known)) return known as T;
         return typeof(T) == typeof(Picture) ? (Placeholders[name] = PictureReader.Missing(name)) as T : null;
     }
 
-    /// <summary>For names that may well be missing: says nothing then. A picture of an atlas is found by both names, "Digits/3".</summary>
+    /// <summary>For names that may be missing: logs nothing. A picture in an atlas is found by both their names, "Digits/3".</summary>
     public static bool TryFind<T>(string name, [NotNullWhen(true)] out T? found) where T : class
     {
         found = null;
@@ -45,18 +48,18 @@ public static class Media
         return found is not null;
     }
 
-    /// <summary>The names of all things of this type below a folder, in order.</summary>
+    /// <summary>The names of all things of this type below a folder, sorted.</summary>
     public static IEnumerable<string> Names<T>(string folder = "") where T : class =>
         Files.Below(folder).Where(f => MediaReaders.Of(f, typeof(T)) is not null).Select(f => f.Name);
 
-    /// <summary>What stands in another file of the folder in which this thing lies: tables go beside what they tell about. Null when there is none.</summary>
+    /// <summary>The text of another file in the same folder as this thing: a table lies beside the things that it describes. Null when there is none.</summary>
     public static string? Beside<T>(string name, string file) where T : class =>
         Files.Named(name, typeof(T)) is { } thing && Path.Combine(App.MediaFolder, thing.Folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
 
-    /// <summary>Teaches a new kind of file: what is made of files with this ending (".ogg"). The reader runs on workers.</summary>
+    /// <summary>Adds a kind of file: the reader turns files with this ending (".ogg") into things of this type. It runs on workers.</summary>
     public static void Reads<T>(string ending, Func<MediaFile, T?> read) where T : class => MediaReaders.Add(ending, read);
 
-    /// <summary>Loads all that lies below a folder ("Games/Arcade/Balloons") and keeps it until as many calls of <see cref="Free"/> have come.</summary>
+    /// <summary>Loads everything below a folder ("Games/Arcade/Balloons"). It stays loaded until <see cref="Free"/> was called as often as this.</summary>
     public static Loading Fetch(string folder)
     {
         Wanted[folder] = Wanted.GetValueOrDefault(folder) + 1;
@@ -79,7 +82,7 @@ public static class Media
         return load.Loading;
     }
 
-    /// <summary>Starts to load one thing that somebody will ask for soon, such as the next line of a talk.</summary>
+    /// <summary>Starts to load one thing that will soon be needed, such as the next line of a talk.</summary>
     public static void Prepare<T>(string name) where T : class
     {
         if (Files.Named(name, typeof(T)) is not { } file) return;
@@ -87,7 +90,7 @@ public static class Media
         if (!thing.IsValueCreated) Task.Run(() => thing.Value);
     }
 
-    /// <summary>Lets go of a folder, and of all that lies in no wanted one. What is still shown somewhere lives until it is not.</summary>
+    /// <summary>Gives a folder back. Things that no other folder in use contains are unloaded; those that are still shown somewhere stay until then.</summary>
     public static void Free(string folder)
     {
         if (!Wanted.TryGetValue(folder, out var times)) return;
@@ -111,7 +114,7 @@ public static class Media
         });
     }
 
-    /// <summary>The beginning of a frame: new textures go to the card, loads that have ended are told.</summary>
+    /// <summary>Called at the beginning of each frame: uploads new textures to the graphics card and reports the loads that have ended.</summary>
     internal static void Turn()
     {
         GlyphSheets.Turn();
@@ -122,7 +125,7 @@ public static class Media
         {
             if (!Gpu.Ready) continue;
             texture.Bind(0);
-            // A slice per frame, so that the wipe runs on smoothly.
+            // Uploads only for a short time in each frame, so that the wipe between scenes moves smoothly.
             if (InBackground && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 3) break;
         }
         if (PictureSheets.Waiting.IsEmpty)
@@ -134,7 +137,7 @@ public static class Media
                 }
         if (!_freed || Underway.Count > 0) return;
         _freed = false;
-        // Textures are big for the card and small for the collector: it would not think of them by itself.
+        // Textures take much memory on the card but little in the program, so the garbage collector sees no reason to free them.
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 

@@ -1,6 +1,6 @@
 namespace Engine.Content;
 
-/// <summary>A file below media/. It is asked for by its name, which has neither folder nor ending.</summary>
+/// <summary>A file below media/. It is found by its name alone, without folder and ending.</summary>
 public sealed class MediaFile
 {
     readonly string _place;
@@ -18,18 +18,18 @@ public sealed class MediaFile
     }
 
     public string Name { get; }
-    /// <summary>Below media/, with plain slashes on every system.</summary>
+    /// <summary>The path below media/, with forward slashes on every system.</summary>
     public string Path { get; }
     public string Folder { get; }
-    /// <summary>With its dot, in small letters.</summary>
+    /// <summary>The ending with its dot, in lower case.</summary>
     public string Ending { get; }
-    /// <summary>A folder whose own name has an ending ("Digits.atlas") counts as one file; these lie in it.</summary>
+    /// <summary>A folder whose name has an ending ("Digits.atlas") counts as one file, and these are the files in it.</summary>
     public IReadOnlyList<MediaFile> Parts { get; internal set; } = [];
 
     public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(_place, Path));
     public string Text() => File.ReadAllText(System.IO.Path.Combine(_place, Path));
 
-    /// <summary>The file with one more ending that lies beside it, such as Tree.png.json, or null.</summary>
+    /// <summary>The content of the file beside it that has one more ending, such as Tree.png.json, or null.</summary>
     internal byte[]? Beside(string ending)
     {
         var place = System.IO.Path.Combine(_place, Path + ending);

@@ -1,6 +1,6 @@
 namespace Engine.Content;
 
-/// <summary>One folder on its way: what workers do for it and how far they are.</summary>
+/// <summary>A folder that is being loaded: the jobs for the workers and how many of them are done.</summary>
 sealed class MediaLoad
 {
     readonly List<Task> _jobs = [];
@@ -11,7 +11,7 @@ sealed class MediaLoad
 
     public MediaLoad() => Loading.Watch(() => _all == 0 ? 1 : _done / (float)_all);
 
-    /// <summary>One thing for a worker. Who can't wait for it may come first and make it himself.</summary>
+    /// <summary>Adds one thing for a worker to make. Whoever needs it earlier can make it himself by reading its value.</summary>
     public void Add(Lazy<object?> thing)
     {
         _all++;
@@ -22,7 +22,7 @@ sealed class MediaLoad
         }));
     }
 
-    /// <summary>Things that are made together; the job calls <see cref="Step"/> for each.</summary>
+    /// <summary>Adds things that are made together. The job calls <see cref="Step"/> after each of them.</summary>
     public void Add(int steps, Action job)
     {
         _all += steps;
@@ -31,7 +31,7 @@ sealed class MediaLoad
 
     public void Step() => Interlocked.Increment(ref _done);
 
-    /// <summary>Another load is at work on this already.</summary>
+    /// <summary>Adds a thing that another load is already making.</summary>
     public void Await(Lazy<object?> thing) => _others.Add(thing);
 
     public void Wait()

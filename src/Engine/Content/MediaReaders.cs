@@ -3,7 +3,7 @@ using Engine.Films;
 
 namespace Engine.Content;
 
-/// <summary>Who makes a thing of a file: a line for each ending and type. Readers run on workers, side by side.</summary>
+/// <summary>Knows how to read each kind of file: one line for each ending and type. Readers run on several workers at once.</summary>
 static class MediaReaders
 {
     internal sealed record Reader(Type Type, Func<MediaFile, object?> Read);
@@ -35,7 +35,7 @@ static class MediaReaders
         readers.Add(new(typeof(T), read));
     }
 
-    /// <summary>What can be made of a file; the first is what a whole folder's load makes.</summary>
+    /// <summary>The readers for a file. When a whole folder is loaded, only the first one is used.</summary>
     public static IReadOnlyList<Reader> Of(MediaFile file) => Known.TryGetValue(file.Ending, out var readers) ? readers : [];
 
     public static Reader? Of(MediaFile file, Type type)

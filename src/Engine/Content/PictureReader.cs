@@ -7,16 +7,16 @@ using Svg.Skia;
 namespace Engine.Content;
 
 /// <summary>
-/// Turns picture files into pixels. 100 units of a drawing, or 100 pixels of a PNG file, are one unit of the world. A drawing may say in its first tag
-/// <c>data-pivot="0.5 0"</c> (the point that stands on the object's place), <c>data-border="20 20 20 20"</c> (left, bottom, right, top: what keeps its
-/// size when it is stretched) and <c>data-sharpness="0.5"</c> (fewer pixels for what is soft anyway). A PNG file has the same words, without "data-",
-/// in a file beside it: Tree.png.json.
+/// Turns picture files into pixels. 100 units of a drawing, or 100 pixels of a PNG file, are one unit of the world. The first tag of a drawing can have
+/// <c>data-pivot="0.5 0"</c> (the point that lies on the object's place), <c>data-border="20 20 20 20"</c> (left, bottom, right, top: the parts that keep
+/// their size when the picture is stretched) and <c>data-sharpness="0.5"</c> (fewer pixels, for pictures that are soft anyway). For a PNG file the same words,
+/// without "data-", stand in a file beside it: Tree.png.json.
 /// </summary>
 static class PictureReader
 {
     public static bool Knows(MediaFile file) => file.Ending is ".svg" or ".png" or ".jpg";
 
-    /// <summary>Pixels for each unit of a drawing: a little finer than the screen shows it, since things are seen bigger when they bounce.</summary>
+    /// <summary>Pixels for each unit of a drawing. A little more than the screen needs, because things get bigger when they bounce.</summary>
     static float Sharpness => Math.Clamp(MathF.Ceiling(Screen.Picture.Height / Screen.Height * 1.25f * 4) / 4, 1, 2);
 
     public static Raster Read(MediaFile file)
@@ -38,12 +38,12 @@ static class PictureReader
         using var svg = new SKSvg();
         if (svg.Load(new MemoryStream(bytes)) is not { } drawing) throw new InvalidDataException("it is no drawing");
         var size = drawing.CullRect;
-        if (size.Width * sharpness > 1500) sharpness /= 1.25f;  // scenery that fills the screen does not bounce
+        if (size.Width * sharpness > 1500) sharpness /= 1.25f;  // scenery that fills the screen doesn't bounce
         sharpness *= Numbers("data-sharpness", 1)[0];
         using var bitmap = Raster.Empty((int)MathF.Ceiling(size.Width * sharpness - 0.01f), (int)MathF.Ceiling(size.Height * sharpness - 0.01f));
         using (var canvas = new SKCanvas(bitmap))
         {
-            // A part of a pixel that is left over lies at the top and on the right, where the picture's rectangle ends.
+            // When the size isn't a whole number of pixels, the rest is at the top and on the right, where the picture's rectangle ends.
             canvas.Translate(0, bitmap.Height - size.Height * sharpness);
             canvas.Scale(sharpness);
             canvas.Translate(-size.Left, -size.Top);
@@ -71,7 +71,7 @@ static class PictureReader
         };
     }
 
-    /// <summary>A pink and white crossed card: nobody can overlook that a picture is missing.</summary>
+    /// <summary>A card with a pink and white cross, so that nobody can overlook that a picture is missing.</summary>
     public static Picture Missing(string name)
     {
         using var bitmap = Raster.Empty(100, 100);

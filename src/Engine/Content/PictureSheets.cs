@@ -2,17 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Engine.Content;
 
-/// <summary>Loads pictures side by side and lays the small ones of a folder into common textures, so that a scene is drawn in few calls.</summary>
+/// <summary>Loads many pictures at once and puts the small ones of a folder onto common textures, so that a scene needs few draw calls.</summary>
 static class PictureSheets
 {
     const int Side = 2048, Small = 640;
-    // Smaller copies of a texture melt neighbours together: 8 pixels keep them apart down to an eighth of the size.
+    // In smaller copies of a texture, neighbours would mix. A gap of 8 pixels keeps them apart down to an eighth of the size.
     const int Gap = 8, Copies = 3;
 
-    /// <summary>New textures that still have to go to the card.</summary>
+    /// <summary>New textures that still have to be uploaded to the graphics card.</summary>
     public static readonly ConcurrentQueue<Texture> Waiting = new();
 
-    /// <summary>The pictures in the order of their files; a broken one is told and missing. May be called on a worker.</summary>
+    /// <summary>The pictures in the order of their files. For a broken file the place stays null and an error is logged. Workers may call this.</summary>
     public static Picture?[] Load(IReadOnlyList<MediaFile> files, Action? each = null)
     {
         var rasters = new Raster?[files.Count];
@@ -37,7 +37,7 @@ static class PictureSheets
 
     public static Picture Alone(Raster raster, string name) => Picture(raster, name, Put(Texture.Of(raster.Width, raster.Height, raster.Pixels)), 0, 0);
 
-    /// <summary>Fills one sheet with rows of pictures, highest first, and takes them off the list.</summary>
+    /// <summary>Fills one sheet with rows of pictures, the highest first, and removes them from the list.</summary>
     static void Lay(List<int> small, Raster?[] rasters, IReadOnlyList<MediaFile> files, Picture?[] pictures)
     {
         var area = small.Sum(i => (rasters[i]!.Width + Gap) * (float)(rasters[i]!.Height + Gap));
@@ -61,7 +61,7 @@ static class PictureSheets
         small.RemoveRange(0, places.Count);
     }
 
-    /// <summary>The outermost pixels are drawn twice, as if the picture had a texture of its own: tiles must not show seams.</summary>
+    /// <summary>Repeats the outermost pixels around the picture, as a texture of its own would do. Otherwise tiles would show seams.</summary>
     static void Copy(Raster raster, uint[] sheet, int width, int left, int bottom)
     {
         for (var y = -1; y <= raster.Height; y++)

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Content;
 
-/// <summary>A picture as pixels, not yet on the card: rows from the bottom, colours multiplied by the cover.</summary>
+/// <summary>A picture as pixels that are not on the graphics card yet: rows from the bottom, colours premultiplied by alpha.</summary>
 sealed record Raster(int Width, int Height, uint[] Pixels)
 {
-    /// <summary>The picture's own size in pixels; a drawing's last column may be covered in part only.</summary>
+    /// <summary>The exact size in pixels. The last row and column of a drawing may be filled only in part.</summary>
     public Vector2 Size { get; init; } = new(Width, Height);
     public float PixelsPerUnit { get; init; } = 100;
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
@@ -24,7 +24,7 @@ sealed record Raster(int Width, int Height, uint[] Pixels)
 
     public static SKBitmap Empty(int width, int height) => new(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
 
-    /// <summary>For bodies and floors: a texture of its own that may repeat.</summary>
+    /// <summary>For bodies and floors: makes a texture of its own, which can repeat.</summary>
     public Texture ToTexture() => Texture.Of(Width, Height, Pixels, repeat: true);
 
     public static void Write(BinaryWriter to, Raster raster)

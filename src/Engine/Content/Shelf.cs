@@ -1,8 +1,8 @@
 namespace Engine.Content;
 
 /// <summary>
-/// What was made of media files. A thing that is no longer wanted leaves the shelf but is remembered while somebody still shows it, so that one name
-/// always means one and the same thing.
+/// Holds what was made of media files. A thing that was unloaded is still remembered while somebody shows it, so that the same name
+/// always gives the same thing.
 /// </summary>
 sealed class Shelf
 {
@@ -19,13 +19,13 @@ sealed class Shelf
 
     public Lazy<object?> Put(MediaFile file, Type type, Func<object?> make) => _things[(file, type)] = new(make);
 
-    /// <summary>True when something went.</summary>
+    /// <summary>Unloads the things of these files. True when there were any.</summary>
     public bool Drop(Func<MediaFile, bool> unwanted)
     {
         var dropped = false;
         foreach (var (key, thing) in _things)
         {
-            // Fonts stay: they are small, and every text in the game leans on them.
+            // Fonts stay loaded: they are small, and every text in the game needs them.
             if (key.Type == typeof(Font) || !thing.IsValueCreated || !unwanted(key.File)) continue;
             if (thing.Value is { } value) _left[key] = new(value);
             dropped |= _things.Remove(key);

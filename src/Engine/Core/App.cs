@@ -1,24 +1,24 @@
 namespace Engine.Core;
 
-/// <summary>What the program knows of itself and of the machine it runs on.</summary>
+/// <summary>What the program knows about itself and the machine it runs on.</summary>
 public static class App
 {
     public static string Name { get; set; } = "Wuzo Land";
     public static string Version { get; set; } = "1.0.0";
 
-    /// <summary>Where the user's own things are kept. The stage tool and the tests have one of their own.</summary>
+    /// <summary>The folder for the player's settings and progress. The stage and the tests use one of their own.</summary>
     public static string DataFolder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "WuzoLand");
 
-    /// <summary>The folder media/ of the project or of the installed game, found upwards from the program.</summary>
+    /// <summary>The folder media/ of the project or of the installed game. It is searched from the program's folder upwards.</summary>
     public static string MediaFolder { get; set; } = FindMedia();
 
-    /// <summary>For play-time accounting and the server only; the world runs on <see cref="Clock"/>.</summary>
+    /// <summary>The real time of day, only for play-time accounting and the server. Everything in the world uses <see cref="Clock"/>.</summary>
 #pragma warning disable RS0030 // the one place that may read the machine's clock
     public static Func<DateTimeOffset> WallClock { get; set; } = () => DateTimeOffset.Now;
 #pragma warning restore RS0030
 
-    /// <summary>The link by which the program was started, and those that are opened while it runs.</summary>
+    /// <summary>The link that started the program. Links that are opened later come through the event.</summary>
     public static string? LaunchLink { get; set; }
     public static event Action<string>? LinkOpened;
     public static void OpenLink(string link) => LinkOpened?.Invoke(link);
@@ -26,10 +26,10 @@ public static class App
     public static bool Quitting { get; private set; }
     public static bool Paused { get; private set; }
 
-    /// <summary>The window loop ends after this frame.</summary>
+    /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => Quitting = true;
 
-    /// <summary>Minimised or covered by the system, and back. The window loop lets the world stand still meanwhile, and nothing is heard.</summary>
+    /// <summary>Called when the system minimises or covers the window, and when it comes back. Meanwhile the window loop stops the world and the sound.</summary>
     public static void Pause(bool paused)
     {
         if (Paused == paused) return;

@@ -3,16 +3,18 @@ using Engine.Bodies;
 
 namespace Engine.Core;
 
-/// <summary>The hooks a component class really has; an empty one costs nothing.</summary>
+/// <summary>The hooks that a component class has overridden. Hooks that it doesn't override cost nothing.</summary>
 [Flags]
 enum Hook { None = 0, Start = 1, Step = 2, Frame = 4, LateFrame = 8, Contact = 16, Trigger = 32 }
 
-/// <summary>Every call from the engine into the game goes through here: a failing one is logged with its object's path and the frame goes on.</summary>
+/// <summary>
+/// Every call from the engine into the game goes through here. When one fails, the error is logged with the object's path and the frame goes on.
+/// </summary>
 static class Calls
 {
     static readonly Dictionary<Type, (Hook Hooks, int Order)> Types = [];
 
-    /// <summary>Whose code is running; what it creates without a parent belongs to its scene.</summary>
+    /// <summary>The component whose code is running. Objects that it creates without a parent belong to its scene.</summary>
     public static Component? Owner;
 
     public static (Hook Hooks, int Order) Of(Type type)

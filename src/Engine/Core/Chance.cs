@@ -1,13 +1,13 @@
 namespace Engine.Core;
 
-/// <summary>A source of chance that gives the same row for the same seed on every machine (xorshift).</summary>
+/// <summary>A random source that gives the same numbers for the same seed on every machine (xorshift).</summary>
 public sealed class Chance(ulong seed = 1)
 {
     ulong _state = Mix(seed);
 
     public void Seed(ulong seed) => _state = Mix(seed);
 
-    /// <summary>A whole number from <paramref name="from"/> up to, but not, <paramref name="below"/>.</summary>
+    /// <summary>A whole number, at least <paramref name="from"/> and less than <paramref name="below"/>.</summary>
     public int Int(int from, int below) => below <= from ? from : from + (int)(Next() % (ulong)((long)below - from));
 
     /// <summary>A number between the two, both included.</summary>
@@ -15,7 +15,7 @@ public sealed class Chance(ulong seed = 1)
 
     public T Of<T>(IReadOnlyList<T> list) => list[Int(0, list.Count)];
 
-    /// <summary>True in this share of all cases.</summary>
+    /// <summary>True with this probability, 0 to 1.</summary>
     public bool Likely(float share) => Float() < share;
 
     public Vector2 InCircle(float radius = 1)

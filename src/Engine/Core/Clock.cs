@@ -1,8 +1,8 @@
 namespace Engine.Core;
 
 /// <summary>
-/// The world's time in seconds. <see cref="Now"/> and <see cref="Delta"/> follow <see cref="Scale"/>, the real ones do not;
-/// neither ever looks at the machine's clock: they count the frames that were stepped, so the same hands give the same pictures.
+/// The world's time in seconds. <see cref="Now"/> and <see cref="Delta"/> are multiplied by <see cref="Scale"/>, the "real" ones are not.
+/// None of them reads the machine's clock: they count frames, so that the same input always gives the same pictures.
 /// </summary>
 public static class Clock
 {
@@ -14,7 +14,7 @@ public static class Clock
     public static float RealDelta { get; private set; }
     public static long Frame { get; private set; }
 
-    /// <summary>0 freezes waits, bodies, motions and animators; frames, hands and real-time waits go on.</summary>
+    /// <summary>At 0 delays, bodies, motions and animators stand still; frames, input and delays in real time go on.</summary>
     public static float Scale { get; set => field = MathF.Max(0, value); } = 1;
 
     internal static void Advance(float seconds)

@@ -4,11 +4,11 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Core;
 
-/// <summary>A public field or property that belongs to the running thing, not to its settings, and so stays behind when it is cloned.</summary>
+/// <summary>For a public field or property that isn't a setting but belongs to the one running thing: clones don't get it.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class NotClonedAttribute : Attribute;
 
-/// <summary>Copies a live object: first all objects and components, then their public values, then they wake.</summary>
+/// <summary>Copies a live object. First all objects and components are created, then their public values are copied, then they wake.</summary>
 static class Cloning
 {
     sealed record Member(Type Type, Func<object, object?> Get, Action<object, object?>? Set);
@@ -45,7 +45,7 @@ static class Cloning
     static void Carry(Member member, object old, object twin, Dictionary<object, object> twins)
     {
         var value = member.Get(old);
-        // A component that copies itself does so in its own turn; here it is only referred to.
+        // A component with a copying method of its own is copied in its own turn; here only the reference to it is needed.
         if (value is ICloneOf and not Component)
         {
             if (member.Get(twin) is ICloneOf own) own.TakeFrom(value, thing => twins.GetValueOrDefault(thing, thing));
@@ -53,7 +53,7 @@ static class Cloning
         else member.Set?.Invoke(twin, InCopy(value, twins));
     }
 
-    /// <summary>The same value, or its counterpart when it lies inside what is copied; lists of such things become lists of their own.</summary>
+    /// <summary>The same value, or its copy when it belongs to what is being cloned. A list of such things becomes a new list.</summary>
     static object? InCopy(object? value, Dictionary<object, object> twins)
     {
         if (value is null or string or ValueType) return value;
@@ -70,7 +70,7 @@ static class Cloning
         return rows;
     }
 
-    /// <summary>The same call for the copy: its target, or the things that a lambda holds on to, are the copied ones.</summary>
+    /// <summary>The same callback for the clone: where it used things of the original, it uses their copies.</summary>
     public static T Along<T>(T call, Func<object, object> inCopy) where T : Delegate =>
         call.Target is { } target && Follow(target, inCopy) is var own && !ReferenceEquals(own, target) ? (T)Delegate.CreateDelegate(typeof(T), own, call.Method) : call;
 

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine.Core;
 
 /// <summary>
-/// Switched-on components of one kind that the engine moves on once a frame, in the order in which they came. Meanwhile they may go, and come:
-/// then their turn is in the next frame. One that fails is told, and the others go on.
+/// The switched-on components of one kind that the engine updates once a frame, in the order in which they were added. Components may be added and removed
+/// during the update; new ones are updated from the next frame on. When one fails, that is logged and the others go on.
 /// </summary>
 sealed class Crew<T>(Action<T> turn) : IEnumerable<T> where T : Component
 {
@@ -13,7 +13,7 @@ sealed class Crew<T>(Action<T> turn) : IEnumerable<T> where T : Component
 
     public void Add(T part) => _row.Add(part);
 
-    /// <summary>The place stays empty until the next frame, so that nobody behind it loses his turn.</summary>
+    /// <summary>Leaves an empty place until the next frame. If the others moved up now, one of them would be skipped.</summary>
     public void Remove(T part)
     {
         var at = _row.IndexOf(part);
@@ -33,7 +33,7 @@ sealed class Crew<T>(Action<T> turn) : IEnumerable<T> where T : Component
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => _row.OfType<T>().GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => _row.OfType<T>().GetEnumerator();
 
-    /// <summary>Goes through all without making garbage.</summary>
+    /// <summary>Visits all of them without allocating memory.</summary>
     public struct Walk(List<T?> row)
     {
         int _at = -1;

@@ -12,11 +12,11 @@ public static class Layers
     /// <summary>Gives a free layer a name.</summary>
     public static void List(int layer, string name) => Names[layer] = name;
 
-    /// <summary>The layer's number, or -1 when nobody has that name.</summary>
+    /// <summary>The layer's number, or -1 when no layer has that name.</summary>
     public static int Named(string name) => Array.IndexOf(Names, name);
     public static string Name(int layer) => Names[layer] ?? "";
 
-    /// <summary>A bit for each of these layers; an unknown name counts for nothing.</summary>
+    /// <summary>A mask with a bit for each of these layers; unknown names are ignored.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0;
@@ -24,7 +24,7 @@ public static class Layers
         return mask;
     }
 
-    /// <summary>Whether things of two layers bump into each other; by itself all do.</summary>
+    /// <summary>Sets whether things on two layers can touch each other. Unless this says otherwise, they can.</summary>
     public static void Meet(int layer, int other, bool meet)
     {
         if (meet) (Apart[layer], Apart[other]) = (Apart[layer] & ~(1 << other), Apart[other] & ~(1 << layer));

@@ -2,7 +2,7 @@ using Engine.Interface;
 
 namespace Engine.Core;
 
-/// <summary>Who wakes, starts, runs and ends, and in which order.</summary>
+/// <summary>Decides in which order components wake, start, run and end.</summary>
 static class Lives
 {
     public static readonly Roster Steps = new(Hook.Step, c => c.OnStep());
@@ -14,10 +14,10 @@ static class Lives
     static long _serial;
     static int _building;
 
-    /// <summary>Inside a scene or template builder: nothing wakes.</summary>
+    /// <summary>True inside the builder of a scene or template: nothing wakes there.</summary>
     public static bool Building => _building > 0;
 
-    /// <summary>Runs a builder and then wakes all that it made, the whole of it before the caller goes on; <paramref name="made"/> is called in between.</summary>
+    /// <summary>Runs a builder and then wakes everything it made, before the caller goes on. <paramref name="made"/> is called between the two.</summary>
     public static T Build<T>(Func<T> builder, Action? made = null)
     {
         T built;
@@ -26,7 +26,7 @@ static class Lives
         try { built = builder(); }
         catch
         {
-            // What a failed builder left behind never wakes.
+            // What a failed builder has already made never wakes.
             _fresh.RemoveRange(before, _fresh.Count - before);
             throw;
         }
@@ -46,7 +46,9 @@ static class Lives
         else Rouse([part]);
     }
 
-    /// <summary>Wakes who never was awake and switches on who is enabled, lower order places first; inside a builder at its end.</summary>
+    /// <summary>
+    /// Wakes components that were never awake and switches on those that are enabled, by <see cref="OrderAttribute"/>. In a builder this waits until its end.
+    /// </summary>
     public static void Rouse(List<Component> parts)
     {
         if (Building)
@@ -58,7 +60,7 @@ static class Lives
             parts = [.. parts.OrderBy(p => Calls.Of(p.GetType()).Order)];
         foreach (var part in parts)
         {
-            // Not while its settings are still being made, nor on an object that is about to leave.
+            // Skips components whose settings are still being applied, and those on an object that is being destroyed.
             if (part.Gone || part.Serial == 0 || part.Object.Gone || !part.Object.ActiveInTree) continue;
             if (!part.Awake)
             {
@@ -78,7 +80,7 @@ static class Lives
         }
     }
 
-    /// <summary>Switches off: first the engine lets go of all of them, so that contacts and touches end in pairs, then the game hears it.</summary>
+    /// <summary>Switches components off. First the engine ends their contacts and touches, so that each start has its end; then their hooks are called.</summary>
     public static void Rest(List<Component> parts, bool objectsToo = false)
     {
         foreach (var part in parts)
@@ -93,12 +95,12 @@ static class Lives
             if (!part.On || part.Gone) continue;
             part.On = false;
             Calls.Guard(part, static p => p.OnDisabled());
-            // One of the callbacks may have switched it on again.
+            // One of the hooks may have switched it on again.
             if (part.Enabled && part.Object.ActiveInTree) Rouse([part]);
         }
     }
 
-    /// <summary>From here on they equal null and hear nothing but their end.</summary>
+    /// <summary>Marks them as destroyed: from now on they equal null, and only the hooks for their end are still called.</summary>
     public static void Condemn(List<Component> parts)
     {
         foreach (var part in parts) if (part.On && !part.Gone) Calls.Guard(part, static p => p.Detach());
@@ -132,7 +134,7 @@ static class Lives
         while (FrameEnd.TryDequeue(out var end)) end();
     }
 
-    /// <summary>Starts everybody who waits for it, also those who are made on the way.</summary>
+    /// <summary>Starts all components that wait for it, including those that are created by a start.</summary>
     public static void Start()
     {
         for (var round = 0; _starting.Count > 0 && round < 100; round++)
@@ -158,7 +160,7 @@ static class Lives
     }
 }
 
-/// <summary>All switched-on components with one hook, in order. Who joins while it runs has his turn in the next run.</summary>
+/// <summary>All switched-on components that have one hook, in order. A component that is added while it runs is called from the next run on.</summary>
 sealed class Roster(Hook hook, Action<Component> call)
 {
     readonly List<Component> _row = [], _new = [];

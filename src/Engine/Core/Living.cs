@@ -1,8 +1,8 @@
 namespace Engine.Core;
 
 /// <summary>
-/// Anything that can be destroyed. From the call to destroy on it equals null, though the reference is still there;
-/// <see cref="Life.Alive{T}"/> says the same for <c>?.</c>, <c>??</c>, <c>is</c> and interfaces, which look at the reference only.
+/// Anything that can be destroyed. As soon as that is asked for it equals null, although the reference still exists.
+/// The operators <c>?.</c>, <c>??</c> and <c>is</c>, and interfaces, look only at the reference: use <see cref="Life.Alive{T}"/> with them.
 /// </summary>
 public abstract class Living
 {

@@ -2,12 +2,12 @@ namespace Engine.Core;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The one log. Any thread may write; a line's text is never changed. An error line makes a stage run fail.</summary>
+/// <summary>The one log. Any thread may write to it. A run of the stage that logs an error fails.</summary>
 public static class Log
 {
     static readonly Lock Gate = new();
 
-    /// <summary>Hears every line; may be called from any thread.</summary>
+    /// <summary>Raised for every line, possibly on another thread.</summary>
     public static event Action<LogLevel, string>? Written;
     public static int Errors { get; private set; }
 
@@ -15,7 +15,7 @@ public static class Log
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    /// <summary>A callback failed: where, what, and the lines of code that led there.</summary>
+    /// <summary>Logs that a callback failed: where, why, and the stack trace.</summary>
     public static void Failure(string where, Exception e) => Write(LogLevel.Error, $"{where}: {e}");
 
     static void Write(LogLevel level, string text)
@@ -28,7 +28,7 @@ public static class Log
         }
     }
 
-    /// <summary>The form for a terminal; who listens to <see cref="Written"/> decides whether to print.</summary>
+    /// <summary>Writes a line to the terminal. Whoever listens to <see cref="Written"/> decides whether to call it.</summary>
     public static void Print(LogLevel level, string text) =>
         (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
 

@@ -3,7 +3,7 @@ using SDL;
 
 namespace Engine.Core;
 
-/// <summary>What a server may know of the device. Nothing here names its owner.</summary>
+/// <summary>What a server may know about the device. Nothing here identifies its owner.</summary>
 public static class Machine
 {
     /// <summary>"Linux", "Windows" or "MacOS".</summary>
@@ -13,10 +13,13 @@ public static class Machine
 
     public static string Model => ModelFile is { } file && File.Exists(file) ? File.ReadAllText(file).Trim() : $"{Platform} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>Two letters, as "US", from the player's own settings; "ZZ" when they don't say. .NET's culture says nothing, as texts never depend on it.</summary>
+    /// <summary>
+    /// The country in two letters, such as "US", from the player's system settings; "ZZ" when they don't
+    /// say. .NET's culture can't tell, because we switch it off.
+    /// </summary>
     public static string Region => field ??= FindRegion() ?? "ZZ";
 
-    /// <summary>Shows a page outside of the game, in whatever the family reads pages with. False when the system can't.</summary>
+    /// <summary>Opens a page in the family's own browser. False when the system can't.</summary>
     public static bool Show(Uri page)
     {
         if (page.Scheme is "http" or "https" or "mailto" && SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
@@ -24,14 +27,14 @@ public static class Machine
         return false;
     }
 
-    /// <summary>Gives back what it took to load a place, which would stay with the program for ever. It takes some 20 ms: only behind the wipe.</summary>
+    /// <summary>Returns memory to the system that was needed only while a scene loaded. It takes about 20 ms, so call it only behind the wipe.</summary>
     internal static void TidyUp()
     {
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Trim();
     }
 
-    /// <summary>The same for what libraries took to decode pictures and sounds; a matter of a millisecond. Only Linux needs to be asked.</summary>
+    /// <summary>The same for the memory with which libraries decoded pictures and sounds; it takes about a millisecond. Only Linux needs it.</summary>
     internal static void Trim()
     {
         if (!OperatingSystem.IsLinux()) return;

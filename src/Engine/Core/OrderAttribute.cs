@@ -1,6 +1,9 @@
 namespace Engine.Core;
 
-/// <summary>Who wakes, starts, steps and frames first: lower places come earlier, 0 is everybody's, the same place keeps the order of waking.</summary>
+/// <summary>
+/// Decides which components wake, start, step and run first: lower numbers come earlier, and 0 is the
+/// default. With equal numbers the one that woke first comes first.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class OrderAttribute(int place) : Attribute
 {

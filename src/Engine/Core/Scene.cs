@@ -1,7 +1,7 @@
 namespace Engine.Core;
 
 /// <summary>
-/// A place with things in it. <see cref="Build"/> reads top to bottom as what the child sees, back to front; nothing wakes before it has returned.
+/// A place with things in it. <see cref="Build"/> lists them as the child sees them, from back to front. Nothing wakes before it has returned.
 /// </summary>
 public abstract class Scene
 {
@@ -14,8 +14,8 @@ public abstract class Scene
     protected Scene() => Name = GetType().Name;
 
     /// <summary>
-    /// The folders under media/ that are loaded before the scene is built and freed after it. By itself: the one at the class's own place
-    /// ("Games/Arcade/Balloons"), what its family shares ("Games/Arcade/Shared"), and what everybody needs.
+    /// The folders under media/ that are loaded before the scene is built and unloaded after it. Without an override: the folder with the same path as the class
+    /// ("Games/Arcade/Balloons"), what its family shares ("Games/Arcade/Shared"), and what all scenes share.
     /// </summary>
     public virtual IReadOnlyList<string> MediaFolders
     {
@@ -32,7 +32,7 @@ public abstract class Scene
         }
     }
 
-    /// <summary>False for a sheet that is only to be looked at: nobody expects something to touch there.</summary>
+    /// <summary>False for a scene that is only to be looked at, so that nobody complains that there is nothing to touch.</summary>
     public virtual bool Playable => true;
 
     public abstract void Build();
@@ -51,7 +51,7 @@ public abstract class Scene
         return null;
     }
 
-    /// <summary>For worlds without a scene, as in a test.</summary>
+    /// <summary>Holds objects that are created without a scene, as in a test.</summary>
     internal sealed class Nowhere : Scene
     {
         public override IReadOnlyList<string> MediaFolders => [];
@@ -59,7 +59,7 @@ public abstract class Scene
     }
 }
 
-/// <summary>Something that takes a while: at least two frames, also when everything is at hand.</summary>
+/// <summary>Something that takes a while. It always takes at least two frames, even when everything is loaded already.</summary>
 public sealed class Loading
 {
     readonly long _begun = Clock.Frame;

@@ -2,7 +2,7 @@ using Engine.Bodies;
 
 namespace Engine.Core;
 
-/// <summary>Where the object stands: local values under its parent, world values computed from them.</summary>
+/// <summary>Where the object stands: local values relative to its parent, and world values that are computed from them.</summary>
 public sealed partial class SceneObject
 {
     Vector3 _position, _scale = Vector3.One;
@@ -13,7 +13,9 @@ public sealed partial class SceneObject
     IPlacer? _placer;
     List<Jolt>? _jolts;
 
-    /// <summary>A part that says where its object stands, as interface rectangles do. It is asked once after each change of itself or of a parent.</summary>
+    /// <summary>
+    /// A component that decides where its object stands, as interface rectangles do. It is asked once after each change of itself or of a parent.
+    /// </summary>
     internal IPlacer? Placer
     {
         get => _placer;
@@ -37,7 +39,7 @@ public sealed partial class SceneObject
         set { _turn = Quaternion.Normalize(value); _angles = null; PlaceChanged(); }
     }
 
-    /// <summary>Degrees about z, then x, then y. Any values can be written, 0 to 360 is read.</summary>
+    /// <summary>Degrees around z, then x, then y. Any values can be set; reading gives 0 to 360.</summary>
     public Vector3 LocalAngles
     {
         get => _angles ??= Turns.AnglesOf(LocalTurn);
@@ -93,7 +95,7 @@ public sealed partial class SceneObject
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, Matrix);
     public Vector3 ToLocal(Vector3 world) => Matrix4x4.Invert(Matrix, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
-    /// <summary>Turns by these angles about the own axes.</summary>
+    /// <summary>Turns it by these angles around its own axes.</summary>
     public void TurnBy(float x, float y, float z) => LocalTurn *= Turns.Of(x, y, z);
 
     public void LookAt(Vector3 point, Vector3? up = null) => Turn = Turns.Look(point - Position, up);
@@ -101,7 +103,7 @@ public sealed partial class SceneObject
     /// <summary>From local to world, for row vectors: point * Matrix.</summary>
     public Matrix4x4 Matrix => World;
 
-    /// <summary>The same without a copy: drawing reads thousands of them for each picture.</summary>
+    /// <summary>The same as <see cref="Matrix"/> without a copy, because drawing reads thousands of them for each picture.</summary>
     internal ref readonly Matrix4x4 World
     {
         get
@@ -111,7 +113,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The same without any jolts, its own or those of its parents: bodies stand there, they must not tremble with the picture.</summary>
+    /// <summary>The same without the jolts of the object and its parents. Bodies use it, so that they don't tremble when only the picture should.</summary>
     internal Matrix4x4 StillMatrix
     {
         get
@@ -153,7 +155,7 @@ public sealed partial class SceneObject
                 position.X, position.Y, position.Z, 1);
         else
         {
-            // The same rows, each taken through the parent at once; a general product of matrices costs three times as much.
+            // The same result as a product of two matrices, at a third of the cost.
             ref readonly var above = ref Parent.World;
             var (x1, y1, z1) = (above.GetRow(0), above.GetRow(1), above.GetRow(2));
             var rows = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref System.Runtime.CompilerServices.Unsafe.As<Matrix4x4, Vector4>(ref _matrix), 4);
@@ -165,7 +167,7 @@ public sealed partial class SceneObject
         _stale = false;
     }
 
-    /// <summary>Brings the placer's own values up to date.</summary>
+    /// <summary>Updates the values that the placer decides.</summary>
     internal void Settle() { if (_stale && _placer is not null) Measure(); }
 
     internal void Join(Jolt jolt) => (_jolts ??= []).Add(jolt);
@@ -176,7 +178,7 @@ public sealed partial class SceneObject
         PlaceChanged();
     }
 
-    /// <summary>One of its colliders touches another: when it is moved away, that ends at once.</summary>
+    /// <summary>True while one of its colliders touches another. Moving it away then ends the touch at once.</summary>
     internal bool Touching;
 
     internal void PlaceChanged()
@@ -196,8 +198,8 @@ public sealed partial class SceneObject
 }
 
 /// <summary>
-/// What springs and jolts do to a thing for a moment, apart from its own place, turn and scale. Nobody who reads or writes those is disturbed,
-/// any number may swing at once, and when the last one leaves, the thing stands exactly as it should.
+/// Short shakes and stretches of a thing, kept apart from its own place, turn and scale. Code that reads or writes those isn't disturbed, several
+/// jolts can happen at the same time, and after the last one the thing stands exactly where it should.
 /// </summary>
 sealed class Jolt
 {
@@ -209,7 +211,7 @@ sealed class Jolt
     /// <summary>A factor for each axis.</summary>
     public Vector3 Stretch = Vector3.One;
 
-    /// <summary>Shows its values on this object.</summary>
+    /// <summary>Applies its values to this object.</summary>
     public void Show(SceneObject on)
     {
         if (!ReferenceEquals(on, _on))
@@ -229,8 +231,8 @@ sealed class Jolt
 
 interface IPlacer
 {
-    /// <summary>The local place, turn and scale, from those that were valid before.</summary>
+    /// <summary>Returns the local place, turn and scale; it gets those that were valid before.</summary>
     (Vector3 Position, Quaternion Turn, Vector3 Scale) Place(Vector3 position, Quaternion turn, Vector3 scale);
-    /// <summary>Somebody has written the local position.</summary>
+    /// <summary>Called when somebody has set the local position.</summary>
     void PutAt(Vector3 position);
 }

@@ -5,8 +5,8 @@ using Engine.Drawing;
 namespace Engine.Core;
 
 /// <summary>
-/// A thing in the world: a place, a turn and a size under a parent, children, and <see cref="Component"/>s that make it do something.
-/// Where it stands is in SceneObject.Place.cs.
+/// A thing in the world. It has a place, a turn and a size relative to its parent, children, and <see cref="Component"/>s that make it do something.
+/// The code for its place is in SceneObject.Place.cs.
 /// </summary>
 public sealed partial class SceneObject : Living
 {
@@ -15,8 +15,8 @@ public sealed partial class SceneObject : Living
     bool _active = true, _condemned, _ended;
 
     /// <summary>
-    /// A new object, active and empty, under the parent with a neutral local place. Without a parent it joins the scene whose code creates it;
-    /// under one that is destroyed it is so too.
+    /// Creates an active, empty object at its parent's place. Without a parent it belongs to the scene whose code creates it.
+    /// Under a parent that is destroyed it is destroyed too.
     /// </summary>
     public SceneObject(string name, SceneObject? parent = null)
     {
@@ -36,7 +36,7 @@ public sealed partial class SceneObject : Living
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
 
-    /// <summary>The own flag; <see cref="ActiveInTree"/> also asks the parents.</summary>
+    /// <summary>The object's own flag. <see cref="ActiveInTree"/> is true only when all its parents are active too.</summary>
     public bool Active
     {
         get => _active;
@@ -50,10 +50,10 @@ public sealed partial class SceneObject : Living
 
     public bool ActiveInTree { get; private set; }
 
-    /// <summary>The names down to this object, for logs and scripts: "Meadow/Hill/Flower".</summary>
+    /// <summary>The names from the scene down to this object, for logs and scripts: "Meadow/Hill/Flower".</summary>
     public string Path => Parent is null ? $"{Scene.Name}/{Name}" : $"{Parent.Path}/{Name}";
 
-    /// <summary>The place among its siblings. Writing it moves the object there; beyond the end means last.</summary>
+    /// <summary>Its number among its siblings. Setting it moves the object there; a number that is too high means last.</summary>
     public int Place
     {
         get => Siblings.IndexOf(this);
@@ -66,7 +66,7 @@ public sealed partial class SceneObject : Living
         }
     }
 
-    /// <summary>For walks that may not make garbage.</summary>
+    /// <summary>The list itself, for loops that must not allocate memory.</summary>
     internal List<Component> Parts => _parts;
 
     List<SceneObject> Siblings => Parent?._children ?? Scene.Roots;
@@ -74,7 +74,7 @@ public sealed partial class SceneObject : Living
     public void MoveUnder(SceneObject? parent, bool keepWorld = true)
     {
         if (ReferenceEquals(parent, Parent)) return;
-        // What is put into a thing that leaves goes with it.
+        // What is put under an object that is being destroyed is destroyed with it.
         if (parent is { Gone: true }) { Destroy(); return; }
         for (var up = parent; up is not null; up = up.Parent)
             if (ReferenceEquals(up, this)) throw new InvalidOperationException($"{Path} can't move under its own child {parent!.Name}");
@@ -85,7 +85,7 @@ public sealed partial class SceneObject : Living
         Siblings.Add(this);
         Visuals.Rearranged();
         BodyWorld.Regroup();
-        // On the way it is nowhere: nothing that it touches may take that for its place.
+        // While it changes its parent its place is wrong for a moment, and that must not end any touch.
         Touches.Patience++;
         PlaceChanged();
         if (keepWorld) (Turn, WorldScale, Position) = (turn, scale, position);
@@ -94,7 +94,7 @@ public sealed partial class SceneObject : Living
         RefreshActive();
     }
 
-    /// <summary>Whether it is this object or stands somewhere under it.</summary>
+    /// <summary>True for this object itself and for all objects below it.</summary>
     public bool IsBelow(SceneObject? above)
     {
         if (above is null) return false;
@@ -110,11 +110,11 @@ public sealed partial class SceneObject : Living
 
     // ---- components ----
 
-    /// <summary>The settings come first, then it wakes. One that can't be made is told, and what comes back equals null.</summary>
+    /// <summary>Applies the settings, then wakes the component. When it can't be created, that is logged, and the result equals null.</summary>
     public T Add<T>(Action<T>? settings = null) where T : Component, new() =>
         (T)Add(typeof(T), static () => new T(), settings is null ? null : part => settings((T)part));
 
-    /// <summary>For classes that are known by name only.</summary>
+    /// <summary>For classes that are known only by name.</summary>
     public Component Add(Type type) => Add(type, () => (Component)Activator.CreateInstance(type)!, null);
 
     Component Add(Type type, Func<Component> make, Action<Component>? settings)
@@ -123,7 +123,7 @@ public sealed partial class SceneObject : Living
         try { part = make(); }
         catch (Exception e)
         {
-            // The creating code goes on with something that is no more.
+            // The caller gets an object that counts as destroyed, so its code can go on.
             part = (Component)RuntimeHelpers.GetUninitializedObject(type);
             (part.Object, part.Gone) = (this, true);
             Calls.Failed(part, e.InnerException ?? e);
@@ -154,7 +154,7 @@ public sealed partial class SceneObject : Living
         return null;
     }
 
-    /// <summary>The first one on this object or below it, depth first.</summary>
+    /// <summary>The first one on this object or below it; each child is searched completely before the next one.</summary>
     public T? GetBelow<T>(bool sleeping = false) where T : class
     {
         if (!sleeping && !ActiveInTree) return null;
@@ -186,7 +186,7 @@ public sealed partial class SceneObject : Living
         foreach (var child in _children) child.Collect(found, sleeping);
     }
 
-    /// <summary>The first object of that name below this one, sleeping ones too, depth first.</summary>
+    /// <summary>The first object of that name below this one, also when it is inactive. Each child is searched completely before the next one.</summary>
     public SceneObject? Find(string name)
     {
         foreach (var child in _children)
@@ -198,7 +198,7 @@ public sealed partial class SceneObject : Living
         return null;
     }
 
-    /// <summary>The box in the world around all that is seen of it and of what stands below; without a size when there is nothing.</summary>
+    /// <summary>The box in the world around everything that this object and those below it show; empty when there is nothing.</summary>
     public Bounds Bounds
     {
         get
@@ -210,14 +210,14 @@ public sealed partial class SceneObject : Living
         }
     }
 
-    /// <summary>Puts it and all below on a layer.</summary>
+    /// <summary>Puts this object and all below it on a layer.</summary>
     public void MoveToLayer(int layer)
     {
         Layer = layer;
         foreach (var child in _children) child.MoveToLayer(layer);
     }
 
-    /// <summary>A deep copy: public fields and properties go along, references inside the copy point into the copy, wired callbacks too.</summary>
+    /// <summary>Makes a deep copy with all public fields and properties. References and callbacks that point into the original point into the copy.</summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloning.Copy(this, parent);
 
     // ---- activity and end ----
@@ -239,7 +239,10 @@ public sealed partial class SceneObject : Living
         foreach (var child in _children) if (child._active) child.SetActiveBelow(now, parts);
     }
 
-    /// <summary>At the end of the frame, or after some seconds. From the moment it is due the object and all below equal null and hear nothing but their end.</summary>
+    /// <summary>
+    /// Destroys it at the end of the frame, or after some seconds. From that moment the object and all
+    /// below it equal null, and only the hooks for their end are called.
+    /// </summary>
     public void Destroy(float after = 0)
     {
         if (after > 0) { Timetable.Later(this, after, () => Destroy()); return; }
@@ -250,7 +253,7 @@ public sealed partial class SceneObject : Living
         Lives.AtFrameEnd(End);
     }
 
-    /// <summary>Inside this call.</summary>
+    /// <summary>Destroys it inside this call.</summary>
     public void DestroyNow()
     {
         if (!_condemned)

@@ -1,8 +1,8 @@
 namespace Engine.Core;
 
 /// <summary>
-/// Looks through everything that is open, in the order of the tree. It takes its time: ask once, in OnStart, and keep the answer.
-/// Sleeping things, switched off themselves or with a parent, are found only when asked for.
+/// Searches all open scenes from top to bottom. That takes time, so search once, in OnStart, and keep the result.
+/// Objects that are inactive, or below an inactive one, are found only with <c>sleeping</c>.
 /// </summary>
 public static partial class Scenes
 {

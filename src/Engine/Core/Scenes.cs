@@ -2,7 +2,7 @@ using Engine.Content;
 
 namespace Engine.Core;
 
-/// <summary>The door to all scenes. They open side by side; a scene is known by the name it was listed under.</summary>
+/// <summary>Opens and closes scenes. Several can be open at once. Each is known by the name under which it was listed.</summary>
 public static partial class Scenes
 {
     sealed record Coming(string Name, Loading Loading, bool Alone, Scene? Scene, List<Loading> Media);
@@ -17,18 +17,20 @@ public static partial class Scenes
     public static IReadOnlyList<Scene> Opened => Open_;
     public static IReadOnlyCollection<string> Names => Known.Keys;
 
-    /// <summary>A scene is on its way in or out.</summary>
+    /// <summary>True while a scene is being opened or closed.</summary>
     public static bool Busy => Arriving.Count + Leaving.Count > 0;
 
     public static void List(string name, Func<Scene> make) => Known[name] = make;
 
-    /// <summary>Loads the scene's media on workers, then builds and wakes it whole at the beginning of a frame.</summary>
+    /// <summary>Lets workers load the scene's media, then builds it and wakes all of it at the beginning of a frame.</summary>
     public static Loading Open(string name) => Come(name, false);
 
-    /// <summary>The same, and closes all others when it comes.</summary>
+    /// <summary>The same, but closes all other scenes as soon as the new one is built.</summary>
     public static Loading Replace(string name) => Come(name, true);
 
-    /// <summary>Destroys all that is in the scene and frees its media; one that is still on its way comes first. Closing what is not open does no harm.</summary>
+    /// <summary>
+    /// Destroys everything in the scene and unloads its media. A scene that is still loading opens first. Closing a scene that isn't open does nothing.
+    /// </summary>
     public static Loading Close(string name)
     {
         var loading = new Loading();
@@ -55,7 +57,7 @@ public static partial class Scenes
         return loading;
     }
 
-    /// <summary>The scene that takes what is made without a parent: the one being built, else the one whose code runs, else the first.</summary>
+    /// <summary>The scene for objects without a parent: the one that is being built, or else the one whose code is running, or else the first.</summary>
     internal static Scene Current
     {
         get
@@ -66,7 +68,7 @@ public static partial class Scenes
         }
     }
 
-    /// <summary>All objects without a parent, in the order of the tree.</summary>
+    /// <summary>All objects without a parent, in order.</summary>
     internal static IEnumerable<SceneObject> Roots => Open_.Append(_nowhere).SelectMany(s => s.Roots);
 
     internal static T Inside<T>(Scene scene, Func<T> call)
@@ -77,7 +79,7 @@ public static partial class Scenes
         finally { _inside = before; }
     }
 
-    /// <summary>The beginning of a frame: who was asked to leave goes, whose media are here comes.</summary>
+    /// <summary>Called at the beginning of a frame: closes the scenes that should go and opens those whose media are loaded.</summary>
     internal static void Turn()
     {
         if (Leaving.Count > 0) foreach (var leaving in Leaving.Where(l => l.Loading.Ripe && l.First is not { Done: false }).ToArray())
@@ -97,7 +99,7 @@ public static partial class Scenes
 
     static bool Same(string name, string other) => string.Equals(name, other, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The old ones go between the building and the waking: when the new scene can't be built, the child still has where it was.</summary>
+    /// <summary>Closes the old scenes after the new one is built and before it wakes. If the new one can't be built, the child still has the old ones.</summary>
     static bool Begin(Scene scene, Scene[] replaced)
     {
         Open_.Add(scene);
@@ -117,7 +119,7 @@ public static partial class Scenes
     static void End(Scene scene)
     {
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
-        // What a goodbye left behind goes too.
+        // Code that ran while the scene was closing may have created new objects: they go too.
         scene.Closed = true;
         Open_.Remove(scene);
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();

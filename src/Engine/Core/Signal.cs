@@ -1,10 +1,9 @@
 namespace Engine.Core;
 
 /// <summary>
-/// An event that scenes and games listen to. A listener that fails is logged, one whose object is destroyed is dropped,
-/// and the others still hear it. Everybody who listens when <see cref="Send"/> begins is asked, once for each time he was added,
-/// and what he creates stands in his own scene.
-/// A component offers one as <c>public Signal&lt;Touch&gt; Clicked { get; set; } = new();</c> since <c>+=</c> asks for a property that can be set.
+/// An event for scenes and games. When a listener fails, that is logged; when a listener's object is destroyed, it is removed; the others are still called.
+/// <see cref="Send"/> calls everybody who listens at that moment, once for each time he was added. Objects that a listener creates belong to his own scene.
+/// A component offers one as <c>public Signal&lt;Touch&gt; Clicked { get; set; } = new();</c>. It needs the "set" because <c>+=</c> writes the property.
 /// </summary>
 public sealed class Signal<T> : ICloneOf
 {
@@ -22,7 +21,7 @@ public sealed class Signal<T> : ICloneOf
         if (at >= 0) _ears = [.. _ears[..at], .. _ears[(at + 1)..]];
     }
 
-    /// <summary>Like adding a listener, but it goes along when the object is cloned, with its target inside the copy.</summary>
+    /// <summary>Adds a listener that is kept when the object is cloned; the clone's signal then calls the clone's target.</summary>
     public void Wire<C>(C target, Action<C, T> call) where C : Component => 
         _ears = [.. _ears, new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
 
@@ -67,7 +66,9 @@ public sealed class Signal : ICloneOf
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)_inner).TakeFrom(((Signal)original)._inner, inCopy);
 
-    /// <summary>For an event with an order of its own: one listener hears it as from a signal. What he creates stands in his scene, not in the sender's.</summary>
+    /// <summary>
+    /// Calls one listener in the same safe way as a signal does, for events that need an order of their own. Objects that it creates belong to its own scene.
+    /// </summary>
     public static void Tell<A, B>(Action<A, B> hear, A first, B second)
     {
         if (hear.Target is Living { Gone: true }) return;
@@ -79,7 +80,7 @@ public sealed class Signal : ICloneOf
     }
 }
 
-/// <summary>For values that a clone must not share with its original, nor simply lose.</summary>
+/// <summary>For values that a clone must neither share with its original nor lose.</summary>
 interface ICloneOf
 {
     void TakeFrom(object original, Func<object, object> inCopy);

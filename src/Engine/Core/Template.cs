@@ -1,6 +1,6 @@
 namespace Engine.Core;
 
-/// <summary>A thing that can be made again and again. It is run anew each time, not copied.</summary>
+/// <summary>A thing that can be made many times. Each time its builder runs anew; nothing is copied.</summary>
 public sealed class Template(string name, Func<SceneObject> build)
 {
     static readonly Dictionary<string, Template> Listed = new(StringComparer.Ordinal);
@@ -8,8 +8,8 @@ public sealed class Template(string name, Func<SceneObject> build)
     public string Name { get; } = name;
 
     /// <summary>
-    /// Builds the thing with the place its builder gave it, puts it under the parent and wakes it before returning.
-    /// When its builder fails, that is told and an empty object takes its place.
+    /// Builds the thing at the place that its builder gives it, puts it under the parent and wakes it before returning.
+    /// When the builder fails, that is logged, and the result is an empty object.
     /// </summary>
     public SceneObject Create(SceneObject? parent = null)
     {
@@ -29,10 +29,10 @@ public sealed class Template(string name, Func<SceneObject> build)
         }
     }
 
-    /// <summary>Makes copies of an object that stands in a scene.</summary>
+    /// <summary>A template that makes copies of an object in a scene.</summary>
     public static Template Of(SceneObject live) => new(live.Name, () => live.Clone());
 
-    /// <summary>Makes it known to <see cref="Named"/>.</summary>
+    /// <summary>Creates a template that <see cref="Named"/> can find.</summary>
     public static Template List(string name, Func<SceneObject> build) => Listed[name] = new Template(name, build);
 
     public static Template? Named(string name) => Listed.GetValueOrDefault(name);

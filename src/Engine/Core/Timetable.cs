@@ -11,29 +11,29 @@ public readonly struct Wait
 
     Wait(Kind what, float length = 0, object? thing = null) => (What, Length, Thing) = (what, length, thing);
 
-    /// <summary>Until the next frame, never the same one.</summary>
+    /// <summary>Waits until the next frame, never only until later in the same one.</summary>
     public static Wait Frame => new(Kind.Frame);
-    /// <summary>Until everything of this frame is done.</summary>
+    /// <summary>Waits until the end of this frame.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
-    /// <summary>Goes on while the clock's scale is 0.</summary>
+    /// <summary>Waits in real time, also while the clock's scale is 0.</summary>
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
-    /// <summary>Asked once a frame, from the next one on.</summary>
+    /// <summary>Waits until the condition is true. It is checked once a frame, from the next frame on.</summary>
     public static Wait Until(Func<bool> met) => new(Kind.Until, 0, met);
-    /// <summary>Runs these steps first; their first part at once.</summary>
+    /// <summary>Waits until these steps are done. Their first part runs at once.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
     public static Wait For(Loading loading) => Until(() => loading.Done);
     public static Wait For(Routine routine) => Until(() => !routine.Running);
-    /// <summary>Until the motion has ended or was stopped.</summary>
+    /// <summary>Waits until the motion has ended or was stopped.</summary>
     public static Wait For(Tween motion) => Until(() => !motion.Running);
 }
 
-/// <summary>Running steps of a component.</summary>
+/// <summary>Steps of a component that are running.</summary>
 public sealed class Routine
 {
     internal readonly Component Owner;
     readonly Stack<IEnumerator<Wait>> _steps = new(1);
-    internal int Turn;  // a wait counts only while the routine stands at the same turn
+    internal int Turn;  // a wait counts only while the routine is still at the same turn
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
@@ -43,13 +43,13 @@ public sealed class Routine
 
     public bool Running { get; private set; } = true;
 
-    /// <summary>Drops all that is left, nested steps too.</summary>
+    /// <summary>Ends it without running the remaining steps, nested ones included.</summary>
     public void Stop()
     {
         if (!Running) return;
         Running = false;
         Owner.Routines?.Remove(this);
-        // The steps that are just running can't be closed from inside; they simply are not asked again.
+        // Steps that are running right now can't be closed from inside; they are just not continued.
         if (!_inside) Close();
     }
 
@@ -92,7 +92,7 @@ public sealed class Routine
     }
 }
 
-/// <summary>A call that comes later.</summary>
+/// <summary>A call that was ordered for later.</summary>
 public sealed class Delayed
 {
     internal Living? Owner;
@@ -102,7 +102,7 @@ public sealed class Delayed
     public void Cancel() => Call = null;
 }
 
-/// <summary>One queue for the waits of all routines and all delayed calls: who is due first runs first. Nothing that begins in a frame ends in it.</summary>
+/// <summary>One queue for the waits of all routines and for all delayed calls, sorted by time. What begins in a frame never ends in the same frame.</summary>
 static class Timetable
 {
     record struct Entry(double Due, long Number, long Frame, Wait.Kind What, object Who, int Turn, Func<bool>? Met);
@@ -149,7 +149,7 @@ static class Timetable
 
     public static void Run()
     {
-        const double tiny = 1e-6;  // sums of frames must not miss a whole second by a rounding
+        const double tiny = 1e-6;  // rounding errors in the sum of many frames must not delay a wait by one frame
         Due.Clear();
         var kept = 0;
         for (var i = 0; i < Waiting.Count; i++)

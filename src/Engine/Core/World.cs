@@ -15,31 +15,31 @@ using Engine.Walking;
 namespace Engine.Core;
 
 /// <summary>
-/// The one world of the process, and the order in which everything in a frame happens. All the game relies on this order:
+/// The one world of the process, and the order in which everything happens in a frame. The whole game relies on this order:
 /// change it only together with its test.
 /// </summary>
 public static class World
 {
     static double _stepsOwed;
 
-    /// <summary>Chance for rules: what is asked, who wins.</summary>
+    /// <summary>Random numbers for the rules of games: what is asked, who wins.</summary>
     public static Chance Luck { get; } = new(1);
-    /// <summary>Chance for decoration: where a cloud floats. Drawing more of it never changes a game.</summary>
+    /// <summary>Random numbers for decoration, such as where a cloud floats. However many are used, the course of a game stays the same.</summary>
     public static Chance Looks { get; } = new(2);
 
-    /// <summary>One whole frame. Only the window and the stage keep to 1/60 s; a test may step any length.</summary>
+    /// <summary>Runs one whole frame. The window and the stage always step 1/60 s; a test may use any length.</summary>
     public static void Step(float seconds = 1 / 60f)
     {
         Clock.Advance(seconds);
 
-        // 1. Scenes whose load has ended wake whole.
+        // 1. Scenes whose media are loaded are built and wake.
         Media.Turn();
         Scenes.Turn();
 
-        // 2. Who is new starts.
+        // 2. New components start.
         Lives.Start();
 
-        // 3. Bodies move, as many steps as fit into the time.
+        // 3. Bodies move, in as many steps as fit into the time.
         _stepsOwed += Clock.Delta;
         while (_stepsOwed >= Clock.StepTime - 1e-6)
         {
@@ -51,50 +51,50 @@ public static class World
             Hands.StepEnds();
         }
 
-        // 4. Hands are read, the interface hears them first.
+        // 4. Touches are read and reported, first to the interface.
         Hands.Read();
         Pointers.Deliver();
 
-        // 5. Frames.
+        // 5. Components run their OnFrame.
         Lives.Start();
         Lives.Frames.Run();
 
-        // 6. Waits that are over, then motions.
+        // 6. Routines and delayed calls go on, then motions.
         Timetable.Run();
         Tweens.Run();
 
-        // 7. Behaviour, then what it shows.
+        // 7. Behaviour graphs decide, then animators, timelines and particles show it.
         GraphRunner.Run();
         WalkRunner.Run();
         AnimatorRunner.Run();
         TimelineRunner.Run();
         ParticleRunner.Run();
 
-        // 8. Last touches before the picture.
+        // 8. Components run their OnLateFrame, then cameras, interface and sound follow.
         Lives.Start();
         Lives.LateFrames.Run();
         CameraRunner.Run();
         Canvas.Follow();
         SoundRunner.Run();
 
-        // 9. The picture is drawn apart, by whoever wants to see it.
+        // 9. The picture is not drawn here: whoever wants to see one calls Draw.
 
-        // 10. What waits for the end, then who leaves.
+        // 10. What waits for the end of the frame runs, then destroyed objects are removed.
         Timetable.EndFrame();
         Lives.EndFrame();
     }
 
-    /// <summary>Draws what there is now; the time stands still.</summary>
+    /// <summary>Draws the world as it is now, without moving time on.</summary>
     public static void Draw() => Painting.Draw();
 
-    /// <summary>The same seed and the same hands give the same pictures.</summary>
+    /// <summary>With the same seed and the same touches the pictures are always the same.</summary>
     public static void Seed(ulong seed)
     {
         Luck.Seed(seed * 2 + 1);
         Looks.Seed(seed * 2 + 2);
     }
 
-    /// <summary>An empty world at time 0, as a test begins.</summary>
+    /// <summary>Empties the world and sets its time to 0, as at the beginning of a test.</summary>
     public static void Clear(ulong seed = 0)
     {
         Scenes.Clear();
