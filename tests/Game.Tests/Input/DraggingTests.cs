@@ -145,10 +145,41 @@ public sealed class DraggingTests : HandsTest
         Assert.Equal("down, begin, dropped Pad, end", Play(Hands.Script.Drag(pad.Object, Spot.Of(1290, 560))));
         Assert.Equal(slot.Object.Position, pad.Object.Position);
         Assert.Equal(660, pad.OriginalPosition.X);
+
+        // The first finger leads, and the second one can't drop what it does not lead.
+        var before = pad.Object.Position.X;
+        Hands.Script.With(1).Wait(0.1f).Press(pad.Object).Wait(0.1f).Move(slot.Object, 0.1f).Move(Spot.Of(1260, 740), 0.2f).Move(slot.Object, 0.1f).Release();
+        Assert.Equal("down, begin", Play(Hands.Script.Press(pad.Object).Wait(0.2f).Move(Spot.Of(1060, 540), 0.3f).Wait(0.2f)));
+        Assert.Equal(before - 200, pad.Object.Position.X, 0.5f);
+        Assert.Equal("end", Play(Hands.Script.Release()));
     }
 
     [Fact]
-    public void A_cart_is_pulled_once_and_who_only_looks_is_shown_how()
+    public void Lists_and_sliders_that_are_let_go_over_a_slot_stay()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        SceneObject Tile(string name, float y, float wide)
+        {
+            var tile = new SceneObject(name, canvas) { LocalPosition = new(0, y, 0) };
+            tile.Add<Image>().Box.Size = new(wide, 100);
+            return tile;
+        }
+        var slot = Tile("Slot", 0, 100);
+        slot.Add<DraggablePadTarget>();
+        var (list, slider) = (Tile("List", 200, 600), Tile("Slider", -200, 600));
+        list.Add<ScrollView>();
+        slider.Add<Slider>();
+        foreach (var pulled in new[] { list, slider })
+        {
+            var place = pulled.Position;
+            Play(Hands.Script.Drag(pulled, slot));
+            Assert.Equal(place, pulled.Position);
+        }
+    }
+
+    [Fact]
+    public void A_cart_is_pulled_once_for_each_time_it_is_asked_for()
     {
         var cart = Thing("Cart").Add<DragCartController>();
         var pulled = 0;
@@ -159,6 +190,9 @@ public sealed class DraggingTests : HandsTest
         Play(Hands.Script.Press(cart.Object).Wait(0.05f).Move(Spot.Of(971, 540)).Wait(0.05f).Move(Spot.Of(991, 540)).Wait(0.05f).Release());
         Play(Hands.Script.Drag(cart.Object, Spot.Of(1200, 540)));
         Assert.Equal(1, pulled);
+        cart.Init(() => pulled++);
+        Play(Hands.Script.Drag(cart.Object, Spot.Of(1200, 540)));
+        Assert.Equal(2, pulled);
     }
 
     [Fact]

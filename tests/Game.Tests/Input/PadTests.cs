@@ -67,6 +67,43 @@ public sealed class PadTests : HandsTest
     }
 
     [Theory]
+    [InlineData(PadInteractMode.SwitchSkin)]
+    [InlineData(PadInteractMode.Scale)]
+    public void A_pad_that_is_hidden_under_a_finger_stays_away(PadInteractMode mode)
+    {
+        var group = Group(2);
+        foreach (var pad in group.padControllers) pad.interactMode = mode;
+        group.ShowAll(PadGroupAnimationType.Line);
+        Steps(40);
+        var hidden = group.padControllers[0];
+        Play(Hands.Script.Press(hidden.Object));
+        group.HideByIndex(0);
+        Steps(40);
+        Assert.Equal("", Play(Hands.Script.Release()));
+        Assert.Equal((0f, PadInteractType.Default), (hidden.Object.LocalScale.X, hidden.interactType));
+        group.ShowByIndex(0);
+        Steps(40);
+        Assert.Equal("pad 0", Play(Hands.Script.Tap(hidden.Object)));
+    }
+
+    [Fact]
+    public void One_answer_counts_until_the_next_question()
+    {
+        var group = Group(3);
+        group.OneAnswer = true;
+        group.OnPadClicked += click => click.Pad.SetSkinType(PadInteractType.Right);
+        group.ShowAll(PadGroupAnimationType.Line);
+        Steps(40);
+        var pads = group.padControllers;
+        Hands.Script.With(1).Press(pads[1].Object).Wait(0.3f).Release();
+        Assert.Equal("pad 0", Play(Hands.Script.Tap(pads[0].Object).Wait(0.05f).Tap(pads[0].Object).Wait(0.05f).Tap(pads[2].Object)));
+        // The second tap has not wiped the mark, and nothing stays pushed.
+        Assert.Equal([PadInteractType.Right, PadInteractType.Default, PadInteractType.Default], pads.Select(p => p.interactType));
+        group.Ask();
+        Assert.Equal("pad 2", Play(Hands.Script.Tap(pads[2].Object)));
+    }
+
+    [Theory]
     [InlineData(4, false, 4, "-1.5 0, -0.5 0, 0.5 0, 1.5 0")]
     [InlineData(5, true, 3, "-1 0.5, -0.5 -0.5, 0 0.5, 0.5 -0.5, 1 0.5")]
     [InlineData(4, true, 2.5f, "-0.25 0.5, -0.75 -0.5, 0.75 0.5, 0.25 -0.5")]
@@ -104,9 +141,13 @@ public sealed class PadTests : HandsTest
         group.ShowAll(PadGroupAnimationType.Simultaneously);
         Steps(60);
         Assert.Equal(0, group.scrollRect!.Scrolled.X);
+        group.SetSkin(0, PadInteractType.Wrong);
+        group.SetSkin(1, PadInteractType.Right);
         Assert.Equal("", Play(Hands.Script.Drag(group.padControllers[1].Object, Spot.Of(500, 540), 0.2f), more: 60));
         Assert.True(group.scrollRect.Scrolled.X > 0.1f);
-        Assert.All(group.padControllers, p => Assert.Equal(PadInteractType.Default, p.interactType));
+        // Neither the pad by which it was grasped nor any other loses its mark.
+        group.OnStartDrag();
+        Assert.Equal([PadInteractType.Wrong, PadInteractType.Right, PadInteractType.Default], group.padControllers.Take(3).Select(p => p.interactType));
 
         var arrived = -1;
         group.ScrollToIndex(2, index => arrived = index);
@@ -114,6 +155,20 @@ public sealed class PadTests : HandsTest
         Assert.Equal((2, 620 / (2420f - 900)), (arrived, group.scrollRect.Scrolled.X), (a, b) => a.Item1 == b.Item1 && MathF.Abs(a.Item2 - b.Item2) < 0.01f);
         // A finger works again.
         Assert.Equal("pad 3", Play(Hands.Script.Tap(group.padControllers[3].Object)));
+    }
+
+    [Fact]
+    public void Placed_pads_need_no_holder_to_scroll()
+    {
+        var view = new SceneObject("View", _canvas);
+        view.Add<Box>(b => b.Size = new(500, 300));
+        var row = new SceneObject("Row", view).Add<Box>(b => b.Size = new(1500, 300));
+        PadController[] pads = [.. Enumerable.Range(0, 5).Select(i => PadTemplates.GridTile.Create(row.Object).Get<PadController>()!)];
+        for (var i = 0; i < pads.Length; i++) pads[i].Object.LocalPosition = new(300 * i - 600, 0, 0);
+        var group = view.Add<PadGroupController>(g => (g.padControllers, g.scrollRect) = (pads, view.Add<ScrollView>(s => s.Content = row)));
+        group.OnPadScrolled += () => Heard.Add("scrolled");
+        Assert.Empty(Lines(() => Play(Hands.Script.Drag(pads[2].Object, Spot.Of(800, 540)))));
+        Assert.Contains("scrolled", Heard);
     }
 
     [Fact]

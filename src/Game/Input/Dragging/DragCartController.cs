@@ -6,8 +6,8 @@ using Game.Ui;
 namespace Game.Input.Dragging;
 
 /// <summary>
-/// A cart that wants to be pulled to the right. Who only looks on for a while is shown how. What its pull sets going is up to whoever calls
-/// <see cref="Init"/>; it does not move by itself.
+/// A cart that wants to be pulled to the right. A child who only watches for a while is shown how. The cart does not move by itself: whoever calls
+/// <see cref="Init"/> decides what the pull sets going, and calls it again for the next pull.
 /// </summary>
 public sealed class DragCartController : Component
 {
@@ -32,12 +32,12 @@ public sealed class DragCartController : Component
         plane = DragPlane.Through(Object.Position);
     }
 
-    public void Init(Action? onComplete) => (OnComplete, isActive) = (onComplete, true);
+    public void Init(Action? onComplete) => (OnComplete, isActive, idleTime) = (onComplete, true, 0);
 
     public void Disable()
     {
-        if (interactable is not null) interactable.OnInteractableInput -= OnInteractableInput;
-        isActive = false;
+        (isActive, isDragging) = (false, false);
+        HideHint();
     }
 
     Vector3 Finger => inputService?.GetCoordinates(plane, DragPlane.WholeScreen) ?? default;
@@ -55,10 +55,9 @@ public sealed class DragCartController : Component
 
     public override void OnFrame()
     {
-        // The sums of pixels must not cost the last hair's breadth.
+        // Rounding must not make an exact pull too short.
         if (isDragging && Finger.X - savedPosition.X >= Enough - 1e-5f)
         {
-            isDragging = false;
             Disable();
             OnComplete?.Invoke();
         }
@@ -81,7 +80,11 @@ public sealed class DragCartController : Component
         dragHintCommand = null;
     }
 
-    public override void OnDestroyed() => HideHint();
+    public override void OnDestroyed()
+    {
+        if (interactable is not null) interactable.OnInteractableInput -= OnInteractableInput;
+        HideHint();
+    }
 }
 
 /// <summary>Waits until the cart has been pulled.</summary>

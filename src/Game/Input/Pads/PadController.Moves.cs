@@ -37,6 +37,7 @@ public sealed partial class PadController
                 isIn = true;
                 break;
             case PadMoveType.ZoomOut when Hear<BumpEffect>() is { } bump:
+                CallOffPress();
                 bump.BumpToScale(Vector3.Zero);
                 if (isIn) PlayHideEffect();
                 isIn = false;

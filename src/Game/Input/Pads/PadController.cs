@@ -12,6 +12,7 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
     const float pushedScale = 0.9f;
 
     GUIProxyEffect? proxyEffect;
+    bool calledOff;
 
     // ---- what it is made of ----
 
@@ -50,6 +51,17 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
     /// <summary>Since the last press its list has been pulled along; then it is no click.</summary>
     [NotCloned] public bool wasDragged { get; set; }
 
+    /// <summary>Off, it reports no clicks, not even of a finger that has pressed it already.</summary>
+    public bool Listens
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) CallOffPress();
+        }
+    } = true;
+
     public Signal<PadController> OnPadClicked { get; set; } = new();
     public Signal<(PadController Pad, PadMoveType Move)> OnMoveEffectComplete { get; set; } = new();
 
@@ -77,30 +89,45 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
 
     public void OnPointerDown()
     {
-        wasDragged = false;
-        if (showPushEffect && interactType == PadInteractType.Default) Interact(PadInteractType.Pushed);
+        (wasDragged, calledOff) = (false, !Listens);
+        if (showPushEffect && Listens && interactType == PadInteractType.Default) Interact(PadInteractType.Pushed);
     }
 
-    /// <summary>An answer stays marked, also when the finger is lifted.</summary>
     public void OnPointerExit()
     {
-        if (showPushEffect && hideSelectionOnExit && interactType == PadInteractType.Pushed) Interact(PadInteractType.Default);
+        if (hideSelectionOnExit) Rise();
     }
 
     public void OnStartDrag()
     {
         wasDragged = true;
-        if (showPushEffect) Interact(PadInteractType.Default);
+        Rise();
     }
 
     public void OnPointerClick()
     {
         if (wasDragged) return;
-        if (showPushEffect) Interact(PadInteractType.Default);
-        OnPadClicked.Send(this);
+        if (!calledOff)
+        {
+            if (showPushEffect) Interact(PadInteractType.Default);
+            OnPadClicked.Send(this);
+            PlayTapEffect();
+        }
         // The world below must not take this release for a touch of empty space.
         ServiceLocator.Resolve<InputService>()?.GUIMouseUp();
-        PlayTapEffect();
+    }
+
+    /// <summary>The finger that rests on it will not click it: the pad has been hidden or doesn't listen any more.</summary>
+    internal void CallOffPress()
+    {
+        calledOff = true;
+        Rise();
+    }
+
+    /// <summary>Only a pushed pad rises: an answer keeps its mark.</summary>
+    void Rise()
+    {
+        if (showPushEffect && interactType == PadInteractType.Pushed) Interact(PadInteractType.Default);
     }
 
     // ---- states ----

@@ -61,7 +61,11 @@ public sealed class PadGridController : Component
     public void Hide()
     {
         foreach (var pad in padControllers)
-            StartRoutine(Pop(pad, 1, pad == lastClickedPadController ? Last : World.Looks.Float(0, Going), bump => bump.Bump(pad.originalScale, 0)));
+            StartRoutine(Pop(pad, 1, pad == lastClickedPadController ? Last : World.Looks.Float(0, Going), bump =>
+            {
+                pad.CallOffPress();
+                bump.Bump(pad.originalScale, 0);
+            }));
         After(AllGone, HideComplete.Send);
         Play(HideSound);
     }

@@ -63,7 +63,7 @@ public sealed partial class PadGroupController
     {
         var pad = padControllers[index].Object;
         var shift = left ? -actualPadWidth : right ? actualPadWidth : 0;
-        var point = pad.Position + new Vector3(shift * padsHolder.Object.WorldScale.X, 0, 0);
+        var point = pad.Position + new Vector3(shift * (pad.Parent?.WorldScale.X ?? 1), 0, 0);
         return Canvas.Of(pad)?.Camera is { } eye ? eye.ToScreen(point) : point;
     }
 

@@ -14,6 +14,7 @@ public sealed partial class PadGroupController : Component
     const int All = -1;
 
     int moveEffectPadIndex = All, moveCompletePadsCount;
+    bool answered;
 
     /// <summary>In their order. A group without a template has pads that its scene has placed.</summary>
     public PadController[] padControllers { get; set; } = [];
@@ -22,6 +23,12 @@ public sealed partial class PadGroupController : Component
     public float apearTime { get; set; } = 0.05f;
     /// <summary>Within so many seconds they come by chance.</summary>
     public float randomApearTime { get; set; } = 0.5f;
+
+    /// <summary>
+    /// Only the first click counts, however many fingers tap: after it the group reports none until the game calls <see cref="Ask"/>.
+    /// For questions; menus want every tap.
+    /// </summary>
+    public bool OneAnswer { get; set; }
 
     public Signal<(int Index, PadController Pad)> OnPadClicked { get; set; } = new();
     /// <summary>The child has pulled the row along.</summary>
@@ -49,6 +56,7 @@ public sealed partial class PadGroupController : Component
             Leave(pad);
             pad.OnPadClicked += OnPadClick;
             pad.OnMoveEffectComplete += OnMoveComplete;
+            if (answered) pad.Listens = false;
         }
     }
 
@@ -138,5 +146,18 @@ public sealed partial class PadGroupController : Component
         foreach (var pad in padControllers) pad.showPushEffect = show;
     }
 
-    void OnPadClick(PadController pad) => OnPadClicked.Send((Array.IndexOf(padControllers, pad), pad));
+    void OnPadClick(PadController pad)
+    {
+        if (OneAnswer) Listen(false);
+        OnPadClicked.Send((Array.IndexOf(padControllers, pad), pad));
+    }
+
+    /// <summary>With <see cref="OneAnswer"/>: the next click counts again.</summary>
+    public void Ask() => Listen(true);
+
+    void Listen(bool on)
+    {
+        answered = !on;
+        foreach (var pad in padControllers) pad.Alive()?.Listens = on;
+    }
 }

@@ -11,6 +11,7 @@ public sealed class TourWagon : Component
 
     readonly List<SceneObject> _wheels = [];
     Playmate _guest = null!;
+    DragCartController _cart = null!;
     float _home, _before;
 
     public override void OnWake()
@@ -28,16 +29,16 @@ public sealed class TourWagon : Component
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(2.1f, -0.2f, -0.4f), new(1.5f, 1.2f, 0.4f)));
         Object.Add<Jelly>(j => (j.Softness, j.Tall) = (0.3f, 2));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.05f, Media.Find<Sound>(Sounds.Knock_1)));
+        Object.Add<Speaker>();
         Object.Add<InteractableObject>();
+        _cart = Object.Add<DragCartController>();
         Wait();
     }
 
-    /// <summary>A cart can be pulled once; for each tour there is a new one.</summary>
-    void Wait() => Object.Add<DragCartController>().Init(Leave);
+    void Wait() => _cart.Init(Leave);
 
     void Leave()
     {
-        Object.Remove(Object.Get<DragCartController>()!);
         Play(Sounds.Horn_2);
         _guest.Do("Wave");
         Object.MoveX(ShowroomTouch.Side + Out, 1.7f).Ease(Ease.QuadIn).Then(() =>

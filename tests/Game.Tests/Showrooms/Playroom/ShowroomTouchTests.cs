@@ -70,7 +70,9 @@ public sealed class ShowroomTouchTests : GameTest
         var wagon = Thing("Wagon");
         for (var round = 0; round < 2; round++)
         {
-            Hands.Script.Drag(wagon, Spot.Of(1300, 200));
+            // At first by a finger that slides there from the floor, and so never was pressed on it.
+            if (round == 0) Hands.Script.Press(Spot.Of(500, 300)).Wait(0.05f).Move(wagon, 0.2f).Move(Spot.Of(1300, 200), 0.3f).Release();
+            else Hands.Script.Drag(wagon, Spot.Of(1300, 200));
             Seconds(1.5f);
             Assert.True(wagon.Position.X > 2);
             Seconds(5);
