@@ -28,6 +28,12 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 
     public void Shutdown() => UpdateService.Instance.Updater.RemoveUpdatable(this);
 
+    /// <summary>
+    /// While it is on, a finger that was put down on the interface touches nothing in the world, also when it slides on: for the world it is a press on
+    /// empty space. Otherwise a tap on a button also pokes the friend behind it.
+    /// </summary>
+    public bool InterfaceCovers { get; set; }
+
     /// <summary>While it is on, nobody hears of any finger. What was held is let go at once, and the fingers that held it take nothing more.</summary>
     public void BlockInput(bool block)
     {
@@ -82,7 +88,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         TouchMoved.Send(touch);
         var info = new TouchInfo(touch) { Seen = true, Place = touch.Position };
-        if (Under(touch.Position) is not { } target) manager.EmptyMouseDown();
+        if (Under(touch.Id, touch.Position) is not { } target) manager.EmptyMouseDown();
         else if (Take(target, info, manager)) manager.MouseDownOnTarget(target);
         touches.Add(info);
         TouchDetected.Send((touch, info.Target));
@@ -92,8 +98,8 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         TouchMoved.Send(touch);
         var info = Followed(touch.Id);
-        var under = Under(touch.Position);
-        var slides = info is { Target: null, ignored: false } && under is not null && !IsHeld(under) && Under(info.Place) != under;
+        var under = Under(touch.Id, touch.Position);
+        var slides = info is { Target: null, ignored: false } && under is not null && !IsHeld(under) && Under(touch.Id, info.Place) != under;
         if (info is not null) (info.Seen, info.Place) = (true, touch.Position);
         if (slides) Take(under!, info!, manager);
         else if (info?.Target is not null) PointAt(touch.Position);
@@ -157,13 +163,13 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
 
     void PointAt(Vector3 place) => activePosition = place with { Z = 0 };
 
-    InteractableObject? Under(Vector3 place) => GetTouchTarget(place.X, place.Y);
+    InteractableObject? Under(int finger, Vector3 place) => InterfaceCovers && Pointers.BeganOnInterface(finger) ? null : GetTouchTarget(place.X, place.Y);
 
     /// <summary>The old way, for devices with one pointer; it has neither <see cref="TouchDetected"/> nor <see cref="InputType.MouseDownOnTarget"/>.</summary>
     void FollowMouse(IInputManager manager)
     {
         if (!Hands.Down && !Hands.Held && !Hands.Up) return;
-        var under = Under(activePosition);
+        var under = Under(0, activePosition);
         if (Hands.Down)
         {
             lastInteractListener = under;

@@ -90,6 +90,27 @@ public sealed class TouchTests : HandsTest
         Assert.Null(Pointers.At(new(x, y, 0)));
     }
 
+    [Fact]
+    public void The_interface_can_cover_the_world()
+    {
+        var (bell, drum) = (Thing("Bell"), Thing("Drum", 3));
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        new SceneObject("Button", canvas).Add<Image>().Box.Size = new(200);
+        var (told, held) = (0, false);
+        Input.OnMouseDown += () => Heard.Add("down");
+        Touches.TouchDetected += _ => (told, held) = (told + 1, held | Input.MouseIsDown());
+        string Slide(SceneObject from, SceneObject to) => Play(Hands.Script.Press(from).Wait(0.05f).Move(to, 0.2f).Release());
+
+        Assert.StartsWith("Bell MouseDown, down, ", Slide(bell, drum));
+        Touches.InterfaceCovers = true;
+        (told, held) = (0, false);
+        Assert.Equal("down", Slide(bell, drum));
+        Assert.True(told > 10 && held);
+        // Who begins in the world is heard, also over the button.
+        Assert.Equal("Drum MouseDown, down, Drum MouseDownOnTarget, Drum StartDrag, Drum MouseUp, Drum StopDrag, Drum Click", Slide(drum, bell));
+    }
+
     /// <summary>In one frame so far to the right and up: a flick is a swipe only nearly straight down, a drag only if it is none.</summary>
     [Theory]
     [InlineData("", 12, 0, "StartDrag, StopDrag, Click")]
