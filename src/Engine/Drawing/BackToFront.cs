@@ -1,14 +1,14 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Puts visuals into their order of drawing. They come in the order of the tree, which stays for equal ones;
-/// a picture whose things are in order already, as in most flat scenes, is not sorted at all.
+/// Sorts visuals into the order in which they are drawn. They are added in the order of the tree, and equal ones keep that order.
+/// When they are in order already, as in most flat scenes, nothing is sorted.
 /// </summary>
 sealed class BackToFront
 {
     readonly record struct Entry(ulong Key, int Number);
 
-    /// <summary>Nearer to each other than a quarter of a millimetre counts as side by side: rounding must not shuffle a flat scene.</summary>
+    /// <summary>Distances that differ by less than a quarter of a millimetre count as equal, so that rounding errors can't shuffle a flat scene.</summary>
     const float StepsPerUnit = 4096;
 
     Entry[] _row = new Entry[256], _other = [];
@@ -33,7 +33,7 @@ sealed class BackToFront
         _row[Count++] = new(key, number);
     }
 
-    /// <summary>By the key's bytes, the lowest first; bytes in which nobody differs are left out.</summary>
+    /// <summary>Sorts by one byte of the key after the other, the lowest first. Bytes that are the same in all keys are skipped.</summary>
     public void Sort()
     {
         if (_inOrder) return;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>Clips are rectangles along the screen's edges, masks have any shape. Both cost a call to the card at their beginning and end.</summary>
+/// <summary>Restricts drawing to a part of the screen: clips are upright rectangles, masks have any shape. Each begin and end costs one draw call.</summary>
 sealed partial class Batch
 {
     readonly Stack<Rect> _clips = [];
@@ -13,7 +13,9 @@ sealed partial class Batch
     /// <summary>The whole picture in the units of <see cref="Clip"/>.</summary>
     public Vector2 Size => _size;
 
-    /// <summary>Only what lies inside this rectangle (and inside those before it) shows until <see cref="Unclip"/>. In units of the interface's pixels.</summary>
+    /// <summary>
+    /// From here to <see cref="Unclip"/> only what lies inside this rectangle is drawn, and inside those set before it. In the interface's pixels.
+    /// </summary>
     public void Clip(Rect part)
     {
         Flush();
@@ -40,7 +42,10 @@ sealed partial class Batch
         Gpu.GL.Scissor(x, y, (uint)(right - x), (uint)(up - y));
     }
 
-    /// <summary>What is drawn from here to <see cref="UseMask"/> is not seen; its covered pixels are the window through which later things show. Masks nest.</summary>
+    /// <summary>
+    /// What is drawn from here to <see cref="EndMask"/> stays invisible. Its shape is a window: after <see cref="UseMask"/>, things are seen only through it.
+    /// Masks can be nested.
+    /// </summary>
     public void BeginMask()
     {
         Flush();
@@ -73,7 +78,7 @@ sealed partial class Batch
         if (_masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
     }
 
-    /// <summary>The windows of the world have a bit of their own beside the nested masks.</summary>
+    /// <summary>The <see cref="SpriteMask"/>s of the world use a bit of their own, apart from nested masks.</summary>
     internal void BeginWindows()
     {
         Flush();
@@ -92,7 +97,7 @@ sealed partial class Batch
         _use = MaskUse.None;
     }
 
-    /// <summary>What follows shows everywhere, or inside or outside of the <see cref="SpriteMask"/>s.</summary>
+    /// <summary>Draws what follows everywhere, or only inside or outside of the <see cref="SpriteMask"/>s.</summary>
     public void Inside(MaskUse use)
     {
         if (use == _use) return;
@@ -103,7 +108,7 @@ sealed partial class Batch
         Stencil(0x80, use == MaskUse.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 0x80, StencilOp.Keep);
     }
 
-    /// <summary>While masks are drawn: pixels with less cover leave no trace.</summary>
+    /// <summary>While masks are drawn: pixels with a lower alpha than this don't count.</summary>
     internal void Least(float cover)
     {
         if (cover == _least) return;
@@ -113,7 +118,7 @@ sealed partial class Batch
         _masking.Set("least", cover);
     }
 
-    /// <summary>Nothing is held back any more, also after drawing code that failed half-way.</summary>
+    /// <summary>Ends all clips and masks, also those that drawing code has left open because it failed.</summary>
     void DropMasks()
     {
         _clips.Clear();

@@ -5,26 +5,26 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>A corner as the card takes it. The tint's colours are multiplied by its cover: see <see cref="Batch.Ink"/>.</summary>
+/// <summary>One corner in the format of the graphics card. The colour is premultiplied by alpha: see <see cref="Batch.Ink"/>.</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct Corner(Vector3 place, Vector2 spot, uint ink)
 {
     public Vector3 Place = place;
-    /// <summary>In the texture, 0 to 1.</summary>
+    /// <summary>The place in the texture, 0 to 1.</summary>
     public Vector2 Spot = spot;
     public uint Ink = ink;
 }
 
 /// <summary>
-/// Collects flat, textured things and sends them to the card together: one upload, and one call for each change of texture.
-/// All shapes are rows of four corners; a triangle is one whose last two corners are the same.
-/// While the interface is drawn, places are screen pixels. What holds things back, clips and masks, is in Batch.Masks.cs.
+/// Collects flat, textured shapes and sends them to the graphics card together: one upload, and one draw call for each change of texture.
+/// Every shape has four corners; a triangle repeats its last one.
+/// While the interface is drawn, places are screen pixels. Clips and masks are in Batch.Masks.cs.
 /// </summary>
 sealed unsafe partial class Batch
 {
     record struct Run(Texture Texture, int End);
 
-    /// <summary>For shaders that are given to <see cref="Use"/>: they get "at" in the texture and "colour", and sample "picture".</summary>
+    /// <summary>For shaders that are given to <see cref="Use"/>: they get the texture "picture", the place "at" in it, and "colour".</summary>
     public const string Vertex = """
         layout(location = 0) in vec3 place; layout(location = 1) in vec2 spot; layout(location = 2) in vec4 ink;
         uniform mat4 view; out vec2 at; out vec4 colour;
@@ -71,7 +71,7 @@ sealed unsafe partial class Batch
             """);
     }
 
-    /// <summary>A colour for corners. With glow 1 it adds light to what lies behind, with 0 it covers it.</summary>
+    /// <summary>Converts a colour for the corners. With glow 0 it covers what lies behind, with 1 it only adds light to it.</summary>
     public static uint Ink(Color tint, float glow = 0)
     {
         var bytes = Vector128.Create(tint.R, tint.G, tint.B, 1 - glow) * tint.A * 255 + Vector128.Create(0.5f);
@@ -80,12 +80,15 @@ sealed unsafe partial class Batch
         return Vector128.Narrow(half, half).AsUInt32().ToScalar();
     }
 
-    /// <summary>A picture in a place of the world; the shape is in the place's own units, the part in texture pixels.</summary>
+    /// <summary>Draws a picture at a place of the world. The shape is in the place's own units, the part in texture pixels.</summary>
     public void Quad(Texture texture, in Matrix4x4 place, Rect shape, Rect part, Color tint) => Quad(texture, place,
         new Vector4(shape.X, shape.Y, shape.Width, shape.Height),
         new Vector4(part.X, part.Y, part.Right, part.Top) / new Vector4(texture.Width, texture.Height, texture.Width, texture.Height), Ink(tint));
 
-    /// <summary>The fast way: left, bottom, width and height in the place's units; left, bottom, right and top in the texture, 0 to 1; a colour from <see cref="Ink"/>.</summary>
+    /// <summary>
+    /// The fastest way to draw a picture. The frame is left, bottom, width and height in the place's units; the spots are left, bottom, right and top in the
+    /// texture, 0 to 1; the colour comes from <see cref="Ink"/>.
+    /// </summary>
     public void Quad(Texture texture, in Matrix4x4 place, Vector4 frame, Vector4 spots, uint ink)
     {
         ref var corner = ref MemoryMarshal.GetReference(Add(texture));
@@ -103,13 +106,13 @@ sealed unsafe partial class Batch
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static void Write(ref Corner corner, Vector4 place, float u, float v, uint ink)
     {
-        // The place and the first half of the spot are one store.
+        // Writes the place and the first half of the spot at once.
         Unsafe.As<Corner, Vector4>(ref corner) = place with { W = u };
         corner.Spot.Y = v;
         corner.Ink = ink;
     }
 
-    /// <summary>Room for one or more shapes, four corners each (left bottom, right bottom, right top, left top), to be filled at once.</summary>
+    /// <summary>Makes room for some shapes. The caller fills in four corners for each right away: left bottom, right bottom, right top, left top.</summary>
     public Span<Corner> Add(Texture texture, int quads = 1)
     {
         if (_count + quads > Most) Flush();
@@ -123,7 +126,7 @@ sealed unsafe partial class Batch
         return room;
     }
 
-    /// <summary>Of all that is added from here on only this share is seen: whole groups come and go with it.</summary>
+    /// <summary>Everything that is added from here on is drawn with this opacity. So whole groups can be faded.</summary>
     public float Fade { get; set { Dim(); field = value; } } = 1;
 
     void Dim()
@@ -131,7 +134,7 @@ sealed unsafe partial class Batch
         if (Fade < 1)
         {
             var share = (uint)(Fade * 256);
-            // Colours are multiplied by their cover, so all four parts shrink alike; two of them at once.
+            // The colours are premultiplied by alpha, so all four bytes shrink by the same factor. Two of them are computed at once.
             foreach (ref var corner in _corners.AsSpan(_dimmed * 4, (_count - _dimmed) * 4))
                 corner.Ink = (corner.Ink & 0xFF00FF) * share >> 8 & 0xFF00FF | (corner.Ink >> 8 & 0xFF00FF) * share & 0xFF00FF00;
         }
@@ -143,7 +146,7 @@ sealed unsafe partial class Batch
         if (_texture is not null && _count > (_runs.Count == 0 ? 0 : _runs[^1].End)) _runs.Add(new(_texture, _count));
     }
 
-    /// <summary>What follows is drawn by this shader, made with <see cref="Vertex"/>; null is the plain one again. Set its values after this call.</summary>
+    /// <summary>Draws what follows with this shader, made with <see cref="Vertex"/>; null is the normal one. Set the shader's values after this call.</summary>
     public void Use(Shader? shader)
     {
         Flush();
@@ -158,7 +161,7 @@ sealed unsafe partial class Batch
         (_view, _port, _size) = (view, port, size);
     }
 
-    /// <summary>Sends what was collected.</summary>
+    /// <summary>Sends everything that was collected to the graphics card.</summary>
     public void Flush()
     {
         if (_count == 0) return;

@@ -2,12 +2,15 @@ namespace Engine.Drawing;
 
 public enum Backdrop { Color, Sky, DepthOnly, Nothing }
 
-/// <summary>An eye in the world. It looks along its object's forward; lower <see cref="Order"/> draws first. From pixels to places and back: Camera.Places.cs.</summary>
+/// <summary>
+/// Shows the world in the forward direction of its object. Cameras with a lower <see cref="Order"/>
+/// draw first. Camera.Places.cs converts pixels to places and back.
+/// </summary>
 public sealed partial class Camera : Component
 {
     static readonly List<Camera> Live = [];
 
-    /// <summary>The first live camera of the lowest order without a target of its own; may be missing.</summary>
+    /// <summary>The switched-on camera with the lowest order that draws to the screen; null when there is none.</summary>
     public static Camera? Main => Live.Find(static c => c.Target is null);
     public static IReadOnlyList<Camera> All => Live;
 
@@ -16,16 +19,16 @@ public sealed partial class Camera : Component
     public int Order { get; set { field = value; Sort(); } }
     /// <summary>The part of the screen that it fills, as fractions.</summary>
     public Rect View { get; set; } = new(0, 0, 1, 1);
-    /// <summary>Without perspective, <see cref="FlatHeight"/> units high.</summary>
+    /// <summary>Shows the world without perspective, <see cref="FlatHeight"/> units of it from bottom to top.</summary>
     public bool Flat { get; set; }
     public float FlatHeight { get; set; } = 10;
-    /// <summary>From the lower to the upper edge, in degrees.</summary>
+    /// <summary>The angle from the lower to the upper edge, in degrees.</summary>
     public float FieldOfView { get; set; } = 40;
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 1000;
     public Backdrop Backdrop { get; set; } = Backdrop.Color;
     public Color Color { get; set; } = Color.Of("#7EC8F5");
-    /// <summary>Draws into this instead of the screen.</summary>
+    /// <summary>The camera draws into this instead of the screen.</summary>
     public RenderTarget? Target { get; set; }
 
     internal override void Attach() { Live.Add(this); Sort(); }
@@ -38,7 +41,7 @@ public sealed partial class Camera : Component
     static void Sort() => Live.Sort((a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Serial.CompareTo(b.Serial));
     internal static void ClearAll() => Live.Clear();
 
-    /// <summary>The width of its picture divided by the height.</summary>
+    /// <summary>The width of its picture, divided by the height.</summary>
     public float Aspect => Width * View.Width / MathF.Max(1e-6f, Height * View.Height);
 
     public Matrix4x4 ToEye
@@ -51,7 +54,7 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>From the eye's space to -1..1 in all three directions.</summary>
+    /// <summary>The projection, from the camera's space to -1..1 in all three directions.</summary>
     public Matrix4x4 Lens
     {
         get

@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>Late in each frame: shots follow their things, then each camera goes where its best shot wants it.</summary>
+/// <summary>Late in each frame it moves the shots after the things they follow, and each camera to its best shot.</summary>
 static class CameraRunner
 {
     readonly record struct Sight(Vector3 Place, Quaternion Turn, float FlatHeight, float FieldOfView)
@@ -14,7 +14,7 @@ static class CameraRunner
         public Shot? Shot;
         public Sight From, Last;
         public float Passed = 1;
-        /// <summary>What the camera has when no shot says anything else.</summary>
+        /// <summary>The camera's own values, which count when the shot has none.</summary>
         public float FlatHeight, FieldOfView;
     }
 
@@ -50,7 +50,7 @@ static class CameraRunner
             Ways[camera] = way = new() { Shot = shot, FlatHeight = camera.FlatHeight, FieldOfView = camera.FieldOfView };
         else
         {
-            // Somebody has changed the camera itself: that counts wherever a shot says nothing.
+            // Somebody has changed the camera itself: the new value counts when the shot has none.
             if (camera.FlatHeight != way.Last.FlatHeight) way.FlatHeight = camera.FlatHeight;
             if (camera.FieldOfView != way.Last.FieldOfView) way.FieldOfView = camera.FieldOfView;
         }

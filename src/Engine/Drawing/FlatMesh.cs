@@ -3,13 +3,13 @@ namespace Engine.Drawing;
 /// <summary>Triangles with a colour at each corner: a gradient sky, a shard of a broken picture, a chart.</summary>
 public sealed class FlatMesh : Visual, ITinted
 {
-    /// <summary>Under its object.</summary>
+    /// <summary>The corners, relative to its object.</summary>
     public Vector3[] Places { get; set; } = [];
-    /// <summary>For each place its spot in the texture, 0 to 1; may be missing.</summary>
+    /// <summary>Where each corner lies in the texture, 0 to 1; can be left empty.</summary>
     public Vector2[] Spots { get; set; } = [];
-    /// <summary>For each place; may be missing.</summary>
+    /// <summary>A colour for each corner; can be left empty.</summary>
     public Color[] Colors { get; set; } = [];
-    /// <summary>Three places for each triangle, in any sense of turning.</summary>
+    /// <summary>Three corners for each triangle, clockwise or not.</summary>
     public int[] Triangles { get; set; } = [];
     public Texture? Texture { get; set; }
     public Color Tint { get; set; } = Color.White;
@@ -26,7 +26,7 @@ public sealed class FlatMesh : Visual, ITinted
         }
     }
 
-    /// <summary>The triangles inside an outline, in which neighbours follow each other either way around.</summary>
+    /// <summary>Divides the inside of an outline into triangles. The points must follow each other along the outline, in either direction.</summary>
     public static int[] Inside(IReadOnlyList<Vector2> outline)
     {
         var area = 0f;

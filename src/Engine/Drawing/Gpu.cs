@@ -2,12 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>The graphics card. Without one (tests, fast runs) <see cref="Ready"/> is false and nothing is drawn, while all else goes on.</summary>
+/// <summary>The graphics card. Without one, as in tests and fast runs, <see cref="Ready"/> is false: nothing is drawn, but everything else works.</summary>
 static class Gpu
 {
     public static GL GL { get; private set; } = null!;
     public static bool Ready { get; private set; }
-    /// <summary>There is no card, a program does its work: correct, but slow with each pixel.</summary>
+    /// <summary>True when there is no real card and a software driver draws. The result is the same, but each pixel is slow.</summary>
     public static bool Imitated { get; private set; }
 
     public static void Begin(Func<string, nint> find)
@@ -17,7 +17,7 @@ static class Gpu
         var name = GL.GetStringS(StringName.Renderer) ?? "";
         Imitated = name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("SwiftShader") || name.Contains("Basic Render");
         GL.Enable(EnableCap.Blend);
-        // All textures hold colours already multiplied by their cover: soft edges stay clean, and light can simply be added.
+        // All textures are premultiplied by alpha: soft edges stay clean, and light can simply be added.
         GL.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         GL.DepthFunc(DepthFunction.Lequal);
     }
@@ -26,7 +26,7 @@ static class Gpu
 
     static readonly System.Collections.Concurrent.ConcurrentQueue<Action> Orphans = new();
 
-    /// <summary>For finalizers: things whose owner is gone are found on a thread that may not speak to the card.</summary>
+    /// <summary>For finalizers: they run on a thread that must not call the graphics card.</summary>
     public static void FreeLater(Action free) => Orphans.Enqueue(free);
 
     public static void Sweep()

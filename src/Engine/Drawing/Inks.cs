@@ -1,13 +1,13 @@
 namespace Engine.Drawing;
 
-/// <summary>Colours as four bytes, red first. The program keeps them apart from their cover, the card multiplied by it.</summary>
+/// <summary>Converts colours of four bytes, red first. In the program they are not premultiplied by alpha, on the graphics card they are.</summary>
 static class Inks
 {
     public static uint Cover(uint c)
     {
         var a = c >> 24;
         if (a == 255) return c;
-        // Red and blue at once, then green; with the added half, 255 stays 255.
+        // Computes red and blue at once, then green. The added half makes sure that 255 stays 255.
         var rb = (c & 0xFF00FF) * a + 0x800080;
         var g = (c >> 8 & 0xFF) * a + 0x80;
         return (rb + (rb >> 8 & 0xFF00FF) >> 8 & 0xFF00FF) | (g + (g >> 8) & 0xFF00) | a << 24;

@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A line through points: a drawn path, a rope, a letter's stroke. <c>line.Points.Add(finger)</c> is all it takes to draw on.
-/// Seen from any side it has its full width.
+/// A line through points: a drawn path, a rope, the stroke of a letter. Call <c>line.Points.Add(finger)</c> to continue it.
+/// It has its full width from whichever side it is seen.
 /// </summary>
 public sealed class Line : Visual, ITinted
 {
     readonly List<Vector3> _placed = [];
 
-    /// <summary>In the world, or under its object when <see cref="Own"/> is set.</summary>
+    /// <summary>Places in the world, or relative to its object when <see cref="Own"/> is set.</summary>
     public List<Vector3> Points { get; set; } = [];
     /// <summary>The points move with the object.</summary>
     public bool Own { get; set; }
     /// <summary>The end leads back to the beginning.</summary>
     public bool Closed { get; set; }
     public float Width { get; set; } = 0.1f;
-    /// <summary>At the last point; null is the same as at the first.</summary>
+    /// <summary>The width at the last point; null means the same as at the first.</summary>
     public float? EndWidth { get; set; }
     public Color Tint { get; set; } = Color.White;
     /// <summary>0 covers what lies behind, 1 only adds its light to it.</summary>
     public float Glow { get; set; }
-    /// <summary>Laid along the line again and again; it should have <see cref="Texture.Repeat"/>. Null is plain colour.</summary>
+    /// <summary>Repeated along the line, so it should have <see cref="Texture.Repeat"/>. With null the line is plain.</summary>
     public Texture? Texture { get; set; }
     public MaskUse MaskUse { get; set; }
 

@@ -3,9 +3,9 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// What drawing code gets to know and to use while one picture is made. Flat things go into <see cref="Batch"/>. Who speaks to the card himself
-/// calls <see cref="Own"/> first and leaves depth, blending, stencil and scissor as he found them; program, buffers and textures he may leave behind.
-/// In the solid pass depth is tested and written and nothing is blended; in the sorted pass depth is only tested and colours, multiplied by their cover, are blended.
+/// What drawing code can use while a picture is made. Flat things go into <see cref="Batch"/>. Code that calls the graphics card itself must
+/// call <see cref="Own"/> first and restore depth, blending, stencil and scissor afterwards; program, buffers and textures need not be restored.
+/// In the solid pass depth is tested and written and nothing is blended. In the sorted pass depth is only tested, and premultiplied colours are blended.
 /// </summary>
 sealed class Painter
 {
@@ -13,7 +13,7 @@ sealed class Painter
 
     public Batch Batch { get; } = new();
 
-    /// <summary>Whose picture it is; nobody's while the interface is drawn.</summary>
+    /// <summary>The camera whose picture is drawn; null while the interface is drawn.</summary>
     public Camera? Camera { get; private set; }
     /// <summary>From the world to the picture: <see cref="ToEye"/>, then <see cref="Lens"/>.</summary>
     public Matrix4x4 View { get; private set; }
@@ -26,10 +26,10 @@ sealed class Painter
     public Rect Port { get; private set; }
     public RenderTarget? Target { get; private set; }
 
-    /// <summary>Sends what the batch holds, so that things drawn now cover it.</summary>
+    /// <summary>Draws what the batch has collected, so that whatever is drawn now covers it.</summary>
     public void Own() => Batch.Flush();
 
-    /// <summary>False when the box lies wholly outside of the picture.</summary>
+    /// <summary>False when the whole box is outside of the picture.</summary>
     public bool Sees(in Bounds box)
     {
         foreach (var side in _sides)
@@ -40,24 +40,24 @@ sealed class Painter
         return true;
     }
 
-    /// <summary>Where a point of the world lies in the picture, in the pixels that <see cref="Batch.Clip"/> takes.</summary>
+    /// <summary>Where a point of the world is in the picture, in the pixels of <see cref="Batch.Clip"/>.</summary>
     public Vector2 ToPicture(Vector3 point)
     {
         var at = Vector4.Transform(point, View);
         return (new Vector2(at.X, at.Y) / at.W + Vector2.One) / 2 * Batch.Size;
     }
 
-    /// <summary>The direction in which a point is seen.</summary>
+    /// <summary>The direction from the camera to a point.</summary>
     public Vector3 SightOf(Vector3 point) => Camera is { Flat: false } ? Calc.Normal(point - Eye) : Forward;
 
-    /// <summary>To the right in the picture.</summary>
+    /// <summary>The direction in the world that points to the right in the picture.</summary>
     public Vector3 Across { get; private set; }
 
-    /// <summary>How large one real pixel is at a point of the world: soft edges are made with it.</summary>
+    /// <summary>The size of one real pixel at a point of the world; soft edges need it.</summary>
     public float PixelAt(Vector3 point) => _pixel * (Camera is { Flat: false } ? MathF.Max(0.01f, Vector3.Dot(point - Eye, Forward)) : 1);
     float _pixel;
 
-    /// <summary>Back to this picture after drawing into another target.</summary>
+    /// <summary>Continues with this picture after drawing into another target.</summary>
     public void Return() => Use(Target, Port);
 
     internal void Begin(Camera camera, Rect port)

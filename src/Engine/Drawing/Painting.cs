@@ -4,8 +4,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Draws the whole picture. For each camera in its order: backdrop, solid things, then all others from back to front, then effects;
-/// after all cameras the interface. <see cref="Passes"/> is where others join in.
+/// Draws the whole picture. Each camera, in order, draws its backdrop, then solid things, then all others from back to front, then effects.
+/// The interface follows after all cameras. Other code can add drawing of its own through <see cref="Passes"/>.
 /// </summary>
 static class Painting
 {
@@ -23,7 +23,7 @@ static class Painting
         gl.Disable(EnableCap.ScissorTest);
         gl.DepthMask(true);
         gl.StencilMask(255);
-        gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the edges beside the picture: quiet, but not a hole
+        gl.ClearColor(0.11f, 0.10f, 0.16f, 1);  // the borders beside the picture: dark, but not black
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
         for (var i = 0; i < Camera.All.Count; i++) Draw(painter, Camera.All[i]);
         ScreenFrame.Finish();
@@ -35,7 +35,7 @@ static class Painting
         Passes.Run(Moment.Interface, painter);
     }
 
-    /// <summary>One camera's picture apart from the others.</summary>
+    /// <summary>Draws the picture of one camera only.</summary>
     public static void DrawOnly(Camera camera) => Draw(_painter ??= new(), camera);
 
     static void Draw(Painter painter, Camera camera)
@@ -84,7 +84,7 @@ static class Painting
         camera.Target?.Settle();
     }
 
-    /// <summary>Draws on and says where to go on: a failing one is told of once, and left out until it is switched on anew.</summary>
+    /// <summary>Draws visuals from this one on and returns where to continue. One that fails is logged once and skipped until it is switched on again.</summary>
     static int Draw(Painter painter, Span<Visual> seen, int from, int end, bool sorted)
     {
         var at = from;
@@ -103,7 +103,7 @@ static class Painting
         return at;
     }
 
-    /// <summary>The picture on the screen as it was drawn last, rows from the bottom, without the letterbox.</summary>
+    /// <summary>The picture that was last drawn to the screen, without the borders beside it. Rows start at the bottom.</summary>
     public static (int Width, int Height, uint[] Pixels) ReadScreen()
     {
         var part = Screen.Picture;

@@ -3,18 +3,18 @@ namespace Engine.Drawing;
 /// <summary>When a pass is called. The first three come for each camera, <see cref="Interface"/> once for each picture.</summary>
 enum Moment
 {
-    /// <summary>The camera's picture is empty: skies and backgrounds.</summary>
+    /// <summary>Before anything else of the camera's picture: for skies and backgrounds.</summary>
     Backdrop,
-    /// <summary>Solid things stand there with their depth; nothing see-through has been drawn.</summary>
+    /// <summary>After the solid things and before the transparent ones.</summary>
     AfterSolid,
-    /// <summary>All the camera sees is drawn: glow and other effects on the whole picture.</summary>
+    /// <summary>After everything the camera sees: for glow and other effects on the whole picture.</summary>
     AfterWorld,
-    /// <summary>After all cameras: x and y are screen pixels, (0, 0) bottom left, later things cover earlier ones. There is no camera.</summary>
+    /// <summary>After all cameras. There x and y are screen pixels, (0, 0) is bottom left, and later things cover earlier ones. There is no camera.</summary>
     Interface,
 }
 
 /// <summary>
-/// Whoever draws a whole-screen effect or the interface joins here when it is switched on (<c>Attach</c>) and leaves in <c>Detach</c>:
+/// Lets other code draw at a certain moment, for effects on the whole screen or an interface. Join in <c>Attach</c> and leave in <c>Detach</c>:
 /// <code>Passes.Join(Moment.Interface, this, Draw, order: 3);</code>
 /// </summary>
 static class Passes
@@ -23,7 +23,7 @@ static class Passes
 
     static readonly List<Pass>[] Rows = [[], [], [], []];
 
-    /// <summary>Lower orders draw first; of two equal ones the earlier joined.</summary>
+    /// <summary>Adds a pass. Lower orders draw first; with equal orders the one that joined earlier draws first.</summary>
     public static void Join(Moment moment, object owner, Action<Painter> draw, int order = 0)
     {
         var row = Rows[(int)moment];
@@ -31,7 +31,7 @@ static class Passes
         row.Insert(at < 0 ? row.Count : at, new(owner, draw, order));
     }
 
-    /// <summary>Takes all passes of the owner away.</summary>
+    /// <summary>Removes all passes of this owner.</summary>
     public static void Leave(object owner)
     {
         foreach (var row in Rows) row.RemoveAll(p => ReferenceEquals(p.Owner, owner));

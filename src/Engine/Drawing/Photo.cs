@@ -2,10 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>Copies of what can be seen, for a photo album or a result window. Without a graphics card they are empty, but of the right size.</summary>
+/// <summary>Takes pictures of the screen, for a photo album or a result window. Without a graphics card they have the right size but are empty.</summary>
 public static class Photo
 {
-    /// <summary>What one camera sees now, without the interface; a part in screen pixels or all of it.</summary>
+    /// <summary>What one camera sees now, without the interface. The part is in screen pixels; without it the whole picture is taken.</summary>
     public static Texture Of(Camera camera, Rect? part = null)
     {
         var (width, height) = camera.Target is { } own ? (own.Width, own.Height) : (Screen.Width, Screen.Height);
@@ -21,7 +21,7 @@ public static class Photo
         return target.Read(part);
     }
 
-    /// <summary>The whole screen as it stands now, interface and all, in the real window's own fineness; a part in screen pixels or all of it.</summary>
+    /// <summary>The whole screen with the interface, in the resolution of the real window. The part is in screen pixels.</summary>
     public static Texture OfScreen(Rect? part = null)
     {
         if (!Gpu.Ready) return Empty(part, Screen.Width, Screen.Height);

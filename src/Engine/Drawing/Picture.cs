@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// A piece of a texture as a thing to show: with a name, a pivot and a size in the world. Cut one from any texture at any time:
+/// A part of a texture that can be shown, with a name, a pivot and a size in the world. It can be cut from any texture:
 /// <c>new Picture(texture, new Rect(0, 0, 64, 64)) { Pivot = new(0.5f, 0) }</c>.
 /// </summary>
 public sealed class Picture
@@ -25,16 +25,16 @@ public sealed class Picture
     public Texture Texture { get; }
     /// <summary>In texture pixels, (0, 0) bottom left.</summary>
     public Rect Part { get; }
-    /// <summary>The point that stands on the object's place, as fractions: (0.5, 0) is the middle of the lower edge.</summary>
+    /// <summary>The point of the picture that lies on the object's place, as fractions: (0.5, 0) is the middle of the lower edge.</summary>
     public Vector2 Pivot { get; init { field = value; Measure(); } } = new(0.5f, 0.5f);
     public float PixelsPerUnit { get; init { field = value; Measure(); } } = 100;
-    /// <summary>For sliced drawing: how much of left, bottom, right and top keeps its size, in texture pixels.</summary>
+    /// <summary>For sliced drawing: the width of the edges that keep their size (left, bottom, right, top), in texture pixels.</summary>
     public Vector4 Border { get; init; }
 
     /// <summary>Width and height in the world.</summary>
     public Vector2 Size => new(Frame.Z, Frame.W);
 
-    /// <summary>The same picture on a texture of its own, which the game may paint on.</summary>
+    /// <summary>The same picture with a texture of its own, on which the game can paint.</summary>
     public Picture Copy() => new(Texture.Copy(Part)) { Name = Name, Pivot = Pivot, PixelsPerUnit = PixelsPerUnit, Border = Border };
 
     void Measure()

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 
 public static class Png
 {
-    /// <summary>Rows from the bottom, as textures have them.</summary>
+    /// <summary>Rows start at the bottom, as in textures.</summary>
     public static byte[] Encode(int width, int height, ReadOnlySpan<uint> pixels, bool opaque = false)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Unpremul));
@@ -15,7 +15,7 @@ public static class Png
         return data.ToArray();
     }
 
-    /// <summary>From the bytes of any picture file, or null when they are none.</summary>
+    /// <summary>Reads any kind of picture file; null when the bytes are none.</summary>
     public static Texture? Decode(byte[] bytes)
     {
         using var codec = SKCodec.Create(new MemoryStream(bytes));

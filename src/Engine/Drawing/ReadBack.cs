@@ -2,12 +2,12 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>From the card back to the program.</summary>
+/// <summary>Copies pixels from the graphics card back into the program.</summary>
 static class ReadBack
 {
     public readonly record struct Area(int X, int Y, int Width, int Height);
 
-    /// <summary>All pixels that the part touches, as far as they lie inside.</summary>
+    /// <summary>All pixels that the part touches and that lie inside the picture.</summary>
     public static Area Within(Rect? part, int width, int height)
     {
         const float tiny = 0.01f;
@@ -16,7 +16,7 @@ static class ReadBack
         return new(x, y, Math.Clamp((int)MathF.Ceiling(p.Right - tiny) - x, 1, width - x), Math.Clamp((int)MathF.Ceiling(p.Top - tiny) - y, 1, height - y));
     }
 
-    /// <summary>From whatever is bound for reading.</summary>
+    /// <summary>Reads from the frame buffer that is bound for reading.</summary>
     public static Texture Texture(Area part, bool opaque)
     {
         var texture = new Texture(part.Width, part.Height) { Mips = false };

@@ -3,10 +3,13 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>A picture that cameras draw into instead of the screen. Its <see cref="Texture"/> can be shown like any other, while <see cref="Read"/> makes a copy for the program.</summary>
+/// <summary>
+/// A picture that cameras draw into instead of the screen. Its <see cref="Texture"/> can be shown like
+/// any other; <see cref="Read"/> copies it into the program.
+/// </summary>
 /// <param name="width">In pixels.</param>
 /// <param name="height">In pixels.</param>
-/// <param name="samples">4 gives smooth edges to meshes and takes its time where there is no graphics card.</param>
+/// <param name="samples">4 makes the edges of meshes smooth. Without a real graphics card that is slow.</param>
 public sealed class RenderTarget(int width, int height, int samples = 1) : IDisposable
 {
     uint _frame, _depth, _rough, _colours;
@@ -21,7 +24,7 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
         Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _rough != 0 ? _rough : _frame);
     }
 
-    /// <summary>Brings what was drawn into the texture. Without samples of its own it is there already.</summary>
+    /// <summary>Copies what was drawn into the texture. With a single sample it is already there.</summary>
     internal void Settle()
     {
         if (_rough == 0) return;
@@ -66,7 +69,7 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
         return buffer;
     }
 
-    /// <summary>A copy of what is there now, or of a part of it. It waits for the card: for a look at every frame take a <see cref="SmallView"/>.</summary>
+    /// <summary>Copies what was drawn, or a part of it. This waits for the graphics card; to look at every frame use a <see cref="SmallView"/>.</summary>
     public Texture Read(Rect? part = null)
     {
         var p = ReadBack.Within(part, Width, Height);
@@ -83,7 +86,7 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Forgotten without a word; the texture frees itself.</summary>
+    /// <summary>Nobody has disposed of it: the card's memory is freed later; the texture frees itself.</summary>
     ~RenderTarget()
     {
         var (frame, rough, depth, colours) = (_frame, _rough, _depth, _colours);

@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 public enum ScreenTurn { Landscape, Portrait }
 
 /// <summary>
-/// The screen as code and hands see it: the short side has 1080 pixels, (0, 0) is bottom left. The picture is letterboxed into the real window.
+/// The screen as game code sees it: its short side always has 1080 pixels, and (0, 0) is bottom left. In the real window, borders fill the rest.
 /// </summary>
 public static class Screen
 {
@@ -13,10 +13,10 @@ public static class Screen
     public static int Height { get; private set; } = ShortSide;
     public static ScreenTurn Turn { get; private set; }
 
-    /// <summary>Where the picture stands in the window, in the window's own pixels, (0, 0) bottom left.</summary>
+    /// <summary>Where the picture lies in the window, in the window's own pixels, (0, 0) bottom left.</summary>
     public static Rect Picture { get; private set; } = new(0, 0, 1920, 1080);
 
-    /// <summary>Chooses the shape: the long side divided by the short one, from 4:3 to 21:9. It stays until the next call.</summary>
+    /// <summary>Chooses the shape of the screen: the long side divided by the short one, from 4:3 to 21:9. It stays until the next call.</summary>
     public static void Shape(ScreenTurn turn, float longToShort = 16 / 9f)
     {
         var longSide = (int)MathF.Round(ShortSide * Math.Clamp(longToShort, 4 / 3f, 21 / 9f));
@@ -29,13 +29,13 @@ public static class Screen
     /// <summary>Whether a screen pixel lies in the picture. Fingers also report places beside it: in the black bars, or when they leave the window.</summary>
     public static bool Shows(Vector3 place) => place.X >= 0 && place.Y >= 0 && place.X <= Width && place.Y <= Height;
 
-    /// <summary>Samples for each pixel, 1 to 8: more make smoother edges and take longer. By itself it fits the machine.</summary>
+    /// <summary>Samples for each pixel, 1 to 8. More of them make smoother edges and take longer. The default suits the machine.</summary>
     public static int Samples { get => ScreenFrame.Samples; set => ScreenFrame.Samples = value; }
 
-    /// <summary>After <see cref="Shape"/>: interfaces take their new places.</summary>
+    /// <summary>Raised by <see cref="Shape"/>, so that interfaces can arrange themselves anew.</summary>
     internal static event Action? Reshaped;
 
-    /// <summary>The real window or the picture file has this many pixels.</summary>
+    /// <summary>Sets the size of the real window or of the picture file.</summary>
     public static void Fill(int width, int height)
     {
         _window = new Vector2(MathF.Max(1, width), MathF.Max(1, height));
@@ -44,7 +44,7 @@ public static class Screen
 
     static Vector2 _window = new(1920, 1080);
 
-    /// <summary>The real window in its own pixels.</summary>
+    /// <summary>The size of the real window in its own pixels.</summary>
     internal static Vector2 Window => _window;
 
     static void Fit()
@@ -55,7 +55,7 @@ public static class Screen
         Picture = new(MathF.Floor(corner.X), MathF.Floor(corner.Y), size.X, size.Y);
     }
 
-    /// <summary>From a window pixel, (0, 0) top left as the system reports it, to a screen pixel.</summary>
+    /// <summary>Converts a window pixel, (0, 0) top left as the system reports it, into a screen pixel.</summary>
     public static Vector3 FromWindow(float x, float y) => new(
         (x - Picture.X) / Picture.Width * Width,
         (_window.Y - y - Picture.Y) / Picture.Height * Height, 0);

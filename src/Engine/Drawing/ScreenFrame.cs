@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Where the screen's picture is made. Things with volume have edges that no texture softens: as long as any live, each pixel is measured at
-/// four points; the result goes to the window before the interface is drawn. Flat scenes draw into the window itself and pay nothing.
-/// Without a real card the points triple a picture's time (16 to 50 ms), so a visible window then goes without them; a hidden one makes
-/// pictures for files, and nobody waits for those.
+/// Makes the edges of 3D things smooth. As long as there are any, the picture is drawn into a frame of its own with four samples for each pixel, and copied to
+/// the window before the interface is drawn. Flat scenes don't need that and draw straight into the window.
+/// Without a real graphics card the samples triple the time for a picture (from 16 to 50 ms), so a visible window does without them. A hidden window
+/// makes pictures for files, where time doesn't matter.
 /// </summary>
 static class ScreenFrame
 {
@@ -15,10 +15,10 @@ static class ScreenFrame
     static bool _smooth;
     static int? _samples;
 
-    /// <summary>How many things need it.</summary>
+    /// <summary>The number of things that need smooth edges.</summary>
     public static int Edges { get; set; }
 
-    /// <summary>Points for each pixel, 1 to 8.</summary>
+    /// <summary>Samples for each pixel, 1 to 8.</summary>
     public static int Samples
     {
         get => _samples ??= Gpu.Imitated && !Window.Hidden ? 1 : 4;
@@ -38,7 +38,7 @@ static class ScreenFrame
 
     public static void Use() => Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _smooth ? _frame : 0);
 
-    /// <summary>Brings the picture to the window; what follows is drawn there.</summary>
+    /// <summary>Copies the picture to the window. What follows is drawn there.</summary>
     public static void Finish()
     {
         if (!_smooth) return;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Drawing;
 
-/// <summary>A program for the graphics card with its values by name. A value that the program lacks is ignored.</summary>
+/// <summary>A program for the graphics card. Its values are set by name; a name that the program doesn't use is ignored.</summary>
 sealed class Shader
 {
     readonly Dictionary<string, int> _places = [];

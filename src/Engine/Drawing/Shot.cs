@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// A way to see the scene: it says where the camera stands, what it follows and how near it looks. Many may be ready; the camera takes the
-/// switched-on one of the highest <see cref="Priority"/>, of equal ones the latest switched on, and glides from one to the next.
+/// One way to show the scene: where the camera stands, what it follows and how near it is. A scene can have many shots. The camera uses the switched-on one with
+/// the highest <see cref="Priority"/>; with equal priorities the one that was switched on last. It glides from one shot to the next.
 /// A camera without shots stays where it was put.
 /// <code>Put("Follow truck").Add&lt;Shot&gt;(s => { s.Follow = truck; s.FlatHeight = 8; s.Priority = 5; });</code>
 /// </summary>
@@ -15,29 +15,29 @@ public sealed class Shot : Component
     bool _jumps;
 
     public int Priority { get; set; }
-    /// <summary>Who takes this shot; without a word the main camera.</summary>
+    /// <summary>The camera that uses this shot; null is the main camera.</summary>
     public Camera? Camera { get; set; }
 
-    /// <summary>Keeps its distance to this thing: <see cref="Distance"/>, or the one at which the shot stands when it begins to follow.</summary>
+    /// <summary>Follows this thing at <see cref="Distance"/>, or at the distance that the shot has when it begins to follow.</summary>
     public SceneObject? Follow { get; set { field = value; _way = null; } }
     public Vector3? Distance { get; set; }
-    /// <summary>Seconds until it has caught up with a thing that jumped away.</summary>
+    /// <summary>Seconds until it reaches a thing that has jumped away.</summary>
     public float FollowTime { get; set; } = 0.6f;
     /// <summary>Turns towards this thing.</summary>
     public SceneObject? LookAt { get; set; }
     public Vector3 LookOffset { get; set; }
     public float LookTime { get; set; } = 0.4f;
-    /// <summary>For flat cameras: the picture does not leave this part of the world.</summary>
+    /// <summary>For flat cameras: the picture never shows anything outside of this part of the world.</summary>
     public Rect? Within { get; set; }
 
-    /// <summary>Written to the camera while the shot is taken; null leaves the camera's own.</summary>
+    /// <summary>Set on the camera while it uses this shot; null keeps the camera's own value.</summary>
     public float? FlatHeight { get; set; }
     public float? FieldOfView { get; set; }
 
-    /// <summary>Seconds in which the camera comes over from the shot before; 0 cuts.</summary>
+    /// <summary>Seconds that the camera takes to come from the last shot; with 0 it jumps.</summary>
     public float BlendTime { get; set; } = 1;
 
-    /// <summary>A trembling hand: how far the picture moves, in the world's units.</summary>
+    /// <summary>Moves the picture as a hand-held camera does, by up to so many units of the world.</summary>
     public float Noise { get; set; }
     public float NoiseSpeed { get; set; } = 1;
 
@@ -55,7 +55,7 @@ public sealed class Shot : Component
     /// <summary>Goes to its place at once instead of catching up.</summary>
     public void Jump() => _jumps = true;
 
-    /// <summary>Switches it on, or on anew, so that it comes before others of its priority.</summary>
+    /// <summary>Switches it on, or off and on again, so that it comes before other shots of the same priority.</summary>
     public void Take(float? blendTime = null)
     {
         if (blendTime is { } seconds) BlendTime = seconds;
@@ -79,7 +79,7 @@ public sealed class Shot : Component
         _jumps = false;
     }
 
-    /// <summary>How much of the way is done in this time, so that one percent is left at the end, in small frames as in large ones.</summary>
+    /// <summary>The share of the way to cover in this time, so that one percent is left at the end, however long the frames are.</summary>
     static float Share(float whole, float seconds) => whole <= 0 ? 1 : 1 - MathF.Exp(-4.6f * seconds / whole);
 
     Vector3 Inside(Vector3 place)
@@ -92,7 +92,7 @@ public sealed class Shot : Component
             to - from <= picture ? (from + to) / 2 : Math.Clamp(at, from + picture / 2, to - picture / 2);
     }
 
-    /// <summary>The trembling at this moment: slow waves that never meet in the same way again.</summary>
+    /// <summary>The shift of the hand-held camera now. It is made of slow waves that never repeat together.</summary>
     internal Vector3 Tremble()
     {
         if (Noise <= 0) return Vector3.Zero;

@@ -1,17 +1,17 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// The shots on and below its object, known by their objects' names; one of them is taken, the others rest. An <see cref="Animator"/> on the
-/// same object may choose: the shot named like its state is taken.
+/// Switches between the shots on and below its object, which are known by their objects' names. Only one is on at a time. An <see cref="Animator"/> on
+/// the same object can choose it: the shot with the same name as the animator's state is used.
 /// </summary>
 public sealed class ShotSet : Component
 {
     internal static readonly List<ShotSet> Live = [];
     string _state = "";
 
-    /// <summary>The name of the shot that is taken.</summary>
+    /// <summary>The name of the shot that is in use.</summary>
     public string Current { get; private set; } = "";
-    /// <summary>Seconds for the way from shot to shot; 0 cuts, null leaves it to each shot.</summary>
+    /// <summary>Seconds from one shot to the next; 0 jumps, null leaves it to each shot.</summary>
     public float? BlendTime { get; set; }
     /// <summary>What all shots look at, when it is set.</summary>
     public SceneObject? LookAt
@@ -24,7 +24,7 @@ public sealed class ShotSet : Component
         }
     }
 
-    /// <summary>Takes the shot of this name; a name that the set lacks changes nothing. False then.</summary>
+    /// <summary>Uses the shot of this name. When there is none, nothing changes and the result is false.</summary>
     public bool Take(string name, float? blendTime = null)
     {
         var shots = Object.AllBelow<Shot>(sleeping: true);

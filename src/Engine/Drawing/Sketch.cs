@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Thin lines in the world and loose triangles on the screen, for developers: they are seen in this frame's picture by all cameras, above everything else,
-/// and are gone in the next. With <see cref="On"/> every component is asked for its <see cref="Component.OnDebugDraw"/>.
+/// Draws thin lines in the world and single triangles on the screen, for developers. They cover everything else, all cameras show them,
+/// and they last for one frame only. With <see cref="On"/> every component's <see cref="Component.OnDebugDraw"/> is called.
 /// </summary>
 public static class Sketch
 {
@@ -37,7 +37,7 @@ public static class Sketch
         }
     }
 
-    /// <summary>On the screen, in its pixels. Spots are in the texture, 0 to 1, and may be missing as the texture itself.</summary>
+    /// <summary>Draws triangles in screen pixels. The spots are places in the texture, 0 to 1; both can be left out.</summary>
     public static void Triangles(ReadOnlySpan<Vector2> places, ReadOnlySpan<Color> colors, ReadOnlySpan<int> triangles, Texture? texture = null, ReadOnlySpan<Vector2> spots = default)
     {
         Begin();
@@ -70,7 +70,7 @@ public static class Sketch
     static void DrawLines(Painter painter)
     {
         if (_frame != Clock.Frame || Lines.Count == 0) return;
-        // What stands before a line must not hide it.
+        // Lines must also be seen through the things in front of them.
         Gpu.GL.Disable(EnableCap.DepthTest);
         foreach (var line in Lines)
         {

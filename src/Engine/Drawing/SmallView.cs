@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// A little copy of a large picture for a look at every frame: which colours are there, how much is covered? Nobody waits for the card:
-/// <see cref="Ask"/> orders a new copy and brings the one that was ordered before.
+/// A small copy of a large picture, for games that check every frame which colours there are or how much is covered. It never waits for the graphics card:
+/// <see cref="Ask"/> orders a new copy and delivers the one that was ordered before.
 /// </summary>
 public sealed class SmallView(int width, int height)
 {
@@ -14,12 +14,12 @@ public sealed class SmallView(int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>Rows from the bottom, as in <see cref="Texture.Pixels"/>. All zero until the first copy is here.</summary>
+    /// <summary>Rows start at the bottom, as in <see cref="Texture.Pixels"/>. All of them are 0 until the first copy arrives.</summary>
     public uint[] Pixels { get; } = new uint[width * height];
 
     RenderTarget? _half, _small;
 
-    /// <summary>Call it in the frames in which you want to look. True when <see cref="Pixels"/> are new.</summary>
+    /// <summary>Call it in each frame in which you want to check the picture. True when <see cref="Pixels"/> are new.</summary>
     public unsafe bool Ask(RenderTarget from)
     {
         if (!Gpu.Ready) return false;

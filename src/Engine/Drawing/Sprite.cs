@@ -14,19 +14,19 @@ public sealed class Sprite : Visual, ITinted
     /// <summary>0 covers what lies behind, 1 only adds its light to it.</summary>
     public float Glow { get; set; }
     public Filling Filling { get; set; }
-    /// <summary>Width and height under the object's own scale; until it is written, the picture's own size.</summary>
+    /// <summary>Width and height before the object's scale. Until it is set, it is the picture's own size.</summary>
     [NotCloned] public Vector2 DrawnSize { get => FixedSize ?? Picture?.Size ?? default; set => FixedSize = value; }
-    /// <summary>What was written as the drawn size; null follows the picture.</summary>
+    /// <summary>The size that was set, or null when the sprite has the size of its picture.</summary>
     public Vector2? FixedSize { get; set; }
     public MaskUse MaskUse { get; set; }
 
-    /// <summary>A line around the picture's shape; its own cover can be faded in and out.</summary>
+    /// <summary>The colour of a line around the picture's shape. Its alpha can be used to fade the line.</summary>
     public Color Outline { get; set; } = Color.Clear;
     /// <summary>In the world's units.</summary>
     public float OutlineWidth { get; set; } = 0.06f;
-    /// <summary>The sprite shows only where this texture, stretched over it, has cover. Paint into it to uncover what lies behind.</summary>
+    /// <summary>Shows the sprite only where this texture, stretched over it, isn't transparent. Paint into the texture to uncover what lies behind.</summary>
     public Texture? Cutout { get; set; }
-    /// <summary>How far all colours go over to <see cref="BlendColor"/>, 0 to 1: a flash, a lit key, a shadow picture.</summary>
+    /// <summary>How much of all colours is replaced by <see cref="BlendColor"/>, 0 to 1: for a flash, a lit key, a silhouette.</summary>
     public float Blend { get; set; }
     public Color BlendColor { get; set; } = Color.White;
 
@@ -65,7 +65,7 @@ public sealed class Sprite : Visual, ITinted
     internal void Fill(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float margin = 0)
     {
         if (!FlipX && !FlipY) { Tiles.Draw(batch, picture, place, frame, Filling, ink, 1 / picture.PixelsPerUnit, margin); return; }
-        // Mirrored about the frame's middle, which Frame has put on the other side of the pivot.
+        // Mirrors it around the middle of the frame; Frame has already moved that to the other side of the pivot.
         var (x, y) = (FlipX ? -1 : 1, FlipY ? -1 : 1);
         var turned = new Matrix4x4(x, 0, 0, 0, 0, y, 0, 0, 0, 0, 1, 0,
             FlipX ? 2 * frame.X + frame.Z : 0, FlipY ? 2 * frame.Y + frame.W : 0, 0, 1) * place;

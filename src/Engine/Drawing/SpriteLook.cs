@@ -1,11 +1,11 @@
 namespace Engine.Drawing;
 
-/// <summary>The shader for sprites with an outline, a cutout or a blended colour. Each of them is a call of its own to the card.</summary>
+/// <summary>The shader for sprites with an outline, a cutout or a blended colour. Each of them needs a draw call of its own.</summary>
 static class SpriteLook
 {
     static Shader? _shader;
 
-    // Samples outside of the picture's own part are nothing: its neighbours on a sheet must not show through.
+    // Outside of the picture's own part the shader must read nothing, because its neighbours on the same texture begin there.
     const string Fragment = """
         in vec2 at; in vec4 colour; out vec4 result;
         uniform sampler2D picture, cutout; uniform vec4 part, outline, blend; uniform vec2 reach; uniform float least;

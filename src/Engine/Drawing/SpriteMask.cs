@@ -1,12 +1,14 @@
 namespace Engine.Drawing;
 
-/// <summary>A window in the world, in the shape of a picture: sprites with a <see cref="MaskUse"/> show only inside or outside of all such windows together.</summary>
+/// <summary>
+/// A window in the shape of a picture. Sprites with a <see cref="MaskUse"/> are seen only inside, or only outside, of all such windows together.
+/// </summary>
 public sealed class SpriteMask : Component
 {
     internal static readonly List<SpriteMask> Live = [];
 
     public Picture? Picture { get; set; }
-    /// <summary>Pixels with less cover than this don't count.</summary>
+    /// <summary>Pixels with a lower alpha than this don't belong to the window.</summary>
     public float LeastCover { get; set; } = 0.5f;
 
     internal override void Attach() => Live.Add(this);

@@ -2,27 +2,27 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>A point of a curve. Before and After are the handles that bend it, seen from the place; zero ones make a corner.</summary>
+/// <summary>A point of a curve. Before and After are the handles that bend the curve, relative to the place; without them the point is a corner.</summary>
 public readonly record struct Knot(Vector2 Place, Vector2 Before = default, Vector2 After = default)
 {
-    /// <summary>Smooth, with handles of equal length to both sides.</summary>
+    /// <summary>A smooth point, with handles of the same length on both sides.</summary>
     public static Knot Smooth(float x, float y, float handleX, float handleY = 0) => new(new(x, y), new(-handleX, -handleY), new(handleX, handleY));
 }
 
-/// <summary>How a <see cref="SpriteShape"/> looks. One look serves many shapes, and may be exchanged at any time.</summary>
+/// <summary>How a <see cref="SpriteShape"/> looks. Many shapes can share one look, and a shape can get another one at any time.</summary>
 public sealed class ShapeLook
 {
-    /// <summary>Repeats itself inside; null is plain colour. It should have <see cref="Texture.Repeat"/>.</summary>
+    /// <summary>Repeated inside the shape, so it should have <see cref="Texture.Repeat"/>. With null the inside is plain.</summary>
     public Texture? Fill { get; init; }
     public Color FillColor { get; init; } = Color.White;
-    /// <summary>How tall one piece of the fill is, in the shape's units.</summary>
+    /// <summary>The height of one repetition of the fill, in the shape's units.</summary>
     public float FillHeight { get; init; } = 2;
-    /// <summary>Laid along the edge, its top outwards; null is plain colour.</summary>
+    /// <summary>Drawn along the edge, with its top outwards. With null the edge is plain.</summary>
     public Texture? Edge { get; init; }
     public Color EdgeColor { get; init; } = Color.White;
-    /// <summary>0 leaves the edge out.</summary>
+    /// <summary>With 0 there is no edge.</summary>
     public float EdgeWidth { get; init; } = 0.4f;
-    /// <summary>How far the edge reaches beyond the curve; with 0 things that stand on the curve touch the picture exactly.</summary>
+    /// <summary>How far the edge reaches beyond the curve. With 0, things that stand on the curve touch the picture exactly.</summary>
     public float EdgeOut { get; init; }
 }
 
@@ -41,19 +41,19 @@ public sealed class SpriteShape : Visual, ITinted
     /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
     public List<Knot> Knots { get; set { field = value; Reshape(); } } = [];
     public bool Closed { get; set { field = value; Reshape(); } }
-    /// <summary>How deep the ground below an open curve reaches, measured from its lowest point.</summary>
+    /// <summary>How deep the ground below an open curve reaches, from the curve's lowest point.</summary>
     public float Depth { get; set { field = value; Reshape(); } } = 3;
     /// <summary>The curve is cut into straight pieces of about this length.</summary>
     public float Fineness { get; set { field = value; Reshape(); } } = 0.15f;
     public ShapeLook Look { get; set; } = new();
-    /// <summary>How long the edge was before this shape began: pieces of one road that know it show no joint.</summary>
+    /// <summary>The length of the edge in the shapes before this one. When a road consists of several shapes, this hides the joints.</summary>
     public float EdgeBegun { get; set; }
     public Color Tint { get; set; } = Color.White;
     public MaskUse MaskUse { get; set; }
 
-    /// <summary>The curve in straight pieces, under the object; a closed one does not repeat its first point.</summary>
+    /// <summary>The curve as straight pieces, relative to the object. A closed one doesn't repeat its first point.</summary>
     public IReadOnlyList<Vector2> Outline { get { Measure(); return _outline; } }
-    /// <summary>Another number after each change of the outline.</summary>
+    /// <summary>Changes whenever the outline changes.</summary>
     public int Version { get; private set; }
 
     public void Reshape()
@@ -62,7 +62,7 @@ public sealed class SpriteShape : Visual, ITinted
         Version++;
     }
 
-    /// <summary>The way along the outline.</summary>
+    /// <summary>The length of the outline.</summary>
     public float EdgeLength
     {
         get
@@ -127,7 +127,7 @@ public sealed class SpriteShape : Visual, ITinted
     {
         Measure();
         if (_outline.Count < 2 || Tint.A <= 0) return;
-        // A long track has most of its pieces outside of the picture.
+        // Most pieces of a long track are outside of the picture and needn't be drawn.
         var edge = new Vector3(Look.EdgeWidth + MathF.Abs(Look.EdgeOut));
         if (painter.Camera is not null && !painter.Sees(new Bounds(_bounds.Min - edge, _bounds.Max + edge).Moved(Object.World))) return;
         painter.Batch.Inside(MaskUse);
@@ -139,7 +139,7 @@ public sealed class SpriteShape : Visual, ITinted
     {
         var texture = Look.Fill ?? Texture.White;
         var ink = Batch.Ink(Look.FillColor * Tint);
-        // The fill ends below the edge: its own rim is hard and would look out.
+        // The fill ends a little inside the edge, because its own border is hard and would be seen beside it.
         var back = MathF.Min(0.05f, Look.EdgeWidth / 4);
         var scale = new Vector2((float)texture.Height / texture.Width, 1) / MathF.Max(1e-3f, Look.FillHeight);
         for (var i = 0; i < _triangles.Length; i += 3)
@@ -158,10 +158,10 @@ public sealed class SpriteShape : Visual, ITinted
     void DrawEdge(Painter painter, in Matrix4x4 world)
     {
         _edge.Clear();
-        // The left hand of the curve is outside when it is drawn with the clock, as open ground is from left to right.
+        // A closed curve that is drawn clockwise has its outside on the left, like open ground that is drawn from left to right.
         for (var i = 0; i < _outline.Count; i++)
             _edge.Add(Vector3.Transform(_outline[_clockwise ? i : _outline.Count - 1 - i].Deep(), world));
-        // Where another piece of the same road goes on, both must end in the same cut.
+        // Where another piece of the same road continues, both must end at the same angle.
         var (first, last) = Closed ? default : (Vector3.TransformNormal(Knots[0].After.Deep(), world), Vector3.TransformNormal(-Knots[^1].Before.Deep(), world));
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
         Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),

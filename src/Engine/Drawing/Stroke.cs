@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Makes a band of a row of points: round at its corners and ends, soft at its edges for the width of a pixel, and nowhere drawn twice,
-/// so that it can be see-through. It lies flat before the eye.
+/// Turns a row of points into a band: round at its corners and ends, with soft edges one pixel wide. No part of it is drawn twice,
+/// so it can be transparent. It always faces the camera.
 /// </summary>
 static class Stroke
 {
@@ -13,17 +13,17 @@ static class Stroke
     static readonly List<Rib> Ribs = [];
 
     /// <param name="painter">Where the band is drawn.</param>
-    /// <param name="row">Places in the world. Points on one spot count once.</param>
-    /// <param name="closed">The last one leads back to the first.</param>
-    /// <param name="width">At the first point.</param>
-    /// <param name="endWidth">At the last point.</param>
-    /// <param name="texture">Lies along the band and repeats itself; its upper edge is on the left hand.</param>
+    /// <param name="row">Places in the world. Points at the same place count once.</param>
+    /// <param name="closed">Connects the last point with the first.</param>
+    /// <param name="width">The width at the first point.</param>
+    /// <param name="endWidth">The width at the last point.</param>
+    /// <param name="texture">Repeated along the band; its upper edge is on the left side.</param>
     /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
-    /// <param name="round">Ends are half circles; otherwise they are cut off.</param>
-    /// <param name="leftShare">How much of the width lies on the left hand of the points.</param>
-    /// <param name="begun">How much of the texture's way lies behind already.</param>
-    /// <param name="setsOut">Where a curve leads at its first point; the first piece of it is a little aside. By itself along that piece.</param>
-    /// <param name="arrives">The same at its last point.</param>
+    /// <param name="round">Makes the ends half circles; otherwise they are cut off.</param>
+    /// <param name="leftShare">How much of the width lies on the left side of the points.</param>
+    /// <param name="begun">The length of the texture that was used up before this band.</param>
+    /// <param name="setsOut">The exact direction of the curve at its first point. Without it the direction of the first straight piece counts.</param>
+    /// <param name="arrives">The same for its last point.</param>
     public static void Draw(Painter painter, ReadOnlySpan<Vector3> row, bool closed, float width, float endWidth, Texture texture, uint ink, bool round = true, float leftShare = 0.5f,
         float begun = 0, Vector3 setsOut = default, Vector3 arrives = default)
     {
@@ -71,7 +71,9 @@ static class Stroke
         }
     }
 
-    /// <summary>In a bend that is tighter than the band is wide, the inner side waits: going backwards it would fold over.</summary>
+    /// <summary>
+    /// In a bend that is tighter than the band is wide, the inner side stays where it is. If it went backwards, the band would fold over itself.
+    /// </summary>
     static void Add(Rib rib)
     {
         if (Ribs.Count > 0)
@@ -86,7 +88,7 @@ static class Stroke
 
     static int Steps(float pixels) => Math.Clamp((int)MathF.Sqrt(pixels * 3), 3, 16);
 
-    /// <summary>The left hand of somebody who walks this way and is seen from above.</summary>
+    /// <summary>The direction to the left of somebody who walks this way and is seen from above.</summary>
     static Vector3 Side(Vector3 sight, Vector3 way)
     {
         var side = Calc.Normal(Vector3.Cross(sight, way));
@@ -105,12 +107,12 @@ static class Stroke
             Add(new(point + middle * left * longer, middle, point - middle * right * longer, -middle, along));
             return;
         }
-        // Inside the bend both bands meet in one point, outside an arc leads around.
+        // On the inner side of a bend both pieces meet in one point, on the outer side an arc connects them.
         var toLeft = Vector3.Dot(Vector3.Cross(coming, going), sight) > 0;
         var (inner, outer) = toLeft ? (left, right) : (right, left);
         var room = MathF.Min(coming.Length(), going.Length());
         var meeting = middle * MathF.Min(inner * longer, MathF.Sqrt(room * room + inner * inner));
-        // Who turns back on the spot goes around his own nose.
+        // When the line turns back on the spot, the arc goes around its end.
         var aside = Calc.Normal(after - before * straight);
         if (aside == Vector3.Zero) aside = Calc.Normal(toLeft ? -coming : coming);
         var angle = MathF.Acos(Math.Clamp(straight, -1, 1));

@@ -6,7 +6,9 @@ namespace Engine.Drawing;
 /// <summary>Single pixels, copies and files.</summary>
 public sealed partial class Texture
 {
-    /// <summary>A single pixel; for many of them work on <see cref="Pixels"/>. Outside of the texture the nearest edge counts, and nothing is written.</summary>
+    /// <summary>
+    /// A single pixel; to change many, use <see cref="Pixels"/>. Reading outside of the texture gives the nearest pixel, writing there does nothing.
+    /// </summary>
     public Color this[int x, int y]
     {
         get => Color.Unpacked(Pixels[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)]);
@@ -19,7 +21,7 @@ public sealed partial class Texture
         Apply();
     }
 
-    /// <summary>A new texture with a copy of these pixels or of a part of them, to paint on: pictures share their textures with others.</summary>
+    /// <summary>A new texture with a copy of all or some pixels. Paint on that one, because pictures share their textures with others.</summary>
     public Texture Copy(Rect? part = null)
     {
         var area = ReadBack.Within(part, Width, Height);

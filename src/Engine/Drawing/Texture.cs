@@ -3,8 +3,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Pixels for the graphics card, rows from the bottom up. Game code reads and writes <see cref="Pixels"/> (red, green, blue, alpha in memory order,
-/// colours not multiplied by the cover) and then calls <see cref="Apply()"/>. A texture that nobody holds any more frees the card's memory by itself.
+/// Pixels for the graphics card, rows from the bottom up. Game code changes <see cref="Pixels"/> (red, green, blue, alpha in memory order, not premultiplied)
+/// and then calls <see cref="Apply()"/>. When nobody uses a texture any more, the card's memory is freed automatically.
 /// </summary>
 public sealed partial class Texture(int width, int height) : IDisposable
 {
@@ -12,7 +12,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
 
     uint _handle;
     uint[]? _pixels;
-    uint[]? _upload;  // already multiplied by the cover, waiting for the card
+    uint[]? _upload;  // already premultiplied by alpha, waiting for the card
     int _copies = 12;
     bool _settled;
 
@@ -22,31 +22,33 @@ public sealed partial class Texture(int width, int height) : IDisposable
     public int Width { get; } = width;
     public int Height { get; } = height;
     public bool Smooth { get; init; } = true;
-    /// <summary>Goes on and on beyond its edges.</summary>
+    /// <summary>The texture repeats beyond its edges.</summary>
     public bool Repeat { get; set { field = value; _settled = false; } }
     /// <summary>
-    /// Laid along lines: only its length repeats, or the long sides would bleed into each other. In tight bends the card thinks it sees the texture
-    /// from far away, so of the smaller copies only the first ones are used.
+    /// For textures along lines. They repeat only lengthwise, otherwise the long sides would mix with each other. In tight bends the card takes too small a
+    /// copy of the texture, as if it were far away, so only the first copies may be used.
     /// </summary>
     internal bool Band { get; set { if (field == value) return; field = value; _settled = false; } }
-    /// <summary>Keeps smaller copies, so that it looks calm when drawn small. They are made once: the first <see cref="Apply()"/> gives them up.</summary>
+    /// <summary>
+    /// Keeps smaller copies, so that it doesn't flicker when it is drawn small. They are made only once: the first <see cref="Apply()"/> drops them.
+    /// </summary>
     public bool Mips { get; init; } = true;
 
-    /// <summary>The copy that the program may read and paint. It is the truth; the card follows on <see cref="Apply()"/>.</summary>
+    /// <summary>The pixels for reading and painting. The graphics card gets changes only with <see cref="Apply()"/>.</summary>
     public uint[] Pixels => _pixels ??= Fetch();
 
-    /// <summary>From a decoded picture: rows from the bottom, colours multiplied by the cover. May be called on a worker.</summary>
+    /// <summary>Makes a texture of a decoded picture: rows from the bottom, colours premultiplied by alpha. Workers may call this.</summary>
     internal static Texture Of(int width, int height, uint[] pixels, int copies = 12, bool repeat = false) =>
         new(width, height) { _upload = pixels, _copies = copies, Repeat = repeat };
 
     public void Apply() => Apply(0, 0, Width, Height);
 
-    /// <summary>Only this part has changed. What lies outside of the texture is left out.</summary>
+    /// <summary>Sends only this part to the card. It may reach beyond the texture.</summary>
     public void Apply(int x, int y, int width, int height)
     {
         var (right, top) = (Math.Min(Width, x + width), Math.Min(Height, y + height));
         (x, y) = (Math.Max(0, x), Math.Max(0, y));
-        // Before its first use there is nothing on the card that could be out of date.
+        // A texture that was never drawn isn't on the card yet, so nothing there is out of date.
         if (_pixels is null || _handle == 0 || !Gpu.Ready || right <= x || top <= y) return;
         (width, height) = (right - x, top - y);
         if (_stage.Length < width * height) _stage = new uint[width * height];
@@ -59,7 +61,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
 
     internal uint Handle => _handle;
 
-    /// <summary>Makes it usable for drawing; the first time it goes to the card.</summary>
+    /// <summary>Makes it ready for drawing; the first time it is uploaded to the card.</summary>
     internal void Bind(int slot)
     {
         var gl = Gpu.GL;
@@ -120,7 +122,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Nobody shows it any more: the card's memory is freed at the next chance.</summary>
+    /// <summary>Nobody uses it any more: the card's memory is freed as soon as possible.</summary>
     ~Texture()
     {
         var handle = _handle;

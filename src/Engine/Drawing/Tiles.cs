@@ -1,29 +1,29 @@
 namespace Engine.Drawing;
 
-/// <summary>How a picture fills a size that is not its own.</summary>
+/// <summary>How a picture fills an area that has another size.</summary>
 public enum Filling
 {
-    /// <summary>All of it is stretched.</summary>
+    /// <summary>The whole picture is stretched.</summary>
     Stretched,
-    /// <summary>Corners keep their size, edges stretch along, the middle stretches: see <see cref="Picture.Border"/>.</summary>
+    /// <summary>The corners keep their size, the edges are stretched lengthwise, the middle in both directions: see <see cref="Picture.Border"/>.</summary>
     Sliced,
-    /// <summary>It keeps its size and is repeated from the lower left corner on.</summary>
+    /// <summary>The picture keeps its size and is repeated, from the lower left corner on.</summary>
     Tiled,
 }
 
-/// <summary>Pictures in sizes that are not their own, in the world as in the interface.</summary>
+/// <summary>Draws pictures into areas of another size, in the world and in the interface.</summary>
 static class Tiles
 {
     const int Most = 4096;
 
     /// <param name="batch">Takes the corners.</param>
     /// <param name="picture">What is shown.</param>
-    /// <param name="place">Where the frame's units are.</param>
+    /// <param name="place">The space in which the frame is measured.</param>
     /// <param name="frame">Left, bottom, width and height to be filled.</param>
     /// <param name="filling">How.</param>
     /// <param name="ink">See <see cref="Batch.Ink"/>.</param>
-    /// <param name="pixel">How long a texture pixel is in the frame's units.</param>
-    /// <param name="margin">Goes so far beyond the frame and the picture's own part: room for an outline. Tiles have none.</param>
+    /// <param name="pixel">The size of a texture pixel in the frame's units.</param>
+    /// <param name="margin">How far to draw beyond the frame, to leave room for an outline. Tiles have none.</param>
     public static void Draw(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, Filling filling, uint ink, float pixel, float margin = 0)
     {
         switch (filling)
@@ -42,7 +42,7 @@ static class Tiles
     static void Slice(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float pixel, float margin)
     {
         var border = picture.Border * pixel;
-        // A frame smaller than its borders squeezes them evenly.
+        // When the frame is smaller than the borders, all of them shrink by the same factor.
         var squeeze = MathF.Min(1, MathF.Min(frame.Z / MathF.Max(1e-6f, border.X + border.Z), frame.W / MathF.Max(1e-6f, border.Y + border.W)));
         border *= squeeze;
         var spot = picture.Border / new Vector4(picture.Texture.Width, picture.Texture.Height, picture.Texture.Width, picture.Texture.Height);

@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Anything that cameras see. Solid things are drawn first and hide each other by depth; the others follow from back to front:
+/// Anything that cameras show. Solid things are drawn first and hide each other by depth. The others follow from back to front:
 /// by <see cref="Order"/>, then by distance, then in the order of the tree.
 /// </summary>
 public abstract class Visual : Component
@@ -12,14 +12,14 @@ public abstract class Visual : Component
     public abstract Bounds LocalBounds { get; }
     public virtual Bounds Bounds => LocalBounds.Moved(Object.World);
 
-    /// <summary>Asked for each picture, so that a thing that fades can change sides.</summary>
+    /// <summary>Asked again for each picture, because a thing that fades is no longer solid.</summary>
     internal virtual bool Solid => false;
 
-    /// <summary>Called once for each camera that sees its layer; <see cref="Painter"/> tells the manners.</summary>
+    /// <summary>Called once for each camera that shows its layer. See <see cref="Painter"/> for the rules.</summary>
     internal abstract void Draw(Painter painter);
 
     internal bool Attached { get; private set; }
-    /// <summary>Its drawing failed; it has another chance when it is switched on again.</summary>
+    /// <summary>True when its drawing has failed. It is tried again when it is switched on the next time.</summary>
     internal bool Broken;
 
     internal override void Attach()

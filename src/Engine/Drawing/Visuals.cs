@@ -3,8 +3,8 @@ using Engine.Interface;
 namespace Engine.Drawing;
 
 /// <summary>
-/// All switched-on visuals of the world in the order of the tree. The row is read anew from the tree only when somebody came or moved in it.
-/// What stands on an interface canvas is drawn by that.
+/// All switched-on visuals of the world, in the order of the tree. The tree is read again only when something was added or moved in it.
+/// Visuals on a canvas are not here: the canvas draws them.
 /// </summary>
 static class Visuals
 {
@@ -32,7 +32,7 @@ static class Visuals
         for (var i = 0; i < thing.Children.Count; i++) Read(thing.Children[i]);
     }
 
-    /// <summary>Another number after each change, for others who keep rows of their own.</summary>
+    /// <summary>Changes whenever the list does, for code that keeps a list of its own.</summary>
     public static int Version { get; private set; }
 
     public static void Came() => Rearranged();

@@ -3,19 +3,19 @@ using static SDL.SDL3;
 
 namespace Engine.Drawing;
 
-/// <summary>The native window with its OpenGL 3.3 picture; hidden ones need no display at all.</summary>
+/// <summary>The native window with an OpenGL 3.3 picture. A hidden one needs no display.</summary>
 public static unsafe class Window
 {
     static SDL_Window* _window;
     static SDL_GLContextState* _context;
 
-    /// <summary>Everything the system says: the hands, the sound and the window loop listen.</summary>
+    /// <summary>All events of the system. Input, sound and the window loop listen to them.</summary>
     internal static event Action<SDL_Event>? Said;
 
     public static bool IsOpen { get; private set; }
     internal static bool Hidden { get; private set; }
 
-    /// <summary>Opens the window, or says in one sentence why it can't.</summary>
+    /// <summary>Opens the window. When it can't, the result says why in one sentence.</summary>
     public static string? Open(string title, int width, int height, bool hidden = false)
     {
         Hidden = hidden;
@@ -44,7 +44,7 @@ public static unsafe class Window
         return null;
     }
 
-    /// <summary>Takes in what the system has to say. False once the window is to be closed.</summary>
+    /// <summary>Handles the events of the system. False when the window should close.</summary>
     public static bool Listen()
     {
         var open = true;
@@ -67,7 +67,7 @@ public static unsafe class Window
 
     public static void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>From now on keys are letters too, and a device without keys shows some.</summary>
+    /// <summary>Switches text input on: keys also produce letters, and a device without keys shows an on-screen keyboard.</summary>
     internal static void Typing(bool on)
     {
         if (!IsOpen) return;
@@ -75,7 +75,7 @@ public static unsafe class Window
         else SDL_StopTextInput(_window);
     }
 
-    /// <summary>Window points to pixels: 2 on a dense display.</summary>
+    /// <summary>Pixels for each point of the window: 2 on a high-resolution display.</summary>
     internal static float Density => _window is null ? 1 : SDL_GetWindowPixelDensity(_window);
 
     static void Measure()

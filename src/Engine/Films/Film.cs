@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Engine.Films;
 
-/// <summary>A short clip: an animated WebP under media/. A sound of the same name beside it is its sound.</summary>
+/// <summary>A short film: an animated WebP file under media/. A sound file of the same name beside it is its sound.</summary>
 public sealed class Film
 {
     readonly byte[] _file;
-    readonly int[] _ends;  // of each picture, in milliseconds
+    readonly int[] _ends;  // when each picture ends, in milliseconds
 
     public Film(string name, byte[] file)
     {
@@ -33,7 +33,7 @@ public sealed class Film
 
     internal SKCodec Open() => SKCodec.Create(new SKMemoryStream(_file)) ?? throw new InvalidDataException($"The film {Name} can't be read");
 
-    /// <summary>Makes a film of pictures, rows from the bottom; the stage records scenes with it.</summary>
+    /// <summary>Makes a film from pictures whose rows start at the bottom. The stage uses it to record scenes.</summary>
     public static byte[] Encode(int width, int height, IReadOnlyList<uint[]> pictures, float picturesPerSecond, float quality = 80)
     {
         var frames = new SKWebpEncoderFrame[pictures.Count];

@@ -1,7 +1,7 @@
 namespace Engine.Films;
 
 /// <summary>
-/// Plays a <see cref="Film"/> with its sound. The sound's position chooses the picture, so lips and words stay together.
+/// Plays a <see cref="Film"/> with its sound. The position of the sound decides which picture is shown, so lips and words stay together.
 /// A <see cref="Sprite"/> or an <see cref="Image"/> on the same object shows it.
 /// </summary>
 public sealed class FilmPlayer : Component
@@ -27,14 +27,14 @@ public sealed class FilmPlayer : Component
     }
 
     public bool Loop { get; set; }
-    /// <summary>Plays when its object is switched on.</summary>
+    /// <summary>Starts to play when its object is switched on.</summary>
     public bool PlaysItself { get; set; }
     [NotCloned] public bool Playing { get; private set; }
-    /// <summary>The first picture is there.</summary>
+    /// <summary>True when the first picture can be seen.</summary>
     public bool Ready => _shown >= 0;
-    /// <summary>In seconds; the length after the natural end.</summary>
+    /// <summary>In seconds. After the film has ended by itself it is the film's length.</summary>
     [NotCloned] public float Position { get => _position; set { _position = value; if (_voice is not null) _voice.Position = value; } }
-    /// <summary>The film has come to its end by itself.</summary>
+    /// <summary>Raised when the film has ended by itself.</summary>
     public Signal Ended { get; set; } = new();
 
     public void Play()
@@ -87,7 +87,7 @@ public sealed class FilmPlayer : Component
 
     void Close()
     {
-        // A worker may still be drawing into what is to be freed.
+        // A worker may still be drawing into the memory that is freed next.
         _work?.Wait();
         (_work, _shown) = (null, -1);
         _reader?.Dispose();
@@ -135,7 +135,7 @@ public sealed class FilmPlayer : Component
         var reader = _reader;
         _work = Task.Run(() => reader.GoTo(wanted));
         if (Media.InBackground) return;
-        // Pictures of tests and of the stage must not depend on how fast a worker is.
+        // In tests and on the stage the pictures must not depend on how fast a worker is.
         Task.WaitAny(_work);
         Show(wanted);
     }

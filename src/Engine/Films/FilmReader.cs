@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Engine.Films;
 
-/// <summary>Decodes one picture after the other: each needs the one before, so a jump back begins anew.</summary>
+/// <summary>Decodes one picture after the other. Each one needs the one before, so a jump back starts again from the first.</summary>
 sealed class FilmReader(Film film) : IDisposable
 {
     readonly SKCodec _codec = film.Open();
     readonly SKBitmap _picture = new(new SKImageInfo(film.Width, film.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
 
-    /// <summary>The picture that is decoded; -1 before the first.</summary>
+    /// <summary>The number of the decoded picture; -1 before the first.</summary>
     public int At { get; private set; } = -1;
 
     public void GoTo(int picture)
