@@ -1,6 +1,6 @@
 namespace Engine.FlatBodies;
 
-/// <summary>A disc. Without a radius it goes around what its object shows.</summary>
+/// <summary>A disc. Without a radius it fits around what its object shows.</summary>
 public class FlatBall : FlatShape
 {
     Vector2? _center;
@@ -13,7 +13,7 @@ public class FlatBall : FlatShape
         set => _center = value;
     }
 
-    /// <summary>Zero means: fit the visuals again.</summary>
+    /// <summary>Set 0 to fit it again to what the object shows.</summary>
     public float Radius
     {
         get => _radius ?? MathF.Max(Fit.Size.X, Fit.Size.Y) / 2;

@@ -3,8 +3,8 @@ using Engine.Bodies;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// Makes its object, with all flat shapes on it and below it, one thing with weight that lives in the plane of x and y. All of it can be changed
-/// at any time, in callbacks too. Writing the object's place sets it there and keeps its speed; its depth belongs to the game alone.
+/// Turns its object, with all flat shapes on it and below it, into one thing with weight that moves in the plane of x and y. Everything here can be changed
+/// at any time, also in callbacks. Setting the object's place moves it there at once and keeps its speed. Only the game changes its depth.
 /// </summary>
 public class FlatBody : Component
 {
@@ -24,7 +24,7 @@ public class FlatBody : Component
         }
     }
 
-    /// <summary>Off: it stays where the game puts it and touches nobody, as if it had no body and no shapes. Its speed waits.</summary>
+    /// <summary>While this is off, it stays where the game puts it and touches nothing, as if it had no body and no shapes. Its speed is kept for later.</summary>
     public bool Simulated
     {
         get;
@@ -37,23 +37,23 @@ public class FlatBody : Component
     } = true;
 
     public bool Gravity { get; set; } = true;
-    /// <summary>What makes it fall in place of the world's gravity: a balloon rises.</summary>
+    /// <summary>Pulls it instead of the world's gravity, for example upwards for a balloon.</summary>
     public Vector2? OwnGravity { get; set; }
     public float Mass { get; set; } = 1;
-    /// <summary>Where the weight sits, in the object's own space. By itself the middle of the shapes.</summary>
+    /// <summary>The centre of the weight, in the object's own space. Without a value it is the middle of the shapes.</summary>
     public Vector2? MassCenter { get; set; }
-    /// <summary>The share of its speed that the air takes each second.</summary>
+    /// <summary>How much of its speed the air takes away in a second, as a share.</summary>
     public float Drag { get; set; }
     public float SpinDrag { get; set; } = 0.05f;
-    /// <summary>From 0, sand, to 1, a rubber ball. Of two that touch the livelier one counts.</summary>
+    /// <summary>From 0 (sand) to 1 (a rubber ball). When two things touch, the higher value counts.</summary>
     public float Bounce { get; set; }
-    /// <summary>How well it holds on what it touches. Both sides count: whoever is ice, 0, slips on everything.</summary>
+    /// <summary>How well it grips what it touches. Both sides count: a thing with 0, like ice, slips on everything.</summary>
     public float Grip { get; set; } = 0.5f;
-    /// <summary>Directions of the world in which nothing can move it but the game.</summary>
+    /// <summary>Axes of the world along which only the game can move it.</summary>
     public Axes LockedMoves { get; set; }
     public bool LockedTurn { get; set; }
 
-    /// <summary>Units a second. Exactly 0 once it has come to rest. A kinematic one goes on by itself with it.</summary>
+    /// <summary>Units per second. Exactly 0 once it has come to rest. A kinematic body keeps moving with this speed.</summary>
     [NotCloned]
     public Vector2 Velocity
     {
@@ -61,7 +61,7 @@ public class FlatBody : Component
         set { if (!Sound(value)) return; if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
     }
 
-    /// <summary>Degrees a second, against the clock.</summary>
+    /// <summary>Degrees per second, anticlockwise.</summary>
     [NotCloned]
     public float Spin
     {
@@ -69,25 +69,25 @@ public class FlatBody : Component
         set { if (!Sound(new(value))) return; if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
-    /// <summary>It lies still, and will until something touches it.</summary>
+    /// <summary>True when it lies still and will not move until something touches it.</summary>
     public bool Resting => Chunk is { Dynamic: true, Asleep: true };
 
-    /// <summary>A force for the length of one step; call it in each OnStep for a lasting one.</summary>
+    /// <summary>Pushes it for one step. For a lasting force call it in each OnStep.</summary>
     public void Push(Vector2 force)
     {
         if (Kind == BodyKind.Dynamic) Velocity += force * (Clock.StepTime / MathF.Max(Mass, 1e-3f));
     }
 
-    /// <summary>A turning force for the length of one step, against the clock.</summary>
+    /// <summary>Turns it with this torque for one step, anticlockwise.</summary>
     public void Twist(float torque)
     {
         if (Kind != BodyKind.Dynamic || Chunk is null || !Sound(new(torque))) return;
-        // How hard it is to turn depends on shapes that may have come a line before.
+        // How hard it is to turn depends on its shapes, and those may have been added just before this call.
         FlatWorld.Gather();
         Chunk.Twist(torque * Clock.StepTime);
     }
 
-    /// <summary>A single speed that is no number would spread from body to body and end the whole simulation.</summary>
+    /// <summary>Refuses values that are no numbers: a single one would spread from body to body and stop the whole simulation.</summary>
     bool Sound(Vector2 value)
     {
         if (float.IsFinite(value.X + value.Y)) return true;

@@ -1,6 +1,6 @@
 namespace Engine.FlatBodies;
 
-/// <summary>A rectangle. Without a size it fits its object: the box of an interface, or what it shows as soon as there is something.</summary>
+/// <summary>A rectangle. Without a size it fits its object: the box on an interface, or else what the object shows, as soon as there is something.</summary>
 public class FlatBox : FlatShape
 {
     Vector2? _center, _size;
@@ -12,7 +12,7 @@ public class FlatBox : FlatShape
         set => _center = value;
     }
 
-    /// <summary>Zero means: fit again.</summary>
+    /// <summary>Set 0 to fit it again.</summary>
     public Vector2 Size
     {
         get => _size ?? Fit.Size;

@@ -6,13 +6,13 @@ namespace Engine.FlatBodies;
 
 /// <summary>
 /// One thing in the simulation that moves as a whole: a <see cref="FlatBody"/> with all its shapes, or a single shape without a body.
-/// Before a step it takes over what the game did to its object, after the step the object follows it.
+/// Before each step it takes over how the game has moved its object; after the step it moves the object.
 /// </summary>
 sealed class FlatChunk
 {
-    /// <summary>Who is set farther than this in one step did not move there: it pushes nothing on the way.</summary>
+    /// <summary>A thing that is farther away than this after one step was put there and didn't move there, so it pushes nothing on the way.</summary>
     const float LongestStride = 1;
-    /// <summary>What nothing can move is as good as that heavy.</summary>
+    /// <summary>The weight that stands for a thing that nothing can move.</summary>
     const float Unmovable = 1e9f;
 
     readonly NativeWorld _world;
@@ -37,13 +37,13 @@ sealed class FlatChunk
     public NativeBody Native { get; }
     public SceneObject Object { get; }
     public FlatBody? Body { get; }
-    /// <summary>How many parents it has: who stands under another chunk moves after it.</summary>
+    /// <summary>The number of its parents. A chunk below another one has to be moved after it.</summary>
     public int Depth;
     public bool Simulated => Body?.Simulated ?? true;
     public bool Dynamic => Body is { Kind: BodyKind.Dynamic };
     public bool Asleep => !Native.Awake;
 
-    /// <summary>How fast it was before the last step, when nothing had slowed it down yet.</summary>
+    /// <summary>The speed before the last step, before a hit could slow it down.</summary>
     public Vector2 SpeedBefore { get; private set; }
 
     public Vector2 Velocity
@@ -52,7 +52,7 @@ sealed class FlatChunk
         set { if (Dynamic) Native.LinearVelocity = FlatForms.To(value); else _own = value; }
     }
 
-    /// <summary>Radians a second.</summary>
+    /// <summary>Radians per second.</summary>
     public float Spin
     {
         get => Dynamic ? Native.AngularVelocity : _ownSpin;
@@ -65,7 +65,9 @@ sealed class FlatChunk
         Native.ApplyAngularImpulse(impulse);
     }
 
-    /// <summary>Becomes what its body now says; a speed of another kind of life is forgotten. What it still touches afterwards is told anew.</summary>
+    /// <summary>
+    /// Takes over a new kind from its body and forgets the speed that it had as the old kind. What it still touches afterwards is reported as new.
+    /// </summary>
     public void Change()
     {
         var kind = Dynamic ? BodyType.Dynamic : BodyType.Kinematic;
@@ -104,7 +106,7 @@ sealed class FlatChunk
         var moved = matrix != _seen;
         if (moved && !float.IsFinite(matrix.M11 + matrix.M12 + matrix.M21 + matrix.M22 + matrix.M41 + matrix.M42))
         {
-            // A dynamic one is put back to where it was.
+            // A dynamic body is put back to where it was.
             if (!_lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
             _lost = true;
             Wake();
@@ -139,20 +141,20 @@ sealed class FlatChunk
         (Native.LinearDamping, Native.AngularDamping) = (body.Drag, body.SpinDrag);
     }
 
-    /// <summary>Where the object stands now; its speed stays.</summary>
+    /// <summary>Moves it to where the object is now and keeps its speed.</summary>
     void SetPlace()
     {
         var (place, turn) = (Object.Position.Flat(), Object.Turn);
         var angle = Native.Rotation;
         if (MathF.Abs(Quaternion.Dot(turn, _turn)) < 1 - 1e-7f)
-            // The part of its turn that lies in the plane; a figure that looks aside may be turned in other ways too.
+            // Only the part of its turn that lies in the plane counts. A figure that looks aside is turned in other ways too.
             (_turn, _angle, angle) = (turn, 2 * MathF.Atan2(turn.Z, turn.W), 2 * MathF.Atan2(turn.Z, turn.W));
         else if ((place - FlatForms.From(Native.Position)).LengthSquared() < 1e-10f) return;
         Native.SetTransform(FlatForms.To(place), angle);
         Wake();
     }
 
-    /// <summary>Who is moved by the game pushes others with the speed that it is moved with.</summary>
+    /// <summary>Gives a thing that the game moves the speed of this motion, so that it pushes others with it.</summary>
     void Carry(bool moved, float seconds)
     {
         var (place, spin) = (Object.Position.Flat(), 0f);
@@ -170,7 +172,7 @@ sealed class FlatChunk
             SpeedBefore = Vector2.Zero;
             if (Native.BodyType == BodyType.Static) return;
             (Native.LinearVelocity, Native.AngularVelocity) = (default, 0);
-            // At rest it must not tie all that lies on it together, or nothing there would ever sleep.
+            // While it rests it becomes static. Otherwise it would join all the things that lie on it into one group, and none of them could sleep.
             if (++_still > 10) Native.BodyType = BodyType.Static;
             return;
         }
@@ -187,7 +189,7 @@ sealed class FlatChunk
     {
         if (!Simulated || (Dynamic ? Asleep && Depth == 0 : !_carried)) return;
         if (Dynamic) HoldLocked(Body!.LockedMoves);
-        // The solver's sums end near the place to which the game has moved it, not on it.
+        // The solver stops close to the place to which the game has moved it; this puts it right there.
         else if (_own == Vector2.Zero && _ownSpin == 0)
         {
             _turn = default;
@@ -212,9 +214,9 @@ sealed class FlatChunk
         if (speed != Velocity) Velocity = speed;
     }
 
-    // ---- form and weight ----
+    // ---- shape and weight ----
 
-    /// <summary>New forms and a new weight, when a shape has come, gone, grown or moved within the chunk.</summary>
+    /// <summary>Computes shape and weight anew after a shape was added, removed, resized or moved within the chunk.</summary>
     void Reform()
     {
         var home = Matrix3x2.CreateTranslation(-FlatForms.From(Native.Position)) * Matrix3x2.CreateRotation(-Native.Rotation);
@@ -235,7 +237,7 @@ sealed class FlatChunk
         var mass = MathF.Max(body.Mass, 1e-3f);
         var center = FlatForms.From(Native.LocalCenter);
         var inertia = (Native.Inertia - Native.Mass * center.LengthSquared()) * mass / Native.Mass;
-        // A thing without shapes, or shrunk to nothing, still has to answer to a twist.
+        // A thing without shapes, or one that was shrunk to nothing, must still react to a torque.
         if (!(inertia > mass * 1e-4f)) inertia = mass / 6;
         if (body.MassCenter is { } chosen)
             center = Vector2.Transform(Vector2.Transform(chosen, FlatForms.Plan(Object.StillMatrix)) - FlatForms.From(Native.Position), Matrix3x2.CreateRotation(-Native.Rotation));

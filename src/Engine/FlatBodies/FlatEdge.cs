@@ -5,12 +5,12 @@ using Vector2 = System.Numerics.Vector2;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// A line on which things stand and roll, from both sides: a floor, a road, the rim of a bowl. Without points it is the outline of
-/// its object's <see cref="SpriteShape"/>, also when that is bent anew.
+/// A line on which things stand and roll, on both sides: a floor, a road, the rim of a bowl. Without points it follows the outline of
+/// its object's <see cref="SpriteShape"/>, also when that changes.
 /// </summary>
 public class FlatEdge : FlatShape
 {
-    /// <summary>A line has no inside; this is how near a thing must come to it to touch.</summary>
+    /// <summary>A line has no inside, so a thing touches it when it is as near as this.</summary>
     const float Thickness = 0.005f;
 
     IReadOnlyList<Vector2>? _points;
@@ -19,14 +19,14 @@ public class FlatEdge : FlatShape
     int _seen = -1;
     Vector2? _before, _after;
 
-    /// <summary>Write a new row to change it.</summary>
+    /// <summary>To change it, set a new list.</summary>
     public IReadOnlyList<Vector2> Points
     {
         get => _points ?? Outlined?.Outline ?? [];
         set => (_points, _seen) = (value.Count == 0 ? null : value, -1);
     }
 
-    /// <summary>The end leads back to the beginning.</summary>
+    /// <summary>Connects the last point with the first.</summary>
     public bool Closed { get => _points is null && Outlined is { } shape ? shape.Closed : field; set { field = value; _seen = -1; } }
 
     SpriteShape? Outlined => Object?.Get<SpriteShape>();
@@ -59,7 +59,7 @@ public class FlatEdge : FlatShape
         return top == float.MinValue ? LocalBounds.Max.Y : top;
     }
 
-    /// <summary>One chain, whose pieces know their neighbours: wheels roll over the joints as if there were none.</summary>
+    /// <summary>Makes one chain whose pieces know their neighbours. So wheels don't feel the joints.</summary>
     internal override void Cast(in Matrix3x2 by, List<Shape> into)
     {
         var line = new Vertices();
@@ -76,7 +76,7 @@ public class FlatEdge : FlatShape
         into.Add(chain);
     }
 
-    /// <summary>Where one edge goes on from the end of another, both learn of the next point: nothing is felt of the joint.</summary>
+    /// <summary>Where one edge begins at the end of another, each gets to know the next point of the other, so that wheels don't feel the joint.</summary>
     internal static void Join(List<FlatShape> shapes)
     {
         foreach (var shape in shapes)

@@ -8,21 +8,21 @@ using Vector3 = System.Numerics.Vector3;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// Flat forms between three worlds. For touches and rays a flat part is a sheet one unit thick that stands in the plane, so that the tests for
-/// forms in space do for it too; the simulation wants its own shapes.
+/// Converts flat shapes. For touches and rays each part becomes a sheet that is one unit thick, so that the code for shapes in space can be used;
+/// the simulation needs shapes of its own kind.
 /// </summary>
 static class FlatForms
 {
-    /// <summary>An egg gets as many corners; more make it no rounder to the eye.</summary>
+    /// <summary>The number of corners for an ellipse; with more of them it doesn't look any rounder.</summary>
     const int Corners = 16;
-    /// <summary>Smaller than this on one side and it is nothing.</summary>
+    /// <summary>A part that is smaller than this on one side is left out.</summary>
     const float Least = 0.002f;
 
     static FlatForms() => nkast.Aether.Physics2D.Settings.MaxPolygonVertices = Corners;
 
     public static Kernel Box(Vector2 center, Vector2 half, float radius = 0) => new(center.Deep(), half.Deep(0.5f), radius);
 
-    /// <summary>A skin around points.</summary>
+    /// <summary>The tightest skin around some points.</summary>
     public static Kernel Hull(ReadOnlySpan<Vector2> points, float radius = 0)
     {
         var middle = Vector2.Zero;
@@ -37,7 +37,7 @@ static class FlatForms
         return new(middle.Deep(), half.Deep(0.5f), radius, sheet);
     }
 
-    /// <summary>Convex pieces of any outline that does not cross itself.</summary>
+    /// <summary>Cuts an outline that doesn't cross itself into convex pieces.</summary>
     public static IEnumerable<Vector2[]> Cut(IReadOnlyList<Vector2> outline)
     {
         var line = new Vertices(outline.Select(To));
@@ -46,13 +46,13 @@ static class FlatForms
         return Triangulate.ConvexPartition(line, TriangulationAlgorithm.Bayazit).Select(part => part.Select(From).ToArray());
     }
 
-    /// <summary>The matrix without any depth. The sheet's thickness grows with its width, so that balls stay balls.</summary>
+    /// <summary>The matrix without depth. The thickness of the sheet grows with its width, so that balls stay balls.</summary>
     public static Matrix4x4 Flatten(in Matrix4x4 m) => new(
         m.M11, m.M12, 0, 0, m.M21, m.M22, 0, 0, 0, 0, MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12), 0, m.M41, m.M42, 0, 1);
 
     public static Matrix3x2 Plan(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
 
-    /// <summary>Adds a part as the simulation knows it; one that is shrunk to nothing is left out.</summary>
+    /// <summary>Adds a part in the form that the simulation needs. A part that was shrunk to nothing is left out.</summary>
     public static void Cast(in Kernel part, in Matrix3x2 by, List<Shape> into)
     {
         var (center, half, radius) = (part.Center.Flat(), part.Half.Flat(), part.Radius);

@@ -4,16 +4,18 @@ using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Engine.FlatBodies;
 
-/// <summary>Its object's body turns about the <see cref="FlatJoint.Anchor"/>, on another body or in the world: a seesaw, a swing, a mill, the links of a chain.</summary>
+/// <summary>
+/// Lets its object's body turn around the <see cref="FlatJoint.Anchor"/>, fixed to another body or to the world: a seesaw, a swing, a mill, the links of a chain.
+/// </summary>
 public class FlatHinge : FlatJoint
 {
     /// <summary>The other body; null is the world.</summary>
     public FlatBody? To { get; set; }
-    /// <summary>How far it turns from where it begins, in degrees to either side of 0; null is freely.</summary>
+    /// <summary>How far it can turn from where it begins, in degrees to both sides; null means without limit.</summary>
     public (float Least, float Most)? Limits { get; set; }
-    /// <summary>Degrees a second that its motor aims at, against the clock.</summary>
+    /// <summary>The speed that its motor tries to reach, in degrees per second, anticlockwise.</summary>
     public float MotorSpeed { get; set; }
-    /// <summary>How strong the motor is; 0 lets it swing.</summary>
+    /// <summary>How strong the motor is; with 0 the body swings freely.</summary>
     public float MaxTorque { get; set; }
 
     private protected override FlatBody? Other => To;

@@ -4,8 +4,8 @@ using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// Ties its object's body to another one, or to the spot in the world where it stands. It holds as both stand when it begins, and while it is
-/// switched on. Tied bodies do not bump into each other.
+/// Connects its object's body with another one, or with the place in the world where it is. It keeps the two as they are when it is switched on.
+/// Connected bodies don't bump into each other.
 /// </summary>
 public abstract class FlatJoint : Component
 {
@@ -13,9 +13,9 @@ public abstract class FlatJoint : Component
     Joint? _native;
 
     private protected abstract FlatBody? Other { get; }
-    /// <summary>Where it is fastened, in the object's own space.</summary>
+    /// <summary>Where it is attached, in the object's own space.</summary>
     public Vector2 Anchor { get; set; }
-    /// <summary>The force that tears it apart and so switches it off; by itself none can.</summary>
+    /// <summary>A stronger force than this breaks it, which switches it off. Without a value it never breaks.</summary>
     public float Strength { get; set; } = float.PositiveInfinity;
 
     internal override void Attach() => FlatWorld.Join(this);
@@ -34,7 +34,7 @@ public abstract class FlatJoint : Component
             Untie();
             (_mine, _its) = (mine, its);
         }
-        // Without one of the two there is nothing to hold.
+        // Both bodies must exist, otherwise there is nothing to connect.
         if (mine is null || Other is not null && its is null) return;
         if (_native is null) FlatWorld.Native.Add(_native = Tie(mine.Native, its?.Native ?? FlatWorld.Ground));
         if (_native.Breakpoint != Strength) _native.Breakpoint = Strength;
@@ -48,14 +48,14 @@ public abstract class FlatJoint : Component
 
     void Untie()
     {
-        // A body that has left has taken its joints along.
+        // When a body was removed, its joints have gone with it.
         if (_native is { World: not null }) FlatWorld.Native.Remove(_native);
         _native = null;
     }
 
     private protected abstract Joint Tie(NativeBody mine, NativeBody other);
 
-    /// <summary>Hands over what has changed, and only that: each writing wakes both bodies.</summary>
+    /// <summary>Passes on the settings that have changed, and only those, because each change wakes both bodies.</summary>
     private protected abstract void Adjust(Joint joint);
 
     private protected nkast.Aether.Physics2D.Common.Vector2 Place => FlatForms.To(Object.ToWorld(Anchor.Deep()).Flat());

@@ -4,7 +4,7 @@ using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
 
 namespace Engine.FlatBodies;
 
-/// <summary>The solid side of a shape in the simulation.</summary>
+/// <summary>The solid form of a shape in the simulation.</summary>
 sealed class FlatPiece(FlatShape shape)
 {
     static readonly List<NativeShape> Casts = [];
@@ -13,7 +13,7 @@ sealed class FlatPiece(FlatShape shape)
     (int, Kernel) _form;
     Matrix3x2 _place;
 
-    /// <summary>Takes over its shape's form, place and surface. True when the weight may have changed.</summary>
+    /// <summary>Takes over the form, place and surface of its shape. True when the weight may have changed.</summary>
     public bool Follow(NativeBody native, in Matrix3x2 home, FlatBody? body)
     {
         var (place, form) = (FlatForms.Plan(shape.Object.StillMatrix) * home, (shape.Parts, shape.Part(0)));
@@ -45,7 +45,7 @@ sealed class FlatPiece(FlatShape shape)
     void Coat(NativeBody native, float grip, float bounce)
     {
         foreach (var fixture in _fixtures) (fixture.Friction, fixture.Restitution) = (grip, bounce);
-        // Who touches already would go on as before.
+        // Contacts that exist already would keep the old values.
         for (var edge = native.ContactList; edge is not null; edge = edge.Next)
         {
             edge.Contact.ResetFriction();
@@ -60,7 +60,7 @@ sealed class FlatPiece(FlatShape shape)
         _fixtures.Clear();
     }
 
-    /// <summary>The same but for the noise of the sums.</summary>
+    /// <summary>Whether two matrices are the same, apart from rounding errors.</summary>
     static bool Same(in Matrix3x2 a, in Matrix3x2 b)
     {
         var way = a - b;

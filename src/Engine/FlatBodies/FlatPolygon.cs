@@ -1,12 +1,12 @@
 namespace Engine.FlatBodies;
 
-/// <summary>A solid shape of any outline that does not cross itself: a star, a ramp, a piece of a puzzle.</summary>
+/// <summary>A solid shape with any outline that doesn't cross itself: a star, a ramp, a piece of a puzzle.</summary>
 public class FlatPolygon : FlatShape
 {
     Kernel[] _parts = [default];
     Bounds _bounds;
 
-    /// <summary>Its corners, in either direction. Write a new row to change it.</summary>
+    /// <summary>Its corners, in either direction. To change it, set a new list.</summary>
     public IReadOnlyList<Vector2> Points
     {
         get;

@@ -7,27 +7,29 @@ using NativeShape = nkast.Aether.Physics2D.Collision.Shapes.Shape;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// A collider in the plane of x and y; how deep its object stands counts only for fingers. On an interface, where a unit is a pixel,
-/// it needs no body to tell whom it meets.
+/// A collider in the plane of x and y. The depth of its object matters only to fingers. On an interface, where a unit is a pixel,
+/// it reports its touches also without a body.
 /// </summary>
 public abstract class FlatShape : Collider
 {
-    /// <summary>A platform: lets through who comes from below or from the side, and tells of him all the same. Up is its object's up.</summary>
+    /// <summary>
+    /// A platform: things that come from below or from the side pass through it, and their touches are reported all the same. Up is its object's up.
+    /// </summary>
     public bool OneWay { get; set; }
-    /// <summary>Its own grip and bounce; null leaves them to its body.</summary>
+    /// <summary>Its own grip and bounce; with null those of its body count.</summary>
     public float? Grip { get; set; }
     public float? Bounce { get; set; }
 
-    /// <summary>The body that it is a part of, on its object or above it.</summary>
+    /// <summary>The body that it belongs to, on its object or above it.</summary>
     public FlatBody? Body => Chunk?.Body;
 
-    /// <summary>It consists of convex parts, given in its object's own space.</summary>
+    /// <summary>The number of convex parts that it consists of.</summary>
     internal virtual int Parts => 1;
     internal abstract Kernel Part(int index);
     internal virtual Bounds LocalBounds => Part(0).Bounds;
-    /// <summary>How high its upper side lies at this x, in its own space.</summary>
+    /// <summary>The height of its upper side at this x, in its own space.</summary>
     internal virtual float TopAt(float x) => LocalBounds.Max.Y;
-    /// <summary>The same for the simulation.</summary>
+    /// <summary>Adds the shape in the form that the simulation needs.</summary>
     internal virtual void Cast(in Matrix3x2 by, List<NativeShape> into)
     {
         for (var i = 0; i < Parts; i++) FlatForms.Cast(Part(i), by, into);
@@ -42,9 +44,9 @@ public abstract class FlatShape : Collider
         }
     }
 
-    /// <summary>Null before the next step, on an interface, and for a trigger without a body.</summary>
+    /// <summary>Null until the next step, on an interface, and for a trigger without a body.</summary>
     internal FlatChunk? Chunk;
-    /// <summary>Its solid side in the simulation; a trigger has none.</summary>
+    /// <summary>Its solid form in the simulation; a trigger has none.</summary>
     internal FlatPiece? Piece;
     internal override SceneObject? Carrier => Chunk?.Body?.Object;
     internal override bool Falls => Chunk is { Dynamic: true };
@@ -71,7 +73,7 @@ public abstract class FlatShape : Collider
     internal override bool Near(Collider other, float gap)
     {
         var (one, two) = (this, (FlatShape)other);
-        // A road has hundreds of parts, and only those near the wheel are worth a closer look.
+        // A road has hundreds of parts, and only those near the wheel need to be checked exactly.
         if (one.Parts < two.Parts) (one, two) = (two, one);
         if (!Matrix4x4.Invert(one._matrix, out var home)) return false;
         var reach = new Bounds(two.Box.Min - new Vector3(gap), two.Box.Max + new Vector3(gap)).Moved(home);
@@ -90,7 +92,7 @@ public abstract class FlatShape : Collider
         return false;
     }
 
-    /// <summary>Whether a point of the plane lies in it now.</summary>
+    /// <summary>Whether a point of the plane lies inside it now.</summary>
     public bool Contains(Vector2 point)
     {
         var place = FlatForms.Flatten(Object.Matrix);
@@ -126,7 +128,7 @@ public abstract class FlatShape : Collider
         (distance, normal) = (length, default);
         var place = FlatForms.Flatten(Object.Matrix);
         var ray = new Ray(start.Deep(), direction.Deep());
-        // The same ray as the shape itself sees it: its bounds can then be asked as they are.
+        // Converts the ray into the shape's own space, where its bounds can be used directly.
         if (!Matrix4x4.Invert(place, out var home)) return false;
         var inside = new Ray(Vector3.Transform(ray.Start, home), Vector3.TransformNormal(ray.Direction, home));
         if (inside.To(LocalBounds) is var away && (away < 0 || away > length)) return false;
@@ -136,7 +138,7 @@ public abstract class FlatShape : Collider
             var part = Part(i);
             var near = inside.To(part.Bounds);
             if (near < 0 || near > distance) continue;
-            // From far away the sums would be coarse.
+            // Starts near the shape, because from far away the result would be inexact.
             near = MathF.Max(0, near - 1);
             if (!NarrowPhase.RayCast(new Form(part, place), ray.At(near), ray.Direction, out var rest, out var side)) continue;
             if (near + rest >= distance || near + rest <= 0) continue;
@@ -145,7 +147,7 @@ public abstract class FlatShape : Collider
         return met;
     }
 
-    /// <summary>Its point that lies farthest in a direction.</summary>
+    /// <summary>Its farthest point in a direction.</summary>
     internal Vector2 Farthest(Vector2 way)
     {
         var place = FlatForms.Flatten(Object.StillMatrix);
@@ -158,7 +160,7 @@ public abstract class FlatShape : Collider
         return best;
     }
 
-    /// <summary>Who is seen where both lie under a finger: the nearer one, or the one that is drawn later.</summary>
+    /// <summary>Whether it hides the other one where both are under a finger: it is nearer, or it is drawn later.</summary>
     internal bool Covers(FlatShape other)
     {
         var (mine, its) = (Object.Matrix.M43, other.Object.Matrix.M43);
@@ -167,7 +169,7 @@ public abstract class FlatShape : Collider
         return order != under ? order > under : Serial > other.Serial;
     }
 
-    /// <summary>It has come, or one of its parents has moved under another one.</summary>
+    /// <summary>Called when it was switched on or when one of its parents was moved below another one.</summary>
     internal void Arrive() => _onInterface = Canvas.Of(Object) is not null;
 
     internal override void Attach()

@@ -4,18 +4,18 @@ using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
 
 namespace Engine.FlatBodies;
 
-/// <summary>Keeps its object's body at a distance from another one, or from a spot in the world: softly, or like a rod.</summary>
+/// <summary>Keeps its object's body at a distance from another one, or from a place in the world, like a spring or like a rod.</summary>
 public class FlatSpring : FlatJoint
 {
     /// <summary>The other body; null is the world.</summary>
     public FlatBody? To { get; set; }
-    /// <summary>Where the other end is fastened, in the space of the other body's object, or in the world.</summary>
+    /// <summary>Where the other end is attached, in the space of the other body's object, or in the world.</summary>
     public Vector2 ToAnchor { get; set; }
-    /// <summary>The distance at which it rests; null is the one at which it begins.</summary>
+    /// <summary>The length of the spring at rest; null means the distance that the two have at the begin.</summary>
     public float? Length { get; set; }
-    /// <summary>Swings a second; 0 is a stiff rod.</summary>
+    /// <summary>How often it swings in a second; 0 is a stiff rod.</summary>
     public float Spring { get; set; } = 2;
-    /// <summary>0 swings on for ever, 1 never swings.</summary>
+    /// <summary>With 0 it swings for ever, with 1 not at all.</summary>
     public float Damping { get; set; } = 0.2f;
 
     private protected override FlatBody? Other => To;

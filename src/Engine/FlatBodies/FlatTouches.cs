@@ -5,10 +5,10 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Engine.FlatBodies;
 
-/// <summary>Asks the simulation of the plane who touches after a step, and tells it who may pass through whom.</summary>
+/// <summary>Asks the simulation after each step which flat things touch, and tells it which of them may pass through each other.</summary>
 static class FlatTouches
 {
-    /// <summary>How deep the feet may sink into a platform and still stand on it.</summary>
+    /// <summary>How deep the feet can be in a platform while they still stand on it.</summary>
     const float Sinking = 0.05f;
 
     public static void Update()
@@ -26,14 +26,14 @@ static class FlatTouches
         Touches.Finish<FlatShape>();
     }
 
-    /// <summary>Asked in each step before two touching things push each other.</summary>
+    /// <summary>Called in each step before two touching things push each other.</summary>
     public static void Judge(Contact contact, ref Manifold before)
     {
         if (contact.FixtureA.Tag is not FlatShape a || contact.FixtureB.Tag is not FlatShape b) return;
         if (!Layers.Meets(a.Object.Layer, b.Object.Layer) || a.OneWay && Passes(b, a) || b.OneWay && Passes(a, b)) contact.Enabled = false;
     }
 
-    /// <summary>Whoever has his feet below the platform's top goes on through it, up, down or aside.</summary>
+    /// <summary>Whoever has his feet below the platform's top passes through it, whether he moves up, down or aside.</summary>
     static bool Passes(FlatShape guest, FlatShape platform)
     {
         var place = FlatForms.Plan(platform.Object.StillMatrix);
@@ -44,12 +44,12 @@ static class FlatTouches
         var feet = Vector2.Transform(guest.Farthest(-up), home);
         var box = platform.LocalBounds;
         var depth = (platform.TopAt(Math.Clamp(feet.X, box.Min.X, box.Max.X)) - feet.Y) * height;
-        // Who falls fast is found a step's way too deep.
+        // A thing that falls fast may already be one step's way too deep.
         var falling = Vector2.Dot((platform.SpeedBefore - guest.SpeedBefore).Flat(), up);
         return depth > Sinking + MathF.Max(0, falling) * Clock.StepTime;
     }
 
-    /// <summary>What it still touches afterwards is told anew.</summary>
+    /// <summary>Ends all touches of a chunk. What it still touches afterwards is reported as new.</summary>
     public static void End(FlatChunk chunk)
     {
         foreach (var shape in FlatWorld.Shapes) if (shape.Chunk == chunk) shape.Forget();

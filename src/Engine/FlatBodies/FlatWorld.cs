@@ -4,12 +4,12 @@ using NativeWorld = nkast.Aether.Physics2D.Dynamics.World;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// All that falls, rolls and touches in the plane of x and y. It steps once a frame, always 1/60 s, and the same hands give the same places.
+/// Simulates everything that falls, rolls and touches in the plane of x and y. Each step is 1/60 s long, and the same input always gives the same result.
 /// <code>
-/// hill.Add&lt;FlatEdge&gt;();                              // along the sprite shape that one sees
+/// hill.Add&lt;FlatEdge&gt;();                              // follows the sprite shape on the same object
 /// ball.Add&lt;FlatBall&gt;(b => b.Radius = 0.5f);
 /// ball.Add&lt;FlatBody&gt;(b => b.Bounce = 0.6f);           // without a body a shape is a wall
-/// star.Add&lt;FlatBall&gt;(b => b.Trigger = true);          // tells OnTriggerStart, on both sides
+/// star.Add&lt;FlatBall&gt;(b => b.Trigger = true);          // calls OnTriggerStart on both sides
 /// </code>
 /// </summary>
 public static class FlatWorld
@@ -22,7 +22,7 @@ public static class FlatWorld
     static NativeBody? _ground;
     static bool _regroup;
 
-    /// <summary>What makes all things fall here; that of <see cref="BodyWorld"/> is another one. Changing it wakes them.</summary>
+    /// <summary>The pull that makes things fall here; <see cref="BodyWorld"/> has its own. Changing it wakes all sleeping things.</summary>
     public static Vector2 Gravity
     {
         get;
@@ -48,7 +48,7 @@ public static class FlatWorld
         }
     }
 
-    /// <summary>What joints hold on to that are fastened to the world.</summary>
+    /// <summary>The body that stands for the world, for joints that are attached to it.</summary>
     internal static NativeBody Ground => _ground ??= Native.CreateBody();
 
     internal static void Step(float seconds)
@@ -68,7 +68,7 @@ public static class FlatWorld
         FlatTouches.Update();
     }
 
-    // ---- who belongs to whom ----
+    // ---- which shape belongs to which body ----
 
     internal static void Join(FlatShape shape)
     {
@@ -104,7 +104,7 @@ public static class FlatWorld
     internal static void Join(FlatJoint joint) => Joints.Add(joint);
     internal static void Leave(FlatJoint joint) => Joints.Remove(joint);
 
-    /// <summary>An object has got another parent, or a shape has become a trigger.</summary>
+    /// <summary>To be called when an object has a new parent or a shape has become a trigger.</summary>
     internal static void Regroup() => _regroup = true;
 
     /// <summary>Gives each shape to the nearest body above it.</summary>
@@ -113,7 +113,7 @@ public static class FlatWorld
         if (!_regroup) return;
         _regroup = false;
         foreach (var shape in Shapes) shape.Arrive();
-        // Without a single body nothing can fall or be hit.
+        // Without a body nothing can fall or be hit.
         if (Bodies.Count == 0) return;
         FlatEdge.Join(Shapes);
         foreach (var shape in Shapes)
@@ -129,7 +129,7 @@ public static class FlatWorld
             chunk.Depth = 0;
             for (var up = chunk.Object.Parent; up is not null; up = up.Parent) chunk.Depth++;
         }
-        // Stable, so that the same game always steps in the same order.
+        // This sort keeps the order of equal ones, so the same game always steps in the same order.
         var sorted = Chunks.OrderBy(c => c.Depth).ToArray();
         Chunks.Clear();
         Chunks.AddRange(sorted);

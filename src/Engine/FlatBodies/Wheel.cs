@@ -5,7 +5,7 @@ using NativeBody = nkast.Aether.Physics2D.Dynamics.Body;
 namespace Engine.FlatBodies;
 
 /// <summary>
-/// Hangs its object's body, which is round and has a weight of its own, on a spring below a chassis, and may drive it.
+/// Attaches its object's body, which should be round, to a chassis by a spring, and can drive it.
 /// <code>
 /// wheel.Add&lt;FlatBall&gt;(b => b.Radius = 0.6f);
 /// wheel.Add&lt;FlatBody&gt;(b => (b.Mass, b.Grip) = (6, 1));
@@ -15,13 +15,13 @@ namespace Engine.FlatBodies;
 public class Wheel : FlatJoint
 {
     public FlatBody? Chassis { get; set; }
-    /// <summary>Degrees a second that the motor aims at; negative drives to the right. With 0 it brakes.</summary>
+    /// <summary>The speed that the motor tries to reach, in degrees per second. A negative one drives to the right, 0 brakes.</summary>
     public float MotorSpeed { get; set; }
-    /// <summary>How strong the motor is, and the brake; 0 lets the wheel roll.</summary>
+    /// <summary>How strong the motor is, and the brake; with 0 the wheel rolls freely.</summary>
     public float MaxTorque { get; set; }
-    /// <summary>Swings a second: 3 is soft, 6 is hard.</summary>
+    /// <summary>How often it swings in a second: 3 is soft, 6 is hard.</summary>
     public float Spring { get; set; } = 4;
-    /// <summary>0 swings on for ever, 1 never swings.</summary>
+    /// <summary>With 0 it swings for ever, with 1 not at all.</summary>
     public float Damping { get; set; } = 0.7f;
 
     private protected override FlatBody? Other => Chassis;

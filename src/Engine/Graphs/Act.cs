@@ -1,6 +1,6 @@
 namespace Engine.Graphs;
 
-/// <summary>The everyday steps, so that a graph reads like the scene's script.</summary>
+/// <summary>The most common steps, written so that a graph reads like the script of a scene.</summary>
 public static class Act
 {
     public static GraphTask Call(Action call) => new CallStep(_ => call());
@@ -9,7 +9,7 @@ public static class Act
     public static GraphTask WaitUntil(Func<bool> met) => new UntilStep(met);
     public static GraphTask Set(string name, object? value) => new CallStep(t => t.Board.Set(name, value));
     public static GraphTask Say(string text) => new CallStep(_ => Log.Info(text));
-    /// <summary>Steps written as a routine; they end with the task.</summary>
+    /// <summary>Runs a routine as a task. When the task is stopped, the routine ends too.</summary>
     public static GraphTask Steps(Func<IEnumerator<Wait>> steps) => new RoutineStep(steps);
 
     sealed class CallStep(Action<GraphTask> call) : GraphTask

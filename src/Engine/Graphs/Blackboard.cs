@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Graphs;
 
-/// <summary>Named values that a graph and its scene share. Writing an unknown name creates it; the names keep their order.</summary>
+/// <summary>Named values that a graph and its scene share. Setting an unknown name creates it. The names keep their order.</summary>
 [Order(-50)]
 public sealed class Blackboard : Component, ICloneOf
 {
@@ -13,7 +13,10 @@ public sealed class Blackboard : Component, ICloneOf
 
     public bool Has(string name) => _values.ContainsKey(name);
 
-    /// <summary>The value, whole numbers and fractions turned into each other; what is missing or of another kind reads as the default, with one warning.</summary>
+    /// <summary>
+    /// The value of this name. Whole numbers and fractions are converted into each other. A missing value,
+    /// or one of another type, gives the default and one warning.
+    /// </summary>
     public T? Get<T>(string name)
     {
         if (_values.TryGetValue(name, out var value))

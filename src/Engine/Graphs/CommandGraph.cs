@@ -1,8 +1,8 @@
 namespace Engine.Graphs;
 
 /// <summary>
-/// The graph that most games talk through. A game writes a command's name on the blackboard and restarts the owner; the command's steps run one after
-/// the other, and at their end the game hears the command back, if the table says so. A step that fails, a line without a voice, never holds that up.
+/// The graph that most games use. A game puts the name of a command on the blackboard and restarts the owner. The command's steps run one after
+/// the other, and at the end the game gets the name back, if "callBack" says so. When a step fails, such as a line without a voice, the next one follows.
 /// <code>
 /// new CommandGraph("externalCommand", (owner, command) => game.OnCommandFinish(command))
 ///     .On("StartGame", callBack: true, () => [new Speak("hello"), Act.Wait(0.5f)])
@@ -13,7 +13,7 @@ public sealed class CommandGraph(string variable, Action<GraphOwner, string> fin
 {
     readonly Dictionary<string, (bool CallBack, Func<GraphNode[]> Steps)> _table = new(StringComparer.Ordinal);
 
-    /// <summary>What a command does; the steps are made anew for each owner.</summary>
+    /// <summary>Defines what a command does. The steps are created anew for each owner.</summary>
     public CommandGraph On(string command, bool callBack, Func<GraphNode[]> steps)
     {
         _table[command] = (callBack, steps);
@@ -31,7 +31,7 @@ public sealed class CommandGraph(string variable, Action<GraphOwner, string> fin
             GraphNode[] tasks = callBack ? [.. steps(), new Answer(finished, command)] : steps();
             start.To(machine.State(command, tasks), board => Asked(board) == command);
         }
-        // A game that asks for something unknown must not wait for ever.
+        // An unknown command also ends with a call back, so that the game doesn't wait for ever.
         var unknown = machine.State("unknown", Act.Call(t => Log.Warning($"{t.Agent.Path}: no graph for the command \"{t.Board.Get<string>(variable)}\"")),
             new Answer(finished, null) { Variable = variable });
         start.To(unknown, board => Asked(board) is { Length: > 0 } name && !_table.ContainsKey(name));
@@ -40,7 +40,9 @@ public sealed class CommandGraph(string variable, Action<GraphOwner, string> fin
 
     string? Asked(Blackboard board) => board.Has(variable) ? board.Get<string>(variable) : null;
 
-    /// <summary>Answers a tick after the steps at the earliest: a game that sends the next command from its answer can't run in a ring inside one frame.</summary>
+    /// <summary>
+    /// Waits for the next tick before it calls the game. Otherwise a game that sends its next command from there could loop for ever within one frame.
+    /// </summary>
     sealed class Answer(Action<GraphOwner, string> finished, string? command) : GraphTask
     {
         public string Variable { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Engine.Graphs;
 
-/// <summary>A piece of a flow graph: it names its ports, receives a signal through one and sends it on through another.</summary>
+/// <summary>One node of a flow graph. It names its ports, receives a signal through one of them and sends it on through another.</summary>
 public abstract class FlowNode
 {
     internal readonly Dictionary<string, Action> Inputs = [];
@@ -9,25 +9,25 @@ public abstract class FlowNode
 
     public GraphOwner Owner { get; internal set; } = null!;
 
-    /// <summary>Once, when the graph is made: call the Add... functions here.</summary>
+    /// <summary>Called once when the graph is created. Call the Add... functions here.</summary>
     public abstract void RegisterPorts();
 
     protected void AddFlowInput(string name, Action handler) => Inputs[name] = handler;
     protected FlowOut AddFlowOutput(string name) => Outputs[name] = new FlowOut();
 
-    /// <summary>Read at the moment of the call: what is connected, or the default.</summary>
+    /// <summary>Returns a function that reads the connected value, or the default when nothing is connected.</summary>
     protected Func<T?> AddValueInput<T>(string name, T? otherwise = default) =>
         () => Values.TryGetValue(name, out var value) && value() is T found ? found : otherwise;
 }
 
-/// <summary>A way out; may be called later, and as often as needed.</summary>
+/// <summary>A port that sends the signal on. It can be called later, and as often as needed.</summary>
 public sealed class FlowOut
 {
     internal readonly List<Action> To = [];
     public void Call() { foreach (var next in To.ToArray()) next(); }
 }
 
-/// <summary>Signals that run from node to node. It lasts as long as its owner and begins when an event is sent to it.</summary>
+/// <summary>A graph in which signals run from node to node. It runs as long as its owner and does something when an event is sent to it.</summary>
 public sealed class FlowGraph : GraphNode
 {
     readonly List<FlowNode> _nodes = [];
@@ -52,7 +52,7 @@ public sealed class FlowGraph : GraphNode
         return this;
     }
 
-    /// <summary>The event of this name starts here.</summary>
+    /// <summary>Connects the event of this name to the input of a node.</summary>
     public FlowGraph When(string happens, FlowNode to, string input)
     {
         if (!_events.TryGetValue(happens, out var start)) _events[happens] = start = new FlowOut();
@@ -60,7 +60,7 @@ public sealed class FlowGraph : GraphNode
         return this;
     }
 
-    /// <summary>Nothing happens for an event that nobody waits for, nor while the graph does not run.</summary>
+    /// <summary>Sends an event. Nothing happens when no node waits for it, or while the graph doesn't run.</summary>
     public void Send(string happens)
     {
         if (Running && _events.TryGetValue(happens, out var start)) Calls.Guard(Owner, start.Call);

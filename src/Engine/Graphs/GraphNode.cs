@@ -3,14 +3,14 @@ namespace Engine.Graphs;
 public enum GraphStatus { Resting, Running, Success, Failure }
 
 /// <summary>
-/// One piece of behaviour: a task, a list of them, a state machine. Its owner asks it once a tick until it has ended.
-/// Stopping reaches the children before their owner, each once, and whatever a stopped piece reports later is ignored:
-/// a graph may be restarted from anywhere, also from inside one of its own tasks.
+/// One piece of behaviour: a task, a list of them, a state machine. Its owner calls it once a tick until it has ended.
+/// When a piece is stopped, its children are stopped first, each of them once. Whatever a stopped piece reports later is ignored,
+/// so a graph can be restarted from anywhere, also by one of its own tasks.
 /// </summary>
 public abstract class GraphNode
 {
     int _run;
-    // A callback may end a piece between two ticks; the next tick then only asks how it ended.
+    // A callback may end a piece between two ticks. The next tick then only fetches the result.
     bool _ticking, _unheard;
 
     public GraphOwner Owner { get; private set; } = null!;
@@ -19,7 +19,7 @@ public abstract class GraphNode
     public GraphStatus Status { get; private set; }
     public bool Running => Status == GraphStatus.Running;
 
-    /// <summary>The pieces inside, in order.</summary>
+    /// <summary>The pieces inside it, in order.</summary>
     public virtual IReadOnlyList<GraphNode> Children => [];
 
     internal void Join(GraphOwner owner)
@@ -30,10 +30,10 @@ public abstract class GraphNode
         OnJoined();
     }
 
-    /// <summary>Once, when the graph is made for its owner.</summary>
+    /// <summary>Called once, when the graph is created for its owner.</summary>
     protected virtual void OnJoined() { }
 
-    /// <summary>One tick: begins when it rests, goes on when it runs. An exception ends this piece as failed, the graph goes on.</summary>
+    /// <summary>Runs one tick: begins the piece, or continues it. An exception lets this piece fail, and the graph goes on.</summary>
     internal GraphStatus Tick()
     {
         if (_unheard)
@@ -64,14 +64,14 @@ public abstract class GraphNode
 
     protected abstract void Begin();
     protected virtual void Continue() { }
-    /// <summary>About to end, while the children still run.</summary>
+    /// <summary>Called before it ends, while its children still run.</summary>
     protected virtual void Leaving() { }
-    /// <summary>Ended by itself or from outside; the children are already still.</summary>
+    /// <summary>Called when it has ended by itself or was stopped. Its children are already stopped.</summary>
     protected virtual void Ended(bool interrupted) { }
 
     protected int ThisRun => _run;
 
-    /// <summary>True while the run with this number goes on: ask it after every call that may have restarted the graph.</summary>
+    /// <summary>True while this run still goes on. Check it after every call that may have restarted the graph.</summary>
     protected bool StillIn(int run) => Running && _run == run;
 
     protected void EndRun(int run, bool success)
@@ -84,7 +84,7 @@ public abstract class GraphNode
         Guarded(false);
     }
 
-    /// <summary>Stops inside this call; a piece that does not run stays as it is.</summary>
+    /// <summary>Stops it inside this call. Does nothing when it isn't running.</summary>
     internal void Halt()
     {
         _unheard = false;
@@ -110,7 +110,7 @@ public abstract class GraphNode
 
     protected virtual void OnPaused(bool paused) { }
 
-    /// <summary>The pieces below of one kind, depth first, itself included.</summary>
+    /// <summary>All pieces of one type, this one and those below it; each child is searched completely before the next one.</summary>
     public IEnumerable<T> Below<T>() where T : class
     {
         if (this is T match) yield return match;

@@ -1,13 +1,13 @@
 namespace Engine.Graphs;
 
-/// <summary>A recipe for behaviour. Each owner gets pieces of his own from it, so it can be shared and goes along when an object is cloned.</summary>
+/// <summary>Describes a behaviour. Each owner creates pieces of its own from it, so owners can share a plan, and clones keep it.</summary>
 public sealed class GraphPlan(Func<GraphNode> make)
 {
     public string Name { get; init; } = "";
     internal GraphNode Make() => make();
 }
 
-/// <summary>Runs a graph on its object from switching on to switching off.</summary>
+/// <summary>Runs a graph on its object while the object is switched on.</summary>
 public sealed class GraphOwner : Component
 {
     GraphNode? _root;
@@ -15,7 +15,7 @@ public sealed class GraphOwner : Component
     bool _entering;
     float _wait;
 
-    /// <summary>What to run. Another plan in mid-run: the old one stops now, the new one begins with the next tick.</summary>
+    /// <summary>What to run. Setting another plan stops the old one now and begins the new one with the next tick.</summary>
     public GraphPlan? Plan
     {
         get;
@@ -29,9 +29,9 @@ public sealed class GraphOwner : Component
         }
     }
 
-    /// <summary>Begins by itself when its object is switched on.</summary>
+    /// <summary>Begins when its object is switched on. Otherwise call <see cref="Begin"/>.</summary>
     public bool BeginsItself { get; set; } = true;
-    /// <summary>Seconds between two ticks; 0 is each frame.</summary>
+    /// <summary>Seconds between two ticks; with 0 there is one in each frame.</summary>
     public float Interval { get; set; }
     [NotCloned] public bool Running { get; private set; }
     [NotCloned] public bool Paused { get; set { if (field != value) { field = value; _root?.Pause(value); } } }
@@ -42,7 +42,7 @@ public sealed class GraphOwner : Component
     /// <summary>The running pieces, for tools and tests.</summary>
     public GraphNode? Root => _root;
 
-    /// <summary>The whole graph has come to its end.</summary>
+    /// <summary>Raised when the whole graph has ended, with true when it succeeded.</summary>
     public Signal<bool> Ended { get; set; } = new();
 
     internal override void Attach()
@@ -57,14 +57,14 @@ public sealed class GraphOwner : Component
         GraphRunner.Live.Remove(this);
     }
 
-    /// <summary>Enters the start with the next tick.</summary>
+    /// <summary>Begins with the next tick.</summary>
     public void Begin()
     {
         if (Running || Plan is null) return;
         (Running, _entering, _wait) = (true, true, 0);
     }
 
-    /// <summary>Stops inside this call.</summary>
+    /// <summary>Stops the graph inside this call.</summary>
     public void End(bool success = true)
     {
         if (!Running) return;
@@ -73,7 +73,7 @@ public sealed class GraphOwner : Component
         Ended.Send(success);
     }
 
-    /// <summary>Stops the running tasks inside this call and enters the start with the next tick, never earlier. The blackboard stays.</summary>
+    /// <summary>Stops the running tasks inside this call and begins again with the next tick, never earlier. The blackboard keeps its values.</summary>
     public void Restart()
     {
         if (!On || Plan is null) return;

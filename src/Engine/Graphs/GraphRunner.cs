@@ -1,6 +1,6 @@
 namespace Engine.Graphs;
 
-/// <summary>All graphs that are switched on, asked once a frame.</summary>
+/// <summary>Runs all graphs that are switched on, once a frame.</summary>
 static class GraphRunner
 {
     internal static readonly Crew<GraphOwner> Live = new(static owner => owner.Tick());

@@ -1,24 +1,24 @@
 namespace Engine.Graphs;
 
-/// <summary>Something to do: override <see cref="OnExecute"/> and call <see cref="EndAction"/> when it is done, at once or later.</summary>
+/// <summary>Something to do. Override <see cref="OnExecute"/>, and call <see cref="EndAction"/> when it is done, at once or later.</summary>
 public abstract class GraphTask : GraphNode
 {
     bool _ready;
     string? _unfit;
 
-    /// <summary>Once before the first execution. A text says why this task can't work; it then always fails.</summary>
+    /// <summary>Called once, before the first execution. Return a text when the task can't work: it then always fails.</summary>
     public virtual string? OnInit() => null;
     public abstract void OnExecute();
-    /// <summary>Each tick after the first one, while it runs.</summary>
+    /// <summary>Called in each tick after the first one, while it runs.</summary>
     public virtual void OnUpdate() { }
-    /// <summary>It has ended by itself, or was interrupted.</summary>
+    /// <summary>Called when it has ended by itself or was interrupted.</summary>
     public virtual void OnStop(bool interrupted) { }
     public virtual void OnPause(bool paused) { }
 
-    /// <summary>Ends the task; a second call and one after a stop do nothing.</summary>
+    /// <summary>Ends the task. Calling it twice, or after the task was stopped, does nothing.</summary>
     public void EndAction(bool success = true) => EndRun(ThisRun, success);
 
-    /// <summary>The same for callbacks that may come late: it ends this execution only, never a later one.</summary>
+    /// <summary>Returns a function for callbacks that may come late: it ends only this execution, never a later one.</summary>
     protected Action<bool> Ending()
     {
         var run = ThisRun;
@@ -44,7 +44,7 @@ public abstract class GraphTask : GraphNode
     protected sealed override void OnPaused(bool paused) => OnPause(paused);
 }
 
-/// <summary>Something that can be asked. It is switched on when the state or branch that watches it begins.</summary>
+/// <summary>A question with yes or no as the answer. It is switched on when the state or branch that uses it begins.</summary>
 public abstract class GraphCondition
 {
     public GraphOwner Owner { get; private set; } = null!;
@@ -71,7 +71,7 @@ public abstract class GraphCondition
         Safely(() => { if (on) OnEnable(); else OnDisable(); return true; });
     }
 
-    /// <summary>A condition may switch itself off while it is asked and still say yes.</summary>
+    /// <summary>Switches the condition off. It can call this while it is asked and still answer yes.</summary>
     protected void StopWatching() => Watch(false);
 
     internal bool Check() => Safely(OnCheck);

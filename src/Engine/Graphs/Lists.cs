@@ -1,22 +1,24 @@
 namespace Engine.Graphs;
 
-/// <summary>Pieces with an order.</summary>
+/// <summary>Several pieces in an order.</summary>
 public abstract class GraphList(params GraphNode[] steps) : GraphNode
 {
     readonly List<GraphNode> _steps = [.. steps];
     public sealed override IReadOnlyList<GraphNode> Children => _steps;
 
-    /// <summary>A step more, or one less, while the graph is being built.</summary>
+    /// <summary>Adds a step, or removes one, while the graph is being created.</summary>
     public void Add(GraphNode step) => _steps.Add(step);
     public void Remove(GraphNode step) => _steps.Remove(step);
 }
 
-/// <summary>One after the other, the next in the same tick. Ends with the first that fails, unless it is told to go on.</summary>
+/// <summary>
+/// Runs its steps one after the other; the next one begins in the same tick. When one fails, all of it fails, unless <see cref="GoesOn"/> is set.
+/// </summary>
 public sealed class InTurn(params GraphNode[] steps) : GraphList(steps)
 {
     int _at;
 
-    /// <summary>A step that fails is passed over: the conversation goes on although a line is missing.</summary>
+    /// <summary>Goes on after a step that failed: a conversation continues although one line is missing.</summary>
     public bool GoesOn { get; init; }
 
     protected override void Begin() { _at = 0; Continue(); }
@@ -36,7 +38,7 @@ public sealed class InTurn(params GraphNode[] steps) : GraphList(steps)
     }
 }
 
-/// <summary>Tries one after the other until one succeeds.</summary>
+/// <summary>Tries its steps one after the other until one succeeds.</summary>
 public sealed class FirstThatWorks(params GraphNode[] steps) : GraphList(steps)
 {
     int _at;
@@ -57,7 +59,7 @@ public sealed class FirstThatWorks(params GraphNode[] steps) : GraphList(steps)
     }
 }
 
-/// <summary>All side by side; ends when all have ended, or with the first one when asked to.</summary>
+/// <summary>Runs all steps at the same time. Ends when all have ended or, if asked to, with the first one.</summary>
 public sealed class AtOnce(params GraphNode[] steps) : GraphList(steps)
 {
     public bool UntilFirst { get; init; }
@@ -80,7 +82,7 @@ public sealed class AtOnce(params GraphNode[] steps) : GraphList(steps)
     }
 }
 
-/// <summary>One of them, by chance; never the same twice running when there are others.</summary>
+/// <summary>Runs one of its steps at random, never the same one twice in a row unless there is only one.</summary>
 public sealed class OneOf(params GraphNode[] steps) : GraphList(steps)
 {
     int _at = -1;
@@ -101,7 +103,7 @@ public sealed class OneOf(params GraphNode[] steps) : GraphList(steps)
     }
 }
 
-/// <summary>Again and again, a tick between two rounds; without end, or so many times.</summary>
+/// <summary>Repeats a step for ever or so many times, with a tick between two rounds.</summary>
 public sealed class Again(GraphNode step, int times = int.MaxValue) : GraphNode
 {
     int _left;

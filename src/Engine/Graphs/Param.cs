@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine.Graphs;
 
-/// <summary>A task's setting: a fixed value, or the blackboard's value of some name, read when it is needed and written back when it is set.</summary>
+/// <summary>A setting of a task. It is either a fixed value or a name on the blackboard, which is read and written when the task needs it.</summary>
 public sealed class Param<T> : Param
 {
     T _value = default!;
@@ -29,10 +29,10 @@ public abstract class Param
     public abstract Type Type { get; }
     public abstract string? Name { get; }
 
-    /// <summary>The blackboard's value of this name: <c>Target = Param.Named&lt;SceneObject&gt;("hint")</c>.</summary>
+    /// <summary>A setting that uses this name on the blackboard: <c>Target = Param.Named&lt;SceneObject&gt;("hint")</c>.</summary>
     public static Param<T> Named<T>(string name) => new() { BoundName = name };
 
-    /// <summary>Gives all parameters among a piece's public members their blackboard.</summary>
+    /// <summary>Connects all public parameters of a piece with the blackboard.</summary>
     internal static void Bind(object piece, Blackboard board)
     {
         var type = piece.GetType();

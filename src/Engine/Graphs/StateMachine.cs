@@ -1,8 +1,8 @@
 namespace Engine.Graphs;
 
 /// <summary>
-/// States and the ways between them. In each tick the current state goes on, then its ways are asked in order and at most one is taken:
-/// a ring of empty states can't hang a frame.
+/// States and the transitions between them. In each tick the current state runs, then its transitions are checked in order and at most one is used.
+/// So a circle of empty states can't block a frame.
 /// </summary>
 public sealed class StateMachine : GraphNode
 {
@@ -13,7 +13,7 @@ public sealed class StateMachine : GraphNode
     public IReadOnlyList<GraphState> States => _states;
     public override IReadOnlyList<GraphNode> Children => _states;
 
-    /// <summary>A state that does these things one after the other; the first one made is the start.</summary>
+    /// <summary>Adds a state that runs these tasks one after the other. The machine begins with the first state that was added.</summary>
     public GraphState State(string name, params GraphNode[] tasks) => Add(new GraphState { Name = name, Actions = new InTurn(tasks) { GoesOn = true } });
 
     public T Add<T>(T state) where T : GraphState
@@ -22,7 +22,7 @@ public sealed class StateMachine : GraphNode
         return state;
     }
 
-    /// <summary>A way that may be taken from every state but the one it leads to.</summary>
+    /// <summary>Adds a transition from every state except the one that it leads to.</summary>
     public void FromAnywhere(GraphState to, GraphCondition when) => _fromAnywhere.Add(new(to, when));
 
     protected override void OnJoined()
@@ -70,7 +70,7 @@ public sealed class StateMachine : GraphNode
         state.Exit();
     }
 
-    // Nobody watches any more before the first task is stopped: its last words must not open a way.
+    // Conditions are switched off before the first task is stopped: what a stopping task does must not start a transition.
     protected override void Leaving()
     {
         foreach (var link in _fromAnywhere) link.When?.Watch(false);
@@ -85,23 +85,23 @@ public sealed class StateMachine : GraphNode
     }
 }
 
-/// <summary>A way to another state. Without a condition it is taken when the state has finished.</summary>
+/// <summary>A transition to another state. Without a condition it is used when the state has finished.</summary>
 public sealed record GraphLink(GraphState To, GraphCondition? When);
 
-/// <summary>A state with a list of things to do. Derive from it for states that do more.</summary>
+/// <summary>A state with a list of tasks. Derive from it for states that do more.</summary>
 public class GraphState : GraphNode
 {
     readonly List<GraphLink> _links = [];
 
     public string Name { get; init; } = "";
-    /// <summary>What is done while it lasts; it finishes with them.</summary>
+    /// <summary>The tasks that run while the state lasts. When they are done, the state has finished.</summary>
     public GraphList Actions { get; init; } = new InTurn();
-    /// <summary>The whole machine ends when this state has finished.</summary>
+    /// <summary>When this state has finished, the whole machine ends.</summary>
     public bool EndsAll { get; set; }
     public IReadOnlyList<GraphLink> Links => _links;
     public override IReadOnlyList<GraphNode> Children => [Actions];
 
-    /// <summary>Adds a way out; the first one that is open is taken.</summary>
+    /// <summary>Adds a transition to another state. The first one whose condition is true is used.</summary>
     public GraphState To(GraphState next, GraphCondition? when = null)
     {
         _links.Add(new(next, when));
@@ -112,14 +112,14 @@ public class GraphState : GraphNode
 
     public virtual void OnEnter() { }
     public virtual void OnUpdate() { }
-    /// <summary>When the machine leaves it, finished or not.</summary>
+    /// <summary>Called when the machine leaves the state, whether it has finished or not.</summary>
     public virtual void OnExit() { }
     public virtual void OnPause(bool paused) { }
 
-    /// <summary>False: it lasts until <see cref="Finish"/> is called, whatever its tasks do.</summary>
+    /// <summary>When this is false, the state lasts until <see cref="Finish"/> is called, whatever its tasks do.</summary>
     protected virtual bool FinishesWithActions => true;
 
-    /// <summary>Done: the ways without a condition open.</summary>
+    /// <summary>Finishes the state, so that transitions without a condition can be used.</summary>
     public void Finish(bool success = true) => EndRun(ThisRun, success);
 
     protected sealed override void Begin()
