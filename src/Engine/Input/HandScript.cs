@@ -1,8 +1,8 @@
 namespace Engine.Input;
 
 /// <summary>
-/// A hand that follows a script, for tests, the stage and demonstrations. It begins with the next frame, and each call goes on where the one
-/// before has ended: <c>Hands.Script.Press(duck).Move(pond, 0.5f).Release();</c> For a second hand at the same time begin another script, <c>With(1)</c>.
+/// A hand that follows a script, for tests, the stage and demonstrations. It begins with the next frame, and each call continues where the last one
+/// has ended: <c>Hands.Script.Press(duck).Move(pond, 0.5f).Release();</c> To move a second hand at the same time, begin another script with <c>With(1)</c>.
 /// </summary>
 public sealed class HandScript
 {
@@ -24,20 +24,20 @@ public sealed class HandScript
     /// <summary>Whether any scripted hand still has something to do.</summary>
     public static bool Busy => Live.Count > 0;
 
-    /// <summary>What follows is done by this finger; 0 is the first one and the mouse.</summary>
+    /// <summary>The finger for the calls that follow; 0 is the first finger and the mouse.</summary>
     public HandScript With(int finger) { _finger = finger; return this; }
 
     public HandScript Wait(float seconds) { _length += seconds; return this; }
 
     public HandScript Press(Spot at) => Add(SignKind.Press, at);
 
-    /// <summary>Goes there evenly; without a finger down it is the mouse that moves.</summary>
+    /// <summary>Moves there at an even speed. When the finger isn't down, this moves the mouse.</summary>
     public HandScript Move(Spot to, float seconds = 0) => Add(SignKind.Move, to, seconds);
 
     /// <summary>Lifts the finger where it is.</summary>
     public HandScript Release() => Add(SignKind.Release);
 
-    /// <summary>The system takes the finger away, as when another window comes up.</summary>
+    /// <summary>Ends the touch as the system does when another window opens.</summary>
     public HandScript Cancel() => Add(SignKind.Cancel);
 
     public HandScript Tap(Spot at, float hold = 0.1f) => Press(at).Wait(hold).Release();
@@ -48,7 +48,7 @@ public sealed class HandScript
     public HandScript Type(Key key, float hold = 0.1f) => KeyDown(key).Wait(hold).KeyUp(key);
     public HandScript Type(string text) => Add(SignKind.Text, text: text);
 
-    /// <summary>Turns the mouse wheel; positive is away from the hand.</summary>
+    /// <summary>Turns the mouse wheel; positive numbers turn it away from the hand.</summary>
     public HandScript Wheel(float notches) => Add(SignKind.Wheel, Spot.Of(0, notches));
 
     HandScript Add(SignKind kind, Spot spot = default, float seconds = 0, Key key = Key.None, string? text = null)

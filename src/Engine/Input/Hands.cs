@@ -1,8 +1,8 @@
 namespace Engine.Input;
 
 /// <summary>
-/// A child's hands, read once a frame: fingers and keys. Places are screen pixels, (0, 0) bottom left. The mouse is finger 0.
-/// However fast things happen, nothing is lost: a finger that comes and goes between two frames has begun in one and ended in the next.
+/// The child's input, read once a frame: fingers, mouse and keys. Places are screen pixels, (0, 0) bottom left. The mouse is finger 0.
+/// However fast things happen, nothing is lost: a finger that comes and goes between two frames begins in one frame and ends in the next.
 /// </summary>
 public static class Hands
 {
@@ -18,9 +18,11 @@ public static class Hands
     /// <summary>All fingers of this frame, also those that have just ended.</summary>
     public static IReadOnlyList<Finger> Fingers => All;
 
-    /// <summary>The first finger or the mouse; it stays where it was last.</summary>
+    /// <summary>The place of the first finger or the mouse. After a touch it stays where the finger was.</summary>
     public static Vector3 Pointer { get; private set; }
-    /// <summary>The first finger went down. Like all that is true for one frame, it is true in exactly one physics step, too.</summary>
+    /// <summary>
+    /// True in the frame in which the first finger touches. Like everything that is true for one frame, it is also true in exactly one physics step.
+    /// </summary>
     public static bool Down => Now.Down;
     public static bool Held { get; private set; }
     public static bool Up => Now.Up;
@@ -36,25 +38,25 @@ public static class Hands
         _ => 0
     };
 
-    /// <summary>How far the wheel was turned in this frame; y is positive away from the hand.</summary>
+    /// <summary>How far the wheel was turned in this frame; y is positive when it turns away from the hand.</summary>
     public static Vector2 Wheel { get; private set; }
 
-    /// <summary>What pulls at the device, in g: at rest of length 1, straight down. Holding <see cref="ShakeKey"/> shakes it.</summary>
+    /// <summary>The force on the device, in g. At rest it has length 1 and points straight down. Holding <see cref="ShakeKey"/> shakes the device.</summary>
     public static Vector3 Acceleration => !KeyHeld(ShakeKey) ? -Vector3.UnitY
         : new(3 * MathF.Sin((float)(Clock.RealNow % 1) * 16 * MathF.PI), -1 + 2 * MathF.Cos((float)(Clock.RealNow % 1) * 12 * MathF.PI), 0);
 
     public static Key ShakeKey { get; set; } = Key.Space;
 
-    /// <summary>How the device is held; a desktop's is held as its picture is shaped.</summary>
+    /// <summary>How the device is held. On a desktop it is the shape of the picture.</summary>
     public static ScreenTurn Turn => Screen.Turn;
 
-    /// <summary>New hands that begin to move now, beside those that are moving already: <c>Hands.Script.Tap(button).Wait(1).Drag(from, to);</c></summary>
+    /// <summary>A new scripted hand. It moves at the same time as those that are moving already: <c>Hands.Script.Tap(button).Wait(1).Drag(from, to);</c></summary>
     public static HandScript Script => new();
 
-    /// <summary>Whether the pointer has a place without a finger down, as a mouse has.</summary>
+    /// <summary>True for a pointer that has a place without touching, as a mouse has.</summary>
     internal static bool Hovers { get; private set; }
 
-    /// <summary>Letters and keys in the order in which they were typed in this frame, repeated ones too.</summary>
+    /// <summary>The letters and keys that were typed in this frame, in order, with repeated ones.</summary>
     internal static IReadOnlyList<Sign> Typed => Written;
 
     internal static bool Has(int finger) => Place(finger) >= 0;
@@ -75,7 +77,7 @@ public static class Hands
     {
         HandScript.Play();
         OfFrame.Clear();
-        // While the world stands still no step comes, and an old press must not surprise the next one.
+        // While the world stands still there are no steps. An old press must not surprise the next one.
         if (Clock.Delta == 0) OfSteps.Clear();
         Written.Clear();
         Wheel = default;
@@ -94,7 +96,7 @@ public static class Hands
         Queue.RemoveRange(kept, Queue.Count - kept);
     }
 
-    /// <summary>False when the finger has already begun or ended in this frame: then the rest of its way waits for the next.</summary>
+    /// <summary>False when the finger has already begun or ended in this frame. Then the rest waits for the next frame.</summary>
     static bool Take(in Sign sign)
     {
         var (id, place) = (sign.Finger, sign.Position);
@@ -163,7 +165,7 @@ public static class Hands
         (Pointer, Wheel, Held, Hovers, _inStep) = (default, default, false, false, false);
     }
 
-    /// <summary>What is true for one moment only.</summary>
+    /// <summary>Everything that is true only for one frame or step.</summary>
     sealed class Edges
     {
         public readonly HashSet<Key> Keys = [];

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>What the game's own hint hand shows at the moment: a touch, or a way to drag. The stage's monkey follows it like a child that looks.</summary>
+/// <summary>What the game's hint hand is showing now: a tap or a drag. The stage's monkey follows it, like a child that watches the hand.</summary>
 public static class Hint
 {
     public static Spot? From { get; private set; }

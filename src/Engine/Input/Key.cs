@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Keys by their place on the board, whatever letters its language prints on them. The numbers are the system's own.</summary>
+/// <summary>Keys by their position on the keyboard, whatever letters are printed on them. The numbers are those of the system.</summary>
 public enum Key
 {
     None = 0,

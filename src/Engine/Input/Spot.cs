@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Where a scripted hand goes: a screen pixel, or an object, whose place is asked at the moment of the touch.</summary>
+/// <summary>Where a scripted hand goes: a screen pixel or an object. The place of an object is looked up at the moment of the touch.</summary>
 public readonly struct Spot
 {
     readonly Vector3 _pixel;
@@ -16,7 +16,7 @@ public readonly struct Spot
     public static implicit operator Spot(Vector2 pixel) => new(pixel.Deep(), null);
     public static implicit operator Spot(SceneObject thing) => new(default, () => OnScreen(thing));
 
-    /// <summary>The screen pixel in the middle of what is seen of an object.</summary>
+    /// <summary>The screen pixel in the middle of the visible part of an object.</summary>
     public static Vector3 OnScreen(SceneObject thing)
     {
         var place = thing.Placer is Box box ? box.PointAt(0.5f, 0.5f) : thing.GetBelow<Visual>() is { } seen ? seen.Bounds.Center : thing.Position;

@@ -4,13 +4,13 @@ using static SDL.SDL3;
 
 namespace Engine.Input;
 
-/// <summary>Makes fingers of what the system reports: the mouse, a touch screen, the keys.</summary>
+/// <summary>Turns the system's events into fingers and keys: those of the mouse, the touch screen and the keyboard.</summary>
 static unsafe class SystemHands
 {
-    /// <summary>Between the finger and the second one that a mouse adds.</summary>
+    /// <summary>The distance between the two fingers that a mouse can imitate.</summary>
     const float Span = 140;
 
-    static readonly ulong[] Touches = new ulong[10];  // the system's number of each finger's touch, 0 for a free one
+    static readonly ulong[] Touches = new ulong[10];  // the system's number for the touch of each finger, 0 for an unused one
     static int _buttons;
     static bool _second;
     static float _beside;
@@ -26,7 +26,7 @@ static unsafe class SystemHands
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
                 _buttons++;
-                // Small hands press any button: each is the finger. Two buttons, or one with Control, are two fingers side by side.
+                // Small hands press any button, so each of them counts as the finger. Two buttons, or one with Control, are two fingers side by side.
                 if (_buttons == 1) Mouse(SignKind.Press, e.button.x, e.button.y);
                 if (_buttons == 2 || Hands.KeyHeld(Key.LeftControl) || Hands.KeyHeld(Key.RightControl)) Second(e.button.x, e.button.y);
                 break;
@@ -62,7 +62,7 @@ static unsafe class SystemHands
         }
     }
 
-    /// <summary>Trackpads report fingers too.</summary>
+    /// <summary>Only touch screens count, because trackpads report fingers too.</summary>
     static bool OnScreen(SDL_TouchID device) => !Window.IsOpen || SDL_GetTouchDeviceType(device) <= SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     static Vector3 Place(float x, float y) => Screen.FromWindow(x * Window.Density, y * Window.Density);
@@ -83,7 +83,7 @@ static unsafe class SystemHands
         Hands.Tell(new(SignKind.Press, 1, place + new Vector3(_beside, 0, 0)));
     }
 
-    /// <summary>The first free number; the mouse keeps its own while it is down.</summary>
+    /// <summary>The first unused number. The mouse keeps its own while a button is down.</summary>
     static int Free()
     {
         for (var i = 0; i < Touches.Length; i++)
@@ -105,7 +105,7 @@ static unsafe class SystemHands
         if (finger >= 0) Touches[finger] = 0;
     }
 
-    /// <summary>Another window has the hands now and would keep the ends of all touches to itself.</summary>
+    /// <summary>Ends all touches. Another window gets the input now, and we would never hear of their ends.</summary>
     static void LetGo()
     {
         for (var i = 0; i < Touches.Length; i++)

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// A rectangle of the interface. Its object stands on its <see cref="Pivot"/>, so on an ordinary canvas the object's Position is a screen pixel,
-/// and writing a screen pixel there moves the box. All values are right at the moment they are read, also in a builder.
+/// A rectangle of the interface. Its <see cref="Pivot"/> lies on the object's place, so on an ordinary canvas the object's Position is a screen pixel,
+/// and setting it moves the box. All values are up to date whenever they are read, also in a builder.
 /// <code>box.Pin(0, 1, 40, -40);  // the corner of the box 40 from the left edge of its parent and 40 below its upper one</code>
 /// </summary>
 public class Box : Component, IPlacer
@@ -11,20 +11,20 @@ public class Box : Component, IPlacer
     Vector2 _size;
     float _depth;
 
-    /// <summary>The part of the parent's rectangle that this one holds on to, as fractions: one point, or an area with which it grows.</summary>
+    /// <summary>The part of the parent's rectangle to which this one is attached, as fractions: a point, or an area with which the box grows.</summary>
     public Vector2 AnchorMin { get; set { field = value; Changed(); } } = Half;
     public Vector2 AnchorMax { get; set { field = value; Changed(); } } = Half;
 
-    /// <summary>The point of the box that stands on its object's place and about which it turns and grows; (0, 0) is its lower left corner.</summary>
+    /// <summary>The point of the box that lies on its object's place, and around which it turns and grows; (0, 0) is its lower left corner.</summary>
     public Vector2 Pivot { get; set { field = value; Changed(); } } = Half;
 
-    /// <summary>From the anchor to the pivot.</summary>
+    /// <summary>The distance from the anchor to the pivot.</summary>
     public Vector2 Anchored { get; set { field = value; Changed(); } }
 
-    /// <summary>How much bigger the box is than the area it holds on to; with a single anchor point, its size.</summary>
+    /// <summary>How much bigger the box is than its anchor area. When the anchor is a single point, this is its size.</summary>
     public Vector2 Extra { get; set { field = value; Sized = true; Changed(); } } = new(100);
 
-    /// <summary>Somebody has chosen a size; until then the box takes that of its picture.</summary>
+    /// <summary>True when a size was set; until then the box has the size of its picture.</summary>
     internal bool Sized;
 
     [NotCloned]
@@ -37,7 +37,7 @@ public class Box : Component, IPlacer
     [NotCloned] public float Width { get => Size.X; set => Size = new(value, Size.Y); }
     [NotCloned] public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
-    /// <summary>The rectangle as its own object sees it, with the pivot at (0, 0).</summary>
+    /// <summary>The rectangle in its own object's space, with the pivot at (0, 0).</summary>
     public Rect Area
     {
         get
@@ -48,7 +48,9 @@ public class Box : Component, IPlacer
         }
     }
 
-    /// <summary>Holds on to one point of the parent (0, 0 is lower left, 1, 1 upper right) with the same point of the box, at this distance.</summary>
+    /// <summary>
+    /// Attaches a point of the box to the same point of its parent, at this distance. (0, 0) is the lower left corner, (1, 1) the upper right one.
+    /// </summary>
     public Box Pin(float x, float y, float right = 0, float up = 0)
     {
         AnchorMin = AnchorMax = Pivot = new(x, y);
@@ -56,7 +58,7 @@ public class Box : Component, IPlacer
         return this;
     }
 
-    /// <summary>Covers the parent, leaving these margins free.</summary>
+    /// <summary>Makes it as big as its parent, without these margins.</summary>
     public Box Cover(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
@@ -65,17 +67,20 @@ public class Box : Component, IPlacer
         return this;
     }
 
-    /// <summary>The place of a point of the box in the world, and on an ordinary canvas on the screen: (0, 0) is the lower left corner, (1, 1) the upper right.</summary>
+    /// <summary>
+    /// Where a point of the box is in the world; on an ordinary canvas that is also the screen pixel. (0,
+    /// 0) is the lower left corner, (1, 1) the upper right one.
+    /// </summary>
     public Vector3 PointAt(float x, float y)
     {
         var area = Area;
         return Object.ToWorld(new(area.X + area.Width * x, area.Y + area.Height * y, 0));
     }
 
-    /// <summary>Whether a screen pixel lies on the box, however it is turned and scaled.</summary>
+    /// <summary>Whether a screen pixel lies on the box, also when the box is turned or scaled.</summary>
     public bool Contains(Vector3 screen) => FromScreen(screen) is { } point && Area.Contains(point);
 
-    /// <summary>A screen pixel in the units of this box, seen from its pivot; null when it is seen from the side or has no size.</summary>
+    /// <summary>Converts a screen pixel into the units of this box, relative to its pivot. Null when the box is seen from the side or has no size.</summary>
     public Vector2? FromScreen(Vector3 screen)
     {
         var m = Object.Matrix;
@@ -98,7 +103,7 @@ public class Box : Component, IPlacer
         return new((wr * uu - wu * ru) / whole, (wu * rr - wr * ru) / whole);
     }
 
-    /// <summary>The parent's rectangle, or a mere point when it has none.</summary>
+    /// <summary>The parent's rectangle, or an empty one when the parent has none.</summary>
     Rect Around => (Object.Parent?.Placer as Box)?.Area ?? default;
 
     internal override void Join()
@@ -118,7 +123,7 @@ public class Box : Component, IPlacer
         return ((Hold(around) + Anchored).Deep(_depth), turn, scale);
     }
 
-    /// <summary>The point from which <see cref="Anchored"/> counts.</summary>
+    /// <summary>The point on the parent from which <see cref="Anchored"/> is measured.</summary>
     Vector2 Hold(Rect around) => around.Corner + (AnchorMin + (AnchorMax - AnchorMin) * Pivot) * around.Size;
 
     private protected void Measured(Vector2 size) => _size = size;

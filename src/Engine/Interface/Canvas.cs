@@ -3,18 +3,19 @@ namespace Engine.Interface;
 /// <summary>How a canvas fits its <see cref="Canvas.Reference"/> size into the screen.</summary>
 public enum CanvasFit
 {
-    /// <summary>By width, by height or anything between, as <see cref="Canvas.Match"/> says.</summary>
+    /// <summary>Scales with the width, the height or a mixture of both, as <see cref="Canvas.Match"/> says.</summary>
     Match,
-    /// <summary>All of the reference area is seen, and more on one axis.</summary>
+    /// <summary>The whole reference area is visible, and more than that in one direction.</summary>
     Expand,
-    /// <summary>The screen never shows more than the reference area.</summary>
+    /// <summary>Nothing outside of the reference area is visible.</summary>
     Shrink,
 }
 
 /// <summary>
-/// The root of an interface. What stands under it is drawn over the world, later siblings over earlier ones and nothing else counts: boxes, but also
-/// sprites and effects, in pixels.
-/// Its origin is the middle of the screen, and a box under it stands in screen pixels. With a <see cref="Camera"/> it hangs in the world before that camera.
+/// The root of an interface. Everything below it is drawn over the world: boxes, but also sprites and effects, measured in pixels. Later siblings
+/// cover earlier ones; distance and order don't matter.
+/// Its origin is the middle of the screen, and the position of a box below it is a screen pixel. With a <see cref="Camera"/> it hangs in the world
+/// before that camera.
 /// </summary>
 public class Canvas : Box
 {
@@ -23,16 +24,16 @@ public class Canvas : Box
 
     static Canvas() => Screen.Reshaped += static () => { foreach (var canvas in Known) canvas.Changed(); };
 
-    /// <summary>The screen for which the sizes were chosen.</summary>
+    /// <summary>The size of the screen for which the interface was designed.</summary>
     public Vector2 Reference { get; set { field = value; Changed(); } } = new(1920, 1080);
     public CanvasFit Fit { get; set { field = value; Changed(); } }
     /// <summary>0 scales with the screen's width, 1 with its height.</summary>
     public float Match { get; set { field = value; Changed(); } } = 1;
 
-    /// <summary>Higher ones are drawn over lower ones and touched first.</summary>
+    /// <summary>Canvases with a higher order are drawn over the others and touched first.</summary>
     public int Order { get; set { field = value; if (On) Canvases.Sort(); } }
 
-    /// <summary>Draws it among the other things that this camera sees; null for over all cameras.</summary>
+    /// <summary>Draws it among the other things that this camera shows. With null it is drawn over all cameras.</summary>
     public Camera? Camera
     {
         get;
@@ -43,7 +44,7 @@ public class Canvas : Box
             Changed();
         }
     }
-    /// <summary>How far before the camera it hangs.</summary>
+    /// <summary>The distance at which it hangs before the camera.</summary>
     public float Distance { get; set { field = value; Changed(); } } = 10;
 
     /// <summary>Screen pixels for one unit of the canvas.</summary>
@@ -61,7 +62,7 @@ public class Canvas : Box
         }
     }
 
-    /// <summary>The canvas that an object stands on, or null in the world. A canvas under another one is a mere box.</summary>
+    /// <summary>The canvas to which an object belongs, or null in the world. A canvas below another one is only a box.</summary>
     public static Canvas? Of(SceneObject? thing)
     {
         Canvas? found = null;
@@ -89,15 +90,15 @@ public class Canvas : Box
         (turn, scale) = (Quaternion.Identity, new(factor));
         if (Camera is { } camera)
         {
-            // Seen from there, a pixel of the canvas is as big as one of the screen.
+            // Scales it so that at this distance a pixel of the canvas is as big as one of the screen.
             var pixel = camera.ToWorld(new(0, 1, Distance)) - camera.ToWorld(new(0, 0, Distance));
             (place, turn, scale) = (camera.ToWorld(place with { Z = Distance }), camera.Object.Turn, new(pixel.Length() * factor));
         }
-        // It keeps to the screen wherever its parent stands.
+        // It stays in front of the camera wherever its parent is.
         return parent is null ? (place, turn, scale) : (parent.ToLocal(place), Quaternion.Inverse(parent.Turn) * turn, scale / parent.WorldScale);
     }
 
-    /// <summary>Canvases that hang before a camera go along with it.</summary>
+    /// <summary>Moves the canvases that hang before a camera along with it.</summary>
     internal static void Follow()
     {
         Known.RemoveAll(static c => c.Gone);

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>All canvases with what is on them, from the lowest to the uppermost.</summary>
+/// <summary>All canvases and what is on them, from the lowest to the topmost.</summary>
 static class Canvases
 {
     sealed record Layer(Canvas Canvas, Sheet Sheet);
@@ -10,7 +10,7 @@ static class Canvases
 
     static Canvases() => Passes.Join(Moment.Interface, typeof(Canvases), static painter => Draw(painter));
 
-    /// <summary>Reads the trees anew when something came, went or changed its place in them.</summary>
+    /// <summary>Reads the objects below the canvases again when something was added, removed or moved there.</summary>
     public static void Read()
     {
         if (_version == Visuals.Version) return;
@@ -45,7 +45,7 @@ static class Canvases
 
     public static IEnumerable<Element> Elements => Rows.SelectMany(static r => r.Sheet.Elements);
 
-    /// <summary>This one, or all that lie over the cameras.</summary>
+    /// <summary>Draws this canvas, or all canvases that lie over the cameras.</summary>
     public static void Draw(Painter painter, Canvas? canvas = null)
     {
         Read();
@@ -54,7 +54,7 @@ static class Canvases
     }
 }
 
-/// <summary>Shows a canvas that hangs before a camera, as one thing among all others that the camera sees.</summary>
+/// <summary>Draws a canvas that hangs before a camera, as one of the things that the camera shows.</summary>
 sealed class HungCanvas : Visual
 {
     Canvas Canvas => (Canvas)Object.Placer!;

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Hundreds of things in a <see cref="ScrollView"/>, of which only those exist that can be seen: a cell that leaves at one end comes back at the other
-/// with other contents. It stands beside the scroll view, on the same object.
+/// Shows a list of hundreds of things in a <see cref="ScrollView"/>, but creates only the cells that can be seen: a cell that leaves at one end comes back
+/// at the other end with another content. Put it on the same object as the scroll view.
 /// <code>list.Make = () => card.Create(); list.Fill = (cell, i) => cell.Get&lt;Label&gt;()!.Text = names[i]; list.Count = names.Count;</code>
 /// </summary>
 public sealed class CellList : Component
@@ -11,18 +11,18 @@ public sealed class CellList : Component
     readonly Stack<SceneObject> _spare = [];
     bool _stale = true;
 
-    /// <summary>Makes a new cell; it needs a <see cref="Box"/>.</summary>
+    /// <summary>Creates a cell; it needs a <see cref="Box"/>.</summary>
     public Func<SceneObject>? Make { get; set; }
-    /// <summary>Gives a cell the contents of this place in the list.</summary>
+    /// <summary>Gives a cell the content for this place in the list.</summary>
     public Action<SceneObject, int>? Fill { get; set; }
 
     public int Count { get; set { field = Math.Max(0, value); _stale = true; } }
-    /// <summary>The length of a cell along the way, with its gap.</summary>
+    /// <summary>The length of a cell in the direction of scrolling, with its gap.</summary>
     public float CellSize { get; set { field = value; _stale = true; } } = 100;
-    /// <summary>Free room before the first and after the last one.</summary>
+    /// <summary>Free space before the first and after the last cell.</summary>
     public float Inset { get; set { field = value; _stale = true; } }
 
-    /// <summary>The first and the last place that can be seen; -1 when there is none.</summary>
+    /// <summary>The first and the last visible place in the list; -1 when there is none.</summary>
     public int First => _shown.Count == 0 ? -1 : _shown.Min(static s => s.Index);
     public int Last => _shown.Count == 0 ? -1 : _shown.Max(static s => s.Index);
 
@@ -45,7 +45,7 @@ public sealed class CellList : Component
     float Window => Upright ? ((Box)Object.Placer!).Height : ((Box)Object.Placer!).Width;
     float Offset => Upright ? View.Offset.Y : View.Offset.X;
 
-    /// <summary>Fills all cells anew, seen from this share of the way.</summary>
+    /// <summary>Fills all cells again and scrolls to this share of the list.</summary>
     public void Reload(float from = 0)
     {
         Clear();
@@ -54,7 +54,7 @@ public sealed class CellList : Component
         Turn();
     }
 
-    /// <summary>Takes all cells away, until the next frame or <see cref="Reload"/>.</summary>
+    /// <summary>Removes all cells until the next frame or <see cref="Reload"/>.</summary>
     public void Clear()
     {
         foreach (var (_, cell) in _shown) Put(cell);
@@ -62,7 +62,7 @@ public sealed class CellList : Component
         _stale = true;
     }
 
-    /// <summary>Glides until this place is the first to be seen, as far as the end allows; with 0 seconds it is there at once.</summary>
+    /// <summary>Scrolls until this place is the first visible one, as far as the end of the list allows. With 0 seconds it jumps there.</summary>
     public void GoTo(int index, float seconds = 0.4f, Ease ease = Ease.CubicOut)
     {
         Lay();
@@ -84,7 +84,7 @@ public sealed class CellList : Component
         if (Upright) content.Height = Length;
         else content.Width = Length;
         View.Offset = Vector2.Min(before, Vector2.Max(Vector2.Zero, View.Room));
-        // What was shown may have other contents now.
+        // The visible places may have another content now.
         foreach (var (_, cell) in _shown) Put(cell);
         _shown.Clear();
     }

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Anything in the interface that a child works with. It answers in the frame of the touch: it is squashed like soft rubber as long as a finger
-/// holds it, and springs back. What it looks like is up to the <see cref="Image"/>s on and below its object, one of which must take touches.
+/// The base of everything in the interface that a child can use. It reacts in the frame of the touch: it is squashed like soft rubber as long as a finger
+/// holds it, and springs back. The <see cref="Image"/>s on and below its object decide how it looks; one of them must take touches.
 /// </summary>
 public abstract class Control : Component, IPress
 {
@@ -10,13 +10,13 @@ public abstract class Control : Component, IPress
     Spring _flat;
     int _fingers;
 
-    /// <summary>Hears of each press on any control: the game's one place for a common sound.</summary>
+    /// <summary>Raised for each press on any control, so that the game can play a common sound in one place.</summary>
     public static Signal<Control> Touched { get; set; } = new();
 
-    /// <summary>Off: it gives way only a little to a finger and does nothing.</summary>
+    /// <summary>When this is off, it only gives way a little to a finger and does nothing else.</summary>
     public bool Usable { get; set; } = true;
 
-    /// <summary>How far a press squashes it; 0 for what stands stiff.</summary>
+    /// <summary>How much a press squashes it; 0 for a stiff one.</summary>
     public float Softness { get; set; } = 0.1f;
 
     [NotCloned] public bool Held => _fingers > 0;
@@ -37,7 +37,7 @@ public abstract class Control : Component, IPress
     void IPress.OnPress(Touch touch)
     {
         _fingers++;
-        // The first picture after the touch must show it.
+        // Even the first picture after the touch must show it.
         _flat.Value = MathF.Max(_flat.Value, Goal / 2);
         Squash();
         if (!Usable) return;

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Shows what is below its object only inside the object's box, which must stand upright.</summary>
+/// <summary>Cuts off everything below its object that is outside of the object's box. The box must not be turned.</summary>
 public sealed class Crop : Enclosure
 {
     internal override void Join()

@@ -1,12 +1,12 @@
 namespace Engine.Interface;
 
-/// <summary>Shows the chosen one of many words; a press opens the whole list, which scrolls when it is long.</summary>
+/// <summary>Shows the selected one of several words. A press opens the whole list, which scrolls when it is long.</summary>
 public sealed class DropDown : Control, IClick
 {
     const float Margin = 24;
     SceneObject? _open;
 
-    /// <summary>Shows the chosen word; the open list has the same letters.</summary>
+    /// <summary>Shows the selected word. The open list uses the same font.</summary>
     public Label? Label { get; set { field = value; Show(); } }
 
     public IReadOnlyList<string> Options
@@ -21,7 +21,7 @@ public sealed class DropDown : Control, IClick
         }
     } = [];
 
-    /// <summary>The place in the options, -1 for none. Changes are told, also those made by code.</summary>
+    /// <summary>The selected place in the options, -1 for none. Every change is reported, also one made by code.</summary>
     public int Selected
     {
         get;
@@ -37,12 +37,12 @@ public sealed class DropDown : Control, IClick
 
     public Signal<int> Changed { get; set; } = new();
 
-    /// <summary>So many words are seen at once.</summary>
+    /// <summary>The number of words that are visible at once.</summary>
     public int Rows { get; set; } = 6;
     public float RowHeight { get; set; } = 90;
-    /// <summary>What the words stand on; null for a plain white card.</summary>
+    /// <summary>The background of the list; null for a plain white card.</summary>
     public Picture? Paper { get; set; }
-    /// <summary>Behind the chosen word in the list.</summary>
+    /// <summary>The colour behind the selected word in the list.</summary>
     public Color Lit { get; set; } = Color.Of("#FFD966");
 
     [NotCloned] public bool Opened => _open.Alive() is not null;
@@ -68,18 +68,18 @@ public sealed class DropDown : Control, IClick
     public void Open()
     {
         if (Opened || Options.Count == 0 || Canvas.Of(Object) is not { } canvas) return;
-        // Over everything else, and a touch beside the list closes it.
+        // It covers everything else, and a touch beside the list closes it.
         _open = new SceneObject("Options", canvas.Object);
         _open.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
         _open.Add<Button>(b => { b.Softness = 0; b.Clicked += _ => Close(); });
 
         var rows = Math.Min(Rows, Options.Count);
         var own = (Box)Object.Placer!;
-        // Half a word at the edge tells that there are more.
+        // Half a word at the edge shows that there are more.
         var height = (rows + (rows < Options.Count ? 0.5f : 0)) * RowHeight + Margin * 2;
         var paper = new SceneObject("Paper", _open);
         paper.Add<Image>(i => { (i.Picture, i.Filling) = (Paper ?? Shapes.Card(30), Filling.Sliced); i.Box.Size = new(own.Width, height); });
-        // Where there is more room, and never over the edge.
+        // Opens it to the side with more room, but never beyond the edge.
         var (below, above) = (canvas.Object.ToLocal(own.PointAt(0.5f, 0)), canvas.Object.ToLocal(own.PointAt(0.5f, 1)));
         var area = canvas.Area;
         var down = below.Y - area.Y > area.Top - above.Y;

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Something seen in a box of the interface; it brings the box along. Under a <see cref="Canvas"/> later siblings cover earlier ones.
-/// Without a canvas it stands in the world, where its units are metres.
+/// Something that is seen in a box of the interface; it adds the box itself. Below a <see cref="Canvas"/> later siblings cover earlier ones.
+/// Without a canvas it is a part of the world, where its units are metres.
 /// </summary>
 public abstract class Element : Visual, ITinted
 {
@@ -11,7 +11,9 @@ public abstract class Element : Visual, ITinted
 
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Stops fingers, and hands what they do to the nearest object from here upwards that wants to hear it. Off: what lies behind is touched.</summary>
+    /// <summary>
+    /// Stops fingers and reports them to the nearest object that listens, this one or one above it. When it is off, fingers reach what lies behind.
+    /// </summary>
     public bool TakesTouches { get; set; } = true;
 
     public override Bounds LocalBounds

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Something that changes how all below its object is seen and touched.</summary>
+/// <summary>Changes how everything below its object is seen and touched.</summary>
 public abstract class Enclosure : Component
 {
     internal override void Attach() => Visuals.Came();
@@ -9,7 +9,7 @@ public abstract class Enclosure : Component
     /// <summary>Whether a finger on this screen pixel reaches what is inside.</summary>
     internal virtual bool Lets(Vector3 screen) => true;
 
-    /// <summary>False: nothing inside is to be drawn, and <see cref="Close"/> is not called.</summary>
+    /// <summary>Called before what is inside is drawn. When it returns false, nothing inside is drawn and <see cref="Close"/> isn't called.</summary>
     internal virtual bool Open(Painter painter) => true;
     internal virtual void Close(Painter painter) { }
 }

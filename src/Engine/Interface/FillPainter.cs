@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Pictures of which only a part is seen: from one side on, or round like a clock.</summary>
+/// <summary>Draws only a part of a picture: from one side on, or around like a clock.</summary>
 static class FillPainter
 {
     public static void Draw(Batch batch, Picture? picture, in Matrix4x4 place, Vector4 frame, uint ink, float fill, FillWay way)
@@ -20,7 +20,7 @@ static class FillPainter
             new(Calc.Lerp(spots.X, spots.Z, left), Calc.Lerp(spots.Y, spots.W, bottom), Calc.Lerp(spots.X, spots.Z, right), Calc.Lerp(spots.Y, spots.W, top)), ink);
     }
 
-    /// <summary>Triangles from the middle to the edge: a corner at each eighth of the turn and one where it ends.</summary>
+    /// <summary>Draws triangles from the middle to the edge, with a corner at each eighth of the turn and one where the part ends.</summary>
     static void Round(Batch batch, Texture texture, in Matrix4x4 place, Vector4 frame, Vector4 spots, uint ink, float fill, bool clockwise)
     {
         var parts = (int)MathF.Ceiling(fill * 8);
@@ -33,7 +33,7 @@ static class FillPainter
             corners[i * 4 + 2] = corners[i * 4 + 3] = At(Edge(MathF.Min(fill, (i + 1) / 8f)), place);
         }
 
-        // The point of the frame's edge after this share of a turn from the top, as fractions.
+        // The point on the frame's edge after this share of a turn, starting at the top, as fractions.
         Vector2 Edge(float turn)
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

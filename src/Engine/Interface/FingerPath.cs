@@ -1,10 +1,10 @@
 namespace Engine.Interface;
 
-/// <summary>What one finger, or the mouse, has begun and not yet ended.</summary>
+/// <summary>Follows one finger, or the mouse, and remembers what it has pressed, dragged or hovered over.</summary>
 sealed class FingerPath(int finger)
 {
     const float DragsFrom = 10;
-    /// <summary>Lifted so near to where it was put down, the finger meant a tap, even if it trembled or the thing gave way under it.</summary>
+    /// <summary>When a finger is lifted this near to where it touched, it was a tap, even if it trembled or the thing moved under it.</summary>
     const float Tremble = 30;
 
     List<SceneObject> _over = [], _before = [];
@@ -15,7 +15,7 @@ sealed class FingerPath(int finger)
     public int Finger => finger;
     public bool OnInterface { get; private set; }
     public bool BeganOnInterface { get; private set; }
-    /// <summary>Nobody needs to know of it any more.</summary>
+    /// <summary>True when it is no longer needed.</summary>
     public bool Ended { get; private set; }
 
     public void Follow(Finger now)
@@ -35,7 +35,7 @@ sealed class FingerPath(int finger)
         if (!now.Down) Lift(now.Phase == FingerPhase.Canceled);
     }
 
-    /// <summary>The mouse moves without a button.</summary>
+    /// <summary>The mouse moves without a pressed button.</summary>
     public void Hover(Vector3 place) => Look(place, place, false);
 
     void Look(Vector3 place, Vector3 began, bool first)
@@ -48,18 +48,18 @@ sealed class FingerPath(int finger)
         _over.Clear();
         for (var up = target; up is not null; up = up.Parent) if (Hears<IHover>(up)) _over.Add(up);
         foreach (var thing in _before) if (!_over.Contains(thing)) Tell<IHover>(thing, static (h, t) => h.OnHover(t, false));
-        // Who answers by switching something off takes it out of the row.
+        // A listener may switch something off, which removes it from this list.
         for (var i = _over.Count - 1; i >= 0; i--)
             if (i < _over.Count && !_before.Contains(_over[i])) Tell<IHover>(_over[i], static (h, t) => h.OnHover(t, true));
         if (finger == 0 && Hands.Wheel != default) Tell<IWheel>(Hearer<IWheel>(target), static (w, t) => w.OnWheel(t, Hands.Wheel));
     }
 
-    /// <summary>Small fingers slip on the glass: a list takes one away from what it would tap only when it surely pulls.</summary>
+    /// <summary>Small fingers slip. So when there is something that the finger could tap, a list takes it over only when it clearly pulls.</summary>
     float Slack => _clicked.Alive() is null || ReferenceEquals(_clicked, _dragged) ? DragsFrom : Tremble;
 
     void BeginDrag()
     {
-        // A list that is pulled lets go of the button by which it was grasped.
+        // When a list is pulled by a button, the button is released.
         if (!ReferenceEquals(_pressed, _dragged)) EndPress();
         if (!ReferenceEquals(_clicked, _dragged)) _clicked = null;
         _dragging = true;
@@ -120,7 +120,7 @@ sealed class FingerPath(int finger)
         return false;
     }
 
-    /// <summary>The nearest object from here upwards that wants to hear it.</summary>
+    /// <summary>The nearest object that listens to this kind of touch, this one or one above it.</summary>
     public static SceneObject? Hearer<T>(SceneObject? thing)
     {
         for (; thing is not null; thing = thing.Parent) if (Hears<T>(thing)) return thing;

@@ -1,22 +1,22 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Puts the boxes directly below its object into a row, a column or a grid. It does so before each picture when something has changed: one came or
-/// went, or has another size. In between they may be moved freely, and <see cref="Arrange"/> brings all back at once.
+/// Arranges the boxes directly below its object in a row, a column or a grid. It does so before each picture when a box was added, removed or
+/// resized. Between these moments boxes can be moved freely, and <see cref="Arrange"/> puts all of them back at once.
 /// </summary>
 public sealed class Grid : Component
 {
     readonly List<Box> _boxes = [];
     int _seen;
 
-    /// <summary>So many side by side; 0 puts all into one row, 1 into one column.</summary>
+    /// <summary>The number of boxes side by side; 0 puts all into one row, 1 into one column.</summary>
     public int Columns { get; set; }
     public Vector2 Gap { get; set; } = new(20);
-    /// <summary>Where all of it stands in the box: (0, 1) is the left upper corner.</summary>
+    /// <summary>Where the whole arrangement lies in the box: (0, 1) is the upper left corner.</summary>
     public Vector2 Align { get; set; } = new(0.5f);
-    /// <summary>Gives the own box the size of what is in it.</summary>
+    /// <summary>Gives its own box the size of the arrangement.</summary>
     public bool Hugs { get; set; }
-    /// <summary>Free room at the edges.</summary>
+    /// <summary>Free space at the edges.</summary>
     public Vector2 Margin { get; set; }
 
     internal override void Join()
@@ -62,7 +62,7 @@ public sealed class Grid : Component
         var own = (Box)Object.Placer!;
         if (Hugs) own.Size = size + Margin * 2;
         var room = own.Size - Margin * 2;
-        // Seen from the left upper corner.
+        // Measured from the upper left corner.
         var (x, y) = (Margin.X + (room.X - size.X) * Align.X, -Margin.Y - (room.Y - size.Y) * (1 - Align.Y));
         var left = x;
         for (var i = 0; i < _boxes.Count; i++)

@@ -1,14 +1,14 @@
 namespace Engine.Interface;
 
-/// <summary>Fades all below its object together, and can make it deaf to fingers.</summary>
+/// <summary>Fades everything below its object together, and can make it ignore fingers.</summary>
 public sealed class Group : Enclosure, ITinted
 {
     float _before;
 
-    /// <summary>At 0 it is deaf, too: nobody touches what is not there.</summary>
+    /// <summary>At 0 it also ignores fingers, because nobody can see what he touches.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Off: fingers reach what lies behind the group.</summary>
+    /// <summary>When this is off, fingers reach what lies behind the group.</summary>
     public bool TakesTouches { get; set; } = true;
 
     /// <summary>So that <c>FadeTo</c> fades the whole group.</summary>

@@ -1,15 +1,15 @@
 namespace Engine.Interface;
 
-/// <summary>From where a picture is filled when <see cref="Image.Fill"/> is less than 1.</summary>
+/// <summary>The direction in which a picture is filled when <see cref="Image.Fill"/> is less than 1.</summary>
 public enum FillWay { ToRight, ToLeft, ToTop, ToBottom, Clockwise, Anticlockwise }
 
-/// <summary>A picture in a box, or without one a plain area of its tint.</summary>
+/// <summary>A picture in a box. Without a picture it is a plain area in the colour of its tint.</summary>
 public sealed class Image : Element
 {
-    /// <summary>Units of the canvas for one unit of a picture in the world, so that 100 units of a drawing are 100 pixels.</summary>
+    /// <summary>Converts the size of a picture in the world to the canvas, so that 100 units of a drawing are 100 pixels.</summary>
     const float Unit = 100;
 
-    /// <summary>A box that was given no size has that of its picture.</summary>
+    /// <summary>A box without a size gets the size of the picture.</summary>
     public Picture? Picture
     {
         get;
@@ -23,15 +23,15 @@ public sealed class Image : Element
     }
 
     public Filling Filling { get; set; }
-    /// <summary>How much of it is seen, 0 to 1: jars that fill, clocks that run. <see cref="FillWay.Clockwise"/> begins at the top.</summary>
+    /// <summary>How much of the picture is visible, 0 to 1: for jars that fill, clocks that run. <see cref="FillWay.Clockwise"/> begins at the top.</summary>
     public float Fill { get; set; } = 1;
     public FillWay FillWay { get; set; }
     /// <summary>0 covers what lies behind, 1 only adds its light to it.</summary>
     public float Glow { get; set; }
-    /// <summary>As big as the box allows without changing its shape.</summary>
+    /// <summary>Makes it as big as the box allows without distorting it.</summary>
     public bool KeepsShape { get; set; }
 
-    /// <summary>The size that the picture has by itself.</summary>
+    /// <summary>The picture's own size.</summary>
     public Vector2 OwnSize => Picture is { } picture ? picture.Size * Unit : Box.Size;
 
     /// <summary>Gives the box the picture's own size.</summary>

@@ -2,7 +2,7 @@ namespace Engine.Interface;
 
 public enum TextSide { Top, Middle, Bottom }
 
-/// <summary>A text in a box. Letters, size and alignment are in its <see cref="Style"/>, the colour is the tint.</summary>
+/// <summary>A text in a box. Its <see cref="Style"/> holds font, size and alignment; its colour is the tint.</summary>
 public sealed class Label : Element
 {
     TextShape? _shape;
@@ -17,10 +17,10 @@ public sealed class Label : Element
 
     /// <summary>Breaks lines that are wider than the box.</summary>
     public bool Wraps { get; set { field = value; _shape = null; } } = true;
-    /// <summary>Takes smaller letters when the text would not fit into the box.</summary>
+    /// <summary>Makes the letters smaller when the text would not fit into the box.</summary>
     public bool Fits { get; set { field = value; _shape = null; } }
 
-    /// <summary>The text as it is set now.</summary>
+    /// <summary>The text with all letters in their places.</summary>
     public TextShape Shape
     {
         get
@@ -32,13 +32,13 @@ public sealed class Label : Element
         }
     }
 
-    /// <summary>The lower left corner of the text, seen from the box's pivot.</summary>
+    /// <summary>The lower left corner of the text, relative to the box's pivot.</summary>
     internal Vector2 Corner
     {
         get
         {
             var (area, shape) = (Box.Area, Shape);
-            // A text that was given a width has its lines in their places already.
+            // When the text was given a width, its lines are aligned already.
             var free = Wraps || Fits ? 0 : area.Width - shape.Size.X;
             var x = Style.Align switch { TextAlign.Left => 0, TextAlign.Right => free, _ => free / 2 };
             var y = Side switch { TextSide.Top => area.Height - shape.Size.Y, TextSide.Bottom => 0, _ => (area.Height - shape.Size.Y) / 2 };

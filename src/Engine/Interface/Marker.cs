@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Keeps its object, which stands on a canvas, over a thing of the world, and goes with it. With a <see cref="FlatBox"/> beside it, it tells which
-/// other markers cover it on the screen, however far apart their things are:
+/// Keeps its object, which belongs to a canvas, over a thing of the world. With a <see cref="FlatBox"/> beside it, it reports which
+/// other markers it overlaps on the screen, however far apart their things are:
 /// <code>
 /// marker.Add&lt;FlatBox&gt;(b => b.Trigger = true);
 /// marker.Add&lt;Marker&gt;(m => m.Over = mouse);
@@ -11,12 +11,12 @@ namespace Engine.Interface;
 public sealed class Marker : Component
 {
     public SceneObject? Over { get; set; }
-    /// <summary>How far from the thing's own place, along the axes of the world.</summary>
+    /// <summary>The distance from the thing's own place, along the axes of the world.</summary>
     public Vector3 Shift { get; set; }
-    /// <summary>Who sees the thing; without a word the main camera.</summary>
+    /// <summary>The camera that shows the thing; null is the main camera.</summary>
     public Camera? Eye { get; set; }
 
-    // Touches are looked for in the step, but eyes want it where the thing is in the picture.
+    // Moved before each step, because overlaps are checked there, and again before the picture, so that it is drawn in the right place.
     public override void OnStep() => Keep();
     public override void OnLateFrame() => Keep();
 

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>Shows what is below its object only where the picture of the <see cref="Image"/> beside it is: a round window, a keyhole.</summary>
+/// <summary>Shows what is below its object only inside the shape of the <see cref="Image"/> beside it: a round window, a keyhole.</summary>
 public sealed class Mask : Enclosure
 {
     internal override bool Lets(Vector3 screen) => Object.Placer is not Box box || box.Contains(screen);

@@ -1,7 +1,7 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// The short way to build an interface. Places count from the pivot of the object under which a thing is put, by itself its middle:
+/// Short calls to build an interface. Places are measured from the pivot of the object below which a thing is put; normally that is its middle:
 /// <code>
 /// desk.AddImage(Pictures.Star, 0, 200);
 /// desk.AddButton(Pictures.ButtonPlay, 300, -200, Begin);
@@ -9,7 +9,7 @@ namespace Engine.Interface;
 /// </summary>
 public static class OnCanvas
 {
-    /// <summary>A picture in its own size, through which fingers pass.</summary>
+    /// <summary>Adds a picture in its own size; fingers reach what lies behind it.</summary>
     public static Image AddImage(this SceneObject under, string picture, float x = 0, float y = 0, float size = 1)
     {
         var image = new SceneObject(picture, under).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(picture), false));
@@ -17,7 +17,7 @@ public static class OnCanvas
         return image;
     }
 
-    /// <summary>A picture that can be pressed.</summary>
+    /// <summary>Adds a picture that can be pressed.</summary>
     public static Button AddButton(this SceneObject under, string picture, float x, float y, Action clicked, float size = 1)
     {
         var image = under.AddImage(picture, x, y, size);
@@ -25,7 +25,7 @@ public static class OnCanvas
         return image.Object.Add<Button>(b => b.Clicked += _ => clicked());
     }
 
-    /// <summary>A text that keeps to an area of this size and takes smaller letters when it has to.</summary>
+    /// <summary>Adds a text that stays inside an area of this size; its letters get smaller when necessary.</summary>
     public static Label AddLabel(this SceneObject under, string text, TextStyle style, Color tint, float x, float y, float width, float height)
     {
         var label = new SceneObject("Text", under).Add<Label>(l => (l.Text, l.Style, l.Tint, l.Fits, l.Box.Size) = (text, style, tint, true, new(width, height)));

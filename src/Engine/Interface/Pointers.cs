@@ -1,9 +1,9 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// Tells components what fingers do to them: see <see cref="Touch"/>. It happens before all frame callbacks, so these know already what was clicked.
-/// Nothing here hides a finger from anybody: <see cref="Hands"/> and <see cref="Picking"/> answer the same wherever an interface lies,
-/// and a game that cares asks <see cref="OverInterface"/>.
+/// Reports to components what fingers do to them: see <see cref="Touch"/>. This happens before OnFrame, so components know there what was clicked.
+/// The interface never hides a finger from the game: <see cref="Hands"/> and <see cref="Picking"/> work the same when an interface is in the way.
+/// A game that needs to know asks <see cref="OverInterface"/>.
 /// </summary>
 public static class Pointers
 {
@@ -11,16 +11,16 @@ public static class Pointers
     static readonly Hit[] Hits = new Hit[8];
     static readonly int Untouchable = Layers.Mask("IgnoreRaycast");
 
-    /// <summary>Whether the finger is on the interface now, not on the world.</summary>
+    /// <summary>Whether the finger is on the interface now.</summary>
     public static bool OverInterface(int finger = 0) => Known(finger) is { OnInterface: true };
 
-    /// <summary>Whether the finger went down on the interface: who draws with it in the world may want to leave that one alone.</summary>
+    /// <summary>Whether the finger first touched the interface. A game in which fingers draw may want to ignore such a finger.</summary>
     public static bool BeganOnInterface(int finger = 0) => Known(finger) is { BeganOnInterface: true };
 
-    /// <summary>The uppermost thing on a screen pixel that takes touches: first the interface, then what stands in the world.</summary>
+    /// <summary>The topmost thing at a screen pixel that takes touches: first the interface, then the things of the world.</summary>
     public static SceneObject? At(Vector3 screen) => At(screen, null, out _);
 
-    /// <summary>Everything on the interface that would answer a finger on its middle now: for tests and for players that are no people.</summary>
+    /// <summary>Everything on the interface that would react to a finger on its middle now. For tests and for the stage's monkey.</summary>
     public static List<SceneObject> Reachable()
     {
         Canvases.Read();
@@ -44,7 +44,7 @@ public static class Pointers
         }
         if (Canvases.Find(screen, except) is { } element) return element;
         onInterface = false;
-        // The camera that draws last is nearest to the eye.
+        // The camera that draws last is on top, so it comes first.
         for (var i = Camera.All.Count - 1; i >= 0; i--)
         {
             var camera = Camera.All[i];
@@ -84,7 +84,7 @@ public static class Pointers
         return path;
     }
 
-    /// <summary>A part is being switched off: what a finger has begun with it ends now.</summary>
+    /// <summary>Called when a component is being switched off: everything that a finger has begun with it ends now.</summary>
     internal static void LetGo(Component part)
     {
         for (var i = 0; i < Paths.Count; i++) Paths[i].LetGo(part);

@@ -1,8 +1,8 @@
 namespace Engine.Interface;
 
 /// <summary>
-/// A window onto something bigger. Fingers pull it along, it runs out gently, and its ends are soft. What is shown lies under <see cref="Content"/>,
-/// a box inside this one; put a <see cref="Crop"/> on the view's own object to cut off what looks out, and an <see cref="Image"/> to be grasped by.
+/// Shows a part of something bigger. Fingers pull it, it keeps moving for a moment, and its ends are soft. What it shows lies below <see cref="Content"/>,
+/// a box inside this one. Put a <see cref="Crop"/> on the view's own object to cut off what is outside, and an <see cref="Image"/> that takes touches.
 /// </summary>
 public sealed class ScrollView : Component, IDrag, IPress, IWheel
 {
@@ -19,10 +19,10 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     public bool Horizontal { get; set; } = true;
     public bool Vertical { get; set; }
 
-    /// <summary>Off: it stays where it is; buttons on it still work.</summary>
+    /// <summary>When this is off, it doesn't scroll, but buttons on it still work.</summary>
     public bool Usable { get; set; } = true;
 
-    /// <summary>How far it is scrolled, 0 to 1: from the left, and from the top. 0 where nothing can be scrolled.</summary>
+    /// <summary>How far it is scrolled, 0 to 1, from the left and from the top. 0 when there is nothing to scroll.</summary>
     [NotCloned]
     public Vector2 Scrolled
     {
@@ -39,14 +39,14 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         }
     }
 
-    /// <summary>Hears <see cref="Scrolled"/> whenever it has changed.</summary>
+    /// <summary>Raised with <see cref="Scrolled"/> whenever that has changed.</summary>
     public Signal<Vector2> Changed { get; set; } = new();
 
     public bool Moving => _fingers > 0 || _goal is not null || _speed != default;
 
     Box View => (Box)Object.Placer!;
 
-    /// <summary>How much more there is than can be seen.</summary>
+    /// <summary>How much bigger the content is than the visible part.</summary>
     internal Vector2 Room
     {
         get
@@ -57,7 +57,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         }
     }
 
-    /// <summary>How far the content's left upper corner lies outside of the view's. An axis that does not scroll is left alone.</summary>
+    /// <summary>How far the content's upper left corner is from the view's. An axis that doesn't scroll isn't changed.</summary>
     internal Vector2 Offset
     {
         get
@@ -75,7 +75,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         }
     }
 
-    /// <summary>Glides there, 0 to 1 as <see cref="Scrolled"/>.</summary>
+    /// <summary>Scrolls smoothly to a place, given as in <see cref="Scrolled"/>.</summary>
     public void GlideTo(Vector2 scrolled, float seconds = 0.4f, Ease ease = Ease.CubicOut) =>
         GlideToOffset(Vector2.Clamp(scrolled, Vector2.Zero, Vector2.One) * Room, seconds, ease);
 
@@ -105,7 +105,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
         if (!Usable || _leader != touch.Finger || View.FromScreen(touch.Position) is not { } now || View.FromScreen(touch.Position - touch.Delta) is not { } before) return;
         var way = new Vector2(Horizontal ? before.X - now.X : 0, Vertical ? now.Y - before.Y : 0);
         var outside = Beyond(Offset);
-        // Beyond its end it follows less and less, like a rubber band.
+        // Beyond its end it follows the finger less and less, like a rubber band.
         if (outside.X * way.X > 0) way.X *= MathF.Max(0.1f, 1 - MathF.Abs(outside.X) / View.Width * 2.5f) * 0.5f;
         if (outside.Y * way.Y > 0) way.Y *= MathF.Max(0.1f, 1 - MathF.Abs(outside.Y) / View.Height * 2.5f) * 0.5f;
         Offset += way;
@@ -144,7 +144,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
             if (outside.X != 0) Pull(ref _speed.X, outside.X, time);
             if (outside.Y != 0) Pull(ref _speed.Y, outside.Y, time);
             var next = at + _speed * time;
-            // A way back that has reached the end stays there.
+            // On the way back it stops as soon as it has reached the end.
             if (outside.X * Beyond(next).X <= 0 && outside.X != 0) (next.X, _speed.X) = (at.X - outside.X, 0);
             if (outside.Y * Beyond(next).Y <= 0 && outside.Y != 0) (next.Y, _speed.Y) = (at.Y - outside.Y, 0);
             Offset = next;
@@ -155,7 +155,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
 
     static void Pull(ref float speed, float outside, float time)
     {
-        // A spring without a swing.
+        // A spring that doesn't swing.
         const float stiff = 1 / Return;
         speed += (-outside * stiff * stiff - 2 * stiff * speed) * time;
     }

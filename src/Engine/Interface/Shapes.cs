@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>White forms to be tinted, for cards, pills and knobs that need no drawing of their own.</summary>
+/// <summary>White shapes to be tinted, for cards, pills and knobs that need no drawing of their own.</summary>
 public static class Shapes
 {
     const int Radius = 64;
@@ -10,7 +10,9 @@ public static class Shapes
     /// <summary>A full circle.</summary>
     public static Picture Disc => Card(Radius);
 
-    /// <summary>A rectangle with round corners: use it with <see cref="Filling.Sliced"/>. In a box that is smaller than its corners it becomes a pill.</summary>
+    /// <summary>
+    /// A rectangle with round corners, to be used with <see cref="Filling.Sliced"/>. In a box that is smaller than its corners it becomes a pill.
+    /// </summary>
     public static Picture Card(float radius) =>
         Cards.TryGetValue(radius, out var known) ? known : Cards[radius] = new(_disc ??= Draw()) { PixelsPerUnit = 100 * Radius / radius, Border = new(Radius) };
 

@@ -1,12 +1,12 @@
 namespace Engine.Interface;
 
-/// <summary>All that is seen on one canvas, in the order of the tree: drawn from the first to the last, touched from the last to the first.</summary>
+/// <summary>Everything visible on one canvas, in the order of the tree. It is drawn from the first to the last, and touches look for the last one first.</summary>
 sealed class Sheet
 {
-    /// <summary>A visual, or an enclosure, which stands before and after what is inside it.</summary>
+    /// <summary>A visual, or an enclosure. An enclosure has two entries, one before and one after what is inside it.</summary>
     /// <param name="Part">What it is.</param>
-    /// <param name="Around">The place of the innermost enclosure around it, or -1.</param>
-    /// <param name="End">Of an enclosure's first entry: the place of its last.</param>
+    /// <param name="Around">The index of the innermost enclosure around it, or -1.</param>
+    /// <param name="End">For the first entry of an enclosure: the index of its last one.</param>
     record struct Entry(Component Part, int Around, int End);
 
     readonly List<Entry> _row = [];
@@ -61,7 +61,7 @@ sealed class Sheet
         }
     }
 
-    /// <summary>The uppermost element that takes touches there. What is below <paramref name="except"/> does not count.</summary>
+    /// <summary>The topmost element at this place that takes touches. Everything below <paramref name="except"/> is ignored.</summary>
     public SceneObject? Find(Vector3 screen, SceneObject? except)
     {
         for (var i = _row.Count - 1; i >= 0; i--)
@@ -74,7 +74,7 @@ sealed class Sheet
         return null;
     }
 
-    /// <summary>All that take touches, whether something lies over them or not.</summary>
+    /// <summary>All elements that take touches, whether something covers them or not.</summary>
     public IEnumerable<Element> Elements
     {
         get { foreach (var entry in _row) if (entry.Part is Element { TakesTouches: true, On: true, Gone: false } element) yield return element; }

@@ -1,21 +1,21 @@
 namespace Engine.Interface;
 
-/// <summary>A value that is chosen by moving a handle along the control's box. A touch anywhere on it brings the handle there.</summary>
+/// <summary>A value that is set by moving a handle along the control's box. A touch anywhere on the box brings the handle there.</summary>
 public sealed class Slider : Control, IDrag
 {
     public float Least { get; set { field = value; Value = Value; } }
     public float Most { get; set { field = value; Value = Value; } } = 1;
-    /// <summary>Only whole numbers.</summary>
+    /// <summary>Allows only whole numbers.</summary>
     public bool Whole { get; set; }
-    /// <summary>From below to above, not from left to right.</summary>
+    /// <summary>Goes from the bottom to the top instead of from left to right.</summary>
     public bool Upright { get; set { field = value; Show(); } }
 
-    /// <summary>Moves along; it must stand directly under the slider.</summary>
+    /// <summary>Moves with the value; it must be directly below the slider.</summary>
     public Box? Handle { get; set { field = value; Show(); } }
-    /// <summary>Is filled as far as the handle is.</summary>
+    /// <summary>Is filled up to the handle.</summary>
     public Image? Filled { get; set { field = value; Show(); } }
 
-    /// <summary>Changes are told, also those made by code.</summary>
+    /// <summary>Every change is reported, also one made by code.</summary>
     public float Value
     {
         get;
@@ -31,7 +31,7 @@ public sealed class Slider : Control, IDrag
 
     public Signal<float> Changed { get; set; } = new();
 
-    /// <summary>Where the value lies between the least and the most, 0 to 1.</summary>
+    /// <summary>The value as a share of its range, 0 to 1.</summary>
     public float Share => Calc.InverseLerp(Least, Most, Value);
 
     public Slider() => Softness = 0.03f;

@@ -1,6 +1,6 @@
 namespace Engine.Interface;
 
-/// <summary>A line or a page to type into. It writes into the <see cref="Label"/> that it is given and shows a caret there.</summary>
+/// <summary>A line or a page for typing. It writes into the <see cref="Label"/> that it is given and shows a caret there.</summary>
 public sealed class TextField : Control, IClick
 {
     static TextField? _typing;
@@ -10,15 +10,15 @@ public sealed class TextField : Control, IClick
 
     public TextField() => Softness = 0.02f;
 
-    /// <summary>Shows the text; it must stand below the field's object.</summary>
+    /// <summary>Shows the text; it must be below the field's object.</summary>
     public Label? Label { get; set { field = value; Show(); } }
-    /// <summary>Seen as long as nothing is written.</summary>
+    /// <summary>Visible while the field is empty.</summary>
     public SceneObject? Hint { get; set { field = value; Show(); } }
     /// <summary>Enter begins a new line; otherwise it ends the typing.</summary>
     public bool ManyLines { get; set; }
     public int Longest { get; set; } = int.MaxValue;
 
-    /// <summary>Changes are told, also those made by code.</summary>
+    /// <summary>Every change is reported, also one made by code.</summary>
     public string Text
     {
         get;
@@ -35,10 +35,10 @@ public sealed class TextField : Control, IClick
     } = "";
 
     public Signal<string> Changed { get; set; } = new();
-    /// <summary>The child has pressed Enter or touched something else.</summary>
+    /// <summary>Raised when the child has pressed Enter or touched something else.</summary>
     public Signal<string> Finished { get; set; } = new();
 
-    /// <summary>Whether keys go into this field now.</summary>
+    /// <summary>Whether this field gets the keys now.</summary>
     [NotCloned]
     public bool Typing
     {
@@ -68,7 +68,7 @@ public sealed class TextField : Control, IClick
         if (!Usable) return;
         Typing = true;
         if (Label is not { } label || label.Box.FromScreen(touch.Position) is not { } place) return;
-        // The gap between letters that is nearest to the finger.
+        // Finds the gap between two letters that is nearest to the finger.
         var (best, nearest) = (Text.Length, float.MaxValue);
         for (var i = 0; i <= Text.Length; i++)
         {
@@ -134,7 +134,7 @@ public sealed class TextField : Control, IClick
         caret.Enabled = (Clock.RealNow - _moved) % 1 < 0.6;
     }
 
-    /// <summary>The middle of the place before a letter, seen from the label's pivot.</summary>
+    /// <summary>The middle of the gap before a letter, relative to the label's pivot.</summary>
     static Vector2 Gap(Label label, int at)
     {
         var (text, style, corner) = (label.Text, label.Style, label.Corner);

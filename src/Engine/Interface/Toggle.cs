@@ -1,12 +1,12 @@
 namespace Engine.Interface;
 
-/// <summary>A switch that stays as it was left.</summary>
+/// <summary>A switch with two states.</summary>
 public sealed class Toggle : Control, IClick
 {
-    /// <summary>Seen only while the switch is on: a tick, a light.</summary>
+    /// <summary>Visible only while the switch is on: a tick, a light.</summary>
     public SceneObject? Mark { get; set { field = value; Show(); } }
 
-    /// <summary>Changes are told, also those made by code.</summary>
+    /// <summary>Every change is reported, also one made by code.</summary>
     public bool Value
     {
         get;

@@ -1,6 +1,6 @@
 namespace Engine.Maths;
 
-/// <summary>A value that is drawn anew each time, written as <c>(1, 2.5f)</c> or, always the same, as <c>2</c>.</summary>
+/// <summary>A random value from a range, a new one each time. Written as <c>(1, 2.5f)</c>, or as <c>2</c> for a fixed value.</summary>
 public readonly record struct Between(float From, float To)
 {
     public static implicit operator Between(float value) => new(value, value);

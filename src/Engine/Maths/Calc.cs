@@ -1,8 +1,8 @@
 namespace Engine.Maths;
 
 /// <summary>
-/// The small sums that games do all day. The world is left-handed: x right, y up, z into the screen; angles are degrees.
-/// A positive turn about y goes to the right, about z against the clock on the screen, about x makes a thing look down.
+/// Small calculations that games need all the time. The world is left-handed: x right, y up, z into the screen. Angles are degrees.
+/// A positive turn around y goes to the right, around z it goes anticlockwise on the screen, around x it makes a thing look down.
 /// </summary>
 public static class Calc
 {
@@ -26,10 +26,10 @@ public static class Calc
         return length <= most || length == 0 ? to : from + way / length * most;
     }
 
-    /// <summary>The remainder that never is negative: -1 in 10 is 9.</summary>
+    /// <summary>The remainder of a division, never negative: -1 with length 10 is 9.</summary>
     public static float Repeat(float value, float length) => Math.Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
-    /// <summary>Goes from 0 to the length and back, for ever.</summary>
+    /// <summary>Goes from 0 to the length and back again, for ever.</summary>
     public static float PingPong(float value, float length) => length - MathF.Abs(Repeat(value, length * 2) - length);
 
     /// <summary>The shorter way from one angle to the other, -180 to 180.</summary>
@@ -47,7 +47,7 @@ public static class Calc
         return MathF.Abs(way) <= most ? to : from + MathF.Sign(way) * most;
     }
 
-    /// <summary>A spring without overshoot; the speed is carried from call to call.</summary>
+    /// <summary>Moves towards a goal like a spring that doesn't swing past it. Pass the same speed variable in every call.</summary>
     public static float SmoothDamp(float from, float to, ref float speed, float smoothTime, float delta, float topSpeed = float.PositiveInfinity)
     {
         if (delta <= 0) return from;
@@ -81,7 +81,7 @@ public static class Calc
         return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
     }
 
-    /// <summary>The same angle with a sign: positive when the turn from a to b about the axis is positive.</summary>
+    /// <summary>The same angle with a sign: positive when the turn from a to b around the axis is positive.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
         Angle(a, b) * (Vector3.Dot(Vector3.Cross(a, b), axis) < 0 ? -1 : 1);
 

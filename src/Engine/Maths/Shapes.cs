@@ -1,11 +1,11 @@
 namespace Engine.Maths;
 
-/// <summary>Red, green, blue and cover, each 0 to 1. Not multiplied by the cover.</summary>
+/// <summary>Red, green, blue and alpha, each 0 to 1, not premultiplied.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(1, 1, 1, 0);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", letter case aside; anything else is magenta, so that it is seen.</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", in upper or lower case. Any other text gives magenta, so that the mistake is seen.</summary>
     public static Color Of(string text)
     {
         var hex = text.AsSpan().TrimStart('#');
@@ -55,7 +55,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         Min.X <= o.Max.X && o.Min.X <= Max.X && Min.Y <= o.Max.Y && o.Min.Y <= Max.Y && Min.Z <= o.Max.Z && o.Min.Z <= Max.Z;
     public bool Contains(Vector3 p) => p.X >= Min.X && p.X <= Max.X && p.Y >= Min.Y && p.Y <= Max.Y && p.Z >= Min.Z && p.Z <= Max.Z;
 
-    /// <summary>The box around this one after the matrix has moved it.</summary>
+    /// <summary>The upright box that contains this one after the matrix has moved it.</summary>
     public Bounds Moved(in Matrix4x4 by)
     {
         var center = Vector3.Transform(Center, by);
@@ -68,19 +68,19 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     }
 }
 
-/// <summary>A half line; the direction has length 1.</summary>
+/// <summary>A line that begins at a point and goes on for ever; the direction has length 1.</summary>
 public readonly record struct Ray(Vector3 Start, Vector3 Direction)
 {
     public Vector3 At(float distance) => Start + Direction * distance;
 
-    /// <summary>The distance to a plane, hit from either side; 0 for a parallel ray, negative when it lies behind.</summary>
+    /// <summary>The distance to a plane, from either side. It is 0 for a parallel ray and negative when the plane lies behind the start.</summary>
     public float To(Plane plane)
     {
         var slope = Vector3.Dot(plane.Normal, Direction);
         return MathF.Abs(slope) < 1e-7f ? 0 : -(Vector3.Dot(plane.Normal, Start) + plane.D) / slope;
     }
 
-    /// <summary>The distance to a box, or a negative number when the ray misses it; 0 from inside.</summary>
+    /// <summary>The distance to a box: negative when the ray misses it, 0 when it starts inside.</summary>
     public float To(Bounds box)
     {
         float near = 0, far = float.MaxValue;
@@ -105,7 +105,7 @@ public static class Planes
         return new Plane(normal, -Vector3.Dot(normal, point));
     }
 
-    /// <summary>Through three points; the normal is the cross product of b - a and c - a.</summary>
+    /// <summary>The plane through three points. Its normal is the cross product of b - a and c - a.</summary>
     public static Plane Through(Vector3 a, Vector3 b, Vector3 c) => Through(a, Vector3.Cross(b - a, c - a));
 
     public static Vector3 Nearest(this Plane plane, Vector3 point) => point - plane.Normal * (Vector3.Dot(plane.Normal, point) + plane.D);

@@ -1,13 +1,13 @@
 namespace Engine.Maths;
 
-/// <summary>Turns in space: from three angles (about z, then x, then y), from directions, step by step.</summary>
+/// <summary>Rotations in space: made from three angles (around z, then x, then y), from directions, or step by step.</summary>
 public static class Turns
 {
     public static Quaternion Of(Vector3 angles)
     {
         if (angles is not { X: 0, Y: 0 })
             return Quaternion.CreateFromYawPitchRoll(angles.Y * Calc.ToRadians, angles.X * Calc.ToRadians, angles.Z * Calc.ToRadians);
-        // Flat things, by far the most, only turn about z.
+        // Most things are flat and turn only around z, so that case has a short way.
         var (sin, cos) = MathF.SinCos(angles.Z * Calc.ToRadians / 2);
         return new(0, 0, sin, cos);
     }
@@ -29,7 +29,7 @@ public static class Turns
         }
         else
         {
-            // Looking straight up or down, y and z are one turn: all of it counts as y.
+            // When looking straight up or down, y and z turn around the same axis. All of the turn is counted as y.
             var right = Vector3.Transform(Vector3.UnitX, turn);
             y = MathF.Atan2(-right.Z, right.X);
             z = 0;
@@ -37,7 +37,7 @@ public static class Turns
         return new Vector3(Tidy(x), Tidy(y), Tidy(z));
     }
 
-    /// <summary>Turns z towards the direction, y as near to up as it can be.</summary>
+    /// <summary>Turns z towards the direction, and y as far up as possible.</summary>
     public static Quaternion Look(Vector3 forward, Vector3? up = null)
     {
         var z = Calc.Normal(forward);
@@ -74,7 +74,7 @@ public static class Turns
         return angle <= mostDegrees || angle < 1e-4f ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
     }
 
-    /// <summary>A turn as its axis, as long as its angle is wide in degrees; small ones can be added like ways.</summary>
+    /// <summary>A rotation as a vector: its direction is the axis, its length the angle in degrees. Small ones can be added.</summary>
     public static Vector3 ToVector(Quaternion turn)
     {
         if (turn.W < 0) turn = -turn;
@@ -93,7 +93,7 @@ public static class Turns
 
     static float Tidy(float radians)
     {
-        // Noise in the last digits must not turn 0 into 359.99998.
+        // Without rounding, a tiny error would turn 0 into 359.99998.
         var degrees = MathF.Round(radians * Calc.ToDegrees * 8192) / 8192;
         return degrees < 0 ? degrees + 360 : degrees >= 360 ? degrees - 360 : degrees;
     }

@@ -1,6 +1,6 @@
 namespace Engine.Motions;
 
-/// <summary>Never quite still: breathes, and may float up and down and rock. Each thing has a rhythm of its own.</summary>
+/// <summary>Makes a thing look alive: it breathes, and can also float up and down and rock. Each thing has its own rhythm.</summary>
 public sealed class Breathing : Component
 {
     readonly Jolt _jolt = new();
@@ -8,11 +8,11 @@ public sealed class Breathing : Component
 
     /// <summary>Seconds for one breath.</summary>
     public float Seconds { get; set; } = 2.6f;
-    /// <summary>The share by which it grows taller and slimmer.</summary>
+    /// <summary>How much taller and slimmer it gets, as a share of its size.</summary>
     public float Depth { get; set; } = 0.025f;
-    /// <summary>Units up and down, as if on water.</summary>
+    /// <summary>How many units it moves up and down, as if on water.</summary>
     public float Float { get; set; }
-    /// <summary>Degrees to the left and right.</summary>
+    /// <summary>How many degrees it rocks to the left and right.</summary>
     public float Rock { get; set; }
 
     public override void OnLateFrame()

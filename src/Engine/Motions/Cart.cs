@@ -1,15 +1,20 @@
 namespace Engine.Motions;
 
-/// <summary>How a thing turns while it rides: not at all, as a flat picture whose right side leads, or in space with its front ahead.</summary>
+/// <summary>
+/// How a thing turns while it rides: not at all (Free), as a flat picture that moves towards its right
+/// side (Flat), or in space with its front ahead (Ahead).
+/// </summary>
 public enum Facing { Free, Flat, Ahead }
 
-/// <summary>Rides on a <see cref="Rail"/>, whose points are in the space of the object's parent. Wagons follow another cart at a distance.</summary>
+/// <summary>
+/// Moves its object along a <see cref="Rail"/>, whose points are in the space of the object's parent. A wagon follows another cart at a distance.
+/// </summary>
 public sealed class Cart : Component
 {
     public Rail? Rail { get; set; }
-    /// <summary>How far it has come on the rail.</summary>
+    /// <summary>Where it is on the rail, measured from the rail's begin.</summary>
     public float Distance { get; set; }
-    /// <summary>Units a second; negative goes back.</summary>
+    /// <summary>Units per second; a negative speed moves it back.</summary>
     public float Speed { get; set; }
     public Facing Facing { get; set; } = Facing.Flat;
 

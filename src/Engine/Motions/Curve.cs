@@ -1,9 +1,9 @@
 namespace Engine.Motions;
 
-/// <summary>A point of a curve; the slopes say how steeply the line comes in and goes on.</summary>
+/// <summary>A point of a curve. The slopes say how steep the curve is just before and just after it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 0, float SlopeOut = 0);
 
-/// <summary>A value over time, drawn through keys. Outside the keys it holds the first and the last value.</summary>
+/// <summary>A value that changes over time, given by keys. Before the first and after the last key it stays the same.</summary>
 public sealed class Curve
 {
     readonly CurveKey[] _keys;
@@ -17,7 +17,7 @@ public sealed class Curve
     public IReadOnlyList<CurveKey> Keys => _keys;
     public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
-    /// <summary>Leaves the one value and reaches the other gently.</summary>
+    /// <summary>Starts and ends slowly.</summary>
     public static Curve Soft(float from = 0, float to = 1, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
 
     public static Curve Straight(float from = 0, float to = 1, float seconds = 1) => Straight((0, from), (seconds, to));
@@ -31,7 +31,7 @@ public sealed class Curve
         return new(keys);
     }
 
-    /// <summary>One smooth line through all points, without corners and without swinging beyond a highest or lowest one.</summary>
+    /// <summary>One smooth line through all points, which never goes beyond the highest or lowest of them.</summary>
     public static Curve Smooth(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];
@@ -59,7 +59,7 @@ public sealed class Curve
             if (time >= _keys[i].Time) continue;
             var (a, b) = (_keys[i - 1], _keys[i]);
             var length = b.Time - a.Time;
-            // An endless slope is a step: the value waits for the next key.
+            // An infinite slope is a step: the value stays until the next key.
             if (!float.IsFinite(a.SlopeOut) || !float.IsFinite(b.SlopeIn)) return a.Value;
             var t = (time - a.Time) / length;
             var (t2, t3) = (t * t, t * t * t);

@@ -1,8 +1,8 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// How a motion spends its time. In: starts slowly. Out: ends slowly. Both: slow at both ends.
-/// Back swings a little past the end, Elastic trembles like a rubber band, Bounce falls like a ball.
+/// How the speed of a motion changes. In: it starts slowly. Out: it ends slowly. Both: it is slow at both ends.
+/// Back goes a little too far and returns, Elastic swings like a rubber band, Bounce falls like a ball.
 /// </summary>
 public enum Ease
 {
@@ -23,13 +23,15 @@ public static class Eases
 {
     const int Families = 10;
 
-    /// <summary>The share of the way that is done after this share of the time. Exactly 0 at 0 and 1 at 1; Back and Elastic leave that range between.</summary>
+    /// <summary>
+    /// How much of the way is done after this share of the time. It is exactly 0 at 0 and 1 at 1; in between, Back and Elastic go beyond that range.
+    /// </summary>
     public static float At(this Ease ease, float time)
     {
         if (time <= 0) return 0;
         if (time >= 1) return 1;
         if (ease == Ease.Linear) return time;
-        // The three of a family follow each other; each family is written once, as its slow start.
+        // The enum lists In, Out and Both of each kind in a row. Only In is written out; the other two are made from it.
         var (family, side) = Math.DivRem((int)ease - 1, 3);
         if (family >= Families) return time;
         return side switch

@@ -1,15 +1,15 @@
 namespace Engine.Motions;
 
-/// <summary>Keeps to another thing with a little delay, as a balloon on a string or a duckling behind its mother.</summary>
+/// <summary>Follows another thing with a little delay, like a balloon on a string or a duckling behind its mother.</summary>
 public sealed class Follower : Component
 {
     Vector3 _speed;
     Vector3? _offset;
 
     public SceneObject? Leader { get; set; }
-    /// <summary>From the leader, along the axes of the world; the distance at the start when none is given.</summary>
+    /// <summary>Its place relative to the leader, along the axes of the world. Without a value it keeps the distance that it has at the start.</summary>
     public Vector3? Offset { get; set; }
-    /// <summary>About the seconds by which it lags behind.</summary>
+    /// <summary>About how many seconds it is behind.</summary>
     public float Lag { get; set; } = 0.25f;
 
     public override void OnLateFrame()

@@ -1,6 +1,6 @@
 namespace Engine.Motions;
 
-/// <summary>A colour that changes from 0 to 1: straight between its stops, the first and last held outside.</summary>
+/// <summary>A colour that changes from 0 to 1. Between its stops it changes evenly; outside of them it stays the same.</summary>
 public sealed class Gradient
 {
     readonly (float At, Color Color)[] _stops;
@@ -11,7 +11,7 @@ public sealed class Gradient
         Array.Sort(_stops, static (a, b) => a.At.CompareTo(b.At));
     }
 
-    /// <summary>The colours at equal distances.</summary>
+    /// <summary>A gradient with these colours at equal distances.</summary>
     public static Gradient Of(params ReadOnlySpan<Color> colors)
     {
         var stops = new (float, Color)[colors.Length];
@@ -19,7 +19,7 @@ public sealed class Gradient
         return new(stops);
     }
 
-    /// <summary>Written as "#FFD75E #FF9F45 #FF9F4500".</summary>
+    /// <summary>The same from a text such as "#FFD75E #FF9F45 #FF9F4500".</summary>
     public static Gradient Of(string colors) => Of(Array.ConvertAll(colors.Split(' ', StringSplitOptions.RemoveEmptyEntries), Color.Of));
 
     public Color At(float share)

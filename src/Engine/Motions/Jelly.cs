@@ -1,8 +1,8 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// Gives a thing soft flesh: whoever moves it, a tween, a body or a hand, it stretches in flight, flattens when it lands, leans back when it
-/// sets out and wobbles until it is calm. Its object's place should be at its foot.
+/// Makes a thing soft, whether a tween, a body or a hand moves it: it stretches in flight, gets flat when it lands, leans back when it
+/// starts to move, and wobbles until it is calm. Its object's place should be at its foot.
 /// </summary>
 public sealed class Jelly : Component
 {
@@ -12,11 +12,11 @@ public sealed class Jelly : Component
     float _tall;
     bool _known;
 
-    /// <summary>1 is a pudding, 0.3 a rubber duck.</summary>
+    /// <summary>1 is as soft as pudding, 0.3 like a rubber duck.</summary>
     public float Softness { get; set; } = 0.6f;
-    /// <summary>How often it wobbles in a second; big things wobble slower.</summary>
+    /// <summary>How often it wobbles in a second; big things wobble more slowly.</summary>
     public float Swings { get; set; } = 2.8f;
-    /// <summary>How high it stands in the world, against which its speed counts; by itself the height of what it shows.</summary>
+    /// <summary>Its height in the world; its speed is judged in relation to it. Without a value it is the height of what the object shows.</summary>
     public float Tall { get; set; }
 
     public override void OnLateFrame()
@@ -25,7 +25,7 @@ public sealed class Jelly : Component
         var place = Object.Position;
         if (!_known) _tall = Tall > 0 ? Tall : Object.AllBelow<Visual>().Select(v => v.Bounds.Size.Y).DefaultIfEmpty(1).Max();
         var speed = (place - _place) / Clock.Delta / MathF.Max(0.01f, _tall);
-        // A jump over the whole stage is a change of scene, not a flight.
+        // A thing that is this fast was put somewhere else; it didn't fly there.
         if (!_known || speed.Length() > 60) (speed, _speed) = (default, default);
         var push = speed - _speed;
         (_place, _speed, _known) = (place, speed, true);
@@ -39,14 +39,14 @@ public sealed class Jelly : Component
             _jolt.Leave();
             return;
         }
-        // What it loses in height it gains in breadth.
+        // What gets lower gets wider.
         var broad = 1 / MathF.Sqrt(1 + height);
         _jolt.Stretch = new(broad, 1 + height, broad);
         _jolt.Angles = new(0, 0, lean);
         _jolt.Show(Object);
     }
 
-    /// <summary>Sets it wobbling without a move.</summary>
+    /// <summary>Makes it wobble without moving it.</summary>
     public void Wobble(float strength = 1) => _height.Speed -= strength * 4 * Softness;
 
     public override void OnDisabled()

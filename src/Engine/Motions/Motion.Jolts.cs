@@ -1,8 +1,8 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// Jolts swing on top of an object's own place, turn and scale and end exactly there. However fast a child taps, and whatever else moves
-/// the object meanwhile, it never stays crooked.
+/// Short shakes that are added to an object's own place, turn and scale and end exactly there. However fast a child taps, and whatever else moves
+/// the object at the same time, it never stays crooked.
 /// </summary>
 public static partial class Motion
 {
@@ -15,13 +15,13 @@ public static partial class Motion
         ShakePlace = Jolting((j, by) => j.Shift = by, Tremble),
         ShakeAngle = Jolting((j, by) => j.Angles = by, Tremble);
 
-    /// <summary>A springy answer to a touch: grows by this share of its size, swings and is as before.</summary>
+    /// <summary>Reacts to a touch like a spring: the object grows by this share of its size, swings, and is as before.</summary>
     public static Tween Punch(this SceneObject o, Vector3 scale, float seconds = 1) => Jolted(o, scale, seconds, PunchScale);
     public static Tween Punch(this SceneObject o, float scale = 0.2f, float seconds = 1) => o.Punch(new Vector3(scale), seconds);
     public static Tween PunchMove(this SceneObject o, Vector3 by, float seconds = 1) => Jolted(o, by, seconds, PunchPlace);
     public static Tween PunchTurn(this SceneObject o, Vector3 angles, float seconds = 1) => Jolted(o, angles, seconds, PunchAngle);
 
-    /// <summary>Trembles by this much along each axis, less and less.</summary>
+    /// <summary>Shakes it by this much along each axis, less and less.</summary>
     public static Tween Shake(this SceneObject o, Vector3 by, float seconds = 0.5f) => Jolted(o, by, seconds, ShakePlace);
     public static Tween ShakeTurn(this SceneObject o, Vector3 angles, float seconds = 0.5f) => Jolted(o, angles, seconds, ShakeAngle);
 

@@ -1,6 +1,6 @@
 namespace Engine.Motions;
 
-/// <summary>Colours, and any value that a callback takes.</summary>
+/// <summary>Motions of colours, and of any value that a callback applies.</summary>
 public static partial class Motion
 {
     static readonly MotionKind
@@ -8,13 +8,13 @@ public static partial class Motion
         Point = new(_ => { }, (t, share) => ((Action<Vector3>)t.Tool!)(t.At(share).AsVector3())),
         Shade = new(_ => { }, (t, share) => ((Action<Color>)t.Tool!)(AsColor(t.At(share)))),
         Tint = Tinting(o => o.Get<ITinted>()),
-        // A group fades with all that stands below it.
+        // When there is a group, everything below it fades too.
         Cover = Tinting(o => o.Get<Group>() ?? o.Get<ITinted>()),
         Anchored = new(
             t => t.From = new(((Box)t.Tool!).Anchored, 0, 0),
             (t, share) => { if (t.Tool.Alive() is Box box) box.Anchored = t.At(share).AsVector3().Flat(); });
 
-    /// <summary>The callback hears the value in each frame, first <paramref name="from"/>, at last exactly <paramref name="to"/>.</summary>
+    /// <summary>Calls back with the value in each frame, first with <paramref name="from"/> and at the end with exactly <paramref name="to"/>.</summary>
     public static Tween Value(this SceneObject o, float from, float to, float seconds, Action<float> each) =>
         new(o, seconds, Number) { From = new(from, 0, 0, 0), To = new(to, 0, 0, 0), Tool = each };
     public static Tween Value(this SceneObject o, Vector3 from, Vector3 to, float seconds, Action<Vector3> each) =>
@@ -22,13 +22,13 @@ public static partial class Motion
     public static Tween Value(this SceneObject o, Color from, Color to, float seconds, Action<Color> each) =>
         new(o, seconds, Shade) { From = from.Vector, To = to.Vector, Tool = each };
 
-    /// <summary>The tint of what the object itself shows; its children keep theirs.</summary>
+    /// <summary>Changes the tint of what the object itself shows; its children keep theirs.</summary>
     public static Tween TintTo(this SceneObject o, Color to, float seconds = 1) => new(o, seconds, Tint) { To = to.Vector };
 
-    /// <summary>Only the cover of the tint: 0 is invisible. With a <see cref="Group"/>, of everything below too.</summary>
+    /// <summary>Changes only the alpha of the tint: 0 is invisible. With a <see cref="Group"/> everything below fades too.</summary>
     public static Tween FadeTo(this SceneObject o, float alpha, float seconds = 1) => new(o, seconds, Cover) { To = new(Keep, Keep, Keep, alpha) };
 
-    /// <summary>To another distance from the point of its parent that the box holds on to.</summary>
+    /// <summary>Moves the box to another distance from its anchor on the parent.</summary>
     public static Tween SlideTo(this Box box, Vector2 anchored, float seconds = 1) => new(box.Object, seconds, Anchored) { To = new(anchored, 0, 0), Tool = box };
 
     static MotionKind Tinting(Func<SceneObject, ITinted?> find) => new(

@@ -1,8 +1,8 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// Motions of a <see cref="SceneObject"/>. Without further words each takes a second and ends softly (exponential out). It dies with its object;
-/// a new one never stops an older one, and of two on the same value the later started wins.
+/// Motions of a <see cref="SceneObject"/>. Unless told otherwise, each takes a second and ends softly (exponential out). It ends when its object is destroyed.
+/// A new motion never stops an older one. When two of them change the same value, the one that started later wins.
 /// </summary>
 public static partial class Motion
 {
@@ -23,12 +23,12 @@ public static partial class Motion
     public static Tween MoveTo(this SceneObject o, Vector3 to, float seconds = 1, bool local = false) =>
         new(o, seconds, local ? LocalPlace : WorldPlace) { To = new(to, 0) };
 
-    /// <summary>One axis only; others may move the rest meanwhile.</summary>
+    /// <summary>Moves it along one axis; other motions can use the other axes at the same time.</summary>
     public static Tween MoveX(this SceneObject o, float to, float seconds = 1, bool local = false) => o.MoveTo(new(to, Keep, Keep), seconds, local);
     public static Tween MoveY(this SceneObject o, float to, float seconds = 1, bool local = false) => o.MoveTo(new(Keep, to, Keep), seconds, local);
     public static Tween MoveZ(this SceneObject o, float to, float seconds = 1, bool local = false) => o.MoveTo(new(Keep, Keep, to), seconds, local);
 
-    /// <summary>From where it stands, along the axes of its parent or its own. An axis with 0 stays free for others.</summary>
+    /// <summary>Moves it by this much, along the axes of its parent or its own. Other motions can use an axis for which this is 0.</summary>
     public static Tween MoveBy(this SceneObject o, Vector3 by, float seconds = 1, bool ownAxes = false) =>
         new(o, seconds, LocalPlace) { To = Change(ownAxes ? o.LocalTurn.Apply(by) : by), Relative = true };
 
@@ -38,21 +38,21 @@ public static partial class Motion
     /// <summary>Adds to the scale: 0.1 makes a thing of size 1 a tenth bigger.</summary>
     public static Tween ScaleBy(this SceneObject o, Vector3 add, float seconds = 1) => new(o, seconds, LocalScale) { To = Change(add), Relative = true };
 
-    /// <summary>The shortest way to these angles.</summary>
+    /// <summary>Turns it to these angles by the shortest way.</summary>
     public static Tween TurnTo(this SceneObject o, Vector3 angles, float seconds = 1, bool local = false)
     {
         var turn = Turns.Of(angles);
         return new(o, seconds, local ? LocalTurn : WorldTurn) { To = new(turn.X, turn.Y, turn.Z, turn.W) };
     }
 
-    /// <summary>About the own axes and all the way: 720 degrees are two turns.</summary>
+    /// <summary>Turns it around its own axes by the full angle: 720 degrees are two turns.</summary>
     public static Tween TurnBy(this SceneObject o, Vector3 angles, float seconds = 1) => new(o, seconds, TurnMore) { To = new(angles, 0) };
 
-    /// <summary>Once along a line, at constant speed unless an ease is set.</summary>
+    /// <summary>Moves it once along a line, at constant speed unless an ease is set.</summary>
     public static Tween MoveAlong(this SceneObject o, Rail rail, float seconds = 1, bool local = false, Facing facing = Facing.Free) =>
         new Tween(o, seconds, local ? LocalRide : WorldRide) { To = new((float)facing, 0, 0, 0), Tool = rail, Way = rail.Length }.Ease(Ease.Linear);
 
-    /// <summary>Ends all motions of this object, values too, and leaves it as it is at this moment; only jolts are taken back. Nobody is told.</summary>
+    /// <summary>Stops all motions of this object, also those of values. It stays as it is now; only jolts are taken back. No callback is called.</summary>
     public static void StopMotion(this SceneObject o) => Tweens.Stop(o);
 
     static Vector4 Change(Vector3 by) => new(by.X == 0 ? Keep : by.X, by.Y == 0 ? Keep : by.Y, by.Z == 0 ? Keep : by.Z, 0);
@@ -68,7 +68,7 @@ public static partial class Motion
     static MotionKind Riding(Action<SceneObject, Vector3> place, Action<SceneObject, Quaternion> turn) => new(_ => { }, (t, share) =>
     {
         var (rail, facing) = ((Rail)t.Tool!, (Facing)t.To.X);
-        // The end of a round trip is its beginning, but it must not turn there as if it set out again.
+        // The end of a closed rail is also its begin. The thing must keep the direction of the end there.
         var distance = rail.Closed && share == 1 ? rail.Length * 0.99999f : share * rail.Length;
         place(t.Target, rail.At(distance));
         if (facing != Facing.Free) turn(t.Target, Cart.TurnOn(rail, distance, facing));

@@ -1,12 +1,12 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// A line through the world that knows its length, and for each distance from its beginning the place and the direction there:
-/// for trains, flights, a pointing hand. A closed one goes round and round, an open one holds its ends.
+/// A line through the world that knows its length. For each distance from its begin it gives the place and the direction there:
+/// for trains, flights, a pointing hand. On a closed one the distance goes round and round; on an open one it stops at the ends.
 /// </summary>
 public sealed class Rail
 {
-    // So fine that between two of them a straight line is as good as the curve.
+    // So many parts that a straight line between two of them looks like the curve.
     const int Parts = 24;
 
     readonly Vector3[] _points;
@@ -31,7 +31,7 @@ public sealed class Rail
         return new(line, closed);
     }
 
-    /// <summary>Round through all points.</summary>
+    /// <summary>A smooth line through all points.</summary>
     public static Rail Smooth(ReadOnlySpan<Vector3> points, bool closed = false)
     {
         if (points.Length < 3) return Straight(points, closed);
@@ -41,7 +41,7 @@ public sealed class Rail
         for (var i = 0; i < (closed ? row.Length : row.Length - 1); i++)
         {
             var (a, b, c, d) = (Point(i - 1), Point(i), Point(i + 1), Point(i + 2));
-            // Steps of the root of the distances keep the line from looping where points stand close together.
+            // Time steps by the square root of the distance keep the line from making loops where points are close together.
             var t1 = Gap(a, b);
             var t2 = t1 + Gap(b, c);
             var t3 = t2 + Gap(c, d);
@@ -83,12 +83,12 @@ public sealed class Rail
         return i == 0 ? _points[0] : Vector3.Lerp(_points[i - 1], _points[i], Share(i, distance));
     }
 
-    /// <summary>Which way the line runs there; its length is 1.</summary>
+    /// <summary>The direction of the line at this distance, with length 1.</summary>
     public Vector3 DirectionAt(float distance)
     {
         if (_points.Length < 2) return Vector3.UnitX;
         var i = Math.Max(1, Find(ref distance));
-        // Turns from the middle of one part to the middle of the next, so that riders do not jerk.
+        // Changes the direction gradually from the middle of one part to the middle of the next, so that riders don't jerk.
         var share = Share(i, distance) - 0.5f;
         var other = share < 0 ? i - 1 : i + 1;
         if (Closed) other = other < 1 ? _points.Length - 1 : other >= _points.Length ? 1 : other;
@@ -96,7 +96,7 @@ public sealed class Rail
         return Calc.Normal(Vector3.Lerp(Way(i), Way(other), MathF.Abs(share)));
     }
 
-    /// <summary>The distance on the line that lies nearest to a point.</summary>
+    /// <summary>The distance along the line at which it comes nearest to a point.</summary>
     public float Nearest(Vector3 point)
     {
         var (best, found) = (float.MaxValue, 0f);

@@ -1,7 +1,7 @@
 namespace Engine.Motions;
 
 /// <summary>
-/// A number on a spring: it hurries to its goal, swings past it and settles. Exact for any length of frame.
+/// A number on a spring: it moves fast to its goal, swings past it and comes to rest. The result doesn't depend on the length of the frames.
 /// <code>_height.Next(goal, Clock.Delta, swings: 2);</code>
 /// </summary>
 public struct Spring
@@ -9,7 +9,7 @@ public struct Spring
     public float Value, Speed;
 
     /// <param name="swings">How often it swings in a second.</param>
-    /// <param name="calm">0 swings for ever, 1 settles without swinging past.</param>
+    /// <param name="calm">With 0 it swings for ever, with 1 it doesn't swing past its goal.</param>
     public float Next(float goal, float seconds, float swings = 3, float calm = 0.25f)
     {
         var pace = swings * MathF.Tau;

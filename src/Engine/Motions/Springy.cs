@@ -1,15 +1,15 @@
 namespace Engine.Motions;
 
-/// <summary>Gives way under a finger and springs back when it is let go: the least that anything touchable should do.</summary>
+/// <summary>Gets flatter under a finger and springs back when the finger is gone. Everything that can be touched should do at least this.</summary>
 public sealed class Springy : Component, IPress
 {
     readonly Jolt _jolt = new();
     Spring _spring;
     bool _pressed;
 
-    /// <summary>Heard at the press.</summary>
+    /// <summary>Played when it is pressed.</summary>
     public Sound? Sound { get; set; }
-    /// <summary>How much flatter it gets; it grows broader by the same share.</summary>
+    /// <summary>How much flatter it gets; it gets wider by the same share.</summary>
     public float Give { get; set; } = 0.14f;
 
     public void OnPress(Touch touch)
@@ -20,7 +20,7 @@ public sealed class Springy : Component, IPress
 
     public void OnRelease(Touch touch) => _pressed = false;
 
-    /// <summary>The same answer without a finger; 1 is a firm poke.</summary>
+    /// <summary>Does the same without a finger; 1 is a firm press.</summary>
     public void Poke(float strength = 1) => _spring.Speed += strength * 25;
 
     public override void OnLateFrame()

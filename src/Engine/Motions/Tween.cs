@@ -1,11 +1,11 @@
 namespace Engine.Motions;
 
-/// <summary>One kind of motion: how it begins, how it shows a moment, from 0 to 1 and a little beyond, and what it takes back at its end.</summary>
+/// <summary>One kind of motion: how it begins, how it shows a moment (0 to 1, and a little beyond), and what it cleans up at its end.</summary>
 sealed record MotionKind(Action<Tween> Begin, Action<Tween, float> Show, Action<Tween>? End = null);
 
 /// <summary>
-/// A motion on its way: <c>ball.MoveTo(goal, 0.5f).Ease(Ease.BounceOut).Then(Cheer);</c> It belongs to the object that moves and ends silently with it.
-/// Its own time begins in the frame of the call; set its options there.
+/// A motion that is running: <c>ball.MoveTo(goal, 0.5f).Ease(Ease.BounceOut).Then(Cheer);</c> It belongs to the object that moves and ends with it, without
+/// a callback. It starts in the frame in which it was created; set its options in that frame.
 /// </summary>
 public sealed class Tween
 {
@@ -31,11 +31,11 @@ public sealed class Tween
 
     internal readonly SceneObject Target;
     internal Vector4 From, To;
-    /// <summary>To is a change, not a goal.</summary>
+    /// <summary>True when "To" is a change and not a goal.</summary>
     internal bool Relative;
-    /// <summary>What its kind needs beside the numbers: a callback, a rail.</summary>
+    /// <summary>What its kind needs besides the numbers: a callback, a rail.</summary>
     internal object? Tool;
-    /// <summary>For <see cref="Speed"/>, when it is not the distance between the numbers.</summary>
+    /// <summary>The length of the way for <see cref="Speed"/>, when it isn't the distance between the numbers.</summary>
     internal float? Way;
 
     /// <summary>False once it has ended or was stopped.</summary>
@@ -43,25 +43,25 @@ public sealed class Tween
 
     public Tween Ease(Ease ease) { (_ease, _curve) = (ease, null); return this; }
 
-    /// <summary>Follows a curve from time 0 to 1.</summary>
+    /// <summary>Uses a curve from time 0 to 1.</summary>
     public Tween Ease(Curve curve) { _curve = curve; return this; }
 
-    /// <summary>Waits first; where it starts from is read after that.</summary>
+    /// <summary>Waits first. The start value is read only after that.</summary>
     public Tween Delay(float seconds) { _delay = seconds; return this; }
 
-    /// <summary>Plays again, without end or so many times in all. With <paramref name="back"/> each time goes there and back.</summary>
+    /// <summary>Repeats it for ever or so many times. With <paramref name="back"/> each time goes there and back.</summary>
     public Tween Loop(bool back = false, int times = -1) { (_back, _times) = (back, times); return this; }
 
-    /// <summary>Goes on while the clock's scale is 0.</summary>
+    /// <summary>Keeps running while the clock's scale is 0.</summary>
     public Tween RealTime() { (_real, _start) = (true, Clock.RealNow); return this; }
 
-    /// <summary>So many units (or degrees) a second from wherever it starts, in place of a duration.</summary>
+    /// <summary>Sets the speed instead of a duration, in units (or degrees) per second.</summary>
     public Tween Speed(float perSecond) { _speed = perSecond; return this; }
 
-    /// <summary>Called once, when all of it has been played; not when it is stopped.</summary>
+    /// <summary>Called once when the motion has ended, but not when it was stopped.</summary>
     public Tween Then(Action done) { _then += done; return this; }
 
-    /// <summary>Leaves everything as it is at this moment; only jolts and trembling are taken back.</summary>
+    /// <summary>Stops it. Everything stays as it is now; only jolts are taken back.</summary>
     public void Stop()
     {
         if (!Running) return;
@@ -69,11 +69,11 @@ public sealed class Tween
         if (_began) _kind.End?.Invoke(this);
     }
 
-    const double Tiny = 1e-6;  // sums of frames must not miss a whole second by a rounding
+    const double Tiny = 1e-6;  // rounding errors in the sum of many frames must not delay the end by one frame
 
     double Elapsed => (_real ? Clock.RealNow : Clock.Now) - _start - _delay;
 
-    /// <summary>Its delay is just over: it moves behind those that began before it.</summary>
+    /// <summary>True when its delay is just over. It then runs after those that began before it.</summary>
     internal bool BeginsLate
     {
         get
@@ -85,7 +85,7 @@ public sealed class Tween
         }
     }
 
-    /// <summary>False when it is over.</summary>
+    /// <summary>False when it has ended.</summary>
     internal bool Step()
     {
         if (Target.Gone) Stop();
@@ -135,7 +135,7 @@ public sealed class Tween
 
     void Show(float time) => _kind.Show(this, _curve?.At(time) ?? _ease.At(time));
 
-    /// <summary>The numbers at a moment. An axis whose goal is no number keeps what it has now.</summary>
+    /// <summary>The numbers at a moment. An axis whose goal is NaN keeps its present value.</summary>
     internal Vector4 At(float share, Vector4 now = default)
     {
         var value = share == 1 ? To : From + (To - From) * share;

@@ -1,18 +1,18 @@
 namespace Engine.Motions;
 
-/// <summary>Runs all tweens, once a frame, in the order in which they began: of two on the same value the later one wins.</summary>
+/// <summary>Runs all tweens once a frame, in the order in which they began. So when two of them change the same value, the later one wins.</summary>
 public static class Tweens
 {
     static readonly List<Tween> Row = [];
 
-    /// <summary>How many are on their way or wait for it.</summary>
+    /// <summary>The number of tweens that run or wait for their begin.</summary>
     public static int Count => Row.Count(t => t.Running);
 
     internal static void Add(Tween tween) => Row.Add(tween);
 
     internal static void Run()
     {
-        // Who joins meanwhile is shown at its start in this frame and ends in a later one at the soonest.
+        // A tween that is added meanwhile is shown at its start in this frame, and ends in a later one at the earliest.
         var kept = 0;
         for (var i = 0; i < Row.Count; i++)
         {

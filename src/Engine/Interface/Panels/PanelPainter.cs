@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Engine.Interface;
 
-/// <summary>Lends ImGui our hands, our letters and our batch.</summary>
+/// <summary>Connects ImGui with our input, our font and our drawing.</summary>
 sealed unsafe class PanelPainter
 {
     static readonly (Key Ours, ImGuiKey Theirs)[] Keys =
@@ -35,7 +35,7 @@ sealed unsafe class PanelPainter
 
     public bool WantsPointer => ImGui.GetIO().WantCaptureMouse;
 
-    /// <summary>Once a frame; pictures may come more seldom.</summary>
+    /// <summary>Passes on the input. It is called once a frame, even when no picture is drawn.</summary>
     public void Hear()
     {
         var io = ImGui.GetIO();

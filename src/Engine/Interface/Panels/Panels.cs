@@ -3,9 +3,9 @@ using ImGuiNET;
 namespace Engine.Interface;
 
 /// <summary>
-/// Windows for developers, over everything else and built anew in each frame by <c>ImGui</c> calls:
+/// Windows for developers, drawn over everything else. <c>ImGui</c> calls build them anew in each frame:
 /// <code>Panels.Add("Weather", () => ImGui.SliderFloat("Wind", ref wind, 0, 10));</code>
-/// Nobody sees them until <see cref="Key"/> is pressed or <see cref="Shown"/> is set, and until then they cost nothing.
+/// They are hidden until <see cref="Key"/> is pressed or <see cref="Shown"/> is set, and cost nothing until then.
 /// </summary>
 public static class Panels
 {
@@ -30,7 +30,9 @@ public static class Panels
         }
     }
 
-    /// <summary>The callback fills a window of this name each time it is drawn, as long as its owner lives. A panel of the same name is replaced.</summary>
+    /// <summary>
+    /// Adds a window of this name. The callback fills it whenever it is drawn, as long as its owner exists. It replaces a panel of the same name.
+    /// </summary>
     public static void Add(string name, Action draw, Living? owner = null, bool open = false)
     {
         Remove(name);
@@ -40,7 +42,7 @@ public static class Panels
 
     public static void Remove(string name) => Rows.RemoveAll(p => p.Name == name);
 
-    /// <summary>The pointer is on a panel: what lies below is not meant.</summary>
+    /// <summary>True when the pointer is on a panel, so that the game ignores it.</summary>
     internal static bool Covers => Shown && _painter is { WantsPointer: true };
 
     internal static void Turn()
