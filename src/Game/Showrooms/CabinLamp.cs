@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Hangs from the ceiling, swings when it is switched and throws its colour on everything near.</summary>
+/// <summary>Hangs from the ceiling, swings when it is switched, and colours everything near it.</summary>
 public sealed class CabinLamp : Component
 {
     Image _bulb = null!, _glow = null!;
@@ -13,7 +13,7 @@ public sealed class CabinLamp : Component
 
     public override void OnWake()
     {
-        // On a tall screen the ceiling is far.
+        // The cord is long, because on a tall screen the ceiling is far away.
         new SceneObject("Cord", Object).Add<Image>(c => (c.Tint, c.TakesTouches, c.Box.Pivot, c.Box.Size) = (Color.Of("#5B3C8C"), false, new(0.5f, 0), new(7, 2000)));
         _glow = Part(Pictures.Glow, 620);
         _glow.Glow = 1;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>While a finger holds it, all music sounds as if from under water.</summary>
+/// <summary>While a finger holds it, all music sounds as if it came from under water.</summary>
 public sealed class DeepShell : Component, IPress
 {
     static readonly SoundSnapshot Deep = new((ShowroomSound.Music, 0.8f, 420)), Open = new((ShowroomSound.Music, 1, 0));

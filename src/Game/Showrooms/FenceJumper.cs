@@ -1,8 +1,8 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// Jumps over the fence and back. How the jump spends its time is one <see cref="Ease"/>, which stands on the sign below; all softness comes from
-/// <see cref="Jelly"/>, which only watches where it goes.
+/// Jumps over the fence and back. One <see cref="Ease"/> controls the speed of the jump; its name is on the sign below. <see cref="Jelly"/> makes the animal soft
+/// all by itself: it only watches how the object moves.
 /// </summary>
 public sealed class FenceJumper : Component, IClick
 {
@@ -28,7 +28,7 @@ public sealed class FenceJumper : Component, IClick
         Object.Value(_way, _before ? 1 : 0, 1.5f, Show).Ease(Ease).Then(() => _busy = false);
     }
 
-    /// <summary>0 is behind the fence, 1 before it; eases that swing beyond let it skid.</summary>
+    /// <summary>Shows it at this share of the way: 0 is behind the fence, 1 before it. With an ease that goes beyond 1 it skids.</summary>
     void Show(float way)
     {
         _way = way;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Fish that follow one wandering point, each a little later and beside it, and dart away from fingers.</summary>
+/// <summary>Fish that follow a wandering point, each with its own delay and distance, and flee from fingers.</summary>
 public sealed class FishSchool : Component
 {
     struct Fish { public Sprite Sprite; public Vector2 Beside, Scare, ScareSpeed, Before; public float Late, Beat, Size; }
@@ -10,7 +10,7 @@ public sealed class FishSchool : Component
 
     public Picture? Picture { get; set; }
     public int Count { get; set; } = 50;
-    /// <summary>How long a fish is.</summary>
+    /// <summary>The length of a fish.</summary>
     public float Size { get; set; } = 0.4f;
     public int Order { get; set; }
     public float Depth { get; set; } = -2.5f;
@@ -55,7 +55,7 @@ public sealed class FishSchool : Component
             var o = fish.Sprite.Object;
             o.LocalPosition = place.Deep();
             if (MathF.Abs(way.X) < 1e-5f) continue;
-            // Turning round takes a moment: the fish grows narrow and wide again.
+            // A fish that turns round gets narrow and then wide again.
             var facing = Math.Clamp(way.X / Clock.Delta * 2.5f, -1, 1);
             var wag = 1 + MathF.Sin(now * 11 + fish.Beat) * 0.06f;
             o.LocalScale = new(fish.Size * wag * (MathF.Abs(facing) < 0.25f ? MathF.CopySign(0.25f, facing) : facing), fish.Size, 1);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Shines around its whole shape while it is held, and for a moment after.</summary>
+/// <summary>Shows a glowing outline while it is held, and for a moment after that.</summary>
 public sealed class GlowOnTouch : Component, IPress
 {
     IReadOnlyList<Sprite> _parts = [];
@@ -9,7 +9,7 @@ public sealed class GlowOnTouch : Component, IPress
 
     public override void OnStart()
     {
-        // Little things inside the shape, like windows, have no edge of their own.
+        // Small parts inside the shape, such as windows, get no outline.
         _parts = [.. Object.AllBelow<Sprite>().Where(s => s.DrawnSize.X > 0.5f)];
         foreach (var part in _parts) part.OutlineWidth = 0.1f;
     }

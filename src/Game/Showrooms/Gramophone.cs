@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Each touch puts on the next record; the old song goes while the new one comes. The horn swells with the music.</summary>
+/// <summary>Each touch plays the next record; the old song fades out while the new one begins. The horn swells with the music.</summary>
 public sealed class Gramophone : Component, IClick
 {
     static readonly (string Song, string Label)[] Records =
@@ -48,7 +48,7 @@ public sealed class Gramophone : Component, IClick
     {
         var loud = MathF.Max(_players[0].Loudness, _players[1].Loudness);
         _horn.LocalScale = Vector3.Lerp(_horn.LocalScale, new(1 + 0.07f * loud, 1 + 0.1f * loud, 1), 0.3f);
-        // Seen from the side a turning record only shows by its label.
+        // The record is seen from the side, so only its label shows that it turns.
         var turn = (float)Clock.Now * 3.5f;
         _label.LocalPosition = new(MathF.Cos(turn) * 0.03f, MathF.Sin(turn) * 0.012f, 0);
     }

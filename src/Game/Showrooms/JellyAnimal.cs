@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A gumdrop with a face. Its place is its foot; the eyes look at the child's finger and blink.</summary>
+/// <summary>A gumdrop with a face. Its object's place is at its foot. The eyes look at the child's finger and blink.</summary>
 public sealed class JellyAnimal : Component
 {
     const float EyeReach = 0.09f;
@@ -12,7 +12,7 @@ public sealed class JellyAnimal : Component
 
     public string Kind { get; set; } = Pictures.JellyBear;
 
-    /// <summary>All of it before or behind other things.</summary>
+    /// <summary>Puts the whole animal before or behind other things.</summary>
     public int Order { set { foreach (var part in _parts) part.Order = value; } }
 
     public override void OnWake()

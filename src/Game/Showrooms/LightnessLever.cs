@@ -1,13 +1,13 @@
 namespace Game.Showrooms;
 
-/// <summary>A tap throws the lever over, and all that is heavy becomes light and floats up; another brings it down again.</summary>
+/// <summary>A tap on the lever makes all heavy things light, so that they float up; another tap brings them down again.</summary>
 public sealed class LightnessLever : Component, IClick
 {
     SceneObject _stick = null!;
     Model _knob = null!;
     bool _light;
 
-    /// <summary>There only while things are light.</summary>
+    /// <summary>Closes the top, and is switched on only while things are light.</summary>
     public SceneObject? Lid { get; set; }
     public ToyRain? Toys { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>The coloured cap of a switch: bright and high while it is on, dark and pressed in while it is off.</summary>
+/// <summary>The coloured cap of a switch. While the switch is on, it is bright and high; while it is off, dark and pressed in.</summary>
 public sealed class LitDome : Component
 {
     Image _dome = null!, _glow = null!;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A touch starts the film or stops it. The picture keeps to its sound.</summary>
+/// <summary>A touch starts or stops the film. The picture follows the sound.</summary>
 public sealed class LittleTelevision : Component, IClick
 {
     static readonly SoundSnapshot Watching = new((ShowroomSound.Music, 0.12f, 0)), Over = new((ShowroomSound.Music, 1, 0));

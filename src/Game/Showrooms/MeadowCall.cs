@@ -1,6 +1,9 @@
 namespace Game.Showrooms;
 
-/// <summary>A finger on the lawn calls the friends: each gets a place of his own around it. Water splashes, and they come as near as their feet stay dry.</summary>
+/// <summary>
+/// A finger on the lawn calls the friends, and each of them gets a place of his own around it. A touch
+/// on the water splashes; then they come to the shore.
+/// </summary>
 public sealed class MeadowCall : Component
 {
     public const int WaterLayer = 10;
@@ -17,7 +20,7 @@ public sealed class MeadowCall : Component
         {
             if (finger.Phase != FingerPhase.Began || Camera.Main is not { } eye) continue;
             var ray = eye.RayAt(finger.Position);
-            // Ducks and trees have something of their own to say.
+            // Ducks and trees react to the finger themselves.
             if (Picking.Ray(ray, out _, ~(1 << WaterLayer))) continue;
             var place = ray.At(ray.To(Planes.Through(Vector3.Zero, Vector3.UnitY)));
             if (place.Z < 12) Call(place);
@@ -30,7 +33,7 @@ public sealed class MeadowCall : Component
         _speaker.PlayOnce(Media.Find<Sound>(wet ? Sounds.Splash : Sounds.Pop_2));
         Ripple(place, wet ? "#FFFFFF" : "#FFF3A8");
         var places = DryPlaces(place);
-        // The nearest takes the nearest place, so that nobody has to push past a friend.
+        // The friend who is nearest to a place gets it, so that nobody has to push past another one.
         foreach (var friend in Friends.OrderBy(f => Vector3.Distance(f.Object.Position, place)))
         {
             var own = places.MinBy(p => Vector3.Distance(p, friend.Object.Position));
@@ -39,7 +42,7 @@ public sealed class MeadowCall : Component
         }
     }
 
-    /// <summary>As many as there are friends, around the finger, with room between them and all on the floor.</summary>
+    /// <summary>Finds a place for each friend around the finger, with room between them and all on dry ground.</summary>
     List<Vector3> DryPlaces(Vector3 around)
     {
         var places = new List<Vector3>();

@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>Turns to where he walks, lets the meadow pass by, and reaches for the finger that touches it.</summary>
+/// <summary>A friend who walks on the spot while the meadow moves past him, and reaches for the finger that touches the meadow.</summary>
 public sealed class MeadowFriend : Component, IClipEvents
 {
     const float Reach = 0.42f, JumpSpeed = 2.6f, Gravity = 9.81f;
@@ -43,13 +43,13 @@ public sealed class MeadowFriend : Component, IClipEvents
         _gaze.Point = _finger;
         _face.Target = () => _finger;
         var x = Object.Position.X;
-        // The nearer hand reaches; near the middle the one that is up stays up.
+        // He reaches with the nearer hand. Near the middle he keeps the hand that is already up.
         var right = _moves.State().EndsWith("Left", StringComparison.Ordinal) ? _finger.X < x - 0.08f : _finger.X < x + 0.08f;
         if (points ? right == _moves.State().EndsWith("Left", StringComparison.Ordinal) : _moves.State() == "Rest") _moves.Fire(right ? "PointStart" : "PointStartLeft");
         foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = _finger;
     }
 
-    /// <summary>Nobody stands still for long.</summary>
+    /// <summary>Whether he has stood still long enough to start something by himself.</summary>
     bool Bored()
     {
         _idle = _moves.State() == "Rest" && Hands.Fingers.Count == 0 ? _idle + Clock.Delta : 0;
@@ -58,7 +58,7 @@ public sealed class MeadowFriend : Component, IClipEvents
         return true;
     }
 
-    /// <summary>The clips crouch and land; the flight between them is as long as it takes.</summary>
+    /// <summary>The clips show how he crouches and lands. How long he flies in between is decided here.</summary>
     public void OnClipEvent(ClipEvent happened)
     {
         if (happened.Name != "Jump" || _moves.State() != "JumpStart") return;

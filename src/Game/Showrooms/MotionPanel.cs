@@ -3,13 +3,13 @@ using Game.Characters.Friends;
 namespace Game.Showrooms;
 
 /// <summary>
-/// A button for every clip of the friends, sorted by the class in which it is written: whoever writes a clip finds it here. The round ones choose a
-/// family, the row below them plays its motions.
+/// A button for every clip of the friends, sorted by the class in which the clip is written, so that its author finds it here. The round buttons choose a
+/// family, and the row below plays its motions.
 /// </summary>
 public sealed class MotionPanel : Component
 {
     const float Tab = 108, Cell = 162, Row = 190;
-    /// <summary>Many families overlap like beads: smaller ones no child would hit.</summary>
+    /// <summary>With many families the buttons overlap like beads. If they were smaller than this, a child could not hit them.</summary>
     const float Least = 0.64f;
 
     static readonly string[] Colors =
@@ -23,7 +23,7 @@ public sealed class MotionPanel : Component
 
     public MotionPhotos Photos { get; set; } = null!;
 
-    /// <summary>The name of the motion that was asked for.</summary>
+    /// <summary>Raised with the name of the chosen motion.</summary>
     public Signal<string> Chosen { get; set; } = new();
 
     public override void OnStart()
@@ -48,7 +48,7 @@ public sealed class MotionPanel : Component
             var tab = tabs.AddButton(Colors[i % Colors.Length], (i - (families.Count - 1) / 2f) * gap, 0, () => Open(family), MathF.Max(gap / 170, Least)).Object;
             tab.Name = families[i].Name;
             Dress(tab, new(136));
-            // The one that a family is known for is mostly written first.
+            // The first clip of a family is usually its best-known one.
             Photos.Show(families[i].Clips[0], i, tab.Find("Photo")!.Get<Image>()!);
             _tabs.Add(tab);
         }
@@ -59,7 +59,7 @@ public sealed class MotionPanel : Component
         Open(0);
     }
 
-    /// <summary>Across the whole width, so far from the lower edge.</summary>
+    /// <summary>Places a box over the whole width, at this distance from the lower edge.</summary>
     static void Strip(Box box, float low, float height, float margin) =>
         (box.AnchorMin, box.AnchorMax, box.Pivot, box.Anchored, box.Extra) = (Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, low), new(-2 * margin, height));
 
@@ -74,7 +74,7 @@ public sealed class MotionPanel : Component
         _family = family;
         for (var i = 0; i < _tabs.Count; i++) _tabs[i].LocalPosition = _tabs[i].LocalPosition with { Y = i == family ? 16 : 0 };
         var clips = Motions.Families[family].Clips;
-        // The same number would leave the old cells as they are.
+        // Resets the list first. With the same number of clips as before, it would keep the old cells.
         _row.Count = 0;
         _row.Count = clips.Count;
         _view.Scrolled = default;

@@ -4,13 +4,13 @@ using Game.Characters.Looks;
 namespace Game.Showrooms;
 
 /// <summary>
-/// Takes a picture of a friend in the middle of a motion, so that a button needs no words. The friends who pose stand out of sight; there is one
-/// picture every two frames, and none is taken twice.
+/// Takes a photo of a friend in the middle of a motion, so that a button needs no words. The friends who pose for it stand where the child can't see them.
+/// There is one photo every two frames, and none is taken twice.
 /// </summary>
 public sealed class MotionPhotos : Component
 {
     const int Size = 168;
-    /// <summary>Most motions say it best shortly before their middle.</summary>
+    /// <summary>The moment at which most motions can be recognised best, a little before their middle.</summary>
     const float Moment = 0.42f;
 
     static readonly FriendLook[] Looks = [new Zuri(), new Zimble(), new Vavo(), new Red()];
@@ -29,7 +29,7 @@ public sealed class MotionPhotos : Component
         _size = new(Size, Size);
         _eye = new SceneObject("Eye", Object).Add<Camera>(c =>
         {
-            // Only looked through when a picture is taken.
+            // The camera is off, because it is used only when a photo is taken.
             (c.Enabled, c.Target, c.Color, c.Flat) = (false, _size, Color.Clear, true);
             c.Object.LocalPosition = new(0, 0, -5);
         });
@@ -37,7 +37,7 @@ public sealed class MotionPhotos : Component
 
     public override void OnDestroyed() => _size.Dispose();
 
-    /// <param name="who">A number for each friend; they take turns.</param>
+    /// <param name="who">Any number; it decides which friend poses.</param>
     public void Show(Clip clip, int who, Image on)
     {
         var wish = (clip, who % Looks.Length);
@@ -61,7 +61,7 @@ public sealed class MotionPhotos : Component
             yield return Wait.Frame;
             yield return Wait.EndOfFrame;
             Aim(model, Looks[wish.Who]);
-            // Nobody looks at the world between two pictures: the others who pose there must not look in.
+            // All models pose at the same place, so each of them is hidden again after his photo.
             var picture = _taken[wish] = new(Photo.Of(_eye));
             model.Object.Active = false;
             foreach (var (image, wanted) in _wanted) if (wanted == wish && image.Alive() is not null) (image.Picture, image.Tint) = (picture, Color.White);
@@ -91,7 +91,7 @@ public sealed class MotionPhotos : Component
         return model;
     }
 
-    /// <summary>Room for lifted arms and little jumps. Who jumps higher or leans far out is followed, or there would be nobody in the picture.</summary>
+    /// <summary>Points the camera so that there is room for raised arms and small jumps. It follows a friend who jumps higher or leans far out.</summary>
     void Aim(Animator model, FriendLook look)
     {
         var height = look.Frame.Head + 0.6f;

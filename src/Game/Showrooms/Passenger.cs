@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A little friend who is dragged from the shelf into a <see cref="Seat"/>, and hops home from anywhere else.</summary>
+/// <summary>A little friend whom the child drags from the shelf into a <see cref="Seat"/>. Dropped anywhere else, he hops back.</summary>
 public sealed class Passenger : Component, IPress, IDrag
 {
     SceneObject _shelf = null!;
@@ -28,7 +28,7 @@ public sealed class Passenger : Component, IPress, IDrag
         if (Seat is { } seat) seat.Guest = null;
         Seat = null;
         Object.StopMotion();
-        // Above everything else, and out of the window that would cut it off.
+        // Puts him over everything else, outside of the window that would cut him off.
         Object.MoveUnder(_shelf);
         Object.ScaleTo(1.25f, 0.2f).Ease(Ease.BackOut);
     }

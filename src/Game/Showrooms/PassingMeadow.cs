@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Ground with flowers that passes by under somebody who walks on the spot.</summary>
+/// <summary>The ground with its flowers, which moves past a friend who walks on the spot.</summary>
 public sealed class PassingMeadow : Component
 {
     const float Half = 7;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Drives to and fro on the outline of a shape.</summary>
+/// <summary>Drives back and forth on the outline of a shape.</summary>
 public sealed class RoadCar : Component
 {
     SceneObject _body = null!;
@@ -34,7 +34,7 @@ public sealed class RoadCar : Component
         _speed = Calc.MoveTowards(_speed, wanted, 2.4f * Clock.Delta);
         _x += _speed * Clock.Delta;
 
-        // Both wheels stand on the road; the car lies between them.
+        // Finds the places of both wheels on the road; the car lies between them.
         var (back, front) = (At(_x - 0.32f), At(_x + 0.32f));
         Object.Position = ((back + front) / 2 + new Vector2(0, 0.11f)).Deep() + Road.Object.Position;
         Object.LocalAngles = new(0, 0, MathF.Atan2(front.Y - back.Y, front.X - back.X) * Calc.ToDegrees);

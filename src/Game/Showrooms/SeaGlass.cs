@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A magnifier with an eye of its own, which sees everything larger and also what is hidden. It wanders until a hand takes it.</summary>
+/// <summary>A magnifier with a camera of its own. It shows everything larger, and things that are otherwise hidden. It wanders until the child drags it.</summary>
 public sealed class SeaGlass : Component, IDrag
 {
     const float Radius = 1.44f;
@@ -29,7 +29,7 @@ public sealed class SeaGlass : Component, IDrag
             s.Picture = new(_view.Texture);
             (s.DrawnSize, s.MaskUse, s.Order) = (new(2 * Radius, 2 * Radius), MaskUse.Inside, Order);
         });
-        // The handle points to the side: below is the sea floor.
+        // The handle points to the side, because the sea floor is below.
         var frame = Part("Frame").Add<Sprite>(s => { s.Picture = Media.Find<Picture>(Pictures.Magnifier); s.Order = Order + 1; });
         frame.Object.LocalAngles = new(0, 0, 27);
         Object.Add<BallShape>(b => b.Radius = Radius + 0.3f);
@@ -43,7 +43,7 @@ public sealed class SeaGlass : Component, IDrag
         if (Clock.Now > _resting) _wanted = new(MathF.Sin(now * 0.31f) * 6.4f, -3.6f + MathF.Sin(now * 0.73f) * 0.35f, 0);
         Object.Position = Calc.SmoothDamp(Object.Position, _wanted, ref _speed, Clock.Now > _resting ? 0.9f : 0.08f, Clock.Delta);
         Object.LocalAngles = new(0, 0, Math.Clamp(-_speed.X * 2.5f, -14, 14));
-        // The eye looks straight, however the frame swings.
+        // The camera stays upright while the frame swings.
         Object.Children[0].Angles = Vector3.Zero;
         Object.Children[2].Angles = Vector3.Zero;
     }

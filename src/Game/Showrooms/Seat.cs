@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A porthole that wants a <see cref="Passenger"/>. It swells when one comes near, and sends the one before home.</summary>
+/// <summary>A porthole with room for one <see cref="Passenger"/>. It swells when one comes near. A new passenger sends the old one back to the shelf.</summary>
 public sealed class Seat : Component, IDropTarget, IHover
 {
     public Passenger? Guest { get; set; }
@@ -12,7 +12,7 @@ public sealed class Seat : Component, IDropTarget, IHover
         if (dragged.Get<Passenger>() is not { } friend) return;
         Guest?.GoHome();
         (Guest, friend.Seat) = (friend, this);
-        // Behind the glass.
+        // Puts him behind the glass.
         dragged.MoveUnder(Object);
         dragged.Place = 0;
         dragged.MoveTo(new(0, -6, 0), 0.3f, local: true).Ease(Ease.BackOut);

@@ -5,12 +5,12 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>Four friends of very different build try every motion that there is. They point at any finger on the meadow.</summary>
+/// <summary>Four friends with very different bodies try every motion there is. They point at any finger on the meadow.</summary>
 public sealed class ShowroomAnimator : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts"];
 
-    /// <summary>Motions that are the begin of others.</summary>
+    /// <summary>The clip that follows another one, in motions that consist of several clips.</summary>
     static readonly Dictionary<string, string> Next = new()
     {
         ["JumpStart"] = "JumpFly", ["JumpFly"] = "JumpEnd", ["PointStart"] = "Point", ["PointStartLeft"] = "PointLeft", ["SitDown"] = "Sit", ["SlumpDown"] = "NodOff", ["NodOff"] = "Sleep"
@@ -18,7 +18,7 @@ public sealed class ShowroomAnimator : Scene
 
     static readonly AnimatorPlan Plan = MakePlan();
 
-    /// <summary>Each clip plays by the trigger of its name; loops go on until the next one.</summary>
+    /// <summary>A trigger with the name of a clip plays that clip. Loops play until the next trigger.</summary>
     static AnimatorPlan MakePlan()
     {
         var plan = new AnimatorPlan("Showroom").Triggers("Stop").Flags("IsJumping").State("Rest", Idles.Stand).Enter("Stop", blend: 0.3f);
@@ -26,7 +26,7 @@ public sealed class ShowroomAnimator : Scene
         {
             plan.Triggers(clip.Name).State(clip.Name, clip).Enter(clip.Name);
             if (clip.Loop) continue;
-            // The flight is as long as it takes.
+            // He flies until the flag "IsJumping" is cleared.
             if (Next.TryGetValue(clip.Name, out var next)) plan.To(next, clip.Name == "JumpFly" ? "!IsJumping" : "", 0.05f);
             else plan.To("Rest", blend: 0.25f);
         }

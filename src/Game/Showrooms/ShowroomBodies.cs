@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>The four friends on turntables, to be looked at from all sides. A touch turns one to the front and changes his mood.</summary>
+/// <summary>The four friends on turntables, to be seen from all sides. A touch turns a friend to the front and changes his mood.</summary>
 public sealed class ShowroomBodies : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds"];

@@ -2,7 +2,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>Every feeling on every face, a row for each friend; the last column speaks.</summary>
+/// <summary>Every feeling on every face, with a row for each friend. The faces in the last column speak.</summary>
 public sealed class ShowroomFaces : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];
@@ -31,7 +31,7 @@ public sealed class ShowroomFaces : Scene
         }
     }
 
-    /// <summary>The first page shows half of the feelings, the second the others, the third mouths of speech.</summary>
+    /// <summary>Changes the page: the first shows half of the feelings, the second the others, the third the mouths for speech.</summary>
     sealed class Turning : Component
     {
         public int Column { get; set; }

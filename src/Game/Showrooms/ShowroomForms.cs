@@ -1,6 +1,9 @@
 namespace Game.Showrooms;
 
-/// <summary>The simple forms in toon light, with outline, glow, silhouette and see-through; three hundred small ones behind them; and the skies, one after the other.</summary>
+/// <summary>
+/// The simple shapes in toon light: with outline, glow, as a silhouette and transparent; three hundred
+/// small ones behind them; and one sky after the other.
+/// </summary>
 public sealed class ShowroomForms : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];

@@ -1,7 +1,7 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// Two hundred soft toys tumble into a big box. Fingers take them out and throw them, and the lever by the box makes everything as light as soap bubbles.
+/// Two hundred soft toys fall into a big box. Fingers take them out and throw them, and the lever beside the box makes everything as light as soap bubbles.
 /// </summary>
 public sealed class ShowroomHeap : Scene
 {
@@ -18,11 +18,11 @@ public sealed class ShowroomHeap : Scene
         });
         Meadow();
         Crate();
-        // Nothing may be lost: what is thrown too far meets a wall that nobody sees.
+        // Invisible walls keep toys in the picture that are thrown too far.
         Wall(new(0, High / 2, Depth / 2 + 1), new(Width + 4, High, 2));
         Wall(new(0, High / 2, -Depth / 2 - 1), new(Width + 4, High, 2));
         foreach (var side in new[] { -1, 1 }) Wall(new(side * (Width / 2 + 1), High / 2, 0), new(2, High, Depth + 4));
-        // Light toys float up as far as one can see, and no farther.
+        // Light toys float up to the upper edge of the picture and no farther.
         var lid = Wall(new(0, 6.1f, 0), new(Width + 2, 1, Depth + 2));
         lid.Active = false;
 
@@ -38,7 +38,7 @@ public sealed class ShowroomHeap : Scene
         return o;
     }
 
-    /// <summary>Fat round planks, low in front, so that one can look in.</summary>
+    /// <summary>The box of thick round planks. It is low in front, so that one can look into it.</summary>
     void Crate()
     {
         foreach (var x in new[] { -2.2f, 0, 2.2f })

@@ -1,8 +1,8 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// The control desk of a toy spaceship: every part of the interface does something to the flight that is seen through the window.
-/// Places are pixels of a screen of 1920 x 1080, from its lower left corner.
+/// The control desk of a toy spaceship: every part of the interface changes something in the flight that is seen through the window.
+/// Places are pixels on a screen of 1920 x 1080, counted from its lower left corner.
 /// </summary>
 public sealed class ShowroomInterface : Scene
 {
@@ -47,7 +47,7 @@ public sealed class ShowroomInterface : Scene
         Buttons(cabin, flight);
 
         Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.35f, true));
-        // Every control clicks under the finger; what it does has sounds of its own.
+        // Every control clicks under the finger; what it does has another sound.
         Control.Touched.Wire(flight, (f, _) => f.Play(Sounds.Press));
         Panels.Add("Flight", flight.Panel, flight, open: true);
     }
@@ -79,7 +79,7 @@ public sealed class ShowroomInterface : Scene
         return rocket.Add<ToyFlight>(f => (f.Stars, f.Flame, f.Goal, f.Things, f.Plate) = (stars, flame.Object, goal, things, name));
     }
 
-    /// <summary>A duck on the juice is the handle: pull it up and the jar fills.</summary>
+    /// <summary>A duck that floats on the juice is the handle. Pulling it up fills the jar.</summary>
     void Jar(SceneObject cabin, ToyFlight flight)
     {
         var jar = Put("Jar", cabin);
@@ -133,7 +133,7 @@ public sealed class ShowroomInterface : Scene
         }
     }
 
-    /// <summary>Four hundred things on a drum; the one that is tapped flies out of the window.</summary>
+    /// <summary>Four hundred things on a drum. A tap on one of them throws it out of the window.</summary>
     void Wheel(SceneObject cabin, ToyFlight flight)
     {
         var drum = cabin.AddImage(Pictures.DeskDrum, 956, 146);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Letters as toys.</summary>
+/// <summary>Letters that can be touched like toys.</summary>
 public sealed class ShowroomLetters : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Fonts"];

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Showrooms;
 
-/// <summary>The loading window over a landscape: it closes for a while, opens again, and the second time shows how far a download is.</summary>
+/// <summary>The loading window over a landscape. It closes for a while and opens again. The second time it shows the progress of a download.</summary>
 public sealed class ShowroomLoading : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", .. LoadingCurtain.Folders, .. Countryside.Folders];

@@ -2,7 +2,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>One friend after the other, two seconds each, from the front, the side and behind.</summary>
+/// <summary>Shows one friend after the other from the front, the side and behind, for two seconds each.</summary>
 public sealed class ShowroomModelSheet : Scene
 {
     public override IReadOnlyList<string> MediaFolders => [];

@@ -1,8 +1,8 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// An evening theatre of things that move: a train on a <see cref="Rail"/>, jelly animals that jump a fence, each with its own <see cref="Ease"/>,
-/// a curtain on a <see cref="Timeline"/>, fireworks and soap bubbles under every finger.
+/// An evening theatre full of motion: a train on a <see cref="Rail"/>, jelly animals that jump a fence, each with its own <see cref="Ease"/>,
+/// a curtain on a <see cref="Timeline"/>, and fireworks and soap bubbles under every finger.
 /// </summary>
 public sealed class ShowroomMotion : Scene
 {
@@ -12,7 +12,7 @@ public sealed class ShowroomMotion : Scene
     /// <summary>The layer of things on which soap bubbles burst.</summary>
     internal const int Prickly = 9;
 
-    // The notes go up from left to right: who taps along the fence plays a tune.
+    // The notes rise from left to right, so a child who taps along the fence plays a tune.
     static readonly (string Kind, Ease Ease, string Note)[] Jumpers =
     [
         (Pictures.JellyFrog, Ease.BounceOut, Sounds.Star_1), (Pictures.JellyBunny, Ease.SineBoth, Sounds.Star_2), (Pictures.JellyBear, Ease.BackBoth, Sounds.Star_3),
@@ -43,7 +43,7 @@ public sealed class ShowroomMotion : Scene
         Show(Pictures.FarHills, new(0, 0.7f, 0), Hills);
         Show(Pictures.TrainHill, new(0, -1.5f, 0), Hills + 1);
 
-        // The upper edge of the hill in the picture, point by point. Both ends lie outside, so the train comes round again.
+        // These are points on the upper edge of the hill in the picture. Both ends are outside of it, so the train comes round again.
         var rail = Rail.Bezier([.. new (int X, int Y)[]
         {
             (0, 150), (160, 150), (260, 60), (430, 60), (600, 60), (700, 190), (900, 190), (1080, 190), (1150, 70), (1330, 70),
@@ -57,7 +57,7 @@ public sealed class ShowroomMotion : Scene
         Show(Pictures.EveningLawn, new(0, -3.5f, 0), Lawn);
         Show(Pictures.WhiteFence, new(0, -2.55f, 0), Fence);
         var row = new List<FenceJumper>();
-        // On a narrow screen they move closer together.
+        // On a narrow screen they stand closer together.
         var gap = MathF.Min(2.45f, (Screen.Width / 200f - 2.1f) / 2.5f);
         foreach (var (kind, ease, note) in Jumpers) row.Add(Jumper(kind, ease, note, (row.Count - 2.5f) * gap));
         var next = 0;
@@ -74,7 +74,7 @@ public sealed class ShowroomMotion : Scene
         Sign("Springy", new(-7.55f, -5.12f, 0), BeforeFence + 1, 0.6f);
         Sign("Breathing", new(7.6f, -5.12f, 0), BeforeFence + 1, 0.6f);
 
-        // Nobody animates the two: one keeps to a point that strolls about, the other to the first.
+        // The two need no animation: one follows a point that wanders about, the other one follows the first.
         var stroll = Put("Stroll");
         stroll.MoveAlong(Rail.Smooth([new(-7, -2.4f, 0), new(-4, -1, 0), new(-1, -3.2f, 0), new(2.4f, -0.6f, 0), new(6.6f, -3, 0), new(7, -0.8f, 0), new(0, -1.6f, 0)], closed: true), 26).Loop();
         Butterfly("Little", Butterfly("Big", stroll, 0.6f, 0.7f), 0.9f, 0.42f);
@@ -82,7 +82,7 @@ public sealed class ShowroomMotion : Scene
         Put("Fingers").Add<SkyAndLawn>();
         Put("Theatre").Add<StageCurtain>(c => c.Changing += () =>
         {
-            // New eases for the next act.
+            // Chooses other eases for the next act.
             var eases = Enum.GetValues<Ease>();
             World.Luck.Shuffle(eases);
             for (var i = 0; i < row.Count; i++) row[i].Ease = eases[i];
@@ -107,7 +107,7 @@ public sealed class ShowroomMotion : Scene
         return spot.Add<FenceJumper>(j => { j.Sign = text; j.Ease = ease; j.Animal = face; j.Shadow = shadow; });
     }
 
-    /// <summary>Children see wood; engineers read what makes the thing beside it move.</summary>
+    /// <summary>A wooden sign for engineers: it says what moves the thing beside it.</summary>
     TextSprite Sign(string text, Vector3 place, int order, float size = 0.7f)
     {
         var sign = Show(Pictures.WoodPlate, place, order);

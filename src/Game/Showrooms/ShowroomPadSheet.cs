@@ -3,7 +3,7 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms;
 
-/// <summary>The pads of the house in all their states, and with their badges.</summary>
+/// <summary>All kinds of pads in all their states, and with their badges.</summary>
 public sealed class ShowroomPadSheet : Scene
 {
     public override bool Playable => false;

@@ -1,8 +1,8 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// A pond in the evening where everything sounds: a choir of frogs to play on, a gramophone with a record for every mood, a shell that holds the sea,
-/// and a parrot who talks. Each shows one thing that <see cref="Speaker"/>, <see cref="SoundGroup"/> and <see cref="SoundSnapshot"/> can do.
+/// A pond in the evening where everything makes a sound: a choir of frogs to play on, a gramophone with a record for every mood, a shell with the sound of
+/// the sea, and a parrot who talks. Each shows something that <see cref="Speaker"/>, <see cref="SoundGroup"/> and <see cref="SoundSnapshot"/> can do.
 /// </summary>
 public sealed class ShowroomSound : Scene
 {
@@ -23,7 +23,7 @@ public sealed class ShowroomSound : Scene
 
         for (var i = 0; i < Choir.Length; i++)
         {
-            // A gentle arc over the water, the deepest voice to the left.
+            // The frogs sit in a flat arc over the water, the deepest voice on the left.
             var x = (i - 2.5f) * 1.98f + 0.25f;
             var pad = Put($"Frog {i + 1}");
             pad.Position = new(x, -3.7f + (i - 2.5f) * (i - 2.5f) * 0.11f, 0);

@@ -1,15 +1,15 @@
 namespace Game.Showrooms;
 
 /// <summary>
-/// A paper sea, seen from the side: boats of every length from one picture, a road over an island, hundreds of fish, a plane that writes
-/// into the sky, and a magnifier that shows what the sea hides. Nearly all that flat drawing can do is at work here.
+/// A paper sea, seen from the side: boats of every length made from one picture, a road over an island, hundreds of fish, a plane that writes
+/// in the sky, and a magnifier that shows what the sea hides. It uses nearly everything that flat drawing can do.
 /// </summary>
 public sealed class ShowroomSprites : Scene
 {
     // From back to front.
     const int Sky = -100, Island = -80, BackWave = -60, MiddleWave = -50, FrontWave = -40, Water = -30, Floor = -20, Front = 0, Glass = 50;
 
-    /// <summary>Only the magnifier sees this layer, and it does not see itself.</summary>
+    /// <summary>Hidden things are visible only to the magnifier's camera. That camera doesn't show the magnifier itself.</summary>
     internal const int Hidden = 10, OfGlass = 11;
 
     public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomSprites", "Shared/Things", "Shared/Particles", "Sounds"];
@@ -100,7 +100,7 @@ public sealed class ShowroomSprites : Scene
         Fill = Media.Find<Texture>(fill), FillHeight = 1.8f, Edge = Media.Find<Texture>(edge), EdgeWidth = width,
     };
 
-    /// <summary>A band across the screen whose colours run into each other, from top to bottom.</summary>
+    /// <summary>A band across the screen whose colour changes gradually from top to bottom.</summary>
     void Band(string name, int order, params (float Y, string Color)[] stops) => Put(name).Add<FlatMesh>(m =>
     {
         m.Order = order;
@@ -117,7 +117,7 @@ public sealed class ShowroomSprites : Scene
         wave.MoveBy(new(sway, 0.12f, 0), seconds).Ease(Ease.SineBoth).Loop(back: true);
     }
 
-    /// <summary>Light from above, soft on all sides, that sways with the waves.</summary>
+    /// <summary>Light from above with soft edges, which sways with the waves.</summary>
     void Sunbeam(float x, float width, float seconds)
     {
         var beam = Put("Sunbeam");

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Every font in both scripts, with outline, lines, colours and symbols.</summary>
+/// <summary>Every font in Latin and Cyrillic letters, with outlines, lines, colours and symbols.</summary>
 public sealed class ShowroomTexts : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Fonts"];

@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>The four friends come to wherever the meadow is tapped: around the ponds, past the trees, and with a leap over the brook.</summary>
+/// <summary>The four friends come to wherever the child taps the meadow: around the ponds, past the trees, and with a jump over the brook.</summary>
 public sealed class ShowroomWalk : Scene
 {
     const float Width = 9.6f, Depth = 7.4f;
@@ -23,7 +23,7 @@ public sealed class ShowroomWalk : Scene
         Water(floor, Blob(-2.5f, -1.5f, 1.25f, 0.8f, 1), ducks: 2);
         Water(floor, Blob(2.9f, -0.7f, 0.85f, 0.65f, 4), ducks: 1);
         Water(floor, Brook(), ducks: 0);
-        // Flat stones show where the leap begins and ends.
+        // Flat stones show where the jump begins and ends.
         floor.Jumps = [new(new(1, 0, 0.55f), new(1, 0, 2.15f), 0.45f, BothWays: true)];
         foreach (var z in new[] { 0.5f, 2.2f }) Stone(new(1, 0, z));
 
@@ -45,7 +45,7 @@ public sealed class ShowroomWalk : Scene
 
     static Material Soft(string color) => new() { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0 };
 
-    /// <summary>Round, but never quite.</summary>
+    /// <summary>An uneven circle.</summary>
     static Vector2[] Blob(float x, float z, float wide, float deep, float kind) => [.. Enumerable.Range(0, 48).Select(i =>
     {
         var angle = i * MathF.Tau / 48;
@@ -53,14 +53,14 @@ public sealed class ShowroomWalk : Scene
         return new Vector2(x + MathF.Cos(angle) * wide * wobble, z + MathF.Sin(angle) * deep * wobble);
     })];
 
-    /// <summary>From one side of the meadow to the other, and beyond.</summary>
+    /// <summary>The brook, from one side of the meadow to the other and beyond.</summary>
     static Vector2[] Brook()
     {
         var middle = Enumerable.Range(0, 49).Select(i => new Vector2(-12 + i * 0.5f, 1.35f + MathF.Sin(i * 0.45f) * 0.2f)).ToArray();
         return [.. middle.Select(p => p - new Vector2(0, 0.42f)), .. middle.Reverse().Select(p => p + new Vector2(0, 0.42f))];
     }
 
-    /// <summary>The same outline, wider on all sides.</summary>
+    /// <summary>The same outline, but wider on all sides.</summary>
     static Vector2[] Wider(Vector2[] outline, float by) => [.. outline.Select((p, i) =>
     {
         var along = outline[(i + 1) % outline.Length] - outline[(i + outline.Length - 1) % outline.Length];
@@ -69,7 +69,7 @@ public sealed class ShowroomWalk : Scene
 
     void Water(WalkFloor floor, Vector2[] outline, int ducks)
     {
-        // Feet need fewer corners than eyes.
+        // Finding a way needs fewer corners than a smooth picture.
         floor.Holes.Add([.. outline.Where((_, i) => i % 3 == 0)]);
         var middle = outline.Aggregate(Vector2.Zero, (sum, p) => sum + p) / outline.Length;
         Plate("Bank", Wider(outline, 0.12f), 0.05f, new() { Color = Color.Of("#F6DFA4"), Ink = 2, Gloss = 0 });
@@ -112,7 +112,7 @@ public sealed class ShowroomWalk : Scene
     SceneObject Plate(string name, Vector2[] outline, float height, Material material)
     {
         var o = Put(name);
-        // An outline lies in x and y; tipped over, its front looks up.
+        // An outline lies upright, in x and y. This lays it on the ground with its front up.
         o.Angles = new(90, 0, 0);
         o.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Extruded(outline, height, 0.04f), material));
         return o;
@@ -155,7 +155,7 @@ public sealed class ShowroomWalk : Scene
         for (var i = 0; i < 90; i++)
         {
             var at = new Vector2(World.Looks.Float(-7, 7), World.Looks.Float(-3.6f, 9));
-            // None may swim.
+            // Nothing may stand in the water.
             if (floor.Holes.Exists(hole => hole.Any(p => Vector2.Distance(p, at) < 0.45f) || hole.Min(p => p.X) < at.X && hole.Max(p => p.X) > at.X && hole.Min(p => p.Y) < at.Y && hole.Max(p => p.Y) > at.Y)) continue;
             var flower = Put("Flower");
             (flower.Position, flower.LocalScale, flower.Angles) = (new(at.X, 0, at.Y), new(World.Looks.Float(0.45f, 0.7f)), new(25, 0, World.Looks.Float(-12, 12)));

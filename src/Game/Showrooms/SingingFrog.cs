@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Sings one note when it is touched. Its mouth and throat follow what is really heard.</summary>
+/// <summary>Sings one note when it is touched. Its mouth and throat move with the real sound.</summary>
 public sealed class SingingFrog : Component, IPress
 {
     Speaker _voice = null!;

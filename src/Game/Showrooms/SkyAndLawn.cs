@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Showrooms;
 
-/// <summary>What a finger does where it touches nothing: fireworks in the sky, soap bubbles over the lawn.</summary>
+/// <summary>Reacts to fingers that touch nothing else: with fireworks in the sky, with soap bubbles over the lawn.</summary>
 public sealed class SkyAndLawn : Component
 {
     const float Horizon = 0.4f, BubblesPerUnit = 2.5f;
@@ -44,7 +44,7 @@ public sealed class SkyAndLawn : Component
                 _fingers[finger.Id] = place;
             }
             if (!finger.Down) _fingers.Remove(finger.Id);
-            // A finger that draws leaves a trail of bubbles.
+            // A finger that moves leaves a trail of bubbles.
             if (!_fingers.TryGetValue(finger.Id, out var last) || (place - last).Length() < 1 / BubblesPerUnit) continue;
             _bubbles.Emit(1, place);
             _fingers[finger.Id] = place;
@@ -66,7 +66,7 @@ public sealed class SkyAndLawn : Component
             foreach (var part in Recipes.Firework(goal, color).AllBelow<ParticleSource>()) part.Order = ShowroomMotion.Sky + 3;
             Say(Sounds.Thud_1);
             Say(Sounds.Sparkle, 0.6f);
-            // The tail burns out where it is.
+            // The tail stays where it is until it has burnt out.
             tail.Object.MoveUnder(Object);
             (tail.RemovesItself, rocket.LocalScale) = (true, default);
             tail.Stop();

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A paper plane that loops through the sky and leaves a line behind, which slowly goes away from its old end.</summary>
+/// <summary>A paper plane that flies loops and leaves a line in the sky. The line slowly disappears from its old end on.</summary>
 public sealed class SkyWriter : Component
 {
     const int Longest = 260;
@@ -17,7 +17,7 @@ public sealed class SkyWriter : Component
 
     public override void OnFrame()
     {
-        // It flies from left to right with loops on the way, and begins anew far outside.
+        // It flies from left to right with loops on the way, then starts again far outside of the picture.
         var time = (float)(Clock.Now % 16);
         var turn = time * 1.9f;
         var place = new Vector3(-13 + time * 1.65f + MathF.Sin(turn) * 1.1f, 3.5f - MathF.Cos(turn) * 0.75f, 0);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Gives way when it is taken or hits something hard, and can be heard then.</summary>
+/// <summary>Is squeezed and makes a sound when the child picks it up or when it hits something hard.</summary>
 public sealed class SoftToy : Component
 {
     static readonly string[] Thuds = [Sounds.Thud_1, Sounds.Thud_2, Sounds.Pop_1, Sounds.Pop_2, Sounds.Pop_3];
@@ -11,7 +11,7 @@ public sealed class SoftToy : Component
 
     public override void OnWake()
     {
-        // Only what one sees is squeezed; the body keeps its form.
+        // Only the visible part is squeezed; the body keeps its shape.
         _look = Object.Children[0].Add<Springy>(s => s.Give = 0.22f);
         Object.Add<Throwable>().Taken += taken =>
         {
@@ -25,7 +25,7 @@ public sealed class SoftToy : Component
         var speed = contact.Speed.Length();
         if (speed < 2.5f) return;
         _look.Poke(MathF.Min(speed * 0.1f, 1));
-        // Two hundred toys at once are a noise; some of them are a patter.
+        // If all two hundred toys were heard at once, it would be noise. So only some of them are.
         if (Clock.Now < _quietUntil && Clock.Now > _quietUntil - 1) return;
         _quietUntil = Clock.Now + 0.07;
         Say(Thuds, Calc.Clamp01(speed * 0.04f));

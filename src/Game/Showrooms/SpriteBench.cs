@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Game.Showrooms;
 
-/// <summary>Ten thousand sprites from one texture that all move, turn and change colour: what the drawing of a frame costs the processor.</summary>
+/// <summary>Measures how long the processor needs to draw a frame with ten thousand sprites from one texture that all move, turn and change colour.</summary>
 public static class SpriteBench
 {
     public readonly record struct Figures(double MoveMs, double DrawMs, double BytesPerFrame)
@@ -10,7 +10,7 @@ public static class SpriteBench
         public override string ToString() => FormattableString.Invariant($"10,000 sprites: moving {MoveMs:0.00} ms, drawing {DrawMs:0.00} ms, {BytesPerFrame:0} bytes a frame");
     }
 
-    /// <summary>Needs an open window. Start the program with GALLIUM_NOOP=1, or the rasteriser is measured too.</summary>
+    /// <summary>Needs an open window. Start the program with GALLIUM_NOOP=1; otherwise the time of a software driver is measured too.</summary>
     public static Figures Run(int frames = 400)
     {
         World.Clear();
@@ -18,7 +18,7 @@ public static class SpriteBench
         Scenes.Open(nameof(SpriteCrowd));
         double move = double.MaxValue, draw = double.MaxValue;
         long bytes = 0;
-        // The middle of the best stretch: other programs on the machine should not count.
+        // Takes the middle value of the best stretch, so that other programs on the machine don't count.
         for (var stretch = 0; stretch < 10; stretch++)
         {
             bytes = GC.GetAllocatedBytesForCurrentThread();

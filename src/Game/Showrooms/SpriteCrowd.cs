@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>A crowd of small shapes on the move, all from one texture.</summary>
+/// <summary>A crowd of small moving shapes, all from one texture.</summary>
 public sealed class SpriteCrowd : Scene
 {
     public const int Count = 10_000;

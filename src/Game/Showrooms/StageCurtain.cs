@@ -2,7 +2,10 @@ using Game.Effects;
 
 namespace Game.Showrooms;
 
-/// <summary>Two curtains on one <see cref="Timeline"/>: they close, something behind them changes, they open again with a swing. The cord starts it.</summary>
+/// <summary>
+/// Two curtains on one <see cref="Timeline"/>: they close, something behind them changes, and they open
+/// again with a swing. A touch on the cord starts it.
+/// </summary>
 public sealed class StageCurtain : Component, IClick
 {
     const float Open = 0.13f, Shut = 0.8f, Changed = 1.1f;
@@ -10,7 +13,7 @@ public sealed class StageCurtain : Component, IClick
     Timeline _film = null!;
     SceneObject _cord = null!;
 
-    /// <summary>While nobody can see it.</summary>
+    /// <summary>Raised while the curtains are closed, so that the stage can change unseen.</summary>
     public Signal Changing { get; set; } = new();
 
     public override void OnWake()
@@ -19,7 +22,7 @@ public sealed class StageCurtain : Component, IClick
         _film = Object.Add<Timeline>();
         foreach (var side in new[] { -1, 1 })
         {
-            // The place is the outer edge, so that scaling gathers the cloth there.
+            // The object's place is at the outer edge, so that scaling gathers the cloth there.
             var curtain = new SceneObject(side < 0 ? "Left" : "Right", Object) { LocalPosition = new(side * (half + 0.1f), 0, 0) };
             Show(curtain, Pictures.StageCurtain, new(5, 0, 0), 0);
             var (open, shut) = (new Vector3(-side * Open, 1, 1), new Vector3(-side * (half + 0.2f) / 10, 1, 1));
@@ -45,7 +48,7 @@ public sealed class StageCurtain : Component, IClick
 
     public override void OnStart()
     {
-        // The evening begins with a closed curtain: the same film, from there.
+        // At the start the curtain is closed, so the timeline begins at that moment.
         _film.Position = Changed;
         _film.Play();
     }

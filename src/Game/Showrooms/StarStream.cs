@@ -1,12 +1,12 @@
 namespace Game.Showrooms;
 
-/// <summary>Stars that stream past the window, near ones faster, and become lines when the ship hurries.</summary>
+/// <summary>Stars that fly past the window. Near ones are faster, and all of them become lines when the ship is fast.</summary>
 public sealed class StarStream : Component
 {
     const float HalfWidth = 600, HalfHeight = 264;
     readonly List<(SceneObject Star, float Near)> _stars = [];
 
-    /// <summary>Pixels a second of the nearest ones.</summary>
+    /// <summary>The speed of the nearest stars, in pixels per second.</summary>
     public float Speed { get; set; }
 
     public override void OnWake()

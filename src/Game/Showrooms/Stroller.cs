@@ -3,11 +3,11 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms;
 
-/// <summary>Shows what his <see cref="Walker"/> does: he strolls, runs when it is far, leaps, and is glad when he is there.</summary>
+/// <summary>Shows what his <see cref="Walker"/> does: he walks, runs when it is far, jumps, and is glad when he has arrived.</summary>
 public sealed class Stroller : Component
 {
     const float WalkSpeed = 0.95f, RunSpeed = 2.3f;
-    /// <summary>Metres a second that the feet of the clips cover, on a body of ordinary stature.</summary>
+    /// <summary>How fast the feet move in the clips, in metres per second, for a body of normal size.</summary>
     const float WalkClip = 0.4f / 0.62f, RunClip = 0.9f / 0.42f;
 
     static readonly string[] Joys = ["Wave", "Clap", "Hop"];
@@ -33,12 +33,12 @@ public sealed class Stroller : Component
     {
         (_moves, _face) = (Object.Get<Animator>()!, Object.Get<Face>()!);
         _walker = Object.Add<Walker>(w => (w.Leads, w.Radius, w.TurnSpeed) = (false, 0.2f + 0.11f * _moves.Stature, 540));
-        // The feet follow the way, not the way the feet.
+        // The walker decides where he goes, and the clips only move his feet.
         _moves.RootMoved = _ => Object.Position = _walker.NextPosition;
         Object.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, 0.42f, 0), 0.27f, 0.9f));
     }
 
-    /// <summary>He comes, from far away at a run.</summary>
+    /// <summary>Lets him come to this place. When it is far away, he runs.</summary>
     public void Come(Vector3 place, Vector3 caller)
     {
         (_walker.Destination, _called) = (place, caller);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Says a line when it is touched, English and Russian by turns; the music bows to its voice and the beak keeps time with it.</summary>
+/// <summary>Says a line when it is touched, in English and Russian by turns. Meanwhile the music gets quieter, and the beak moves with the voice.</summary>
 public sealed class TalkingParrot : Component, IClick
 {
     static readonly string[] Lines = [Voices.MenuMain_Zimble_1 + "_.en", Voices.MenuMain_Zimble_1 + "_.ru", Voices.Emotion_Amaze_Zimble_uau + "_.en", Voices.Emotion_Amaze_Zimble_uau + "_.ru"];

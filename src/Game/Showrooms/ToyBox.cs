@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Something in this box wants to be let out. A touch opens and closes it.</summary>
+/// <summary>A box with something inside that wants to get out. A touch opens and closes it.</summary>
 public sealed class ToyBox : Component, IClick
 {
     static readonly Pose Up = "Lid x-112, Toy up.3 size1.25", Shut = "Toy size.8";

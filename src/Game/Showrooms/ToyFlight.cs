@@ -2,7 +2,7 @@ using ImGuiNET;
 
 namespace Game.Showrooms;
 
-/// <summary>The rocket behind the window, and all that the desk can do to it.</summary>
+/// <summary>The rocket behind the window, and everything that the control desk can do with it.</summary>
 public sealed class ToyFlight : Component
 {
     float _speed, _boost;
@@ -13,7 +13,7 @@ public sealed class ToyFlight : Component
     public SceneObject Things { get; set; } = null!;
     public Label Plate { get; set; } = null!;
 
-    /// <summary>0 to 1: how full the jar is. It gurgles at each tenth.</summary>
+    /// <summary>How full the jar is, 0 to 1. It gurgles at each tenth.</summary>
     public float Fuel
     {
         get;
@@ -43,7 +43,7 @@ public sealed class ToyFlight : Component
         }
     }
 
-    /// <summary>A thing jumps from the drum through the window and stays behind in space.</summary>
+    /// <summary>Throws a thing from the drum through the window into space.</summary>
     public void LetFly(Image cell)
     {
         if (Things.Children.Count > 24) return;
@@ -57,7 +57,7 @@ public sealed class ToyFlight : Component
         thing.TurnBy(new(0, 0, -360), 0.7f).Ease(Ease.QuadOut);
     }
 
-    /// <summary>The chosen star grows in the distance.</summary>
+    /// <summary>Flies towards the chosen star, which grows in the distance.</summary>
     public void Head(Picture star, int number)
     {
         Play(Sounds.Whoosh_2);
@@ -98,7 +98,7 @@ public sealed class ToyFlight : Component
         foreach (var who in Object.AllBelow<Passenger>()) who.Object.PunchMove(new(0, 26, 0), 0.8f).Delay(late += 0.08f);
     }
 
-    /// <summary>What a developer sees on F1.</summary>
+    /// <summary>A panel for developers, which F1 opens.</summary>
     public void Panel()
     {
         ImGui.Text($"Speed {_speed:0}, {Things.Children.Count} things outside, Скорость");
@@ -108,7 +108,7 @@ public sealed class ToyFlight : Component
 
     void Burst(string picture, IReadOnlyList<Color> colors)
     {
-        // An effect in pixels: 100 of them are a metre.
+        // The effect was made for the world, in metres. Here 100 pixels are a metre.
         var burst = new SceneObject("Burst", Object) { LocalScale = new(100) };
         burst.Add<ParticleSource>(p =>
         {

@@ -1,6 +1,6 @@
 namespace Game.Showrooms;
 
-/// <summary>Lets toys fall, a handful at a time, until all are there.</summary>
+/// <summary>Lets the toys fall, a handful at a time, until all of them are there.</summary>
 public sealed class ToyRain : Component
 {
     const int All = 200, AtOnce = 3;
@@ -10,7 +10,7 @@ public sealed class ToyRain : Component
     Material[] _colors = [], _own = [];
     int _made, _steps;
 
-    /// <summary>Where they appear, above the picture's edge.</summary>
+    /// <summary>The space above the picture in which the toys appear.</summary>
     public Bounds Room { get; set; }
 
     public override void OnWake()
@@ -25,7 +25,7 @@ public sealed class ToyRain : Component
         for (var i = 0; i < AtOnce && _made < All; i++) Make(_made++);
     }
 
-    /// <summary>A little jolt for everybody.</summary>
+    /// <summary>Gives each toy a little push.</summary>
     public void Stir()
     {
         foreach (var body in Object.AllBelow<Body>())
@@ -48,7 +48,7 @@ public sealed class ToyRain : Component
         if (mesh == Toys.Ball) toy.Add<BallShape>();
         else if (mesh == Toys.Block) toy.Add<BoxShape>(b => b.Size = new(0.5f));
         else toy.Add<HullShape>(h => h.Points = HullShape.Around(mesh));
-        // Each has its own way through the air, or they would rise and fall like one cloth.
+        // Each toy gets a different drag. Otherwise all of them would rise and fall together like one cloth.
         toy.Add<Body>(b => (b.Bounce, b.Drag, b.Velocity) = (mesh == Toys.Ball ? 0.65f : 0.25f, World.Luck.Float(0, 1), new(0, -4, 0)));
         toy.Add<SoftToy>();
     }

@@ -2,7 +2,9 @@ using Game.Effects;
 
 namespace Game.Showrooms;
 
-/// <summary>An engine and its wagons. Each is a <see cref="Cart"/> on the same <see cref="Rail"/>; a touch makes it whistle and hurry.</summary>
+/// <summary>
+/// An engine and its wagons. Each of them is a <see cref="Cart"/> on the same <see cref="Rail"/>. A touch makes the train whistle and go faster.
+/// </summary>
 public sealed class ToyTrain : Component, IClick
 {
     const float Calm = 1.6f, Hurry = 5;
@@ -61,7 +63,7 @@ public sealed class ToyTrain : Component, IClick
 
     public override void OnLateFrame()
     {
-        // They roll on the rail and never slide, whatever the speed.
+        // The wheels turn exactly as far as the train has moved, so that they never slide.
         foreach (var (wheel, cart) in _wheels) wheel.LocalAngles = new(0, 0, -cart.Distance / 0.62f / wheel.LocalPosition.Y * Calc.ToDegrees);
     }
 }

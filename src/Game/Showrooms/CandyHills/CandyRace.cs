@@ -3,10 +3,10 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>What happens between the start and the gate: who is where, how many stars there are, and the party at the end.</summary>
+/// <summary>Runs the race from the start to the gate: who is where, how many stars there are, and the party at the end.</summary>
 sealed class CandyRace : Component
 {
-    /// <summary>Who comes first drives farthest, so that there is room for the next.</summary>
+    /// <summary>The winner parks at the far end, so that there is room for the others behind him.</summary>
     const float FirstPlace = 632, Between = 9;
 
     static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8];
@@ -31,7 +31,7 @@ sealed class CandyRace : Component
         });
     }
 
-    /// <summary>A row that is taken in one go climbs the scale.</summary>
+    /// <summary>Stars that are collected in quick succession play rising notes.</summary>
     public void Collect(Vector3 place)
     {
         _note = Clock.Now - _lastStar < 0.7 ? (_note + 1) % Notes.Length : 0;
@@ -66,10 +66,10 @@ sealed class CandyRace : Component
             var eye = Camera.Main!.Object.Position;
             var place = new Vector3(eye.X + World.Looks.Float(-8, 8), eye.Y + World.Looks.Float(1, 4.2f), 0);
             var firework = Recipes.Firework(place, World.Looks.Of(Recipes.Party), World.Looks.Float(1, 1.5f));
-            // By day its light must cover, not only shine.
+            // By day its light must also cover the sky behind it, otherwise nobody sees it.
             foreach (var source in firework.AllBelow<ParticleSource>()) source.Glow = 0.1f;
             _speaker.PlayOnce(Media.Find<Sound>(World.Looks.Likely(0.5f) ? Sounds.Pop_1 : Sounds.Pop_3), 0.5f);
-            // Whoever is there already is glad too.
+            // The friends who have already parked are glad too.
             foreach (var truck in Trucks) if (truck.Parked) truck.Object.Find("Head")?.Punch(new Vector3(-0.05f, 0.14f, 0), 0.4f);
             if (i == 4) Desk?.Offer();
         }

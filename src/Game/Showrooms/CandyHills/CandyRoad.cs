@@ -1,30 +1,30 @@
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Six hundred metres of cake with icing: climbs, bumps, and three ramps from which one flies.</summary>
+/// <summary>Six hundred metres of cake with icing: climbs, bumps, and three ramps from which trucks fly.</summary>
 sealed class CandyRoad
 {
     public const float Finish = 600;
 
-    /// <summary>So many knots make one piece; only the pieces in the picture are drawn.</summary>
+    /// <summary>The number of knots in one piece of the road. Only the pieces in the picture are drawn.</summary>
     const int PieceLength = 5;
 
-    /// <summary>Crests and valleys from left to right; at a lip the road still climbs and then falls away.</summary>
+    /// <summary>The crests and valleys from left to right. At a lip the road still climbs and then suddenly falls: it is the end of a ramp.</summary>
     static readonly (float X, float Y, bool Lip)[] Line =
     [
         (-46, 17, false), (-20, 0, false), (14, 0, false), (27, 1.5f, false), (39, 0, false), (54, 3, false), (70, -0.6f, false),
-        // The washboard.
+        // Many small bumps in a row.
         (79, 0.9f, false), (86, -0.4f, false), (93, 0.9f, false), (100, -0.4f, false), (107, 0.9f, false), (115, -0.4f, false),
-        // A long climb, and down to the first ramp.
+        // A long climb, then down to the first ramp.
         (138, 6, false), (146, 5.6f, false), (172, -2.5f, false), (182, -2.6f, false), (194, 0.6f, true), (201, -3.4f, false), (212, -4.4f, false), (232, -8, false),
         (248, -4, false), (258, -4.4f, false), (268, -3, false), (280, -6, false),
-        // Two hills like a camel's back.
+        // Two hills like the back of a camel.
         (298, 0.5f, false), (312, -3.6f, false), (328, 2.5f, false), (338, 2.2f, false), (352, -1, false), (362, -1, false), (374, 2.8f, true), (383, -2, false), (396, -3.5f, false), (414, -6.5f, false),
         // Waves of cream, each higher than the last.
         (428, -4.4f, false), (440, -6, false), (454, -2.4f, false), (468, -5, false), (486, 1.5f, false), (496, 1.3f, false), (514, -3.5f, false), (524, -3.5f, false), (536, -0.2f, true), (545, -4.5f, false),
         (558, -6, false), (574, -8, false), (588, -8, false), (640, -8, false), (668, 8, false),
     ];
 
-    /// <summary>Where one flies: stars hang there.</summary>
+    /// <summary>The places where trucks take off. Stars hang there.</summary>
     public static readonly float[] Lips = [.. Line.Where(k => k.Lip).Select(k => k.X)];
 
     readonly List<Vector2> _line = [];
@@ -58,7 +58,7 @@ sealed class CandyRoad
         return shape;
     }
 
-    /// <summary>Where somebody would stand at this x, and the slope there in degrees.</summary>
+    /// <summary>The place on the road at this x, and the slope there in degrees.</summary>
     public Vector3 At(float x, out float slope)
     {
         var (from, to) = (0, _line.Count - 1);

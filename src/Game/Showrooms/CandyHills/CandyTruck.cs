@@ -3,7 +3,10 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Dresses a truck: the friend at the wheel wobbles with every bump, sugar flies from the tyres, and who is touched hops and honks.</summary>
+/// <summary>
+/// Adds everything to a truck that makes it fun: a friend at the wheel who wobbles with every bump,
+/// sugar that flies from the tyres, a honk for each touch.
+/// </summary>
 static class CandyTruck
 {
     public const int Layer = 9;
@@ -24,7 +27,7 @@ static class CandyTruck
         head.Add<Jelly>(j => (j.Softness, j.Tall) = (0.3f, 3));
         Show(friend.Body, default, order + 3, body);
 
-        // All that one sees of it, for fingers and for stars.
+        // An invisible box as big as the whole picture, for fingers and for stars.
         var reach = new SceneObject("Reach", body) { Layer = Layer };
         reach.Add<FlatBox>(b => (b.Center, b.Size, b.Trigger) = (new(0.1f, 0.5f), new(4.8f, 3), true));
         reach.Add<Hopper>(h => (h.Truck, h.Horn) = (truck, Media.Find<Sound>(friend.Horn)));

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Who drives and what he drives: names of pictures, and what stands out of his head.</summary>
+/// <summary>A driver and his truck: the names of their pictures, and the parts that stand out from his head.</summary>
 sealed record Friend(string Back, string Body, string Head, string Horn, params (string Picture, float X, float Y, float Angle, float Size)[] Ears)
 {
     public static readonly Friend

@@ -1,10 +1,12 @@
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>The soft shade below a truck. It lies on the road, over crests and through valleys, and grows pale when the truck flies: so one sees how high.</summary>
+/// <summary>
+/// The soft shadow below a truck. It follows the road over crests and through valleys, and fades when the truck flies, which shows how high it is.
+/// </summary>
 sealed class GroundShadow : Component
 {
     const int Columns = 13;
-    /// <summary>How deep it reaches into the icing, and where it is darkest.</summary>
+    /// <summary>How dark it is at each depth below the surface of the icing.</summary>
     static readonly (float Depth, float Cover)[] Rows = [(0.02f, 1), (0.3f, 0.75f), (0.85f, 0)];
 
     FlatMesh _shade = null!;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Changes what makes flat things fall, as long as its scene is there.</summary>
+/// <summary>Changes the gravity for flat bodies as long as its scene is open.</summary>
 sealed class OwnGravity : Component
 {
     public Vector2 Pull { get; set; } = FlatWorld.EarthGravity;

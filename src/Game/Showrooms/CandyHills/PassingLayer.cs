@@ -1,17 +1,17 @@
 namespace Game.Showrooms.CandyHills;
 
 /// <summary>
-/// Scenery that passes slower than the road, as what is far away does. Its children stand in a stretch that comes again and again, without end
-/// to either side.
+/// Scenery that moves past more slowly than the road because it is far away. Its children stand on a stretch that is repeated without end
+/// on both sides.
 /// </summary>
 [Order(60)]
 sealed class PassingLayer : Component
 {
     readonly List<(SceneObject Thing, Vector3 Place)> _things = [];
 
-    /// <summary>The share of the camera's way by which it passes: 0 stays in the picture, 1 stands beside the road.</summary>
+    /// <summary>How fast it moves past, as a share of the camera's speed: with 0 it stays in the picture, with 1 it moves like the road.</summary>
     public float Share { get; set; }
-    /// <summary>The length of the stretch. It has to be wider than the picture by its broadest thing.</summary>
+    /// <summary>The length of the stretch. It must be wider than the picture plus the widest thing on it.</summary>
     public float Every { get; set; }
 
     public override void OnLateFrame()

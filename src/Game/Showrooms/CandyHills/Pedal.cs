@@ -2,14 +2,14 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>A button that is a pedal: it works as long as a finger stays on it. The arrow keys press it too.</summary>
+/// <summary>A button that works like a pedal, as long as a finger stays on it. The arrow keys press it too.</summary>
 public sealed class Pedal : Component, IPress
 {
     int _fingers;
     bool _down;
 
     public Truck? Truck { get; set; }
-    /// <summary>What it writes to the truck: 1 is gas, -1 the brake.</summary>
+    /// <summary>What it tells the truck: 1 is gas, -1 is the brake.</summary>
     public float Way { get; set; } = 1;
 
     public float Size { get; set; } = 1;

@@ -2,7 +2,7 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>All that lies over the picture: two pedals, the way with everybody's head on it, the stars, and the button that begins anew.</summary>
+/// <summary>The interface over the picture: two pedals, a line that shows how far everybody is, the stars, and a button to start again.</summary>
 sealed class RaceDesk : Component
 {
     const float WayLength = 800;
@@ -61,7 +61,7 @@ sealed class RaceDesk : Component
         if (_hand.Alive() is not null && _pedals[0].Down) _hand.Destroy();
     }
 
-    /// <summary>The pedals have done their work.</summary>
+    /// <summary>Removes the pedals, which are no longer needed.</summary>
     public void Finish()
     {
         foreach (var pedal in _pedals) pedal.Object.ScaleTo(Vector3.Zero, 0.4f).Ease(Ease.BackIn).Then(() => pedal.Object.Active = false);

@@ -2,7 +2,7 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Follows a truck and looks ahead: the faster it drives, the more of the road is seen.</summary>
+/// <summary>Follows a truck and looks ahead. The faster the truck drives, the more of the road is visible.</summary>
 [Order(50)]
 sealed class RoadCamera : Component
 {
@@ -21,9 +21,9 @@ sealed class RoadCamera : Component
         var (place, speed) = (truck.Object.Position, truck.Body.Velocity);
         var delta = _there ? Clock.Delta : 100;
         _there = true;
-        // Who flies wants to see where he will land.
+        // During a jump the child wants to see where the truck will land.
         var flight = Picking.Ray(place.Flat() + new Vector2(3, 1), -Vector2.UnitY, out var hit, 30, Layers.Mask("Ground")) ? MathF.Max(0, hit.Distance - 2.5f) : 0;
-        // The look ahead changes slowly, but the truck itself never swims in the picture.
+        // Only the look ahead changes slowly. The truck itself stays steady in the picture.
         _ahead = Calc.SmoothDamp(_ahead, truck.Finished ? 0 : 3.2f + speed.X * 0.13f, ref _aheadSpeed, 0.8f, delta);
         var height = truck.Finished ? Height * 0.94f : Height + MathF.Min(speed.Length() * 0.14f, 2.2f) + MathF.Min(flight * 0.3f, 1.8f);
         _camera.FlatHeight = Calc.SmoothDamp(_camera.FlatHeight, height, ref _zoomSpeed, 0.9f, delta);

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>A star to collect. It swings about, and the child's truck takes it along.</summary>
+/// <summary>A star to collect. It swings, and the child's truck picks it up.</summary>
 sealed class RoadStar : Component
 {
     public CandyRace? Race { get; set; }

@@ -3,15 +3,15 @@ using Game.Games.Vehicles.Shared;
 namespace Game.Showrooms.CandyHills;
 
 /// <summary>
-/// A truck race over hills of cake: flat bodies, wheels on springs and a road made of the outlines that one sees. Hold the green button, or the
-/// right arrow key. The friends drive along but are never in the way.
+/// A truck race over hills of cake. It shows flat bodies, wheels on springs, and a road whose visible outline is also the ground. Hold the green button or the
+/// right arrow key. The friends drive along but never get in the way.
 /// </summary>
 public sealed class ShowroomTruck : Scene
 {
-    // From back to front; each truck takes ten.
+    // From back to front. Each truck uses ten numbers.
     const int Clouds = -90, Peaks = -80, Lilac = -70, Pink = -60, Beside = -40, Road = -20, Shade = -15, Rivals = 0, Player = 20, Front = 40;
 
-    /// <summary>Things fall faster here than on earth: a truck as heavy as it looks lands soon after each crest.</summary>
+    /// <summary>Things fall faster here than on earth, so that the heavy trucks land soon after each crest.</summary>
     static readonly Vector2 Weight = new(0, -14);
 
     static readonly Friend[] Friends = [Friend.Zimble, Friend.Zuri, Friend.Vavo];
@@ -72,7 +72,7 @@ public sealed class ShowroomTruck : Scene
         {
             var thing = CandyTruck.Show(picture, new(x, y, 0), Pink + 1, near);
             thing.LocalScale = new(size);
-            // A breath of air lies between.
+            // Things that are farther away are a little paler.
             (thing.Get<Sprite>()!.Blend, thing.Get<Sprite>()!.BlendColor) = (0.28f, Color.Of("#FFD3E5"));
         }
     }
@@ -90,7 +90,7 @@ public sealed class ShowroomTruck : Scene
         for (var i = 0; i < 3; i++) CandyTruck.Show(picture, new(i * 20 - 20, y, 0), order, hills);
     }
 
-    /// <summary>What grows beside the road. It sways when a truck passes, and gives way under a finger.</summary>
+    /// <summary>The sweets that grow beside the road. They sway when a truck passes, and bend under a finger.</summary>
     void Sweets(CandyRoad road)
     {
         (string Picture, string Sound)[] kinds =
@@ -104,7 +104,7 @@ public sealed class ShowroomTruck : Scene
         {
             var place = road.At(x, out var slope);
             var (picture, sound) = kinds[i++ % kinds.Length];
-            // A house wants level ground.
+            // A house needs level ground.
             if (picture == Pictures.CookieHouse && MathF.Abs(slope) > 9) continue;
             var thing = CandyTruck.Show(picture, place - new Vector3(0, 0.14f, 0), Beside, null);
             (thing.Angles, thing.LocalScale) = (new(0, 0, slope * 0.5f), new(chance.Float(0.75f, 1.15f)));
@@ -121,7 +121,7 @@ public sealed class ShowroomTruck : Scene
             if (CandyRoad.Lips.Any(lip => x > lip - 18 && x < lip + 24)) continue;
             for (var i = 0; i < 4; i++) Star(road.At(x + i * 2) + new Vector3(0, 1.75f, 0), race);
         }
-        // Beyond a lip they hang along the way that a flying truck takes.
+        // Behind a ramp the stars hang along the path of a flying truck.
         foreach (var lip in CandyRoad.Lips)
             for (var far = 3f; far < 19; far += 2) Star(road.At(lip) + new Vector3(far, 1.9f + far * 0.41f - far * far * 0.041f, 0), race);
     }

@@ -3,10 +3,10 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>Sugar and sprinkles fly from a tyre that digs in, and a whole cloud when it comes down from a jump.</summary>
+/// <summary>Throws sugar and sprinkles from a tyre that spins, and a whole cloud when the truck lands after a jump.</summary>
 sealed class SugarTyre : Component
 {
-    /// <summary>Units a second: a softer touch is none.</summary>
+    /// <summary>Landings that are slower than this, in units per second, raise no cloud.</summary>
     const float Bump = 4.5f;
 
     ParticleSource _dust = null!, _crumbs = null!;
@@ -50,7 +50,7 @@ sealed class SugarTyre : Component
     public override void OnFrame()
     {
         if (_touching <= 0 || Truck is null) return;
-        // How much faster the tyre runs than the road.
+        // How fast the tyre slips on the road.
         var slip = MathF.Abs(-_wheel.Spin * Calc.ToRadians * 0.75f - _wheel.Velocity.X);
         var wild = Calc.Clamp01(slip / 5);
         if (World.Looks.Likely(wild * 0.6f)) _dust.Emit(1, Foot);

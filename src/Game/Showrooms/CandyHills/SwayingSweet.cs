@@ -1,6 +1,6 @@
 namespace Game.Showrooms.CandyHills;
 
-/// <summary>The wind of a passing truck shakes it.</summary>
+/// <summary>Sways in the wind of a passing truck.</summary>
 sealed class SwayingSweet : Component
 {
     public override void OnTriggerStart(Collider other)

@@ -4,8 +4,8 @@ using Game.Showrooms.Meadow;
 namespace Game.Showrooms.HideAndSeek;
 
 /// <summary>
-/// Red hides behind one of three bushes, Zimble asks for him. The talking and acting is a graph: read <see cref="SeekScript"/> first,
-/// then <see cref="SeekGame"/>, which sends it one command after the other as every small game does.
+/// Red hides behind one of three bushes, and Zimble asks where he is. A graph does the talking and acting: read <see cref="SeekScript"/> first,
+/// then <see cref="SeekGame"/>, which sends it one command after the other, as every small game does.
 /// </summary>
 public sealed class HideAndSeekScene : Scene
 {

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Showrooms.HideAndSeek;
 
-/// <summary>The rules: where Red hides, what a touch means, when to help. It never speaks itself, it sends commands.</summary>
+/// <summary>The rules: where Red hides, what a touch means, when to help. The game itself never speaks; it sends commands to the graph.</summary>
 sealed class SeekGame : Component
 {
     const float HintAfter = 7;
@@ -39,7 +39,7 @@ sealed class SeekGame : Component
         else SendCommand("Idle");
     }
 
-    /// <summary>Always another bush than the last time.</summary>
+    /// <summary>Chooses a bush, never the same one twice in a row.</summary>
     void Hide()
     {
         _hiding = (_hiding + World.Luck.Int(1, Bushes.Count)) % Bushes.Count;

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.HideAndSeek;
 
-/// <summary>Who says and does what, command by command.</summary>
+/// <summary>What the friends say and do for each command.</summary>
 static class SeekScript
 {
     static readonly Param<SceneObject> Zimble = Param.Named<SceneObject>("Zimble"), Red = Param.Named<SceneObject>("Red"), Bush = Param.Named<SceneObject>("Bush");
@@ -31,7 +31,7 @@ static class SeekScript
                 new Play { Who = Zimble, Move = "Clap" }),
             Act.Wait(0.6f),
         ])
-        // He only passes the time; nobody waits for an answer.
+        // The friend only passes the time, so the game doesn't wait for the end.
         .On("Idle", callBack: false, () =>
         [
             new Again(new InTurn(
@@ -41,7 +41,7 @@ static class SeekScript
         .Plan;
 }
 
-/// <summary>Speaks a line with moving lips, in the language of the moment; ends with it, at once when there is no such voice.</summary>
+/// <summary>Speaks a line with moving lips in the current language. Ends with the line, or at once when there is no clip.</summary>
 sealed class Say : GraphTask
 {
     public Param<SceneObject> Who { get; init; } = null!;

@@ -2,11 +2,11 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>Two staggered rows of bells. They ring at the touch, not after it, and with all fingers at once; the hippo sings along.</summary>
+/// <summary>Two rows of bells. They ring as soon as they are touched, also with all fingers at once, and the hippo sings along.</summary>
 public sealed class BellShelf : Shelf
 {
     static readonly string[] Tones = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8];
-    // The same tones from a deep throat: the frogs' choir has six, the last two are its highest, raised.
+    // The hippo's voice: the notes of the six frogs, played deeper. The last two notes are the highest frogs, played higher.
     static readonly (string Sound, float Pitch)[] Voice =
     [
         (Sounds.Frog_1, 1), (Sounds.Frog_2, 1), (Sounds.Frog_3, 1), (Sounds.Frog_4, 1), (Sounds.Frog_5, 1), (Sounds.Frog_6, 1), (Sounds.Frog_6, 1.122f), (Sounds.Frog_6, 1.26f),

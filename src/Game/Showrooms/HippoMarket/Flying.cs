@@ -1,6 +1,6 @@
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>Throws pictures in an arc, over everything else, at goals that may move meanwhile.</summary>
+/// <summary>Throws pictures in an arc over everything else. The goal may move while they fly.</summary>
 public static class Flying
 {
     public static SceneObject Throw(SceneObject air, Picture picture, Vector3 from)
@@ -11,7 +11,7 @@ public static class Flying
         return thing;
     }
 
-    /// <summary>Flies on from where it is.</summary>
+    /// <summary>Throws a thing from where it is now.</summary>
     public static void FlyTo(this SceneObject thing, Func<Vector3> goal, float high, float size, float seconds, Action landed)
     {
         var (from, before) = (thing.Position, thing.LocalScale);

@@ -2,7 +2,7 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>A grid of things for the head. The one that he wears already flies back when it is tapped again.</summary>
+/// <summary>A grid of things for the hippo's head. A tap on the one that he already wears takes it back.</summary>
 public sealed class HatShelf : Shelf
 {
     static readonly string[] Hats =

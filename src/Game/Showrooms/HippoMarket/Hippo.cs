@@ -1,12 +1,12 @@
 namespace Game.Showrooms.HippoMarket;
 
 /// <summary>
-/// The customer of the market: a big mouth with a hippo around it. He opens it for whatever comes flying, chews, and spits out what is no food.
+/// The customer of the market: a big mouth with a hippo around it. He opens it for whatever flies towards him, chews, and spits out what isn't food.
 /// Everything about him wobbles.
 /// </summary>
 public sealed class Hippo : Component, IPress
 {
-    /// <summary>Hats are drawn to fit on a tile; on his head they may be big.</summary>
+    /// <summary>Hats are drawn small enough for a tile; on his head they get bigger.</summary>
     public const float HatSize = 1.3f;
     const float HeadHeight = 570, HatHeight = 138, JawWay = 118;
     static readonly Vector3 JawPlace = new(0, -150, 0), SnoutPlace = new(0, -86, 0);
@@ -19,7 +19,7 @@ public sealed class Hippo : Component, IPress
     float chewing, singing, joy;
     int coming, eaten;
 
-    /// <summary>Where things go that he eats: behind the snout, before the jaw.</summary>
+    /// <summary>The place for things that he eats: behind the snout and before the jaw.</summary>
     public SceneObject Tongue { get; private set; } = null!;
     public HippoEyes Eyes { get; private set; } = null!;
     public Vector3 HatPlace => head.ToWorld(new(0, HatHeight, 0));
@@ -78,7 +78,7 @@ public sealed class Hippo : Component, IPress
     /// <summary>Throws up his arms for a while.</summary>
     public void Cheer(float seconds = 1) => joy = seconds;
 
-    /// <summary>Holds a tone for a while.</summary>
+    /// <summary>Sings a note for a while.</summary>
     public void Sing(string sound, float pitch)
     {
         Say(sound, pitch);
@@ -89,10 +89,10 @@ public sealed class Hippo : Component, IPress
 
     // ---- eating ----
 
-    /// <summary>Something is on its way to his mouth: it must be open when that arrives.</summary>
+    /// <summary>To be called when something starts to fly to his mouth, so that he opens it in time.</summary>
     public void Expect() => coming++;
 
-    /// <summary>It has arrived and is gone after three bites.</summary>
+    /// <summary>To be called when it has arrived. He eats it in three bites.</summary>
     public void Eat(SceneObject snack) => StartRoutine(Chew(snack));
 
     IEnumerator<Wait> Chew(SceneObject snack)
@@ -110,14 +110,14 @@ public sealed class Hippo : Component, IPress
         belly.Punch(new Vector3(0.1f, -0.04f, 0), 0.8f);
         Say(Sounds.Gulp);
         if (++eaten % 4 != 0) yield break;
-        // So much so fast must come out again somehow.
+        // After so many snacks in a short time he burps.
         yield return Wait.Seconds(0.7f);
         Say(Sounds.Burp);
         singing = 0.5f;
         Poke(0.6f);
     }
 
-    /// <summary>He notices after one bite.</summary>
+    /// <summary>He takes one bite, notices that it isn't food and spits it out.</summary>
     public void SpitOut(SceneObject thing, Action<SceneObject> flyingBack) => StartRoutine(Taste(thing, flyingBack));
 
     IEnumerator<Wait> Taste(SceneObject thing, Action<SceneObject> flyingBack)
@@ -157,7 +157,7 @@ public sealed class Hippo : Component, IPress
         Poke(0.7f);
     }
 
-    // ---- how he stands at the moment ----
+    // ---- how he moves ----
 
     public override void OnLateFrame()
     {
@@ -183,7 +183,7 @@ public sealed class Hippo : Component, IPress
         }
     }
 
-    /// <summary>A picture that turns about its own pivot.</summary>
+    /// <summary>Adds a picture that turns around its own pivot.</summary>
     internal static SceneObject Part(SceneObject under, string picture, float x = 0, float y = 0)
     {
         var image = under.AddImage(picture);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>Two big eyes that follow the finger, or else what they are interested in, and blink now and then.</summary>
+/// <summary>Two big eyes that blink now and then. They follow the finger or, without one, the thing that interests them.</summary>
 public sealed class HippoEyes : Component
 {
     const float Shut = 0.07f, Blinked = 0.16f;
@@ -24,7 +24,7 @@ public sealed class HippoEyes : Component
 
     public void Blink() => blink = 0;
 
-    /// <summary>Wide open, straight ahead: what was that?</summary>
+    /// <summary>Opens them wide and looks straight ahead, in surprise.</summary>
     public void Stare(float seconds) => stare = seconds;
 
     public override void OnLateFrame()
@@ -44,7 +44,7 @@ public sealed class HippoEyes : Component
             pupils[side].LocalPosition = look;
             pupils[side].LocalScale = new(stare > 0 ? 0.55f : 1);
             lids[side].LocalScale = new(1, (stare > 0 ? 0.06f : 0.17f) + shut * 1.45f, 1);
-            // The inner ends are higher: a friendly face.
+            // The lids are higher at their inner ends, which makes the face friendly.
             lids[side].LocalAngles = new(0, 0, Hippo.Sign(side) * (shut - 1) * 5);
         }
     }

@@ -2,7 +2,7 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>The signs on the counter: each opens its shelf.</summary>
+/// <summary>The signs on the counter. Each of them opens its shelf.</summary>
 public sealed class MarketSigns : Component
 {
     static readonly string[] Names = [Pictures.SignSnacks, Pictures.SignBells, Pictures.SignHats];
@@ -23,7 +23,7 @@ public sealed class MarketSigns : Component
         for (var i = 0; i < Shelves.Count; i++)
         {
             Shelves[i].Open(i == index);
-            // The one that is open stands out.
+            // The sign of the open shelf is brighter.
             Signs.PadByIndex(i)!.skin.Tint = i == index ? Color.White : Color.Of("#D9CFE0");
         }
     }

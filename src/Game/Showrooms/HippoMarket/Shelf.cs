@@ -2,7 +2,7 @@ using Game.Input.Pads;
 
 namespace Game.Showrooms.HippoMarket;
 
-/// <summary>One arrangement of pads in the stall, and what they do for the hippo.</summary>
+/// <summary>One arrangement of pads in the stall, and what a tap on them does with the hippo.</summary>
 public abstract class Shelf : Component
 {
     const float TimeToHide = 1.3f;
@@ -10,7 +10,7 @@ public abstract class Shelf : Component
     bool filled;
 
     public Hippo Hippo { get; set; } = null!;
-    /// <summary>Over everything else; things fly here.</summary>
+    /// <summary>Lies over everything else. Flying things belong here.</summary>
     public SceneObject Air { get; set; } = null!;
     public PadGroupController Pads { get; set; } = null!;
     public bool IsOpen { get; private set; }
@@ -43,7 +43,7 @@ public abstract class Shelf : Component
 
     protected void Burst(Vector3 place, string picture, Color? color = null, int count = 16)
     {
-        // An effect in pixels: 100 of them are a metre.
+        // The effect was made for the world, in metres. Here 100 pixels are a metre.
         var burst = new SceneObject("Burst", Air) { Position = place, LocalScale = new(100) };
         burst.Add<ParticleSource>(p =>
         {

@@ -5,7 +5,7 @@ namespace Game.Showrooms.HippoMarket;
 
 /// <summary>
 /// A hungry hippo at a market stall with three shelves of pads: a row of snacks that scrolls, two rows of bells, and a grid of hats. The signs on the
-/// counter are pads too. Places are pixels of a screen of 1920 x 1080, from its lower left corner.
+/// counter are pads too. Places are pixels on a screen of 1920 x 1080, counted from its lower left corner.
 /// </summary>
 public sealed class ShowroomPads : Scene
 {
@@ -50,7 +50,7 @@ public sealed class ShowroomPads : Scene
         }
     }
 
-    /// <summary>A window of that size, and behind it a row that may be longer.</summary>
+    /// <summary>Adds a row of pads. Only an area of this size is visible; the row itself can be longer.</summary>
     PadGroupController Row(string name, SceneObject under, Vector2 middle, Vector2 size, bool scrolls)
     {
         var view = Put(name, under);

@@ -4,7 +4,7 @@ using Game.Input.Pads;
 namespace Game.Showrooms.HippoMarket;
 
 /// <summary>
-/// One long row of snacks that can be pulled along. The hippo thinks of one of them: that one gets a check mark, but he is glad of every other too,
+/// One long row of snacks that can be scrolled. The hippo wishes for one of them, and that one gets a check mark. But he likes every other one too,
 /// as long as it can be eaten.
 /// </summary>
 public sealed class SnackShelf : Shelf
@@ -21,7 +21,7 @@ public sealed class SnackShelf : Shelf
     float idle;
     TapHintCommand? hint;
 
-    /// <summary>The cloud over his head, with the picture in it.</summary>
+    /// <summary>The cloud over his head that shows his wish.</summary>
     public Image Wish { get; set; } = null!;
 
     protected override void Fill()
@@ -93,7 +93,7 @@ public sealed class SnackShelf : Shelf
         });
     }
 
-    /// <summary>Who has not touched anything for a while is shown the snack: the row rolls there, and a hand points at it.</summary>
+    /// <summary>Helps a child who hasn't touched anything for a while: the row scrolls to the right snack, and a hand points at it.</summary>
     public override void OnFrame()
     {
         if (Hands.Held || wished < 0) EndHint();
@@ -102,7 +102,7 @@ public sealed class SnackShelf : Shelf
         if (idle < Patience) return;
         idle = 0;
         var index = wished;
-        // The row comes to rest just after it has said so.
+        // The row reports its end a moment before it stands still.
         Pads.ScrollToIndex(Math.Max(0, index - 1), _ => After(0.05f, () => PointAt(index)));
     }
 

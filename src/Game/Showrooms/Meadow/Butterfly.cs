@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Tumbles about the hill.</summary>
+/// <summary>Flutters around the hill.</summary>
 sealed class Butterfly : Component
 {
     static readonly Mesh WingMesh = Forms.Extruded(
@@ -24,7 +24,7 @@ sealed class Butterfly : Component
         Object.LocalScale = new(1.15f);
     }
 
-    /// <summary>A way that never quite repeats.</summary>
+    /// <summary>The place where it wants to be; its path never quite repeats.</summary>
     Vector3 Goal(double time)
     {
         var t = (float)(time % 10000) * 0.32f + Number * 40;
@@ -36,7 +36,7 @@ sealed class Butterfly : Component
         var delta = Clock.Delta;
         var way = Goal(Clock.Now) - Object.Position;
         _speed += (way * 5 - _speed * 3) * delta;
-        // Each beat of the wings throws it up a little.
+        // Each beat of the wings lifts it a little.
         _beat += delta * (11 + _speed.Length() * 4);
         Object.Position += (_speed + new Vector3(0, MathF.Cos(_beat) * 0.25f, 0)) * delta;
         Object.Angles = new(-18, Math.Clamp(_speed.X * 25, -40, 40), -_speed.X * 16);

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Heaps of soft balls that drift to the right and come back on the left.</summary>
+/// <summary>Clouds made of soft balls. They drift to the right and come back on the left.</summary>
 sealed class Clouds : Component
 {
     const float Half = 30;
@@ -18,7 +18,7 @@ sealed class Clouds : Component
             _ => [(-2.1f, -0.1f, 0.45f), (-1.3f, 0.15f, 0.7f), (-0.3f, 0.25f, 0.75f), (0.6f, 0.6f, 0.9f), (1.6f, 0.2f, 0.8f), (2.5f, -0.05f, 0.5f)],
         };
         foreach (var (x, y, size) in balls) white.Ball("Cloud", new(x, y, 0), new(size, size, size * 0.75f));
-        // They all lie on the same level of air.
+        // All clouds are flat at the bottom.
         clay.Cut(0.3f).Box("Cloud", new(0, -1.3f, 0), new(8, 1.9f, 4), 0.1f);
         return clay.Bake("cloud");
     }

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Big flowers along the front of the hill, from the lowest voice to the highest.</summary>
+/// <summary>Big flowers along the front of the hill, sorted from the lowest note to the highest.</summary>
 static class Flowers
 {
     public static void Put(SceneObject bed)

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Tufts that bend in the wind, and small daisies between them. The card moves them: they cost nothing.</summary>
+/// <summary>Tufts that bend in the wind, and small daisies between them. The graphics card moves them, so they cost no time here.</summary>
 static class Grass
 {
     static readonly Surface Wind = new("wind", null, """

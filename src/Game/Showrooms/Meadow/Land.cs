@@ -1,11 +1,11 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Hills behind hills, each paler than the one before it, and a path that leads home.</summary>
+/// <summary>Several rows of hills, each paler than the one before it, and a path that leads home.</summary>
 static class Land
 {
     static readonly Material Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
 
-    /// <summary>The ground of the nearest hill.</summary>
+    /// <summary>The height of the nearest hill at this place.</summary>
     public static float Height(float x, float z) =>
         -0.022f * x * x - 0.03f * MathF.Pow(MathF.Max(0, z - 0.8f), 2) - 0.015f * z * z + 0.03f * MathF.Sin(x * 1.3f + z) * Calc.Clamp01(MathF.Abs(x) - 1.2f);
 
@@ -30,12 +30,12 @@ static class Land
         var (from, to) = (Color.Of(low), Color.Of(high));
         var top = mesh.Positions.Max(p => p.Y);
         var drop = MathF.Max(0.6f, top - mesh.Positions.Min(p => p.Y));
-        // Lighter towards the crest, in soft uneven patches, as if clouds had been there.
+        // Lighter towards the top, with soft uneven patches like the shadows of clouds.
         mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(from, to, MathF.Pow(1 - (top - p.Y) / drop, 1.4f) + 0.13f * MathF.Sin(p.X * 1.1f + 2 * MathF.Sin(p.Z * 0.8f)) * MathF.Cos(p.Z * 1.3f)))];
         new SceneObject(name, land) { Position = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, Soil));
     }
 
-    /// <summary>A ribbon that lies on the hill.</summary>
+    /// <summary>A ribbon that follows the ground of the hill.</summary>
     static void Path(SceneObject land, Func<float, float, float> height, Func<float, float> middle, float from, float to, float wide)
     {
         const int steps = 30;

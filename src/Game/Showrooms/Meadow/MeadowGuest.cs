@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms.Meadow;
 
-/// <summary>A friend who stands about in good company: watches the finger, has ideas of his own, and answers every touch.</summary>
+/// <summary>A friend who stands on the meadow: he watches the finger, has ideas of his own, and reacts to every touch.</summary>
 sealed class MeadowGuest : Component, IPress
 {
     static readonly AnimatorPlan Plan = new AnimatorPlan("Meadow")
@@ -37,7 +37,7 @@ sealed class MeadowGuest : Component, IPress
         Object.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, high / 2, 0), MathF.Min(high * 0.3f, 0.3f), high));
         new SceneObject("Shadow", Object.Find(Bone.Hips)) { LocalPosition = new(0, -Object.Find(Bone.Hips)!.LocalPosition.Y, 0) }
             .Add<Shadow>(s => (s.Size, s.Hills) = (new Vector2(0.27f, 0.2f) * MathF.Max(0.8f, high), Land.Height));
-        // Who is all head turns all of himself when he looks up.
+        // A friend who consists mostly of his head would turn his whole body to look up, so he follows things less.
         if (high < 0.8f) _gaze.Amount = 0.45f;
         _patience = World.Looks.Float(1, 9);
         _face.Target = () => _seen;
@@ -45,7 +45,7 @@ sealed class MeadowGuest : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        // The first touch is greeted, the next ones get something new each time.
+        // He greets at the first touch and does something else at each later one.
         _moves.Fire(Answers[_touched++ % Answers.Length]);
         _voice.PlayOnce(Media.Find<Sound>($"Boing.{World.Looks.Int(1, 4)}"), 0.5f);
         _patience = World.Looks.Float(6, 12);
@@ -61,7 +61,7 @@ sealed class MeadowGuest : Component, IPress
         _moves.Fire(World.Looks.Of(["Look", "Scratch", Object.Name == nameof(Vavo) ? "Tail" : "Look"]));
     }
 
-    /// <summary>The finger is the most interesting thing there is, then whoever sits before the screen; now and then a butterfly.</summary>
+    /// <summary>Chooses what he looks at: a finger first of all, then the child before the screen, and now and then a butterfly.</summary>
     void Watch()
     {
         _still = (Hands.Pointer - _pointer).Length() > 3 || Hands.Held ? 0 : _still + Clock.Delta;
@@ -69,7 +69,7 @@ sealed class MeadowGuest : Component, IPress
         if (Camera.Main is not { } eye) return;
         var goal = _still < 2.5f ? eye.ToWorld(_pointer with { Z = Object.Position.Z - eye.Object.Position.Z - 1.6f })
             : _patience is > 3 and < 5 && Object.Scene.Find("Butterfly") is { } butterfly ? butterfly.Position : eye.Object.Position;
-        // What flutters right over one's head is looked for a little ahead: nobody breaks his neck.
+        // When the butterfly is right over his head he looks at a place in front of it, so that his neck doesn't bend too far.
         goal.Z = MathF.Min(goal.Z, Object.Position.Z - 1.6f);
         _seen = Calc.SmoothDamp(_seen, goal, ref _speed, 0.12f, Clock.Delta);
         _gaze.Point = _seen;

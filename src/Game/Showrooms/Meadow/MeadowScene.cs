@@ -2,7 +2,7 @@ using Game.Characters.Looks;
 
 namespace Game.Showrooms.Meadow;
 
-/// <summary>A summer's morning on a hill: four friends, flowers that sing, clouds that have all the time in the world.</summary>
+/// <summary>A summer morning on a hill, with four friends, singing flowers and slow clouds.</summary>
 public sealed class MeadowScene : Scene
 {
     public override IReadOnlyList<string> MediaFolders => ["Showrooms/Meadow", "Shared", "Sounds"];

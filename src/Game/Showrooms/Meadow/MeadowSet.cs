@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>The hill, its sky and all that grows on it, for every scene that plays there.</summary>
+/// <summary>The hill, its sky and everything that grows there, for every scene that needs them.</summary>
 static class MeadowSet
 {
     public static void Put(Scene scene)

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Dozes with folded petals. A touch opens it wide, it sings its note, and after a while it nods off again.</summary>
+/// <summary>Sleeps with folded petals. A touch opens it and it sings its note; after a while it falls asleep again.</summary>
 sealed class SingingFlower : Component, IPress
 {
     const int Petals = 8;
@@ -99,7 +99,7 @@ sealed class SingingFlower : Component, IPress
         _head.LocalAngles = new(8 - 20 * open, 0, breeze * 4);
         for (var i = 0; i < Petals; i++)
         {
-            // Folded they stand like a cup around the face, open they lie behind it.
+            // Folded petals stand around the face like a cup; open ones lie behind it.
             var around = i * 360f / Petals;
             _petals[i].LocalTurn = Turns.Of(0, 0, around) * Turns.Of(-62 + 72 * open, 0, 0);
         }

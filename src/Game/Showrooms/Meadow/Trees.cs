@@ -1,12 +1,12 @@
 namespace Game.Showrooms.Meadow;
 
-/// <summary>Round crowns on short trunks. They give way when they are touched.</summary>
+/// <summary>Round trees with short trunks. They bend when they are touched.</summary>
 static class Trees
 {
     static Mesh Tree(string light, string dark, float tall)
     {
         var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.034f };
-        // Like a cloud: many balls, and the upper ones catch the sun.
+        // The crown consists of many balls, like a cloud. The upper ones are lighter, because the sun shines on them.
         var (leaves, shine) = (clay.Flesh(Color.Of(dark), 0.07f), clay.Flesh(Color.Of(light), 0.1f));
         leaves.Ball("Tree", new(0, tall + 0.35f, 0), new(0.48f, 0.42f, 0.46f));
         leaves.Ball("Tree", new(-0.44f, tall + 0.2f, 0), new(0.33f, 0.29f, 0.32f));

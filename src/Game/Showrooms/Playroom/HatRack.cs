@@ -3,7 +3,7 @@ using Game.Input.Dragging;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>Where hats go when a hand lets them go: onto a free peg, onto a friend's head, or to the floor.</summary>
+/// <summary>Decides where a hat goes that was let go: onto a free peg, onto a friend's head, or to the floor.</summary>
 public sealed class HatRack : Component
 {
     const float Reach = 1.9f, FloorHeight = -4.7f;
@@ -73,7 +73,7 @@ public sealed class HatRack : Component
         Friend.Do(World.Looks.Of(["Clap", "Hop"]));
     }
 
-    /// <summary>What he wears nods and hops with him, but a flat hat can't turn away.</summary>
+    /// <summary>The hat on his head nods and hops with him. It is a flat picture, so it doesn't turn to the side.</summary>
     public override void OnLateFrame()
     {
         if (!_hung.TryGetValue(_head, out var worn) || !_worn) return;
@@ -89,7 +89,7 @@ public sealed class HatRack : Component
         foreach (var hat in Hats) Effects.Recipes.Firework(hat.Object.Position with { Z = ShowroomTouch.Sky }, World.Looks.Of(Effects.Recipes.Party), 0.35f);
     }
 
-    /// <summary>Down, a little aside, and it rolls onto its brim.</summary>
+    /// <summary>The hat falls down and a little aside, and rolls onto its brim.</summary>
     void Fall(DraggableObject hat)
     {
         var thing = hat.Object;

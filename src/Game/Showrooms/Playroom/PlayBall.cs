@@ -2,7 +2,7 @@ using Game.Input.Dragging;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>A ball to throw. Who only taps it makes it jump.</summary>
+/// <summary>A ball to throw. A tap makes it jump.</summary>
 public sealed class PlayBall : Component
 {
     const float Radius = 0.72f;
@@ -25,7 +25,7 @@ public sealed class PlayBall : Component
             (b.GrabSound, b.ReleaseSound, b.LandSound) = (Media.Find<Sound>(Sounds.Pop_1), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2));
         });
         _shadow = ShowroomTouch.Show(Pictures.Shadow, default, ShowroomTouch.Furniture + 5);
-        // A flat picture must not turn with the body, which turns in space; it only rolls.
+        // The body turns in space, but the flat picture of the ball may only roll.
         _skin = ShowroomTouch.Show(Pictures.BeachBall, default, ShowroomTouch.Near - 2, Object);
         _skin.Get<Sprite>()!.DrawnSize = new(Radius * 2.1f);
         _skin.Add<Jelly>(j => (j.Softness, j.Tall) = (0.35f, Radius * 2));

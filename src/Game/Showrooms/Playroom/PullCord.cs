@@ -2,7 +2,7 @@ using Game.Input.Dragging;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>A cord with a star at its end. It gives way to a finger that pulls; far enough down, or after a mere tap, it tells a swipe.</summary>
+/// <summary>A cord with a star at its end, which a finger can pull. It reports a swipe when it was pulled far enough, and also after a tap.</summary>
 public sealed class PullCord : Component
 {
     const float Rest = 2.1f, Far = 1.5f, Enough = 0.55f, Place = 4.15f;
@@ -35,7 +35,7 @@ public sealed class PullCord : Component
         }
         if (type != InputType.MouseUp) return;
         _held = false;
-        // Small hands tap where they should pull.
+        // Small children tap where they should pull.
         if (_told) return;
         _stretch.Speed += 9;
         Tell();

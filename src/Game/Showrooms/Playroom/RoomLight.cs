@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>A tap on the lamp, or a finger that slides over it, and it is night.</summary>
+/// <summary>Makes it night when the child taps the lamp or slides a finger over it.</summary>
 public sealed class RoomLight : Component
 {
     const float Dusk = 0.35f;

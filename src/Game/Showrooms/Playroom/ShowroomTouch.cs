@@ -6,22 +6,22 @@ using Game.Input.Dragging;
 namespace Game.Showrooms.Playroom;
 
 /// <summary>
-/// A playroom in the evening, in which everything answers hands: hats to hang up or to put on a friend, a ball and skittles, a cord that lets the stars in,
-/// a lamp, and a wagon with a guest. Each shows one way in which a finger reaches a thing.
+/// A playroom in the evening in which everything reacts to hands: hats to hang up or to put on a friend, a ball and skittles, a cord that lets the stars in,
+/// a lamp, and a wagon with a guest. Each thing shows another way to use a finger.
 /// </summary>
 public sealed class ShowroomTouch : Scene
 {
-    /// <summary>Where the wall ends, and where the ball lies.</summary>
+    /// <summary>The lower edge of the wall, and the ground on which the ball lies.</summary>
     const float Skirting = -2.2f, Ground = -3.75f;
 
-    // From the child's eye: the nearer a thing, the smaller.
+    // The depth of things. What is nearer to the child has a smaller number.
     internal const float Wall = 10, Toys = -3, Hats = -4, Wagon = -6, Sky = -8;
     // From back to front.
     internal const int OnWall = -90, Furniture = -40, Near = 20, Night = 50, Bright = 60;
 
-    /// <summary>How much is seen: a broad screen shows more wall to the sides, a narrow one more of it above.</summary>
+    /// <summary>The visible height of the room. A wide screen shows more wall at the sides, a narrow one more of it above.</summary>
     internal static float High => MathF.Max(10.8f, 19.2f * Screen.Height / Screen.Width);
-    /// <summary>From the middle of the room to its side.</summary>
+    /// <summary>The distance from the middle of the room to its side.</summary>
     internal static float Side => High / 2 * Screen.Width / Screen.Height;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Toys"];
@@ -47,7 +47,7 @@ public sealed class ShowroomTouch : Scene
         Taps();
     }
 
-    /// <summary>Three pegs for four hats: the friend can wear one.</summary>
+    /// <summary>Hangs up the hats. There are four of them and three pegs, because the friend can wear one.</summary>
     void HangHats(Characters.Playmate friend)
     {
         var tree = Soft(Show(Pictures.CoatTree, new(-Side + 1.75f, -3.3f, Wall), Furniture), Sounds.Knock_1);
@@ -56,7 +56,7 @@ public sealed class ShowroomTouch : Scene
             rack.Pegs.Add(new SceneObject("Peg", tree) { LocalPosition = new(x, y, 0) });
         foreach (var (picture, x) in new[] { (Pictures.RackHatPirate, 1.7f), (Pictures.RackHatParty, 3.75f), (Pictures.RackHatStraw, 0) })
         {
-            // One hangs already, to show what is meant.
+            // One hat hangs already, to show what the pegs are for.
             var hat = Show(picture, x > 0 ? new(-Side + x, -4.7f, Hats) : rack.Pegs[1].Position with { Z = Hats }, Near);
             hat.Add<BoxShape>();
             hat.Add<InteractableObject>();
@@ -83,7 +83,7 @@ public sealed class ShowroomTouch : Scene
 
     void PutBall()
     {
-        // The room in which the ball lives: a floor that is heard, and walls that no finger feels.
+        // The space for the ball: the floor makes a sound when the ball hits it, and fingers reach through the walls.
         Solid("Floor", "Ground", new(0, Ground - 1, Toys), new(60, 2, 0.5f));
         Solid("Left", "IgnoreRaycast", new(-Side - 1, 0, Toys), new(2, 60, 3));
         Solid("Right", "IgnoreRaycast", new(Side + 1, 0, Toys), new(2, 60, 3));
@@ -101,7 +101,7 @@ public sealed class ShowroomTouch : Scene
         solid.Add<BoxShape>(b => b.Size = size);
     }
 
-    /// <summary>Wherever a finger is put down, a ring runs out from under it.</summary>
+    /// <summary>Shows a ring wherever a finger touches the screen.</summary>
     void Taps()
     {
         var canvas = Put("Ripples");
@@ -118,7 +118,7 @@ public sealed class ShowroomTouch : Scene
         return thing;
     }
 
-    /// <summary>The shadow of something that flies: smaller and fainter the higher it is.</summary>
+    /// <summary>Places the shadow of a flying thing. The higher the thing is, the smaller and fainter is the shadow.</summary>
     internal static void Shade(SceneObject shadow, Vector3 of, float half)
     {
         var height = MathF.Max(0, of.Y - half - Ground);
@@ -127,7 +127,7 @@ public sealed class ShowroomTouch : Scene
         shadow.Get<Sprite>()!.Tint = Color.White.Fade(0.55f / (1 + height * 0.7f));
     }
 
-    /// <summary>It gives way and sounds, and that is all it does.</summary>
+    /// <summary>Makes a thing soft and gives it a sound, for things that do nothing else.</summary>
     static SceneObject Soft(SceneObject thing, string sound)
     {
         thing.Add<BoxShape>();

@@ -1,6 +1,6 @@
 namespace Game.Showrooms.Playroom;
 
-/// <summary>Wants to be knocked over, and gets up again by itself.</summary>
+/// <summary>A skittle that can be knocked over and stands up again by itself.</summary>
 public sealed class Skittle : Component, IPress
 {
     const float Height = 2.1f, Patience = 2.2f;
@@ -33,7 +33,7 @@ public sealed class Skittle : Component, IPress
     {
         _look.Get<Springy>()!.Poke(0.7f);
         Play(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2]), 0.7f);
-        // Off to the side on which it was not touched.
+        // It falls away from the finger.
         var aside = Camera.Main!.ToWorld(touch.Position).X < Object.Position.X ? 1 : -1;
         _body.Velocity += new Vector3(aside * 1.2f, 4, 0);
         _body.Spin = new(0, 0, aside * -70);

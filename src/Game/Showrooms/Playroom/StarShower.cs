@@ -3,7 +3,7 @@ using Game.Effects;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>A pull on the cord lets the stars in. Each pops with its own note, and when all are gone, new ones wait behind the window.</summary>
+/// <summary>Lets the stars in when the cord is pulled. Each pops with its own note. When all are gone, new ones wait behind the window.</summary>
 public sealed class StarShower : Component
 {
     static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8];
@@ -44,7 +44,7 @@ public sealed class StarShower : Component
     {
         var star = new SceneObject("Star", show) { Position = Window.Position with { Z = ShowroomTouch.Sky }, Active = false };
         var skin = ShowroomTouch.Show(Pictures.AwakeStar, default, ShowroomTouch.Bright, star, color);
-        // In the dark they light up the wall.
+        // In the dark the stars light up the wall.
         var shine = ShowroomTouch.Show(Pictures.Glow, new(0, 0, 0.1f), ShowroomTouch.Bright - 1, skin, color.Fade(0.22f));
         (shine.LocalScale, shine.Get<Sprite>()!.Glow) = (new(1.05f), 1);
         ShowroomTouch.Show(Pictures.AwakeStarFace, new(0, -0.08f, -0.01f), ShowroomTouch.Bright + 1, skin);

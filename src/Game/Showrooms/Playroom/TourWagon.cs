@@ -4,7 +4,7 @@ using Game.Input.Dragging;
 
 namespace Game.Showrooms.Playroom;
 
-/// <summary>Pulled by its string, the wagon takes its guest on a tour: out by the one side, in by the other.</summary>
+/// <summary>When the child pulls its string, the wagon takes its guest on a tour: it leaves the room on one side and comes back on the other.</summary>
 public sealed class TourWagon : Component
 {
     const float Radius = 0.42f, Out = 4;
