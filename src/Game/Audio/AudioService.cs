@@ -1,7 +1,7 @@
 namespace Game.Audio;
 
 /// <summary>
-/// Finds the clip of a spoken line for the current language and the child, and speaks lines that belong to nobody on the screen:
+/// Finds the clip of a spoken line in the current language and for a boy or a girl. It also speaks lines that belong to nobody on the screen:
 /// <c>audio.PlayVoice("Menu.Hello", id => Open());</c>
 /// </summary>
 public sealed class AudioService : ComponentService
@@ -11,7 +11,7 @@ public sealed class AudioService : ComponentService
     Action<string>? onComplete;
     string voiceId = "";
 
-    /// <summary>What came with the states' content and the child's name, by name; it stays for the whole run.</summary>
+    /// <summary>Clips by name that came with the content of states or with the child's name. They stay until the program ends.</summary>
     public Dictionary<string, Sound> clipsDictionary { get; } = new(StringComparer.Ordinal);
 
     public Dictionary<string, Sound> GetStateClipsDictionary() => clipsDictionary;
@@ -22,7 +22,7 @@ public sealed class AudioService : ComponentService
         channelVoice = Object.Add<Speaker>();
     }
 
-    /// <summary>The clip for this child, else the one for any child, else the one named like the line itself.</summary>
+    /// <summary>The clip for a boy or a girl, or else the one for any child, or else the one with the same name as the line.</summary>
     public Sound? GetVoiceAudioClip(string? replyId, bool logError = true)
     {
         if (replyId is not null && ServiceLocator.Resolve<LocalizationService>() is { } localization)
@@ -36,7 +36,7 @@ public sealed class AudioService : ComponentService
         return bare;
     }
 
-    /// <summary>A clip by its exact name. What came with the game goes first.</summary>
+    /// <summary>A clip by its exact name. The game's own clips are searched first.</summary>
     public Sound? GetEffectAudio(string? audioName, bool logError = true)
     {
         if (audioName is null)
@@ -52,7 +52,7 @@ public sealed class AudioService : ComponentService
 
     public static string GetGenderPostfix(string? gender) => gender == "female" ? "f." : "";
 
-    /// <summary>Cuts off the line before, whose callback is then never called. A line without a clip is over in the next frame.</summary>
+    /// <summary>Stops the last line, whose callback is then never called. A line without a clip ends in the next frame.</summary>
     public void PlayVoice(string reply, Action<string>? onComplete)
     {
         (this.onComplete, voiceId) = (onComplete, reply);

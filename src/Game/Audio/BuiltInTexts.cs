@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>What the app says before any content is loaded, and where a lost connection must be told.</summary>
+/// <summary>The texts that the app needs before any content is loaded, or when the connection is lost.</summary>
 static class BuiltInTexts
 {
     const string Gear = "<sprite name=\"qr_gear0\">";

@@ -1,4 +1,4 @@
 namespace Game.Audio;
 
-/// <summary>How Russian bends a name, from "who?" to "about whom?".</summary>
+/// <summary>The six grammatical cases of a Russian name.</summary>
 public enum Case { None, Im, Rod, Dat, Vin, Tvor, Pred }

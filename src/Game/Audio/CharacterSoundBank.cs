@@ -1,18 +1,18 @@
 namespace Game.Audio;
 
-/// <summary>All that one friend can say when nobody names an exact line.</summary>
+/// <summary>Everything that one friend can say without being given an exact line.</summary>
 public sealed class CharacterSoundBank
 {
     public CharacterNamesEnum Name;
     public List<SoundUnit> Sounds = [];
     public List<ReplicUnit> Replics = [];
     public List<UserNamesLocalizationSettings> UserNameLocalizations = [];
-    /// <summary>"0" to "20", "30" to "90", and "20+" to "90+" for tens that a digit follows.</summary>
+    /// <summary>"0" to "20", "30" to "90", and "20+" to "90+" for tens that are followed by another number.</summary>
     public List<ReplicUnit> NumberReplics = [];
     public List<ReplicListUnit> ListsReplics = [];
 }
 
-/// <summary>Sounds of which any will do.</summary>
+/// <summary>Several sounds of one kind; any of them will do.</summary>
 public sealed class SoundUnit
 {
     public string Name = "";
@@ -20,21 +20,21 @@ public sealed class SoundUnit
     public List<string> clips = [];
 }
 
-/// <summary>Several ways to say the same thing, as ids of lines.</summary>
+/// <summary>Several ways to say the same thing, given by the ids of their lines.</summary>
 public sealed class ReplicUnit
 {
     public string Name = "";
     public List<string> replies = [];
 }
 
-/// <summary>Several ways to say something in which the child's name stands.</summary>
+/// <summary>Several ways to say something that includes the child's name.</summary>
 public sealed class ReplicListUnit
 {
     public string Name = "";
     public List<ReplicsListUnitElement> RepliesLists = [];
 }
 
-/// <summary>Said one after the other.</summary>
+/// <summary>The parts of one such reply, in order.</summary>
 public sealed class ReplicsListUnitElement
 {
     public List<ReplicsListUnitSingleElement> SingleElements = [];
@@ -42,7 +42,7 @@ public sealed class ReplicsListUnitElement
 
 public sealed class ReplicsListUnitSingleElement
 {
-    /// <summary>The child's name instead of a line.</summary>
+    /// <summary>True for the child's name, false for a line.</summary>
     public bool IsName;
     public string replie = "";
 }
@@ -53,10 +53,10 @@ public sealed class UserNamesLocalizationSettings
     public List<UserNameReplicsUnit> UserNameReplics = [];
 }
 
-/// <summary>A name with the lines that say it in each case.</summary>
+/// <summary>A name, with the lines that say it in each grammatical case.</summary>
 public sealed class UserNameReplicsUnit
 {
-    /// <summary>As it is typed; capital letters don't matter.</summary>
+    /// <summary>The name as it is typed, in upper or lower case.</summary>
     public string Name = "";
     public string Im = "", Rod = "", Dat = "", Vin = "", Tvor = "", Pred = "";
     public string RussianName = "";

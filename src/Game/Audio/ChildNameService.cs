@@ -4,8 +4,8 @@ using Game.Flow.States.Bundles;
 namespace Game.Audio;
 
 /// <summary>
-/// How the friends call the child. The clips of a name come as content of their own, "Masha_ru"; until they are there, or for a name that nobody has
-/// recorded, the friends do without it.
+/// Lets the friends call the child by name. The clips of a name are a download of their own, "Masha_ru". Until they are there, and for a name that was never
+/// recorded, the friends leave the name out.
 /// </summary>
 public sealed class ChildNameService : ComponentService
 {
@@ -23,7 +23,7 @@ public sealed class ChildNameService : ComponentService
 
         IEnumerator<Wait> Load()
         {
-            // Many names have no recordings, and that is no error.
+            // Many names were never recorded, so this is no error.
             var known = ContentBundles.Source.Size(label);
             while (!known.Done) yield return Wait.Frame;
             if (known.Error is null) yield return Wait.For(BundleLoaderHelper.DownloadAssetsByLabel<Sound>(label, (_, clips) => Keep((IReadOnlyList<Sound>)clips!), null, Fail, returnList: true));
@@ -56,7 +56,7 @@ public sealed class ChildNameService : ComponentService
         if (user.name != UserSettings.Instance.Name.Value || user.locale != UserSettings.Instance.Locale.Value) LoadNameBundle(user.name, user.locale);
     }
 
-    /// <summary>Says the name at once, over the music. False when there is no clip of it.</summary>
+    /// <summary>Says the name at once while the music plays on. False when there is no clip of it.</summary>
     public bool SayName(string name)
     {
         if (SoundBank.Instance.GetNameById(CharacterNamesEnum.Zimble, Case.Im, name) is not { } clip || ServiceLocator.Resolve<MusicService>()?.musicChannel is not { } channel)
@@ -64,7 +64,7 @@ public sealed class ChildNameService : ComponentService
             Log.Info("ChildNameService: name clip is null");
             return false;
         }
-        // A sound keeps the volume that it began with.
+        // The name is played at full volume. The music's own volume can be restored at once, because a sound keeps the one it has started with.
         var volume = channel.Volume;
         channel.Volume = 1;
         channel.PlayOnce(clip);

@@ -1,15 +1,15 @@
 namespace Game.Audio;
 
 /// <summary>
-/// A table that lies beside clips, such as Lips.tsv: the first cell of each row is a name. It is read when the first of its clips is heard, and looked up
-/// from then on.
+/// A table that lies beside clips, such as Lips.tsv. The first cell of each row is a name. The table is read when the first of its clips is needed, and
+/// then kept.
 /// </summary>
 sealed class ClipTable(string file)
 {
     readonly Dictionary<string, string> _rows = new(StringComparer.Ordinal);
     readonly HashSet<string> _asked = new(StringComparer.Ordinal);
 
-    /// <summary>What follows the name in its row; null for a clip that the table beside it leaves out.</summary>
+    /// <summary>The rest of the row that begins with this name; null when the table has no such row.</summary>
     public string? Find(string name, string clip)
     {
         if (_rows.TryGetValue(name, out var row)) return row;

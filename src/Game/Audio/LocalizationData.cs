@@ -13,7 +13,7 @@ public sealed class LocalizationLanguageItem
     public LocalizationItem[] Items = [];
 }
 
-/// <summary>Texts of both languages that nobody says; what is said stands in the tables beside the clips.</summary>
+/// <summary>Texts in both languages that are only written. The words of spoken lines are in the tables beside the clips.</summary>
 public sealed class LocalizationData : SettingsAsset<LocalizationData>
 {
     public LocalizationLanguageItem[] Items = [];

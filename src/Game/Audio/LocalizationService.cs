@@ -2,7 +2,7 @@ namespace Game.Audio;
 
 /// <summary>
 /// The language of texts and voices: <c>ServiceLocator.Resolve&lt;LocalizationService&gt;()!.CurrentLanguage = Language.Russian;</c>
-/// English and Russian have content; each of the others counts as one of these two.
+/// Only English and Russian have content of their own; each of the other languages uses one of these two.
 /// </summary>
 [RuntimeService(Order = 22), EditorService]
 public sealed class LocalizationService : IInitialisable, IStateStart
@@ -11,7 +11,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
 
     public Signal<Language> LanguageChanged { get; set; } = new();
 
-    /// <summary>Exercises are English. The table of texts stays the child's own meanwhile.</summary>
+    /// <summary>True during an exercise: exercises are in English. Written texts stay in the child's own language.</summary>
     public bool DebugEduGameRunning { get; set; }
 
     public Language CurrentLanguage
@@ -33,15 +33,15 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     public void Shutdown() { }
 
     public void StartState() { }
-    /// <summary>An exercise that was left in the middle could not say that it has ended.</summary>
+    /// <summary>Called when a state ends, because an exercise that was left in the middle can't reset this itself.</summary>
     public void StopState() => DebugEduGameRunning = false;
 
-    /// <summary>What the server calls the language.</summary>
+    /// <summary>Sets the language by the name that the server uses.</summary>
     public void LocaleCodeUpdated(string? locale) => CurrentLanguage = GetLanguageByString(locale);
 
     public static Language GetLanguageByString(string? code) => code == "ru" ? Language.Russian : Language.English;
 
-    /// <summary>As the labels of content have it.</summary>
+    /// <summary>The language as it is written in the labels of content.</summary>
     public static string GetLocaleCode() => Spoken == Language.English ? "en" : "ru";
 
     // ---- texts ----
@@ -59,24 +59,24 @@ public sealed class LocalizationService : IInitialisable, IStateStart
         foreach (var item in language.Items) texts[item.Tag] = item.Value;
     }
 
-    /// <summary>A text of the child's own language, or the words of a spoken line.</summary>
+    /// <summary>A text in the child's own language, or the words of a spoken line.</summary>
     public string GetText(string tag) =>
         texts.TryGetValue(tag, out var text) ? text
             : SpokenLine.Find(tag)?.Text(CommonSettings.Instance.Language.Value == Language.Russian, UserSettings.Instance.Gender.Value == "female") ?? $"[NOT FOUND] : {tag}";
 
-    /// <summary>The few texts that the app needs before any content is there; empty for an unknown key.</summary>
+    /// <summary>One of the few texts that the app needs before any content is loaded; empty for an unknown key.</summary>
     public string GetLocalString(string? key) => BuiltInTexts.Find(key, CurrentLanguage == Language.Russian);
 
     // ---- names of clips and pictures ----
 
-    /// <summary>"Menu.Hello" is said in the clip "Menu.Hello_.ru", and to a girl in "Menu.Hello_.f.ru".</summary>
+    /// <summary>The clip for the line "Menu.Hello" is "Menu.Hello_.ru", and the one for a girl "Menu.Hello_.f.ru".</summary>
     public string GetAudioFileNameForReply(string tag, string genderPostfix) =>
         DebugSettings.Instance.FastSpeak.Value ? Sounds.Tap : $"{PrefixForLanguage()}{tag}_.{genderPostfix}{PostfixForLanguage()}";
 
     public string PrefixForLanguage() => "";
     public string PostfixForLanguage() => CurrentLanguage == Language.Russian ? "ru" : "en";
 
-    /// <summary>A picture that shows letters has a second one for English, with "En" at its name's end.</summary>
+    /// <summary>The picture for the current language. A picture with letters has an English version whose name ends in "En".</summary>
     public static Picture? GetLocalizedSpriteByCode(string code)
     {
         if (Spoken == Language.English && Media.TryFind<Picture>(code + "En", out var english)) return english;

@@ -8,14 +8,14 @@ public sealed class MusicBankCategory
     public string[] clips = [];
 }
 
-/// <summary>Which pieces belong to which mood.</summary>
+/// <summary>Lists the pieces of music for each mood.</summary>
 public sealed class MusicBank : SettingsAsset<MusicBank>
 {
     public MusicBankCategory[] MusicBankCategoryList = [];
 
     [JsonIgnore] public Dictionary<StateMusicType, int> lastIndices { get; } = [];
 
-    /// <summary>Never the same piece twice in a row, if there are others. Null for a mood without music.</summary>
+    /// <summary>A piece for this mood, never the same one twice in a row if there are others. Null for a mood without music.</summary>
     public string? GetMusicByCategory(StateMusicType category)
     {
         if (Array.Find(MusicBankCategoryList, c => c.category == category) is not { clips: { Length: > 0 } clips }) return null;

@@ -1,14 +1,14 @@
 namespace Game.Audio;
 
 /// <summary>
-/// The music behind everything. It follows the state's mood: pieces of that mood play one after another, each led in by a short sound. A menu and the
-/// start of the app have moods of their own, which count before the state's.
+/// Plays the background music. It follows the mood of the state: pieces for that mood play one after another, and a short sound introduces each of them.
+/// A menu and the start of the app have moods of their own, which come before that of the state.
 /// </summary>
 public sealed class MusicService : ComponentService, IStateLoad
 {
-    /// <summary>Seconds before a piece's end that <see cref="MoveToEnd"/> goes to.</summary>
+    /// <summary><see cref="MoveToEnd"/> goes to so many seconds before the end of a piece.</summary>
     const float Last = 2;
-    /// <summary>More music is fetched when the start is over and nobody waits.</summary>
+    /// <summary>Seconds after the start of the app before more music is loaded, so that nobody has to wait for it.</summary>
     const float LoadAfter = 10;
 
     public static readonly SoundGroup Group = SoundGroup.Named("Music");
@@ -20,15 +20,15 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public Speaker musicChannel { get; private set; } = null!;
 
-    /// <summary>Seconds in which a piece comes and goes.</summary>
+    /// <summary>Seconds for fading a piece in and out.</summary>
     public float fadeTime { get; set; } = 1.5f;
 
-    /// <summary>The running piece fades out, and none begins until this is false again.</summary>
+    /// <summary>Fades out the current piece. No other one begins until this is false again.</summary>
     public bool Pause { get; set; }
 
     public float Valume => musicChannel.Volume;
 
-    /// <summary>Music is heard or about to be.</summary>
+    /// <summary>True when music plays or is about to begin.</summary>
     public bool IsHeard => musicChannel.Playing || noiseChannel.Playing || musicChannelLoader.Playing;
 
     static bool Allowed => CommonSettings.Instance.MusicEnable.Value;
@@ -79,7 +79,7 @@ public sealed class MusicService : ComponentService, IStateLoad
         overrideCategory = enable ? StateMusicType.Scenario : StateMusicType.Silence;
     }
 
-    /// <summary>The start's own tune, once and whole.</summary>
+    /// <summary>Plays the tune for the start of the app, once and without fading.</summary>
     public void OnLoader()
     {
         if (!Allowed) return;
@@ -97,14 +97,14 @@ public sealed class MusicService : ComponentService, IStateLoad
         musicChannel.Stop();
     }
 
-    /// <summary>Another mood's piece right now; when it has ended, the state's music goes on.</summary>
+    /// <summary>Plays a piece for another mood at once. When it has ended, the music of the state goes on.</summary>
     public void PlayMusicInstant(StateMusicType state) => Begin(musicChannel, GetMusicClipByCategory(state, useDefault: true), 1);
 
     public void StopAll() => musicChannel.Sound = noiseChannel.Sound = null;
 
     public void MoveToEnd()
     {
-        // A short piece is all end; going back in it would make it longer.
+        // A piece that is already near its end must not go back, which would make it longer.
         if (musicChannel is { Playing: true, Sound.Length: var length } && length - Last > musicChannel.Position) musicChannel.Position = length - Last;
     }
 
@@ -118,7 +118,7 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public Sound? GetCurrentClip() => GetRealCategory() is var mood and not StateMusicType.Silence ? GetMusicClipByCategory(mood, useDefault: true) : null;
 
-    /// <param name="useDefault">A mood without pieces takes the usual ones.</param>
+    /// <param name="useDefault">For a mood without music, uses the usual pieces.</param>
     public Sound? GetMusicClipByCategory(StateMusicType category, bool useDefault) =>
         GetMusicClipByName(MusicBank.Instance.GetMusicByCategory(category))
         ?? (useDefault ? GetMusicClipByName(MusicBank.Instance.GetMusicByCategory(StateMusicType.Default)) : null);
@@ -148,7 +148,7 @@ public sealed class MusicService : ComponentService, IStateLoad
         if (noiseChannel.Playing) noiseChannel.Volume = Swell(noiseChannel);
     }
 
-    /// <summary>A piece comes in while the short sound before it is at its middle.</summary>
+    /// <summary>Begins the next piece while the short sound before it is in its middle.</summary>
     void BeginNext()
     {
         next ??= GetCurrentClip();
@@ -173,6 +173,6 @@ public sealed class MusicService : ComponentService, IStateLoad
         channel.Play();
     }
 
-    /// <summary>Soft at both ends.</summary>
+    /// <summary>The volume at this moment of a piece, which fades in and out.</summary>
     float Swell(Speaker channel) => Calc.Clamp01(MathF.Min(channel.Position, channel.Sound!.Length - channel.Position) / fadeTime);
 }

@@ -3,24 +3,24 @@ using System.Text.Json.Serialization;
 namespace Game.Audio;
 
 /// <summary>
-/// What the friends say when the game only knows what it is about: <c>SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, "CorrectAction")</c>
-/// gives another way of praising each time.
+/// Finds something for a friend to say about a subject: <c>SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, "CorrectAction")</c>
+/// returns another way to praise the child each time.
 /// </summary>
 public sealed partial class SoundBank : SettingsAsset<SoundBank>
 {
-    /// <summary>How a child is called whose name nobody knows: "my friend".</summary>
+    /// <summary>The name for a child whose real name isn't known: "my friend".</summary>
     public const string AnyChild = "drug";
 
     public List<CharacterSoundBank> CharacterSoundBanks = [];
 
-    /// <summary>The reply that comes next, for each friend and group.</summary>
+    /// <summary>The next reply for each friend and group.</summary>
     [JsonIgnore] public Dictionary<CharacterNamesEnum, Dictionary<string, int>> savedIndexes { get; } = [];
 
     public CharacterSoundBank? Of(CharacterNamesEnum characterName) => CharacterSoundBanks.Find(b => b.Name == characterName);
 
     public Sound? GetSound(string? id) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(id);
 
-    /// <summary>A random reply of the group at first, and then one after the other.</summary>
+    /// <summary>A reply of the group. The first one is random, and the others follow in order.</summary>
     public Sound? GetSoundById(CharacterNamesEnum characterName, string s)
     {
         if (Of(characterName)?.Replics.Find(u => u.Name == s) is not { replies: { Count: > 0 } replies }) return null;
@@ -37,7 +37,7 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
     public ReplicsListUnitElement? GetReplicsListUnitById(CharacterNamesEnum characterName, string s) =>
         Of(characterName)?.ListsReplics.Find(u => u.Name == s) is { RepliesLists: { Count: > 0 } lists } ? World.Looks.Of(lists) : null;
 
-    /// <summary>One clip up to 20 and for whole tens, two for the others: "twenty", "one". Null above 99.</summary>
+    /// <summary>The clips that say a number: one up to 20 and for whole tens, two for the others ("twenty", "one"). Null above 99.</summary>
     public List<Sound?>? GetSoundsByNumber(CharacterNamesEnum characterName, int number)
     {
         if (number > 99 || Of(characterName) is not { } bank) return null;

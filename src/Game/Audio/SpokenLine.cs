@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Game.Audio;
 
-/// <summary>A row of a table of lines. A text may address a boy or a girl: "Ты {готов|готова}?"</summary>
+/// <summary>A row in a table of spoken lines. A text can have two forms, for a boy and for a girl: "Ты {готов|готова}?"</summary>
 public sealed partial record SpokenLine(string Id, string Speaker, string English, string Russian)
 {
     static readonly ClipTable Tables = new("Lines.tsv");

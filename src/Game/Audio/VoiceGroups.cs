@@ -1,6 +1,6 @@
 namespace Game.Audio;
 
-/// <summary>Where voices flow in the mix. Each language has a group of its own, and a quiet one for when something else must be heard.</summary>
+/// <summary>The sound groups for voices. Each language has two of them: a normal one, and a quiet one for when something else must be heard.</summary>
 public static class VoiceGroups
 {
     const float Low = 0.32f;  // 10 dB less
@@ -10,7 +10,7 @@ public static class VoiceGroups
     public static readonly SoundGroup English = new("Voices.English", Voices), EnglishLow = new("Voices.English.Low", Voices);
     public static readonly SoundGroup Russian = new("Voices.Russian", Voices), RussianLow = new("Voices.Russian.Low", Voices);
 
-    /// <summary>A voice that somebody wakes speaks at once in the group of its language.</summary>
+    /// <summary>The group for the current language, which new voices use from the start.</summary>
     public static SoundGroup Current => LocalizationService.GetLocaleCode() == "en" ? English : Russian;
 
     public static void Lower() => EnglishLow.Volume = RussianLow.Volume = Low;

@@ -3,8 +3,8 @@ namespace Game.Effects;
 public enum BumpEffectType { Bump, BumpOut }
 
 /// <summary>
-/// Lets its object pop up from nothing with a rubbery swing, or shrink away: <c>star.Get&lt;BumpEffect&gt;()?.Bump();</c>
-/// Its size at waking is the one that it pops to. A new pop ends the one before.
+/// Lets its object pop up from nothing like rubber, or shrink until it is gone: <c>star.Get&lt;BumpEffect&gt;()?.Bump();</c>
+/// It pops up to the size that the object had when it woke. A new pop ends the last one.
 /// </summary>
 public sealed class BumpEffect : Component, IEffectComplete
 {
@@ -17,10 +17,10 @@ public sealed class BumpEffect : Component, IEffectComplete
     SceneObject? particleEffectInstance;
     bool reseted;
 
-    /// <summary>A burst that comes with each pop.</summary>
+    /// <summary>An effect that is shown with each pop.</summary>
     public Template? particleEffectPref { get; set; }
     public float particleEffectLifeTime { get; set; } = 10;
-    /// <summary>What was started last.</summary>
+    /// <summary>The kind of pop that was started last.</summary>
     public BumpEffectType type { get; set; }
 
     public Signal<IEffectComplete> OnEffectComplete { get; set; } = new();
@@ -34,7 +34,7 @@ public sealed class BumpEffect : Component, IEffectComplete
         BumpToScale(originalScale);
     }
 
-    /// <summary>To a share of the usual size. Where it has that already, nothing happens.</summary>
+    /// <summary>Changes to a share of the normal size. When the object has that size already, nothing happens.</summary>
     public void Bump(float newScaleKoeficient)
     {
         if (Calc.Near(newScaleKoeficient, scaleKoeficient)) return;
@@ -43,7 +43,7 @@ public sealed class BumpEffect : Component, IEffectComplete
         BumpToScale(originalScale * newScaleKoeficient);
     }
 
-    /// <summary>Evenly from one size, which becomes the usual one, to a share of it.</summary>
+    /// <summary>Changes evenly from one size, which becomes the normal one, to a share of it.</summary>
     public void Bump(Vector3 from, float newScaleKoeficient)
     {
         Begin(BumpEffectType.Bump);
@@ -63,7 +63,7 @@ public sealed class BumpEffect : Component, IEffectComplete
         later = After(delay, Bump);
     }
 
-    /// <summary>A pop to any size, beside one that may still run.</summary>
+    /// <summary>Pops to any size, without ending a pop that is still running.</summary>
     public void BumpToScale(Vector3 scale)
     {
         TryInvokeParticleEffect();
@@ -80,7 +80,7 @@ public sealed class BumpEffect : Component, IEffectComplete
 
     public void StopEffect() => effectCoroutine?.Stop();
 
-    /// <summary>This size, now and from now on.</summary>
+    /// <summary>Sets the size at once; it also becomes the normal one.</summary>
     public void Reset(Vector3 scale)
     {
         StopEffect();
@@ -103,7 +103,7 @@ public sealed class BumpEffect : Component, IEffectComplete
             Object.LocalScale = reseted ? originalScale : complete ? end : size(share);
             if (complete && !reseted) OnEffectComplete.Send(this);
         });
-        // Who hears the end of a very short one may have begun the next already.
+        // A very short effect may have ended already, and its listener may have started the next one.
         if (running is { Running: true }) effectCoroutine = running;
     }
 

@@ -1,23 +1,23 @@
 namespace Game.Effects;
 
-/// <summary>Short effects that are over by themselves, for whoever wants one: <c>pad.EffectTap = Bursts.Tap;</c> They fit a thing about two metres high.</summary>
+/// <summary>Short effects that end by themselves: <c>pad.EffectTap = Bursts.Tap;</c> Their size suits a thing that is about two metres high.</summary>
 public static class Bursts
 {
-    /// <summary>A few little stars from under the finger.</summary>
+    /// <summary>A few little stars, for a tap.</summary>
     public static readonly Template Tap = Of("Tap", Pictures.LittleStar, 7, p =>
     {
         (p.Speed, p.Drag, p.Pull, p.Life) = ((2.5f, 4.5f), 3, new(0, -4, 0), (0.35f, 0.6f));
         (p.Size, p.Spin) = ((0.18f, 0.34f), (-200, 200));
     });
 
-    /// <summary>Well done.</summary>
+    /// <summary>Many stars, to praise the child.</summary>
     public static readonly Template Stars = Of("Stars", Pictures.LittleStar, 22, p =>
     {
         (p.Speed, p.Drag, p.Pull, p.Life) = ((3, 8), 2.6f, new(0, -5, 0), (0.6f, 1.2f));
         (p.Size, p.Spin) = ((0.2f, 0.5f), (-260, 260));
     });
 
-    /// <summary>Something has come or gone.</summary>
+    /// <summary>A small cloud, for something that appears or disappears.</summary>
     public static readonly Template Puff = Of("Puff", Pictures.Puff, 9, p =>
     {
         (p.Speed, p.Drag, p.Life, p.Colors) = ((1.6f, 2.6f), 4, (0.3f, 0.55f), [Color.White.Fade(0.85f)]);

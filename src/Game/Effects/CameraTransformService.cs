@@ -1,12 +1,12 @@
 namespace Game.Effects;
 
-/// <summary>The cameras as everybody asks for them.</summary>
+/// <summary>Gives access to the cameras of the scene.</summary>
 [RuntimeService(Order = 6)]
 public sealed class CameraTransformService : IInitialisable, IUpdatable
 {
-    /// <summary>Where the scene is seen from. Between two scenes it keeps its last value.</summary>
+    /// <summary>The main camera's object. Between two scenes it keeps its last value.</summary>
     public static SceneObject? MainCameraTransform { get; set; }
-    /// <summary>Cameras that show another part of the scene; fingers ask the first one before the main camera.</summary>
+    /// <summary>Cameras that show another part of the scene. For a touch, the first of them is asked before the main camera.</summary>
     public static List<Camera> SecondaryCameras { get; } = [];
 
     public static void AddSecondaryCamera(Camera camera)
@@ -25,7 +25,7 @@ public sealed class CameraTransformService : IInitialisable, IUpdatable
     }
 }
 
-/// <summary>Beside a camera that shows another part of the scene, so that fingers reach what it sees.</summary>
+/// <summary>Marks the camera beside it as one that shows another part of the scene, so that fingers reach the things there.</summary>
 public sealed class SecondaryCamera : Component
 {
     Camera? camera;

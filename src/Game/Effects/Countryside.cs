@@ -1,15 +1,15 @@
 namespace Game.Effects;
 
 /// <summary>
-/// A fine day over the hills, for flat scenes of 10.8 units height: <c>Countryside.Put();</c> Friends and things stand at z = 0, all of it lies behind them.
+/// A background of hills on a fine day, for flat scenes that are 10.8 units high: <c>Countryside.Put();</c> Friends and things stand at z = 0, in front of it.
 /// It needs the media of <see cref="Folders"/>.
 /// </summary>
 public static class Countryside
 {
-    /// <summary>Orders, from back to front; things of the scene come after <see cref="Lawn"/>.</summary>
+    /// <summary>The drawing orders from back to front. The things of the scene come after <see cref="Lawn"/>.</summary>
     public const int Sun = -100, Clouds = -95, Far = -90, Middle = -80, Lawn = -50;
 
-    /// <summary>Where the lawn begins.</summary>
+    /// <summary>The y at which the lawn begins.</summary>
     public const float Edge = -1.6f;
 
     public static readonly string[] Folders = ["Pictures/Places", "Pictures/Nature"];
@@ -32,7 +32,7 @@ public static class Countryside
         return camera;
     }
 
-    /// <summary>A picture of the scenery, behind whatever stands at z = 0.</summary>
+    /// <summary>Adds a picture to the background, behind everything at z = 0.</summary>
     public static SceneObject Show(string picture, Vector3 place, int order, float size = 1, SceneObject? under = null)
     {
         var thing = new SceneObject(picture, under) { LocalPosition = place with { Z = 10 }, LocalScale = new(size) };
@@ -40,7 +40,7 @@ public static class Countryside
         return thing;
     }
 
-    /// <summary>It gives way under a finger and makes a sound.</summary>
+    /// <summary>Makes a thing soft under a finger and gives it a sound.</summary>
     public static SceneObject Touchable(SceneObject thing, string sound)
     {
         thing.Add<BoxShape>();

@@ -1,13 +1,13 @@
 namespace Game.Effects;
 
-/// <summary>Quick pops for objects without a <see cref="BumpEffect"/>; nobody can stop them or hears their end.</summary>
+/// <summary>Quick pops for objects without a <see cref="BumpEffect"/>. They can't be stopped and don't report their end.</summary>
 public static class CustomEffectsUtility
 {
-    /// <summary>From nothing to the size, <paramref name="time"/> times a second.</summary>
+    /// <summary>Grows from nothing to this size. A <paramref name="time"/> of 2 takes half a second.</summary>
     public static void Bump(SceneObject thing, float originalScale, float time) =>
         EffectsUtility.Effect(time, (share, _) => thing.Alive()?.LocalScale = new(EasingFunctions.Elastic.Out(share) * originalScale));
 
-    /// <summary>Swells, shrinks and is switched off, ready to be shown again.</summary>
+    /// <summary>Swells, shrinks and is switched off. It can then be shown again.</summary>
     public static void Hide(SceneObject thing, float originalScale) => EffectsUtility.Effect(2, (share, complete) =>
     {
         if (thing.Alive() is null) return;

@@ -1,8 +1,8 @@
 namespace Game.Effects;
 
 /// <summary>
-/// The curves by which the game's own effects spend their time: <c>EasingFunctions.Elastic.Out(k)</c> for a progress k from 0 to 1. Each family is written
-/// as its slow start; the others are its mirror. Nothing is clamped. Tweens have their own, <see cref="Ease"/>, with a shorter elastic swing.
+/// The curves for the game's own effects: <c>EasingFunctions.Elastic.Out(k)</c> for a progress k from 0 to 1. Only the slow start of each kind is written out;
+/// the others mirror it. Values aren't limited to 0 to 1. Tweens use <see cref="Ease"/> instead, whose elastic swing is shorter.
 /// </summary>
 public static class EasingFunctions
 {
@@ -57,20 +57,20 @@ public static class EasingFunctions
         public static float InOut(float k) => k < 0.5f ? In(2 * k) / 2 : 1 - In(2 - 2 * k) / 2;
     }
 
-    /// <summary>Out swings a quarter beyond the end and back.</summary>
+    /// <summary>Out goes a quarter too far and swings back.</summary>
     public static class Elastic
     {
         const float Period = 0.4f;
 
         public static float In(float k) => k is 0 or 1 ? k : Swing(k);
         public static float Out(float k) => 1 - In(1 - k);
-        /// <summary>At its very ends it is off by half a thousandth.</summary>
+        /// <summary>At both ends the value is off by half a thousandth.</summary>
         public static float InOut(float k) => k < 0.5f ? Swing(2 * k) / 2 : 1 - Swing(2 - 2 * k) / 2;
 
         static float Swing(float k) => -MathF.Pow(1024, k - 1) * MathF.Sin((k - 1 - Period / 4) * MathF.Tau / Period);
     }
 
-    /// <summary>In takes a run-up, Out goes a tenth too far.</summary>
+    /// <summary>In first goes back a little, Out goes a tenth too far.</summary>
     public static class Back
     {
         const float Run = 1.70158f, RunOfBoth = 2.5949094f;

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Destroys an effect when it has been over for a second, or when it is switched off.</summary>
+/// <summary>Destroys an effect one second after its end, or when it is switched off.</summary>
 public sealed class EffectAutoRemover : Component
 {
     ParticleSource? particleSystem;
@@ -26,7 +26,7 @@ public sealed class EffectAutoRemover : Component
     }
 }
 
-/// <summary>Several bursts that begin together, with one sound.</summary>
+/// <summary>Several bursts that start together, with one sound.</summary>
 public sealed class ComplexEffect : Component
 {
     public List<ParticleSource> ImmediateEffectsList { get; set; } = [];
@@ -48,10 +48,10 @@ public sealed class ComplexEffect : Component
     }
 }
 
-/// <summary>Its object lives for so long after it was switched on.</summary>
+/// <summary>Destroys its object some time after it was switched on.</summary>
 public sealed class GOLifeTimer : Component
 {
-    /// <summary>In seconds; negative for ever.</summary>
+    /// <summary>In seconds; with a negative number it stays for ever.</summary>
     public float lifeTime { get; set; }
     public bool destroyOnDisable { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>A number inside an effect that grows and flies to where the points are counted.</summary>
+/// <summary>A number in an effect. It grows and flies to the place where the points are counted.</summary>
 public sealed class EffectInnerImage : Component
 {
     float t;
@@ -10,7 +10,7 @@ public sealed class EffectInnerImage : Component
 
     public float maxScale { get; set; } = 0.7f;
     public Sprite? renderer { get; set; }
-    /// <summary>The picture of each number, from 0.</summary>
+    /// <summary>The pictures of the numbers, starting with 0.</summary>
     public List<Picture> numbers { get; set; } = [];
 
     public override void OnStart()
@@ -19,7 +19,7 @@ public sealed class EffectInnerImage : Component
         t = 0.2f;
     }
 
-    /// <summary>To be called in the frame in which it was created.</summary>
+    /// <summary>Call it in the frame in which the object was created.</summary>
     public void MoveTo(Vector3 to) => (startPos, movePos) = (Object.Position, to);
 
     public void SetNumber(int i)
@@ -41,7 +41,7 @@ public sealed class EffectInnerImage : Component
     }
 }
 
-/// <summary>A thing in a drawing that runs one effect at a time.</summary>
+/// <summary>The base of things in a drawing that run one effect at a time.</summary>
 public abstract class EffectItem : Component
 {
     protected Routine? effectCoroutine { get; set; }

@@ -2,7 +2,7 @@ namespace Game.Effects;
 
 public enum EffectType { Sparkles, Confetti }
 
-/// <summary>Two effects for all occasions, anywhere between the camera and a thing.</summary>
+/// <summary>Shows one of two common effects, anywhere between the camera and a thing.</summary>
 public sealed class EffectSpawner : ComponentService
 {
     public Template? Sparkles { get; set; }
@@ -14,13 +14,13 @@ public sealed class EffectSpawner : ComponentService
         (effect.Position, effect.Turn) = (point, Object.Turn);
     }
 
-    /// <summary>On the way to the target: 1 is right on it, less is before it.</summary>
+    /// <summary>Shows it on the line from the camera to the target: with 1 at the target, with less before it.</summary>
     public void SpawnWorldPosition(EffectType effectType, Vector3 targetInRealWorld, float distanceCoeff)
     {
         if (Camera.Main is { } eye) SpawnAt(effectType, eye.Object.Position + (targetInRealWorld - eye.Object.Position) * distanceCoeff);
     }
 
-    /// <summary>Under a pixel, as far away as that share of the way to the target.</summary>
+    /// <summary>Shows it under a pixel, at a distance that is this share of the distance to the target.</summary>
     public void SpawnScreenPosition(EffectType effectType, Vector3 screenPosition, Vector3 targetInRealWorld, float distanceCoeff)
     {
         if (Camera.Main is { } eye)

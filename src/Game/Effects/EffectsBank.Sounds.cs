@@ -1,11 +1,11 @@
 namespace Game.Effects;
 
-/// <param name="Timeout">Seconds after its end in which it is not heard again.</param>
+/// <param name="Timeout">Seconds after its end before it can be played again.</param>
 public sealed record SingleAudioEffectParams(string Name, string Clip, float Timeout = 0);
 
 public sealed partial class EffectsBank
 {
-    /// <summary>Sounds of which one at a time is enough, however many things would make them.</summary>
+    /// <summary>Sounds that are played only once at a time, however many things want to play them.</summary>
     public List<SingleAudioEffectParams> SingleAudioEffects { get; } =
     [
         new("Star", Sounds.Star_1, 0.05f), new("Sparkle", Sounds.Sparkle, 0.2f), new("Pop", Sounds.Pop_1), new("Bubble", Sounds.Bubble_1, 0.05f),

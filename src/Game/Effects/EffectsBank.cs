@@ -3,12 +3,12 @@ using Game.Characters.Friends;
 namespace Game.Effects;
 
 /// <summary>One effect of a friend.</summary>
-/// <param name="SynchronizeWithCharacter">It goes along with him.</param>
-/// <param name="AutoRemove">It removes itself when it has ended.</param>
-/// <param name="Offset">From where he stands.</param>
+/// <param name="SynchronizeWithCharacter">True when it moves with him.</param>
+/// <param name="AutoRemove">True when it is destroyed after its end.</param>
+/// <param name="Offset">Its place relative to the friend.</param>
 public sealed record EffectSettings(string Name, Template Template, bool SynchronizeWithCharacter = false, bool AutoRemove = true, Vector3 Offset = default);
 
-/// <summary>Sounds that a clip plays in turn, one each time that it asks for the name.</summary>
+/// <summary>Sounds that take turns: each time a clip asks for the name, the next one is played.</summary>
 public sealed record LinearAnimatorReplicsSettings(string Name, List<string> Clips);
 
 public sealed record CharacterEffectsBank(CharacterNamesEnum Name, List<EffectSettings> Effects, List<LinearAnimatorReplicsSettings> LinearAnimatorReplics);

@@ -8,7 +8,7 @@ public sealed class EffectsPlayerService : ComponentService
 {
     public SceneObject? CreateEffect(Template? template, Vector3 position, bool autoRemove) => CreateEffect(template, position, null, autoRemove);
 
-    /// <param name="parent">The effect goes along with it.</param>
+    /// <param name="parent">The effect moves with it.</param>
     public SceneObject? CreateEffect(Template? template, Vector3 position, SceneObject? parent, bool autoRemove)
     {
         if (template is null) return null;
@@ -22,7 +22,7 @@ public sealed class EffectsPlayerService : ComponentService
         return effect;
     }
 
-    /// <summary>On the interface, where the child sees the place of the world. What is in it starts and ends by itself.</summary>
+    /// <summary>Shows an effect on the interface, where the child sees this place of the world. Its parts start and end by themselves.</summary>
     public SceneObject? CreateCanvasEffect(Template? template, Vector3 position, SceneObject? parent)
     {
         if (template is null) return null;

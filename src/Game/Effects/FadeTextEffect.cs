@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Lets the text beside it come and go within a second.</summary>
+/// <summary>Fades the text beside it in and out within a second.</summary>
 public sealed class FadeTextEffect : Component
 {
     public void FadeOut() => Object.FadeTo(0).Ease(Ease.Linear);

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>A finger that touches nothing in the world still gets an answer: a little star, and a tick.</summary>
+/// <summary>Shows a little star and plays a tick when a finger touches nothing else in the world.</summary>
 public sealed class FingerSparks : Component
 {
     ParticleSource _stars = null!;

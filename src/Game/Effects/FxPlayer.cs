@@ -20,7 +20,7 @@ public sealed class FxPlayer : Component
     }
 }
 
-/// <summary>Plays sounds over each other, each on a player of its own that goes along with this object.</summary>
+/// <summary>Plays several sounds at the same time. Each has a player of its own that moves with this object.</summary>
 public sealed class MultiFxPlayer : Component
 {
     public Template? FxTemplate { get; set; } = FxPlayer.Template;

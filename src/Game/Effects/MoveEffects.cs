@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Moves its object under its parent.</summary>
+/// <summary>Moves its object relative to its parent.</summary>
 public sealed class MoveEffect : TimedMove
 {
     protected override Vector3 Value { get => Object.LocalPosition; set => Object.LocalPosition = value; }
@@ -16,7 +16,7 @@ public sealed class ZoomEffect : TimedMove
     public void ScaleTo(Vector3 scaleTo, float speed) => GoTo(scaleTo, speed);
 }
 
-/// <summary>A move that can also set its object upright.</summary>
+/// <summary>The base of moves that can also turn their object upright.</summary>
 public abstract class TurningMove : TimedMove
 {
     bool rotate;
@@ -24,7 +24,7 @@ public abstract class TurningMove : TimedMove
 
     public void MoveTo(Vector3 moveTo, float speed, bool rotateToZero)
     {
-        // Known before the first step, which comes within the call.
+        // This must be known before the first step, which is shown inside the call.
         (rotate, rotateFrom) = (rotateToZero, Object.Turn);
         GoTo(moveTo, speed);
     }
@@ -41,7 +41,7 @@ public sealed class MoveEffectGlobalPosition : TurningMove
     protected override Vector3 Value { get => Object.Position; set => Object.Position = value; }
 }
 
-/// <summary>Moves a thing of the interface from where it is anchored.</summary>
+/// <summary>Moves a thing of the interface, measured from its anchor.</summary>
 public sealed class MoveEffectLocalPosition : TurningMove
 {
     protected override Vector3 Value
@@ -56,14 +56,14 @@ public sealed class ParabolicMoveEffect : TimedMove
 {
     Vector3 scaleFrom, scaleTo;
 
-    /// <summary>How high above the straight way it is in the middle.</summary>
+    /// <summary>How much higher than a straight line the middle of the arc is.</summary>
     public float addHeight { get; set; } = 0.7f;
 
     public ParabolicMoveEffect() => speed = 1;
 
     protected override Vector3 Value { get => Object.Position; set => Object.Position = value; }
 
-    /// <param name="scale">The share of its size that is left at the end.</param>
+    /// <param name="scale">Its size at the end, as a share of its present size.</param>
     public void MoveTo(Vector3 moveTo, float scale, float speed)
     {
         (scaleFrom, scaleTo) = (Object.LocalScale, Object.LocalScale * scale);

@@ -1,8 +1,8 @@
 namespace Game.Effects;
 
 /// <summary>
-/// Effects that any scene can use, each a recipe of a few lines: <c>chimney.Add&lt;ParticleSource&gt;(Recipes.Smoke);</c>
-/// Sizes are for a thing about one unit high; the object's scale makes the whole effect bigger.
+/// Effects for any scene, in a few lines each: <c>chimney.Add&lt;ParticleSource&gt;(Recipes.Smoke);</c>
+/// Their size suits a thing that is about one unit high. The object's scale makes the whole effect bigger.
 /// </summary>
 public static class Recipes
 {
@@ -21,7 +21,7 @@ public static class Recipes
         p.Spin = (-40, 40); p.ColorOverLife = Gradient.Of("#FFFFFFF0 #FFF2FAC0 #F0D8F000");
     }
 
-    /// <summary>Soap bubbles; they burst on what lies in their <see cref="ParticleSource.HitLayers"/>.</summary>
+    /// <summary>Soap bubbles. They burst when they touch something on their <see cref="ParticleSource.HitLayers"/>.</summary>
     public static void Bubbles(ParticleSource p)
     {
         p.Picture = Media.Find<Picture>(Pictures.SoapBubble);
@@ -48,7 +48,7 @@ public static class Recipes
         p.Size = (0.16f, 0.28f); p.Angle = (0, 360); p.Spin = (-400, 400);
     }
 
-    /// <summary>The tail of a rocket or a wand.</summary>
+    /// <summary>The sparks behind a rocket or a wand.</summary>
     public static void Sparks(ParticleSource p)
     {
         p.Rate = 60; p.Life = (0.25f, 0.7f); p.Glow = 1;
@@ -56,7 +56,7 @@ public static class Recipes
         p.Size = (0.1f, 0.3f); p.SizeOverLife = Shrink; p.ColorOverLife = Gradient.Of("#FFF3C4 #FFC24D #FF6A3D00");
     }
 
-    /// <summary>A flash, a crown of falling sparks and some late twinkles. It removes itself.</summary>
+    /// <summary>A flash, falling sparks and a few late twinkles. It removes itself.</summary>
     public static SceneObject Firework(Vector3 place, Color color, float size = 1)
     {
         var whole = new SceneObject("Firework") { Position = place, LocalScale = new(size) };

@@ -2,7 +2,7 @@ namespace Game.Effects;
 
 public enum SkyboxType { None, Day, Night, DayWithShadows }
 
-/// <summary>The sky over a scene.</summary>
+/// <summary>Sets the sky over a scene.</summary>
 public sealed class SkyboxService : ComponentService
 {
     public SkyboxType Current { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>A ring that runs out from under a finger, and is gone. It stands on the interface: <c>taps.TapEffect = TapRipple.Template;</c></summary>
+/// <summary>A ring that grows under a finger and disappears. It is a part of the interface: <c>taps.TapEffect = TapRipple.Template;</c></summary>
 public sealed class TapRipple : Component
 {
     const float Seconds = 0.55f;

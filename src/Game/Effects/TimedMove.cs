@@ -1,15 +1,15 @@
 namespace Game.Effects;
 
 /// <summary>
-/// Takes a value of its object from here to there in 1 / speed seconds and tells the end. By itself it swings into its place; the calls that name a
-/// goal go softly instead.
+/// Changes a value of its object from start to end in 1 / speed seconds and reports the end. Normally it swings at the end; the calls that are given a
+/// goal move softly instead.
 /// </summary>
 public abstract class TimedMove : Component, IEffectComplete
 {
     Routine? coroutineCallback;
     bool customEaseFunc;
 
-    /// <summary>Where the next <see cref="MoveTo()"/> goes and <see cref="MoveFrom"/> comes from.</summary>
+    /// <summary>Where the next <see cref="MoveTo()"/> ends and the next <see cref="MoveFrom"/> begins.</summary>
     public Vector3 targetPoint { get; set; }
     public float speed { get; set; } = 2;
     protected Vector3 moveFromPosition { get; private set; }
@@ -25,7 +25,7 @@ public abstract class TimedMove : Component, IEffectComplete
         Move();
     }
 
-    /// <summary>It jumps to the target point and comes back to where it stands now.</summary>
+    /// <summary>Jumps to the target point and moves back to where it is now.</summary>
     public void MoveFrom()
     {
         (moveFromPosition, moveToPosition) = (targetPoint, Value);
@@ -52,7 +52,7 @@ public abstract class TimedMove : Component, IEffectComplete
         if (running is { Running: true }) coroutineCallback = running;
     }
 
-    /// <summary>It stays where it is, and nobody hears an end.</summary>
+    /// <summary>Stops it. It stays where it is and doesn't report an end.</summary>
     public void Cancel()
     {
         coroutineCallback?.Stop();

@@ -1,8 +1,8 @@
 namespace Game.Graph;
 
 /// <summary>
-/// Base of the game's conditions: true only while the scene runs, and only once. Who derives from it sets <see cref="conditionResult"/> when what it waits
-/// for has happened.
+/// Base of the game's conditions. A condition is true only while the scene runs, and only once. A derived class sets <see cref="conditionResult"/> when
+/// the thing that it waits for has happened.
 /// </summary>
 public abstract class BaseConditionalTask : GraphCondition
 {

@@ -1,15 +1,17 @@
 namespace Game.Graph;
 
-/// <summary>Base of the game's graph tasks: it ends with <see cref="EndActionBase"/>, and then only when all friends in the scene are free.</summary>
+/// <summary>
+/// Base of the game's graph tasks. A task calls <see cref="EndActionBase"/> when it is done, and ends as soon as all friends in the scene are free.
+/// </summary>
 public abstract class BaseTask : GraphTask
 {
     bool waitingForCharactersBase;
     bool successSaved;
 
     public ISceneController? SceneController { get; private set; }
-    /// <summary>The friend whom the task is about, for tasks that have one.</summary>
+    /// <summary>The friend to whom the task belongs, if there is one.</summary>
     public CharacterBehaviorController? CharacterBehaviorController { get; private set; }
-    /// <summary>His actions, when the graph runs on himself.</summary>
+    /// <summary>His actions, when it is his own graph.</summary>
     public CharacterAnimationController? CharacterAnimationController { get; private set; }
 
     public override string? OnInit()
@@ -18,7 +20,7 @@ public abstract class BaseTask : GraphTask
         return null;
     }
 
-    /// <summary>The friend on whom the graph runs; a graph of the scene says who it is.</summary>
+    /// <summary>Chooses the friend: the one with this graph, or the given one when it is a graph of the scene.</summary>
     protected void SetCharacter(SceneObject? other = null)
     {
         CharacterBehaviorController = Agent.Get<CharacterBehaviorController>() ?? other.Alive()?.Get<CharacterBehaviorController>();
@@ -41,19 +43,19 @@ public abstract class BaseTask : GraphTask
     }
 }
 
-/// <summary>A task of one step that takes its time and calls back.</summary>
+/// <summary>A task that starts something and waits until that calls back.</summary>
 public abstract class WaitableTask : BaseTask
 {
-    /// <summary>What the running step calls when it is done.</summary>
+    /// <summary>To be called when the task is done.</summary>
     protected Action? onComplete { get; private set; }
 
-    /// <summary>Off, the task ends as soon as the step has begun.</summary>
+    /// <summary>When this is off, the task ends as soon as it has begun.</summary>
     public bool waiting { get; set; } = true;
 
     public override void OnExecute()
     {
         base.OnExecute();
-        // A step that was stopped may still call back; it must not end the next one.
+        // A run that was stopped may still call back. It must not end the next run.
         var run = ThisRun;
         onComplete = waiting ? () => { if (StillIn(run)) EndActionBase(true); } : null;
         OnExecuteCommand(onComplete);

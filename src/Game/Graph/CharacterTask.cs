@@ -1,6 +1,6 @@
 namespace Game.Graph;
 
-/// <summary>A step for a friend: the one on whom the graph runs or, in a scene's graph, the one in <see cref="characterTransform"/>.</summary>
+/// <summary>A task for a friend: the one with this graph or, in the graph of a scene, the one in <see cref="characterTransform"/>.</summary>
 public abstract class CharacterTask : WaitableTask
 {
     public Param<SceneObject?> characterTransform { get; init; } = new();
@@ -12,7 +12,7 @@ public abstract class CharacterTask : WaitableTask
     }
 }
 
-/// <summary>A step in a friend's own graph: it is always about himself.</summary>
+/// <summary>A task in a friend's own graph, which is always about that friend.</summary>
 public abstract class CharacterBehaviourTask : WaitableTask
 {
     public SceneObject characterTransform => Agent;

@@ -1,8 +1,8 @@
 namespace Game.Graph;
 
 /// <summary>
-/// A step that may get lost: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, with the child's hand or with his
-/// way back, no time runs; it begins anew when all are free.
+/// A task that may never report its end: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, because the child
+/// holds him or because he is on his way back, no time is counted; the count starts again when all are free.
 /// </summary>
 public abstract class CharacterTaskWithTimeout : CharacterTask
 {
@@ -12,9 +12,9 @@ public abstract class CharacterTaskWithTimeout : CharacterTask
     /// <summary>In seconds.</summary>
     public float BaseTimeout { get; set; } = 20;
 
-    /// <summary>Asked each time the count begins.</summary>
+    /// <summary>Called each time the count starts.</summary>
     protected virtual float GetTimeout() => BaseTimeout;
-    /// <summary>The step itself is not cancelled.</summary>
+    /// <summary>Lets the graph go on. The task's own action isn't cancelled.</summary>
     protected virtual void OnTimeout() => onComplete?.Invoke();
 
     public override void OnExecute()

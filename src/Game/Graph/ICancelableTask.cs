@@ -1,6 +1,6 @@
 namespace Game.Graph;
 
-/// <summary>A task that waits for the child; a state that is left calls it off instead of merely ending it.</summary>
+/// <summary>A task that waits for the child. When its state is left, it is cancelled and not just ended.</summary>
 public interface ICancelableTask
 {
     void Cancel();

@@ -1,9 +1,11 @@
 namespace Game.Graph;
 
-/// <summary>A step of a script that takes its time: it is started, may be cancelled, and tells once when it is done. Cancelling one that is done does nothing.</summary>
+/// <summary>
+/// A step of a script that takes some time. It is started, may be cancelled, and reports its end once. Cancelling it after its end does nothing.
+/// </summary>
 public interface ICommand
 {
-    /// <summary>There is one; setting it replaces the one before.</summary>
+    /// <summary>There is only one callback: setting it replaces the last one.</summary>
     Action? OnComplete { get; set; }
     void Start();
     void Cancel();

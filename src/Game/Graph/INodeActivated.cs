@@ -1,6 +1,6 @@
 namespace Game.Graph;
 
-/// <summary>A thing in the scene that scripts set to a number: 0 is mostly off and 1 on.</summary>
+/// <summary>A thing in the scene that a script switches by a number. Usually 0 is off and 1 is on.</summary>
 public interface INodeActivated
 {
     void Init(float num);

@@ -7,7 +7,7 @@ public sealed class WaitSecondsCommand(float seconds) : ICommand
 
     public Action? OnComplete { get; set; }
 
-    /// <summary>Cancel a running wait before you start it again, or both go on.</summary>
+    /// <summary>Cancel a running wait before you start it again, otherwise both go on.</summary>
     public void Start()
     {
         var debug = DebugSettings.Instance;

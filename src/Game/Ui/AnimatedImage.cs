@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A flip-book: the pictures "1", "2"... of an atlas, one after the other.</summary>
+/// <summary>Plays the pictures "1", "2"... of an atlas one after the other, like a flip-book.</summary>
 public sealed class AnimatedImage : Component
 {
     Atlas? atlas;
@@ -9,8 +9,8 @@ public sealed class AnimatedImage : Component
 
     public Image image { get; set; } = null!;
 
-    /// <param name="imageName">As the <see cref="AtlasBank"/> knows it.</param>
-    /// <param name="duration">Seconds for all of it.</param>
+    /// <param name="imageName">The name of the atlas in the <see cref="AtlasBank"/>.</param>
+    /// <param name="duration">Seconds for all pictures together.</param>
     /// <param name="locked">Shows it half faded.</param>
     public void ShowImage(string imageName, float duration, bool locked)
     {

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui;
 
-/// <summary>How far before the camera the effects of the interface play, for all who name no place of their own.</summary>
+/// <summary>Says how far before the camera effects of the interface are played when they name no place of their own.</summary>
 public sealed class GUIProxyEffectAnchor : Component
 {
     public static SceneObject? Instance { get; private set; }
@@ -11,14 +11,14 @@ public sealed class GUIProxyEffectAnchor : Component
 }
 
 /// <summary>
-/// Lets an effect that was made for the world play where a thing of the interface is seen. An interface that lies over the world would cover it, so
-/// there it plays on the interface, as big as it would be out there.
+/// Plays an effect that was made for the world at the place where a thing of the interface is seen. An interface that lies over the world would cover
+/// the effect; then it is played on the interface, in the same size.
 /// </summary>
 public sealed class GUIProxyEffect : Component
 {
     const float MetreInPixels = 100;
 
-    /// <summary>This object, if none is named.</summary>
+    /// <summary>Where the effect is played; null means this object.</summary>
     public SceneObject? effectPlace { get; set; }
     public SceneObject? anchorPoint { get; set; }
 

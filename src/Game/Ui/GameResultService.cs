@@ -4,6 +4,6 @@ namespace Game.Ui;
 [RuntimeService(Order = 14)]
 public sealed class GameResultService
 {
-    /// <summary>The running game's result as it stands now; null when no game runs.</summary>
+    /// <summary>The result of the running game up to now; null when no game runs.</summary>
     public ExitData? GetExitDataForCurrentGame() => ServiceLocator.Resolve<Director>()?.gameBaseController.Alive()?.GetExitData();
 }

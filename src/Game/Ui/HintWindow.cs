@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The <see cref="UIHintWindow"/> as it stands among the windows: a white glove for each kind of hint.</summary>
+/// <summary>Builds the <see cref="UIHintWindow"/>, with a white glove for each kind of hint.</summary>
 public static class HintWindow
 {
     const float HandSize = 0.62f;
@@ -26,7 +26,7 @@ public static class HintWindow
             var place = new SceneObject($"{type}Hint", window) { LocalScale = new(HandSize, HandSize, 1) };
             place.Add<Box>(b => b.Size = default);
             var hand = place.AddImage(Pictures.HintHand);
-            // It shows the way and is in nobody's.
+            // The hand is only there to be seen: fingers reach what lies behind it.
             (hand.TakesTouches, hand.Enabled) = (false, false);
             return place.Add<T>(hint => fill(hint, hand));
         }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Shows on the image beside it what a camera sees, so that a whole little world can stand, fade or hop on the interface.</summary>
+/// <summary>Shows the picture of a camera on the image beside it. So a whole little world can stand on the interface, fade or hop.</summary>
 public sealed class LivePicture : Component
 {
     RenderTarget? _target;
@@ -10,7 +10,7 @@ public sealed class LivePicture : Component
     public override void OnWake()
     {
         var image = Object.Get<Image>()!;
-        // As fine as the window shows it.
+        // Takes as many pixels as the window has for the image.
         var size = image.Box.Size * (Canvas.Of(Object)!.ScaleFactor * Screen.Picture.Height / Screen.Height);
         _target = new((int)MathF.Max(1, size.X), (int)MathF.Max(1, size.Y), Screen.Samples);
         Camera.Target = _target;

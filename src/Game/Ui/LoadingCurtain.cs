@@ -3,12 +3,12 @@ using Game.Audio;
 namespace Game.Ui;
 
 /// <summary>
-/// The loading window as a child sees it: a flower-shaped hole closes over the old scene and opens on the new one. If that takes longer, a friend comes
-/// walking round his little planet, with a tune when nothing else is playing.
+/// The look of the loading window: a flower-shaped hole closes over the old scene and opens on the new one. If that takes longer, a friend walks
+/// around his little planet, with a tune when nothing else is playing.
 /// </summary>
 public sealed class LoadingCurtain : Component
 {
-    /// <summary>The splash fades out into the same colour, so that nobody sees where it ends.</summary>
+    /// <summary>The splash fades out into the same colour, so that its end can't be seen.</summary>
     public static readonly Color Cloth = Color.Of("#4A3C9E");
 
     const float Closing = 0.4f, Opening = 0.6f, Calm = 0.35f, TuneAfter = 1.2f;
@@ -24,11 +24,11 @@ public sealed class LoadingCurtain : Component
 
     public static readonly string[] Folders = ["Ui", "Pictures/Nature"];
 
-    /// <summary>The whole window, on a canvas that lies over all others.</summary>
+    /// <summary>Creates the whole window, on a canvas that lies over all others.</summary>
     public static UILoadingWindow Create(SceneObject canvas)
     {
         var place = new SceneObject("LoadingWindow", canvas);
-        // While it is there, fingers reach nothing behind it.
+        // While the window is visible, fingers reach nothing behind it.
         place.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
         var window = place.Add<UILoadingWindow>();
         var curtain = new SceneObject("LoadingCurtain", canvas);
@@ -47,7 +47,7 @@ public sealed class LoadingCurtain : Component
         _tune = Object.Add<Speaker>(s => (s.Loop, s.Volume) = (true, 0));
     }
 
-    /// <summary>All of the screen but a hole of radius 1, with a golden hem.</summary>
+    /// <summary>Covers the whole screen except for a hole of radius 1 with a golden edge.</summary>
     static void Around(FlatMesh mesh)
     {
         (float Radius, Color Color)[] rings =

@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Ui;
 
-/// <summary>What there is to look at while one waits: a friend walks, and the little planet turns under his feet. He hops for every finger.</summary>
+/// <summary>Something to look at while the child waits: a friend walks, and the little planet turns under his feet. He hops at every touch.</summary>
 public sealed class LoadingPlanet : Component
 {
     const float Radius = 900, DegreesASecond = 16, BarLength = 800;
@@ -74,7 +74,7 @@ public sealed class LoadingPlanet : Component
         }
     }
 
-    /// <summary>He lives far below everything and is seen by a camera of his own.</summary>
+    /// <summary>Creates the friend. He stands far below everything else, and only his own camera shows him.</summary>
     void Walker()
     {
         _stage = new SceneObject("Loading stage") { Position = new(0, -500, 0) };
@@ -89,7 +89,7 @@ public sealed class LoadingPlanet : Component
         picture.Object.Add<LivePicture>(p => p.Camera = eye);
     }
 
-    /// <summary>0 is away, 1 is all there.</summary>
+    /// <summary>Shows this share of the planet: with 0 it is hidden, with 1 it is fully visible.</summary>
     public void Show(float share, UILoadingWindow window)
     {
         _all.Alpha = share;

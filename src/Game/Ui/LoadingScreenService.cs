@@ -2,7 +2,7 @@ using Game.Flow.Server;
 
 namespace Game.Ui;
 
-/// <summary>The loading window as everybody uses it; a game without one goes on without it.</summary>
+/// <summary>Shows and hides the loading window. In a game without such a window the calls do nothing.</summary>
 public static class LoadingScreenService
 {
     static UILoadingWindow? Window => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>();
@@ -25,7 +25,7 @@ public static class LoadingScreenService
         Window?.SetLoadingScreenType(type);
     }
 
-    /// <summary>For the content of states that don't hide it by themselves.</summary>
+    /// <summary>Hides the window. Scenes call it when their state doesn't do so by itself.</summary>
     public static void HideLoadingWindow()
     {
         Log.Info("LSSL LoadingScreenService HideLoadingWindow");
@@ -39,7 +39,7 @@ public static class LoadingScreenService
         Window?.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
         if (!visible) return;
         Window?.SetLoadingScreenType(LoadingScreenType.Logo);
-        // Having a network isn't yet reaching anybody; who is always there knows better.
+        // Being in a network doesn't prove that there is internet, so this also asks a server that is always there.
         server?.CheckPublicReachability(() => Correct(true), () => Correct(false));
 
         void Correct(bool ourServerDown)
@@ -48,7 +48,7 @@ public static class LoadingScreenService
         }
     }
 
-    /// <summary>The game can't find its own content; a tap tries again.</summary>
+    /// <summary>Shows that the game can't find its own content. A tap tries again.</summary>
     public static void ShowTrouble(bool visible)
     {
         if (Window is not { } window) return;

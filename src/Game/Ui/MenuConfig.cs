@@ -10,12 +10,12 @@ public sealed class MenuConfig
 {
     public string? id;
     public List<MenuItemConfig>? items;
-    /// <summary>Seconds without a choice after which it closes; 0 for never.</summary>
+    /// <summary>It closes when nothing was chosen for so many seconds; with 0 it stays open.</summary>
     public int autoCloseTimer;
     public bool backButton;
     public bool followCharacter;
     public string? introReplyId;
-    /// <summary>The panel to begin with.</summary>
+    /// <summary>True for the panel that is open at the start.</summary>
     public bool opened;
     public string? parentPanelType;
 }
@@ -24,7 +24,7 @@ public sealed class MenuItemConfig
 {
     public int id;
     public MenuItemType type;
-    /// <summary>Also the name of its picture and of its voice line.</summary>
+    /// <summary>The name of the item, of its picture and of its voice line.</summary>
     public string? name;
     public bool handHint;
     public bool newItem;

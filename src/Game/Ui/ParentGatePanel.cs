@@ -1,9 +1,9 @@
 namespace Game.Ui;
 
-/// <summary>A question that only grown-ups can answer.</summary>
+/// <summary>Asks a question that only grown-ups can answer.</summary>
 public sealed class ParentGatePanel : Component
 {
     public Signal OnOpen { get; set; } = new();
-    /// <summary>Whether the answer was right.</summary>
+    /// <summary>Raised with true when the answer was right.</summary>
     public Signal<bool> OnClose { get; set; } = new();
 }

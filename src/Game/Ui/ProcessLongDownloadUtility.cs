@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The way out of a load that takes too long: a film.</summary>
+/// <summary>Offers a film when a download takes too long.</summary>
 [RuntimeService(Order = 3)]
 public sealed class ProcessLongDownloadUtility : IInitialisable
 {

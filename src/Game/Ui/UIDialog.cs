@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The window for subtitles. Small children don't read, so nothing is written in it.</summary>
+/// <summary>The window for subtitles. It stays empty, because small children can't read.</summary>
 public sealed class UIDialog : UIWindow
 {
     public void CharacterSpeak(string characterName, string replyId, string replyMessage) { }

@@ -1,12 +1,12 @@
 namespace Game.Ui;
 
-/// <summary>One hint: it shows itself at its targets until it is hidden.</summary>
+/// <summary>One hint. It appears at its targets again and again until it is hidden.</summary>
 public class UIHint : Component
 {
     Camera? seenBy;
     bool convert;
 
-    /// <summary>Seconds for which the hand is seen, then gone, and before it first comes.</summary>
+    /// <summary>Seconds for which the hand is visible, then hidden, and the seconds before it appears for the first time.</summary>
     protected float visibleDelay { get; private set; }
     protected float invisibleDelay { get; private set; }
     protected float initialDelay { get; private set; }
@@ -18,7 +18,7 @@ public class UIHint : Component
         (this.targets, this.visibleDelay, this.invisibleDelay, this.initialDelay) = (targets, visibleDelay, invisibleDelay, initialDelay);
         (convert, seenBy) = (convertCoordinates, lookCamera);
         Object.Active = true;
-        // Whoever plays without eyes follows it as well.
+        // The stage's monkey follows the hint too.
         if (targets.Length == 0) return;
         var to = targets.Length > 1 ? Spot.Of(() => Pixel(this.targets[^1])) : default(Spot?);
         Hint.Show(Spot.Of(() => Pixel(this.targets[0])), to);
@@ -26,10 +26,10 @@ public class UIHint : Component
 
     public virtual void Hide() => Object.Active = false;
 
-    /// <summary>Also when the whole window goes.</summary>
+    /// <summary>Ends the hint also when the whole window is switched off.</summary>
     public override void OnDisabled() => Hint.Hide();
 
-    /// <summary>Where the child sees a target now.</summary>
+    /// <summary>The pixel at which the child sees a target now.</summary>
     protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? Camera.Main) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
 
     protected void Demand(bool fits, string what)
@@ -38,7 +38,7 @@ public class UIHint : Component
     }
 }
 
-/// <summary>A hand that comes and goes over a place, and taps it.</summary>
+/// <summary>A hand that appears over a place and taps it, again and again.</summary>
 public sealed class UIHintTap : UIHint
 {
     const float Beat = 0.8f;
@@ -69,7 +69,7 @@ public sealed class UIHintTap : UIHint
     public override void OnFrame()
     {
         Object.Position = Pixel(targets[0]);
-        // Down quickly, up slowly.
+        // The hand moves down fast and up slowly.
         var beat = (float)(Clock.Now / Beat % 1);
         var press = beat < 0.25f ? Ease.QuadIn.At(beat * 4) : 1 - Ease.SineBoth.At((beat - 0.25f) / 0.75f);
         image.Object.LocalScale = new(1 - press * 0.14f);

@@ -1,14 +1,14 @@
 namespace Game.Ui;
 
-/// <summary>What hands that drag have in common: they come open, take hold, go their way, and let go.</summary>
+/// <summary>The base of all hands that drag: an open hand appears, closes, moves along its way, and opens again.</summary>
 public abstract class DraggingHint : UIHint
 {
     protected const float Moment = 0.5f, Pause = 2;
 
     public Image image { get; set; } = null!;
-    /// <summary>The open hand, and the one that holds.</summary>
+    /// <summary>The open hand and the closed one.</summary>
     public List<Picture> frames { get; set; } = [];
-    /// <summary>Ways a second.</summary>
+    /// <summary>How often the hand moves along its way in a second.</summary>
     public float speed { get; set; } = 1;
 
     protected virtual void Look(int frame, bool seen) => (image.Picture, image.Enabled) = (frames[frame], seen);
@@ -31,13 +31,13 @@ public abstract class DraggingHint : UIHint
     }
 }
 
-/// <summary>A hand that drags something from here to there, again and again.</summary>
+/// <summary>A hand that drags something from one place to another, again and again.</summary>
 public sealed class UIHintDrag : DraggingHint
 {
     Action<float>? move;
     Action? complete;
 
-    /// <summary>A second hand that does the same.</summary>
+    /// <summary>A second hand that does the same at the same time.</summary>
     public Image? image2 { get; set; }
     public bool showOnce { get; set; }
 
@@ -101,7 +101,7 @@ public sealed class UIHintDragMultiplePoints : DraggingHint
                 for (var value = Clock.Delta * speed; ; value += Clock.Delta * speed)
                 {
                     Object.Position = Pixel(Calc.Lerp(targets[i - 1], targets[i], value));
-                    // The next piece of the way begins in the frame in which this one ends.
+                    // When one piece of the way ends, the next one begins in the same frame.
                     if (value >= 1) break;
                     yield return Wait.Frame;
                 }

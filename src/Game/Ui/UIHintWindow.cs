@@ -13,8 +13,8 @@ public sealed class UIHintData
 }
 
 /// <summary>
-/// A hand over everything that shows a child what to do: <c>window.Show(HintTypeEnum.Drag, true, null, null, null, cart, cart + right);</c>
-/// One hint of a kind at a time: another one is ignored until the first is hidden.
+/// A hand over everything else that shows a child what to do: <c>window.Show(HintTypeEnum.Drag, true, null, null, null, cart, cart + right);</c>
+/// There is only one hint of each kind at a time. Another one is ignored until the first is hidden.
 /// </summary>
 public sealed class UIHintWindow : UIWindow
 {
@@ -31,8 +31,8 @@ public sealed class UIHintWindow : UIWindow
     public void Show(HintTypeEnum type, bool convertCoordinates, Action<float>? move, Action? complete, Camera? camera, params Vector3[] targets) =>
         Show(type, Visible, Invisible, convertCoordinates, 0, move, complete, camera, targets);
 
-    /// <param name="convertCoordinates">The targets are places in the world, seen by the camera; else they are pixels.</param>
-    /// <param name="move">Hears how far a dragging hand has come, 0 to 1.</param>
+    /// <param name="convertCoordinates">True when the targets are places in the world that the camera shows, false when they are pixels.</param>
+    /// <param name="move">Called with the progress of a dragging hand, 0 to 1.</param>
     public void Show(
         HintTypeEnum type, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay,
         Action<float>? move, Action? complete, Camera? camera, params Vector3[] targets)

@@ -4,7 +4,7 @@ namespace Game.Ui;
 
 public enum LoadingScreenType { None, Logo, NoLogo }
 
-/// <summary>Covers the change from one state to the next. What is seen of it is the <see cref="LoadingCurtain"/>; without one it works all the same.</summary>
+/// <summary>Covers the change from one state to the next. The <see cref="LoadingCurtain"/> draws it; without a curtain everything else works the same.</summary>
 public sealed class UILoadingWindow : UIWindow
 {
     public LoadingScreenType Type { get; private set; }
@@ -19,15 +19,15 @@ public sealed class UILoadingWindow : UIWindow
         }
     }
 
-    /// <summary>Nothing of the old scene is seen any more: now it can go.</summary>
+    /// <summary>True when nothing of the old scene is visible any more, so that it can be closed.</summary>
     public bool Covers { get; set; } = true;
 
-    /// <summary>Above 0 a bar shows how far the download is, else a wheel turns.</summary>
+    /// <summary>Above 0 a bar shows the progress of the download, otherwise a wheel turns.</summary>
     public float DownloadProgress { get; set => field = value > 0 && Message.Length == 0 ? value : 0; }
 
-    /// <summary>Tells that something is missing and that a tap tries again.</summary>
+    /// <summary>Shows that something is missing and that a tap tries again.</summary>
     public bool Trouble { get; set; }
-    /// <summary>What is written on it now; empty while all goes well.</summary>
+    /// <summary>The text in the window; empty as long as there is no problem.</summary>
     public string Message => string.Join('\n', (Trouble ? ["content_missing"] : message).Select(key => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key)));
     string[] message = [];
 
@@ -36,6 +36,6 @@ public sealed class UILoadingWindow : UIWindow
 
     public void SetLoadingScreenType(LoadingScreenType type) => Type = type;
 
-    /// <summary>After a turn of the screen.</summary>
+    /// <summary>Called after the screen was turned.</summary>
     public void UpdateRect() { }
 }

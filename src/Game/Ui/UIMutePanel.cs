@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>On the parents' panel: whether the sound is off.</summary>
+/// <summary>Shows on the parents' panel whether the sound is off.</summary>
 public sealed class UIMutePanel : Component
 {
     public bool Muted { get; private set; }

@@ -3,12 +3,12 @@ namespace Game.Ui;
 /// <summary>Knows all windows: <c>ServiceLocator.Resolve&lt;UIService&gt;()?.GetWindow&lt;UILoadingWindow&gt;()</c>.</summary>
 public sealed class UIService : ComponentService
 {
-    /// <summary>What holds the ordinary windows.</summary>
+    /// <summary>The canvas with the ordinary windows.</summary>
     public Canvas? MainCanvas { get; set; }
 
     readonly List<UIWindow> windows = [];
 
-    /// <summary>Those that stand under this object or its canvas, sleeping ones too.</summary>
+    /// <summary>Finds all windows below this object or its canvas, also those that are switched off.</summary>
     public override void OnWake()
     {
         base.OnWake();
@@ -16,7 +16,7 @@ public sealed class UIService : ComponentService
         if (MainCanvas is not null) windows.AddRange(MainCanvas.Object.AllBelow<UIWindow>(sleeping: true).Except(windows));
     }
 
-    /// <summary>Null when the game has no such window.</summary>
+    /// <summary>The window of this type; null when the game has none.</summary>
     public T? GetWindow<T>() where T : UIWindow
     {
         foreach (var window in windows) if (window is T found) return found.Alive();

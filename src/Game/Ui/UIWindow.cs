@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>A window is made once at the start and shows and hides itself.</summary>
+/// <summary>The base of all windows. They are created once at the start, and each of them shows and hides itself.</summary>
 public abstract class UIWindow : Component;

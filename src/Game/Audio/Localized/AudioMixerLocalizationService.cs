@@ -1,12 +1,12 @@
 namespace Game.Audio.Localized;
 
-/// <summary>The groups of one language.</summary>
+/// <summary>The sound groups of one language.</summary>
 public sealed record MixerSettingsLanguage(Language language, SoundGroup? group, SoundGroup? groupLow);
 
-/// <summary>One kind of voice in all languages.</summary>
+/// <summary>The sound groups for one kind of voice in all languages.</summary>
 public sealed record MixerSettings(params IReadOnlyList<MixerSettingsLanguage> languagesSettings);
 
-/// <summary>Languages are recorded differently loud: each voice plays in the group of the current one.</summary>
+/// <summary>Recordings are not equally loud in all languages, so each voice plays in the sound group of the current language.</summary>
 public sealed class AudioMixerLocalizationService : ComponentService
 {
     public List<MixerSettings> AudioMixerSettings { get; } =
@@ -18,8 +18,8 @@ public sealed class AudioMixerLocalizationService : ComponentService
         VoiceGroups.Lower();
     }
 
-    /// <summary>A speaker whose group belongs to no kind of voice stays where it is.</summary>
-    /// <param name="low">Quieter, while something else must be heard.</param>
+    /// <summary>Moves a speaker to the group of the current language. One whose group belongs to no kind of voice stays where it is.</summary>
+    /// <param name="low">Uses the quieter group, for when something else must be heard.</param>
     public void LocalizeAudioSourceMixer(Speaker audioSource, bool low = false)
     {
         var family = AudioMixerSettings.Find(s => s.languagesSettings.Any(l => l.group == audioSource.Group || l.groupLow == audioSource.Group));

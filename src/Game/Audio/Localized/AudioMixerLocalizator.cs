@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>Keeps the voices of its object in the right groups.</summary>
+/// <summary>Keeps the voices on its object in the groups of the current language.</summary>
 public sealed class AudioMixerLocalizator : Component
 {
     LocalizationService? localizationManager;
@@ -28,7 +28,7 @@ public sealed class AudioMixerLocalizator : Component
 
     public void SetLow(bool low) => SetMixers(savedLanguage, low);
 
-    /// <summary>The current language decides, whatever the first argument says.</summary>
+    /// <summary>Always uses the current language; the first argument is ignored.</summary>
     public void SetMixers(Language language, bool low = false)
     {
         if (ServiceLocator.Resolve<AudioMixerLocalizationService>() is not { } mixer) return;

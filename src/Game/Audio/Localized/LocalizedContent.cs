@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>A part of its object that looks or reads differently in each language, and changes with it at once.</summary>
+/// <summary>The base of components whose object looks or reads differently in each language. It changes as soon as the language does.</summary>
 public abstract class LocalizedContent : Component
 {
     LocalizationService? service;
@@ -25,7 +25,7 @@ public abstract class LocalizedContent : Component
 
     protected abstract void Localize(Language language);
 
-    /// <summary>Languages that have nothing of their own leave things as they are.</summary>
+    /// <summary>The version for this language; null for a language without one, and then nothing changes.</summary>
     protected static T? Choose<T>(Language language, T? russian, T? english) where T : class =>
         language switch { Language.Russian => russian, Language.English => english, _ => null };
 }

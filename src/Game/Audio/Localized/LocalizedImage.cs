@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>A picture of the interface with letters in it.</summary>
+/// <summary>Changes a picture on the interface that has letters in it.</summary>
 public sealed class LocalizedImage : LocalizedContent
 {
     public Picture? spriteRu { get; set; }

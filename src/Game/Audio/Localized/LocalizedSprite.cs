@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>A picture in the world with letters in it.</summary>
+/// <summary>Changes a picture in the world that has letters in it.</summary>
 public sealed class LocalizedSprite : LocalizedContent
 {
     public Picture? spriteRu { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>A label with one of the app's own texts: <c>title.Add&lt;LocalizedTextField&gt;(t => t.localizationKey = "loading");</c></summary>
+/// <summary>Shows one of the app's own texts on the label beside it: <c>title.Add&lt;LocalizedTextField&gt;(t => t.localizationKey = "loading");</c></summary>
 public sealed class LocalizedTextField : LocalizedContent
 {
     public string localizationKey { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>The same for a label that stands somewhere else.</summary>
+/// <summary>The same for a label on another object.</summary>
 public sealed class LocalizedTextMesh : LocalizedContent
 {
     public Label? textField { get; set; }

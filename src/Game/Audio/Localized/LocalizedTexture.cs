@@ -1,6 +1,6 @@
 namespace Game.Audio.Localized;
 
-/// <summary>A body with letters on it.</summary>
+/// <summary>Changes the texture of a body that has letters on it.</summary>
 public sealed class LocalizedTexture : LocalizedContent
 {
     public Texture? textureRu { get; set; }

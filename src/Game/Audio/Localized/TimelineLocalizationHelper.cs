@@ -1,9 +1,9 @@
 namespace Game.Audio.Localized;
 
-/// <summary>Gives the lines of a film on the same object their voices in the current language. It does so once, before the film plays.</summary>
+/// <summary>Replaces the lines of a film on the same object by those in the current language. It does so once, before the film plays.</summary>
 public sealed class TimelineLocalizationHelper : Component
 {
-    /// <summary>Ids of lines; sounds of other names stay as they are.</summary>
+    /// <summary>The ids of the lines. Sounds with other names aren't changed.</summary>
     public List<string> localizedClipsNames { get; set; } = [];
 
     public override void OnWake()

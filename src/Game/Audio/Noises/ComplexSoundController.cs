@@ -1,6 +1,6 @@
 namespace Game.Audio.Noises;
 
-/// <summary>A sound of three parts, such as an engine: it starts, goes on for as long as it must, and ends.</summary>
+/// <summary>A sound with three parts, such as an engine: a start, a middle that repeats as long as needed, and an end.</summary>
 public sealed class ComplexSoundController : Component
 {
     Routine? startRoutine;
@@ -11,7 +11,7 @@ public sealed class ComplexSoundController : Component
 
     public void Play(bool isPlaying)
     {
-        // A second start takes the place of the first: nobody would ever stop that one's loop.
+        // Stops an earlier start. Otherwise nobody would ever stop the loop that it leads to.
         startRoutine?.Stop();
         startPart.Alive()?.Stop();
         loopPart.Alive()?.Stop();

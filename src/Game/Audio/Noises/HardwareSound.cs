@@ -2,7 +2,7 @@ namespace Game.Audio.Noises;
 
 public static class HardwareSound
 {
-    /// <summary>Whether the device itself is silent. A desktop has no switch for it, and headphones are always heard.</summary>
+    /// <summary>Whether the device itself is switched to silent. A desktop has no such switch, and headphones always play.</summary>
     public static bool IsSoundMuted() => MuteSwitchDetector.IsSoundMuted && !Headphones;
 
     static bool Headphones => true;

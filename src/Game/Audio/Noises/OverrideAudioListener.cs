@@ -1,6 +1,6 @@
 namespace Game.Audio.Noises;
 
-/// <summary>As long as it lives the world is heard from here.</summary>
+/// <summary>As long as it exists, the sounds of the world are heard from its place.</summary>
 public sealed class OverrideAudioListener : Component
 {
     AudioListnerService? audioListnerService;

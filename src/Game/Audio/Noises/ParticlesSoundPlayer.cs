@@ -1,6 +1,6 @@
 namespace Game.Audio.Noises;
 
-/// <summary>Drops that are heard when they hit something other than the ground.</summary>
+/// <summary>Plays a sound when drops hit something other than the ground.</summary>
 public sealed class ParticlesSoundPlayer : Component
 {
     public ParticleSource? particleSystem { get; set; }

@@ -2,22 +2,22 @@ using Game.Graph;
 
 namespace Game.Audio.Noises;
 
-/// <summary>A clock that ticks, a bird that sings now and then: 0 starts it, 1 stops it.</summary>
+/// <summary>Repeats a sound, for a clock that ticks or a bird that sings now and then. 0 starts it, 1 stops it.</summary>
 public sealed class PeriodicSoundEffect : Component, INodeActivated
 {
     int index;
     bool started;
 
-    /// <summary>Heard in turn.</summary>
+    /// <summary>Played one after the other.</summary>
     public List<Sound> Clips { get; set; } = [];
     /// <summary>Seconds between two sounds.</summary>
     public float timeout { get; set; } = 6;
-    /// <summary>Seconds before the very first.</summary>
+    /// <summary>Seconds before the first sound.</summary>
     public float startTimeout { get; set; }
 
     public void Init(float num = 0)
     {
-        // Started twice it would tick twice as often, and nobody could tell why.
+        // If it ran twice, it would tick twice as often.
         if (num is 0 or 1) StopRoutines();
         if (num == 0 && Clips.Count > 0) StartRoutine(Sound());
     }

@@ -1,13 +1,13 @@
 namespace Game.Audio.Noises;
 
-/// <summary>Music of one place, which steps back while something else is heard there.</summary>
+/// <summary>The music of one place. It gets quieter while something else is heard there.</summary>
 public sealed class SimpleMusicPlayer : Component
 {
     float baseVolume, changeSpeed;
 
     public Speaker source { get; set; } = null!;
     public Sound[] clips { get; set; } = [];
-    /// <summary>Volume a second.</summary>
+    /// <summary>How much the volume changes in a second.</summary>
     public float changeSpeedBase { get; set; } = 1;
 
     public override void OnStart()

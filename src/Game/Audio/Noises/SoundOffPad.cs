@@ -1,6 +1,6 @@
 namespace Game.Audio.Noises;
 
-/// <summary>Lies over the screen and tells that the sound is off. Its object is switched on before it fades in, and off by itself when it has gone.</summary>
+/// <summary>Covers the screen and shows that the sound is off. Switch its object on before it fades in; after fading out it switches itself off.</summary>
 public sealed class SoundOffPad : Component
 {
     const float Pace = 3;

@@ -2,7 +2,7 @@ using Game.Graph;
 
 namespace Game.Audio.Tasks;
 
-/// <summary>A piece of this mood right now.</summary>
+/// <summary>Plays a piece for this mood at once.</summary>
 public sealed class PlayMusicInstantTask : BaseTask
 {
     public StateMusicType musicType { get; init; }
@@ -19,7 +19,7 @@ public sealed class PlayMusicInstantTask : BaseTask
     }
 }
 
-/// <summary>The music of the scene comes back after <see cref="StopMusicTask"/>.</summary>
+/// <summary>Lets the music of the scene play again after <see cref="StopMusicTask"/>.</summary>
 public sealed class ResumeMusicTask : BaseTask
 {
     public override void OnExecute()
@@ -30,7 +30,7 @@ public sealed class ResumeMusicTask : BaseTask
     }
 }
 
-/// <summary>The music fades out.</summary>
+/// <summary>Fades out the music.</summary>
 public sealed class StopMusicTask : BaseTask
 {
     public override void OnExecute()

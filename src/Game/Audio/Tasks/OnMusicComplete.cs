@@ -3,7 +3,7 @@ using Game.Graph;
 
 namespace Game.Audio.Tasks;
 
-/// <summary>True when a melody of the rhythm games is not heard: it has ended, or never began.</summary>
+/// <summary>True when no melody of the rhythm games is playing, because it has ended or never began.</summary>
 public sealed class OnMusicComplete : BaseConditionalTask
 {
     RhythmService? rhythmService;

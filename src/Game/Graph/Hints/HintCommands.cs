@@ -2,13 +2,13 @@ using Game.Ui;
 
 namespace Game.Graph.Hints;
 
-/// <summary>A hint that comes after a while and stays until it is cancelled. Starting it again hides it and begins the wait anew.</summary>
+/// <summary>A hint that appears after a while and stays until it is cancelled. Starting it again hides it and restarts the wait.</summary>
 public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) : ICommand, IUpdatable
 {
     double startTime;
     bool show, update;
 
-    /// <summary>Hints are never done.</summary>
+    /// <summary>Never called, because a hint has no end of its own.</summary>
     public Action? OnComplete { get; set; }
 
     /// <summary>The game's own hint window, unless the command was given another one.</summary>
@@ -54,26 +54,26 @@ public class HintCommand(float delay, Vector3 position, bool convertCoordinates,
     protected override void ShowOn(UIHintWindow window) => window.Show(Type, convertCoordinates, null, null, null, position);
 }
 
-/// <summary>The same for "anywhere".</summary>
+/// <summary>The same hand, for a tap anywhere on the screen.</summary>
 public sealed class HintCommandTapScreen(float delay, Vector3 position, bool convertCoordinates, UIHintWindow? hintWindow = null)
     : HintCommand(delay, position, convertCoordinates, hintWindow)
 {
     protected override HintTypeEnum Type => HintTypeEnum.TapScreen;
 }
 
-/// <summary>A hand that drags from here to there: places in the world, or pixels for a window of one's own.</summary>
+/// <summary>A hand that drags from start to end: places in the world, or pixels for a window of one's own.</summary>
 public class DragHintCommand(float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow, HintTypeEnum type, Camera? camera)
     : DelayedHintCommand(delay, hintWindow)
 {
     protected override HintTypeEnum Type => type;
     protected override void ShowOn(UIHintWindow window) => 
         window.Show(type, !OwnWindow, share => Moved(Calc.Lerp(startPosition, endPosition, share)), Arrived, camera, startPosition, endPosition);
-    /// <summary>Where the hand is on its way from start to end.</summary>
+    /// <summary>Called with the place of the hand on its way from start to end.</summary>
     protected virtual void Moved(Vector3 place) { }
     protected virtual void Arrived() { }
 }
 
-/// <summary>The hand carries a copy of the thing along, which is gone when it has arrived.</summary>
+/// <summary>The hand drags a copy of the thing, which disappears at the end of the way.</summary>
 public sealed class DragHintWithObjectCommand(
     float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow, HintTypeEnum type, SceneObject? go, Camera? camera)
     : DragHintCommand(delay, startPosition, endPosition, hintWindow, type, camera)
@@ -95,7 +95,7 @@ public sealed class DragHintMultiplePointsCommand(float delay, IReadOnlyList<Vec
     protected override void ShowOn(UIHintWindow window) => window.Show(Type, true, null, null, null, [.. positions]);
 }
 
-/// <summary>A hand that taps a place at once, and comes and goes.</summary>
+/// <summary>A hand that appears at once, taps a place, disappears and comes again.</summary>
 public sealed class TapHintCommand(
     Vector3 position, float visibleDelay, float invisibleDelay, Camera? camera = null, bool convertCoordinates = true, float initialDelay = 0) : ICommand
 {

@@ -3,7 +3,7 @@ using Game.Effects;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>A friend comes by air to fetch everybody home. He waits as long as it takes; a tap, and off they go.</summary>
+/// <summary>A friend who comes in an air balloon to fetch everybody home. He waits until the child taps the balloon, then they fly away.</summary>
 public sealed class AirBalloon : Component, IClick
 {
     static readonly Vector3 High = new(5.6f, 7, 2), Low = new(5.6f, -3.6f, 2);
@@ -38,7 +38,7 @@ public sealed class AirBalloon : Component, IClick
         Object.MoveTo(High, 2.6f).Ease(Ease.QuadIn).Then(() =>
         {
             ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(Party.GetExitData());
-            // If there is no way home, he comes once more.
+            // When the game doesn't lead on to anything else, he comes again.
             After(5, () =>
             {
                 (_here, _leaves) = (false, false);

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>Rises out of the grass, sways, and bursts under a finger. Whatever happens to it, another one follows.</summary>
+/// <summary>Rises out of the grass, sways, and bursts under a finger. When it is gone, for whatever reason, another one follows.</summary>
 public sealed class Balloon : Component, IPress
 {
     public static readonly string[] Colors = [Pictures.BalloonRed, Pictures.BalloonOrange, Pictures.BalloonYellow, Pictures.BalloonGreen, Pictures.BalloonBlue, Pictures.BalloonPurple];

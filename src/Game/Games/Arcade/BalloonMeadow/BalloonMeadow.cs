@@ -4,7 +4,7 @@ using Game.Effects;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>Behind the red door: balloons to pop, and friends who like it.</summary>
+/// <summary>The meadow behind the red door, with balloons to pop and friends who enjoy it.</summary>
 public sealed class BalloonMeadow : Scene
 {
     const int Balloons = 9;

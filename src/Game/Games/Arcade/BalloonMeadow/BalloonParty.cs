@@ -4,7 +4,10 @@ using Game.Graph;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>Counts what was popped. The friends rejoice, and after a dozen somebody comes to fetch everybody home; who wants to stay plays on.</summary>
+/// <summary>
+/// Counts the popped balloons. The friends cheer, and after a dozen somebody comes to fetch everybody
+/// home. The child can go on playing as long as it wants.
+/// </summary>
 public sealed class BalloonParty : GameBaseController
 {
     const int Dozen = 12;
@@ -48,7 +51,7 @@ public sealed class BalloonParty : GameBaseController
         }
     }
 
-    /// <summary>Who only looks on is shown a balloon that has just come up.</summary>
+    /// <summary>Shows a balloon to a child who only watches.</summary>
     void ShowOne()
     {
         var balloon = Balloons.MinBy(b => MathF.Abs(b.Object.Position.Y + 1))!;

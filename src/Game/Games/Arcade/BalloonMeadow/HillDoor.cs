@@ -3,7 +3,7 @@ using Game.Effects;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>Opens at a tap, lets some balloons out and the friend in. Who doesn't find it is shown the way.</summary>
+/// <summary>Opens after a tap, lets some balloons out and the friend in. It shows a child who doesn't find the door where to tap.</summary>
 public sealed class HillDoor : Component, IClick
 {
     const float Patience = 9;
@@ -73,7 +73,7 @@ public sealed class HillDoor : Component, IClick
         Friend.Rest();
         ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(null);
 
-        // If there is no way on, he comes out again.
+        // When the door doesn't lead to another place, he comes out again.
         yield return Wait.Seconds(5);
         Friend.Object.TurnTo(new(0, 180, 0), 0.4f);
         Friend.Object.MoveTo(home, 1);

@@ -9,7 +9,7 @@ public sealed class RhythmCompoundTrackScenarioService : ComponentService
     bool loop;
     bool playing;
 
-    /// <param name="stopPrevious">What still plays falls silent.</param>
+    /// <param name="stopPrevious">Stops the melodies that are still playing.</param>
     public void SetTrackList(List<RhythmGamePresetMelody> tracks, bool loop, bool stopPrevious)
     {
         (trackList, index, this.loop, playing) = (tracks, 0, loop, false);

@@ -1,13 +1,13 @@
 namespace Game.Games.Vehicles.Shared;
 
-/// <summary>The motor that one hears: it purrs when the truck stands, sings when it pulls, and is loud only while somebody gives gas.</summary>
+/// <summary>The sound of the motor: low when the truck stands, higher when it pulls, and loud only while somebody gives gas.</summary>
 public sealed class EngineSound : Component
 {
     Speaker? _speaker;
 
     public Truck? Truck { get; set; }
     public Sound? Sound { get; set; }
-    /// <summary>Between them the pitch moves; 1 is as it was recorded.</summary>
+    /// <summary>The lowest and the highest pitch; 1 is the pitch of the recording.</summary>
     public Between Pitch { get; set; } = (0.8f, 1.7f);
     public float Volume { get; set; } = 0.5f;
 
@@ -22,7 +22,7 @@ public sealed class EngineSound : Component
         if (_speaker is null || Truck.Alive() is not { } truck) return;
         var pulls = truck.Pedal != 0 || truck.Boosted;
         var haste = MathF.Abs(truck.Driven?.MotorSpeed ?? 0) / truck.Power;
-        // The ear hears the foot on the pedal before the wheels answer.
+        // The pedal changes the sound at once, before the truck gets faster.
         var pitch = Calc.Lerp(Pitch.From, Pitch.To, haste * 0.75f + (pulls ? 0.25f : 0));
         _speaker.Pitch = Calc.Lerp(_speaker.Pitch, pitch, 5 * Clock.Delta);
         _speaker.Volume = Calc.Lerp(_speaker.Volume, Volume * (pulls ? 1 : 0.45f), 6 * Clock.Delta);

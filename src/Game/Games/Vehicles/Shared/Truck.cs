@@ -1,56 +1,56 @@
 namespace Game.Games.Vehicles.Shared;
 
 /// <summary>
-/// Drives a flat body on <see cref="Wheel"/>s as a child expects it: gas goes, up every hill and never too fast; the brake stops and then backs up;
-/// and it always lands on its wheels. The pedal is written by whoever drives, a button, a key or a rival's mind.
-/// <see cref="TruckFrame"/> puts one together.
+/// Drives a flat body on <see cref="Wheel"/>s as a child expects it. Gas drives it up every hill and never too fast, the brake stops it and then drives it back,
+/// and it always lands on its wheels. Whoever drives it sets the pedal: a button, a key or a rival.
+/// <see cref="TruckFrame"/> builds one.
 /// </summary>
 public class Truck : Component
 {
-    /// <summary>Beyond this tilt it is turned back by force, whatever the pedal says.</summary>
+    /// <summary>When it is tilted by more degrees than this, it is turned back, whatever the pedal says.</summary>
     const float SteepestTilt = 35;
     const float RightingTorque = 200;
 
     float _goal, _boosted;
 
-    /// <summary>1 is gas, -1 the brake and then backwards, 0 lets it roll out.</summary>
+    /// <summary>1 is gas, -1 brakes and then drives back, 0 lets it roll.</summary>
     public float Pedal { get; set; }
     /// <summary>The wheel that its motor turns.</summary>
     public Wheel? Driven { get; set; }
-    /// <summary>The others roll along; only the brake works on them too.</summary>
+    /// <summary>The wheels without a motor; the brake works on them too.</summary>
     public List<Wheel> Others { get; set; } = [];
 
-    /// <summary>Degrees a second that the motor strives for.</summary>
+    /// <summary>The speed that the motor tries to reach, in degrees per second.</summary>
     public float Power { get; set; } = 1400;
     public float Torque { get; set; } = 900;
-    /// <summary>Units a second; faster than this the motor pauses. Downhill it may be faster.</summary>
+    /// <summary>In units per second. Above this speed the motor pauses; downhill the truck may be faster.</summary>
     public float TopSpeed { get; set; } = 14;
-    /// <summary>The same on the way to its parking place behind the finish.</summary>
+    /// <summary>The top speed on the way to its parking place behind the finish.</summary>
     public float ParkingSpeed { get; set; } = 10;
-    /// <summary>How quickly the motor gets going, and how quickly it rolls out.</summary>
+    /// <summary>How fast the motor speeds up and slows down.</summary>
     public float Eagerness { get; set; } = 1.4f;
     public float Coasting { get; set; } = 0.3f;
-    /// <summary>The pedal also tilts it, most of all in the air: gas lifts the nose.</summary>
+    /// <summary>The pedal also tilts the truck, mostly in the air: gas lifts its front.</summary>
     public float TiltTorque { get; set; } = 140;
-    /// <summary>With so much or less between it and the ground its wheels count as touching.</summary>
+    /// <summary>When the ground is at most this far below it, its wheels count as touching.</summary>
     public float GroundDistance { get; set; } = 2.1f;
     public int GroundLayers { get; set; } = Layers.Mask("Ground");
 
     public FlatBody Body => field ??= Object.Get<FlatBody>()!;
-    /// <summary>Units a second, negative while it brakes or backs up.</summary>
+    /// <summary>Units per second, negative while it brakes or drives back.</summary>
     public float Speed => Body.Velocity.Length() * (Pedal < 0 ? -1 : 1);
     public bool Grounded { get; private set; }
     public bool Boosted => _boosted > 0;
     public bool Finished { get; private set; }
-    /// <summary>Stands at its parking place for good.</summary>
+    /// <summary>True when it has reached its parking place.</summary>
     public bool Parked { get; private set; }
-    /// <summary>Degrees, positive with the nose up.</summary>
+    /// <summary>In degrees, positive when its front is up.</summary>
     public float Tilt => Calc.Repeat(Object.Angles.Z + 180, 360) - 180;
 
-    /// <summary>For these seconds the motor goes on by itself and beyond the top speed.</summary>
+    /// <summary>For so many seconds the motor runs by itself and beyond the top speed.</summary>
     public void Boost(float seconds = 2) => _boosted = MathF.Max(_boosted, seconds);
 
-    /// <summary>From now on it drives by itself to this x and stays there, on a slope too.</summary>
+    /// <summary>From now on it drives by itself to this x and stays there, also on a slope.</summary>
     public void ParkAt(float x) => (Finished, _goal) = (true, x);
 
     public override void OnStep()
@@ -71,7 +71,7 @@ public class Truck : Component
         if (Driven is null) return;
         var brakes = Grounded && Pedal < 0 && Body.Velocity.X > 1;
         foreach (var wheel in Others) wheel.MaxTorque = brakes ? Torque : 0;
-        // In the air a spinning wheel would only throw the truck on its back.
+        // In the air a spinning wheel would only turn the truck over.
         Driven.MaxTorque = Grounded ? Torque : 0;
         if (!Grounded) return;
         var power = Finished ? Speed > ParkingSpeed ? 0 : Power
@@ -81,7 +81,7 @@ public class Truck : Component
             : Pedal < 0 ? Speed < -TopSpeed ? (0, 3) : (power, Eagerness)
             : (0, Coasting);
         var speed = Calc.Lerp(Driven.MotorSpeed, goal, haste * Clock.StepTime);
-        // A motor that creeps towards standing still would never let it rest.
+        // Without this the motor would keep it creeping for ever.
         Driven.MotorSpeed = MathF.Abs(speed) < 1 ? 0 : speed;
     }
 
