@@ -15,8 +15,8 @@ public sealed class Material(Surface? surface = null)
     /// <summary>Multiplies the corners' colours; with an alpha below 1 the thing is see-through.</summary>
     public Color Color { get; set; } = Color.White;
     public Texture? Texture { get; set; }
-    /// <summary>The line around it, in screen pixels; 0 for none. Its colour is a dark one of the surface's own.</summary>
-    public float Ink { get; set; } = 3;
+    /// <summary>The line around it, in screen pixels, as thick as that of our drawings; 0 for none. Its colour is a dark one of the surface's own.</summary>
+    public float Ink { get; set; } = 6;
     /// <summary>0.2 is soft skin; from 0.5 on a small bright spot appears, as on a polished ball.</summary>
     public float Gloss { get; set; } = 0.2f;
     /// <summary>The thin warm light along the edge, 0 to 1.</summary>

@@ -181,7 +181,9 @@ static unsafe class MeshPass
             var camera = painter.Camera!;
             var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
             shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
-            shader.Set("inkMost", _grown > 0 ? 1000 : 0.03f);
+            shader.Set("inkMost", _grown > 0 ? 1000 : 0.018f);
+            // Bodies stand on the height of their objects.
+            shader.Set("ground", skinned is null ? -1000 : skinned.Object.Position.Y);
         }
         if (skinned is not null) SetBones(shader, skinned, row.Mesh, _copies[at].Tint);
         else BindCopies(gl, at);

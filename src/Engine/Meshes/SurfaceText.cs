@@ -36,7 +36,7 @@ static class SurfaceText
         layout(location = 0) in vec3 aPlace; layout(location = 1) in vec3 aNormal; layout(location = 2) in vec3 aOutward;
         layout(location = 3) in vec2 aSpot; layout(location = 4) in vec2 aEdge; layout(location = 5) in vec4 aColour;
         layout(location = 6) in vec4 aPatch; layout(location = 7) in vec4 aBones; layout(location = 8) in vec4 aWeights;
-        uniform mat4 view; uniform float inkWidth, inkMost; uniform vec3 eye;
+        uniform mat4 view; uniform float inkWidth, inkMost, ground; uniform vec3 eye;
         #ifdef SKIN
         uniform vec4 bones[{{MostBones * 3}}]; uniform vec4 ownTint;
         uniform samplerBuffer moves; uniform int shapeCount; uniform vec2 shapes[{{MostShapes}}];
@@ -47,6 +47,8 @@ static class SurfaceText
         uniform float now;
         out vec3 atWorld, atLocal, normal; out vec2 spot, edge; out vec4 colour, patchColour, tint;
         // for surfaces, end
+        // Parts of one body have programs of their own, and no gap may open between them.
+        invariant gl_Position;
         {{shape ?? "void shape(inout vec3 place, inout vec3 normal) { }"}}
         void main()
         {
@@ -78,12 +80,22 @@ static class SurfaceText
             spot = aSpot; edge = aEdge; colour = aColour; patchColour = aPatch; tint = ownTint;
             #ifdef INK
             outward = vec3(dot(toX.xyz, outward), dot(toY.xyz, outward), dot(toZ.xyz, outward));
-            // As wide as on the screen, but never clumsy far away; and a little further back, so that folds and seams stay free of it.
-            float far = (view * vec4(place, 1)).w;
-            place += normalize(outward) * min(inkWidth * far, inkMost) + normalize(place - eye) * 0.008;
+            // So many pixels wide; but far away it grows thinner with the thing, and only what was made larger may have a thicker one there.
+            float wide = min(inkWidth * (view * vec4(place, 1)).w, inkMost * max(1.0, length(toY.xyz)));
+            place += normalize(outward) * wide;
             #endif
             atWorld = place;
             gl_Position = view * vec4(place, 1);
+            #ifdef INK
+            // From here on only its depth changes. It lies further back than it is wide, so that it doesn't show in folds and seams.
+            vec3 away = normalize(place - eye);
+            float back = max(0.008, wide * 4.0);
+            // Below the feet it would be under the ground: there it comes up to lie on it.
+            float down = (ground + 0.003 - place.y) / min(away.y, -0.02);
+            if (ground - place.y < wide * 2.0) back = min(back, down);
+            vec4 behind = view * vec4(place + away * back, 1);
+            gl_Position.z = behind.z / behind.w * gl_Position.w;
+            #endif
         }
         """;
 

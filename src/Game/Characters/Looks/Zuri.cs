@@ -60,5 +60,5 @@ public sealed class Zuri : FriendLook
     }
 
     protected override void Dress(SceneObject friend) =>
-        Put(friend, Bone.Head, "Nose", Forms.Ball(0.027f), new(0, 0.072f, 0.222f), new() { Color = Plum, Gloss = 0.9f }).LocalScale = new(1.2f, 0.9f, 0.9f);
+        Put(friend, Bone.Head, "Nose", Forms.Ball(0.027f), new(0, 0.072f, 0.222f), new() { Color = Plum, Gloss = 0.9f, Ink = 0 }).LocalScale = new(1.2f, 0.9f, 0.9f);
 }
