@@ -2,10 +2,10 @@ using System.Diagnostics;
 using System.Globalization;
 using Game;
 
-// The window loop: it runs as many frames as real time asks for, up to 4 for a picture, and slows down only beyond that.
+// The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
 // ./play [scene] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
-// The friends' bodies are made, or read, while the window opens.
+// Makes the friends' bodies, or reads them from the disk, while the window opens.
 Game.Characters.Looks.FriendLook.Prepare();
 if (Window.Open(App.Name, 1280, 720) is { } trouble)
 {
@@ -23,14 +23,14 @@ var first = Scenes.Open(args is [var name, ..] && !name.StartsWith('-') && name 
 
 var watch = Stopwatch.StartNew();
 double done = 0;
-// Without a first place there is nothing to play; the log has said why.
+// When the first scene can't be opened there is nothing to play; the log has already said why.
 while (Window.Listen() && !App.Quitting && first.Error is null && (Scenes.Opened.Count == 0 || watch.Elapsed.TotalSeconds < quitAt))
 {
     var due = watch.Elapsed.TotalSeconds;
     if (App.Paused) done = due;
     if (due <= done)
     {
-        // The picture would be the same. Where no display sets the pace, drawing it again and again would hold up everything else.
+        // The picture would be the same as the last one. Where no display limits the speed, drawing it again would only take time from other programs.
 #pragma warning disable RS0030
         Thread.Sleep(1);
 #pragma warning restore RS0030

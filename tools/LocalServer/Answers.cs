@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>What the server knows to say to each command.</summary>
+/// <summary>Creates the answer to each command.</summary>
 sealed class Answers(GameServer server, Blocks blocks, Package package)
 {
     const int SessionExpired = 400107, UserUnknown = 400102, PathUnknown = 404;
@@ -44,7 +44,7 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
     static JsonObject Say(JsonObject data) => new() { ["status"] = 1, ["data"] = data };
     static string? Text(JsonObject body, string key) => body[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : null;
 
-    /// <summary>Who comes with a token must be known; who has none is found by his device or is new.</summary>
+    /// <summary>A client with a token must be known. One without a token is recognised by its device, or gets a new account.</summary>
     JsonObject Session(Question question)
     {
         var uid = question.Uid ?? Text(question.Body["device"] as JsonObject ?? [], "uid") ?? Guid.NewGuid().ToString();
@@ -79,7 +79,7 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
         ["block"] = blocks.Choose(Text(body, "toModuleName"), body["toBlockId"]?.GetValue<int>() ?? 0, user.ProductId), ["user"] = user.Record.DeepClone(),
     };
 
-    /// <summary>The state after that one; nothing after the last.</summary>
+    /// <summary>The state that follows the given one; nothing after the last.</summary>
     JsonObject After(string? state)
     {
         var states = blocks.States;

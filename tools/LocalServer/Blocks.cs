@@ -12,10 +12,10 @@ sealed class Blocks(string mediaFolder)
 
     public IEnumerable<(string Name, JsonObject Block)> All => _all;
 
-    /// <summary>States in the order in which a child may meet them.</summary>
+    /// <summary>All states, in the order in which a child may get to them.</summary>
     public string[] States => [.. _all.Select(b => b.Block["moduleName"]?.GetValue<string>()).OfType<string>().Distinct()];
 
-    /// <summary>The block of that name or for that state, else the one with which the product begins.</summary>
+    /// <summary>The block with this name or for this state, or else the product's first one.</summary>
     public JsonObject Choose(string? name, int id, string productId)
     {
         var found = _all.FirstOrDefault(b => b.Name == name);
@@ -26,7 +26,7 @@ sealed class Blocks(string mediaFolder)
         return (JsonObject)(found.Block ?? throw new InvalidOperationException("There are no block files")).DeepClone();
     }
 
-    /// <summary>They lie in Flow/Blocks; a folder that has none there holds them itself. Who has no number gets one.</summary>
+    /// <summary>Reads the blocks from Flow/Blocks, or from the folder itself when it has no such folder. Blocks without a number get one.</summary>
     static IEnumerable<(string, JsonObject)> Read(string mediaFolder)
     {
         var folder = Path.Combine(mediaFolder, "Flow", "Blocks");

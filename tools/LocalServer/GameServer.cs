@@ -6,14 +6,14 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>What a client asked: the path without "v1/", who he says he is, and what he said.</summary>
+/// <summary>A request: the path without "v1/", the client's user id and token, and what it sent.</summary>
 public sealed record Question(string Path, string? Uid, string? Token, JsonObject Body);
 
 /// <summary>How an answer can go wrong.</summary>
 public enum Trouble { None, Status500, Torn, Foreign, Refused, Silent, Moved }
 
 /// <summary>
-/// The other end of the line, for one machine: reachable only from this very computer, all users in memory, blocks from media/.
+/// A server for this computer only. It keeps all users in memory and takes the blocks from media/.
 /// <code>using var server = new GameServer(mediaFolder); // then name server.Address in the game's settings</code>
 /// It can be slow, fail, lose its sessions, go away and come back.
 /// </summary>
@@ -36,27 +36,27 @@ public sealed class GameServer : IDisposable
         ComeBack();
     }
 
-    /// <summary>Where a new user asks first.</summary>
+    /// <summary>The address for the first request of a new user.</summary>
     public string Address { get; }
 
     public TimeSpan Delay { get; set; }
-    /// <summary>A page that parents see before the game begins.</summary>
+    /// <summary>A page that is shown to parents before the game begins.</summary>
     public string? Notification { get; set; }
-    /// <summary>Whether clients hear of a newer web package.</summary>
+    /// <summary>Whether it tells clients that there is a newer package of web pages.</summary>
     public bool OffersPackage { get; set; } = true;
 
-    /// <summary>All that was asked, oldest first.</summary>
+    /// <summary>All requests up to now, the oldest first.</summary>
     public IReadOnlyList<Question> Heard { get { lock (_gate) return [.. _heard]; } }
 
     public Users Users { get; } = new();
 
-    /// <summary>So many of the next answers go wrong, all of them or those to one command.</summary>
+    /// <summary>Lets the next answers go wrong, either all of them or only those to one command.</summary>
     public void Spoil(Trouble kind, int times = 1, string path = "")
     {
         lock (_gate) _spoiled = (kind, times, path);
     }
 
-    /// <summary>Connections end in the middle, and nobody answers any more.</summary>
+    /// <summary>Breaks off all connections and stops answering.</summary>
     public void GoAway()
     {
         _away.Cancel();
@@ -64,7 +64,7 @@ public sealed class GameServer : IDisposable
         _listener = null;
     }
 
-    /// <summary>At the same address, and it knows everybody.</summary>
+    /// <summary>Answers again, at the same address and with the same users.</summary>
     public void ComeBack()
     {
         if (_listener is not null) return;

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace LocalServer;
 
-/// <summary>The parents' pages as a newer zip than the one that came with the game.</summary>
+/// <summary>The pages for parents as a zip file that is newer than the one in the game.</summary>
 sealed class Package
 {
     public const string BaseName = "parents";
@@ -26,7 +26,7 @@ sealed class Package
     static void Add(ZipArchive zip, string name, string file)
     {
         var entry = zip.CreateEntry(name);
-        // The same content gives the same name at each start.
+        // A fixed date, so that the same content gives the same file name at each start.
         entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
         using var stream = new StreamWriter(entry.Open());
         stream.Write(File.Exists(file) ? File.ReadAllText(file) : "<html></html>");

@@ -1,7 +1,7 @@
 using System.Globalization;
 using LocalServer;
 
-// dotnet run --project tools/LocalServer [port]: a server for one machine. What is typed here makes its life hard.
+// dotnet run --project tools/LocalServer [port]: a server for this machine. Commands that are typed here cause problems for the game to deal with.
 
 var port = args is [var first, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out var wanted) ? wanted : 8090;
 using var server = new GameServer(FindMedia(), port);

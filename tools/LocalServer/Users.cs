@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace LocalServer;
 
-/// <summary>Somebody who plays. The record is what clients see of him.</summary>
+/// <summary>A user. Clients get to see the record.</summary>
 public sealed class Account(int id, string uid)
 {
     public int Id { get; } = id;
@@ -14,11 +14,11 @@ public sealed class Account(int id, string uid)
         ["id"] = id, ["createdTime"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds(), ["locale"] = "en", ["sessionTimeLimit"] = 0, ["groupId"] = 1, ["baseBlockId"] = 0,
         ["unavailableTime"] = 0, ["unavailableTimeLimit"] = 0, ["data"] = new JsonObject(),
     };
-    /// <summary>Seconds of each kind of play, as far as the client has told them.</summary>
+    /// <summary>Seconds of each kind of play that the client has reported.</summary>
     public Dictionary<string, double> PlayTimes { get; } = [];
 }
 
-/// <summary>All who play; they are forgotten when the program ends.</summary>
+/// <summary>All users. They are forgotten when the program ends.</summary>
 public sealed class Users
 {
     readonly List<Account> _all = [];
@@ -38,7 +38,7 @@ public sealed class Users
         }
     }
 
-    /// <summary>Everybody has to sign in again.</summary>
+    /// <summary>Lets all users sign in again.</summary>
     public void LoseSessions()
     {
         foreach (var account in All) account.Token = null;

@@ -10,8 +10,8 @@ using Microsoft.CodeAnalysis.Text;
 namespace MediaNames;
 
 /// <summary>
-/// Makes a constant of each file under media/, so that a misspelt name does not compile: <c>Pictures.Cloud</c> for media/Sky/Cloud.svg.
-/// It reads nothing but one list of paths, which the build writes anew only when a file came or went.
+/// Generates a constant for each file under media/, so that a misspelt name doesn't compile: <c>Pictures.Cloud</c> for media/Sky/Cloud.svg.
+/// It reads only a list of paths, which the build writes anew when a file was added or removed.
 /// </summary>
 [Generator]
 public sealed class MediaNames : IIncrementalGenerator
@@ -25,7 +25,7 @@ public sealed class MediaNames : IIncrementalGenerator
         [".txt"] = "Texts", [".json"] = "Texts", [".csv"] = "Texts", [".xml"] = "Texts", [".yaml"] = "Texts",
     };
 
-    /// <summary>A line is one name, however many languages it is spoken in: "Menu.Hello_.en", "Menu.Hello_.f.ru".</summary>
+    /// <summary>All recordings of one spoken line share a name: "Menu.Hello_.en", "Menu.Hello_.f.ru".</summary>
     static readonly Regex Spoken = new(@"^(.+)_\.(f\.)?[a-z]{2}$", RegexOptions.CultureInvariant);
 
     static readonly DiagnosticDescriptor Twins = new("MEDIA1", "Two media files of one name", "{0}", "Media", DiagnosticSeverity.Error, true);
@@ -62,7 +62,7 @@ public sealed class MediaNames : IIncrementalGenerator
         output.AddSource("MediaNames.g.cs", SourceText.From(code.ToString(), Encoding.UTF8));
     }
 
-    /// <summary>What lies in a folder with an ending of its own belongs to that one thing: "Digits.atlas/1.svg" is "Digits.atlas".</summary>
+    /// <summary>A folder whose name has an ending counts as one thing, with all files in it: "Digits.atlas/1.svg" is "Digits.atlas".</summary>
     static string Whole(string path)
     {
         for (var slash = path.IndexOf('/'); slash >= 0; slash = path.IndexOf('/', slash + 1))

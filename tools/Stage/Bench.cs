@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Figures for whoever wants to know; nothing in the checks asserts a time.</summary>
+/// <summary>Measures time and memory. No test depends on these figures.</summary>
 static class Bench
 {
     public static int Measure(List<string> names, Options options)
@@ -34,7 +34,7 @@ static class Bench
         for (var i = 0; i < 10; i++) Picture();
         var (memory, watch, cores) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew(), Environment.CpuUsage.TotalTime);
         for (var i = 0; i < 60; i++) Picture();
-        // Without a graphics card all cores draw; their time together does not depend on who else uses the machine.
+        // Without a graphics card all cores draw. The sum of their time doesn't depend on what else runs on the machine.
         Console.WriteLine($"    drawn in {watch.Elapsed.TotalMilliseconds / 60:0.00} ms, {(Environment.CpuUsage.TotalTime - cores).TotalMilliseconds / 60:0.00} ms of all cores, with {(GC.GetAllocatedBytesForCurrentThread() - memory) / 60} bytes");
 
         static void Picture()
@@ -45,7 +45,7 @@ static class Bench
         }
     }
 
-    /// <summary>From the call to the first picture, of the game that ./play has built; the second start counts.</summary>
+    /// <summary>Measures the time from the start of the game, as built by ./play, to its first picture. The first of two starts isn't counted.</summary>
     static void Start()
     {
         var game = Path.Combine(Path.GetDirectoryName(App.MediaFolder)!, "artifacts", "game", OperatingSystem.IsWindows() ? "WuzoLand.exe" : "WuzoLand");
@@ -53,7 +53,7 @@ static class Bench
         for (var i = 0; i < 2; i++)
         {
             var watch = Stopwatch.StartNew();
-            // No display is needed, and the child's own settings stay untouched.
+            // It needs no display, and the player's own settings aren't touched.
             using var run = Process.Start(new ProcessStartInfo(game, ["--quit-after", "0"])
             {
                 Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["XDG_DATA_HOME"] = App.DataFolder },

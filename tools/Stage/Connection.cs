@@ -33,7 +33,7 @@ sealed class Connection : IDisposable
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
     }
 
-    /// <summary>After each frame. What was slow is not made up for: then answers would seem to take longer than they do.</summary>
+    /// <summary>Call it after each frame. Lost time isn't made up for, because then the server would seem slower than it is.</summary>
     public void KeepPace(double seconds)
     {
         if (_away is { } away && seconds >= away.From && seconds < away.To) _server.GoAway();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>A picture of each scene a few seconds after it began, and a sheet of all. A blank one counts as broken.</summary>
+/// <summary>Takes a picture of each scene a few seconds after its start, and puts all of them on one sheet. An empty picture counts as an error.</summary>
 static class Gallery
 {
     const int Wide = 480, High = 270, Columns = 4;

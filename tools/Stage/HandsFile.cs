@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Reads a script for hands: a line for each touch.</summary>
+/// <summary>Reads a hands file, which has one line for each touch.</summary>
 static class HandsFile
 {
     public static void Play(string file)
@@ -60,7 +60,7 @@ static class HandsFile
         });
     }
 
-    /// <summary>The first active object whose name or end of path is this.</summary>
+    /// <summary>The first active object with this name, or whose path ends with it.</summary>
     static SceneObject? Find(string name)
     {
         foreach (var scene in Scenes.Opened)

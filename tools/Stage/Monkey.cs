@@ -3,8 +3,8 @@ using Game.Input;
 namespace Stage;
 
 /// <summary>
-/// A small child at the screen, in fast time: taps on things, taps beside them, drags that lead nowhere, three fingers at once, and long pauses.
-/// Every third move follows the game's hint hand when it shows one.
+/// Plays like a small child, in fast time: taps on things, taps beside them, drags that lead nowhere, three fingers at once, and long pauses.
+/// Every third move follows the game's hint hand, when there is one.
 /// </summary>
 static class Monkey
 {
@@ -28,7 +28,7 @@ static class Monkey
         return bad;
     }
 
-    /// <summary>The moment at which the child had nothing to do for a minute, or -1.</summary>
+    /// <summary>The moment since which the child has had nothing to do for a minute, or -1.</summary>
     static double Play(double seconds, Chance chance)
     {
         var begun = Clock.RealNow;
@@ -69,7 +69,7 @@ static class Monkey
         }
     }
 
-    /// <summary>What could be touched: what answers on the interface, and things with a shape on the screen that hear fingers. A floor is none.</summary>
+    /// <summary>Everything that can be touched: on the interface, and things in the world that react to fingers. A floor doesn't count.</summary>
     static List<SceneObject> Touchables()
     {
         var found = Pointers.Reachable();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>Something the user typed can't be done; the message says what.</summary>
+/// <summary>The user has asked for something impossible. The message says what.</summary>
 sealed class StageTrouble(string message) : Exception(message);
 
 /// <summary>The command line: a command, names, and options that may come several times.</summary>

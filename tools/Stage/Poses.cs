@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Clips of the friends as rows of poses, in one picture each: a stiff arm or a hand in a belly is seen at a glance.</summary>
+/// <summary>Draws clips of the friends as rows of poses in one picture, where a stiff arm or a hand inside a belly is easy to see.</summary>
 static class Poses
 {
     const float Wide = 1.15f, High = 1.5f;
@@ -20,9 +20,9 @@ static class Poses
         var (turn, wide) = ((float)options.Number("--turn", 25), (int)options.Number("--wide", 150));
         var clips = names.SelectMany(name => FriendPlan.ClipOf(name) is { } clip ? [clip] : FriendPlan.Families.FirstOrDefault(f => f.Name == name).Clips
             ?? throw new StageTrouble($"There is no clip and no family named {name}")).ToList();
-        // What only arms and head do, over sitting or walking.
+        // A clip below the others, such as sitting or walking, for gestures that move only arms and head.
         var over = options.Text("--over") is { } under ? FriendPlan.ClipOf(under) ?? throw new StageTrouble($"There is no clip named {under}") : null;
-        // One moment of each, or all of it in a row.
+        // Either one moment of each clip, or many moments of each in a row.
         List<Cell[]> rows = options.Text("--moment") is null
             ? [.. from clip in clips from w in who select Enumerable.Range(0, count)
                 .Select(i => new Cell(clip, w, begin + (end - begin) * i / (clip.Loop ? count : MathF.Max(1, count - 1)))).ToArray()]

@@ -1,9 +1,9 @@
 using Game;
 using Stage;
 
-// Looks at the game without a window. Everything it does can be repeated: the same seed and the same hands give the same pictures.
+// Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.
 
-// Every run has a player who has never played; only the pictures and bodies that took long to make are kept for the next one.
+// Each run starts with a new player. Only pictures and bodies that take long to make are kept from run to run.
 DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-stage", "cache");
 App.DataFolder = Directory.CreateTempSubdirectory("wuzo-stage-").FullName;
 SceneList.Fill();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Stage;
 
-/// <summary>One scene in a world of its own, from the loading to the last frame.</summary>
+/// <summary>Runs one scene in a world of its own, from loading to the last frame.</summary>
 static class Runs
 {
     static bool _window;
@@ -16,7 +16,7 @@ static class Runs
         _window = true;
     }
 
-    /// <summary>An empty world with this scene in it, woken.</summary>
+    /// <summary>Empties the world and opens this scene in it.</summary>
     public static void Begin(string name, ulong seed)
     {
         if (!Scenes.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) throw new StageTrouble($"There is no scene named {name}; ./stage list tells which there are");
@@ -25,7 +25,7 @@ static class Runs
         for (var frame = 0; !loading.Done; frame++)
         {
             World.Step();
-            // Files come from workers in their own time; the world waits without moving on.
+            // Workers load the files at their own speed. Time in the world stands still until they are done.
             if (frame > 100) Thread.Yield();
             if (frame > 10_000_000) throw new StageTrouble($"{name} never finished loading");
         }
@@ -58,7 +58,7 @@ static class Runs
         return End(options.Names[0]);
     }
 
-    /// <summary>Closes the world; 1 when anything went wrong in it.</summary>
+    /// <summary>Empties the world. Returns 1 when there was an error.</summary>
     public static int End(string name)
     {
         var errors = Log.Errors;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Stage;
 
-/// <summary>Many moments of one scene side by side: whether a motion has charm is seen on such a strip sooner than in any figure.</summary>
+/// <summary>Draws many moments of one scene side by side. Such a strip shows best whether a motion looks good.</summary>
 static class Strip
 {
     public static int Draw(string name, string file, Options options)

@@ -1,6 +1,8 @@
 namespace Engine.Sounds;
 
-/// <summary>The ear of a scene. Where one stands, sound is heard only while one of them is switched on; the latest is the one that counts.</summary>
+/// <summary>
+/// The ear of a scene. In a scene with listeners, sounds are heard only while one of them is switched on. The one that was switched on last counts.
+/// </summary>
 public sealed class Listener : Component
 {
     static readonly List<Listener> All = [];

@@ -1,31 +1,31 @@
 namespace Engine.Sounds;
 
-/// <summary>One sounding clip. The world sets what it wants, the mixer only moves <see cref="At"/> on.</summary>
+/// <summary>One clip that is playing. The world sets how it should sound; the mixer only moves <see cref="At"/> on.</summary>
 sealed class Voice(Sound sound, SoundGroup group)
 {
     public readonly Sound Sound = sound;
     public readonly SoundGroup Group = group;
     public double At;             // in frames of the clip
-    public float Gain, LastGain;  // changes glide over a block, so that nothing clicks
+    public float Gain, LastGain;  // changes are spread over a block, so that nothing clicks
     public float Pitch = 1;
     public bool Loop, Held, Over;
 }
 
-/// <summary>Adds up all voices, group by group. <see cref="Mix"/> is a plain function of its voices: a test reads exact samples from it.</summary>
+/// <summary>Mixes all voices, group by group. The result of <see cref="Mix"/> depends only on its voices, so a test can check exact samples.</summary>
 sealed class Mixer
 {
     public const int Rate = 48000;
     readonly List<Voice> _voices = [];
     readonly Lock _gate = new();
 
-    /// <summary>Nobody listens: time goes on, nothing is heard.</summary>
+    /// <summary>When this is on, time goes on but nothing is heard.</summary>
     public bool Deaf { get; set; }
 
     public void Add(Voice voice) { voice.LastGain = voice.Gain; lock (_gate) _voices.Add(voice); }
     public void Remove(Voice voice) { lock (_gate) _voices.Remove(voice); }
     public void Clear() { lock (_gate) _voices.Clear(); }
 
-    /// <summary>Fills the buffer, left and right by turns. The sound device calls it on a thread of its own.</summary>
+    /// <summary>Fills the buffer with samples for left and right by turns. The sound device calls it on its own thread.</summary>
     public void Mix(Span<float> into)
     {
         lock (_gate)
@@ -42,7 +42,7 @@ sealed class Mixer
                 if (!voice.Held) Add(voice, voice.Group.Buffer.AsSpan(0, into.Length));
                 if (voice.Over) _voices.RemoveAt(i);
             }
-            // A group always is younger than its parent, so the last one flows first.
+            // A group is always newer than its parent. So going backwards mixes each group into its parent before the parent is needed.
             for (var i = groups.Count - 1; i >= 0; i--)
                 Flow(groups[i], groups[i].Parent is { } parent ? parent.Buffer.AsSpan(0, into.Length) : into, groups[i].Parent is null, Deaf);
         }
@@ -65,7 +65,7 @@ sealed class Mixer
                 at %= sound.Frames;
             }
             var piece = (int)at / sound.PieceLength;
-            // Not unpacked yet: it goes on from here with the next block.
+            // This piece isn't decoded yet. The voice continues here with the next block.
             if (sound.Samples(piece) is not { } samples) break;
             double first = piece * sound.PieceLength, end = Math.Min(first + sound.PieceLength, sound.Frames);
             for (; i < into.Length && at < end; i += 2, at += step, gain += slope)
@@ -81,7 +81,7 @@ sealed class Mixer
         voice.At = at;
     }
 
-    /// <summary>The piece of a sound that is missing soonest, and the news that all others are still wanted.</summary>
+    /// <summary>The piece of a sound that will be missing first. It also marks all the others as still needed.</summary>
     public (Sound Sound, int Piece)? Missing(out bool idle)
     {
         const int ahead = 3;
@@ -124,7 +124,7 @@ sealed class Mixer
         }
         if (!last) return;
         if (deaf) into.Clear();
-        // Many toys at once bend softly into the limit instead of crackling.
+        // When many sounds play at once, the sum is limited softly and doesn't crackle.
         for (var i = 0; i < into.Length; i++)
             if (MathF.Abs(into[i]) > 0.7f) into[i] = MathF.CopySign(0.7f + 0.3f * MathF.Tanh((MathF.Abs(into[i]) - 0.7f) / 0.3f), into[i]);
     }

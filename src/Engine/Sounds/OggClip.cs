@@ -4,8 +4,8 @@ using NVorbis;
 namespace Engine.Sounds;
 
 /// <summary>
-/// A clip as it lies on the disk. Its measures are read at once, its samples piece by piece when somebody wants them: opening a decoder takes longer than
-/// reading the file, and a minute of music is 11 MB.
+/// A compressed clip. Length and rate are read at once, the samples piece by piece when they are needed: opening a decoder takes longer than
+/// reading the file, and a minute of decoded music takes 11 MB.
 /// </summary>
 sealed class OggClip
 {
@@ -14,9 +14,9 @@ sealed class OggClip
 
     readonly byte[] _file;
     VorbisReader? _reader;
-    int _heard;               // frames since its beginning; the reader's own count is wrong near some ends
-    int _next;                // the piece that follows without a jump
-    short[] _last = [];       // the reader is one frame ahead of that piece, since each ends with the first frame of the next
+    int _heard;               // frames decoded since the beginning; the reader's own count is wrong near the end of some files
+    int _next;                // the piece that can be decoded without a jump
+    short[] _last = [];       // the last frame that was read: it ends one piece and also begins the next
 
     public int Channels { get; }
     public int Rate { get; }
@@ -26,7 +26,7 @@ sealed class OggClip
     {
         _file = file;
         ReadOnlySpan<byte> all = file;
-        // The first page says how many channels and how fast, the last one how many frames there are.
+        // The first page holds the number of channels and the rate, the last page the number of frames.
         var (head, tail) = (all.IndexOf("\u0001vorbis"u8), all.LastIndexOf("OggS"u8));
         if (head < 0 || head + 16 > file.Length || tail < 0 || tail + 14 > file.Length) throw new InvalidDataException("it is no Ogg Vorbis file");
         (Channels, Rate) = (file[head + 11], BinaryPrimitives.ReadInt32LittleEndian(all[(head + 12)..]));
@@ -34,7 +34,7 @@ sealed class OggClip
         if (Channels == 0 || Rate <= 0) throw new InvalidDataException("it has no channels");
     }
 
-    /// <summary>All frames of a piece and the first of the next, between which the mixer's last step lies.</summary>
+    /// <summary>All frames of a piece, and the first one of the next, because the mixer needs values between the two.</summary>
     public short[] Decode(int piece)
     {
         var samples = new short[(Math.Min(PieceLength, Frames - piece * PieceLength) + 1) * Channels];
@@ -46,7 +46,7 @@ sealed class OggClip
         Span<float> some = stackalloc float[1024];
         while (at < samples.Length && Read(some, samples.Length - at) is > 0 and var got)
             foreach (var value in some[..got]) samples[at++] = (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
-        // After the very last frame there is nothing to glide to.
+        // There is no frame after the very last one, so that one is repeated.
         if (at == samples.Length - Channels && at > 0) samples.AsSpan(at - Channels, Channels).CopyTo(samples.AsSpan(at));
 
         (_next, _last) = (piece + 1, samples[^Channels..]);
@@ -61,8 +61,8 @@ sealed class OggClip
     }
 
     /// <summary>
-    /// Listens its way there, from the beginning if need be. The decoder's own jumps land beside the frame in some files, and near the end of others
-    /// it searches for ever.
+    /// Gets to a frame by decoding everything before it, from the beginning if necessary. The decoder's own jumps miss the frame in some files, and near the end
+    /// of others they never finish.
     /// </summary>
     void Reach(int frame)
     {
@@ -75,7 +75,7 @@ sealed class OggClip
         for (var left = (frame - _heard) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
     }
 
-    /// <summary>Lets go of the decoder, which is many times larger than the clip.</summary>
+    /// <summary>Frees the decoder, which needs much more memory than the clip.</summary>
     public void Rest()
     {
         _reader?.Dispose();

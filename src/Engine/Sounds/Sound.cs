@@ -1,8 +1,8 @@
 namespace Engine.Sounds;
 
 /// <summary>
-/// A clip. It stays packed as it came from the disk and is unpacked a little ahead of where it is heard; what nobody has heard for some seconds is
-/// forgotten again, except its beginning. So it always starts at once, and a whole orchestra in the cupboard weighs next to nothing.
+/// A clip. It stays compressed in memory and is decoded a little ahead of where it plays. What nobody has heard for some seconds is dropped again,
+/// except for its beginning. So every clip can start at once, and hundreds of them need little memory.
 /// </summary>
 public sealed class Sound
 {
@@ -15,12 +15,12 @@ public sealed class Sound
     readonly Piece?[] _pieces;
     bool _listed;
 
-    /// <summary>Samples are 16 bit, the channels by turns.</summary>
+    /// <summary>Samples have 16 bits; those of the channels take turns.</summary>
     public Sound(string name, int channels, int rate, short[] samples)
     {
         (Name, Channels, Rate, Frames) = (name, channels, rate, samples.Length / channels);
         PieceLength = Math.Max(1, Frames);
-        // One frame more at the end, as pieces of a clip have it.
+        // One more frame at the end, as in the pieces of a compressed clip.
         _pieces = [new([.. samples, .. samples.AsSpan(Math.Max(0, samples.Length - channels))])];
     }
 
@@ -49,7 +49,7 @@ public sealed class Sound
         return sound;
     }
 
-    /// <summary>How loud it is around a moment, 0 to 1; a mouth opens by it.</summary>
+    /// <summary>How loud it is around a moment, 0 to 1. Mouths open by it.</summary>
     public float LoudnessAt(float seconds)
     {
         var half = Rate / 60;
@@ -67,12 +67,12 @@ public sealed class Sound
     }
 
     /// <summary>
-    /// A piece's samples and the first frame after it. Null for a moment when the worker has not come to it yet; where there is no device and so no
-    /// worker, it is unpacked on the spot.
+    /// The samples of a piece and the first frame after it. Null when the worker hasn't decoded the piece yet. Without a sound device there is no
+    /// worker, and the piece is decoded at once.
     /// </summary>
     internal short[]? Samples(int piece) => _pieces[piece]?.Samples ?? (SoundDevice.Open ? null : Unpack(piece));
 
-    /// <summary>Says that a piece will be heard soon; false when it has to be unpacked for that.</summary>
+    /// <summary>Marks a piece as needed soon. False when it still has to be decoded.</summary>
     internal bool Want(int piece)
     {
         if (_pieces[piece] is not { } ready) return false;
@@ -95,7 +95,7 @@ public sealed class Sound
         }
     }
 
-    /// <summary>What is broken is silent, and told once.</summary>
+    /// <summary>Decodes a piece. A broken one is silent, and the error is logged once.</summary>
     short[] Decode(int piece)
     {
         try { return _clip!.Decode(piece); }
@@ -106,14 +106,14 @@ public sealed class Sound
         }
     }
 
-    /// <summary>The beginning stays, so that a touch is answered at once.</summary>
+    /// <summary>Decodes the beginning, which stays in memory so that the sound can answer a touch at once.</summary>
     internal void UnpackBeginning()
     {
         Unpack(0);
         lock (_pieces) _clip!.Rest();
     }
 
-    /// <summary>Called now and then: lets go of what is no longer heard.</summary>
+    /// <summary>Called now and then to drop what is no longer heard.</summary>
     internal static void Forget(int keptFor = KeptFor)
     {
         lock (Unpacked) for (var i = Unpacked.Count - 1; i >= 0; i--) if (Unpacked[i].Tidy(Environment.TickCount64 - keptFor)) Unpacked.RemoveAt(i);
@@ -121,7 +121,7 @@ public sealed class Sound
 
     bool Tidy(long before)
     {
-        // Who is unpacking right now is surely heard.
+        // Somebody is decoding it right now, so it is still needed.
         if (!Monitor.TryEnter(_pieces)) return false;
         try
         {

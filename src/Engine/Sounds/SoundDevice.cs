@@ -5,14 +5,14 @@ using static SDL.SDL3;
 
 namespace Engine.Sounds;
 
-/// <summary>The loudspeaker. When there is none the world goes on just the same, only silent.</summary>
+/// <summary>The loudspeaker. Without one everything works the same, only silently.</summary>
 public static unsafe class SoundDevice
 {
     static SDL_AudioStream* _stream;
     static float[] _block = new float[4096];
 
     public static bool Open { get; private set; }
-    /// <summary>Seconds from mixing to hearing.</summary>
+    /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
 
     public static void Begin()
@@ -26,7 +26,10 @@ public static unsafe class SoundDevice
         else Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
     }
 
-    /// <summary>On Linux the system's sound library complains in a dozen lines when there is neither a card nor a sound server; so look first.</summary>
+    /// <summary>
+    /// Whether there may be a sound device. Without a card and a sound server, the sound library of Linux
+    /// prints a dozen lines of errors, so this looks first.
+    /// </summary>
     static bool Likely()
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER") is not null) return true;

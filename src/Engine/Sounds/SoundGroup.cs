@@ -1,6 +1,6 @@
 namespace Engine.Sounds;
 
-/// <summary>Sounds that are turned down together. Its own volume and low-pass act on all that plays in it and in the groups below.</summary>
+/// <summary>Sounds whose volume is changed together. Volume and low-pass affect everything that plays in the group and in the groups below it.</summary>
 public sealed class SoundGroup
 {
     static readonly List<SoundGroup> Known = [];
@@ -14,16 +14,16 @@ public sealed class SoundGroup
         Known.Add(this);
     }
 
-    /// <summary>The group of this name below the master, made when it is asked for the first time.</summary>
+    /// <summary>The group of this name below the master. It is created when it is asked for the first time.</summary>
     public static SoundGroup Named(string name) => Known.Find(g => g.Name == name) ?? new SoundGroup(name, Master);
 
     public string Name { get; }
     public SoundGroup? Parent { get; }
     public float Volume { get; set; } = 1;
-    /// <summary>Only what is deeper than this passes, in Hz; 0 lets all through.</summary>
+    /// <summary>Removes everything above this frequency, in Hz; 0 removes nothing.</summary>
     public float LowPass { get; set; }
 
-    // The mixer's side.
+    // Used by the mixer.
     internal float[] Buffer = [];
     internal Vector2 Passed;
     internal float LastGain = 1;
@@ -34,9 +34,9 @@ public sealed class SoundGroup
     }
 }
 
-/// <summary>A state of the whole mixer that can be entered slowly: the music bows to a voice, a cave swallows the treble.</summary>
+/// <summary>Settings for the whole mixer that can be reached slowly: the music gets quieter during speech, a cave sounds dull.</summary>
 public sealed class SoundSnapshot(params (SoundGroup Group, float Volume, float LowPass)[] settings)
 {
-    /// <summary>Goes there from whatever is heard now, in real seconds. The snapshot entered last wins.</summary>
+    /// <summary>Changes to these settings in so many real seconds. The snapshot that was entered last counts.</summary>
     public void Enter(float seconds = 0) => SoundRunner.GoTo(settings, seconds);
 }

@@ -1,6 +1,6 @@
 namespace Engine.Sounds;
 
-/// <summary>Moves all speakers on by the frame's real length, and the mixer's groups towards the snapshot entered last.</summary>
+/// <summary>Updates all speakers by the real length of the frame, and moves the mixer's groups towards the last snapshot.</summary>
 static class SoundRunner
 {
     internal static readonly Mixer Mixer = new();
@@ -24,7 +24,7 @@ static class SoundRunner
         foreach (var (group, fromVolume, volume, fromPass, pass) in Going)
         {
             group.Volume = Calc.Lerp(fromVolume, volume, share);
-            // An open filter counts as 20 kHz on the way, and the ear hears in ratios.
+            // "No filter" counts as 20 kHz here. The frequency changes by a factor, because that is how we hear.
             var (a, b) = (fromPass > 0 ? fromPass : 20000, pass > 0 ? pass : 20000);
             group.LowPass = share >= 1 ? pass : a * MathF.Pow(b / a, share);
         }

@@ -2,17 +2,19 @@ using System.Collections.Concurrent;
 
 namespace Engine.Sounds;
 
-/// <summary>A thread of its own that unpacks sounds just ahead of the mixer, what is missing soonest first. It lives as long as the device is open.</summary>
+/// <summary>
+/// Decodes sounds on a thread of its own, just ahead of the mixer. What will be missing first comes first. It runs as long as the device is open.
+/// </summary>
 static class SoundWorker
 {
-    const int Look = 100;  // milliseconds; pieces last longer
+    const int Look = 100;  // milliseconds between two checks; pieces last longer
 
     static readonly AutoResetEvent Bell = new(false);
     static readonly ConcurrentQueue<Sound> New = new();
 
     public static void Begin() => new Thread(Work) { Name = "Sounds", IsBackground = true, Priority = ThreadPriority.AboveNormal }.Start();
 
-    /// <summary>A sound has come that may be played any moment.</summary>
+    /// <summary>Decodes the beginning of a new sound, because it may be played at any moment.</summary>
     public static void Prepare(Sound sound)
     {
         if (!SoundDevice.Open) return;

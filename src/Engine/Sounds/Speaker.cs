@@ -1,8 +1,8 @@
 namespace Engine.Sounds;
 
 /// <summary>
-/// Plays sounds on its object. Positions count frames of the world, whether or not a device is there: a line ends for the game after its true length.
-/// Switched off it falls silent.
+/// Plays sounds on its object. The position is counted in frames of the world, with or without a sound device. So for the game a line always ends after its real
+/// length. A speaker that is switched off is silent.
 /// </summary>
 public sealed class Speaker : Component
 {
@@ -29,12 +29,12 @@ public sealed class Speaker : Component
     /// <summary>Plays when its object is switched on.</summary>
     public bool PlaysItself { get; set; }
 
-    /// <summary>True from the call to <see cref="Play"/> to the true end of the sound; paused is not playing.</summary>
+    /// <summary>True from the call to <see cref="Play"/> to the real end of the sound, but not while it is paused.</summary>
     [NotCloned] public bool Playing { get; private set; }
-    /// <summary>Neither the sound nor a single shot is heard any more.</summary>
+    /// <summary>True when neither its sound nor one of <see cref="PlayOnce"/> is playing.</summary>
     public bool Silent => !Playing && _shots.Count == 0;
 
-    /// <summary>In seconds; the length after the natural end, 0 after a stop.</summary>
+    /// <summary>In seconds. It is the length after the sound has ended by itself, and 0 after a stop.</summary>
     [NotCloned]
     public float Position
     {
@@ -49,7 +49,7 @@ public sealed class Speaker : Component
     /// <summary>How loud the sound is at this moment, 0 to 1.</summary>
     public float Loudness => Playing ? Sound!.LoudnessAt(Position) * Volume : 0;
 
-    /// <summary>From the beginning, or from where it was paused.</summary>
+    /// <summary>Plays from the beginning, or from where it was paused.</summary>
     public void Play()
     {
         if (Sound is null || !On) return;
@@ -79,7 +79,7 @@ public sealed class Speaker : Component
         Playing = !on;
     }
 
-    /// <summary>Plays over everything else, to its end, with the volume of this moment.</summary>
+    /// <summary>Plays a sound at the same time as everything else, to its end and at the present volume.</summary>
     public void PlayOnce(Sound? sound, float volume = 1)
     {
         if (sound is null || !On) return;
@@ -141,6 +141,6 @@ public sealed class Speaker : Component
         }
     }
 
-    /// <summary>A device still plays the last block and then forgets the voice by itself.</summary>
+    /// <summary>An open device still plays the last block and then drops the voice by itself.</summary>
     static void Finish(Voice voice) { if (!SoundDevice.Open) Drop(voice); }
 }

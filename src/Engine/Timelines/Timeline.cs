@@ -1,7 +1,7 @@
 namespace Engine.Timelines;
 
 /// <summary>
-/// A small film of the world: what moves when, what is heard, and what is called.
+/// A small film in the world: it says what moves when, what is heard, and which methods are called.
 /// <code>
 /// show.Place(curtain, new(0, closed), new(1.5f, open, Ease.BackOut));
 /// show.Sound(0.2f, "Fanfare", fanfare);
@@ -9,8 +9,8 @@ namespace Engine.Timelines;
 /// show.Call(1.5f, Bow);
 /// show.Play();
 /// </code>
-/// Places, turns and scales are the objects' local ones. They are written after animators, so a late-frame hook still has the last word.
-/// A clone has the same tracks, for the things that were copied with it.
+/// Places, turns and scales are local. They are set after the animators, and code in OnLateFrame can still change them.
+/// A clone has the same tracks for the things that were cloned with it.
 /// </summary>
 public sealed class Timeline : Component, ICloneOf
 {
@@ -23,7 +23,7 @@ public sealed class Timeline : Component, ICloneOf
     public bool Loop { get; set; }
     public float Speed { get; set; } = 1;
 
-    /// <summary>The end of the last track.</summary>
+    /// <summary>The time at which the last track ends.</summary>
     public float Length
     {
         get
@@ -35,10 +35,10 @@ public sealed class Timeline : Component, ICloneOf
     }
 
     public bool Playing { get; private set; }
-    /// <summary>Told at the natural end and after <see cref="Stop"/>, not for a pause.</summary>
+    /// <summary>Raised when it has ended by itself and after <see cref="Stop"/>, but not for a pause.</summary>
     public Signal<Timeline> Stopped { get; set; } = new();
 
-    /// <summary>In seconds. Setting it shows that moment at once; calls that lie between are left out.</summary>
+    /// <summary>In seconds. Setting it shows that moment at once; the calls in between are skipped.</summary>
     [NotCloned]
     public float Position
     {
@@ -54,37 +54,37 @@ public sealed class Timeline : Component, ICloneOf
     // ---- what is in it ----
 
     public Timeline Place(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalPosition = v));
-    /// <summary>Degrees as numbers: from 0 to 720 are two turns.</summary>
+    /// <summary>Turns an object. Angles aren't shortened: from 0 to 720 it turns twice.</summary>
     public Timeline Turn(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalAngles = v));
     public Timeline Scale(SceneObject o, params ReadOnlySpan<Key3> keys) => Add(new KeyTrack(o, keys.ToArray(), static (o, v) => o.LocalScale = v));
     public Timeline Active(SceneObject o, params ReadOnlySpan<(float At, bool Active)> keys) => Add(new ActiveTrack(o, keys.ToArray()));
-    /// <summary>Any other value: a colour, a volume, the height of a camera.</summary>
+    /// <summary>Changes any other value: a colour, a volume, the height of a camera.</summary>
     public Timeline Value(float at, Curve curve, Action<float> each) => Add(new ValueTrack(at, curve, each));
     public Timeline Call(float at, Action call) => Add(new CallTrack(at, call));
 
-    /// <summary>Plays a state of an animator from its beginning; what it goes on to is up to its plan.</summary>
+    /// <summary>Plays a state of an animator from its beginning. The animator's plan decides what follows.</summary>
     public Timeline Act(float at, Animator animator, string state, int layer = 0) => Add(new ActTrack(at, animator, state, layer));
 
-    /// <summary>Heard from this object, or from a speaker of somebody else.</summary>
+    /// <summary>Plays a sound on this object, or on another speaker.</summary>
     public Timeline Sound(float at, string name, Sound? sound, Speaker? speaker = null)
     {
         var clip = new TimelineSound { Name = name, At = at, Sound = sound, Speaker = speaker ?? Object.Add<Speaker>() };
         return Add(new SoundTrack(clip));
     }
 
-    /// <summary>The sound clips, to be looked up or replaced by name before the play.</summary>
+    /// <summary>The sounds, so that they can be replaced by name before it plays.</summary>
     public IReadOnlyList<TimelineSound> Sounds => [.. _tracks.OfType<SoundTrack>().Select(t => t.Clip)];
 
     Timeline Add(Track track)
     {
-        // In the order of time, so that a long frame makes its calls in the right order too.
+        // Sorted by time, so that a long frame makes its calls in the right order.
         _tracks.Insert(_tracks.FindLastIndex(t => t.Start <= track.Start) + 1, track);
         return this;
     }
 
     // ---- playing ----
 
-    /// <summary>From the current position, or from the beginning when it stands at the end.</summary>
+    /// <summary>Plays from the current position, or from the beginning when it is at the end.</summary>
     public void Play()
     {
         if (Playing || !On) return;
@@ -104,7 +104,7 @@ public sealed class Timeline : Component, ICloneOf
         foreach (var track in _tracks) track.Hold(true);
     }
 
-    /// <summary>Goes back to the beginning, but leaves things where they are until it plays again.</summary>
+    /// <summary>Goes back to the beginning. Things stay where they are until it plays again.</summary>
     public void Stop()
     {
         if (!Playing && _position == 0) return;
@@ -117,7 +117,7 @@ public sealed class Timeline : Component, ICloneOf
     internal void Advance(float seconds)
     {
         if (!Playing) return;
-        // The first frame of a play shows where it begins.
+        // The first frame shows the very beginning.
         var (from, first) = (_position, _first);
         _first = false;
         if (!first) _position += seconds * Speed;
@@ -144,7 +144,7 @@ public sealed class Timeline : Component, ICloneOf
         Show();
         var before = Calls.Owner;
         Calls.Owner = this;
-        // A call may stop the play; then the rest of this stretch is not played any more.
+        // One of the calls may stop the timeline. Then the rest isn't played.
         for (var i = 0; i < _tracks.Count && _position == to; i++)
         {
             try { _tracks[i].Pass(from, to, first); }

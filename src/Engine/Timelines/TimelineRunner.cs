@@ -1,6 +1,6 @@
 namespace Engine.Timelines;
 
-/// <summary>All switched-on timelines.</summary>
+/// <summary>Runs all switched-on timelines.</summary>
 static class TimelineRunner
 {
     internal static readonly Crew<Timeline> Live = new(static film => film.Advance(Clock.Delta));

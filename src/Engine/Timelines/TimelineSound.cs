@@ -1,6 +1,6 @@
 namespace Engine.Timelines;
 
-/// <summary>A sound with its place in a <see cref="Timeline"/>. Another one of the same name can take its place before the play: a line in another language.</summary>
+/// <summary>A sound in a <see cref="Timeline"/>. It can be replaced by its name before the timeline plays, for example by a line in another language.</summary>
 public sealed class TimelineSound
 {
     public required string Name { get; init; }

@@ -1,6 +1,6 @@
 namespace Engine.Timelines;
 
-/// <summary>A value at a time; the ease says how it is reached from the key before.</summary>
+/// <summary>A value at a time. The ease belongs to the way from the key before.</summary>
 public readonly record struct Key3(float At, Vector3 Value, Ease Ease = Ease.SineBoth);
 
 /// <summary>One line of a <see cref="Timeline"/>.</summary>
@@ -9,21 +9,21 @@ abstract class Track
     public virtual float Start => 0;
     public abstract float Length { get; }
 
-    /// <summary>Makes things look as they do at this time.</summary>
+    /// <summary>Shows how things are at this time.</summary>
     public virtual void Show(float time) { }
 
-    /// <summary>The play comes from one time to another, both included for the first stretch, later only the second.</summary>
+    /// <summary>Called when time moves on. What happens exactly at "from" counts only for the first piece of time; otherwise it has already happened.</summary>
     public virtual void Pass(float from, float to, bool first) { }
 
-    /// <summary>The play halts, goes on or jumps.</summary>
+    /// <summary>Called when the timeline pauses, goes on or jumps.</summary>
     public virtual void Hold(bool on) { }
     public virtual void Jump(float time, bool playing) { }
 
-    /// <summary>The same for a copy of the timeline; the function gives the counterpart of what was copied with it.</summary>
+    /// <summary>Copies the track for a clone of the timeline. The function returns the clone of a thing, or the thing itself when it wasn't cloned.</summary>
     public abstract Track Copy(Func<object, object> inCopy);
 }
 
-/// <summary>Three numbers of an object, from key to key.</summary>
+/// <summary>Changes a vector of an object from key to key.</summary>
 sealed class KeyTrack(SceneObject target, Key3[] keys, Action<SceneObject, Vector3> write) : Track
 {
     public override float Length => keys.Length == 0 ? 0 : keys[^1].At;
@@ -69,7 +69,7 @@ sealed class CallTrack(float at, Action call) : Track
     public override Track Copy(Func<object, object> inCopy) => new CallTrack(at, Cloning.Along(call, inCopy));
 }
 
-/// <summary>A state of an animator, from its beginning. A jump into its middle finds it there.</summary>
+/// <summary>Plays a state of an animator from its beginning. After a jump it continues at the right place.</summary>
 sealed class ActTrack(float at, Animator animator, string state, int layer) : Track
 {
     public override float Start => at;

@@ -1,12 +1,12 @@
 namespace Engine.Walking;
 
 /// <summary>
-/// One floor as somebody of a certain width finds it: the edges that he may not come near, and the turning points around corners that stick out.
-/// Made anew for each way; a child's room has some dozen corners.
+/// A floor for somebody of a certain width: the edges that he has to keep away from, and the points where he can walk around corners.
+/// It is built anew for each route, which is fast, because a room for children has only some dozen corners.
 /// </summary>
 sealed class Ground
 {
-    /// <summary>An edge, and the direction away from it onto the floor.</summary>
+    /// <summary>An edge, and the direction from it towards the floor.</summary>
     readonly record struct Edge(Vector2 A, Vector2 B, Vector2 Free)
     {
         public Vector2 Nearest(Vector2 to)
@@ -37,7 +37,7 @@ sealed class Ground
 
     public float Height { get; }
 
-    /// <summary>Where a shortest way can bend.</summary>
+    /// <summary>The points at which a shortest route can bend.</summary>
     public List<Vector2> Turns { get; } = [];
 
     /// <summary>Whether he can stand there.</summary>
@@ -64,7 +64,7 @@ sealed class Ground
         return true;
     }
 
-    /// <summary>The nearest place where he can stand, of those that are accepted.</summary>
+    /// <summary>The nearest accepted place where he can stand.</summary>
     public Vector2? Nearest(Vector2 to, Func<Vector2, bool>? accept = null)
     {
         if (Free(to) && (accept is null || accept(to))) return to;
@@ -80,7 +80,7 @@ sealed class Ground
         return null;
     }
 
-    /// <summary>Pushes a place that is too close to edges away from them, as a round table slides into a corner.</summary>
+    /// <summary>Moves a place away from edges that are too close.</summary>
     public Vector2 PushFree(Vector2 at)
     {
         for (var round = 0; round < 8; round++)
@@ -100,7 +100,7 @@ sealed class Ground
         return at;
     }
 
-    /// <summary>The square of the distance that he keeps, less what sums can miss.</summary>
+    /// <summary>The square of the distance that he keeps, a little smaller because of rounding errors.</summary>
     float Near => (_radius - Hair) * (_radius - Hair);
 
     bool Open(Vector2 at) => _areas.Exists(a => Inside(a, at)) && !_holes.Exists(h => Inside(h, at));
@@ -116,7 +116,7 @@ sealed class Ground
         return inside;
     }
 
-    /// <summary>Outlines may overlap and share sides: an edge is where one side of a line is open and the other is not.</summary>
+    /// <summary>Finds the edges. Outlines may overlap and share sides, so an edge is a line with floor on one side only.</summary>
     void FindEdges()
     {
         var lines = new List<(Vector2 A, Vector2 B)>();
@@ -132,7 +132,7 @@ sealed class Ground
             foreach (var (c, d) in lines)
             {
                 if (Cross(a, b, c, d, out var at)) cuts.Add(at);
-                // Every corner is the end of some line: sides that lie on each other are cut there too.
+                // Lines are also cut where a corner of another outline touches them.
                 if (Vector2.Dot(c - a, way) / way.LengthSquared() is > 0 and < 1 and var on && (a + way * on - c).LengthSquared() < Hair * Hair) cuts.Add(on);
             }
             cuts.Sort();
@@ -147,7 +147,7 @@ sealed class Ground
         }
     }
 
-    /// <summary>Around each corner that sticks out, some points of the circle on which one walks around it.</summary>
+    /// <summary>Adds some points around each corner that sticks out, on the circle on which one walks around it.</summary>
     void FindTurns()
     {
         for (var i = 0; i < _edges.Count; i++)
@@ -159,7 +159,7 @@ sealed class Ground
                 if (Vector2.Dot(a.Free, far - corner) > -Hair * 0.1f) continue;
                 var span = MathF.Acos(Math.Clamp(Vector2.Dot(a.Free, b.Free), -1, 1));
                 var steps = (int)MathF.Ceiling(span / 0.7f);
-                // A gentle bend of a round pond needs one point only.
+                // A gentle bend, as at a round pond, needs only one point.
                 var first = span < 0.6f ? 0.5f : 0;
                 var step = first > 0 ? 1 : 1f / steps;
                 var reach = (_radius + Hair * 2) / MathF.Cos(span * MathF.Min(step, 0.5f + first) / 2);

@@ -1,9 +1,9 @@
 namespace Engine.Walking;
 
-/// <summary>The shortest way over all floors and jumps, found once; then the points to go through one after another.</summary>
+/// <summary>The shortest way over all floors and jumps, as a list of points. It is searched once.</summary>
 sealed class Route
 {
-    /// <summary>A point of the way. With a height above 0 it is reached by a leap from the point before.</summary>
+    /// <summary>A point of the way. If "Jump" is set, it is reached by a jump from the point before.</summary>
     public readonly record struct Leg(Vector3 Point, Ground Ground, bool Jump = false, float Height = 0);
 
     readonly record struct Spot(Vector2 Place, int Ground);
@@ -15,7 +15,7 @@ sealed class Route
 
     public List<Leg> Legs { get; } = [];
 
-    /// <summary>Leads to the nearest point that can be reached at all. Without a floor there are no legs.</summary>
+    /// <summary>Finds a way to the nearest point that can be reached. Without a floor the list is empty.</summary>
     public Route(Vector3 from, Vector3 to, float radius, SceneObject? except)
     {
         foreach (var floor in WalkRunner.Floors) _grounds.Add(new(floor, radius, except));
@@ -28,7 +28,7 @@ sealed class Route
         (Vector2 Place, int Ground, int Via, float Away)? end = null;
         for (var g = 0; g < _grounds.Count; g++)
         {
-            // A floor may be too far below or above to hold anything nearer.
+            // Skips a floor that is so far below or above that nothing on it can be nearer.
             if (end is { } good && good.Away <= MathF.Abs(_grounds[g].Height - to.Y)) continue;
             if (Reach(g, to, length) is { } found && (end is null || found.Away < end.Value.Away)) end = found;
         }
@@ -43,7 +43,7 @@ sealed class Route
         Legs.Reverse();
     }
 
-    /// <summary>The nearest place to stand, on whatever floor.</summary>
+    /// <summary>The nearest place to stand on any floor.</summary>
     Spot? Place(Vector3 at)
     {
         Spot? best = null;
@@ -70,7 +70,9 @@ sealed class Route
             }
     }
 
-    /// <summary>From the start to the spots around, the most hopeful first, until the goal is in sight by the shortest way; to all when it never is.</summary>
+    /// <summary>
+    /// Searches from the start over all points, the most promising first, until the goal is reached by the shortest way, or until there are no more points.
+    /// </summary>
     (float[] Length, int[] Before, Leap?[] Leap) Spread(Vector3 to)
     {
         var count = _spots.Count;
@@ -99,7 +101,7 @@ sealed class Route
         }
     }
 
-    /// <summary>The place on this floor that is nearest to the wish and in sight of a spot that can be reached, and the spot from which it is nearest.</summary>
+    /// <summary>The place on this floor that is nearest to the goal and visible from a point that can be reached, and the best such point.</summary>
     (Vector2 Place, int Ground, int Via, float Away)? Reach(int on, Vector3 to, float[] length)
     {
         var ground = _grounds[on];

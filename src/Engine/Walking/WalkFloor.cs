@@ -1,12 +1,13 @@
 namespace Engine.Walking;
 
-/// <summary>A way that is no walking: down from a table, over a brook. Both ends lie on a floor, in its own space.</summary>
-/// <param name="Height">How high the leap rises above its higher end.</param>
-/// <param name="BothWays">Whether it can be taken back.</param>
+/// <summary>A place where walkers jump: down from a table, over a brook. Both ends lie on a floor and are given in its own space.</summary>
+/// <param name="Height">How high the jump rises above its higher end.</param>
+/// <param name="BothWays">Whether walkers can also jump back.</param>
 public readonly record struct WalkJump(Vector3 From, Vector3 To, float Height = 0.4f, bool BothWays = false);
 
 /// <summary>
-/// Where <see cref="Walker"/>s may go: flat areas with holes, seen from above, at the height of the object. A scene may have several, joined by jumps.
+/// The area in which <see cref="Walker"/>s can walk: flat shapes with holes, seen from above, at the height of the object. A scene can have several floors,
+/// connected by jumps.
 /// <code>
 /// floor.Areas = [WalkFloor.Box(0, 0, 10, 6), WalkFloor.Box(7, 0, 4, 2)];   // areas that touch are one
 /// floor.Holes = [WalkFloor.Round(2, 1, 0.8f)];                             // a pond
@@ -15,7 +16,7 @@ public readonly record struct WalkJump(Vector3 From, Vector3 To, float Height = 
 /// </summary>
 public sealed class WalkFloor : Component
 {
-    /// <summary>Outlines, (x, z) in the object's space, in either direction.</summary>
+    /// <summary>Outlines as (x, z) in the object's space, in either direction.</summary>
     public List<Vector2[]> Areas { get; set; } = [];
     public List<Vector2[]> Holes { get; set; } = [];
     public List<WalkJump> Jumps { get; set; } = [];
@@ -29,13 +30,13 @@ public sealed class WalkFloor : Component
     public static Vector2[] Round(float x, float z, float radius, int corners = 12)
     {
         var outline = new Vector2[corners];
-        // Its sides touch the circle from outside, so that nobody gets his feet wet.
+        // The polygon lies outside of the circle, so that nobody gets wet feet.
         var far = radius / MathF.Cos(MathF.PI / corners);
         for (var i = 0; i < corners; i++) outline[i] = new Vector2(x, z) + new Vector2(MathF.Cos(i * MathF.Tau / corners), MathF.Sin(i * MathF.Tau / corners)) * far;
         return outline;
     }
 
-    /// <summary>The nearest point on any floor, when one lies within the distance.</summary>
+    /// <summary>The nearest point on any floor, if there is one within the distance.</summary>
     public static bool Nearest(Vector3 to, float within, out Vector3 point, float radius = 0)
     {
         var best = within;

@@ -1,16 +1,16 @@
 namespace Engine.Walking;
 
 /// <summary>
-/// Takes a piece out of the floors while it is on, wherever its object goes: chairs, and friends who stand and talk.
-/// The <see cref="Walker"/> on the same object never minds it.
+/// Blocks a part of the floors while it is switched on, and moves with its object: for chairs, and for friends who stand and talk.
+/// The <see cref="Walker"/> on the same object ignores it.
 /// </summary>
 public sealed class WalkObstacle : Component
 {
-    /// <summary>Width and depth, turning with the object. Zero makes it round.</summary>
+    /// <summary>Width and depth; they turn with the object. Zero makes it round.</summary>
     public Vector2 Size { get; set; }
     public float Radius { get; set; } = 0.3f;
     public Vector3 Center { get; set; }
-    /// <summary>It counts on floors that lie between its feet and its head.</summary>
+    /// <summary>It blocks only floors whose height is between its lower and its upper end.</summary>
     public float Height { get; set; } = 1.5f;
 
     internal Matrix4x4 Seen;

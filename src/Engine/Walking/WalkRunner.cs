@@ -1,13 +1,13 @@
 namespace Engine.Walking;
 
-/// <summary>Moves all walkers, after the graphs have said where to and before the animators show it.</summary>
+/// <summary>Moves all walkers. It runs after the graphs, which give them goals, and before the animators, which show the steps.</summary>
 static class WalkRunner
 {
     public static readonly List<WalkFloor> Floors = [];
     public static readonly List<WalkObstacle> Obstacles = [];
     public static readonly Crew<Walker> Walkers = new(static walker => walker.Go(Clock.Delta));
 
-    /// <summary>Rises whenever a way that was found may no longer be right.</summary>
+    /// <summary>Grows whenever something has changed that could make a route wrong.</summary>
     public static long Version { get; private set; }
     public static void Changed() => Version++;
 

@@ -1,13 +1,13 @@
 namespace Engine.Walking;
 
 /// <summary>
-/// Finds its way over the <see cref="WalkFloor"/>s and says where its object should be next. It goes there by itself, or, with <see cref="Leads"/> off,
-/// waits for whoever moves the object, such as an animation's root motion that copies <see cref="NextPosition"/>.
-/// A wish that can't be reached means the nearest point that can. Several walkers make way for each other.
+/// Finds a way over the <see cref="WalkFloor"/>s and moves its object along it. With <see cref="Leads"/> off it only computes <see cref="NextPosition"/>, and
+/// something else moves the object there, such as an animation.
+/// When the goal can't be reached, it goes to the nearest point that can. Several walkers make way for each other.
 /// </summary>
 public sealed class Walker : Component
 {
-    /// <summary>Who is switched on beside the floor steps onto it, if it is this near.</summary>
+    /// <summary>A walker that is switched on beside the floor steps onto it if it is this near.</summary>
     const float SnapDistance = 2;
 
     Route? _route;
@@ -17,20 +17,20 @@ public sealed class Walker : Component
     float _patience, _leap;
     Vector3 _from;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float Speed { get; set; } = 1.5f;
     public float Acceleration { get; set; } = 8;
-    /// <summary>Degrees a second with which it turns to where it goes; 0 leaves turning to others.</summary>
+    /// <summary>Degrees per second at which it turns to where it goes; with 0 something else has to turn it.</summary>
     public float TurnSpeed { get; set; } = 480;
     public float Radius { get; set; } = 0.25f;
-    /// <summary>It has arrived when no more than this remains.</summary>
+    /// <summary>It has arrived when it is this near to the goal.</summary>
     public float StopDistance { get; set; }
-    /// <summary>Stands still and keeps its wish.</summary>
+    /// <summary>Makes it stand still without forgetting its goal.</summary>
     public bool Stopped { get; set; }
     /// <summary>Whether it moves its object itself.</summary>
     public bool Leads { get; set; } = true;
 
-    /// <summary>Where it wants to go; null for nowhere. The way is known at once.</summary>
+    /// <summary>Where it should go, or null. The route is known as soon as this is set.</summary>
     public Vector3? Destination
     {
         get => _wish;
@@ -42,7 +42,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>What is left of the way, along its bends; 0 on arrival, also where a wish beyond reach ends.</summary>
+    /// <summary>The remaining length of the route. It is 0 on arrival, also when the goal itself can't be reached.</summary>
     public float Remaining
     {
         get
@@ -65,10 +65,10 @@ public sealed class Walker : Component
     public Vector3 Velocity { get; private set; }
     /// <summary>Whether there is a floor under it.</summary>
     public bool OnFloor { get; private set; }
-    /// <summary>In the air between two floors, for whoever plays the leap.</summary>
+    /// <summary>True while it jumps from one floor to another, so that an animation can show it.</summary>
     public bool Jumping => _leap > 0;
 
-    /// <summary>The points still ahead, for drawing and for tests.</summary>
+    /// <summary>The remaining points of the route, for drawing and for tests.</summary>
     public IReadOnlyList<Vector3> Corners => Way() is { } legs ? [.. legs.Skip(_leg).Select(l => l.Point)] : [];
 
     internal override void Attach()
@@ -85,7 +85,7 @@ public sealed class Walker : Component
     List<Route.Leg>? Way()
     {
         if (_wish is not { } wish) return null;
-        // A world in motion is looked at anew a few times a second, and never in the middle of a leap.
+        // When things around it move, it searches a new route a few times a second, but never during a jump.
         if (_route is null || _version != WalkRunner.Version && _patience <= 0 && !Jumping)
         {
             (_route, _leg) = (new(Object.Position, wish, Radius, Object), 0);
@@ -110,11 +110,11 @@ public sealed class Walker : Component
     {
         var at = Object.Position;
         var stride = Speed * seconds;
-        // Corners that no longer hide the next one are left out, but a leap begins exactly at its edge.
+        // Skips corners when the next one is already visible. A jump, however, begins exactly at the edge.
         while (_leg < legs.Count - 1 && !legs[_leg + 1].Jump && legs[_leg].Ground.Clear(at.OnGround(), legs[_leg + 1].Point.OnGround())) _leg++;
         var (goal, ground) = (legs[_leg].Point, legs[_leg].Ground);
         var way = (goal - at) with { Y = 0 };
-        // Who is about to leap takes off where there is room.
+        // A jump may begin a little before the edge, because others may stand there.
         var leaps = _leg < legs.Count - 1 && legs[_leg + 1].Jump;
         if (_leg < legs.Count - 1 && way.Length() <= MathF.Max(stride, leaps ? Radius * 0.7f : 0))
         {
@@ -135,7 +135,7 @@ public sealed class Walker : Component
             Velocity = Vector3.Zero;
             return;
         }
-        // Slower towards the end, so that it does not stop like a stone.
+        // It slows down towards the end and doesn't stop abruptly.
         var want = Calc.Normal(way) * MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * left));
         want = Crowd.MakeWay(this, want, leaps ? way.Length() : left);
         Velocity = Calc.MoveTowards(Velocity, want, (left < Speed * 0.3f ? 4 : 1) * Acceleration * seconds);
@@ -148,14 +148,14 @@ public sealed class Walker : Component
         var way = leg.Point - _from;
         _leap += Speed * seconds / MathF.Max(way.Length(), 0.1f);
         Velocity = Calc.Normal(way) * Speed;
-        // As a thrown ball flies: up to the top, then faster and faster.
+        // It flies like a thrown ball: up to the top, then down faster and faster.
         var top = MathF.Max(_from.Y, leg.Point.Y) + leg.Height;
         var (up, down) = (MathF.Sqrt(top - _from.Y), MathF.Sqrt(top - leg.Point.Y));
         var fall = up - (up + down) * MathF.Min(_leap, 1);
         NextPosition = Vector3.Lerp(_from, leg.Point, MathF.Min(_leap, 1)) with { Y = top - fall * fall };
         if (_leap < 1) return;
         (_leap, NextPosition) = (0, leg.Point);
-        // The last leg stays the one that it stands on.
+        // The last point stays in the list, because the walker stands there now.
         _route!.Legs[_leg] = leg with { Jump = false };
     }
 }

@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine.Web;
 
 /// <summary>
-/// One question to a web server, on its way from the moment it is made: <c>var call = new WebCall(address, 7); while (!call.Done) yield return Wait.Frame;</c>
-/// With a body it is a POST of JSON, else a GET. Whoever sends headers of his own is never led on to another address.
+/// A request to a web server, sent as soon as it is created: <c>var call = new WebCall(address, 7); while (!call.Done) yield return Wait.Frame;</c>
+/// With a body it is a POST of JSON, otherwise a GET. A request with headers of its own doesn't follow redirects.
 /// </summary>
 public sealed class WebCall
 {
@@ -17,7 +17,7 @@ public sealed class WebCall
     readonly Task _work;
     byte[] _bytes = [];
 
-    /// <param name="timeout">Seconds until the whole answer must be there.</param>
+    /// <param name="timeout">Seconds within which the whole answer must arrive.</param>
     public WebCall(string address, float timeout, string? body = null, IReadOnlyDictionary<string, string>? headers = null)
     {
         _stop.CancelAfter(TimeSpan.FromSeconds(timeout));
@@ -28,9 +28,9 @@ public sealed class WebCall
     public static bool NetworkIsUp => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
     public bool Done => _work.IsCompleted;
-    /// <summary>Which part of the answer has come, 0 to 1; servers that don't tell its length leave it at 0 until the end.</summary>
+    /// <summary>How much of the answer has arrived, 0 to 1. When the server doesn't tell its length, this stays 0 until the end.</summary>
     public float Progress { get; private set; }
-    /// <summary>Why it failed; what the server wrote with its refusal is still there.</summary>
+    /// <summary>Why it has failed. What the server has sent with the error can still be read.</summary>
     public string? Error { get; private set; }
     public byte[] Bytes => Done ? _bytes : [];
     public string Text => Encoding.UTF8.GetString(Bytes);
@@ -81,7 +81,7 @@ public sealed class WebCall
         (_bytes, Progress) = (whole.ToArray(), 1);
     }
 
-    /// <summary>A proxy can't reach this very machine.</summary>
+    /// <summary>Requests to this machine must not use a proxy, because a proxy couldn't reach it.</summary>
     static HttpClient Client(bool proxy) => new(new SocketsHttpHandler
     {
         AllowAutoRedirect = false, UseCookies = false, UseProxy = proxy, AutomaticDecompression = DecompressionMethods.All, PooledConnectionLifetime = TimeSpan.FromMinutes(5),

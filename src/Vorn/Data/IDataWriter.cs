@@ -1,6 +1,6 @@
 namespace Vorn.Data;
 
-/// <summary>Writes a tree of named values, each with its type if one is given.</summary>
+/// <summary>Writes a tree of named values, each with its type if there is one.</summary>
 public interface IDataWriter
 {
     void Begin(string name, Type? type, bool breakLine);
@@ -13,7 +13,7 @@ public interface IDataReader
     string Read();
     /// <summary>The name of the value's type, or null.</summary>
     string? GetDataType();
-    /// <summary>Where the data come from, for messages.</summary>
+    /// <summary>Where the data come from, for error messages.</summary>
     string GetContext();
     IDataReader? GetChild(string name);
     IEnumerable<IDataReader> GetChilds();

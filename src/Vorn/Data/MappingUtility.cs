@@ -13,10 +13,10 @@ public static class MappingUtility
         writer.End(name, false);
     }
 
-    /// <summary>An absent child reads as an empty text.</summary>
+    /// <summary>The text of a child; empty when there is no such child.</summary>
     public static string ReadSimple(IDataReader reader, string name) => reader.GetChild(name)?.Read() ?? "";
 
-    /// <summary>The type that the data name, else the expected one.</summary>
+    /// <summary>The type that is named in the data, or else the expected one.</summary>
     public static Type? GetRealType(IDataReader reader, Type? type)
     {
         if (reader.GetDataType() is { } name)

@@ -2,7 +2,7 @@ using Vorn.Meta;
 
 namespace Vorn.Data;
 
-/// <summary>From the short name of a type, as data carry it, back to the type.</summary>
+/// <summary>Finds a type by its short name, as it is written in data.</summary>
 public static class TypeResolver
 {
     static readonly Dictionary<string, Type?> types = [];
@@ -10,14 +10,14 @@ public static class TypeResolver
 
     public static void AddType(Type type)
     {
-        // A name that was only asked for in vain is still free.
+        // A name may be in the table without a type, because somebody has looked for it in vain. Such a name is still free.
         if (types.GetValueOrDefault(type.Name) is not null) throw new InvalidOperationException($"Type {type.Name} already exist");
         types[type.Name] = type;
     }
 
     public static void AddElementTypes(Type type, params Type[] elements) => elementTypes[type] = elements;
 
-    /// <summary>Registered, or of that full name in any loaded assembly; the answer is remembered, also when there is none.</summary>
+    /// <summary>A registered type, or one with this full name in any loaded assembly. The result is kept, also when there is none.</summary>
     public static Type? GetType(string name)
     {
         if (!types.TryGetValue(name, out var type))
@@ -25,7 +25,7 @@ public static class TypeResolver
         return type;
     }
 
-    /// <summary>What a collection holds.</summary>
+    /// <summary>The types of the things in a collection.</summary>
     public static Type[] GetElementTypes(Type type) =>
         elementTypes.TryGetValue(type, out var known) ? known :
         type.IsArray ? [type.GetElementType()!] :

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Vorn.Data;
 
-/// <summary>Grows a document's tree below the given element.</summary>
+/// <summary>Writes data as XML elements below the given one.</summary>
 public sealed class XmlNodeDataWriter(XmlElement node) : IDataWriter
 {
     XmlNode node = node;

@@ -3,8 +3,8 @@ using System.Text;
 namespace Vorn.Data;
 
 /// <summary>
-/// Elements as text: <c>&lt;name type="Int32"&gt;5&lt;/name&gt;</c>. Values are written as they are; where they may hold markup,
-/// <see cref="XmlNodeDataWriter"/> escapes them.
+/// Writes data as XML text: <c>&lt;name type="Int32"&gt;5&lt;/name&gt;</c>. Values are not escaped. When they can contain markup, use
+/// <see cref="XmlNodeDataWriter"/>.
 /// </summary>
 public abstract class XmlTextDataWriter(TextWriter output, string newLine, bool pretty) : IDataWriter
 {

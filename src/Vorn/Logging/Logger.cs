@@ -10,7 +10,7 @@ public interface ILogger
 }
 
 /// <summary>
-/// The framework's own lines. Until the application has chosen a logger they are collected, then replayed; everybody else writes to <see cref="Log"/>.
+/// The log of the framework itself. Lines are collected until the application has chosen a logger, which then gets all of them. Other code uses <see cref="Log"/>.
 /// </summary>
 public static class Logger
 {
@@ -39,7 +39,7 @@ public sealed class AccumulateLogger : ILogger
     }
 }
 
-/// <summary>Hands the lines on to the engine's log, unchanged.</summary>
+/// <summary>Writes the lines to the engine's log.</summary>
 public sealed class EngineLogger : ILogger
 {
     public void AddLog(LoggerType type, string text)

@@ -1,6 +1,6 @@
 namespace Vorn.Loop;
 
-/// <summary>A plain object that wants its turn: <c>UpdateService.Instance.Updater.AddUpdatable(this)</c>.</summary>
+/// <summary>A plain object that is called in each frame: <c>UpdateService.Instance.Updater.AddUpdatable(this)</c>.</summary>
 public interface IUpdatable
 {
     void ComputeUpdate();
@@ -8,9 +8,9 @@ public interface IUpdatable
 
 public interface IUpdater
 {
-    /// <summary>Who is added twice runs twice.</summary>
+    /// <summary>An object that is added twice is called twice.</summary>
     void AddUpdatable(IUpdatable up);
-    /// <summary>Throws for somebody who isn't registered.</summary>
+    /// <summary>Throws an exception when the object isn't registered.</summary>
     void RemoveUpdatable(IUpdatable up);
 }
 

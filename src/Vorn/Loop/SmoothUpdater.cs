@@ -1,6 +1,6 @@
 namespace Vorn.Loop;
 
-/// <summary>Runs everybody once in a period, but only a few in each frame: for many cheap checks that would be felt if they all came at once.</summary>
+/// <summary>Calls every object once in a period, but only a few of them in each frame. For many cheap checks that would take too long in a single frame.</summary>
 public sealed class SmoothUpdater : IUpdater, IUpdateItem<IUpdatable>, IUpdatable
 {
     readonly UpdateList updatable = new();
@@ -14,7 +14,9 @@ public sealed class SmoothUpdater : IUpdater, IUpdateItem<IUpdatable>, IUpdatabl
     public void ComputeUpdateItem(IUpdatable item) => item.ComputeUpdate();
 }
 
-/// <summary>Walks round a list, in each pass as many items as the frame's share of the period asks for. A null in the list is a gap to close.</summary>
+/// <summary>
+/// Goes through a list again and again; in each frame it handles the part that belongs to this share of the period. It also removes nulls from the list.
+/// </summary>
 public struct ReduceUpdateProxy<T>(List<T?> list, float delay, IUpdateItem<T> updater) where T : class
 {
     float accumulator;
@@ -33,7 +35,7 @@ public struct ReduceUpdateProxy<T>(List<T?> list, float delay, IUpdateItem<T> up
         }
     }
 
-    /// <summary>How many are due; time that isn't enough for one is kept.</summary>
+    /// <summary>Computes how many items are due. Time that isn't enough for one is kept for the next frame.</summary>
     bool Share()
     {
         if (delay == 0)

@@ -1,8 +1,8 @@
 namespace Vorn.Loop;
 
 /// <summary>
-/// The items of an updater. One may join or leave while it runs: who leaves only marks his place, and the next walk that comes by closes the gap,
-/// keeping the order of the others.
+/// The items of an updater. They can be added and removed while it runs: removing one only leaves a gap, which the next run closes. The order of the others
+/// stays the same.
 /// </summary>
 sealed class UpdateList
 {
@@ -17,7 +17,7 @@ sealed class UpdateList
         Items[at] = null;
     }
 
-    /// <summary>One pass; who joins on the way has his turn in it.</summary>
+    /// <summary>Calls all items once, including those that are added meanwhile.</summary>
     public void Run()
     {
         for (var i = 0; i < Items.Count;)

@@ -1,22 +1,22 @@
 namespace Vorn.Loop;
 
 /// <summary>
-/// The heartbeat of all plain objects, one in the root scene. It is reached directly, not through the locator,
-/// and its lists can still be left while the application ends.
+/// Calls plain objects in each frame. There is one in the root scene. It is used through <c>Instance</c> and not through the locator, so that objects can
+/// still be removed while the application ends.
 /// </summary>
 [Order(-100)]
 public sealed class UpdateService : Component
 {
     public static UpdateService Instance { get; private set; } = null!;
 
-    /// <summary>Every frame, also while the clock's scale is 0.</summary>
+    /// <summary>Runs in every frame, also while the clock's scale is 0.</summary>
     public Updater Updater { get; } = new();
     public SmoothUpdater OneSecondUpdater { get; } = new(1);
     public SmoothUpdater HalfSecondUpdater { get; } = new(0.5f);
     public Updater LateUpdater { get; } = new();
-    /// <summary>Every physics step.</summary>
+    /// <summary>Runs in every physics step.</summary>
     public Updater FixedUpdater { get; } = new();
-    /// <summary>Whenever developer lines are drawn.</summary>
+    /// <summary>Runs whenever lines for developers are drawn.</summary>
     public Updater GizmoUpdater { get; } = new();
 
     public override void OnWake() => Instance = this;

@@ -1,6 +1,6 @@
 namespace Vorn.Loop;
 
-/// <summary>Runs everybody at each pass, in the order of joining; the touch dispatcher must run before the gestures for the whole run.</summary>
+/// <summary>Calls all objects in each pass, in the order in which they were added. Some rely on that: the touch dispatcher must run before the gestures.</summary>
 public sealed class Updater : IUpdater, IUpdatable
 {
     readonly UpdateList updatable = new();
@@ -10,7 +10,7 @@ public sealed class Updater : IUpdater, IUpdatable
     public void ComputeUpdate() => updatable.Run();
 }
 
-/// <summary>Runs everybody once in a while. The first pass comes at a random moment, so that updaters made together don't all fire in one frame.</summary>
+/// <summary>Calls all objects once in a while. The first time is random, so that several updaters don't all run in the same frame.</summary>
 public sealed class DelayUpdater(float delay) : IUpdater, IUpdatable
 {
     readonly UpdateList updatable = new();

@@ -5,8 +5,8 @@ namespace Vorn.Meta;
 public static class AssemblyUtility
 {
     /// <summary>
-    /// The given assembly, then every loaded one that was built against it. The game's own assemblies are loaded by the time of the scan,
-    /// since the code that asks for it lies in them.
+    /// Visits the given assembly, then every loaded one that refers to it. The game's own assemblies are already loaded then,
+    /// because the code that calls this is in them.
     /// </summary>
     public static void ComputeAssemblies(Assembly referenceModule, Action<Assembly> action)
     {

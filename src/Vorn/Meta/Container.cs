@@ -4,7 +4,7 @@ namespace Vorn.Meta;
 
 public delegate void ComputeHandle(object? target, object? data);
 
-/// <summary>What the members of one class registered under one id.</summary>
+/// <summary>The callbacks that the members of one class have registered under one id.</summary>
 public sealed class Handler
 {
     readonly List<ComputeHandle> handlers = [];
@@ -18,7 +18,7 @@ public sealed class Handler
     }
 }
 
-/// <summary>What the framework knows of one class: the callbacks of its marked members, those of its bases first.</summary>
+/// <summary>What the framework knows about one class: the callbacks of its marked members, those of its base classes first.</summary>
 public sealed class Container
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -37,7 +37,7 @@ public sealed class Container
                     attribute.ComputeMember(this, member);
     }
 
-    /// <summary>Made empty when first asked for.</summary>
+    /// <summary>The handler for this id; an empty one is created when there is none.</summary>
     public Handler GetHandler(Guid id)
     {
         lock (handlers)

@@ -3,7 +3,7 @@ using Vorn.Logging;
 
 namespace Vorn.Meta;
 
-/// <summary>The class has static <see cref="InitialiseAttribute"/> methods that run once, during the scan.</summary>
+/// <summary>For classes with static <see cref="InitialiseAttribute"/> methods, which are called once, at the start.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class InitialisableAttribute : TypeAttribute
 {

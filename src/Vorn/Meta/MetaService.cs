@@ -2,7 +2,7 @@ using Vorn.Logging;
 
 namespace Vorn.Meta;
 
-/// <summary>Finds once, at start, every class that says by attributes what must be done with it, and lets the attributes do it.</summary>
+/// <summary>Searches once, at the start, for all classes with a <see cref="TypeAttribute"/> and lets the attributes do their work.</summary>
 public static class MetaService
 {
     public const string SystemName = "Vorn";
@@ -10,7 +10,7 @@ public static class MetaService
     static readonly Dictionary<Type, Container> containers = [];
     static bool initialise;
 
-    /// <summary>Whoever needs the scan may ask for it; only the first call scans.</summary>
+    /// <summary>Anybody who needs the result may call it; only the first call searches.</summary>
     public static void Initialise()
     {
         lock (containers)
@@ -47,6 +47,6 @@ public static class MetaService
         }
     }
 
-    /// <summary>Runs what the members of the target's class registered under the id.</summary>
+    /// <summary>Calls everything that the members of the target's class have registered under this id.</summary>
     public static void Compute(object target, Guid id, object? data) => GetContainer(target.GetType()).GetHandler(id).Compute(target, data);
 }

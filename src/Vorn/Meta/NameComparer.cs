@@ -1,6 +1,6 @@
 namespace Vorn.Meta;
 
-/// <summary>Wherever names decide an order: letter case counts only between otherwise equal names, and the machine's language never.</summary>
+/// <summary>Sorts names the same way on every machine. Upper and lower case matter only between names that are otherwise equal.</summary>
 public sealed class NameComparer : IComparer<string?>
 {
     public static NameComparer Instance { get; } = new();

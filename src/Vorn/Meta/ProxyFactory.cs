@@ -1,6 +1,6 @@
 namespace Vorn.Meta;
 
-/// <summary>Lets a class stand in for another wherever that one is created by type.</summary>
+/// <summary>Lets one class replace another wherever that one is created by its type.</summary>
 public static class ProxyFactory
 {
     static readonly Dictionary<Type, Type> proxies = [], types = [];
@@ -13,14 +13,14 @@ public static class ProxyFactory
 
     public static Type GetProxyType(Type type) => proxies.GetValueOrDefault(type, type);
 
-    /// <summary>The class that a proxy stands in for.</summary>
+    /// <summary>The class that a proxy replaces.</summary>
     public static Type GetType(Type proxyType) => types.GetValueOrDefault(proxyType, proxyType);
 
     public static object Create(Type type) => Create(type, []);
     public static object Create(Type type, params object?[] args) => Activator.CreateInstance(GetProxyType(type), args)!;
 }
 
-/// <summary>The marked class is created in place of the named one.</summary>
+/// <summary>The class with this attribute is created instead of the named one.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class FactoryProxyAttribute(Type type) : TypeAttribute
 {

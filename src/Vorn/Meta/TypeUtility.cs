@@ -1,6 +1,6 @@
 namespace Vorn.Meta;
 
-/// <summary>Types as one writes them in code, and what may stand where.</summary>
+/// <summary>Writes the names of types as in C#, and knows which values can be assigned to which type.</summary>
 public static class TypeUtility
 {
     static readonly Dictionary<Type, string> keywords = new()
@@ -11,13 +11,13 @@ public static class TypeUtility
     };
     static readonly Dictionary<Type, string> names = [];
 
-    /// <summary>Values by what they hold, everything else by being the same object.</summary>
+    /// <summary>Compares value types by their values and everything else by reference.</summary>
     public static bool IsEquals(object? a, object? b) => a is ValueType ? a.Equals(b) : ReferenceEquals(a, b);
 
     public static bool IsAssignableFrom(Type toType, Type fromType) =>
         toType == fromType || fromType.IsSubclassOf(toType) || toType.IsInterface && fromType.GetInterfaces().Contains(toType);
 
-    /// <summary>Without namespaces: <c>Dictionary&lt;string,List&lt;float&gt;&gt;</c>.</summary>
+    /// <summary>The name without namespaces: <c>Dictionary&lt;string,List&lt;float&gt;&gt;</c>.</summary>
     public static string GetTypeName(Type type)
     {
         lock (names)
@@ -45,7 +45,7 @@ public static class TypeDefaultUtility
 {
     static readonly Dictionary<Type, object> defaults = [];
 
-    /// <summary>Null, or the one zero value of a value type, boxed once.</summary>
+    /// <summary>Null, or the zero value of a value type, which is boxed only once.</summary>
     public static object? GetDefault(Type type)
     {
         if (!type.IsValueType) return null;

@@ -2,7 +2,7 @@ namespace Vorn.Services;
 
 public static class ComponentResolver
 {
-    /// <summary>The first other component of that kind on the caller's own object.</summary>
+    /// <summary>The first component of this type on the caller's object, apart from the caller itself.</summary>
     public static T? GetComponentByInterface<T>(Component caller) where T : class
     {
         foreach (var part in caller.Object.All<T>())

@@ -1,9 +1,9 @@
 namespace Vorn.Services;
 
 /// <summary>
-/// A service that lives on a scene object: found under its own class from its wake to its end. Who overrides
-/// <see cref="OnWake"/> calls the base first, who overrides <see cref="OnDestroyed"/> calls it last.
-/// Services wake before the other components of their scene, so these find them.
+/// A service that is a component. The locator finds it by its class as long as it exists. An override of <see cref="OnWake"/> must call the base first,
+/// and one of <see cref="OnDestroyed"/> must call it last.
+/// Services wake before the other components of their scene, so those can find them.
 /// </summary>
 [Order(-50)]
 public class ComponentService : Component
@@ -12,7 +12,7 @@ public class ComponentService : Component
     public override void OnDestroyed() => ComponentServiceUtility.RemoveService(this);
 }
 
-/// <summary>Found under <typeparamref name="T"/> too, as a scene's controller is under ISceneController.</summary>
+/// <summary>A service that is also found as <typeparamref name="T"/>, like the controller of a scene as ISceneController.</summary>
 public class ComponentService<T> : ComponentService where T : class
 {
     public override void OnWake() => ComponentServiceUtility.AddService([GetType(), typeof(T)], this);

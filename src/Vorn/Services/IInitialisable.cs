@@ -1,6 +1,6 @@
 namespace Vorn.Services;
 
-/// <summary>For runtime services that need the others: all of them exist when the first one is initialised.</summary>
+/// <summary>For runtime services that need other services. When the first one is initialised, all of them already exist.</summary>
 public interface IInitialisable
 {
     void Initialize();

@@ -1,6 +1,6 @@
 namespace Vorn.Services;
 
-/// <summary>Initialises in order and shuts down backwards; a service that fails is logged and doesn't hold up the others.</summary>
+/// <summary>Initialises services in order and shuts them down in reverse. When one fails, that is logged and the others go on.</summary>
 public static class InitialisableUtility
 {
     const string Tag = "InitialisableUtility IInitialisable";

@@ -3,15 +3,17 @@ using Vorn.Meta;
 namespace Vorn.Services;
 
 /// <summary>
-/// All that a service without a scene object needs: a class with this attribute and a parameterless constructor is created at start
-/// and found under its own class and the given types. <see cref="IInitialisable"/> ones are initialised a frame later, in the same order.
+/// Makes a class a service without a scene object. The class needs a constructor without parameters. It is created at the start and found
+/// by its own class and the given types. If it is <see cref="IInitialisable"/>, it is initialised a frame later, in the same order.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class RuntimeServiceAttribute(params Type[] types) : TypeAttribute
 {
     static readonly ServiceList list = new();
 
-    /// <summary>Lower ones are created and initialised first, and shut down last; who names none comes after all others, by full name.</summary>
+    /// <summary>
+    /// Services with lower numbers are created and initialised first, and shut down last. Those without a number come after all others, sorted by full name.
+    /// </summary>
     public int Order { get; set; } = int.MaxValue;
 
     public override void ComputeType(Type type) => list.Declare(type, types, Order);
@@ -21,7 +23,7 @@ public sealed class RuntimeServiceAttribute(params Type[] types) : TypeAttribute
     public static IReadOnlyList<object> GetServices() => list.Instances;
 }
 
-/// <summary>The same for a host of editing tools; the running game never creates these.</summary>
+/// <summary>The same for services of editing tools. The running game never creates them.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class EditorServiceAttribute(params Type[] types) : TypeAttribute
 {

@@ -2,10 +2,10 @@ using Vorn.Meta;
 
 namespace Vorn.Services;
 
-/// <summary>A declared service: the class to create and the types to bind it under.</summary>
+/// <summary>A declared service: the class to create and the types by which it is found.</summary>
 public readonly record struct RuntimeServiceInfo(Type Type, Type[] Types, int Order);
 
-/// <summary>The declared services of one kind, and those objects of them that live now.</summary>
+/// <summary>The declared services of one kind, and the objects that were created for them.</summary>
 sealed class ServiceList
 {
     readonly List<RuntimeServiceInfo> services = [];
@@ -13,7 +13,7 @@ sealed class ServiceList
 
     public IReadOnlyList<object> Instances => instances;
 
-    /// <summary>Called in the order of full names, which decides between equal places.</summary>
+    /// <summary>Must be called in the order of the full names, because services with equal numbers keep that order.</summary>
     public void Declare(Type type, Type[] types, int order)
     {
         if (!types.Contains(type)) types = [.. types, type];

@@ -3,12 +3,12 @@ using Vorn.Meta;
 
 namespace Vorn.Services;
 
-/// <summary>One binding: the object and the types it was offered under, also those that were refused.</summary>
+/// <summary>One service and the types under which it was registered, including those that were refused.</summary>
 public sealed record ServiceLocatorItem(object Service, Type[] Types);
 
 /// <summary>
-/// Where everybody finds his collaborators: <c>ServiceLocator.Resolve&lt;AudioService&gt;()?.Play(...)</c>. No answer means that the
-/// collaborator isn't there now; a service whose object is being destroyed is no longer given out. Any thread may ask.
+/// Finds services: <c>ServiceLocator.Resolve&lt;AudioService&gt;()?.Play(...)</c>. The result is null when there is no such service now.
+/// A service whose object is being destroyed isn't returned any more. Any thread may call.
 /// </summary>
 public static class ServiceLocator
 {
@@ -16,10 +16,12 @@ public static class ServiceLocator
     static readonly Dictionary<Type, object> serviceMap = [];
     static readonly List<ServiceLocatorItem> services = [];
 
-    /// <summary>Type and service, the service null when the type was unbound. Raised outside the lock, so listeners may ask the locator.</summary>
+    /// <summary>
+    /// Raised with the type and its new service, or null when it has none any more. Listeners may call the locator, because it isn't locked then.
+    /// </summary>
     public static event Action<Type, object?>? OnServiceChanged;
 
-    /// <summary>The latest binding of a type wins it; the earlier service stays in <see cref="GetResolves"/>.</summary>
+    /// <summary>Registers a service. For each type the latest one counts; <see cref="GetResolves"/> still returns the earlier ones.</summary>
     public static void Bind(Type[] types, object service)
     {
         lock (lockObject)
@@ -61,7 +63,7 @@ public static class ServiceLocator
         lock (lockObject) return serviceMap.GetValueOrDefault(type).Alive();
     }
 
-    /// <summary>Every bound service once, by class name; a copy, so that one may bind and unbind on the way.</summary>
+    /// <summary>All services, each of them once, sorted by class name. It is a copy, so services can be registered and removed while it is read.</summary>
     public static List<object> GetResolves()
     {
         lock (lockObject) return [.. services.Select(item => item.Service).Where(service => service.Alive() is not null)];
