@@ -1,6 +1,6 @@
 namespace Engine.Meshes;
 
-/// <summary>The visuals of a kind on an object and below it. Looked up anew only when somebody in the world came or left.</summary>
+/// <summary>The visuals of one kind on an object and below it. They are searched again only when a visual was added or removed somewhere in the world.</summary>
 sealed class Below<T>(SceneObject root) where T : Visual
 {
     readonly List<T> _found = [];

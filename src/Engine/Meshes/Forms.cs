@@ -1,12 +1,12 @@
 namespace Engine.Meshes;
 
-/// <summary>Simple things with volume, about their middle unless said otherwise. Make one once and share it: equal meshes are drawn together.</summary>
+/// <summary>Simple 3D shapes. Their middle is at (0, 0, 0) unless said otherwise. Make a mesh once and share it: equal meshes are drawn together.</summary>
 public static class Forms
 {
     public static Mesh Ball(float radius = 0.5f, int around = 32) =>
         Lathe([.. Arc(Vector2.Zero, radius, -90, 90, around / 2)], around, name: "ball");
 
-    /// <summary>Stands upright; the height is the whole one.</summary>
+    /// <summary>An upright capsule of this total height.</summary>
     public static Mesh Capsule(float radius = 0.5f, float height = 2, int around = 32)
     {
         var up = MathF.Max(0, height / 2 - radius);
@@ -16,7 +16,7 @@ public static class Forms
     public static Mesh Cylinder(float radius = 0.5f, float height = 1, float round = 0.03f, int around = 32) =>
         Lathe(Rounded([new(0, -height / 2), new(radius, -height / 2), new(radius, height / 2), new(0, height / 2)], round), around, name: "cylinder");
 
-    /// <summary>A cone, or with a top radius a cup turned over.</summary>
+    /// <summary>A cone. With a top radius it has the shape of a cup that stands on its head.</summary>
     public static Mesh Cone(float radius = 0.5f, float height = 1, float topRadius = 0, float round = 0.03f, int around = 32) =>
         Lathe(Rounded(topRadius > 0 ? [new(0, -height / 2), new(radius, -height / 2), new(topRadius, height / 2), new(0, height / 2)]
             : [new(0, -height / 2), new(radius, -height / 2), new(0, height / 2)], round), around, name: "cone");
@@ -39,7 +39,7 @@ public static class Forms
             for (var y = 0; y < rows; y++)
                 for (var x = 0; x < rows; x++)
                 {
-                    // The edge's steps lie in its rounding, a single wide one between them.
+                    // Most of the steps are in the rounded edges; the flat part between them needs only one.
                     var (sx, ax) = Side(x);
                     var (sy, ay) = Side(y);
                     var way = Calc.Normal(right * ax + up * ay + front);
@@ -55,7 +55,7 @@ public static class Forms
         return builder.Done("box");
     }
 
-    /// <summary>Turns a profile (x away from the axis, y up, from the lower end to the upper one) about the y axis.</summary>
+    /// <summary>Turns a profile around the y axis. In the profile, x is the distance from the axis and y goes from the lower end to the upper one.</summary>
     public static Mesh Lathe(IReadOnlyList<Vector2> profile, int around = 32, float crease = 50, string name = "lathe")
     {
         var builder = new MeshBuilder();
@@ -72,7 +72,7 @@ public static class Forms
         return builder.Done(name, crease);
     }
 
-    /// <summary>Along a path, closed with round ends; the radius may change on the way (0 to 1).</summary>
+    /// <summary>A tube along a path, with round ends. The radius can change on the way (0 to 1).</summary>
     public static Mesh Tube(IReadOnlyList<Vector3> path, Func<float, float> radius, int around = 16)
     {
         var builder = new MeshBuilder();
@@ -90,7 +90,7 @@ public static class Forms
         for (var r = 0; r < rings.Count; r++)
         {
             var ring = rings[r];
-            // The side is carried along, so that the tube does not twist.
+            // Takes over the direction from the ring before, so that the tube doesn't twist.
             side = Calc.Normal(side - ring.Way * Vector3.Dot(side, ring.Way));
             var up = Vector3.Cross(ring.Way, side);
             for (var i = 0; i <= around; i++)
@@ -106,7 +106,7 @@ public static class Forms
             (middle + way * radius * MathF.Sin(angle * Calc.ToRadians), way, angle <= -90 || angle >= 90 ? 0 : radius * MathF.Cos(angle * Calc.ToRadians), at);
     }
 
-    /// <summary>A flat outline (counter-clockwise, without holes) as a thick plate facing -z, with round edges.</summary>
+    /// <summary>Makes a thick plate with round edges from an outline (counter-clockwise, without holes). Its front looks towards -z.</summary>
     public static Mesh Extruded(IReadOnlyList<Vector2> outline, float depth, float round = 0.02f)
     {
         var builder = new MeshBuilder();
@@ -142,7 +142,7 @@ public static class Forms
         }
     }
 
-    /// <summary>Level ground around (0, 0, 0), seen from above; the height of each point may be given.</summary>
+    /// <summary>Flat ground around (0, 0, 0), visible from above. A function can give the height of each point.</summary>
     public static Mesh Ground(float width, float depth, int steps = 1, Func<float, float, float>? height = null)
     {
         var builder = new MeshBuilder();
@@ -165,7 +165,7 @@ public static class Forms
         }
     }
 
-    /// <summary>The same line with arcs in place of its inner corners.</summary>
+    /// <summary>The same line with round inner corners.</summary>
     public static IReadOnlyList<Vector2> Rounded(IReadOnlyList<Vector2> line, float radius, int steps = 4)
     {
         if (radius <= 0) return line;

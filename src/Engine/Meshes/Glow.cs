@@ -3,7 +3,7 @@ using Shader = Engine.Drawing.Shader;
 
 namespace Engine.Meshes;
 
-/// <summary>Everything on this object and below it shines: models in one colour, flat pictures in their own. Animate its <see cref="Tint"/>.</summary>
+/// <summary>Lets everything on this object and below it shine: models in one colour, flat pictures in their own. Animate its <see cref="Tint"/>.</summary>
 public sealed class Glow : Component, ITinted
 {
     static readonly List<Glow> Live = [];
@@ -33,7 +33,7 @@ public sealed class Glow : Component, ITinted
         var any = false;
         foreach (var glow in Live) any |= glow.Shines(painter);
         if (!any) return;
-        // A quarter of the picture's width is enough for what is going to be blurred.
+        // A quarter of the width is enough, because it is blurred anyway.
         var (width, height) = (Math.Max(16, (int)painter.Port.Width / 4), Math.Max(16, (int)painter.Port.Height / 4));
         if (_a?.Width != width || _a.Height != height)
         {
@@ -69,7 +69,7 @@ public sealed class Glow : Component, ITinted
             in vec2 at; out vec4 result; uniform sampler2D picture, shape;
             void main()
             {
-                // The thing itself grows brighter too, but must stay to be seen.
+                // The thing itself gets brighter too, but it must stay recognisable.
                 result = vec4(texture(picture, at).rgb * (1.0 - 0.75 * texture(shape, at).a), 0);
             }
             """);

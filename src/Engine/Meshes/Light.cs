@@ -2,17 +2,17 @@ namespace Engine.Meshes;
 
 public enum LightKind
 {
-    /// <summary>The one key light, along its object's forward.</summary>
+    /// <summary>The one main light. It shines in the forward direction of its object.</summary>
     Sun,
-    /// <summary>What reaches the shady side: violet by day, dim and blue at night.</summary>
+    /// <summary>The light on the shady side: violet by day, dim and blue at night.</summary>
     Room,
-    /// <summary>Shines from its object's place as far as <see cref="Light.Reach"/>; the first four count.</summary>
+    /// <summary>Shines from its object's place as far as <see cref="Light.Reach"/>. Only the first four lamps count.</summary>
     Lamp,
 }
 
 /// <summary>
-/// Lights things with volume. A scene without one has a warm morning sun. Of sun and room the first live light counts: switch lights by enabling them,
-/// and let it grow dark by their <see cref="Strength"/>.
+/// A light for 3D things. A scene without one has a warm morning sun. Only the first switched-on light of the kinds Sun and Room counts. To change the light
+/// enable another one, and to make it dark lower the <see cref="Strength"/>.
 /// </summary>
 public sealed class Light : Component, ITinted
 {

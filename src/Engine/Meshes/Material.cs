@@ -1,8 +1,8 @@
 namespace Engine.Meshes;
 
 /// <summary>
-/// How a part of a model looks. Models share materials; <see cref="Model.Own"/> gives one a copy of its own.
-/// Whatever a <see cref="Surface"/> reads beyond the properties here is set by name: <c>Set("_Texture1Power", 0.5f)</c>.
+/// How a part of a model looks. Models share materials; <see cref="Model.Own"/> gives a model a copy of its own.
+/// A <see cref="Surface"/> can have more values than the properties here. They are set by name: <c>Set("_Texture1Power", 0.5f)</c>.
 /// </summary>
 public sealed class Material(Surface? surface = null)
 {
@@ -12,22 +12,25 @@ public sealed class Material(Surface? surface = null)
 
     public string Name { get; set; } = "";
     public Surface Surface { get; set; } = surface ?? Surface.Toon;
-    /// <summary>Multiplies the corners' colours; with an alpha below 1 the thing is see-through.</summary>
+    /// <summary>Is multiplied with the colours of the mesh. With an alpha below 1 the thing is transparent.</summary>
     public Color Color { get; set; } = Color.White;
     public Texture? Texture { get; set; }
-    /// <summary>The line around it, in screen pixels, as thick as that of our drawings; 0 for none. Its colour is a dark one of the surface's own.</summary>
+    /// <summary>
+    /// The width of the line around it, in screen pixels; 0 for none. Normally it is as thick as the lines in our drawings. Its colour is a dark shade of the
+    /// surface's own.
+    /// </summary>
     public float Ink { get; set; } = 6;
-    /// <summary>0.2 is soft skin; from 0.5 on a small bright spot appears, as on a polished ball.</summary>
+    /// <summary>0.2 is soft skin. From 0.5 on there is a small bright spot, as on a polished ball.</summary>
     public float Gloss { get; set; } = 0.2f;
     /// <summary>The thin warm light along the edge, 0 to 1.</summary>
     public float Rim { get; set; } = 0.5f;
-    /// <summary>How much it shines by itself: 0 follows the light, 1 is as bright by night as by day.</summary>
+    /// <summary>How much it shines by itself: 0 follows the light, 1 is as bright at night as by day.</summary>
     public float Glow { get; set; }
-    /// <summary>Seen from behind as well, as leaves and paper are.</summary>
+    /// <summary>Also visible from behind, like leaves and paper.</summary>
     public bool TwoSided { get; set; }
-    /// <summary>Drawn after the solid things, from back to front; a colour that lets light through counts by itself.</summary>
+    /// <summary>Draws it after the solid things, from back to front. A transparent colour switches this on by itself.</summary>
     public bool SeeThrough { get => Lucid || Color.A < 1; set => Lucid = value; }
-    /// <summary>Meant to be looked through, as glass: not a solid thing that fades.</summary>
+    /// <summary>True for something like glass, and not for a solid thing that only fades.</summary>
     internal bool Lucid { get; private set; }
 
     /// <summary>A black shape, as in a guessing game.</summary>
@@ -38,7 +41,7 @@ public sealed class Material(Surface? surface = null)
     public void Set(string name, Color value) => Set(name, value.Vector);
     public void Set(string name, Texture? value) => Set(new Value(name, default, value, 0));
 
-    /// <summary>The number set under this name, or 0.</summary>
+    /// <summary>The number with this name, or 0.</summary>
     public float Number(string name) => Find(name) is >= 0 and var at ? Values[at].Numbers.X : 0;
     public Vector4 Numbers(string name) => Find(name) is >= 0 and var at ? Values[at].Numbers : default;
     public Texture? TextureOf(string name) => Find(name) is >= 0 and var at ? Values[at].Texture : null;
@@ -51,10 +54,10 @@ public sealed class Material(Surface? surface = null)
 
     internal bool HasLayers { get; private set; }
 
-    /// <summary>What its program must be able to do.</summary>
+    /// <summary>What the shader for it must be able to do.</summary>
     internal Form Form => (HasLayers ? Form.Layers : 0) | (Texture is not null ? Form.Picture | Form.Holes : 0) | (SeeThrough ? Form.Holes : 0) | (Rim > 0 || Gloss > 0 ? Form.Shiny : 0);
 
-    /// <summary>The same for all materials that differ in their colour only.</summary>
+    /// <summary>The same number for all materials that differ only in their colour.</summary>
     internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
         : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);
 

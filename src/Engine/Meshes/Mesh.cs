@@ -1,8 +1,8 @@
 namespace Engine.Meshes;
 
 /// <summary>
-/// Corners and triangles of a thing with volume. Triangles are listed by part: a part for each material of the model.
-/// Seen from outside, the corners of a triangle go clockwise. Game code may change the arrays and then calls <see cref="Apply"/>.
+/// The corners and triangles of a 3D thing. Each material of the model has a part of its own with a list of triangles.
+/// Seen from outside, the corners of a triangle go clockwise. After changing the arrays, call <see cref="Apply"/>.
 /// </summary>
 public sealed class Mesh : IDisposable
 {
@@ -12,22 +12,22 @@ public sealed class Mesh : IDisposable
     public string Name { get; init; } = "";
     public Vector3[] Positions { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
-    /// <summary>Places in the texture, (0, 0) bottom left; may be empty.</summary>
+    /// <summary>For each corner a place in the texture, (0, 0) bottom left; can be left empty.</summary>
     public Vector2[] Spots { get; set; } = [];
-    /// <summary>Melts from corner to corner; empty means white.</summary>
+    /// <summary>A colour for each corner, with soft changes between them; empty means white.</summary>
     public Color[] Colors { get; set; } = [];
-    /// <summary>A second colour with a clean edge, as a belly has; may be empty.</summary>
+    /// <summary>A second colour with a sharp edge, for example for a belly; can be left empty.</summary>
     public Patch[] Patches { get; set; } = [];
-    /// <summary>How open each corner lies, 0 in a deep fold to 1; empty means open.</summary>
+    /// <summary>How much light gets to each corner, from 0 in a deep fold to 1; empty means 1 everywhere.</summary>
     public float[] Openness { get; set; } = [];
     /// <summary>Three corners for each triangle, a list for each part.</summary>
     public int[][] Parts { get; set; } = [[]];
-    /// <summary>For bodies that bend: which bones carry which corner.</summary>
+    /// <summary>For bodies that bend: which bones move which corner.</summary>
     public Skin? Skin { get; set; }
-    /// <summary>Other forms of the same corners, mixed in by weight.</summary>
+    /// <summary>Other shapes of the same mesh that can be mixed in.</summary>
     public BlendShape[] Shapes { get; set; } = [];
 
-    /// <summary>Call it after changing the arrays; nothing is sent before the next picture.</summary>
+    /// <summary>To be called after changing the arrays. The graphics card gets the changes with the next picture.</summary>
     public void Apply()
     {
         _bounds = null;
@@ -53,13 +53,13 @@ public sealed class Mesh : IDisposable
     }
 }
 
-/// <summary>The patch shows where <paramref name="Inside"/> (a distance in metres) is above 0, with an edge as soft as the material says.</summary>
+/// <summary>The colour shows where <paramref name="Inside"/> (a distance in metres) is above 0.</summary>
 public readonly record struct Patch(Color Color, float Inside);
 
-/// <summary>The four bones that carry a corner, and how much each does.</summary>
+/// <summary>The four bones that move a corner, and the share of each.</summary>
 public record struct BoneShare(byte A, byte B, byte C, byte D, Vector4 Weights);
 
-/// <summary>Names of the bones, the way from the mesh into each bone as they stand at rest, and a share for each corner.</summary>
+/// <summary>The names of the bones, the matrix from the mesh into each bone at rest, and the shares for each corner.</summary>
 public sealed record Skin(string[] Bones, Matrix4x4[] ToBone, BoneShare[] Shares);
 
 /// <summary>How far each corner and its normal move at full weight.</summary>

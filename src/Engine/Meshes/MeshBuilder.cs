@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Meshes;
 
-/// <summary>Collects corners and triangles. Normals come at the end: round where faces meet gently, sharp where they fold.</summary>
+/// <summary>Collects corners and triangles. The normals are computed at the end: faces that meet at a small angle look round, others have a sharp edge.</summary>
 public sealed class MeshBuilder
 {
     readonly List<Vector3> _places = [];
@@ -13,14 +13,14 @@ public sealed class MeshBuilder
     /// <summary>The colour of the corners that follow.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>The part that the triangles that follow belong to: each has a material of its own.</summary>
+    /// <summary>The part for the triangles that follow. Each part has its own material.</summary>
     public int Part
     {
         get;
         set { field = value; while (_parts.Count <= value) _parts.Add([]); }
     }
 
-    /// <summary>Adds a corner and gives its number.</summary>
+    /// <summary>Adds a corner and returns its number.</summary>
     public int Corner(Vector3 place, Vector2 spot = default)
     {
         _places.Add(place);
@@ -29,7 +29,7 @@ public sealed class MeshBuilder
         return _places.Count - 1;
     }
 
-    /// <summary>Clockwise as seen from outside. Triangles without a surface are left out.</summary>
+    /// <summary>Adds a triangle whose corners go clockwise as seen from outside. Triangles without an area are left out.</summary>
     public void Triangle(int a, int b, int c)
     {
         if (Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]).LengthSquared() < 1e-18f) return;
@@ -42,7 +42,7 @@ public sealed class MeshBuilder
         Triangle(a, c, d);
     }
 
-    /// <summary>A finished mesh, moved to its place among what is here already.</summary>
+    /// <summary>Adds a finished mesh at a place.</summary>
     public void Add(Mesh mesh, in Matrix4x4 place)
     {
         var first = _places.Count;
@@ -58,10 +58,10 @@ public sealed class MeshBuilder
     }
 
     /// <param name="name">For logs.</param>
-    /// <param name="crease">Faces that meet at a larger angle keep a sharp edge, in degrees.</param>
+    /// <param name="crease">Faces that meet at a larger angle than this, in degrees, have a sharp edge.</param>
     public Mesh Done(string name = "", float crease = 50)
     {
-        // Corners at the same place count as one for the normals, whatever their spots on the texture are.
+        // Corners at the same place share their normals, even when they have different places in the texture.
         var around = new Dictionary<Vector3, List<Vector3>>();
         foreach (var part in _parts)
             for (var i = 0; i < part.Count; i += 3)
@@ -89,7 +89,7 @@ public sealed class MeshBuilder
                 foreach (var other in around[_places[corner]])
                     if (Vector3.Dot(Calc.Normal(other), face) > limit) sum += other;
                 var normal = Calc.Normal(sum);
-                // Rounded, so that sums in another order still give one corner.
+                // Rounded, because the same sum in another order gives a slightly different result.
                 var key = new Vector3(MathF.Round(normal.X, 3), MathF.Round(normal.Y, 3), MathF.Round(normal.Z, 3));
                 ref var at = ref CollectionsMarshal.GetValueRefOrAddDefault(split, (corner, key), out var known);
                 if (!known) { at = from.Count; from.Add(corner); normals.Add(normal); }

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Meshes;
 
-/// <summary>A mesh's copy on the graphics card, sent when it is first drawn and again after a change.</summary>
+/// <summary>A mesh's copy on the graphics card. It is uploaded when the mesh is first drawn and again after a change.</summary>
 sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -91,7 +91,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
         if (mesh.Shapes.Length > 0) SendShapes(gl);
     }
 
-    /// <summary>For each shape and corner two rows: how far it moves, how its normal turns.</summary>
+    /// <summary>Two rows for each shape and corner: how far the corner moves, and how its normal turns.</summary>
     void SendShapes(GL gl)
     {
         if (_moves == 0) (_moves, _movesTexture) = (gl.GenBuffer(), gl.GenTexture());
@@ -116,7 +116,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
         Gpu.GL.BindTexture(TextureTarget.TextureBuffer, _movesTexture);
     }
 
-    /// <summary>The ink line must not break at sharp edges, where a corner has several normals: it grows along their mean.</summary>
+    /// <summary>Directions for the line around the mesh. At a sharp edge a corner has several normals; their mean keeps the line closed there.</summary>
     static Vector3[] Outward(Mesh mesh)
     {
         var means = new Dictionary<Vector3, Vector3>(mesh.Positions.Length);
@@ -134,7 +134,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>No model shows the mesh any more: the card's memory is freed at the next chance.</summary>
+    /// <summary>No model uses the mesh any more: the card's memory is freed as soon as possible.</summary>
     ~MeshOnCard()
     {
         var (array, corners, triangles, moves, texture) = (Array, _corners, _triangles, _moves, _movesTexture);

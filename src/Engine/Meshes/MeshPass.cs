@@ -6,16 +6,16 @@ using Texture = Engine.Drawing.Texture;
 namespace Engine.Meshes;
 
 /// <summary>
-/// Draws models. Solid ones are collected first, so that all equal ones, whatever their colours, go to the card in one call.
+/// Draws models. Solid ones are collected first, so that all equal ones, whatever their colours, need only one draw call.
 /// </summary>
 static unsafe class MeshPass
 {
-    /// <param name="Far">For great things their distance, so that the card need not paint what hills hide; 0 for all others.</param>
-    /// <param name="Alike">Equal for materials that differ in their colour only.</param>
-    /// <param name="Shape">Equal for the same mesh.</param>
+    /// <param name="Far">The distance of a big thing, so that what hills hide needn't be drawn; 0 for all others.</param>
+    /// <param name="Alike">The same for materials that differ only in their colour.</param>
+    /// <param name="Shape">The same for the same mesh.</param>
     readonly record struct Row(Model Model, MeshOnCard Mesh, Material Material, int Part, int Alike, int Shape, bool Turned, float Far);
 
-    /// <summary>From this size on, in metres, a thing is great.</summary>
+    /// <summary>From this size on, in metres, a thing counts as big.</summary>
     const float Great = 5;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -30,7 +30,7 @@ static unsafe class MeshPass
     static uint _buffer;
     static long _picture;
     static bool _lamps;
-    // While flat shapes are drawn: their colour, and how many screen pixels they grow.
+    // Used while flat shapes are drawn: their colour, and by how many screen pixels they grow.
     static Color _flat;
     static float _grown;
 
@@ -48,14 +48,16 @@ static unsafe class MeshPass
         }
     }
 
-    /// <summary>Who came first in this picture goes first: of things at the same depth the last one is seen, and that must be the same one in each run.</summary>
+    /// <summary>
+    /// Keeps the order in which things were first drawn in this picture. At the same depth the last one is seen, and that must be the same in every run.
+    /// </summary>
     static int PlaceOf(long key)
     {
         ref var place = ref CollectionsMarshal.GetValueRefOrAddDefault(Places, key, out var known);
         return known ? place : place = Places.Count;
     }
 
-    /// <summary>A see-through one, in its turn. What fades as a whole must not show its own insides: its depth goes first.</summary>
+    /// <summary>Draws a transparent model in its turn. When a solid thing fades, its depth is drawn first, so that its inside stays hidden.</summary>
     public static void DrawNow(Painter painter, Model model)
     {
         var gl = Gpu.GL;
@@ -76,7 +78,7 @@ static unsafe class MeshPass
         End();
     }
 
-    /// <summary>The models in one colour and grown by some screen pixels: for outlines, masks and glows.</summary>
+    /// <summary>Draws the models in one colour and larger by some screen pixels: for outlines, masks and glows.</summary>
     public static void DrawFlat(Painter painter, IReadOnlyList<Model> models, Color color, float grown)
     {
         for (var i = 0; i < models.Count; i++) if (models[i] is { Attached: true, Mesh: not null } model) Add(model, painter.Eye);
@@ -87,11 +89,11 @@ static unsafe class MeshPass
         End();
     }
 
-    /// <summary>Solid things that were collected, and the sky behind them.</summary>
+    /// <summary>Draws the solid things that were collected, and the sky behind them.</summary>
     public static void Flush(Painter painter)
     {
         if (Rows.Count > 0) DrawSolid(painter);
-        // The sky comes last, where nothing else is: most of it is hidden in most pictures.
+        // The sky is drawn last, because in most pictures most of it is hidden.
         if (painter.Camera is { Backdrop: Backdrop.Sky } camera) Sky.Draw(painter, camera);
     }
 
@@ -134,7 +136,7 @@ static unsafe class MeshPass
         Gpu.GL.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Bodies first, since they hide most of what is behind them; then whatever is alike side by side, and the ground at the end.</summary>
+    /// <summary>Bodies come first, because they hide most of what is behind them. Then equal things follow each other, and the ground comes last.</summary>
     static int Compare(Row a, Row b)
     {
         var (skinA, skinB) = (a.Model is SkinnedModel, b.Model is SkinnedModel);
@@ -177,7 +179,7 @@ static unsafe class MeshPass
         else Look(shader, material);
         if (ink)
         {
-            // One screen pixel at a distance of one metre.
+            // The size of one screen pixel at a distance of one metre.
             var camera = painter.Camera!;
             var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
             shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
@@ -219,7 +221,7 @@ static unsafe class MeshPass
             else { (value.Texture ?? Texture.White).Bind(slot); shader.Set(value.Name, slot++); }
     }
 
-    /// <summary>Where the copies' places and tints begin for this call; the mesh's own corners stay as they are.</summary>
+    /// <summary>Sets where the places and tints for this draw call begin. The mesh itself stays the same.</summary>
     static void BindCopies(GL gl, int first)
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);

@@ -5,17 +5,17 @@ public class Model : Visual, ITinted, ICloneOf
 {
     public Mesh? Mesh { get; set; }
     public List<Material> Materials { get; set; } = [new()];
-    /// <summary>Multiplies all colours of this model alone; equal models with different tints still count as equal for speed.</summary>
+    /// <summary>Is multiplied with all colours of this model. Equal models with different tints are still drawn together.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>The first material. To change a value on this model only, take <see cref="Own"/>.</summary>
+    /// <summary>The first material. Use <see cref="Own"/> to change a value on this model only.</summary>
     public Material Material
     {
         get => Materials[0];
         set { if (Materials.Count == 0) Materials.Add(value); else Materials[0] = value; }
     }
 
-    /// <summary>This model's own copy of a material, made on the first call: changes to it show nowhere else.</summary>
+    /// <summary>This model's own copy of a material. It is created by the first call, and changes to it affect no other model.</summary>
     public Material Own(int place = 0)
     {
         var material = Materials[place];
@@ -25,7 +25,7 @@ public class Model : Visual, ITinted, ICloneOf
         return Materials[place] = material;
     }
 
-    /// <summary>Sets a value on all of this model's own materials: <c>body.Set("_Texture2Power", dirt)</c>.</summary>
+    /// <summary>Sets a value on copies of all materials, for this model only: <c>body.Set("_Texture2Power", dirt)</c>.</summary>
     public void Set(string name, float value) { for (var i = 0; i < Materials.Count; i++) Own(i).Set(name, value); }
     public void Set(string name, Texture? value) { for (var i = 0; i < Materials.Count; i++) Own(i).Set(name, value); }
 
@@ -33,7 +33,7 @@ public class Model : Visual, ITinted, ICloneOf
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => TakeFrom((Model)original);
 
-    /// <summary>What was the original's own becomes the copy's own: neither shows on the other.</summary>
+    /// <summary>When the original has materials of its own, the clone gets copies of them, so that neither affects the other.</summary>
     private protected virtual void TakeFrom(Model original)
     {
         for (var i = 0; i < Materials.Count; i++) if (Materials[i].Owner == original) Own(i);

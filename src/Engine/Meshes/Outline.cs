@@ -2,7 +2,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Meshes;
 
-/// <summary>A line around all models on this object and below it, as one shape, also where something hides them. Animate its <see cref="Tint"/>; at alpha 0 it is not there.</summary>
+/// <summary>
+/// Draws one line around all models on this object and below it, also where something hides them.
+/// Animate its <see cref="Tint"/>; at alpha 0 there is no line.
+/// </summary>
 public sealed class Outline : Component, ITinted
 {
     Below<Model>? _models;
@@ -22,7 +25,7 @@ public sealed class Outline : Component, ITinted
         var gl = Gpu.GL;
         gl.Enable(EnableCap.StencilTest);
         gl.StencilMask(255);
-        // The shape itself is left out, and so is every pixel that the line has coloured once.
+        // Leaves out the shape itself and every pixel that the line has already coloured.
         gl.ColorMask(false, false, false, false);
         gl.Disable(EnableCap.DepthTest);
         gl.StencilFunc(StencilFunction.Always, 1, 255);

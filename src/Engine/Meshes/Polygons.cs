@@ -2,7 +2,7 @@ namespace Engine.Meshes;
 
 public static class Polygons
 {
-    /// <summary>Cuts a counter-clockwise outline without holes into triangles, ear by ear; each is counter-clockwise again.</summary>
+    /// <summary>Cuts an outline (counter-clockwise, without holes) into triangles, which are counter-clockwise too.</summary>
     public static IEnumerable<(int A, int B, int C)> Triangles(IReadOnlyList<Vector2> outline)
     {
         var left = Enumerable.Range(0, outline.Count).ToList();
@@ -10,7 +10,7 @@ public static class Polygons
         {
             var best = -1;
             for (var i = 0; i < left.Count && best < 0; i++) if (IsEar(i)) best = i;
-            // An outline that crosses itself has no ear left: any corner will do, the rest still gets its triangles.
+            // When the outline crosses itself, there may be no corner left that can be cut off cleanly. Then any one will do, so that the rest still gets triangles.
             if (best < 0) best = 0;
             yield return (left[(best + left.Count - 1) % left.Count], left[best], left[(best + 1) % left.Count]);
             left.RemoveAt(best);

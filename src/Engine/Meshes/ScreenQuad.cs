@@ -12,7 +12,7 @@ static class ScreenQuad
 
     static uint _array;
 
-    /// <summary>The shader is in use and knows its values. <paramref name="behind"/> leaves out where something stands already.</summary>
+    /// <summary>Draws with the current shader. With <paramref name="behind"/> it leaves out the pixels where there is something already.</summary>
     public static void Draw(bool behind = false)
     {
         var gl = Gpu.GL;
@@ -23,7 +23,7 @@ static class ScreenQuad
         gl.Enable(EnableCap.DepthTest);
     }
 
-    /// <summary>Squares for the shader to place, four corners each.</summary>
+    /// <summary>Draws squares of four corners each. The shader decides where they are.</summary>
     public static void DrawSquares(int count)
     {
         var gl = Gpu.GL;

@@ -3,7 +3,7 @@ using Shader = Engine.Drawing.Shader;
 
 namespace Engine.Meshes;
 
-/// <summary>A soft blot on the ground under its object. It grows pale and wide as the object rises.</summary>
+/// <summary>A soft round shadow on the ground below its object. It gets paler and wider as the object rises.</summary>
 public sealed class Shadow : Component
 {
     const int Most = 60;
@@ -17,7 +17,7 @@ public sealed class Shadow : Component
     public float Strength { get; set; } = 0.4f;
     /// <summary>The height of the ground.</summary>
     public float Ground { get; set; }
-    /// <summary>On hills: the ground's height at x and z, in place of <see cref="Ground"/>.</summary>
+    /// <summary>For hills: gives the height of the ground at x and z, instead of <see cref="Ground"/>.</summary>
     public Func<float, float, float>? Hills { get; set; }
 
     static Shadow() => Passes.Join(Moment.AfterSolid, typeof(Shadow), DrawAll, order: -900);
@@ -45,7 +45,7 @@ public sealed class Shadow : Component
         var strength = Strength / (1 + height * 2.2f);
         if (strength < 0.01f) return false;
         var wide = (1 + height * 0.5f) * new Vector2(at.M11, at.M13).Length();
-        // What the light leaves behind lies a little away from it.
+        // The higher the object is, the farther the shadow moves away from the light.
         place = new(x + height * 0.2f, ground, z + height * 0.1f, strength);
         up = new(0, 0, Size.X * wide, Size.Y * wide);
         if (Hills is null) return true;
@@ -67,7 +67,7 @@ public sealed class Shadow : Component
                 strength = p.w;
                 vec2 off = at * u.zw;
                 vec3 place = p.xyz + vec3(off.x, dot(off, u.xy) + 0.014, off.y);
-                // Nearer to the eye than the ground it lies on.
+                // Moves it a little towards the camera, in front of the ground.
                 gl_Position = view * vec4(place + normalize(eye - place) * 0.035, 1);
             }
             """, """

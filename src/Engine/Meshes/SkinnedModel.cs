@@ -1,15 +1,15 @@
 namespace Engine.Meshes;
 
 /// <summary>
-/// A mesh that bends with its bones. Bones are ordinary objects: whatever moves them until the picture is drawn counts,
-/// animators first, then late frames; things can be hung on them.
+/// A mesh that bends with its bones. Bones are ordinary objects: animators, late frames and everything else can move them until the picture is drawn,
+/// and other things can be attached to them.
 /// </summary>
 public sealed class SkinnedModel : Model
 {
     float[] _weights = [];
     Bounds[]? _reach;
 
-    /// <summary>In the order of the mesh's own list of bones.</summary>
+    /// <summary>The bones, in the order of the mesh's own list.</summary>
     public SceneObject[] Bones { get; set; } = [];
 
     /// <summary>The weight of a blend shape, 0 to 100.</summary>
@@ -30,10 +30,10 @@ public sealed class SkinnedModel : Model
         _weights = [.. ((SkinnedModel)original)._weights];
     }
 
-    /// <summary>The place of a blend shape by its name, or -1.</summary>
+    /// <summary>The number of the blend shape with this name, or -1.</summary>
     public int Shape(string name) => Mesh is null ? -1 : Array.FindIndex(Mesh.Shapes, s => s.Name == name);
 
-    /// <summary>Finds the bones by their names under an object: the rig's root.</summary>
+    /// <summary>Finds the bones by their names below an object.</summary>
     public void FindBones(SceneObject root)
     {
         if (Mesh?.Skin is not { } skin) return;
@@ -45,7 +45,7 @@ public sealed class SkinnedModel : Model
         }
     }
 
-    /// <summary>Around all bones with the flesh they carry.</summary>
+    /// <summary>The box around all bones and the parts of the mesh that they move.</summary>
     public override Bounds LocalBounds => Matrix4x4.Invert(Object.Matrix, out var back) ? Bounds.Moved(back) : default;
 
     public override Bounds Bounds

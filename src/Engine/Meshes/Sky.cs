@@ -1,15 +1,15 @@
 namespace Engine.Meshes;
 
-/// <summary>The colours of a sky from its top to the horizon, and what stands in it.</summary>
+/// <summary>The colours of a sky from the top to the horizon, and what is seen in it.</summary>
 public sealed record SkyLook(Color Top, Color Middle, Color Horizon)
 {
     public Color Sun { get; init; } = Color.Of("#FFF6CF");
-    /// <summary>Half its width, in degrees; 0 for none.</summary>
+    /// <summary>Half the width of the sun, in degrees; 0 for no sun.</summary>
     public float SunSize { get; init; } = 3;
-    /// <summary>Where the sun stands: degrees to the right of ahead and above the horizon.</summary>
+    /// <summary>Where the sun is: degrees to the right and above the horizon.</summary>
     public Vector2 SunPlace { get; init; } = new(24, 20);
     public float Stars { get; init; }
-    /// <summary>For the clouds of the scene.</summary>
+    /// <summary>The colour for the clouds of the scene.</summary>
     public Color Cloud { get; init; } = Color.White;
 
     public static readonly SkyLook
@@ -23,7 +23,7 @@ public sealed record SkyLook(Color Top, Color Middle, Color Horizon)
 }
 
 /// <summary>
-/// The sky over a scene, for cameras whose backdrop is <see cref="Backdrop.Sky"/>. The first live one counts; without any it is a fine day.
+/// The sky over a scene, for cameras whose backdrop is <see cref="Backdrop.Sky"/>. Only the first switched-on one counts. Without any it is a fine day.
 /// </summary>
 public sealed class Sky : Component
 {
@@ -31,10 +31,10 @@ public sealed class Sky : Component
     static Shader? _shader;
 
     public SkyLook Look { get; set; } = SkyLook.Day;
-    /// <summary>A picture in place of all that: a sky that the child has painted.</summary>
+    /// <summary>A picture that replaces the colours: a sky that the child has painted.</summary>
     public Texture? Painted { get; set; }
 
-    /// <summary>Shown now.</summary>
+    /// <summary>The sky that is visible now.</summary>
     public static SkyLook Now => Live.Count > 0 ? Live[0].Look : SkyLook.Day;
 
     internal override void Attach() => Live.Add(this);
@@ -87,7 +87,7 @@ public sealed class Sky : Component
         shader.Set("hasPicture", painted is null ? 0 : 1);
         shader.Set("picture", 0);
         (painted ?? Texture.White).Bind(0);
-        // A flat camera sees the sky as an ordinary one would.
+        // For a flat camera the sky looks as it does for an ordinary one.
         var slope = MathF.Tan((camera.Flat ? 40 : camera.FieldOfView) * Calc.ToRadians / 2);
         shader.Set("lens", new Vector2(slope * camera.Aspect, slope));
         shader.Set("turn", Matrix4x4.CreateFromQuaternion(camera.Object.Turn));

@@ -1,31 +1,31 @@
 namespace Engine.Meshes;
 
-/// <summary>Which form of a surface's program is needed.</summary>
+/// <summary>The features that a surface's shader can have. Each combination that is needed becomes a program of its own.</summary>
 [Flags]
 enum Form
 {
     Plain = 0,
-    /// <summary>On bones; all others are drawn in numbers.</summary>
+    /// <summary>Bends with bones. Without this, many copies are drawn in one call.</summary>
     Skin = 1,
-    /// <summary>The dark line: back faces, grown a little.</summary>
+    /// <summary>Draws the dark line around a thing: its back faces, a little larger.</summary>
     Ink = 2,
-    /// <summary>With pictures of dirt, water and the like on top.</summary>
+    /// <summary>Has pictures of dirt, water and the like on top.</summary>
     Layers = 4,
-    /// <summary>Nothing but the outline, in one colour.</summary>
+    /// <summary>Draws only the shape, in one colour.</summary>
     Flat = 8,
-    /// <summary>Some of its pixels may not be there. The card has to work harder for it: it learns late what hides what.</summary>
+    /// <summary>Some pixels can be left out. That is slower, because the card learns late what hides what.</summary>
     Holes = 16,
-    /// <summary>With a texture.</summary>
+    /// <summary>Has a texture.</summary>
     Picture = 32,
-    /// <summary>With sheen and rim.</summary>
+    /// <summary>Has highlights and a rim.</summary>
     Shiny = 64,
-    /// <summary>Lit by lamps too.</summary>
+    /// <summary>Is lit by lamps too.</summary>
     Lamps = 128,
-    /// <summary>With patches of a second colour.</summary>
+    /// <summary>Has patches of a second colour.</summary>
     Patched = 256,
 }
 
-/// <summary>The common part of all surfaces. What a surface's own text can read stands between the marks "for surfaces".</summary>
+/// <summary>The common part of all surfaces. A surface's own text can use what is declared between the marks "for surfaces".</summary>
 static class SurfaceText
 {
     public const int MostBones = 64, MostShapes = 12, MostLamps = 4, MostLayers = 10;

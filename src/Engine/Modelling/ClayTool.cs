@@ -1,6 +1,6 @@
 namespace Engine.Modelling;
 
-/// <summary>Puts lumps of one colour into the clay.</summary>
+/// <summary>Adds pieces of one colour to the clay.</summary>
 public readonly struct ClayTool
 {
     readonly Clay _clay;
@@ -18,21 +18,21 @@ public readonly struct ClayTool
         (_melt, _twice, _crisp) = (melt, twice, crisp);
     }
 
-    /// <summary>Everything is put a second time, mirrored; a bone on the left gets its fellow on the right.</summary>
+    /// <summary>Adds everything a second time, mirrored, on the bone of the other side.</summary>
     public ClayTool Twice => new(this, _melt, true, _crisp);
 
-    /// <summary>The colour ends in a clean edge instead of melting away.</summary>
+    /// <summary>Gives the colour a sharp edge. Otherwise it changes gradually into the next one.</summary>
     public ClayTool Crisp => new(this, _melt, _twice, true);
 
-    /// <summary>A ball, or with three radii an egg; turned by angles.</summary>
+    /// <summary>Adds a ball, or an egg with three different radii, turned by these angles.</summary>
     public void Ball(string bone, Vector3 at, Vector3 radii, Vector3 angles = default) =>
         Put(new Lump { Form = Form.Egg, Bone = _clay.Number(bone), A = _clay.Place(bone) + at, Size = radii, Turn = Turns.Of(angles) });
 
-    /// <summary>A box with round edges; the size is the whole one.</summary>
+    /// <summary>Adds a box with round edges and this total size.</summary>
     public void Box(string bone, Vector3 at, Vector3 size, float round, Vector3 angles = default) =>
         Put(new Lump { Form = Form.Box, Bone = _clay.Number(bone), A = _clay.Place(bone) + at, Size = size / 2, Radius = round, Turn = Turns.Of(angles) });
 
-    /// <summary>Between two points, each with its own thickness. <paramref name="flat"/> below 1 presses it flat, from front to back.</summary>
+    /// <summary>Adds a limb between two points, with a thickness at each. A <paramref name="flat"/> below 1 makes it flatter from front to back.</summary>
     public void Limb(string bone, Vector3 from, Vector3 to, float fromRadius, float toRadius, float flat = 1) =>
         Put(new Lump
         {
@@ -40,8 +40,8 @@ public readonly struct ClayTool
             Radius = fromRadius, EndRadius = toRadius, Size = new(1, 1, flat), Turn = Quaternion.Identity,
         });
 
-    /// <summary>From joint to joint in one soft curve, thick as given at each; every stretch belongs to the bone it begins at.
-    /// Only the first piece melts into the body: the others share their ends already and would swell there.</summary>
+    /// <summary>Adds a soft curve from joint to joint, with a thickness at each. Every piece belongs to the bone where it begins.
+    /// Only the first piece is melted into the body. The others already share their ends and would get too thick there.</summary>
     public void Chain(params ReadOnlySpan<(string Bone, float Radius)> joints)
     {
         Span<Vector4> points = stackalloc Vector4[joints.Length];
@@ -64,11 +64,11 @@ public readonly struct ClayTool
         static bool Bent(Vector4 a, Vector4 b, Vector4 c) => a != b && b != c && Calc.Angle((b - a).AsVector3(), (c - b).AsVector3()) > 6;
     }
 
-    /// <summary>On a smooth curve through all four (Catmull-Rom), between the middle two.</summary>
+    /// <summary>A point between the two middle ones, on a smooth curve through all four (Catmull-Rom).</summary>
     static Vector4 Between(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) =>
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
-    /// <summary>Bends from one point to another past a third one that pulls it.</summary>
+    /// <summary>Adds a curve from one point to another that is pulled towards a third one.</summary>
     public void Bow(string bone, Vector3 from, Vector3 pull, Vector3 to, float fromRadius, float toRadius, int steps = 5)
     {
         var last = from;
@@ -84,10 +84,10 @@ public readonly struct ClayTool
     void Put(Lump lump)
     {
         lump = lump with { Use = _use, Color = _color, Melt = _melt, Only = _only };
-        // What ends crisply must not stain the skin around it.
+        // A colour with a sharp edge must not spread into the skin around it.
         Mirrored(_crisp ? lump with { Color = Color.Clear } : lump);
         if (!_crisp) return;
-        // A melted seam swells a little; the colour has to cover that too.
+        // A melted seam is a little thicker, and the colour has to cover that too.
         var edge = 0.004f + _melt * 0.18f;
         Mirrored(lump with { Use = Use.Patch, Size = lump.Form == Form.Egg ? lump.Size + new Vector3(edge) : lump.Size, Radius = lump.Radius + edge, EndRadius = lump.EndRadius + edge });
     }

@@ -1,6 +1,6 @@
 namespace Engine.Modelling;
 
-/// <summary>All lumps of a body as one melted form: how far away its skin is, and what the skin is like there.</summary>
+/// <summary>All pieces of a body as one melted shape. It knows the distance to the skin from any point, and the colour and bones there.</summary>
 sealed class Field(Clay clay)
 {
     readonly Lump[] _flesh = [.. clay.Lumps.Where(l => l.Use is Use.Flesh or Use.Cut)];
@@ -15,8 +15,8 @@ sealed class Field(Clay clay)
     public bool HasFine => _fine.Length > 0;
 
     /// <summary>
-    /// Looks around a point as far as <paramref name="reach"/>: false when no skin is there. Tells the lumps that form it, in their order,
-    /// and how many of them come first that matter for the form alone; the others count for shade and bones.
+    /// Searches for skin around a point, as far as <paramref name="reach"/>; false when there is none. It returns the pieces that matter there, in order.
+    /// The first ones matter for the shape itself ("forming"), the others only for shade and bones.
     /// </summary>
     public bool Near(Vector3 middle, float reach, Span<int> near, out int count, out int forming, out float sign)
     {
@@ -28,7 +28,7 @@ sealed class Field(Clay clay)
             if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, distances[i]);
         }
         (count, forming, sign) = (0, 0, nearest < 0 ? -1 : 1);
-        // Eggs and flat forms measure a little wrong, and a melted seam swells.
+        // The distance to eggs and flat shapes isn't exact, and a melted seam is a little thicker.
         if (nearest > reach * 1.3f + 0.02f) return false;
         for (var i = 0; i < _flesh.Length; i++)
             if (distances[i] < nearest + reach * 2.6f + MathF.Max(_flesh[i].Melt, 0.01f)) near[count++] = i;
@@ -52,12 +52,12 @@ sealed class Field(Clay clay)
 
     public Vector3 Slope(Vector3 p, ReadOnlySpan<int> near, float step)
     {
-        // Four points at the corners of a tetrahedron tell as much as six along the axes.
+        // Four points at the corners of a tetrahedron are enough; along the axes it would take six.
         Vector3 a = new(1, -1, -1), b = new(-1, -1, 1), c = new(-1, 1, -1), d = new(1, 1, 1);
         return (a * Distance(p + a * step, near) + b * Distance(p + b * step, near) + c * Distance(p + c * step, near) + d * Distance(p + d * step, near)) / (4 * step);
     }
 
-    /// <summary>Colours melt in the same measure as the forms do.</summary>
+    /// <summary>Colours are mixed by the same shares as the shapes.</summary>
     public Color ColorAt(Vector3 p, ReadOnlySpan<int> near)
     {
         var (all, color) = (1e3f, Color.White);
@@ -72,8 +72,8 @@ sealed class Field(Clay clay)
     }
 
     /// <summary>
-    /// A corner can tell of one edge only, so it tells of the nearest one: what lies below that patch becomes the skin's own colour.
-    /// Later patches lie on top of earlier ones.
+    /// A corner can store only one patch, so it gets the one with the nearest edge. The colour below that patch becomes the skin's own colour.
+    /// Later patches cover earlier ones.
     /// </summary>
     public Patch PatchAt(Vector3 p, int bone, ref Color below)
     {
@@ -82,7 +82,7 @@ sealed class Field(Clay clay)
         {
             if (!clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal)) continue;
             var inside = -lump.Distance(p);
-            // Neighbours of one colour are one patch.
+            // Neighbouring patches of the same colour count as one.
             if (edge.Color == lump.Color && edge.Inside > -1) edge = edge with { Inside = MathF.Max(edge.Inside, inside) };
             else if (MathF.Abs(inside) < MathF.Abs(edge.Inside))
             {
@@ -94,7 +94,7 @@ sealed class Field(Clay clay)
         return edge;
     }
 
-    /// <summary>The distance to the parts that are meshed finely, negative inside.</summary>
+    /// <summary>The distance to the places with smaller cells, negative inside.</summary>
     public float ToFine(Vector3 p)
     {
         var nearest = float.MaxValue;
@@ -102,7 +102,7 @@ sealed class Field(Clay clay)
         return nearest;
     }
 
-    /// <summary>The highest part that this point lies in.</summary>
+    /// <summary>The highest part number at this point.</summary>
     public int PartAt(Vector3 p)
     {
         var part = 0;
@@ -110,7 +110,7 @@ sealed class Field(Clay clay)
         return part;
     }
 
-    /// <summary>Which bones carry this point: those whose flesh is nearest.</summary>
+    /// <summary>The bones that move this point: those whose pieces are nearest.</summary>
     public BoneShare SharesAt(Vector3 p, ReadOnlySpan<int> near)
     {
         Span<float> weights = stackalloc float[clay.Bones.Count];
@@ -136,7 +136,7 @@ sealed class Field(Clay clay)
         return new((byte)best[0], (byte)best[1], (byte)best[2], (byte)best[3], all / Vector4.Dot(all, Vector4.One));
     }
 
-    /// <summary>The smaller of the two with a soft passage, and the share that b has in it.</summary>
+    /// <summary>The smaller of the two distances with a soft transition, and b's share in it.</summary>
     static float Melt(float a, float b, float width, out float share)
     {
         var meet = MathF.Max(width - MathF.Abs(a - b), 0) / MathF.Max(width, 1e-6f);

@@ -4,10 +4,10 @@ using Engine.Content;
 
 namespace Engine.Modelling;
 
-/// <summary>Makes meshes of clay once: the second time they come from memory, and after a restart from the disk.</summary>
+/// <summary>Makes each mesh of clay only once. After that it comes from memory, and after a restart from the disk.</summary>
 static class Kiln
 {
-    /// <summary>Count it up when the meshing itself changes, so that old files are not taken.</summary>
+    /// <summary>Raise the number when the way of making meshes changes, so that old files aren't used any more.</summary>
     const string Kind = "body13";
 
     static readonly ConcurrentDictionary<ulong, Lazy<Mesh>> Ready = new();
@@ -18,7 +18,7 @@ static class Kiln
         return Ready.GetOrAdd(key, _ => new(() => DiskCache.Of(Kind, key, () => Thinning.Thin(Nets.Mesh(clay, name), clay.Cell), Write, from => Read(from, name)))).Value;
     }
 
-    /// <summary>Equal recipes have equal keys.</summary>
+    /// <summary>The same recipe always gives the same key.</summary>
     static ulong Key(Clay clay)
     {
         var recipe = new MemoryStream();

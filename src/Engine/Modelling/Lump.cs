@@ -16,7 +16,7 @@ readonly record struct Lump
     public float EndRadius { get; init; }
     public float Melt { get; init; }
     public Color Color { get; init; }
-    /// <summary>A patch colours only what is carried by bones whose names begin like this.</summary>
+    /// <summary>A patch colours only the skin on bones whose names begin like this.</summary>
     public string Only { get; init; }
 
     public float Distance(Vector3 p)
@@ -25,7 +25,7 @@ readonly record struct Lump
         p = Vector3.Transform(p - A, Quaternion.Conjugate(Turn));
         if (Form == Form.Egg)
         {
-            // Exact on the surface and close to it, which is all that is needed.
+            // This is exact only near the surface, which is enough.
             var scaled = (p / Size).Length();
             var slope = (p / (Size * Size)).Length();
             return slope < 1e-6f ? -MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) : scaled * (scaled - 1) / slope;
@@ -34,13 +34,13 @@ readonly record struct Lump
         return Vector3.Max(q, Vector3.Zero).Length() + MathF.Min(MathF.Max(q.X, MathF.Max(q.Y, q.Z)), 0) - Radius;
     }
 
-    /// <summary>Two balls with a tight skin around them.</summary>
+    /// <summary>The distance to two balls with a tight skin around them.</summary>
     float LimbDistance(Vector3 p)
     {
         var flat = Size.Z;
         if (flat != 1)
         {
-            // Pressing it flat means looking at a world that is stretched in depth, away from the axis.
+            // To make the limb flat, the space around it is stretched in depth, away from the axis.
             var across = (B - A).Flat();
             var on = across.LengthSquared() < 1e-8f ? 0 : Math.Clamp(Vector2.Dot(p.Flat() - A.Flat(), across) / across.LengthSquared(), 0, 1);
             var middle = A.Z + (B.Z - A.Z) * on;
@@ -52,7 +52,7 @@ readonly record struct Lump
         if (length <= MathF.Abs(thinner) + 1e-5f) return ((p - (thinner > 0 ? A : B)).Length() - MathF.Max(Radius, EndRadius)) * flat;
         var y = Vector3.Dot(p - A, way) / length;
         var x = MathF.Sqrt(MathF.Max(0, (p - A).LengthSquared() - y * y));
-        // The nearest of all the balls on the axis is found along the slanting side.
+        // Finds the ball on the axis that is nearest to the point, along the slanting side.
         var slope = thinner / length;
         var t = Math.Clamp((y - x * slope / MathF.Sqrt(1 - slope * slope)) / length, 0, 1);
         return (new Vector2(x, y - t * length).Length() - Radius + thinner * t) * flat;

@@ -1,6 +1,9 @@
 namespace Engine.Modelling;
 
-/// <summary>Finds the skin of a field with surface nets: one corner in each cell that the skin passes, pulled exactly onto it.</summary>
+/// <summary>
+/// Finds the skin of a field with the "surface nets" method: each cell through which the skin passes
+/// gets one corner, which is then moved exactly onto the skin.
+/// </summary>
 sealed class Nets
 {
     const int Block = 4;
@@ -27,13 +30,13 @@ sealed class Nets
     Mesh Make(string name)
     {
         Cover(_clay.Cell, fine: false);
-        // Both meshes lie on the same skin and overlap a little, so no seam can open between them.
+        // The fine and the coarse mesh lie on the same skin and overlap a little, so there is no gap between them.
         if (_field.HasFine) Cover(_clay.Cell / 2, fine: true);
         var size = new Vector2(_box.Size.X, _box.Size.Y);
         return new Mesh
         {
             Name = name, Positions = [.. _places], Normals = [.. _normals], Colors = [.. _colors], Patches = [.. _patches], Openness = [.. _open],
-            // The texture lies on it as seen from the front: soft dirt and water need no seams.
+            // The texture is projected from the front. Dirt and water are soft enough for that.
             Spots = [.. _places.Select(p => (p - _box.Min).Flat() / size)],
             Parts = [.. _parts.Select(p => p.ToArray())],
             Skin = new([.. _clay.Bones.Select(b => b.Name)], [.. _clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. _shares]),
@@ -45,7 +48,7 @@ sealed class Nets
         var (nx, ny, nz) = ((int)(_box.Size.X / cell) + 2, (int)(_box.Size.Y / cell) + 2, (int)(_box.Size.Z / cell) + 2);
         var values = new float[nx * ny * nz];
         var (bx, by, bz) = ((nx + Block - 1) / Block, (ny + Block - 1) / Block, (nz + Block - 1) / Block);
-        // Only a few lumps matter in each block, and none in most.
+        // In each block only a few pieces matter, and in most blocks none.
         var lumps = new (int[] All, int Forming)[bx * by * bz];
         Span<int> near = new int[_field.Count];
         var half = Block * cell * 0.87f;
@@ -85,13 +88,13 @@ sealed class Nets
             (a, b, c, d) = inside ? (At(a), At(b), At(c), At(d)) : (At(a), At(d), At(c), At(b));
             if (a < 0 || b < 0 || c < 0 || d < 0) return;
             var part = _parts[Math.Max(Math.Max(_partOf[a], _partOf[b]), Math.Max(_partOf[c], _partOf[d]))];
-            // Cut along the shorter way across.
+            // Divides the square along its shorter diagonal.
             part.AddRange((_places[a] - _places[c]).LengthSquared() < (_places[b] - _places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
         }
 
         Vector3 Place(int at) => _box.Min + new Vector3(at % nx, at / nx % ny, at / nx / ny) * cell;
 
-        // Corners are made when the first triangle asks for them: 0 means not yet, others are one higher than their number.
+        // A corner is created when the first triangle needs it. 0 means "not yet"; other values are the corner's number plus one.
         int At(int at)
         {
             if (corners[at] != 0) return corners[at] - 1;
@@ -130,7 +133,7 @@ sealed class Nets
         foreach (var value in v) if (value < 0) inside++;
         offset = default;
         if (inside is 0 or 8) return false;
-        // The middle of all points where an edge of the cell meets the skin.
+        // The corner is the mean of all points where the skin crosses an edge of the cell.
         var count = 0;
         for (var a = 0; a < 8; a++)
             for (var axis = 1; axis < 8; axis <<= 1)
@@ -144,7 +147,7 @@ sealed class Nets
         return true;
     }
 
-    /// <summary>Looks outwards from the skin: flesh that is met early closes the view.</summary>
+    /// <summary>Measures how much light gets to a point by looking outwards: the sooner it meets another part of the body, the darker it is.</summary>
     float Openness(Vector3 p, Vector3 normal, ReadOnlySpan<int> near)
     {
         var closed = 0f;

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Engine.Modelling;
 
 /// <summary>
-/// Takes corners away where the skin is nearly flat and nothing changes on it: a third of the triangles look the same and are drawn three times as fast.
-/// A corner goes by sliding along an edge onto one of its neighbours.
+/// Removes corners where the skin is nearly flat and all of it looks the same. A third of the triangles is enough and is drawn three times as fast.
+/// To remove a corner, it is moved along an edge onto one of its neighbours.
 /// </summary>
 sealed class Thinning
 {
     /// <summary>How far the skin may move, in cells.</summary>
     const float Give = 0.05f;
-    /// <summary>Neighbours whose normals differ more (cosine) are needed for the light.</summary>
+    /// <summary>When the normals of two neighbours differ more than this (cosine), both are needed for the light.</summary>
     const float Alike = 0.95f;
     const int Rounds = 6;
 
@@ -49,7 +49,7 @@ sealed class Thinning
                     CollectionsMarshal.GetValueRefOrAddDefault(edges, a < b ? (a, b) : (b, a), out _)++;
                 }
             }
-        // An open edge must stay where it is.
+        // A corner on an open edge must stay where it is.
         foreach (var ((a, b), triangles) in edges) if (triangles != 2) _fixed[a] = _fixed[b] = true;
     }
 
@@ -65,7 +65,7 @@ sealed class Thinning
                 for (var k = 0; k < 3; k++)
                     if (triangle[k] != i && Cost(i, triangle[k]) is var cost && cost < least) (best, least) = (triangle[k], cost);
             if (best < 0) continue;
-            // Its neighbours rest until the next round, so that thinning goes evenly over the body.
+            // The neighbours are left alone until the next round, so that corners are removed evenly everywhere.
             foreach (var triangle in _around[i]) touched[triangle[0]] = touched[triangle[1]] = touched[triangle[2]] = true;
             Slide(i, best);
             any = true;
@@ -73,7 +73,7 @@ sealed class Thinning
         return any;
     }
 
-    /// <summary>How much the skin would change; infinite when it may not be.</summary>
+    /// <summary>How much the skin would change; infinite when the corner must stay.</summary>
     float Cost(int from, int to)
     {
         var m = _mesh;
@@ -87,13 +87,13 @@ sealed class Thinning
             var area = face.Length();
             if (area < 1e-9f) return float.MaxValue;
             face /= area;
-            // No fold, no splinter, nothing too long.
+            // Triangles must not turn over, get too thin or get too long.
             var longest = MathF.Max((b - a).LengthSquared(), MathF.Max((c - b).LengthSquared(), (a - c).LengthSquared()));
             if (Vector3.Dot(face, m.Normals[from]) < 0.8f || area < longest * 0.18f || longest > _longest * _longest) return float.MaxValue;
             nearest = MathF.Min(nearest, MathF.Abs(Vector3.Dot(place - a, face)));
         }
-        // More than two common triangles mean a pinch.
-        // What has a material of its own is something to look at closely.
+        // With more than two common triangles the mesh would be pinched together.
+        // A part with a material of its own is looked at closely, so it may change less.
         return shared != 2 || nearest > (_partOf[from] > 0 ? _give * 0.25f : _give) ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
 
         Vector3 At(int corner) => m.Positions[corner == from ? to : corner];
@@ -105,7 +105,7 @@ sealed class Thinning
         if (m.Patches.Length > 0)
         {
             var (p, q) = (m.Patches[a], m.Patches[b]);
-            // Near the edge of a patch every corner counts.
+            // Near the edge of a patch all corners are needed.
             if (p.Inside > 0 != q.Inside > 0 || p.Color != q.Color || MathF.Min(MathF.Abs(p.Inside), MathF.Abs(q.Inside)) < _longest * 0.2f) return false;
         }
         if ((m.Colors[a].Vector - m.Colors[b].Vector).LengthSquared() > 0.002f || MathF.Abs(m.Openness[a] - m.Openness[b]) > 0.12f) return false;

@@ -1,6 +1,6 @@
 namespace Engine.Particles;
 
-/// <summary>Where new particles appear around their source and which way they set out. Up is the object's own up.</summary>
+/// <summary>Where new particles appear and in which direction they fly. Up is the object's own up.</summary>
 public readonly struct EmitShape
 {
     enum Form { Fan, Cone, Ball, Ring, Box }
@@ -11,22 +11,24 @@ public readonly struct EmitShape
 
     EmitShape(Form form, Vector3 size, float degrees = 0) => (_form, _size, _degrees) = (form, size, degrees);
 
-    /// <summary>In the plane of the picture, spread about up by so many degrees: 360 is all around. They begin inside a circle.</summary>
+    /// <summary>
+    /// In the plane of the picture, in directions that differ from each other by up to so many degrees: 360 is all around. They start inside a circle.
+    /// </summary>
     public static EmitShape Fan(float degrees = 360, float radius = 0) => new(Form.Fan, new(radius), degrees);
 
-    /// <summary>In space, at most so many degrees away from up. They begin on a disc.</summary>
+    /// <summary>In space, at most so many degrees away from up. They start on a disc.</summary>
     public static EmitShape Cone(float degrees, float radius = 0) => new(Form.Cone, new(radius), degrees);
 
-    /// <summary>Anywhere in a ball, away from its middle.</summary>
+    /// <summary>From anywhere in a ball, away from its middle.</summary>
     public static EmitShape Ball(float radius) => new(Form.Ball, new(radius));
 
-    /// <summary>On a circle in the plane of the picture, outwards. A negative speed draws them in.</summary>
+    /// <summary>From a circle in the plane of the picture, outwards. With a negative speed they fly inwards.</summary>
     public static EmitShape Ring(float radius) => new(Form.Ring, new(radius));
 
-    /// <summary>Anywhere in a box, all upwards.</summary>
+    /// <summary>From anywhere in a box, upwards.</summary>
     public static EmitShape Box(float width, float height, float depth = 0) => new(Form.Box, new(width, height, depth));
 
-    /// <summary>Neighbours by number set out far apart from each other: pure chance would leave holes in a burst.</summary>
+    /// <summary>Particles that follow each other get very different directions. With pure chance a burst would have holes.</summary>
     static float Around(Chance chance, int number) => (number * 0.618034f + chance.Float(0, 0.05f)) % 1;
 
     internal void Draw(Chance chance, int number, out Vector3 place, out Vector3 way)

@@ -1,11 +1,11 @@
 namespace Engine.Particles;
 
-/// <summary>Lets all particles fly on, once a frame.</summary>
+/// <summary>Moves all particles once a frame.</summary>
 public static class ParticleRunner
 {
     internal static readonly Crew<ParticleSource> Live = new(static source => source.Advance(Clock.Delta));
 
-    /// <summary>How many particles there are in the world.</summary>
+    /// <summary>The number of all particles in the world.</summary>
     public static int Count => Live.Sum(s => s.Count);
 
     internal static void Run() { if (Clock.Delta > 0) Live.Run(); }

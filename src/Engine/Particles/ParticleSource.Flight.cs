@@ -1,6 +1,6 @@
 namespace Engine.Particles;
 
-/// <summary>Birth, flight and end of the particles.</summary>
+/// <summary>Creates, moves and removes the particles.</summary>
 public sealed partial class ParticleSource
 {
     struct Particle
@@ -11,7 +11,7 @@ public sealed partial class ParticleSource
         public int Look;
     }
 
-    // A long frame flies in short hops, so that curves stay curves and births spread over it.
+    // A long frame is divided into short steps, so that curved paths stay curved and new particles don't all appear at once.
     const float Hop = 1 / 30f;
 
     Particle[] _particles = [];
@@ -51,20 +51,20 @@ public sealed partial class ParticleSource
             p.Place += p.Speed * seconds;
             p.Angle += p.Spin * seconds;
             if (drift == 0) continue;
-            // Two waves of different length: a path that never repeats visibly and needs no memory.
+            // Two waves of different length give a path that doesn't seem to repeat and needs no memory.
             var beat = p.Beat + p.Age * 0.32f;
             p.Place += new Vector3(Wave(beat), Wave(beat * 0.7f) * 0.4f, 0) * drift;
         }
     }
 
-    /// <summary>Nearly a sine of period 1, for a fifth of its price.</summary>
+    /// <summary>Nearly a sine with period 1, but five times as fast.</summary>
     static float Wave(float beat)
     {
         var t = beat - MathF.Floor(beat) - 0.5f;
         return 8 * t * (1 - 2 * MathF.Abs(t));
     }
 
-    /// <summary>Keeps the order of birth, or things would jump before each other.</summary>
+    /// <summary>Removes particles that have ended. The others keep their order; otherwise one would suddenly cover another.</summary>
     void Bury()
     {
         var kept = 0;
@@ -130,7 +130,7 @@ public sealed partial class ParticleSource
         if (age > 0) Fly(new Span<Particle>(ref p), age);
     }
 
-    /// <summary>Something of the effect is still to be seen or heard.</summary>
+    /// <summary>True while anything of the effect can still be seen or heard.</summary>
     static bool Busy(SceneObject o)
     {
         if (o.Get<ParticleSource>() is { On: true, Finished: false } || o.Get<Speaker>() is { On: true, Silent: false }) return true;

@@ -1,18 +1,18 @@
 namespace Engine.Particles;
 
-/// <summary>What flies against colliders.</summary>
+/// <summary>Particles that hit colliders.</summary>
 public sealed partial class ParticleSource
 {
     static readonly List<ParticleHit> Struck = [];
 
-    /// <summary>Colliders of these layers are touched, a bit for each, in space and in the plane; none to begin with, since it costs a look at each of them.</summary>
+    /// <summary>A bit for each layer whose colliders are hit, in space and in the plane. At first there is none, because checking colliders takes time.</summary>
     public int HitLayers { get; set; }
-    /// <summary>A bubble bursts; confetti, with false, rebounds.</summary>
+    /// <summary>True for soap bubbles, which burst; false for confetti, which bounces off.</summary>
     public bool EndsOnHit { get; set; } = true;
-    /// <summary>The share of its speed with which it rebounds.</summary>
+    /// <summary>The share of its speed that a particle keeps when it bounces off.</summary>
     public float Bounce { get; set; } = 0.3f;
 
-    /// <summary>Told for each particle that touches something. Components of the touched object that are <see cref="IParticleHit"/> hear it too.</summary>
+    /// <summary>Raised for each particle that hits something. Components of that object that are <see cref="IParticleHit"/> are told too.</summary>
     public Signal<ParticleHit> Hit { get; set; } = new();
 
     void Touch()
@@ -22,7 +22,7 @@ public sealed partial class ParticleSource
         foreach (var shape in FlatWorld.Shapes) if (!shape.OnInterface) Touch(shape);
         if (Struck.Count == 0) return;
         Bury();
-        // Told when nothing is being counted any more: who hears it may well destroy all of this.
+        // Reported only now that all particles were moved, because a listener may destroy this source.
         var told = Struck.ToArray();
         Struck.Clear();
         foreach (var hit in told)
@@ -42,16 +42,16 @@ public sealed partial class ParticleSource
             ref var p = ref _particles[i];
             var place = InWorld ? p.Place : Object.ToWorld(p.Place);
             var flat = collider as FlatShape;
-            // How deep things stand does not count in the plane.
+            // For flat colliders the depth doesn't matter.
             if (p.Age >= p.Life || !box.Touches(Bounds.Around(flat is null ? place : place with { Z = 0 }, new(p.Size)))) continue;
             if (!(flat is null ? Meets(collider, box, p, ref place, out var normal) : Meets(flat, box, p, ref place, out normal))) continue;
             if (EndsOnHit) p.Age = p.Life;
             else
             {
                 var into = Vector3.Dot(p.Speed, normal);
-                if (into >= 0) continue;  // it is leaving already
+                if (into >= 0) continue;  // it is already moving away
                 p.Speed -= normal * (into * (1 + Bounce));
-                // On the surface again: who sinks in can't tell where it was.
+                // Puts it back on the surface, so that it can't sink in.
                 var on = place + normal * (p.Size / 2);
                 p.Place = InWorld ? on : Object.ToLocal(on);
             }
@@ -62,7 +62,7 @@ public sealed partial class ParticleSource
     static bool Meets(Collider collider, in Bounds box, in Particle p, ref Vector3 place, out Vector3 normal)
     {
         normal = default;
-        // Towards the middle of a rounded or square thing its surface lies ahead of whoever is outside, and behind whoever is in it.
+        // For a round or square thing, the direction to its middle shows whether the particle is outside or inside.
         var way = Calc.Normal(box.Center - place);
         if (way == Vector3.Zero) way = -Vector3.UnitY;
         var (reach, start) = (p.Size / 2, box.Size.Length() + p.Size / 2);
@@ -78,7 +78,7 @@ public sealed partial class ParticleSource
         var (at, way) = (place.Flat(), Calc.Normal(p.Speed with { Z = 0 }).Flat());
         normal = Calc.Normal((at - box.Center.Flat()).Deep());
         if (!shape.Touches(new Rect(at.X - p.Size / 2, at.Y - p.Size / 2, p.Size, p.Size))) return false;
-        // A hill is hollow and long: only the way on which it came tells on which side it stands.
+        // A hill is hollow and long, so only the way from which the particle came shows on which side it is.
         var back = p.Size + p.Speed.Length() * Clock.Delta * 2;
         if (way != Vector2.Zero && shape.Enters(at - way * back, way, back + p.Size, out var far, out var side))
         {

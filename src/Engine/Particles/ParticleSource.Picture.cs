@@ -1,14 +1,14 @@
 namespace Engine.Particles;
 
-/// <summary>Draws them all as flat pictures that face the eye.</summary>
+/// <summary>Draws the particles as flat pictures that face the camera.</summary>
 public sealed partial class ParticleSource
 {
-    /// <summary>Empty: what flies about must not make the object's touch area bigger.</summary>
+    /// <summary>Empty, so that flying particles don't make the object's touch area bigger.</summary>
     public override Bounds LocalBounds => default;
 
     static Picture? _dot;
 
-    /// <summary>A soft white spot: light, smoke and dust need no picture of their own.</summary>
+    /// <summary>A soft white dot, which is enough for light, smoke and dust.</summary>
     public static Picture Dot
     {
         get
@@ -28,7 +28,7 @@ public sealed partial class ParticleSource
     internal override void Draw(Painter painter)
     {
         if (Count == 0 || Pictures.Count == 0 || Tint.A <= 0) return;
-        // One texture after the other: pictures by turns would need a call to the card for each.
+        // Draws all particles with one picture before those with the next, because each change of texture costs a draw call.
         for (var i = 0; i < Pictures.Count; i++)
         {
             var texture = Pictures[i].Texture;

@@ -4,8 +4,8 @@ using Engine.Content;
 namespace Engine.Texts;
 
 /// <summary>
-/// A family of letters: a folder under media/ that ends in ".font" with its files (one for each script is common) and their licence.
-/// A character that it lacks comes from the first other font that has it.
+/// A font. On disk it is a folder under media/ that ends in ".font", with one or more font files (often one for each script) and their licence.
+/// A character that it doesn't have is taken from the first other font that has it.
 /// </summary>
 public sealed class Font
 {
@@ -22,10 +22,10 @@ public sealed class Font
         if (_faces.Count == 0) throw new InvalidDataException("it holds no font");
     }
 
-    /// <summary>For texts that choose none: the one named "Text".</summary>
+    /// <summary>The font for texts that don't choose one: it is named "Text".</summary>
     public static Font? Usual => Media.Find<Font>("Text");
 
-    /// <summary>Height of a capital letter as a share of the size.</summary>
+    /// <summary>The height of a capital letter as a share of the font size.</summary>
     public float CapHeight => _faces[0].CapHeight;
 
     public bool Has(Rune character) => _faces.Exists(f => f.Has(character));
@@ -40,8 +40,8 @@ public sealed class Font
     }
 
     /// <summary>
-    /// Draws the letters of a text into the letter sheets now, behind the wipe, so that none has to be made in play.
-    /// Size and outline as the text will have them.
+    /// Draws the letters of a text in advance, while the wipe between scenes hides the screen, so that this costs no time during play.
+    /// Size and outline must be those that the text will have.
     /// </summary>
     public void Prepare(string letters, float size, float outline = 0, float pixelsPerUnit = 1)
     {
@@ -54,7 +54,7 @@ public sealed class Font
         }
     }
 
-    /// <summary>One character's measures and its place in a texture, for tools that build text themselves.</summary>
+    /// <summary>The size of one character and its place in a texture, for tools that arrange texts themselves.</summary>
     public GlyphInfo Measure(Rune character, float size)
     {
         var face = FaceOf(character);
@@ -67,7 +67,7 @@ public sealed class Font
 }
 
 /// <summary>
-/// A character at a size. <paramref name="Bounds"/> counts from the pen on the line, y up; <paramref name="Part"/> is in texture pixels,
-/// and both are empty for a blank. <paramref name="Advance"/> leads to the next character.
+/// A character at a font size. <paramref name="Bounds"/> is relative to the character's place on the line, y up; <paramref name="Part"/> is in texture pixels.
+/// Both are empty for a blank. <paramref name="Advance"/> is the distance to the next character.
 /// </summary>
 public readonly record struct GlyphInfo(Rune Character, float Advance, Rect Bounds, Texture? Texture, Rect Part);

@@ -5,12 +5,12 @@ using SkiaSharp;
 
 namespace Engine.Texts;
 
-/// <summary>One font file: knows its letters' numbers, forms and distances. All measures are shares of the size.</summary>
+/// <summary>One font file, with the numbers, shapes and distances of its letters. All measures are shares of the font size.</summary>
 sealed class FontFace
 {
     const int Unit = 1000;
 
-    // "fi" melted into one sign would puzzle a child who learns f and i.
+    // Many fonts join "fi" into one sign. That would confuse a child who learns f and i.
     static readonly Feature[] Features = [new(new Tag('l', 'i', 'g', 'a'), 0), new(new Tag('k', 'e', 'r', 'n'), 1)];
 
     readonly SKFont _skia;
@@ -21,7 +21,7 @@ sealed class FontFace
     {
         var type = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException("not a font");
         _skia = new(type, Unit) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
-        // The letter setter reads from this memory as long as the font lives: to the end of the program.
+        // This memory is never freed, because the library reads from it until the program ends.
         var memory = Marshal.AllocHGlobal(file.Length);
         Marshal.Copy(file, 0, memory, file.Length);
         _setter = new(new Face(new Blob(memory, file.Length, MemoryMode.ReadOnly), 0));
@@ -36,14 +36,14 @@ sealed class FontFace
     public bool Has(Rune character) => Number(character) != 0;
     public float Advance(ushort glyph) => _skia.GetGlyphWidths([glyph])[0] / Unit;
 
-    /// <summary>The form of a letter in whole pixels; the outline's width is a share of the size.</summary>
+    /// <summary>The shape of a letter at a size in whole pixels. The width of the outline is a share of the size.</summary>
     public Glyph Glyph(ushort number, int pixels, float outline)
     {
         var key = (number, pixels, (int)MathF.Round(outline * 1000));
         return _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = new(this, number, pixels, outline);
     }
 
-    /// <summary>A letter's outline in pixels, y down. Null for a blank.</summary>
+    /// <summary>The path around a letter in pixels, y down. Null for a blank.</summary>
     public SKPath? Path(ushort glyph, float pixels)
     {
         var path = _skia.GetGlyphPath(glyph);
@@ -52,7 +52,9 @@ sealed class FontFace
         return path;
     }
 
-    /// <summary>Sets letters side by side with their true distances: each one's number, its first character in the text, its place and its way to the next.</summary>
+    /// <summary>
+    /// Arranges letters with the right distances. For each it returns its number, its first character in the text, its place and the distance to the next.
+    /// </summary>
     public (ushort Glyph, int At, Vector2 Shift, float Advance)[] Shape(ReadOnlySpan<char> text)
     {
         using var buffer = new HarfBuzzSharp.Buffer();

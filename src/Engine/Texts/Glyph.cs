@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Texts;
 
-/// <summary>A letter's form at one size, filled or grown by an outline. It is drawn into a sheet when somebody first shows it.</summary>
+/// <summary>The shape of a letter at one size, plain or made thicker for an outline. It is drawn into a texture when it is first needed.</summary>
 sealed class Glyph(FontFace face, ushort number, int pixels, float outline)
 {
     GlyphSheet? _sheet;
@@ -10,12 +10,12 @@ sealed class Glyph(FontFace face, ushort number, int pixels, float outline)
 
     public ushort Number => number;
     public int Pixels => pixels;
-    /// <summary>From the pen, in pixels, y up.</summary>
+    /// <summary>Relative to the letter's place on the line, in pixels, y up.</summary>
     public Rect Bounds { get; private set; }
     public Texture? Texture => _sheet?.Texture;
     public Rect Part { get; private set; }
 
-    /// <summary>False for a blank.</summary>
+    /// <summary>Makes sure that it is drawn. False for a blank.</summary>
     public bool Ready()
     {
         if (_blank) return false;

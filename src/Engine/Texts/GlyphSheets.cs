@@ -1,6 +1,6 @@
 namespace Engine.Texts;
 
-/// <summary>A texture that fills with letters, row by row. They are white: the colour comes when they are drawn.</summary>
+/// <summary>A texture that is filled with letters, row by row. The letters are white and get their colour when a text is drawn.</summary>
 sealed class GlyphSheet
 {
     public const int Side = 1024;
@@ -31,15 +31,15 @@ sealed class GlyphSheet
     }
 }
 
-/// <summary>All letters of all fonts share a few textures, so that a page of text is one call to the card.</summary>
+/// <summary>The letters of all fonts share a few textures, so that a page of text needs only one draw call.</summary>
 static class GlyphSheets
 {
     const int Most = 6, Biggest = 384;
     static readonly List<GlyphSheet> Sheets = [];
 
     /// <summary>
-    /// The height in pixels at which a letter is drawn for a text of this size on a screen of 1080 lines: whole numbers for small text, which must be
-    /// crisp, in steps for large. On finer screens letters get finer too.
+    /// The size in pixels at which letters are drawn for a text of this size on a screen with 1080 lines. Small text must be sharp, so it uses every whole
+    /// number; large text uses bigger steps. On screens with more lines, letters get more pixels too.
     /// </summary>
     public static int PixelsFor(float size)
     {
@@ -56,7 +56,7 @@ static class GlyphSheets
         return (Sheets[^1], Sheets[^1].Add(width, height, cover, rowBytes)!.Value);
     }
 
-    /// <summary>Between two pictures: when many sizes have piled up, the oldest letters go; who still needs one draws it anew.</summary>
+    /// <summary>Called between two pictures. When there are too many sizes, the oldest letters are removed. Texts that still need them draw them again.</summary>
     public static void Turn()
     {
         if (Sheets.Count <= Most) return;

@@ -2,10 +2,10 @@ using Engine.Content;
 
 namespace Engine.Texts;
 
-/// <summary>A stretch of characters that look the same, or one picture among them.</summary>
+/// <summary>Some characters in a row that look the same, or one picture among them.</summary>
 readonly record struct TextSpan(int From, int To, Color? Color, Picture? Picture);
 
-/// <summary>Takes the tags out of a rich text.</summary>
+/// <summary>Removes the tags from a rich text and remembers what they mean.</summary>
 static class RichText
 {
     /// <summary>Stands for a picture in the plain text.</summary>

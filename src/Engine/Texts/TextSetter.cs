@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Texts;
 
-/// <summary>One letter or picture of a text that is being set.</summary>
+/// <summary>One letter or picture of a text that is being arranged.</summary>
 struct TextPiece
 {
     public int At;
@@ -16,7 +16,7 @@ struct TextPiece
     public Glyph? Fill, Line;
 }
 
-/// <summary>Sets letters side by side and breaks them into lines. All measures are shares of the text's size.</summary>
+/// <summary>Arranges letters side by side and breaks them into lines. All measures are shares of the font size.</summary>
 static class TextSetter
 {
     public readonly record struct Line(int From, int To, float Width);
@@ -51,7 +51,7 @@ static class TextSetter
         }
         for (var from = span.From; from < span.To;)
         {
-            // As many characters as one font file has are set together, for only they know their distances.
+            // Characters from the same font file are arranged together, because only that file knows the distances between them.
             var face = font.FaceOf(CharacterAt(text, from));
             var to = from;
             while (to < span.To && CharacterAt(text, to) is var character && font.FaceOf(character) == face) to += character.Utf16SequenceLength;
@@ -66,7 +66,7 @@ static class TextSetter
 
     static Rune CharacterAt(string text, int at) => Rune.TryGetRuneAt(text, at, out var character) ? character : Rune.ReplacementChar;
 
-    /// <summary>Breaks a paragraph after blanks and hyphens. A word that is wider than the line stays whole: children read it as one.</summary>
+    /// <summary>Breaks a paragraph after blanks and hyphens. A word that is wider than the line isn't broken, because children read it as a whole.</summary>
     static void Break(List<TextPiece> pieces, int first, string text, float width, List<Line> lines)
     {
         var (from, chance) = (first, first);

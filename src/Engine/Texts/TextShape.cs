@@ -2,12 +2,12 @@ using Engine.Drawing;
 
 namespace Engine.Texts;
 
-/// <summary>Where a character stands: <paramref name="At"/> is its place in the text, the box counts from the lower left corner of the text.</summary>
+/// <summary>Where a character is. <paramref name="At"/> is its index in the text; the box is relative to the lower left corner of the text.</summary>
 public readonly record struct Letter(int At, Rect Box);
 
 /// <summary>
-/// A text that has been set once, with true distances between its letters, and is then drawn as often as needed. Lines are centred on their capital
-/// letters, so that a word sits in the middle of its button. (0, 0) is the lower left corner; all measures have the unit of the style's size.
+/// A text whose letters have been arranged. That happens once, and then it can be drawn many times. Lines are centred by their capital
+/// letters, so that a word sits in the middle of its button. (0, 0) is the lower left corner, and all measures have the unit of the style's size.
 /// </summary>
 public sealed class TextShape
 {
@@ -16,14 +16,14 @@ public sealed class TextShape
     int _pixels;
 
     public TextStyle Style { get; }
-    /// <summary>As wide as the widest line.</summary>
+    /// <summary>The width is that of the widest line.</summary>
     public Vector2 Size { get; }
     public int Lines { get; }
 
-    /// <param name="text">Lines end at "\n".</param>
-    /// <param name="style">Letters, size and lines.</param>
-    /// <param name="width">Wraps between words and aligns in this width; without one, no line is broken.</param>
-    /// <param name="pixelsPerUnit">How fine the letters are drawn: 1 in the interface, about 100 in the world.</param>
+    /// <param name="text">"\n" begins a new line.</param>
+    /// <param name="style">Font, size and lines.</param>
+    /// <param name="width">The width in which lines are broken and aligned. Without it no line is broken.</param>
+    /// <param name="pixelsPerUnit">The resolution of the letters: 1 in the interface, about 100 in the world.</param>
     public TextShape(string text, TextStyle style, float width = 0, float pixelsPerUnit = 1)
     {
         Style = style;
@@ -48,7 +48,7 @@ public sealed class TextShape
         }
     }
 
-    /// <summary>Like the other, but in smaller letters when it would not fit into the box.</summary>
+    /// <summary>The same with smaller letters when the text would not fit into the box.</summary>
     public static TextShape Fitted(string text, TextStyle style, Vector2 box, float pixelsPerUnit = 1)
     {
         while (true)
@@ -59,7 +59,7 @@ public sealed class TextShape
         }
     }
 
-    /// <summary>The characters in order, for letters that are touched, lit or moved one by one.</summary>
+    /// <summary>The characters in order, for games that touch, light up or move them one by one.</summary>
     public IEnumerable<Letter> Letters
     {
         get
@@ -73,7 +73,7 @@ public sealed class TextShape
     {
         if (_pieces.Length == 0 || tint.A <= 0) return;
         Choose();
-        // All outlines lie below all letters: none may cover its neighbour.
+        // All outlines are drawn before all letters, so that none covers a neighbouring letter.
         if (Style.Outline > 0 && outline.A > 0)
             foreach (var p in _pieces) Draw(batch, place, corner + p.Pen, p.Line, outline with { A = outline.A * tint.A });
         foreach (var p in _pieces)
@@ -94,7 +94,7 @@ public sealed class TextShape
         batch.Quad(glyph.Texture!, place, new(pen.X + box.X * scale, pen.Y + box.Y * scale, box.Width * scale, box.Height * scale), glyph.Part, color);
     }
 
-    /// <summary>The letters' forms for the screen as it is now.</summary>
+    /// <summary>Chooses the letters with the right resolution for the present screen.</summary>
     void Choose()
     {
         var pixels = GlyphSheets.PixelsFor(Style.Size * _pixelsPerUnit);

@@ -2,19 +2,19 @@ using Engine.Drawing;
 
 namespace Engine.Texts;
 
-/// <summary>A text in the world, in metres, standing on the middle of its object.</summary>
+/// <summary>A text in the world, measured in metres. Its middle is at its object's place.</summary>
 public sealed class TextSprite : Visual
 {
     TextShape? _shape;
 
     public string Text { get; set { if (field == value) return; field = value; _shape = null; } } = "";
     public TextStyle Style { get; set { if (field == value) return; field = value; _shape = null; } } = new() { Size = 0.5f };
-    /// <summary>Wraps between words in this width; 0 never does.</summary>
+    /// <summary>The width at which lines are broken; with 0 they never are.</summary>
     public float Width { get; set { if (field == value) return; field = value; _shape = null; } }
     public Color Tint { get; set; } = Color.White;
     public Color OutlineColor { get; set; } = new(0.15f, 0.1f, 0.25f);
 
-    /// <summary>The text as it is set now.</summary>
+    /// <summary>The text with all letters in their places.</summary>
     public TextShape Shape => _shape ??= new(Text, Style, Width, 100);
 
     Vector2 Corner => new(-(Width > 0 ? Width : Shape.Size.X) / 2, -Shape.Size.Y / 2);

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Engine.Texts;
 
 /// <summary>
-/// Letters, digits and words as pictures: painted like toys, with light from above, for games in which they are things to drag, pop and collect.
-/// Each call paints anew: do it while the scene is built.
+/// Paints letters, digits and words as pictures that look like toys, for games in which they are dragged, popped and collected.
+/// Each call paints a new picture, so call it while the scene is built.
 /// <code>sprite.Picture = ToyLetters.Paint("Ж", size: 2, Color.Of("#FF7A4D"));</code>
 /// </summary>
 public static class ToyLetters
@@ -14,9 +14,9 @@ public static class ToyLetters
 
     /// <param name="text">One line.</param>
     /// <param name="size">The font's size in metres; a capital letter is about 0.7 of it high.</param>
-    /// <param name="color">Lighter above, deeper below.</param>
-    /// <param name="line">The line round it; without one, a deep shade of the colour.</param>
-    /// <param name="font">Without one, the title font.</param>
+    /// <param name="color">The main colour; the letter is lighter at the top and darker at the bottom.</param>
+    /// <param name="line">The line around it; without it a dark shade of the colour.</param>
+    /// <param name="font">Without it, the font for titles is used.</param>
     public static Picture Paint(string text, float size, Color color, Color? line = null, Font? font = null)
     {
         font ??= Media.Find<Font>("Title");
@@ -53,7 +53,7 @@ public static class ToyLetters
         paint.Shader = light;
         canvas.DrawPath(form, paint);
 
-        // A bright rim along the upper left edges: the form itself, less its copy moved down and right.
+        // A bright rim along the upper left edges. It is the shape without a copy of itself that is moved down and to the right.
         canvas.Save();
         canvas.ClipPath(form, antialias: true);
         using var moved = new SKPath(form);
@@ -65,7 +65,7 @@ public static class ToyLetters
         canvas.Restore();
     }
 
-    /// <summary>Less light and a richer colour: yellow goes to amber, never to grey.</summary>
+    /// <summary>A darker and richer colour: yellow becomes amber and never grey.</summary>
     static Color Deeper(Color c, float light)
     {
         var most = MathF.Max(MathF.Max(c.R, c.G), MathF.Max(c.B, 0.01f));
