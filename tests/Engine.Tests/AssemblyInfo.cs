@@ -1,2 +1,2 @@
-// There is one world per process, so tests take turns.
+// There is only one world per process, so tests can't run at the same time.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

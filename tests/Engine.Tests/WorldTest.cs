@@ -1,12 +1,12 @@
 namespace Engine.Tests;
 
-/// <summary>Each test begins in an empty world and may not leave an error line behind that it did not ask for.</summary>
+/// <summary>Each test begins in an empty world. It fails when an error was logged that it didn't ask for.</summary>
 public abstract class WorldTest : IDisposable
 {
     readonly List<string> _unasked = [];
     static int _asking;
 
-    /// <summary>For tests of refusals and broken things, whose error lines are the point.</summary>
+    /// <summary>True for tests that cause errors on purpose.</summary>
     protected virtual bool SeeksTrouble => false;
 
     static WorldTest() => DiskCache.Folder = Path.Combine(Path.GetTempPath(), "wuzo-test-cache");
@@ -32,7 +32,7 @@ public abstract class WorldTest : IDisposable
         for (var i = 0; i < count; i++) World.Step(seconds);
     }
 
-    /// <summary>The warnings and errors that are written meanwhile.</summary>
+    /// <summary>The warnings and errors that are logged during the call.</summary>
     protected static List<string> Lines(Action during)
     {
         var lines = new List<string>();

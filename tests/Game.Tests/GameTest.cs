@@ -2,12 +2,12 @@ using Vorn.Logging;
 
 namespace Game.Tests;
 
-/// <summary>An empty world, no services, and a player who has never played: his files lie in a folder that goes with the test.</summary>
+/// <summary>An empty world without services, and a player who has never played. His files are deleted after the test.</summary>
 public abstract class GameTest : WorldTest
 {
     readonly string _folderBefore = App.DataFolder;
 
-    /// <summary>Servers refuse and packages break in many of these. A class whose world must stay clean says false.</summary>
+    /// <summary>Many of these tests cause errors on purpose. A class that must log none overrides this with false.</summary>
     protected override bool SeeksTrouble => true;
 
     protected GameTest()
@@ -18,7 +18,7 @@ public abstract class GameTest : WorldTest
         Restart();
     }
 
-    /// <summary>Settings as after a new start of the program, and no block that an earlier run has left.</summary>
+    /// <summary>Resets settings and the current block, as if the program had been started again.</summary>
     protected static void Restart()
     {
         Director.ResetCurrentBlock();

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Animation;
 
-/// <summary>What games wait for: triggers that are never lost, and ends of states that are always told, once and in order.</summary>
+/// <summary>Games wait for animators. So no trigger may be lost, and each end of a state must be reported once and in order.</summary>
 public sealed class AnimatorTests : WorldTest
 {
     static readonly List<string> Heard = [];
@@ -41,7 +41,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void A_trigger_is_seen_in_its_frame_and_waits_until_one_way_takes_it()
+    public void A_trigger_works_in_its_frame_or_waits_until_one_transition_uses_it()
     {
         _doll.Fire("Wave");
         Steps(1);
@@ -63,7 +63,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Leaving_is_told_when_the_way_begins_and_before_the_entering()
+    public void The_end_of_a_state_is_reported_before_the_begin_of_the_next()
     {
         _doll.Fire("Wave");
         Steps(1);
@@ -74,7 +74,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void A_gesture_that_gives_way_to_a_gesture_has_not_ended()
+    public void A_gesture_that_follows_another_does_not_report_its_end()
     {
         _doll.Fire("Wave");
         Steps(10);
@@ -91,7 +91,7 @@ public sealed class AnimatorTests : WorldTest
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.7f)]
-    public void A_gesture_that_is_asked_for_in_the_last_moment_of_another_takes_its_place(float seconds)
+    public void A_gesture_started_in_the_last_moment_of_another_replaces_it(float seconds)
     {
         var plan = new AnimatorPlan("Speaker").Triggers("Next")
             .State("Idle")
@@ -108,7 +108,7 @@ public sealed class AnimatorTests : WorldTest
     [InlineData(1, 3)]
     [InlineData(180, 1 / 60f)]
     [InlineData(7, 3 / 7f)]
-    public void Events_come_once_in_each_pass_however_long_the_frames_are(int frames, float seconds)
+    public void Events_come_once_per_round_however_long_the_frames_are(int frames, float seconds)
     {
         _doll.Set("IsWalking", true);
         _doll.Fire("Walk");
@@ -119,7 +119,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void A_long_frame_runs_through_all_states_on_its_way()
+    public void A_long_frame_plays_all_states_in_between()
     {
         _doll.Fire("Wave");
         Steps(1, 100);
@@ -127,7 +127,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void Off_and_on_again_it_stands_at_its_entry_and_nobody_waits_for_ever()
+    public void Switching_off_and_on_starts_again_and_reports_open_ends()
     {
         _doll.Set("Pace", 2);
         _doll.Fire("Wave");
@@ -143,7 +143,7 @@ public sealed class AnimatorTests : WorldTest
     }
 
     [Fact]
-    public void A_listener_may_lead_elsewhere_and_the_ends_stay_in_pairs()
+    public void A_listener_may_change_the_state_and_each_begin_still_has_its_end()
     {
         _doll.Events.Wire(_doll, (doll, _) => doll.Play("Wave"));
         _doll.Set("IsWalking", true);

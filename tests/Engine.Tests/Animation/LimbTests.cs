@@ -19,7 +19,7 @@ public sealed class LimbTests : WorldTest
     [InlineData(-0.2f, 2.9f, 0, 1, 0)]
     [InlineData(-0.2f, 2 - 1.2f, 0, 1.25f, 0)]
     [InlineData(-0.2f, 5, 0, 1, 2)]
-    public void The_hand_comes_to_its_goal_as_far_as_the_arm_is_long(float x, float y, float z, float stretch, float missing)
+    public void The_hand_reaches_its_goal_if_the_arm_is_long_enough(float x, float y, float z, float stretch, float missing)
     {
         _goal.Position = new(x, y, z);
         _body.Add<Limb>(l => (l.End, l.Goal, l.Stretch) = (_hand, _goal, stretch));
@@ -36,11 +36,11 @@ public sealed class LimbTests : WorldTest
         _goal.Position = new(-0.2f, 1.3f, 0);
         _body.Add<Limb>(l => (l.End, l.Goal, l.Bend) = (_hand, _goal, Vector3.UnitZ));
         Steps(1);
-        // The body looks at -z, and so does the elbow.
+        // The body faces -z, so the elbow points there too.
         Assert.InRange(_hand.Parent!.Position.Z, -0.5f, -0.2f);
     }
 
-    /// <summary>One clip has to fit a slim body and a round one.</summary>
+    /// <summary>The same clip must fit a slim body and a round one.</summary>
     [Fact]
     public void Hands_lie_on_the_belly_and_not_in_it()
     {
@@ -51,7 +51,7 @@ public sealed class LimbTests : WorldTest
         Steps(30);
         Assert.Equal(0.45f, (_hand.Position - new Vector3(0, 1.5f, 0)).Length(), 0.01f);
         Assert.True(_hand.Position.Z < -0.2f);
-        // Far out of reach for a hand that must go round: the arm grows for that, but not more and more.
+        // The hand has to go round a belly that is too big for the arm. The arm gets longer for that, but not more and more.
         bulk.Ball(_body, new(0, -0.5f, 0), new(1.2f));
         Steps(60);
         Assert.InRange(lower.LocalPosition.Length(), 0.5f, 0.7f);

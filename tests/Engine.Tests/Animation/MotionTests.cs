@@ -53,7 +53,7 @@ public sealed class MotionTests : WorldTest
     }
 
     [Fact]
-    public void One_motion_melts_into_the_other_without_a_jump()
+    public void One_motion_changes_into_the_next_without_a_jump()
     {
         _box.Fire("Lift");
         Steps(30);
@@ -69,12 +69,12 @@ public sealed class MotionTests : WorldTest
             (last, highest) = (now, MathF.Max(now, highest));
         }
         Assert.InRange(last, -0.5f, 0.5f);
-        // The arm was on its way up and has weight: it swings on a little.
+        // The arm was on its way up, so it swings a little farther.
         Assert.InRange(highest, 46, 65);
     }
 
     [Fact]
-    public void The_own_object_hops_for_the_picture_while_games_see_its_true_place()
+    public void Clips_shake_the_animators_object_without_changing_its_place_for_games()
     {
         _box.Fire("Hop");
         Steps(30);
@@ -91,7 +91,7 @@ public sealed class MotionTests : WorldTest
     }
 
     [Fact]
-    public void Clips_carry_their_object_on_unless_somebody_else_does()
+    public void Clips_move_their_object_unless_a_handler_does()
     {
         _box.Object.LocalAngles = new(0, 90, 0);
         _box.Fire("Go");
@@ -129,7 +129,7 @@ public sealed class MotionTests : WorldTest
         Steps(1);
         Assert.Equal(new Vector3(1, 1, 1), Part("Box").LocalPosition);
         Assert.True(Part("Lid").Active);
-        // From now on the box is the game's, and where it is put counts when the clips come back.
+        // Now the game moves the box. When the clips come back, they start from the place that it has then.
         Part("Box").LocalPosition = new(4, 0, 0);
         _box.Plan = Plan;
         Steps(1);
@@ -149,7 +149,7 @@ public sealed class MotionTests : WorldTest
     }
 
     [Fact]
-    public void A_copy_made_in_mid_motion_knows_how_it_was_built()
+    public void A_clone_made_during_a_motion_knows_how_it_was_built()
     {
         _box.Fire("Lift");
         Steps(60);

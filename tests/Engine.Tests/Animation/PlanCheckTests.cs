@@ -8,7 +8,7 @@ public sealed class PlanCheckTests : WorldTest
     static readonly Clip Short = new("Short", 1), Round = new("Round", 1, loop: true);
 
     [Fact]
-    public void A_sound_plan_has_no_problems_and_its_ends_are_certain()
+    public void A_correct_plan_has_no_problems_and_its_states_end()
     {
         var plan = new AnimatorPlan("Sound").Triggers("Wave", "Sleep").Flags("IsSleeping").Counts("Index")
             .State("Idle", Round)
@@ -18,13 +18,13 @@ public sealed class PlanCheckTests : WorldTest
         Assert.Empty(plan.Check());
         Assert.Null(plan.CheckEnd<Gesture>("Wave", a => a.Set("Index", 2)));
         Assert.Null(plan.CheckEnd<Nap>("Sleep"));
-        // What a game must do itself shows as well.
+        // The check also finds states that only the game itself can end.
         Assert.Contains("stays in Sleep for ever", plan.CheckEnd<Nap>("Sleep", a => a.Set("IsSleeping", true)));
         Assert.Contains("stays in Idle for ever", plan.CheckEnd<Gesture>("Wave", a => a.Set("Index", 3)));
     }
 
     [Fact]
-    public void A_broken_plan_is_told_what_is_wrong_and_plays_on()
+    public void A_broken_plan_reports_its_mistakes_and_still_plays()
     {
         var plan = new AnimatorPlan("Broken").Triggers("Wave").Number("Pace", 0)
             .State("Idle", Round).To("Nowhere", "Wave")

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Bodies;
 
-/// <summary>How things with weight fall, rest, are pushed and are held.</summary>
+/// <summary>Bodies fall, rest, are pushed and are held.</summary>
 public class BodyTests : WorldTest
 {
     static SceneObject Wall(Vector3 at, Vector3 size)
@@ -37,7 +37,7 @@ public class BodyTests : WorldTest
     }
 
     [Fact]
-    public void Changed_gravity_wakes_who_sleeps()
+    public void Changing_gravity_wakes_sleeping_bodies()
     {
         Floor();
         var body = Box(new(0, 0.5f, 0));
@@ -69,7 +69,7 @@ public class BodyTests : WorldTest
         body.Twist(new(0, 20, 0));
         Steps(1);
         Assert.Equal(1, body.Velocity.X, 0.001f);
-        // A cube of 1 m turns with a sixth of its mass.
+        // The inertia of a cube with sides of 1 m is a sixth of its mass.
         Assert.Equal(20f / 60 / (2f / 6) * Calc.ToDegrees, body.Spin.Y, 0.1f);
         Steps(10);
         Assert.Equal(1, body.Velocity.X, 0.001f);
@@ -108,7 +108,7 @@ public class BodyTests : WorldTest
     }
 
     [Fact]
-    public void A_kind_can_change_while_it_lives()
+    public void A_body_can_change_its_kind()
     {
         Floor();
         var body = Box(new(0, 2, 0), settings: b => b.Kind = BodyKind.Kinematic);
@@ -126,7 +126,7 @@ public class BodyTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_moved_by_the_game_pushes_others_along(bool withBody)
+    public void A_body_that_the_game_moves_pushes_others(bool withBody)
     {
         Floor();
         var pushed = Box(new(0, 0.5f, 0));
@@ -156,7 +156,7 @@ public class BodyTests : WorldTest
     }
 
     [Fact]
-    public void Locked_directions_hold_against_everything()
+    public void Locked_axes_never_move()
     {
         Floor();
         var held = Box(new(0, 0.5f, 0), settings: b => { b.LockedMoves = Axes.X | Axes.Z; b.LockedTurns = Axes.All; });
@@ -193,7 +193,7 @@ public class BodyTests : WorldTest
         Assert.True(body.Resting);
     }
 
-    /// <summary>As a finger does it that flies about like mad: through no wall, however thin, and out of no corner.</summary>
+    /// <summary>A finger that moves as wildly as possible can't drag a thing through a wall, however thin, or out of a corner.</summary>
     [Theory]
     [InlineData("box")]
     [InlineData("ball")]

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Bodies;
 
-/// <summary>What a ray meets, at once after something was made or moved.</summary>
+/// <summary>Rays find things at once, even when these were created or moved just before.</summary>
 public class PickingTests : WorldTest
 {
     static Collider Box(string name, Vector3 at, float size = 1)
@@ -13,7 +13,7 @@ public class PickingTests : WorldTest
         Picking.Ray(new(from, Vector3.Normalize(towards)), out var hit, layers) ? hit.Object.Name : null;
 
     [Fact]
-    public void A_ray_meets_things_as_they_stand_now()
+    public void A_ray_hits_things_at_their_present_places()
     {
         var near = Box("near", new(0, 0, 5));
         var far = Box("far", new(0, 0, 10), 4);
@@ -34,7 +34,7 @@ public class PickingTests : WorldTest
     }
 
     [Fact]
-    public void All_hits_come_sorted_and_the_nearest_win_a_short_row()
+    public void All_hits_are_sorted_and_a_short_span_gets_the_nearest()
     {
         foreach (var z in new[] { 9, 3, 7, 5 }) Box($"{z}", new(0, 0, z));
         Box("around", default, 2);
@@ -61,7 +61,7 @@ public class PickingTests : WorldTest
     };
 
     [Theory, MemberData(nameof(Shapes))]
-    public void Every_shape_is_met_where_it_is(string shape, Vector3 from, Vector3 towards, float distance, Vector3 normal)
+    public void Every_shape_is_hit_where_it_is(string shape, Vector3 from, Vector3 towards, float distance, Vector3 normal)
     {
         var o = new SceneObject("parent") { LocalScale = new(2), Position = new(7, 1, 0) };
         o = new SceneObject(shape, o) { LocalPosition = new(0, 0, 3), LocalScale = new(0.5f), LocalAngles = new(0, 90, 0) };

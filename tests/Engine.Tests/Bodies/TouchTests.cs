@@ -1,6 +1,6 @@
 namespace Engine.Tests.Bodies;
 
-/// <summary>Every start of a contact or a trigger has its end, whoever moves whom and however it ends.</summary>
+/// <summary>Each start of a contact or trigger is followed by its end, whoever moves and however it ends.</summary>
 public class TouchTests : WorldTest
 {
     static readonly List<string> Told = [];
@@ -29,7 +29,7 @@ public class TouchTests : WorldTest
         return o;
     }
 
-    /// <summary>Who meets whom, and whether they tell: at least one side must have a body.</summary>
+    /// <summary>Both things, and whether their touch is reported: at least one of them must have a body.</summary>
     public static TheoryData<BodyKind?, BodyKind?, bool, bool> Pairings
     {
         get
@@ -45,7 +45,7 @@ public class TouchTests : WorldTest
     }
 
     [Theory, MemberData(nameof(Pairings))]
-    public void All_pairings_tell_their_start_and_end(BodyKind? mover, BodyKind? other, bool trigger, bool tells)
+    public void All_pairs_report_their_start_and_end(BodyKind? mover, BodyKind? other, bool trigger, bool tells)
     {
         var (a, b) = (Thing("a", new(-5, 0, 0), mover), Thing("b", default, other, trigger));
         Steps(3);
@@ -70,7 +70,7 @@ public class TouchTests : WorldTest
     [InlineData("moved away")]
     [InlineData("parent moved away")]
     [InlineData("other kind")]
-    public void An_end_inside_a_call_is_told_inside_that_call(string how)
+    public void An_end_caused_by_a_call_is_reported_inside_that_call(string how)
     {
         foreach (var trigger in new[] { false, true })
         {
@@ -94,14 +94,14 @@ public class TouchTests : WorldTest
             Assert.Equal(trigger ? ["a out b", "b out a"] : ["a left b", "b left a"], Told);
             Told.Clear();
             Steps(2);
-            // Who only became something else still stands there and is told so anew.
+            // A thing that has only become another kind still stands there, so the touch is reported again.
             if (how == "other kind") Assert.Equal(trigger ? ["a in b", "b in a"] : ["a hit b", "b hit a"], Told);
             else Assert.Empty(Told);
         }
     }
 
     [Fact]
-    public void A_contact_tells_the_speed_before_the_hit_to_collider_and_body()
+    public void Collider_and_body_get_the_speed_before_the_hit()
     {
         var floor = Thing("floor", default, null);
         var root = new SceneObject("root") { Position = new(0, 3, 0) };
@@ -127,7 +127,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void Another_parent_is_no_parting()
+    public void A_change_of_parent_does_not_end_a_touch()
     {
         var a = Thing("a", default, BodyKind.Kinematic);
         Thing("b", new(0.9f, 0, 0), null, trigger: true);
@@ -151,7 +151,7 @@ public class TouchTests : WorldTest
             Thing("d", new(0.9f, 0, 0), BodyKind.Dynamic);
         };
         Assert.Empty(Lines(() => Steps(3)));
-        // Each name that came also went, but for the two that are left.
+        // For each start there is an end, except for the two things that are left.
         int Count(string word) => Told.Count(t => t.Contains(word));
         Assert.Equal(Count(" hit ") + Count(" in ") - 2, Count(" left ") + Count(" out "));
         Assert.Contains("d hit b", Told);
@@ -169,7 +169,7 @@ public class TouchTests : WorldTest
     }
 
     [Fact]
-    public void A_hand_can_raise_a_touch_and_end_it()
+    public void A_touch_can_be_started_and_ended_by_hand()
     {
         var (a, b) = (Thing("a", default, BodyKind.Dynamic), Thing("b", new(9, 0, 0), null));
         BodyWorld.Raise(a.Get<BoxShape>()!, b.Get<BoxShape>()!, new(0, -3, 0));

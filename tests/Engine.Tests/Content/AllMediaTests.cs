@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Engine.Tests.Content;
 
-/// <summary>Walks every file of the real media folder, so that a broken one is found here and not by a child.</summary>
+/// <summary>Reads every file in the real media folder, so that we find a broken one before a child does.</summary>
 public sealed class AllMediaTests : WorldTest
 {
     static IEnumerable<string> Files(string ending) => Directory.EnumerateFiles(App.MediaFolder, "*" + ending, SearchOption.AllDirectories);
@@ -20,10 +20,10 @@ public sealed class AllMediaTests : WorldTest
     }));
 
     [Fact]
-    public void No_drawing_holds_text_or_looks_outside() => Assert.Empty(
+    public void No_drawing_contains_text_or_needs_other_files() => Assert.Empty(
         from path in Files(".svg")
         from part in XDocument.Load(path).Descendants()
-        // Text would look different on each machine, for it takes the machine's own fonts.
+        // Text in a drawing would look different on each machine, because it uses the fonts that are installed there.
         where part.Name.LocalName is "text" or "foreignObject" or "image" or "script"
         select $"{path}: {part.Name.LocalName}");
 }

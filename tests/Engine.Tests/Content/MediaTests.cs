@@ -1,6 +1,6 @@
 namespace Engine.Tests.Content;
 
-/// <summary>Media in a small folder of our own: names, loading, sharing, and what a picture file may say of itself.</summary>
+/// <summary>Media in a small folder of the test's own: names, loading, sharing, and settings in picture files.</summary>
 public sealed class MediaTests : WorldTest
 {
     readonly string _folder = Directory.CreateTempSubdirectory("media").FullName;
@@ -45,7 +45,7 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
-    public void Twins_and_broken_files_are_told_and_the_rest_goes_on()
+    public void Duplicate_names_and_broken_files_are_logged_and_the_rest_works()
     {
         Drawing("A/Ball.svg");
         File("B/Ball.png", "no picture at all");
@@ -60,7 +60,7 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
-    public void A_folder_loads_in_two_frames_and_stays_while_somebody_wants_it()
+    public void A_folder_loads_in_two_frames_and_stays_while_it_is_needed()
     {
         for (var i = 0; i < 30; i++) Drawing($"Game/Deep/P{i}.svg", 30 + i, 50);
         var (loading, again) = (Media.Fetch("Game"), Media.Fetch("Game/Deep"));
@@ -74,13 +74,13 @@ public sealed class MediaTests : WorldTest
         Assert.Same(first.Texture, Media.Find<Picture>("P29")!.Texture);
         Media.Free("Game");
         Assert.Same(first, Media.Find<Picture>("P0"));
-        // Freed, but still shown by somebody: the name goes on meaning this one.
+        // It was freed, but somebody still shows it, so the name must still give the same picture.
         Media.Free("Game/Deep");
         Assert.Same(first, Media.Find<Picture>("P0"));
     }
 
     [Fact]
-    public void What_nobody_wants_or_shows_is_gone()
+    public void Media_that_nobody_needs_or_shows_are_unloaded()
     {
         Drawing("Game/Ball.svg");
         Drawing("Game/NeverAskedFor.svg");
@@ -101,7 +101,7 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
-    public void A_drawing_says_where_it_stands_and_comes_back_the_same_from_the_disk()
+    public void A_drawing_has_its_own_pivot_and_is_the_same_when_read_from_the_cache()
     {
         Drawing("Tree.svg", 101, 60, "data-pivot=\"0.5 0\" data-border=\"10 0 20 0\"");
         Drawing("Tree2.svg", 101, 60, "data-pivot=\"0.5 0\" data-border=\"10 0 20 0\"");
@@ -113,7 +113,7 @@ public sealed class MediaTests : WorldTest
             Assert.Equal(0.2f, tree.Border.Z / tree.PixelsPerUnit, 4);
             Assert.Equal(1.01f, tree.Size.X, 4);
             Assert.Equal(0xFF0000FFu, tree.Copy().Texture.Pixels[^5]);
-            // The red half is the upper one, and textures count from below.
+            // The red half is at the top, and the rows of a texture start at the bottom.
             var (x, low, high) = ((int)tree.Part.Center.X, (int)tree.Part.Y + 2, (int)tree.Part.Top - 2);
             Assert.Equal(0u, tree.Texture.Pixels[low * tree.Texture.Width + x]);
             Assert.Equal(0xFF0000FFu, tree.Texture.Pixels[high * tree.Texture.Width + x]);
@@ -121,7 +121,7 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
-    public void An_atlas_keeps_small_names_to_itself_and_in_order()
+    public void Names_in_an_atlas_count_only_there_and_are_sorted()
     {
         foreach (var name in (string[])["1", "2", "10"]) Drawing($"Digits.atlas/{name}.svg");
         Assert.Equal(["1", "2", "10"], Media.Find<Atlas>("Digits")!.Pictures.Select(p => p.Name));

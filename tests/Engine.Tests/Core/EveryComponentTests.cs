@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace Engine.Tests.Core;
 
-/// <summary>All components of the engine by force: whoever writes a new one need not add a line here.</summary>
+/// <summary>Finds all components of the engine by itself, so a new one needs no line here.</summary>
 public class EveryComponentTests : WorldTest
 {
     static readonly Type[] All = [.. typeof(World).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && t.IsPublic && !t.ContainsGenericParameters)];
 
     public static TheoryData<string> Phases => ["step", "frame", "late", "routine", "now"];
 
-    /// <summary>Switches off, on, clones and destroys its neighbours from inside a phase of the frame.</summary>
+    /// <summary>Switches its neighbours off and on, clones and destroys them during a phase of the frame.</summary>
     sealed class Hand : Component
     {
         public string Phase { get; set; } = "";
@@ -65,7 +65,7 @@ public class EveryComponentTests : WorldTest
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
-    /// <summary>The static collection of the engine in which a thing, or a part of it, still is.</summary>
+    /// <summary>The static collection in the engine that still holds a thing or a part of it.</summary>
     static string? Holder(Living thing)
     {
         foreach (var type in typeof(World).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters && !t.IsEnum))

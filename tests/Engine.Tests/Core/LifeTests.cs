@@ -1,6 +1,6 @@
 namespace Engine.Tests.Core;
 
-/// <summary>The promises about waking, starting, ending and the order of a frame that everybody builds on.</summary>
+/// <summary>The rules for waking, starting, ending and the order of a frame, on which all other code relies.</summary>
 public class LifeTests : WorldTest
 {
     static readonly List<string> Told = [];
@@ -101,7 +101,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void A_failing_callback_names_its_object_and_stops_nobody()
+    public void A_failing_callback_is_logged_with_its_object_and_the_others_go_on()
     {
         new SceneObject("bad").Add<Failing>();
         new SceneObject("good").Add<Teller>();
@@ -116,7 +116,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void What_throws_while_it_is_made_is_told_and_the_rest_goes_on()
+    public void An_exception_in_a_constructor_is_logged_and_the_rest_goes_on()
     {
         var lines = Lines(() =>
         {
@@ -135,7 +135,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void What_is_put_on_or_into_a_leaving_thing_leaves_with_it()
+    public void What_is_added_to_a_destroyed_object_is_destroyed_too()
     {
         var (thing, guest) = (new SceneObject("thing"), new SceneObject("guest"));
         guest.Add<Teller>();
@@ -151,7 +151,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Who_lives_already_can_be_switched_off_and_on_inside_a_builder()
+    public void Live_objects_can_be_switched_off_and_on_inside_a_builder()
     {
         var teller = new SceneObject("thing").Add<Teller>();
         World.Step();
@@ -180,7 +180,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void Routines_end_with_activity_and_delayed_calls_with_life()
+    public void Switching_off_ends_routines_and_destroying_ends_delayed_calls()
     {
         var teller = new SceneObject("a").Add<Teller>();
         IEnumerator<Wait> Steps() { yield return Wait.Seconds(1); Told.Add("routine"); }
@@ -193,7 +193,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void A_clone_points_into_itself()
+    public void References_in_a_clone_point_into_the_clone()
     {
         var root = new SceneObject("root") { LocalPosition = new(1, 2, 3) };
         var a = root.Add<Teller>(t => t.Label = "a");
@@ -215,7 +215,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void A_clone_shares_neither_helpers_nor_looks_with_its_original()
+    public void A_clone_has_its_own_helpers_and_materials()
     {
         var root = new SceneObject("root");
         var (film, board, model) = (root.Add<Timeline>(), root.Add<Blackboard>(), root.Add<Model>());
@@ -231,7 +231,7 @@ public class LifeTests : WorldTest
     }
 
     [Fact]
-    public void One_bad_listener_silences_nobody()
+    public void A_failing_listener_does_not_stop_the_others()
     {
         var heard = new Signal<int>();
         var gone = new SceneObject("gone").Add<Listener>();

@@ -3,7 +3,7 @@ namespace Engine.Tests.Core;
 public class PlaceTests : WorldTest
 {
     [Fact]
-    public void Turns_go_right_down_and_against_the_clock()
+    public void Positive_turns_go_right_down_and_anticlockwise()
     {
         var o = new SceneObject("o") { Angles = new(0, 90, 0) };
         Near(new(1, 0, 0), o.Forward);
@@ -12,7 +12,7 @@ public class PlaceTests : WorldTest
         Near(new(0, -1, 0), o.Forward);
         o.Angles = new(0, 0, 90);
         Near(new(0, 1, 0), o.Right);
-        // Facing the viewer (180) with a roll of 90 puts the feet to the left, as a guest at the left edge stands.
+        // Somebody who faces the viewer (180) and is rolled by 90 has his feet on the left, like a guest at the left edge of the screen.
         o.Angles = new(0, 180, 90);
         Near(new(1, 0, 0), o.Up);
     }
@@ -51,7 +51,7 @@ public class PlaceTests : WorldTest
     static void Near(Vector3 wanted, Vector3 got) => Assert.True((wanted - got).Length() < 1e-4f, $"{wanted} but {got}");
 
     [Fact]
-    public void Things_are_found_everywhere_and_know_how_much_room_they_take()
+    public void Objects_are_found_in_all_scenes_and_know_their_bounds()
     {
         var house = new SceneObject("house") { Position = new(10, 0, 0), LocalScale = new(2) };
         var roof = new SceneObject("roof", house) { Tag = "red", LocalPosition = new(0, 1, 0) };

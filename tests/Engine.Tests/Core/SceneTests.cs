@@ -17,7 +17,7 @@ public class SceneTests : WorldTest
     static string Opened => string.Join(", ", Scenes.Opened.Select(s => s.Name));
 
     [Fact]
-    public void They_come_and_go_in_the_order_in_which_they_were_asked()
+    public void Scenes_open_and_close_in_the_order_of_the_calls()
     {
         var coming = Scenes.Open("Hall");
         Assert.False(coming.Done);
@@ -29,7 +29,7 @@ public class SceneTests : WorldTest
         Steps(3);
         Assert.True(Opened == "Hall" && Scenes.Opened[0] != old);
 
-        // A child who turns round at once is not kept in the room.
+        // A child who wants to leave at once isn't kept in the scene.
         Scenes.Close("Hall");
         Scenes.Open("Hall");
         var going = Scenes.Close("Hall");
@@ -38,7 +38,7 @@ public class SceneTests : WorldTest
     }
 
     [Fact]
-    public void One_that_fails_is_told_and_leaves_nothing_behind()
+    public void A_scene_that_fails_is_logged_and_leaves_nothing_behind()
     {
         Scenes.Open("Hall");
         var failing = Scenes.Open("Cellar");
@@ -49,7 +49,7 @@ public class SceneTests : WorldTest
     }
 
     [Fact]
-    public void One_that_can_t_be_built_replaces_nobody()
+    public void A_scene_that_cannot_be_built_replaces_no_other()
     {
         Scenes.Open("Hall");
         Steps(2);

@@ -5,7 +5,7 @@ public class CameraTests : WorldTest
     static Camera Eye(bool flat, Rect? view = null, Vector3 angles = default) => new SceneObject("eye") { Position = new(1, 2, -10), Angles = angles }
         .Add<Camera>(c => { c.Flat = flat; c.FlatHeight = 10.8f; c.FieldOfView = 90; c.View = view ?? new(0, 0, 1, 1); });
 
-    // The screen is 1920 x 1080: a flat eye 10.8 units high sees 100 pixels a unit, a wide one of 90 degrees as much height as depth.
+    // The screen is 1920 x 1080. A flat camera that is 10.8 units high shows 100 pixels per unit; one with 90 degrees shows a height of twice the distance.
     [Theory]
     [InlineData(true, 1, 2, 0, 960, 540, 10)]
     [InlineData(true, 2, 3, 5, 1060, 640, 15)]
@@ -13,7 +13,7 @@ public class CameraTests : WorldTest
     [InlineData(false, 1, 12, 0, 960, 1080, 10)]
     [InlineData(false, 11, 2, 0, 1500, 540, 10)]
     [InlineData(false, 11, 2, 10, 1230, 540, 20)]
-    public void A_point_of_the_world_has_its_pixel_and_back(bool flat, float x, float y, float z, float px, float py, float depth)
+    public void Points_and_pixels_convert_both_ways(bool flat, float x, float y, float z, float px, float py, float depth)
     {
         var eye = Eye(flat);
         Near(new(px, py, depth), eye.ToScreen(new(x, y, z)), 0.01f);
@@ -24,10 +24,10 @@ public class CameraTests : WorldTest
     }
 
     [Fact]
-    public void What_lies_behind_the_eye_has_a_negative_depth() => Assert.Equal(-5, Eye(false).ToScreen(new(1, 2, -15)).Z, 0.001f);
+    public void Things_behind_the_camera_have_a_negative_depth() => Assert.Equal(-5, Eye(false).ToScreen(new(1, 2, -15)).Z, 0.001f);
 
     [Fact]
-    public void A_turned_eye_in_a_part_of_the_screen_finds_its_way_too()
+    public void A_turned_camera_with_a_part_of_the_screen_converts_correctly()
     {
         var eye = Eye(false, new(0.5f, 0.25f, 0.25f, 0.5f), new(20, 130, 0));
         var point = eye.Object.Position + eye.Object.Forward * 7;
@@ -41,7 +41,7 @@ public class CameraTests : WorldTest
     }
 
     [Fact]
-    public void With_a_target_its_pixels_count()
+    public void A_camera_with_a_target_uses_the_targets_pixels()
     {
         var eye = Eye(true);
         eye.Target = new(100, 100);

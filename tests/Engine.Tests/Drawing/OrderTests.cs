@@ -3,7 +3,7 @@ namespace Engine.Tests.Drawing;
 public class OrderTests : WorldTest
 {
     [Fact]
-    public void Things_are_drawn_by_order_then_from_far_to_near_then_as_in_the_tree()
+    public void Things_are_drawn_by_order_then_by_distance_then_as_in_the_tree()
     {
         var row = new BackToFront();
         row.Clear();

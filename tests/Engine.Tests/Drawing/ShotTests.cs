@@ -12,7 +12,7 @@ public class ShotTests : WorldTest
     float X => _eye.Object.Position.X;
 
     [Fact]
-    public void The_highest_priority_is_taken_and_of_equal_ones_the_latest()
+    public void The_shot_with_the_highest_priority_is_used_or_the_latest_of_equal_ones()
     {
         var low = At(1);
         var high = At(2, 5);
@@ -30,7 +30,7 @@ public class ShotTests : WorldTest
     }
 
     [Fact]
-    public void The_camera_glides_from_shot_to_shot_and_takes_the_height_along()
+    public void The_camera_glides_from_shot_to_shot_and_changes_its_height_too()
     {
         At(0);
         Steps(1);
@@ -43,7 +43,7 @@ public class ShotTests : WorldTest
     }
 
     [Fact]
-    public void It_keeps_its_distance_catches_up_and_stays_in_its_part_of_the_world()
+    public void A_shot_follows_at_its_distance_and_stays_in_its_part_of_the_world()
     {
         var runner = new SceneObject("runner");
         var shot = At(2);
@@ -61,7 +61,7 @@ public class ShotTests : WorldTest
     }
 
     [Fact]
-    public void A_set_knows_its_shots_by_name_and_an_animator_may_choose()
+    public void A_set_finds_its_shots_by_name_and_an_animator_can_choose_them()
     {
         var home = new SceneObject("set");
         At(1, under: home, name: "Static");

@@ -2,14 +2,14 @@ namespace Engine.Tests.Films;
 
 public class FilmTests : WorldTest
 {
-    /// <summary>Ten pictures a second, each of one grey.</summary>
+    /// <summary>A film with ten pictures a second, each in another grey.</summary>
     static Film Greys(int count) => new("greys",
         Film.Encode(32, 16, [.. Enumerable.Range(0, count).Select(i => Enumerable.Repeat(0xFF000000 | (uint)(i * 20) * 0x010101, 32 * 16).ToArray())], 10, 100));
 
     static int Grey(FilmPlayer player) => (int)(player.Object.Get<Sprite>()!.Picture!.Texture.Pixels[100] & 255);
 
     [Fact]
-    public void The_right_picture_at_every_moment_and_one_end()
+    public void It_shows_the_right_picture_at_every_moment_and_ends_once()
     {
         var o = new SceneObject("screen");
         o.Add<Sprite>();

@@ -1,6 +1,6 @@
 namespace Engine.Tests.FlatBodies;
 
-/// <summary>How things with weight fall, rest, slide and are held in the plane.</summary>
+/// <summary>Flat bodies fall, rest, slide and are held.</summary>
 public class FlatBodyTests : WorldTest
 {
     static SceneObject Wall(Vector3 at, Vector2 size, float? grip = null)
@@ -40,7 +40,7 @@ public class FlatBodyTests : WorldTest
         Assert.InRange(body.Object.Position.Y, 1.3f, 1.7f);
     }
 
-    /// <summary>Blocks dropped one after another, each a little beside the last, must not creep for as long as a game lasts.</summary>
+    /// <summary>Blocks are dropped on top of each other, each a little to the side. They must not move even in a long game.</summary>
     [Fact]
     public void A_stack_of_eight_rests_and_does_not_creep()
     {
@@ -67,7 +67,7 @@ public class FlatBodyTests : WorldTest
         body.Twist(20);
         Steps(1);
         Assert.Equal(1, body.Velocity.X, 0.001f);
-        // A square of 1 m turns with a sixth of its mass.
+        // The inertia of a square with sides of 1 m is a sixth of its mass.
         Assert.Equal(20f / 60 / (2f / 6) * Calc.ToDegrees, body.Spin, 0.2f);
         body.Object.Position = new(0, 50, 0);
         Steps(60);
@@ -77,7 +77,7 @@ public class FlatBodyTests : WorldTest
     }
 
     [Fact]
-    public void A_body_can_change_its_life()
+    public void A_flat_body_can_change_its_kind()
     {
         Floor();
         var body = Box(new(0, 2, 0), settings: b => b.Kind = BodyKind.Kinematic);
@@ -106,7 +106,7 @@ public class FlatBodyTests : WorldTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_moved_by_the_game_pushes_others_along(bool withBody)
+    public void A_body_that_the_game_moves_pushes_others(bool withBody)
     {
         Floor();
         var pushed = Box(new(0, 0.5f, 0));
@@ -122,9 +122,9 @@ public class FlatBodyTests : WorldTest
         Assert.Equal(0.5f, pushed.Object.Position.Y, 0.03f);
     }
 
-    /// <summary>On a slope, lying there already: ice lets it go, and a new grip holds it again.</summary>
+    /// <summary>A thing lies on a slope. With the grip of ice it slides, and with more grip it stops again.</summary>
     [Fact]
-    public void A_changed_grip_counts_for_who_touches_already()
+    public void A_changed_grip_affects_things_that_already_touch()
     {
         Wall(default, new(60, 1), 1).Angles = new(0, 0, 20);
         var body = Box(new(-0.34f, 0.95f, 0), settings: b => b.Grip = 1);
@@ -140,7 +140,7 @@ public class FlatBodyTests : WorldTest
     }
 
     [Fact]
-    public void What_is_locked_holds_against_everything()
+    public void Locked_axes_never_move()
     {
         Floor();
         var held = Box(new(0, 0.6f, 0), settings: b => (b.LockedMoves, b.LockedTurn) = (Axes.X, true));
@@ -182,7 +182,7 @@ public class FlatBodyTests : WorldTest
         Assert.True(body.Resting);
     }
 
-    /// <summary>The look of a figure belongs to the game: it may face to the side or be mirrored while its body turns.</summary>
+    /// <summary>The game decides how a figure looks: it may face to the side or be mirrored while its body turns.</summary>
     [Fact]
     public void A_body_turns_in_the_plane_whatever_else_its_object_is_turned()
     {
@@ -228,7 +228,7 @@ public class FlatBodyTests : WorldTest
     }
 
     [Fact]
-    public void What_is_no_number_is_refused_with_a_line()
+    public void Values_that_are_no_numbers_are_refused_and_logged()
     {
         Floor();
         var body = Box(new(0, 0.5f, 0));

@@ -1,6 +1,6 @@
 namespace Engine.Tests.FlatBodies;
 
-/// <summary>Wheels, springs and hinges, and a truck that is made of them.</summary>
+/// <summary>Wheels, springs, hinges, and a truck that consists of them.</summary>
 public class FlatJointTests : WorldTest
 {
     sealed record Truck(FlatBody Body, Wheel Back, Wheel Front)
@@ -25,7 +25,7 @@ public class FlatJointTests : WorldTest
         return new(body, Wheel(-1), Wheel(1));
     }
 
-    /// <summary>Pieces that begin where the last one ended, as a track is put together.</summary>
+    /// <summary>Builds a road from pieces, each of which begins where the last one ends.</summary>
     static void Road(int pieces, float height)
     {
         for (var i = 0; i < pieces; i++)
@@ -51,7 +51,7 @@ public class FlatJointTests : WorldTest
             (low, high) = (MathF.Min(low, truck.Y), MathF.Max(high, truck.Y));
             Assert.True(Clock.Now < 20, $"stuck at {truck.X}");
         }
-        // 900 degrees a second on wheels of 0.6 m.
+        // The speed of wheels with a radius of 0.6 m that turn 900 degrees a second.
         Assert.Equal(900 * Calc.ToRadians * 0.6f, truck.Body.Velocity.X, 0.1f);
         Assert.InRange(high - low, 0, 0.001f);
         truck.Drive(0);
@@ -101,7 +101,7 @@ public class FlatJointTests : WorldTest
         Assert.True(soft.Object.Position.Y < -2.2f);
         stiff.Push(new(100, 0));
         Steps(600);
-        // It hangs lower by g / (2 pi f)^2.
+        // Its weight pulls it down by g / (2 pi f)^2.
         Assert.Equal(-2.25f, soft.Object.Position.Y, 0.02f);
         Assert.Equal(2, (stiff.Object.Position - new Vector3(5, 0, 0)).Length(), 0.02f);
         soft.Object.Get<FlatSpring>()!.Enabled = false;

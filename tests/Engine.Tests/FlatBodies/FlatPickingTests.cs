@@ -1,6 +1,6 @@
 namespace Engine.Tests.FlatBodies;
 
-/// <summary>Points, areas, rays and fingers find flat shapes as they stand at the moment.</summary>
+/// <summary>Points, areas, rays and fingers find flat shapes at their present places.</summary>
 public class FlatPickingTests : WorldTest
 {
     static SceneObject Thing<T>(string name, Vector3 at, Action<T> settings) where T : FlatShape, new()
@@ -27,7 +27,7 @@ public class FlatPickingTests : WorldTest
         Vector2 Turned(Vector2 v) => place + new Vector2(-v.Y, v.X) * 2;
         Assert.Equal(o, Picking.At(Turned(inside))?.Object);
         Assert.Null(Picking.At(Turned(beside)));
-        // From far above straight down onto the same spot.
+        // The same place, hit from far above.
         Assert.True(Picking.Ray(Turned(inside) + new Vector2(0, 4000), -Vector2.UnitY, out var hit));
         Assert.Equal(o, hit.Object);
         Assert.InRange(hit.Point.Y, Turned(inside).Y, Turned(inside).Y + 4);
@@ -56,7 +56,7 @@ public class FlatPickingTests : WorldTest
         Assert.Equal(["truck", "wheel"], found.Select(f => f.Object.Name));
     }
 
-    /// <summary>Flat and deep things stand in one picture: a finger touches what is seen in front.</summary>
+    /// <summary>Flat and 3D things can be in the same picture. A finger touches the one that is seen in front.</summary>
     [Fact]
     public void A_finger_touches_the_nearer_thing_of_both_kinds()
     {

@@ -1,6 +1,6 @@
 namespace Engine.Tests.FlatBodies;
 
-/// <summary>Touches in the plane balance as those in space do, and a platform lets through who comes from below.</summary>
+/// <summary>Flat touches start and end in pairs like those in space, and a platform lets things pass from below.</summary>
 public class FlatTouchTests : WorldTest
 {
     static readonly List<string> Told = [];
@@ -45,9 +45,9 @@ public class FlatTouchTests : WorldTest
     }
 
     [Theory, MemberData(nameof(Pairings))]
-    public void All_pairings_tell_their_start_and_end(BodyKind? mover, BodyKind? other, bool trigger, bool tells)
+    public void All_pairs_report_their_start_and_end(BodyKind? mover, BodyKind? other, bool trigger, bool tells)
     {
-        // Deeper in the picture is no distance.
+        // The depth doesn't matter for flat shapes.
         var (a, b) = (Thing("a", new(-5, 0, 3), mover), Thing("b", default, other, trigger));
         Steps(3);
         Assert.Empty(Told);
@@ -73,7 +73,7 @@ public class FlatTouchTests : WorldTest
     [InlineData("parent moved away")]
     [InlineData("not simulated")]
     [InlineData("other kind")]
-    public void An_end_inside_a_call_is_told_inside_that_call(string how)
+    public void An_end_caused_by_a_call_is_reported_inside_that_call(string how)
     {
         foreach (var trigger in new[] { false, true })
         {
@@ -98,14 +98,14 @@ public class FlatTouchTests : WorldTest
             Assert.Equal(trigger ? ["a out b", "b out a"] : ["a left b", "b left a"], Told);
             Told.Clear();
             Steps(2);
-            // Who only became something else still stands there and is told so anew.
+            // A thing that has only become another kind still stands there, so the touch is reported again.
             if (how == "other kind") Assert.Equal(trigger ? ["a in b", "b in a"] : ["a hit b", "b hit a"], Told);
             else Assert.Empty(Told);
         }
     }
 
     [Fact]
-    public void A_contact_tells_the_speed_before_the_hit_to_shape_and_body()
+    public void Shape_and_body_get_the_speed_before_the_hit()
     {
         var floor = Thing("floor", default, null);
         var root = new SceneObject("root") { Position = new(0, 3, 0) };
@@ -137,13 +137,13 @@ public class FlatTouchTests : WorldTest
             Thing("d", new(0.9f, 0, 0), BodyKind.Dynamic);
         };
         Assert.Empty(Lines(() => Steps(3)));
-        // Each name that came also went, but for the two that are left.
+        // For each start there is an end, except for the two things that are left.
         int Count(string word) => Told.Count(t => t.Contains(word));
         Assert.Equal(Count(" hit ") + Count(" in ") - 2, Count(" left ") + Count(" out "));
         Assert.Contains("d hit b", Told);
     }
 
-    /// <summary>Up through it without a bump, and down again onto it; both touches are told, with the speed that tells one from the other.</summary>
+    /// <summary>A thing flies up through the platform without a bump and lands on it. Both touches are reported, and their speeds show which is which.</summary>
     [Theory]
     [InlineData("box")]
     [InlineData("edge")]
@@ -172,7 +172,7 @@ public class FlatTouchTests : WorldTest
     }
 
     [Fact]
-    public void Who_turns_back_within_a_platform_falls_out_of_it_below()
+    public void A_thing_that_turns_back_inside_a_platform_falls_through_it()
     {
         var platform = new SceneObject("platform") { Position = new(0, 3, 0) };
         platform.Add<FlatBox>(b => (b.Size, b.OneWay) = (new(4, 0.4f), true));
@@ -186,7 +186,7 @@ public class FlatTouchTests : WorldTest
     }
 
     [Fact]
-    public void Boxes_of_an_interface_meet_in_pixels_without_bodies()
+    public void Boxes_on_an_interface_touch_without_bodies()
     {
         var canvas = new SceneObject("canvas");
         canvas.Add<Canvas>();
@@ -200,7 +200,7 @@ public class FlatTouchTests : WorldTest
             return o;
         }
         var (a, _) = (Marker("a", -200), Marker("b", 0));
-        // At the same numbers, but in the world.
+        // This one has the same coordinates, but in the world.
         Thing("c", default, BodyKind.Static, true);
         Steps(2);
         Assert.Empty(Told);
@@ -212,9 +212,9 @@ public class FlatTouchTests : WorldTest
         Assert.Equal(["a out b", "b out a"], Told[2..]);
     }
 
-    /// <summary>Far apart in the world, but one behind the other on the screen.</summary>
+    /// <summary>The things are far apart in the world, but one is behind the other on the screen.</summary>
     [Fact]
-    public void Markers_over_things_meet_where_the_eye_sees_them_meet()
+    public void Markers_touch_when_their_things_overlap_on_the_screen()
     {
         new SceneObject("eye") { Position = new(0, 0, -10) }.Add<Camera>();
         var canvas = new SceneObject("canvas");

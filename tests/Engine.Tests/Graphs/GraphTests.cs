@@ -1,6 +1,6 @@
 namespace Engine.Tests.Graphs;
 
-/// <summary>Every game restarts its graph from inside the graph's own callback: these promises keep forty games from freezing.</summary>
+/// <summary>Every game restarts its graph from a callback of that same graph. If these rules didn't hold, games would freeze.</summary>
 public class GraphTests : WorldTest
 {
     static readonly List<string> Told = [];
@@ -31,7 +31,7 @@ public class GraphTests : WorldTest
             first = false;
             t.Owner.Restart();
             Told.Add("after");
-            t.EndAction();  // too late: it is stopped
+            t.EndAction();  // too late: it was already stopped
         }), new Tell("never", End)));
         Assert.Equal(["a", "a end", "b", "b cut", "after"], Told);
         World.Step();
@@ -40,7 +40,7 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void A_late_end_of_an_earlier_run_does_not_end_the_next_one()
+    public void A_late_callback_of_one_run_does_not_end_the_next()
     {
         Action<bool>? late = null;
         var owner = Run(() => new Waiting(e => late ??= e));
@@ -72,7 +72,7 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void Tasks_stop_before_their_state_and_conditions_are_off_by_then()
+    public void Conditions_are_switched_off_first_then_tasks_stop_then_their_state()
     {
         var watch = new Watch();
         var owner = Run(() =>
@@ -101,7 +101,7 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void A_state_machine_takes_one_way_a_tick_and_conditions_at_any_time()
+    public void A_state_machine_makes_one_transition_per_tick_also_out_of_a_running_state()
     {
         var go = false;
         var owner = Run(() =>
@@ -124,14 +124,14 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void A_command_always_answers_unless_the_table_says_no()
+    public void Every_command_calls_back_unless_the_table_says_no()
     {
         var answers = new List<string>();
         CommandGraph graph = null!;
         graph = new CommandGraph("externalCommand", (owner, command) =>
             {
                 answers.Add(command);
-                // As nearly every game does: whatever ends, go idle.
+                // Nearly every game does this: when a command ends, it sends "Idle".
                 owner.Board.Set("externalCommand", "Idle");
                 owner.Restart();
             })
@@ -169,7 +169,7 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void Switching_the_object_off_stops_and_on_begins_anew_and_a_clone_has_pieces_of_its_own()
+    public void Switching_off_stops_a_graph_and_a_clone_has_its_own()
     {
         var owner = Run(() => new Tell("a"));
         owner.Object.Active = false;

@@ -24,7 +24,7 @@ public class HandsTests : WorldTest
     [Fact]
     public void Nothing_is_lost_between_two_frames()
     {
-        // Two taps and the way between them, all at once, while another finger only rests.
+        // Two taps and the movement between them happen at once, while another finger only rests.
         Hands.Script.With(1).Press(Spot.Of(500, 0));
         Hands.Script.Press(Spot.Of(1, 0)).Release().Press(Spot.Of(2, 0)).Move(Spot.Of(3, 0)).Move(Spot.Of(4, 0)).Release();
         var seen = new List<string>();
@@ -48,7 +48,7 @@ public class HandsTests : WorldTest
     }
 
     [Fact]
-    public void A_device_at_rest_feels_exactly_one_g_and_a_shaken_one_more()
+    public void The_acceleration_is_exactly_one_g_at_rest_and_more_when_shaken()
     {
         Steps(1);
         Assert.Equal(1, Hands.Acceleration.Length());
@@ -59,12 +59,12 @@ public class HandsTests : WorldTest
     }
 
     [Fact]
-    public void Every_mouse_button_is_the_finger_and_two_of_them_are_two()
+    public void Every_mouse_button_is_a_finger_and_two_buttons_are_two_fingers()
     {
-        Screen.Fill(1920, 1280);                     // a window that is too high: 100 pixels free below and above
+        Screen.Fill(1920, 1280);                     // the window is too high: 100 pixels are free below and above
         try
         {
-            Button(true, 3, 300, 200);               // the right one alone
+            Button(true, 3, 300, 200);               // only the right button
             Steps(1);
             Assert.Equal(("0:Began@300", 980), (Now, Hands.Pointer.Y));
             Button(true, 1, 300, 200);

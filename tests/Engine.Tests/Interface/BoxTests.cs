@@ -18,7 +18,7 @@ public class BoxTests : WorldTest
 
     Box New(SceneObject? parent = null) => new SceneObject("box", parent ?? _canvas.Object).Add<Box>();
 
-    // Anchors, pivot, distance, extra -> the screen pixels of the pivot and of the lower left corner, and the size, on a screen of 1920 x 1080.
+    // Anchors, pivot, distance and extra size, then the result on a screen of 1920 x 1080: the pixels of the pivot and of the lower left corner, and the size.
     [Theory]
     [InlineData("0.5 0.5  0.5 0.5  0.5 0.5  0 0      200 100", "960 540  860 490  200 100")]
     [InlineData("0 0      0 0      0 0      10 20    200 100", "10 20  10 20  200 100")]
@@ -43,7 +43,7 @@ public class BoxTests : WorldTest
         var child = New(parent.Object);
         child.Object.Position = new(500, 600, 0);
         Near(500, 600, child.Object.Position);
-        parent.Anchored += new Vector2(50, 0);              // goes along, without a frame between
+        parent.Anchored += new Vector2(50, 0);              // the box moves with its parent at once
         Near(550, 600, child.Object.Position);
         var star = new SceneObject("an effect, not a box", child.Object) { LocalPosition = new(0, 10, 0) };
         Near(550, 610, star.Position);
@@ -51,13 +51,13 @@ public class BoxTests : WorldTest
         Near(150 + 400 * 2, 100 + 510 * 2, star.Position);
         star.MoveUnder(_canvas.Object);
         Near(150 + 400 * 2, 100 + 510 * 2, star.Position);
-        parent.Object.Active = false;                       // sleeping boxes answer too
+        parent.Object.Active = false;                       // boxes that are switched off have a place too
         child.Object.Position = new(7, 8, 0);
         Near(7, 8, child.Object.Position);
     }
 
     [Fact]
-    public void A_canvas_fits_its_reference_into_every_screen()
+    public void A_canvas_scales_its_reference_size_to_every_screen()
     {
         var corner = New().Pin(1, 1);
         Screen.Shape(ScreenTurn.Portrait);
@@ -71,7 +71,7 @@ public class BoxTests : WorldTest
     }
 
     [Fact]
-    public void A_box_contains_what_is_seen_on_it_turned_shrunk_or_before_a_camera()
+    public void A_box_knows_its_pixels_when_turned_scaled_or_before_a_camera()
     {
         var box = New().Pin(0, 0, 0, 0);
         box.Size = new(200, 20);
@@ -94,7 +94,7 @@ public class BoxTests : WorldTest
     }
 
     [Fact]
-    public void A_copy_stands_on_the_same_place()
+    public void A_cloned_box_has_the_same_place()
     {
         var box = New().Cover(10, 20, 30, 40);
         var copy = box.Object.Clone(_canvas.Object).Get<Box>()!;

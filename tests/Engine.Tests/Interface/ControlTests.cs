@@ -18,7 +18,7 @@ public class ControlTests : WorldTest
     static void Tap(float x, float y) { Hands.Script.Tap(Spot.Of(x, y)); Steps(12); }
 
     [Fact]
-    public void A_press_is_seen_in_its_own_frame_and_springs_back()
+    public void A_press_is_visible_in_its_own_frame_and_springs_back()
     {
         var button = New<Button>(0, 0, 200, 100);
         var clicks = 0;
@@ -26,7 +26,7 @@ public class ControlTests : WorldTest
         Hands.Script.Press(button.Object);
         Steps(1);
         Assert.True(button.Object.Matrix.M22 < 0.97f);
-        Assert.Equal(Vector3.One, button.Object.LocalScale);        // for everybody else it stands as before
+        Assert.Equal(Vector3.One, button.Object.LocalScale);        // other code sees its normal size
         Hands.Script.Release();
         Steps(60);
         Assert.Equal((1, 1f), (clicks, button.Object.Matrix.M22));
@@ -36,7 +36,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void Switches_and_sliders_tell_each_change_once()
+    public void Switches_and_sliders_report_each_change_once()
     {
         var told = new List<string>();
         var toggle = New<Toggle>(0, 0, 100, 100);
@@ -60,7 +60,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void A_list_is_pulled_runs_out_and_comes_back_from_beyond_its_end()
+    public void A_list_can_be_pulled_slows_down_and_springs_back_at_its_end()
     {
         var view = New<ScrollView>(0, 0, 400, 200);
         view.Content = new SceneObject("content", view.Object).Add<Box>(b => { b.Pin(0, 0.5f).Size = new(1400, 200); });
@@ -71,7 +71,7 @@ public class ControlTests : WorldTest
         var first = view.Scrolled.X;
         Assert.InRange(first, 0.05f, 0.12f);
         Steps(120);
-        Assert.InRange(view.Scrolled.X, first + 0.01f, 0.9f);       // it ran on
+        Assert.InRange(view.Scrolled.X, first + 0.01f, 0.9f);       // it has moved on by itself
         Assert.False(view.Moving);
         Assert.True(told > 10);
 
@@ -91,7 +91,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void Hundreds_of_cells_are_shown_by_a_few()
+    public void A_few_cells_are_enough_to_show_hundreds()
     {
         var view = New<ScrollView>(0, 0, 400, 100);
         view.Content = new SceneObject("content", view.Object).Add<Box>(b => b.Pin(0, 0.5f).Size = new(100, 100));
@@ -116,7 +116,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void A_long_drop_down_scrolls_and_takes_the_word_that_is_touched()
+    public void A_long_drop_down_scrolls_and_selects_the_touched_word()
     {
         var choice = New<DropDown>(0, 900, 400, 100);
         choice.Options = [.. Enumerable.Range(0, 60).Select(i => $"word {i}")];
@@ -124,7 +124,7 @@ public class ControlTests : WorldTest
         choice.Changed += told.Add;
         Tap(100, 950);
         Assert.True(choice.Opened);
-        Hands.Script.Drag(Spot.Of(100, 800), Spot.Of(100, 500), 0.1f);    // the wrong way: it stays at its beginning
+        Hands.Script.Drag(Spot.Of(100, 800), Spot.Of(100, 500), 0.1f);    // the wrong direction: it stays at its beginning
         Steps(60);
         var list = _canvas.GetBelow<CellList>()!;
         Assert.Equal(0, list.First);
@@ -142,7 +142,7 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
-    public void A_field_takes_letters_where_the_caret_stands()
+    public void Letters_go_where_the_caret_is()
     {
         var field = New<TextField>(0, 0, 400, 100);
         field.Label = new SceneObject("text", field.Object).Add<Label>();

@@ -2,7 +2,7 @@ using Engine.Input;
 
 namespace Engine.Tests.Interface;
 
-/// <summary>Boxes of 100 x 100 pixels; each writes down what it hears.</summary>
+/// <summary>Boxes of 100 x 100 pixels that write down what they are told.</summary>
 public class PointerTests : WorldTest
 {
     readonly SceneObject _canvas;
@@ -40,13 +40,13 @@ public class PointerTests : WorldTest
         Hands.Script.Press(Spot.Of(100, 500)).Cancel();
         Steps(10);
         Assert.Equal("a.press a.release", Heard());
-        Hands.Script.Press(Spot.Of(149, 500)).Move(Spot.Of(155, 500)).Release();   // trembled over the edge
+        Hands.Script.Press(Spot.Of(149, 500)).Move(Spot.Of(155, 500)).Release();   // the finger trembles over the edge
         Steps(10);
         Assert.Equal("a.press a.release a.click", Heard());
     }
 
     [Fact]
-    public void The_uppermost_takes_the_touch_and_the_nearest_above_it_in_the_tree_hears_it()
+    public void The_topmost_thing_is_touched_and_its_nearest_listening_parent_is_told()
     {
         var below = New<Ear>("below", 100);
         var above = New<Ear>("above", 100);
@@ -59,7 +59,7 @@ public class PointerTests : WorldTest
         Steps(10);
         Assert.Equal("below.press below.release below.click", Heard());
         above.Get<Group>()!.TakesTouches = true;
-        below.Place = 1;                                             // the last sibling lies on top
+        below.Place = 1;                                             // the last sibling is on top
         Hands.Script.Tap(Spot.Of(100, 500));
         Steps(10);
         Assert.Equal("below.press below.release below.click", Heard());
@@ -71,7 +71,7 @@ public class PointerTests : WorldTest
     }
 
     [Fact]
-    public void A_drop_is_heard_by_the_target_before_the_end_of_the_drag()
+    public void The_target_is_told_about_a_drop_before_the_drag_ends()
     {
         New<Slot>("slot", 500);
         var card = New<Card>("card", 100);
@@ -80,7 +80,7 @@ public class PointerTests : WorldTest
         Assert.Equal("card.press", Heard().Split(" card.start")[0]);
         Hands.Script.Move(Spot.Of(500, 500));
         Steps(1);
-        card.Position = new(500, 500, 0);                            // it lies under the finger, and the slot below hears it all the same
+        card.Position = new(500, 500, 0);                            // it lies under the finger, but the slot below is told all the same
         Heard();
         Hands.Script.Release();
         Steps(2);
@@ -88,20 +88,20 @@ public class PointerTests : WorldTest
     }
 
     [Fact]
-    public void A_list_that_is_pulled_takes_the_finger_from_the_button_on_it()
+    public void Pulling_a_list_releases_the_button_under_the_finger()
     {
         var list = New<Card>("list", 100);
         New<Ear>("button", 100, list);
         Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(180, 500)).Release();
         Steps(10);
         Assert.Equal("button.press button.release list.start list.move list.end", Heard());
-        Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(125, 500)).Release();     // slipped
+        Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(125, 500)).Release();     // the finger slips
         Steps(10);
         Assert.Equal("button.press button.release button.click", Heard());
     }
 
     [Fact]
-    public void Each_finger_is_on_its_own()
+    public void Each_finger_is_reported_separately()
     {
         New<Ear>("a", 100);
         New<Card>("b", 300);
@@ -112,7 +112,7 @@ public class PointerTests : WorldTest
     }
 
     [Fact]
-    public void What_is_switched_off_hears_the_end_and_what_is_destroyed_hears_nothing()
+    public void Switched_off_things_are_told_about_the_end_and_destroyed_ones_are_not()
     {
         var card = New<Card>("card", 100);
         Hands.Script.Press(Spot.Of(100, 500)).Move(Spot.Of(200, 500));
@@ -138,13 +138,13 @@ public class PointerTests : WorldTest
         New<Hover>("child", 180, parent);
         foreach (var x in new[] { 100, 180, 100, 400 }) { Hands.Script.Move(Spot.Of(x, 500)); Steps(1); _heard.Add("|"); }
         Assert.Equal("parent.in | child.in | child.out | parent.out |", Heard());
-        Hands.Script.Tap(Spot.Of(180, 500));                         // a finger is nowhere once it is lifted
+        Hands.Script.Tap(Spot.Of(180, 500));                         // after it was lifted, a finger is nowhere
         Steps(10);
         Assert.Equal("parent.in child.in child.press child.release child.click child.out parent.out", Heard());
     }
 
     [Fact]
-    public void Things_in_the_world_hear_the_same_and_nothing_is_hidden_from_hands_and_rays()
+    public void Things_in_the_world_get_touches_too_and_an_interface_hides_no_finger()
     {
         new SceneObject("camera") { Position = new(0, 0, -10) }.Add<Camera>();
         var ball = new SceneObject("ball");

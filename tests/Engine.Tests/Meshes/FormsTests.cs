@@ -11,7 +11,7 @@ public class FormsTests
         { "tube", Forms.Tube([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0)], _ => 0.5f, 64), 2.09f },
     };
 
-    /// <summary>The volume is right only if the form is closed and every triangle faces outwards.</summary>
+    /// <summary>The volume is right only when the shape is closed and every triangle faces outwards.</summary>
     [Theory, MemberData(nameof(Closed))]
     public void Forms_are_closed_and_face_outwards(string name, Mesh mesh, float volume)
     {

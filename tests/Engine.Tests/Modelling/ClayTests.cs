@@ -22,7 +22,7 @@ public class ClayTests : IDisposable
         return clay;
     }
 
-    /// <summary>A closed skin has the volume of its lumps, lies on them, and each end follows its own bone.</summary>
+    /// <summary>The skin is closed, has the volume of its pieces and lies on them, and each end moves with its own bone.</summary>
     [Fact]
     public void Lumps_become_one_closed_skin_on_bones()
     {
@@ -45,7 +45,7 @@ public class ClayTests : IDisposable
     }
 
     [Fact]
-    public void Equal_recipes_are_made_once_and_kept()
+    public void Equal_bodies_are_made_only_once()
     {
         var first = Arm(0.1f).Bake();
         Assert.Same(first, Arm(0.1f).Bake());

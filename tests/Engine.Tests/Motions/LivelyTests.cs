@@ -1,6 +1,6 @@
 namespace Engine.Tests.Motions;
 
-/// <summary>Small components that make toys lively: they answer at once, and they always come to rest.</summary>
+/// <summary>Small components that make toys lively. They react at once and always come to rest.</summary>
 public class LivelyTests : WorldTest
 {
     static float Height(SceneObject o) => o.Matrix.M22;

@@ -21,7 +21,7 @@ public class RailTests : WorldTest
         var way = round.DirectionAt(0);
         for (var d = 0f; d < round.Length; d += 0.05f)
         {
-            Assert.InRange(Calc.Angle(way, round.DirectionAt(d)), 0, 12);  // no jerk anywhere, nor where it closes
+            Assert.InRange(Calc.Angle(way, round.DirectionAt(d)), 0, 12);  // no jerk anywhere, not even where the rail closes
             way = round.DirectionAt(d);
         }
     }

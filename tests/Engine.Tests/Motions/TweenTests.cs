@@ -1,6 +1,6 @@
 namespace Engine.Tests.Motions;
 
-/// <summary>What every game counts on when it lets something move.</summary>
+/// <summary>What games rely on when they move things.</summary>
 public class TweenTests : WorldTest
 {
     readonly SceneObject _ball;
@@ -9,13 +9,13 @@ public class TweenTests : WorldTest
     static void Near(Vector3 expected, Vector3 actual) => Assert.True((expected - actual).Length() < 1e-3f, $"expected {expected}, was {actual}");
 
     [Fact]
-    public void A_motion_takes_its_time_ends_exactly_and_tells_once()
+    public void A_motion_ends_in_time_at_the_exact_place_and_calls_back_once()
     {
         var told = 0;
         var tween = _ball.MoveTo(new(5, 1, 0), 0.5f).Then(() => told++);
         Steps(29);
         Assert.True(tween.Running && told == 0);
-        Assert.InRange(_ball.Position.X, 4.9f, 5f);  // exponential out: nearly there early
+        Assert.InRange(_ball.Position.X, 4.9f, 5f);  // exponential out: it is nearly there early
         Steps(2);
         Assert.Equal((new Vector3(5, 1, 0), 1, false), (_ball.Position, told, tween.Running));
         Steps(60);
@@ -55,7 +55,7 @@ public class TweenTests : WorldTest
     {
         _ball.MoveX(4, 1).Ease(Ease.Linear);
         _ball.MoveY(2, 1).Ease(Ease.Linear);
-        _ball.MoveX(8, 2).Ease(Ease.Linear);  // the later started wins
+        _ball.MoveX(8, 2).Ease(Ease.Linear);  // the one that starts later wins
         World.Step(0);
         World.Step(1);
         Near(new(4, 2, 0), _ball.Position);
@@ -64,7 +64,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void Loops_go_back_and_end_where_they_are_told()
+    public void Loops_go_back_and_forth_and_end_at_the_right_place()
     {
         var told = false;
         _ball.MoveX(1, 1).Ease(Ease.Linear).Loop(back: true, times: 2).Then(() => told = true);
@@ -81,7 +81,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void Stopping_leaves_things_where_they_are_and_tells_nobody()
+    public void Stopping_leaves_things_where_they_are_without_a_callback()
     {
         _ball.MoveX(1, 1).Ease(Ease.Linear).Then(() => Assert.Fail("told"));
         _ball.Value(0, 1, 1, v => Assert.True(v < 0.6f)).Ease(Ease.Linear);
@@ -97,7 +97,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void An_end_may_begin_the_next_and_a_failing_one_is_named()
+    public void A_callback_may_start_the_next_motion_and_a_failing_one_is_logged()
     {
         var rounds = 0;
         void Again() { if (++rounds < 5) _ball.MoveX(rounds, 0).Then(Again); }
@@ -138,7 +138,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void A_frozen_clock_holds_all_but_real_time_and_speed_replaces_seconds()
+    public void A_stopped_clock_stops_motions_except_in_real_time_and_a_speed_sets_the_duration()
     {
         var other = new SceneObject("other");
         _ball.MoveX(10, 1).Ease(Ease.Linear).Speed(5);

@@ -5,7 +5,7 @@ public class ParticleTests : WorldTest
     static ParticleSource Source(Action<ParticleSource> recipe, SceneObject? under = null) => new SceneObject("effect", under).Add(recipe);
 
     [Fact]
-    public void They_come_at_their_rate_live_their_time_and_end()
+    public void Particles_appear_at_their_rate_and_live_as_long_as_they_should()
     {
         var steam = Source(p => { p.Rate = 10; p.Life = 2; p.Bursts = [(0.5f, 5)]; p.Loop = false; p.Seconds = 1; });
         World.Step(0.45f);
@@ -20,7 +20,7 @@ public class ParticleTests : WorldTest
     }
 
     [Fact]
-    public void The_greatest_count_may_change_while_it_plays()
+    public void The_limit_can_change_while_the_source_plays()
     {
         var rain = Source(p => { p.Rate = 1000; p.Life = 0.5f; p.Most = 50; });
         World.Step(1);
@@ -51,7 +51,7 @@ public class ParticleTests : WorldTest
     }
 
     [Fact]
-    public void What_they_touch_is_told_to_both_sides()
+    public void Both_sides_are_told_about_a_hit()
     {
         var finger = new SceneObject("finger") { Position = new(0, 3, 0) };
         finger.Add<BallShape>(b => b.Radius = 0.5f);
@@ -67,13 +67,13 @@ public class ParticleTests : WorldTest
 
         bubbles.Emit(1, new(5, 0, 0));
         World.Step();
-        finger.Position = new(5, 0.2f, 0);  // the finger comes over it at once
+        finger.Position = new(5, 0.2f, 0);  // the finger moves over it
         World.Step();
         Assert.Equal(0, bubbles.Count);
     }
 
     [Fact]
-    public void Rain_runs_down_a_flat_hill_however_deep_it_stands()
+    public void Rain_runs_down_a_flat_hill_at_any_depth()
     {
         new SceneObject("hill") { Position = new(0, -2, 7) }.Add<FlatPolygon>(h => h.Points = [new(-5, -1), new(5, -1), new(0, 1)]);
         var rain = Source(p => { (p.HitLayers, p.EndsOnHit, p.Bounce, p.Speed, p.Pull, p.Size, p.Life) = (-1, false, 0, 0, new(0, -9.8f, 0), 0.1f, 9); p.PlaysItself = false; });
@@ -92,7 +92,7 @@ public class ParticleTests : WorldTest
     }
 
     [Fact]
-    public void Decoration_never_changes_a_game_and_five_thousand_leave_no_garbage()
+    public void Particles_never_change_a_game_and_allocate_nothing()
     {
         var luck = World.Luck.Int(0, 1 << 30);
         World.Seed(0);

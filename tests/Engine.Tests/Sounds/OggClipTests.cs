@@ -4,7 +4,7 @@ namespace Engine.Tests.Sounds;
 
 public sealed class OggClipTests
 {
-    /// <summary>With two of these the decoder once searched for ever, and the whole game stood still; the third came out of step.</summary>
+    /// <summary>With two of these clips the decoder once searched for ever, so that the whole game stood still; with the third one it lost its place.</summary>
     [Theory]
     [InlineData("Common.GameInterrupt.Zuri.stop_lisij_pereryv_.en")]
     [InlineData("Music.Transition.1")]

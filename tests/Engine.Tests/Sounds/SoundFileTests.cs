@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine.Tests.Sounds;
 
-/// <summary>Clips are unpacked in pieces, and nobody may hear where one ends and the next begins.</summary>
+/// <summary>Clips are decoded in pieces. Nobody may hear where one ends and the next begins.</summary>
 public class SoundFileTests : WorldTest
 {
     static readonly byte[] Music = File.ReadAllBytes(Path.Combine(App.MediaFolder, "Music", "Music.GameCalm.2.ogg"));

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Sounds;
 
-/// <summary>Speech, music and scripts wait for the end of a sound; it must come also where there is no loudspeaker.</summary>
+/// <summary>Speech, music and scripts wait for the end of a sound, so it must be reported also without a sound device.</summary>
 public class SoundTests : WorldTest
 {
     static Sound Tone(float seconds, short value = 8192) =>
@@ -9,7 +9,7 @@ public class SoundTests : WorldTest
     static Speaker Speaker(Action<Speaker>? settings = null) => new SceneObject("speaker").Add(settings);
 
     [Fact]
-    public void A_sound_ends_after_its_true_length_without_a_device()
+    public void A_sound_ends_after_its_real_length_without_a_device()
     {
         var speaker = Speaker(s => s.Sound = Tone(0.5f));
         speaker.Play();

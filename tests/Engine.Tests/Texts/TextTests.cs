@@ -9,7 +9,7 @@ public sealed class TextTests : WorldTest
     {
         var apart = "AVATAR".Sum(c => new TextShape(c.ToString(), Style).Size.X);
         Assert.InRange(new TextShape("AVATAR", Style).Size.X, apart * 0.8f, apart * 0.97f);
-        // f and i stay two letters, also where a font would melt them.
+        // f and i stay two letters, although many fonts join them.
         Assert.Equal([0, 1, 2], new TextShape("fix", Style).Letters.Select(l => l.At));
     }
 
@@ -32,7 +32,7 @@ public sealed class TextTests : WorldTest
     }
 
     [Fact]
-    public void Every_sign_the_game_writes_is_at_hand()
+    public void The_fonts_have_every_character_of_the_game()
     {
         var font = Font.Usual!;
         foreach (var sign in "AZazАЯаяЁё09√●★?!«»—…".EnumerateRunes())

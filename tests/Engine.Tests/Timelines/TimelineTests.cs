@@ -5,7 +5,7 @@ public class TimelineTests : WorldTest
     static Timeline Film() => new SceneObject("film").Add<Timeline>();
 
     [Fact]
-    public void It_moves_things_calls_in_order_and_ends_once()
+    public void It_moves_things_makes_calls_in_order_and_ends_once()
     {
         var (curtain, told) = (new SceneObject("curtain"), new List<string>());
         var film = Film()
@@ -29,7 +29,7 @@ public class TimelineTests : WorldTest
     }
 
     [Fact]
-    public void A_pause_goes_on_from_there_and_a_jump_leaves_calls_out()
+    public void It_continues_after_a_pause_and_skips_calls_in_a_jump()
     {
         var calls = 0;
         var film = Film().Call(0.5f, () => calls++).Call(2, () => calls++);
@@ -47,7 +47,7 @@ public class TimelineTests : WorldTest
     }
 
     [Fact]
-    public void A_sound_is_replaced_by_name_and_keeps_step_with_the_film()
+    public void A_sound_can_be_replaced_by_name_and_stays_in_time()
     {
         static Sound Silence(string name, int seconds) => new(name, 1, 1000, new short[1000 * seconds]);
         var film = Film().Sound(1, "Hello", Silence("english", 1));
@@ -69,7 +69,7 @@ public class TimelineTests : WorldTest
     }
 
     [Fact]
-    public void A_copy_plays_for_what_was_copied_with_it()
+    public void A_clone_moves_the_things_that_were_cloned_with_it()
     {
         var film = Film();
         var (curtain, lamp) = (new SceneObject("curtain", film.Object), new SceneObject("lamp", film.Object));
@@ -85,7 +85,7 @@ public class TimelineTests : WorldTest
     }
 
     [Fact]
-    public void An_animator_acts_on_its_cue_and_is_found_in_the_middle_after_a_jump()
+    public void An_animator_starts_in_time_and_continues_at_the_right_place_after_a_jump()
     {
         var clown = new SceneObject("clown").Add<Animator>(a => a.Plan = new AnimatorPlan("Clown").State("Stand", new Clip("Stand", 1, loop: true)).State("Bow", new Clip("Bow", 2)));
         var film = Film().Act(0.5f, clown, "Bow");

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Walking;
 
-/// <summary>Who walks arrives, by the shortest way, as near as it gets.</summary>
+/// <summary>Walkers find the shortest way and get as near to their goal as possible.</summary>
 public class WalkerTests : WorldTest
 {
     static WalkFloor Floor(Action<WalkFloor>? more = null, float height = 0)
@@ -25,7 +25,7 @@ public class WalkerTests : WorldTest
     {
         Floor(f => f.Holes = [WalkFloor.Box(0, 0, 4, 2)]);
         var walker = Walker(new(0, 0, -3), w => w.Destination = new(0, 0, 3));
-        // Around the corner (2, 1) at the distance of its radius.
+        // The way leads around the corner (2, 1), at the distance of the walker's radius.
         Assert.InRange(walker.Remaining, 7.5f, 8.2f);
         for (var i = 0; i < 600 && !walker.Arrived; i++)
         {
@@ -49,9 +49,9 @@ public class WalkerTests : WorldTest
     };
 
     [Theory, MemberData(nameof(Beyond))]
-    public void A_wish_beyond_reach_ends_at_the_nearest_point(string where, Vector3 wish, Vector3 end)
+    public void An_unreachable_goal_leads_to_the_nearest_point(string where, Vector3 wish, Vector3 end)
     {
-        // A moat cuts off the part behind z = 3 when the wish lies there.
+        // For a goal on an island, a ditch cuts off everything behind z = 3.
         Floor(f => f.Holes = [where == "on an island" ? WalkFloor.Box(0, 2, 20, 1) : WalkFloor.Box(0, 3, 4, 4)]);
         var walker = Walker(new(-3, 0, -3), w => w.Destination = wish);
         Arrive(walker);
@@ -90,7 +90,7 @@ public class WalkerTests : WorldTest
     }
 
     [Fact]
-    public void An_obstacle_holds_others_but_not_its_own_walker()
+    public void An_obstacle_stops_others_but_not_its_own_walker()
     {
         Floor(f => f.Areas = [WalkFloor.Box(0, 0, 10, 1.2f)]);
         var standing = Walker(default);
@@ -99,7 +99,7 @@ public class WalkerTests : WorldTest
         var walker = Walker(new(-4, 0, 0), w => w.Destination = new(4, 0, 0));
         Arrive(walker);
         Assert.InRange(walker.Object.Position.X, -0.9f, -0.6f);
-        // The friend goes, and the way is free at once.
+        // When the friend is gone, the way is free at once.
         obstacle.Enabled = false;
         standing.Enabled = true;
         Assert.Equal(default, standing.Object.Position);
@@ -143,7 +143,7 @@ public class WalkerTests : WorldTest
     }
 
     [Fact]
-    public void A_crowd_changes_sides_without_walking_through_each_other()
+    public void Walkers_pass_each_other_without_touching()
     {
         Floor();
         var all = Enumerable.Range(0, 8).Select(i =>

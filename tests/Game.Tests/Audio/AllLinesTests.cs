@@ -2,7 +2,7 @@ using Game.Audio;
 
 namespace Game.Tests.Audio;
 
-/// <summary>Walks all that is written to be said, so that silence is found here and not by a child.</summary>
+/// <summary>Checks all spoken lines, so that we find a missing one before a child does.</summary>
 public sealed class AllLinesTests : GameTest
 {
     static readonly SpokenLine[] All = [..
@@ -50,7 +50,7 @@ public sealed class AllLinesTests : GameTest
         var tags = LocalizationData.Instance.Items.ToDictionary(i => i.Language, i => i.Items.Select(t => t.Tag).ToHashSet());
         Assert.Equal(tags[Language.English], tags[Language.Russian]);
         Assert.All(BuiltInTexts.Keys, key => Assert.NotEqual(BuiltInTexts.Find(key, russian: true), BuiltInTexts.Find(key, russian: false)));
-        // Names bend in Russian only; everything else is said in both.
+        // Only Russian has grammatical cases for names. Every other line must exist in both languages.
         Assert.Empty(All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal)).Select(l => l.Id));
         Assert.Empty(All.Where(l => l.Russian.Any(char.IsAsciiLetter) || l.English.Any(c => c is >= 'А' and <= 'я')).Select(l => l.Id));
     }

@@ -37,7 +37,7 @@ public sealed class MusicTests : GameTest
     }
 
     [Fact]
-    public void A_pause_fades_out_and_one_that_is_taken_back_goes_on()
+    public void A_pause_fades_the_music_out_and_ending_it_early_continues_the_piece()
     {
         _music.OnMenu(true);
         Until(() => Piece is not null);
@@ -80,7 +80,7 @@ public sealed class MusicTests : GameTest
     }
 
     [Fact]
-    public void Who_wants_no_music_has_none()
+    public void Switched_off_music_stays_silent()
     {
         CommonSettings.Instance.MusicEnable.Value = false;
         _music.OnMenu(true);

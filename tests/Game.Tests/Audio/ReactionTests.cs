@@ -5,7 +5,7 @@ using Game.Characters.Friends;
 
 namespace Game.Tests.Audio;
 
-/// <summary>Whoever waits for a friend's answer must hear that it has ended, or a game stands still.</summary>
+/// <summary>A game waits until a friend has reacted. If it weren't told about the end, it would stand still.</summary>
 public sealed class ReactionTests : GameTest
 {
     readonly Func<DateTimeOffset> _clock = App.WallClock;
@@ -49,7 +49,7 @@ public sealed class ReactionTests : GameTest
     }
 
     [Fact]
-    public void Each_occasion_is_answered_and_ends_once()
+    public void Each_reaction_is_heard_and_ends_once()
     {
         DebugSettings.Instance.FastSpeak.Value = true;
         foreach (var kind in Enum.GetValues<ComplexCommandType>()[1..])
@@ -73,7 +73,7 @@ public sealed class ReactionTests : GameTest
     }
 
     [Fact]
-    public void Calling_off_what_was_said_leaves_the_next_line_alone()
+    public void Cancelling_an_old_line_does_not_stop_the_next()
     {
         DebugSettings.Instance.FastSpeak.Value = true;
         var first = Make(ComplexCommandType.SleepWarning);

@@ -2,7 +2,7 @@ using Game.Audio;
 
 namespace Game.Tests.Audio;
 
-/// <summary>What the friends say reaches the child in its language, and addresses a girl as a girl.</summary>
+/// <summary>The child hears the friends in its own language, and a girl is addressed as a girl.</summary>
 public sealed class VoiceTests : GameTest
 {
     readonly LocalizationService _language = new();
@@ -71,14 +71,14 @@ public sealed class VoiceTests : GameTest
         Assert.Empty(ended);
         Steps(120);
         Assert.Equal(["Emotion.Joy.Zimble.kruto"], ended);
-        // An id from outside is only a name, whatever it looks like.
+        // An id from outside is only a name, never a path.
         Assert.Single(Lines(() => _audio.PlayVoice("../../Music/Music.Default.1", ended.Add)));
         Steps(1);
         Assert.Equal("../../Music/Music.Default.1", ended[^1]);
     }
 
     [Fact]
-    public void What_came_later_is_found_after_what_came_with_the_game()
+    public void The_games_own_clips_are_found_before_downloaded_ones()
     {
         Sound Clip(string name) => new(name, 1, 24000, new short[24000]);
         Child(Language.Russian, "female");

@@ -37,7 +37,7 @@ public sealed class EffectTests : GameTest
         Assert.Equal(0.6f, bump.Object.LocalScale.X, 0.1f);
         Steps(4);
         Assert.True(bump.Object.LocalScale.X > 2.4f);
-        // A second one takes over from the first.
+        // A second effect replaces the first.
         bump.Bump(0.5f);
         bump.Bump(0.5f);
         Steps(40);
@@ -52,7 +52,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
-    public void Moves_end_exactly_and_can_be_called_off()
+    public void Moves_end_exactly_and_can_be_cancelled()
     {
         var ends = 0;
         var move = new SceneObject("Card") { Position = new(1, 2, 3) }.Add<MoveEffect>(m => m.targetPoint = new(0, 9, 0));

@@ -30,7 +30,7 @@ public class UpdaterTests : WorldTest
     }
 
     [Fact]
-    public void Who_leaves_in_his_own_turn_changes_nobodys_order()
+    public void An_item_can_remove_itself_without_changing_the_order()
     {
         var updater = _service.Updater;
         Item b = null!;
@@ -41,7 +41,7 @@ public class UpdaterTests : WorldTest
     }
 
     [Fact]
-    public void Joining_and_leaving_take_effect_within_the_pass()
+    public void Adding_and_removing_take_effect_in_the_same_pass()
     {
         var updater = _service.Updater;
         Item b = null!;
@@ -58,7 +58,7 @@ public class UpdaterTests : WorldTest
     }
 
     [Fact]
-    public void One_bad_item_stops_nobody()
+    public void A_failing_item_does_not_stop_the_others()
     {
         _service.Updater.AddUpdatable(new Item("bad", () => throw new InvalidOperationException("on purpose")));
         _service.Updater.AddUpdatable(_a);
@@ -85,7 +85,7 @@ public class UpdaterTests : WorldTest
     }
 
     [Fact]
-    public void A_delay_updater_runs_all_at_once_and_from_a_moment_of_its_own()
+    public void A_delay_updater_starts_at_a_random_moment_and_then_runs_all_items_together()
     {
         var updater = new DelayUpdater(1);
         updater.AddUpdatable(_a);

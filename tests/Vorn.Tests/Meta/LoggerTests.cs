@@ -5,7 +5,7 @@ namespace Vorn.Tests.Meta;
 public class LoggerTests : WorldTest
 {
     [Fact]
-    public void What_was_collected_is_replayed_to_the_next_logger_only()
+    public void Collected_lines_are_passed_on_to_the_next_logger_once()
     {
         var (first, second) = (new AccumulateLogger(), new AccumulateLogger());
         Logger.SetLogger(first);

@@ -35,7 +35,7 @@ public class RuntimeServiceTests : WorldTest
     }
 
     [Fact]
-    public void Declared_services_live_and_die_in_order()
+    public void Services_are_created_and_shut_down_in_order()
     {
         RuntimeServiceAttribute.CreateServices();
         Assert.Equal(["new YardService", "new BrokenService", "new GateService"], Told);

@@ -54,7 +54,7 @@ public class ServiceLocatorTests : WorldTest
     }
 
     [Fact]
-    public void The_later_of_two_alike_wins_and_leaves_nobody_behind()
+    public void The_later_of_two_equal_services_counts_and_the_earlier_stays_listed()
     {
         var (first, second) = (new POIService(), new POIService());
         ServiceLocator.Bind([typeof(POIService)], first);
@@ -100,7 +100,7 @@ public class ServiceLocatorTests : WorldTest
     }
 
     [Fact]
-    public void A_part_finds_another_of_its_kind_beside_itself()
+    public void A_component_finds_another_one_of_its_kind_on_its_object()
     {
         var thing = new SceneObject("thing");
         var first = thing.Add<Choir>();

@@ -42,7 +42,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
         listener.OnError += error => Log.Info($"SRS OnError : {error}");
     }
 
-    /// <summary>For a parent's page: installs or asks for whatever is missing and tells whether the app may listen now.</summary>
+    /// <summary>For a parent's page: installs or asks for whatever is missing, and calls back with whether the app may listen now.</summary>
     public void RequestAuthorization(Action<bool> requestResult)
     {
         Log.Info("SRS RequestAuthorization");
@@ -56,7 +56,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
         if (!Exists)
         {
             Begin(RequestState.SystemServices);
-            // Who has nowhere to go doesn't come back, and the answer would never be given.
+            // When no page was opened, the parent will not come back from one, so the answer is given now.
             if (listener.Alive()?.Install() != true) Answer(false);
         }
         else if (Allowed)

@@ -3,7 +3,7 @@ using Game.Showrooms.CandyHills;
 
 namespace Game.Tests.Showrooms.CandyHills;
 
-/// <summary>A child who just keeps the green button down sees the whole race.</summary>
+/// <summary>A child who only holds the green button sees the whole race.</summary>
 public class ShowroomTruckTests : WorldTest
 {
     [Fact]

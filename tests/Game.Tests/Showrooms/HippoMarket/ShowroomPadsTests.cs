@@ -3,14 +3,14 @@ using Game.Showrooms.HippoMarket;
 
 namespace Game.Tests.Showrooms.HippoMarket;
 
-/// <summary>A child at the market: at first he only looks, then does what the hand shows, then what is fun.</summary>
+/// <summary>A child at the market. First he only watches, then he does what the hand shows, and then what is fun.</summary>
 public sealed class ShowroomPadsTests : GameTest
 {
     [Fact]
     public void The_hippo_gets_what_he_wishes_spits_out_socks_and_wears_what_is_tapped()
     {
         SceneList.Fill();
-        // The files come in their own time, however fast the frames run.
+        // Workers load the files at their own speed, however fast the frames run.
         var loading = Scenes.Open("ShowroomPads");
         while (!loading.Done) World.Step();
         var hippo = Find<Hippo>()[0];

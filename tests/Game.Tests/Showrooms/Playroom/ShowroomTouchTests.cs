@@ -4,7 +4,7 @@ using Game.Showrooms.Playroom;
 
 namespace Game.Tests.Showrooms.Playroom;
 
-/// <summary>A child plays with each thing once, and all of them can be played with again.</summary>
+/// <summary>A child plays with each thing once. After that, all of them can be used again.</summary>
 public sealed class ShowroomTouchTests : GameTest
 {
     readonly Scene _room;
@@ -34,11 +34,11 @@ public sealed class ShowroomTouchTests : GameTest
             Hands.Script.Drag(party, rack.Pegs[0]);
             Seconds(2);
             Assert.Equal(rack.Pegs[0].Position.Flat(), party.Position.Flat(), (a, b) => Vector2.Distance(a, b) < 0.01f);
-            // He hops, and it stays on.
+            // When the friend hops, the hat stays on his head.
             rack.Friend.Do("Hop");
             Steps(20);
             Assert.Equal(rack.Friend.Object.Find("HatPlace")!.Position.Flat(), pirate.Position.Flat(), (a, b) => Vector2.Distance(a, b) < 0.01f);
-            // Beside all of them it falls to the floor.
+            // A hat that is dropped beside the pegs and the friend falls to the floor.
             Hands.Script.Drag(pirate, Spot.Of(1000, 800));
             Seconds(3);
             Assert.True(pirate.Position.Y < -4);
@@ -54,7 +54,7 @@ public sealed class ShowroomTouchTests : GameTest
             Seconds(4);
             var stars = Thing("Show").Get<SwipingStarsController>()!;
             Assert.Equal(8, stars.stars.Count(s => s.Active));
-            // One stroke over all of them.
+            // The finger moves over all stars without being lifted.
             var stroke = Hands.Script.Press(Spot.Of(500, 300));
             foreach (var star in stars.stars) stroke.Move(star, 0.15f);
             stroke.Release();
@@ -70,7 +70,7 @@ public sealed class ShowroomTouchTests : GameTest
         var wagon = Thing("Wagon");
         for (var round = 0; round < 2; round++)
         {
-            // At first by a finger that slides there from the floor, and so never was pressed on it.
+            // First a finger slides there from the floor, so the wagon itself was never pressed.
             if (round == 0) Hands.Script.Press(Spot.Of(500, 300)).Wait(0.05f).Move(wagon, 0.2f).Move(Spot.Of(1300, 200), 0.3f).Release();
             else Hands.Script.Drag(wagon, Spot.Of(1300, 200));
             Seconds(1.5f);

@@ -2,7 +2,7 @@ using Game.Games.Vehicles.Shared;
 
 namespace Game.Tests.Games.Vehicles.Shared;
 
-/// <summary>The manners of every truck, whoever drives it.</summary>
+/// <summary>How every truck drives, whoever sets its pedal.</summary>
 public class TruckTests : WorldTest
 {
     static Truck OnRoad(params Vector2[] road)
@@ -61,7 +61,7 @@ public class TruckTests : WorldTest
         Assert.InRange(truck.Speed, 13, 14.8f);
     }
 
-    /// <summary>Off a cliff, with the gas down and without: it is never thrown on its back.</summary>
+    /// <summary>It falls off a cliff with gas and without, and never lands on its back.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(0)]
@@ -83,7 +83,7 @@ public class TruckTests : WorldTest
     [Theory]
     [InlineData(0)]
     [InlineData(0.25f)]
-    public void Behind_the_finish_it_drives_to_its_place_and_stays_there_on_a_slope_too(float slope)
+    public void After_the_finish_it_parks_even_on_a_slope(float slope)
     {
         var truck = OnRoad(new(-20, 0), new(40, 0), new(140, 100 * slope));
         truck.Pedal = 1;
