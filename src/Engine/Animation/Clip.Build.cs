@@ -69,6 +69,22 @@ public sealed partial class Clip
         return [.. keys.Select(k => k with { Time = Calc.Repeat(k.Time + lag, Length) }).OrderBy(k => k.Time)];
     }
 
+    /// <summary>Seconds until it begins to return to its last pose, from the last one that is at least half as far away as the farthest.</summary>
+    public float ReturnsAt
+    {
+        get
+        {
+            var poses = _moments.Where(m => m.Whole).OrderBy(m => m.Time).ToList();
+            var ways = poses.ConvertAll(p => Way(p.Pose, poses[^1].Pose));
+            var at = ways.FindLastIndex(way => way > 0 && way >= ways.Max() / 2);
+            return at < 0 ? Length : poses[at].Time;
+        }
+    }
+
+    /// <summary>How far two poses are apart, in degrees; a metre and a whole "amount" count as much as 100.</summary>
+    static float Way(Pose from, Pose to) => from.Values.Keys.Union(to.Values.Keys).Sum(key =>
+        MathF.Abs(from.Values.GetValueOrDefault(key) - to.Values.GetValueOrDefault(key)) * (key.Part is Part.X or Part.Y or Part.Z or Part.Twist ? 1 : 100));
+
     /// <summary>The same motion with left and right swapped.</summary>
     public Clip Mirror(string name) => Derive(name, Length, m => m with { Pose = m.Pose.Mirror }, mirror: true);
 

@@ -55,6 +55,19 @@ public sealed class CharacterTests : GameTest
         Assert.Empty(saved.SavedActions);
     }
 
+    [Theory]
+    [InlineData(CharacterNamesEnum.Zimble), InlineData(CharacterNamesEnum.Zuri), InlineData(CharacterNamesEnum.Vavo), InlineData(CharacterNamesEnum.Red)]
+    public void Every_gesture_tells_when_the_arms_begin_to_return_and_no_pastime_does(CharacterNamesEnum name)
+    {
+        var animator = Cast.Of(name).Create().GetBelow<Animator>()!;
+        string[] gestures = [.. Enum.GetNames<GestureTypeEnum>()[1..], "TapReactionAgain", "TapReactionSpin", "AnyGesture", "DizzyWithYawnEnding"];
+        Assert.Empty(gestures.Where(g => Told(g) is not [> 0.3f and < 0.9f]));
+        // A friend may wave while his body passes the time, and the wave must not end with that.
+        Assert.Empty(Enumerable.Range(1, 5).SelectMany(i => new[] { $"IdleBreak{i}", $"SpeakBreak{i}" }).Where(b => Told(b).Length > 0));
+
+        float[] Told(string clip) => [.. animator.Clip(clip)!.Events.Where(e => e.Event.Name == AnimatorNames.GestureCompleteMessage).Select(e => e.At)];
+    }
+
     [Fact]
     public void In_the_dark_a_friend_is_a_shape_and_then_himself_again()
     {

@@ -14,17 +14,17 @@ public static partial class FriendPlan
         // Children poke again and again: each time something else happens.
         foreach (var (whim, state) in new[] { (1, "TapReactionAgain"), (2, "TapReactionSpin") })
         {
-            plan.Do(state);
+            plan.State(state, Motions.Gesture(state));
             Gesture<GestureAnimatorStateBehaviour>(state, $"GestureAction & GestureActionIndex = {(int)GestureTypeEnum.TapReaction} & Whim = {whim}",
                 "IsInGestureAction").Speed("GestureSpeedMultiplier");
         }
         foreach (var gesture in Enum.GetValues<GestureTypeEnum>()[1..])
         {
-            plan.Do($"{gesture}");
+            plan.State($"{gesture}", Motions.Gesture($"{gesture}"));
             Gesture<GestureAnimatorStateBehaviour>($"{gesture}", $"GestureAction & GestureActionIndex = {(int)gesture}", "IsInGestureAction")
                 .Speed("GestureSpeedMultiplier");
         }
-        plan.Do("AnyGesture", "TalkInterrupt1");
+        plan.State("AnyGesture", Motions.Gesture("AnyGesture", "TalkInterrupt1"));
         Gesture<GestureAnimatorStateBehaviour>("AnyGesture", "GestureAction", "IsInGestureAction");
 
         foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
@@ -39,7 +39,7 @@ public static partial class FriendPlan
         plan.Do("AnyAimed", "AimedIndexFingerRight");
         Gesture<TargetedGestureAnimatorStateBehaviour>("AnyAimed", "TargetedGestureAction", "IsInTargetedGestureAction");
 
-        plan.Do("DizzyWithYawnEnding", "Yawn", 2.4f);
+        plan.State("DizzyWithYawnEnding", Motions.Gesture("DizzyWithYawnEnding", "Yawn", 2.4f));
         Gesture<ComplexGestureAnimatorStateBehaviour>("DizzyWithYawnEnding", "ComplexGestureAction", "IsInComplexGestureAction");
 
         // He plays a tune with a stick until another note comes or something else; now and then he has to breathe.

@@ -18,8 +18,10 @@ static class Motions
             .Where(f => f.Item2.Count > 0)
     ];
 
+    // Copies, since moments for the actions are added below: the same clip may serve as a pastime, and then no action must hear of them.
     // Two clips of one name are a mistake that a test finds; here the first one plays, so that the friends go on moving.
-    static readonly Dictionary<string, Clip> Made = Families.SelectMany(f => f.Clips).DistinctBy(c => c.Name).ToDictionary(c => c.Name, StringComparer.Ordinal);
+    static readonly Dictionary<string, Clip> Made = Families.SelectMany(f => f.Clips).DistinctBy(c => c.Name)
+        .ToDictionary(c => c.Name, c => c.Last(c.Name, c.Length), StringComparer.Ordinal);
 
     static readonly List<string> Wanted = [];
 
@@ -43,6 +45,13 @@ static class Motions
         var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);
         foreach (var (share, moment) in moments) clip.Event(share * clip.Length, moment);
         return Made[name] = clip;
+    }
+
+    /// <summary>A clip of the hands that also says when they begin to return, so that whoever waits for the gesture may go on.</summary>
+    public static Clip Gesture(string name, string like = "", float seconds = 0)
+    {
+        var clip = Of(name, like, seconds);
+        return clip.Events.Any(e => e.Event.Name == AnimatorNames.GestureCompleteMessage) ? clip : clip.Event(clip.ReturnsAt, AnimatorNames.GestureCompleteMessage);
     }
 }
 
