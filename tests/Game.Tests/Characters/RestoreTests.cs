@@ -2,6 +2,7 @@ using Game.Animation;
 using Game.Animation.Actions;
 using Game.Characters;
 using Game.Characters.Commands;
+using Game.Characters.Commands.Moving;
 using Game.Characters.Friends;
 using Vorn.Loop;
 
@@ -101,5 +102,22 @@ public sealed class RestoreTests : GameTest
         _break.RestoreAfterInteraction = false;
         _break.RestoreSavedState();
         Assert.Equal(CharacterStateEnum.Available, _friend.State);
+    }
+
+    [Fact]
+    public void Who_waited_for_an_interrupted_walk_hears_once_that_he_is_there()
+    {
+        var heard = 0;
+        _ = new CharacterCommandSimpleMove(_friend, new Vector3(1, 0, 0), onComplete: () => heard++);
+        Steps(20);
+        Interrupt(new(-1, 0, 0));
+        _break.RestoreSavedState();
+        Steps(60 * 6);
+        Assert.Equal((1, CharacterStateEnum.Available), (heard, _friend.State));
+        Assert.Equal(1, _friend.Object.Position.X, 0.1f);
+        Interrupt(new(-1, 0, 0));
+        _break.RestoreSavedState();
+        Steps(60 * 6);
+        Assert.Equal(1, heard);
     }
 }

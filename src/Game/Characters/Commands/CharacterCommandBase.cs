@@ -17,6 +17,9 @@ public abstract class CharacterCommandBase(
     readonly Guid id = newId == default ? Guid.NewGuid() : newId;
     Action? savedAction;
 
+    protected CharacterCommandBase(CharacterBehaviorController behaviorController, Action? onComplete, Action? onFail = null, Guid newId = default)
+        : this(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, onFail, newId) { }
+
     protected CharacterBehaviorController behaviorController { get; } = behaviorController;
     protected CharacterAnimationController animationController { get; } = animationController;
 
@@ -38,8 +41,7 @@ public abstract class CharacterCommandBase(
     public virtual void OnActionComplete()
     {
         behaviorController.SavedState.CompleteAction(this);
-        behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
-        InvokeComplete();
+        ReportComplete();
     }
 
     public virtual void OnActionCancel() => behaviorController.SavedState.CancelAction(this);
@@ -49,6 +51,20 @@ public abstract class CharacterCommandBase(
         behaviorController.SavedState.SavedActions.RemoveAll(a => a.Action.Equals(savedAction));
         behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionFail(Type);
         InvokeFail();
+    }
+
+    /// <summary>Tells everybody that it is done, but leaves what has been saved of it as it is.</summary>
+    protected void ReportComplete()
+    {
+        behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
+        InvokeComplete();
+    }
+
+    /// <summary>Where he stands and faces now is where he belongs, should a hand carry him off later.</summary>
+    protected void SavePlace()
+    {
+        behaviorController.SavedState.Position = behaviorController.Object.Position;
+        behaviorController.SavedState.ForwardLook = behaviorController.Object.Forward;
     }
 
     protected void InvokeComplete()

@@ -12,7 +12,7 @@ public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
 
     public CharacterCommandMoveToFrustumPoint(
         CharacterBehaviorController behaviorController, FrustumPoint point, MoveType moveType = MoveType.Walk, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id)
+        : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.MoveToFrustumPoint;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandMoveToFrustumPoint(behaviorController, point, moveType, onComplete, needSave: false, GetId()));

@@ -22,11 +22,13 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
 
     public CharacterCommandRestoreSavedState(
         CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id)
+        : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.RestoreSavedState;
         (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
         UpdateService.Instance.Updater.AddUpdatable(this);
+        // What scripts begin from now on is theirs: it is not made again.
+        foreach (var entry in saveState.SavedActions) entry.NewAction = false;
         RestoreItem();
     }
 
@@ -94,9 +96,16 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
 
     void Arrive(Vector3 position)
     {
-        saveState.PositionRestoreEndAction?.Invoke();
-        if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, position, position + look, MoveType.Run, RestoreActions);
-        else _ = new ActionTune(animationController, position, MoveType.Run, RestoreActions);
+        void Arrived()
+        {
+            RestoreActions();
+            // The interrupted walk ends here. Who waited for it may begin the next step at once, so nothing of the way back may follow.
+            var moved = saveState.PositionRestoreEndAction;
+            saveState.PositionRestoreEndAction = null;
+            moved?.Invoke();
+        }
+        if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
+        else _ = new ActionTune(animationController, position, MoveType.Run, Arrived);
     }
 
     void RestoreRotation()
@@ -111,9 +120,9 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         if (saveState.LookTarget.Alive() is { } target) _ = new ActionLookAt(animationController, target);
         saveState.SetRestoringAction(true);
         (restoringActions, restoringActionsTime) = (true, 0);
-        foreach (var entry in saveState.SavedActions)
+        foreach (var entry in saveState.SavedActions.FindAll(a => !a.NewAction))
         {
-            entry.ExecuteStarted = entry.ExecuteEnded = entry.NewAction = false;
+            entry.ExecuteStarted = entry.ExecuteEnded = false;
             if (entry.MainAction) entry.OriginalTime = Clock.Now;
         }
     }
@@ -123,7 +132,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         if (behaviorController.Alive() is null) Stop();
         if (finished || !restoringActions) return;
         // A command that is made again may change the list.
-        foreach (var entry in saveState.SavedActions.FindAll(a => !a.ExecuteStarted && !a.NewAction && a.StartTime <= restoringActionsTime))
+        foreach (var entry in saveState.SavedActions.FindAll(a => a is { ExecuteStarted: false, ExecuteEnded: false, NewAction: false } && a.StartTime <= restoringActionsTime))
         {
             entry.Action();
             entry.ExecuteStarted = true;
@@ -137,7 +146,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         {
             restoringActions = false;
             Stop();
-            saveState.SavedActions.Clear();
+            saveState.SavedActions.RemoveAll(a => !a.NewAction);
         }
         restoringActionsTime += Clock.Delta;
     }
@@ -146,7 +155,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         saveState.TempRestoringPosition = null;
         who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
-        who.Get<Body>()?.Kind = BodyKind.Dynamic;
+        // On an edge of the screen he would fall off.
+        if (saveState.FrustumPosition.Alive() is null) who.Get<Body>()?.Kind = BodyKind.Dynamic;
         InvokeComplete();
     }
 }

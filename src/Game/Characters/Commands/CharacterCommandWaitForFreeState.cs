@@ -8,7 +8,7 @@ public sealed class CharacterCommandWaitForFreeState : CharacterCommandBase, IUp
     bool waits = true;
 
     public CharacterCommandWaitForFreeState(CharacterBehaviorController behaviorController, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id)
+        : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.WaitForFreeState;
         UpdateService.Instance.Updater.AddUpdatable(this);

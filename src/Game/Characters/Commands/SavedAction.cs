@@ -19,6 +19,6 @@ public sealed class SavedAction
     public bool ExecuteStarted { get; set; }
     public bool ExecuteEnded { get; set; }
 
-    public bool ActionIsComplete() => ExecuteStarted && (MainAction || SingleAction || ExecuteEnded);
-    public bool ActionIsActive() => !(ExecuteStarted && ExecuteEnded);
+    public bool ActionIsComplete() => ExecuteEnded || ExecuteStarted && (MainAction || SingleAction);
+    public bool ActionIsActive() => !ExecuteEnded;
 }

@@ -24,4 +24,7 @@ public sealed class DebugSettings : SettingsAsset<DebugSettings>
     [SettingsValue] public FloatValue speedForwardBorderOne = new();
     [SettingsValue] public FloatValue speedForwardBorderTwo = new();
     [SettingsValue] public FloatValue speedForwardTwoIncrease = new();
+
+    /// <summary>The speed that is asked for, unless a developer lets everybody run.</summary>
+    public float Hurry(float speed) => FastWalk.Value ? FastWalkSpeed.Value : speed;
 }

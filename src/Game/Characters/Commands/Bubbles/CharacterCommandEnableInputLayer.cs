@@ -5,5 +5,5 @@ public sealed class CharacterCommandEnableInputLayer : CharacterCommandBase
 {
     public CharacterCommandEnableInputLayer(
         CharacterBehaviorController behaviorController, bool enable, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandShowImageBubble : CharacterCommandBase
 {
     public CharacterCommandShowImageBubble(
         CharacterBehaviorController behaviorController, SceneObject targetPad, bool show, float time, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

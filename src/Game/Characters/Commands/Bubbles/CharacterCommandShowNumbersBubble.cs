@@ -5,5 +5,5 @@ public sealed class CharacterCommandShowNumbersBubble : CharacterCommandBase
 {
     public CharacterCommandShowNumbersBubble(
         CharacterBehaviorController behaviorController, SceneObject targetRight, SceneObject targetLeft, bool rightSide, bool show, int number, float time, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

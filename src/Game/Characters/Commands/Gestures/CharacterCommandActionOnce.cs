@@ -5,5 +5,5 @@ public sealed class CharacterCommandActionOnce : CharacterCommandBase
 {
     public CharacterCommandActionOnce(
         CharacterBehaviorController behaviorController, ActionOnceTypeEnum actionType, Action? onComplete = null, float time = 0, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

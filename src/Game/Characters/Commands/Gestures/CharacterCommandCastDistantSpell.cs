@@ -5,5 +5,5 @@ public sealed class CharacterCommandCastDistantSpell : CharacterCommandBase
 {
     public CharacterCommandCastDistantSpell(
         CharacterBehaviorController behaviorController, SceneObject SpellSource, SceneObject SpellTarget, Template spellEffect, Template? SpellExplodeEffect, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

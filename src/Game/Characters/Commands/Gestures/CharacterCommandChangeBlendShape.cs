@@ -5,5 +5,5 @@ public sealed class CharacterCommandChangeBlendShape : CharacterCommandBase
 {
     public CharacterCommandChangeBlendShape(
         CharacterBehaviorController behaviorController, float endValue, float changeTime, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandComplexGesture : CharacterCommandBase
 {
     public CharacterCommandComplexGesture(
         CharacterBehaviorController behaviorController, ComplexGestureTypeEnum gestureType, int gestureInnerIndex, Action? onComplete = null, float time = 0, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

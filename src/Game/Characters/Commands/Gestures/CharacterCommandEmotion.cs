@@ -7,5 +7,5 @@ public sealed class CharacterCommandEmotion : CharacterCommandBase
 {
     public CharacterCommandEmotion(
         CharacterBehaviorController behaviorController, EmotionTypeEnum emotion, Action? onComplete = null, float weight = 1, float time = 0, bool showEmotionImage = false, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandGesture : CharacterCommandBase
 {
     public CharacterCommandGesture(
         CharacterBehaviorController behaviorController, GestureTypeEnum gestureType, Action? onComplete = null, float time = 0, bool needDropItem = false, bool enableReplics = true, float speedMultiplier = 1, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

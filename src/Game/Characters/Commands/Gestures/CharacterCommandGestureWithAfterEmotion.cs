@@ -5,5 +5,5 @@ public sealed class CharacterCommandGestureWithAfterEmotion : CharacterCommandBa
 {
     public CharacterCommandGestureWithAfterEmotion(
         CharacterBehaviorController behaviorController, GestureTypeEnum gestureType, AnimatedEmotionTypeEnum emotion, Action? onComplete = null, float emotionTime = 0, bool needDropItem = false, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandIdle : CharacterCommandBase
 {
     public CharacterCommandIdle(
         CharacterBehaviorController behaviorController, Action? onComplete = null, BaseIdleTypeEnum idleType = BaseIdleTypeEnum.None, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

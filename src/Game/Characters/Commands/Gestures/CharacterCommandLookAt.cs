@@ -5,5 +5,5 @@ public sealed class CharacterCommandLookAt : CharacterCommandBase
 {
     public CharacterCommandLookAt(
         CharacterBehaviorController behaviorController, SceneObject? target, Action? onComplete = null, bool enableHead = true, bool enableEyes = true, bool enableEyelids = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandNoteStickGesture : CharacterCommandBase
 {
     public CharacterCommandNoteStickGesture(
         CharacterBehaviorController behaviorController, NoteStickGestureTypeEnum gestureType, Action? onComplete = null, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

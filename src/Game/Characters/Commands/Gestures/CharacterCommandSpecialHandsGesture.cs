@@ -5,5 +5,5 @@ public sealed class CharacterCommandSpecialHandsGesture : CharacterCommandBase
 {
     public CharacterCommandSpecialHandsGesture(
         CharacterBehaviorController behaviorController, TargetedGestureTypeEnum gestureType, Action? onComplete = null, Action? onTargetReached = null, float time = 0, float handsLength = 3, bool needDropItem = false, bool enableReplics = true, SceneObject? ikTarget = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

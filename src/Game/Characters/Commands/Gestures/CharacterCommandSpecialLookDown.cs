@@ -5,5 +5,5 @@ public sealed class CharacterCommandSpecialLookDown : CharacterCommandBase
 {
     public CharacterCommandSpecialLookDown(
         CharacterBehaviorController behaviorController, Action? onComplete = null, SpecialMoveLookDownTypeEnum lookType = SpecialMoveLookDownTypeEnum.None, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandTears : CharacterCommandBase
 {
     public CharacterCommandTears(
         CharacterBehaviorController behaviorController, Action? onComplete = null, float value = 1, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -7,5 +7,5 @@ public sealed class CharacterCommandComplexFall : CharacterCommandBase
 {
     public CharacterCommandComplexFall(
         CharacterBehaviorController behaviorController, IFrustumSidesService? sidesServie, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandEscapeFromInsideFloor : CharacterCommandBase
 {
     public CharacterCommandEscapeFromInsideFloor(
         CharacterBehaviorController behaviorController, Vector3 targetPoint, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandFallInsideFloor : CharacterCommandBase
 {
     public CharacterCommandFallInsideFloor(
         CharacterBehaviorController behaviorController, Vector3 targetPoint, Action? onComplete = null, bool instant = false, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

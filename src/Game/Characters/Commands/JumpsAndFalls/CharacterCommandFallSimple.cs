@@ -5,5 +5,5 @@ public sealed class CharacterCommandFallSimple : CharacterCommandBase
 {
     public CharacterCommandFallSimple(
         CharacterBehaviorController behaviorController, Action? onComplete = null, bool waitForReaction = true, bool useHardFall = true, CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandIdleInsideFloor : CharacterCommandBase
 {
     public CharacterCommandIdleInsideFloor(
         CharacterBehaviorController behaviorController, Action? onComplete = null, FallInsideFloorIdleState idleState = FallInsideFloorIdleState.LookAround, bool enableReplics = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

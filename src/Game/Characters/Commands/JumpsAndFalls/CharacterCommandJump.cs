@@ -5,5 +5,5 @@ public sealed class CharacterCommandJump : CharacterCommandBase
 {
     public CharacterCommandJump(
         CharacterBehaviorController behaviorController, Vector3 target, Action? onComplete = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool landAfterJumping = true, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandJumpFromBox : CharacterCommandBase
 {
     public CharacterCommandJumpFromBox(
         CharacterBehaviorController behaviorController, SceneObject box, Vector3 target, Action? onComplete = null, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

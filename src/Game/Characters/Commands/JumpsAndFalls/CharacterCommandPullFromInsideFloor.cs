@@ -5,5 +5,5 @@ public sealed class CharacterCommandPullFromInsideFloor : CharacterCommandBase
 {
     public CharacterCommandPullFromInsideFloor(
         CharacterBehaviorController behaviorController, Action? onComplete = null, Action? onFail = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, onFail, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, onFail, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandLookOutOfScreen : CharacterCommandBase
 {
     public CharacterCommandLookOutOfScreen(
         CharacterBehaviorController behaviorController, Action? onComplete = null, bool enableReplics = true, SceneObject? cameraTransform = null, bool shortVersion = false, float extraYAngle = 0, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

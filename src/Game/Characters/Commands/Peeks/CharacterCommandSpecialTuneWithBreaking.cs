@@ -5,5 +5,5 @@ public sealed class CharacterCommandSpecialTuneWithBreaking : CharacterCommandBa
 {
     public CharacterCommandSpecialTuneWithBreaking(
         CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool needStop = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

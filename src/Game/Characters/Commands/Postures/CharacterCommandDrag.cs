@@ -5,5 +5,5 @@ public sealed class CharacterCommandDrag : CharacterCommandBase
 {
     public CharacterCommandDrag(
         CharacterBehaviorController behaviorController, DragType dragType, Action? onComplete = null, float angleToCamera = 180, float addDist = 0, SceneObject? anchor = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

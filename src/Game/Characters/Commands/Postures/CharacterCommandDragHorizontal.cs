@@ -5,5 +5,5 @@ public sealed class CharacterCommandDragHorizontal : CharacterCommandBase
 {
     public CharacterCommandDragHorizontal(
         CharacterBehaviorController behaviorController, SceneObject zBorder, Action? onComplete = null, float angleToCamera = 180, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandSitStart : CharacterCommandBase
 {
     public CharacterCommandSitStart(
         CharacterBehaviorController behaviorController, Action? onComplete = null, SitDownTypeEnum sitDownType = SitDownTypeEnum.Left, bool immediate = false, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

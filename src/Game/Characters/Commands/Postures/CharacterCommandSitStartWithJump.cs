@@ -5,5 +5,5 @@ public sealed class CharacterCommandSitStartWithJump : CharacterCommandBase
 {
     public CharacterCommandSitStartWithJump(
         CharacterBehaviorController behaviorController, Vector3 to, Action? onComplete = null, float height = 0.2f, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

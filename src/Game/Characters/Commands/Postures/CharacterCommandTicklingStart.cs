@@ -5,5 +5,5 @@ public sealed class CharacterCommandTicklingStart : CharacterCommandBase
 {
     public CharacterCommandTicklingStart(
         CharacterBehaviorController behaviorController, Action? onComplete = null, bool enableReplics = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -1,11 +1,95 @@
+using Game.Audio;
+using Game.Characters.Faces;
+using Vorn.Loop;
+
 namespace Game.Characters.Commands.Speaking;
 
-/// <summary>Says one line, with the gestures and feelings that belong to it.</summary>
-public sealed class CharacterCommandSpeak : CharacterCommandBase, ICancellableCommand
+/// <summary>
+/// Says one line, with the gestures and feelings that belong to it. A child who interrupts it hears it again from the beginning.
+/// </summary>
+public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, ICancellableCommand
 {
-    public CharacterCommandSpeak(
-        CharacterBehaviorController behaviorController, string replyId, bool showSubtitles, Action? onComplete = null, SpeakCommandParameters? extraParameters = null, float startTime = 0, float endTime = 0, int priority = 0, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+    /// <summary>A shorter gesture is left to last as long as its clip.</summary>
+    const float ShortestTime = 0.1f;
 
-    public void Cancel() => throw new NotImplementedException();
+    readonly List<SpeakCommandSingleElement> elements;
+    readonly ActionSpeak? speech;
+    float timeFromStart;
+    bool listens = true;
+
+    /// <summary>Seconds of the whole line.</summary>
+    public float ClipLength { get; }
+
+    /// <param name="startTime">Seconds of the clip to begin with.</param>
+    /// <param name="endTime">Seconds of the clip to end with; 0 is its own end.</param>
+    public CharacterCommandSpeak(
+        CharacterBehaviorController behaviorController, string replyId, bool showSubtitles, Action? onComplete = null, SpeakCommandParameters? extraParameters = null,
+        float startTime = 0, float endTime = 0, int priority = 0, bool needSave = true, Guid id = default)
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.Speak;
+        if (needSave)
+            SaveCurrentAction(() => _ = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
+                needSave: false, GetId()), trunkAction: true);
+        elements = [.. extraParameters?.elements ?? []];
+        UpdateService.Instance.Updater.AddUpdatable(this);
+        var dialog = ServiceLocator.Resolve<DialogService>();
+        if (showSubtitles) dialog?.ToggleSubtitles(true);
+        if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(replyId, false) is not { } clip)
+        {
+            SpeakComplete();
+            return;
+        }
+        ClipLength = clip.Length;
+        dialog?.CharacterSpeak(behaviorController, behaviorController.Object.Name, replyId, ServiceLocator.Resolve<LocalizationService>()?.GetText(replyId) ?? "");
+        speech = new ActionSpeak(animationController, clip, SpeakComplete, OnActionCancel, highPriority: true, startTime: startTime, endTime: endTime, priority: priority);
+    }
+
+    public void ComputeUpdate()
+    {
+        if (behaviorController.Alive() is null) Leave();
+        timeFromStart += Clock.Delta;
+        // One a frame: gestures that fall due together still begin in their order.
+        if (elements.FindIndex(e => e.time * ClipLength < timeFromStart) is not (>= 0 and var due)) return;
+        var element = elements[due];
+        elements.RemoveAt(due);
+        var lasts = element.duration * ClipLength;
+        Begin(element.type, element.subtype, lasts > ShortestTime ? lasts : 0);
+    }
+
+    ActionBase? Begin(SpeakCommandElementType type, int subtype, float time) => type switch
+    {
+        SpeakCommandElementType.Gesture => new ActionGesture(animationController, (GestureTypeEnum)subtype, time: time),
+        SpeakCommandElementType.TargetedGesture => new ActionTargetedGesture(animationController, (TargetedGestureTypeEnum)subtype, time: time),
+        SpeakCommandElementType.Emotion => new ActionEmotion(animationController, (EmotionTypeEnum)subtype, time: time),
+        SpeakCommandElementType.AnimatedEmotion => new ActionAnimatedEmotion(animationController, (AnimatedEmotionTypeEnum)subtype, time: time, enableReplics: true),
+        SpeakCommandElementType.ActionOnce => new ActionOnce(animationController, (ActionOnceTypeEnum)subtype, time: time),
+        _ => null
+    };
+
+    void SpeakComplete()
+    {
+        OnActionComplete();
+        Leave();
+    }
+
+    public override void OnActionCancel()
+    {
+        base.OnActionCancel();
+        Leave();
+    }
+
+    /// <summary>Who calls the line off doesn't want to hear it after the next interruption either.</summary>
+    public void Cancel()
+    {
+        speech?.Cancel();
+        behaviorController.SavedState.SavedActions.RemoveAll(a => a.Id == GetId());
+        Leave();
+    }
+
+    void Leave()
+    {
+        if (listens) UpdateService.Instance.Updater.RemoveUpdatable(this);
+        listens = false;
+    }
 }

@@ -2,10 +2,40 @@ using Game.Audio;
 
 namespace Game.Characters.Commands.Speaking;
 
-/// <summary>Says the child's name.</summary>
+/// <summary>Says the child's name, or "friend" to a child whose name nobody knows.</summary>
 public sealed class CharacterCommandUserNameReplic : CharacterCommandBase
 {
+    /// <param name="ignoreIfNoName">Says nothing to a child without a name.</param>
     public CharacterCommandUserNameReplic(
         CharacterBehaviorController behaviorController, Case userNameCase, Action? onComplete = null, int priority = 0, Guid id = default, bool ignoreIfNoName = false)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        var name = UserSettings.Instance.Name.Value;
+        Tell($"try to speak name {name}");
+        if (string.IsNullOrEmpty(name))
+        {
+            Tell("name is null");
+            if (ignoreIfNoName)
+            {
+                Tell("ignore flag is true");
+                InvokeComplete();
+                return;
+            }
+            name = SoundBank.AnyChild;
+        }
+        if (Director.CurrentBlock?.commonModel is { avoidName: true })
+        {
+            Tell("avoid flag is true");
+            name = SoundBank.AnyChild;
+        }
+        if (SoundBank.Instance.GetNameById(behaviorController.CharacterName, userNameCase, name) is { } clip)
+            _ = new ActionSpeak(animationController, clip, InvokeComplete, priority: priority);
+        else
+        {
+            Tell("not find name in bank");
+            InvokeComplete();
+        }
+    }
+
+    static void Tell(string what) => Log.Info($"CharacterCommandUserNameReplic: {what}");
 }

@@ -13,8 +13,8 @@ public sealed record SpeakCommandSingleElement(SpeakCommandElementType type, int
 /// <summary>What a friend does while he says a line.</summary>
 public sealed class SpeakCommandParameters
 {
-    public List<SpeakCommandSingleElement> elements { get; set; } = [];
+    public List<SpeakCommandSingleElement>? elements { get; set; } = [];
 
-    public static SpeakCommandParameters Deserialize(string? data) => throw new NotImplementedException();
-    public static string Serialize(SpeakCommandParameters parameters) => throw new NotImplementedException();
+    public static SpeakCommandParameters Deserialize(string? data) => string.IsNullOrEmpty(data) ? new() : Json.Read<SpeakCommandParameters>(data) ?? new();
+    public static string Serialize(SpeakCommandParameters parameters) => Json.Write(parameters);
 }

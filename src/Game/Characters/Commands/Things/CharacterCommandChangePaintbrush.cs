@@ -5,5 +5,5 @@ public sealed class CharacterCommandChangePaintbrush : CharacterCommandBase
 {
     public CharacterCommandChangePaintbrush(
         CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, Color color, Action? onComplete = null, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandFakeTakeItem : CharacterCommandBase
 {
     public CharacterCommandFakeTakeItem(
         CharacterBehaviorController behaviorController, SceneObject? item, Action? onComplete = null, Action? onItemTaken = null, bool simpleAction = true, MoveType moveType = MoveType.Walk, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -7,5 +7,5 @@ public sealed class CharacterCommandPushButton : CharacterCommandBase
 {
     public CharacterCommandPushButton(
         CharacterBehaviorController behaviorController, InteractPositionBase? target, MoveType moveType = MoveType.Walk, Action? onComplete = null, Action? onTargetReached = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandTakeItem : CharacterCommandBase
 {
     public CharacterCommandTakeItem(
         CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, bool needWalk = true, Action? onComplete = null, Action? onTakeStart = null, bool saveItem = true, TakeTypeEnum takeType = TakeTypeEnum.None, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -5,5 +5,5 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
 {
     public CharacterCommandThrowItemToCharacter(
         CharacterBehaviorController behaviorController, CharacterBehaviorController? targetCharacter, SceneObject? item = null, SceneObject? holdPoint = null, TakeTypeEnum takeType = TakeTypeEnum.None, float flySpeed = 1, float maxHeigh = 0, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, behaviorController.Object.Get<CharacterAnimationController>()!, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -1,0 +1,70 @@
+using Game.Audio;
+using Game.Characters;
+using Game.Characters.Commands;
+using Game.Characters.Friends;
+using Vorn.Loop;
+
+namespace Game.Tests.Characters.Commands;
+
+/// <summary>What the creator of each command hears when it ends by itself, and that he hears nothing when something else takes the friend.</summary>
+public sealed partial class EndingsTests : GameTest
+{
+    const float AtOnce = 0, Never = -1;
+
+    /// <param name="Done">Seconds until its creator may go on; at once means inside the call or in the next frames.</param>
+    /// <param name="Begin">What must be so before, for example that he sits.</param>
+    record Row(Func<CharacterBehaviorController, Action, CharacterCommandBase> Make, float Done, Action<CharacterBehaviorController>? Begin = null);
+
+    // A family of commands is a file beside this one.
+    static IEnumerable<KeyValuePair<string, Row>> Rows => Speaking.Concat(Moving);
+
+    public static TheoryData<string> Names => [.. Rows.Select(r => r.Key)];
+
+    readonly CharacterBehaviorController _friend;
+
+    public EndingsTests()
+    {
+        new SceneObject("Loop").Add<UpdateService>();
+        new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 8)]);
+        new SceneObject("Audio").Add<AudioService>();
+        new SceneObject("Eye").Add<Camera>(c => c.Object.Position = new(0, 1, -5));
+        var language = new LocalizationService();
+        ServiceLocator.Bind([typeof(LocalizationService)], language);
+        language.Initialize();
+        _friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
+        Steps(2);
+    }
+
+    Row Begin(string name)
+    {
+        var row = Rows.First(r => r.Key == name).Value;
+        row.Begin?.Invoke(_friend);
+        if (row.Begin is not null) Steps(120);
+        return row;
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void It_tells_its_end_once(string name)
+    {
+        var (row, done, at) = (Begin(name), 0, 0f);
+        var start = Clock.Now;
+        row.Make(_friend, () => (done, at) = (done + 1, (float)(Clock.Now - start)));
+        Steps((int)(Math.Max(row.Done, 0) * 60) + 120);
+        Assert.Equal(row.Done == Never ? 0 : 1, done);
+        if (done > 0) Assert.True(MathF.Abs(at - row.Done) < 0.2f, $"after {at:0.00} s");
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void Nobody_hears_of_it_when_something_else_takes_him(string name)
+    {
+        var (row, done) = (Begin(name), 0);
+        if (row.Done is >= 0 and < 0.3f) return;
+        row.Make(_friend, () => done++);
+        Steps(6);
+        var runner = _friend.Object.Get<CharacterAnimationController>()!;
+        _ = new ActionIdle(runner);
+        _ = new ActionSpeak(runner, null);
+        Steps(300);
+        Assert.Equal(0, done);
+    }
+}

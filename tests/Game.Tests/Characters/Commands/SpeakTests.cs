@@ -1,0 +1,63 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Audio;
+using Game.Characters;
+using Game.Characters.Commands.Speaking;
+using Game.Characters.Faces;
+using Game.Characters.Friends;
+using Vorn.Loop;
+
+namespace Game.Tests.Characters.Commands;
+
+/// <summary>A line with what belongs to it, and what remains of it after it was cut off.</summary>
+public sealed class SpeakTests : GameTest
+{
+    readonly CharacterBehaviorController _friend;
+    readonly CharacterAnimationController _runner;
+
+    public SpeakTests()
+    {
+        new SceneObject("Loop").Add<UpdateService>();
+        new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
+        var clips = new SceneObject("Audio").Add<AudioService>().clipsDictionary;
+        foreach (var (name, seconds) in new[] { ("four", 4), ("one", 1) }) clips[name] = new(name, 1, 8000, new short[8000 * seconds]);
+        _friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
+        _runner = _friend.Object.Get<CharacterAnimationController>()!;
+        Steps(2);
+    }
+
+    [Fact]
+    public void Feelings_come_at_their_share_of_the_line_one_a_frame_in_their_order()
+    {
+        var text = SpeakCommandParameters.Serialize(new()
+        {
+            elements = [new(SpeakCommandElementType.Emotion, (int)EmotionTypeEnum.Joy, 0.5f), new(SpeakCommandElementType.Emotion, (int)EmotionTypeEnum.Grief, 0.5f)]
+        });
+        var parameters = SpeakCommandParameters.Deserialize(text);
+        _ = new CharacterCommandSpeak(_friend, "four", false, extraParameters: parameters);
+        Steps(119);
+        Assert.False(_runner.HasActiveAction<ActionEmotion>());
+        Steps(4);
+        Assert.True(_runner.HasActiveAction<ActionEmotion>());
+        // The parameters serve for the next time too.
+        Assert.Equal(2, parameters.elements!.Count);
+        Assert.Empty(SpeakCommandParameters.Deserialize(null).elements!);
+    }
+
+    [Fact]
+    public void Calling_off_a_line_cuts_only_that_line_and_nobody_says_it_again()
+    {
+        var (first, second) = (0, 0);
+        var line = new CharacterCommandSpeak(_friend, "one", false, () => first++);
+        Steps(70);
+        _ = new CharacterCommandSpeak(_friend, "one", false, () => second++);
+        Steps(10);
+        line.Cancel();
+        Steps(70);
+        Assert.Equal((1, 1), (first, second));
+        var cut = new CharacterCommandSpeak(_friend, "one", false, () => first++);
+        Steps(10);
+        cut.Cancel();
+        Assert.Equal((false, 0), (_runner.HasActiveAction<ActionSpeak>(), _friend.SavedState.SavedActions.Count));
+    }
+}
