@@ -39,6 +39,7 @@ public static class SceneList
         Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
         Scenes.List("ShowroomSound", () => new ShowroomSound());
         Scenes.List("ShowroomPadSheet", () => new ShowroomPadSheet());
+        Scenes.List("ShowroomListening", () => new Showrooms.Listening.ShowroomListening());
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Builds the <see cref="UIHintWindow"/>, with a white glove for each kind of hint.</summary>
+/// <summary>Builds the <see cref="UIHintWindow"/>: a white glove that shows the way, and an ear when the child may speak.</summary>
 public static class HintWindow
 {
     const float HandSize = 0.62f;
@@ -17,6 +17,9 @@ public static class HintWindow
                 w.hints.Add(Kind(kind, Hand<UIHintTap>(kind, (hint, hand) => hint.image = hand)));
             w.hints.Add(Kind(HintTypeEnum.Drag, Hand<UIHintDrag>(HintTypeEnum.Drag, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
             w.hints.Add(Kind(HintTypeEnum.DragMultiple, Hand<UIHintDragMultiplePoints>(HintTypeEnum.DragMultiple, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
+            // At the lower edge, or large where the friends leave the left side free.
+            w.hints.Add(Kind(HintTypeEnum.Recording, Ear(HintTypeEnum.Recording, new(0.5f, 0), new(-60, 140), 0.7f)));
+            w.hints.Add(Kind(HintTypeEnum.RecordingBigLeft, Ear(HintTypeEnum.RecordingBigLeft, new(0, 0.5f), new(280, 0), 1.5f)));
         });
 
         UIHintData Kind(HintTypeEnum type, UIHint hint) => new() { Type = type, Hint = hint, ShowSound = Media.Find<Sound>(Sounds.Hint) };
@@ -29,6 +32,16 @@ public static class HintWindow
             // The hand is only there to be seen: fingers reach what lies behind it.
             (hand.TakesTouches, hand.Enabled) = (false, false);
             return place.Add<T>(hint => fill(hint, hand));
+        }
+
+        UIHint Ear(HintTypeEnum type, Vector2 corner, Vector2 away, float size)
+        {
+            var place = new SceneObject($"{type}Hint", window);
+            place.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (corner, corner, away, default));
+            place.LocalScale = new(size, size, 1);
+            place.Add<SoundWaves>();
+            place.AddImage(Pictures.HintEar).Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (4, 0.03f, 1.8f));
+            return place.Add<UIHint>();
         }
     }
 }

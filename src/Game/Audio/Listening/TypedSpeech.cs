@@ -17,7 +17,7 @@ public sealed class TypedSpeech : SpeechListener
         var paper = box.AddImage(Pictures.Panel);
         (paper.TakesTouches, paper.Filling) = (true, Filling.Sliced);
         paper.Box.Pin(0.5f, 1, 0, -24).Size = new(620, 110);
-        var letters = paper.Object.AddLabel("", new() { Size = 48 }, Color.Of("#4B2A63"), 0, 0, 540, 70);
+        var letters = paper.Object.AddLabel("", new() { Size = 48 }, Color.Of("#4B2A63"), 0, -50, 540, 70);
         paper.Object.Add<TextField>(field =>
         {
             field.Label = letters;
