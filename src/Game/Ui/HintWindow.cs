@@ -19,7 +19,7 @@ public static class HintWindow
             w.hints.Add(Kind(HintTypeEnum.DragMultiple, Hand<UIHintDragMultiplePoints>(HintTypeEnum.DragMultiple, (hint, hand) => (hint.image, hint.frames) = (hand, frames))));
             // At the lower edge, or large where the friends leave the left side free.
             w.hints.Add(Kind(HintTypeEnum.Recording, Ear(HintTypeEnum.Recording, new(0.5f, 0), new(-60, 140), 0.7f)));
-            w.hints.Add(Kind(HintTypeEnum.RecordingBigLeft, Ear(HintTypeEnum.RecordingBigLeft, new(0, 0.5f), new(280, 0), 1.5f)));
+            w.hints.Add(Kind(HintTypeEnum.RecordingBigLeft, Ear(HintTypeEnum.RecordingBigLeft, new(0, 0.5f), new(190, 0), 1.05f)));
         });
 
         UIHintData Kind(HintTypeEnum type, UIHint hint) => new() { Type = type, Hint = hint, ShowSound = Media.Find<Sound>(Sounds.Hint) };

@@ -21,7 +21,7 @@ public sealed class NameQuestion : Component
 
     public void Ask()
     {
-        if (talk.Running) return;
+        if (talk.Running || Friend.HasActiveAction<ActionSpeak>()) return;
         _ = new ActionSpeak(Friend, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip("Common.SpeechRecognition.Zimble.slushayu.2"), talk.Begin);
     }
 

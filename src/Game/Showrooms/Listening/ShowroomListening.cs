@@ -35,7 +35,7 @@ public sealed class ShowroomListening : Scene
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Evening);
         Put("Sunlight").Add<Light>(l => { l.Color = new(1, 0.9f, 0.78f); l.Object.Angles = new(34, -30, 0); });
         Show("Hill", Forms.Ground(30, 16, 60, (x, z) => -0.02f - 0.025f * x * x - 0.03f * z * z), default, "#7DB872", ink: 0);
-        foreach (var (x, z, size, color) in new[] { (-7f, 22f, 7f, "#8E7FC2"), (3f, 26f, 9f, "#A684C4"), (8f, 22f, 7f, "#8E7FC2") })
+        foreach (var (x, z, size, color) in new[] { (-6f, 22f, 7f, "#8E7FC2"), (2f, 26f, 10f, "#A684C4"), (8f, 22f, 7f, "#8E7FC2") })
             Show("Far hill", Forms.Ball(), new(x, -2.6f, z), color, ink: 0).LocalScale = new Vector3(2.2f, 0.8f, 1) * size;
         Show("Stump", Forms.Cylinder(0.46f, 0.3f, 0.05f), new(0.62f, 0.13f, 0.35f), "#B98252");
         Show("Stump's top", Forms.Cylinder(0.38f, 0.02f, 0.01f), new(0.62f, 0.285f, 0.35f), "#F0CC95", ink: 0);
