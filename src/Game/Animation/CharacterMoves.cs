@@ -34,6 +34,14 @@ public static class CharacterMoves
     public static float SpeedOfTurn(CharacterAnimationController character, string clip, float angle) =>
         MathF.Abs(angle) / MathF.Max(character.GetClip(clip)?.Length ?? TurnWithoutClip, 1e-3f);
 
+    /// <summary>The gesture of somebody who casts a spell.</summary>
+    public static void PlayCastClip(this CharacterAnimationController character)
+    {
+        character.Animator.Fire(AnimatorNames.GestureActionTrigger);
+        character.Animator.Set(AnimatorNames.GestureActionIndex, (int)GestureTypeEnum.CastSpell);
+        character.Animator.Set(AnimatorNames.IsInGestureAction, false);
+    }
+
     /// <summary>Degrees from where somebody faces to a place, positive to the right.</summary>
     public static float AngleTo(this SceneObject from, Vector3 place) => Calc.SignedAngle(from.Forward, Calc.Normal(place - from.Position), Vector3.UnitY);
 }

@@ -1,9 +1,40 @@
 namespace Game.Animation.Actions;
 
 /// <summary>Waves, points, claps: one clip of arms and hands over whatever the legs do.</summary>
-public sealed class ActionGesture : CharacterActionBase
+public sealed class ActionGesture : GestureActionBase
 {
+    readonly GestureTypeEnum gesture;
+    readonly float speedMultiplier;
+
     public ActionGesture(
-        CharacterAnimationController character, GestureTypeEnum gesture, Action? onComplete = null, Action? onCancel = null, float time = 0, bool needDropItem = true, bool enableReplics = true, float speedMultiplier = 1)
-        : base(character) => throw new NotImplementedException();
+        CharacterAnimationController character, GestureTypeEnum gesture, Action? onComplete = null, Action? onCancel = null, float time = 0, bool needDropItem = true,
+        bool enableReplics = true, float speedMultiplier = 1)
+        : base(character, onComplete, onCancel, time, needDropItem, enableReplics)
+    {
+        (this.gesture, this.speedMultiplier) = (gesture, speedMultiplier);
+        character.AddActionToChanels(this);
+    }
+
+    protected override bool PlaysIn(AnimatorStateBehaviourBase state) => state is GestureAnimatorStateBehaviour;
+
+    public override void Start()
+    {
+        IsActive = true;
+        animator.Fire(AnimatorNames.GestureActionTrigger);
+        animator.Set(AnimatorNames.GestureActionIndex, (int)gesture);
+        animator.Set(AnimatorNames.IsInGestureAction, continuous);
+        animator.Set(AnimatorNames.GestureSpeed, speedMultiplier);
+    }
+
+    /// <summary>The creator goes on while the arms return.</summary>
+    public override void AnimatorEvent(string message)
+    {
+        if (message == AnimatorNames.GestureCompleteMessage) Complete();
+    }
+
+    public override void Stop()
+    {
+        animator.Set(AnimatorNames.IsInGestureAction, false);
+        IsActive = false;
+    }
 }

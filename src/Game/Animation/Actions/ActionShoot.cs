@@ -1,10 +1,38 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Sends a projectile the way he faces. Games derive from it to say what theirs does.</summary>
+/// <summary>Sends a projectile the way he faces. Games derive from it to say what theirs does on its way.</summary>
 public class ActionShoot : CharacterActionBase
 {
+    readonly SceneObject? SpellSource;
+    readonly Template? Bullet;
+
+    /// <summary>What has been sent; it lives on by itself.</summary>
+    protected SceneObject? spell { get; private set; }
+
     /// <summary>For games that begin it in their own way.</summary>
-    protected ActionShoot(CharacterAnimationController character) : base(character) => throw new NotImplementedException();
-    public ActionShoot(CharacterAnimationController character, SceneObject SpellSource, Template Bullet, Action? onComplete = null, Action? onCancel = null) : base(character) => throw new NotImplementedException();
-    public virtual void Cast() => throw new NotImplementedException();
+    protected ActionShoot(CharacterAnimationController character) : base(character) { }
+
+    public ActionShoot(CharacterAnimationController character, SceneObject SpellSource, Template Bullet, Action? onComplete = null, Action? onCancel = null) : base(character)
+    {
+        (OnComplete, OnCancel, this.SpellSource, this.Bullet) = (onComplete, onCancel, SpellSource, Bullet);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        IsActive = true;
+        character.PlayCastClip();
+        Cast();
+    }
+
+    public virtual void Cast()
+    {
+        if (Bullet is null || SpellSource.Alive() is not { } source) return;
+        spell = Bullet.Create(character.Object.Parent);
+        (spell.Position, spell.Angles) = (source.Position, new(0, character.Object.Angles.Y, 0));
+    }
+
+    public override void Stop() => IsActive = false;
 }

@@ -1,3 +1,5 @@
+using Game.Animation;
+using Game.Animation.Actions;
 using Game.Audio;
 using Game.Characters;
 using Game.Characters.Commands;
@@ -16,7 +18,7 @@ public sealed partial class EndingsTests : GameTest
     record Row(Func<CharacterBehaviorController, Action, CharacterCommandBase> Make, float Done, Action<CharacterBehaviorController>? Begin = null);
 
     // A family of commands is a file beside this one.
-    static IEnumerable<KeyValuePair<string, Row>> Rows => Speaking.Concat(Moving);
+    static IEnumerable<KeyValuePair<string, Row>> Rows => [.. Speaking, .. Moving, .. Gestures];
 
     public static TheoryData<string> Names => [.. Rows.Select(r => r.Key)];
 
@@ -63,6 +65,8 @@ public sealed partial class EndingsTests : GameTest
         Steps(6);
         var runner = _friend.Object.Get<CharacterAnimationController>()!;
         _ = new ActionIdle(runner);
+        _ = new ActionHandsIdle(runner);
+        _ = new ActionAnimatedEmotion(runner, AnimatedEmotionTypeEnum.Question);
         _ = new ActionSpeak(runner, null);
         Steps(300);
         Assert.Equal(0, done);

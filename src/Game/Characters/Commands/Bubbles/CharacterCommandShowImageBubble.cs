@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.Bubbles;
 public sealed class CharacterCommandShowImageBubble : CharacterCommandBase
 {
     public CharacterCommandShowImageBubble(
-        CharacterBehaviorController behaviorController, SceneObject targetPad, bool show, float time, Action? onComplete = null, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, SceneObject targetPad, bool show, float time, Action? onComplete = null, bool needSave = true,
+        Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

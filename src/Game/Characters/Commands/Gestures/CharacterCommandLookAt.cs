@@ -4,6 +4,13 @@ namespace Game.Characters.Commands.Gestures;
 public sealed class CharacterCommandLookAt : CharacterCommandBase
 {
     public CharacterCommandLookAt(
-        CharacterBehaviorController behaviorController, SceneObject? target, Action? onComplete = null, bool enableHead = true, bool enableEyes = true, bool enableEyelids = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        CharacterBehaviorController behaviorController, SceneObject? target, Action? onComplete = null, bool enableHead = true, bool enableEyes = true,
+        bool enableEyelids = true, Guid id = default)
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.LookAt;
+        _ = new ActionLookAt(animationController, target, OnActionComplete, OnActionCancel, enableHead, enableEyes, enableEyelids);
+        // Interrupted, he looks there again afterwards.
+        behaviorController.SavedState.LookTarget = target;
+    }
 }

@@ -4,6 +4,12 @@ namespace Game.Characters.Commands.Gestures;
 public sealed class CharacterCommandSpecialLookDown : CharacterCommandBase
 {
     public CharacterCommandSpecialLookDown(
-        CharacterBehaviorController behaviorController, Action? onComplete = null, SpecialMoveLookDownTypeEnum lookType = SpecialMoveLookDownTypeEnum.None, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        CharacterBehaviorController behaviorController, Action? onComplete = null, SpecialMoveLookDownTypeEnum lookType = SpecialMoveLookDownTypeEnum.None,
+        bool needSave = true, Guid id = default)
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.SpecialLookDown;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialLookDown(behaviorController, onComplete, lookType, needSave: false, id: GetId()));
+        _ = new ActionSpecialLookDown(animationController, OnActionComplete, OnActionCancel, lookType);
+    }
 }

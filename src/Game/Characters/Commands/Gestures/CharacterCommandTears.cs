@@ -5,5 +5,9 @@ public sealed class CharacterCommandTears : CharacterCommandBase
 {
     public CharacterCommandTears(
         CharacterBehaviorController behaviorController, Action? onComplete = null, float value = 1, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.Tears;
+        _ = new ActionTears(animationController, OnActionComplete, OnActionCancel, value);
+    }
 }

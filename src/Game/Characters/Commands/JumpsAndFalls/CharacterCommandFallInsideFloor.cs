@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandFallInsideFloor : CharacterCommandBase
 {
     public CharacterCommandFallInsideFloor(
-        CharacterBehaviorController behaviorController, Vector3 targetPoint, Action? onComplete = null, bool instant = false, bool enableReplics = true, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, Vector3 targetPoint, Action? onComplete = null, bool instant = false, bool enableReplics = true,
+        bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

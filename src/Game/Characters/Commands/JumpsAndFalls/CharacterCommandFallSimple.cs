@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandFallSimple : CharacterCommandBase
 {
     public CharacterCommandFallSimple(
-        CharacterBehaviorController behaviorController, Action? onComplete = null, bool waitForReaction = true, bool useHardFall = true, CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default, Guid id = default)
+        CharacterBehaviorController behaviorController, Action? onComplete = null, bool waitForReaction = true, bool useHardFall = true,
+        CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

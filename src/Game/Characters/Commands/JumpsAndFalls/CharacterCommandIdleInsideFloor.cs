@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandIdleInsideFloor : CharacterCommandBase
 {
     public CharacterCommandIdleInsideFloor(
-        CharacterBehaviorController behaviorController, Action? onComplete = null, FallInsideFloorIdleState idleState = FallInsideFloorIdleState.LookAround, bool enableReplics = true, Guid id = default)
+        CharacterBehaviorController behaviorController, Action? onComplete = null, FallInsideFloorIdleState idleState = FallInsideFloorIdleState.LookAround,
+        bool enableReplics = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandJump : CharacterCommandBase
 {
     public CharacterCommandJump(
-        CharacterBehaviorController behaviorController, Vector3 target, Action? onComplete = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool landAfterJumping = true, bool enableReplics = true, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, Vector3 target, Action? onComplete = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto,
+        bool landAfterJumping = true, bool enableReplics = true, bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

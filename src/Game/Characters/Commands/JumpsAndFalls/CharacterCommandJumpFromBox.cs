@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandJumpFromBox : CharacterCommandBase
 {
     public CharacterCommandJumpFromBox(
-        CharacterBehaviorController behaviorController, SceneObject box, Vector3 target, Action? onComplete = null, bool enableReplics = true, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, SceneObject box, Vector3 target, Action? onComplete = null, bool enableReplics = true,
+        bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.JumpsAndFalls;
 public sealed class CharacterCommandJumpInAir : CharacterCommandBase
 {
     public CharacterCommandJumpInAir(
-        CharacterBehaviorController behaviorController, List<Vector3> route, Action? onComplete = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool landAfterJumping = true, float maxHeight = 0, float rotateSpeed = 0, bool enableReplics = true, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, List<Vector3> route, Action? onComplete = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto,
+        bool landAfterJumping = true, float maxHeight = 0, float rotateSpeed = 0, bool enableReplics = true, bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

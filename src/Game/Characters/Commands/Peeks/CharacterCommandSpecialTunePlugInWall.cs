@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.Peeks;
 public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 {
     public CharacterCommandSpecialTunePlugInWall(
-        CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool endOnBeginFall = false, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool endOnBeginFall = false,
+        bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.Postures;
 public sealed class CharacterCommandDrag : CharacterCommandBase
 {
     public CharacterCommandDrag(
-        CharacterBehaviorController behaviorController, DragType dragType, Action? onComplete = null, float angleToCamera = 180, float addDist = 0, SceneObject? anchor = null, Guid id = default)
+        CharacterBehaviorController behaviorController, DragType dragType, Action? onComplete = null, float angleToCamera = 180, float addDist = 0,
+        SceneObject? anchor = null, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

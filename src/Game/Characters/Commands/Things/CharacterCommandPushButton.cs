@@ -6,6 +6,7 @@ namespace Game.Characters.Commands.Things;
 public sealed class CharacterCommandPushButton : CharacterCommandBase
 {
     public CharacterCommandPushButton(
-        CharacterBehaviorController behaviorController, InteractPositionBase? target, MoveType moveType = MoveType.Walk, Action? onComplete = null, Action? onTargetReached = null, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, InteractPositionBase? target, MoveType moveType = MoveType.Walk, Action? onComplete = null,
+        Action? onTargetReached = null, bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }

@@ -4,6 +4,7 @@ namespace Game.Characters.Commands.Things;
 public sealed class CharacterCommandTakeItem : CharacterCommandBase
 {
     public CharacterCommandTakeItem(
-        CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, bool needWalk = true, Action? onComplete = null, Action? onTakeStart = null, bool saveItem = true, TakeTypeEnum takeType = TakeTypeEnum.None, bool needSave = true, Guid id = default)
+        CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, bool needWalk = true, Action? onComplete = null,
+        Action? onTakeStart = null, bool saveItem = true, TakeTypeEnum takeType = TakeTypeEnum.None, bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
 }
