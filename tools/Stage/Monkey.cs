@@ -76,7 +76,7 @@ static class Monkey
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Objects)
                 foreach (var shape in root.AllBelow<Collider>())
-                    if (shape.Enabled && Hears(shape.Object) && OnScreen(Spot.OnScreen(shape.Object))) found.Add(shape.Object);
+                    if (shape.Enabled && shape.Pickable && Hears(shape.Object) && OnScreen(Spot.OnScreen(shape.Object))) found.Add(shape.Object);
         return found;
     }
 

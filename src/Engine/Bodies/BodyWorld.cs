@@ -143,6 +143,7 @@ public static class BodyWorld
         Touches.Clear();
         DeepTouches.Clear();
         Colliders.Clear();
+        SkinShape.Live.Clear();
         Chunks.Clear();
         Bodies.Clear();
         _native?.Dispose();

@@ -3,7 +3,7 @@ namespace Engine.Bodies;
 /// <summary>
 /// A shape that fingers, rays and bodies can touch. It always follows its object's place, turn and scale: it doesn't matter whether the game,
 /// a tween or a parent moves the object. There are two kinds, <see cref="DeepShape"/>s in space and <see cref="FlatBodies.FlatShape"/>s
-/// in the plane. Both report their touches in the same way, but they never touch each other.
+/// in the plane. Both report their touches in the same way, but they never touch each other. A <see cref="SkinShape"/> is only for fingers and rays.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -20,6 +20,9 @@ public abstract class Collider : Component
             BodyWorld.Regroup();
         }
     }
+
+    /// <summary>False hides it from fingers and rays. A friend stands and falls with one shape and is touched by another, his <see cref="SkinShape"/>.</summary>
+    public bool Pickable { get; set; } = true;
 
     /// <summary>The box around it in the world, also while it is switched off.</summary>
     public abstract Bounds Bounds { get; }

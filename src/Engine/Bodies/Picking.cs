@@ -35,6 +35,7 @@ public static partial class Picking
         // A ray that is parallel to a plane gets a tiny slope, so that the divisions below need no special cases.
         var steep = Vector3.One / new Vector3(Some(ray.Direction.X), Some(ray.Direction.Y), Some(ray.Direction.Z));
         Find(BodyWorld.Colliders, ray, steep, hits, ref count, layers, length);
+        Find(SkinShape.Live, ray, steep, hits, ref count, layers, length);
         Find(FlatWorld.Shapes, ray, steep, hits, ref count, layers, length);
         return count;
 
@@ -45,7 +46,7 @@ public static partial class Picking
     {
         foreach (var collider in all)
         {
-            if ((1 << collider.Object.Layer & layers) == 0 || collider.OnInterface) continue;
+            if (!collider.Pickable || (1 << collider.Object.Layer & layers) == 0 || collider.OnInterface) continue;
             var far = count == hits.Length ? hits[^1].Distance * Same : length;
             var box = collider.Bounds;
             var (a, b) = ((box.Min - ray.Start) * steep, (box.Max - ray.Start) * steep);

@@ -7,7 +7,7 @@ namespace Engine.Meshes;
 public sealed class SkinnedModel : Model
 {
     float[] _weights = [];
-    Bounds[]? _reach;
+    Bounds[]? _flesh;
 
     /// <summary>The bones, in the order of the mesh's own list.</summary>
     public SceneObject[] Bones { get; set; } = [];
@@ -52,18 +52,20 @@ public sealed class SkinnedModel : Model
     {
         get
         {
-            if (Mesh?.Skin is not { } skin || Bones.Length == 0) return base.LocalBounds.Moved(Object.Matrix);
-            _reach ??= Reach(Mesh, skin);
+            if (Mesh?.Skin is null || Bones.Length == 0) return base.LocalBounds.Moved(Object.Matrix);
             Bounds? all = null;
             for (var i = 0; i < Bones.Length; i++)
             {
-                if (_reach[i].Min.X > _reach[i].Max.X) continue;
-                var box = _reach[i].Moved(Bones[i].Matrix);
+                if (Flesh[i].Min.X > Flesh[i].Max.X) continue;
+                var box = Flesh[i].Moved(Bones[i].Matrix);
                 all = all?.With(box) ?? box;
             }
             return all ?? default;
         }
     }
+
+    /// <summary>A box for each bone around the flesh that it carries, in the bone's own space. A bone without flesh has a box that is inside out.</summary>
+    internal Bounds[] Flesh => _flesh ??= Mesh?.Skin is { } skin ? Reach(Mesh, skin) : [];
 
     static Bounds[] Reach(Mesh mesh, Skin skin)
     {

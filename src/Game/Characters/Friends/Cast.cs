@@ -79,7 +79,9 @@ public static class Cast
         model.Add<BodySounds>(s => s.Pitch = Math.Clamp(0.5f / look.Frame.Head, 0.8f, 1.25f));
         var height = look.Frame.Head + 0.34f;
         friend.Add<Body>(b => (b.Kind, b.LockedTurns, b.Gravity) = (BodyKind.Kinematic, Axes.All, false));
-        friend.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, height / 2, 0), 0.2f, height));
+        friend.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height, c.Pickable) = (new(0, height / 2, 0), 0.2f, height, false));
+        // The capsule is thinner than most heads and stays upright when he lies down, so fingers get a shape of their own.
+        friend.Add<SkinShape>(s => s.Models = [.. model.AllBelow<Model>()]);
         friend.Add<Walker>(w => (w.Leads, w.StopDistance, w.Radius, w.Enabled) = (false, 0.1f, 0.24f, false));
         friend.Add<WalkObstacle>(o => o.Radius = 0.24f);
         friend.Add<Shadow>();
