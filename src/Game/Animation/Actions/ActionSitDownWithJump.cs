@@ -1,9 +1,56 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Hops onto a seat.</summary>
+/// <summary>Hops onto a seat and stays there, turned as the seat wants it.</summary>
 public sealed class ActionSitDownWithJump : CharacterActionBase
 {
+    const float timeMax = 0.3f, Preparation = 0.2f, TurnSpeed = 180;
+
+    readonly SitDownTypeEnum sitDownType;
+    readonly Vector3 to;
+    readonly float angle, height;
+    Vector3 startPos;
+    float time;
+
+    /// <param name="to">The seat. He lands at the height from which he hops.</param>
+    /// <param name="yAngle">The way he faces in the end, in degrees.</param>
     public ActionSitDownWithJump(
-        CharacterAnimationController character, Vector3 to, float yAngle = 180, SitDownTypeEnum sitDownType = SitDownTypeEnum.Left, float height = 0.3f, Action? onComplete = null, Action? onCancel = null)
-        : base(character) => throw new NotImplementedException();
+        CharacterAnimationController character, Vector3 to, float yAngle = 180, SitDownTypeEnum sitDownType = SitDownTypeEnum.Left, float height = 0.3f,
+        Action? onComplete = null, Action? onCancel = null)
+        : base(character)
+    {
+        (OnComplete, OnCancel, this.to, angle, this.sitDownType, this.height, IsActive) = (onComplete, onCancel, to, yAngle, sitDownType, height, true);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    public override void Start()
+    {
+        character.BaseAnimationState = BaseCharacterAnimationState.Sit;
+        if (!character.Animator.Flag(AnimatorNames.IsSitting))
+        {
+            character.Animator.Fire(AnimatorNames.SitDownTrigger);
+            character.Animator.Set(AnimatorNames.IsSitting, true);
+        }
+        character.Animator.Set(AnimatorNames.SitDownIndex, (int)sitDownType);
+        (startPos, time) = (character.Object.Position, -Preparation);
+    }
+
+    public override void Update()
+    {
+        time += Clock.Delta;
+        var way = Calc.Clamp01(time / timeMax);
+        var place = Vector3.Lerp(startPos, to, way);
+        place.Y = startPos.Y + height * MathF.Sqrt(1 - 2 * MathF.Abs(0.5f - way));
+        character.Object.Position = place;
+        var turned = character.Object.Angles;
+        character.Object.Angles = turned with { Y = Calc.MoveTowardsAngle(turned.Y, angle, TurnSpeed * Clock.Delta) };
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (IsActive && state is SitDownAnimatorStateBehaviour) OnComplete?.Invoke();
+    }
+
+    public override void Stop() => IsActive = false;
 }

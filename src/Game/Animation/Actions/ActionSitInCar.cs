@@ -1,9 +1,43 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Sits at the wheel and rides along.</summary>
+/// <summary>
+/// Sits at the wheel, both hands on it, and rides along until something else takes body or arms: a gesture would end the ride. Whoever lets him get out
+/// gives him back his parent, collider and shadow.
+/// </summary>
 public sealed class ActionSitInCar : CharacterActionBase
 {
-    public ActionSitInCar(
-        CharacterAnimationController character, SceneObject sitPlace, Action? onComplete = null, Action? onCancel = null)
-        : base(character) => throw new NotImplementedException();
+    /// <summary>Both hands before the chest.</summary>
+    const int HoldsWheel = 3;
+
+    readonly SceneObject sitPlace;
+
+    public ActionSitInCar(CharacterAnimationController character, SceneObject sitPlace, Action? onComplete = null, Action? onCancel = null) : base(character)
+    {
+        (OnComplete, OnCancel, this.sitPlace, IsActive) = (onComplete, onCancel, sitPlace, true);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base | BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        var (who, animator) = (character.Object, character.Animator);
+        who.Get<Collider>()?.Enabled = false;
+        who.MoveUnder(sitPlace);
+        (who.LocalPosition, who.LocalTurn) = (Vector3.Zero, Quaternion.Identity);
+        character.BaseAnimationState = BaseCharacterAnimationState.Sit;
+        animator.Fire(AnimatorNames.SitDownImmediateTrigger);
+        animator.Set(AnimatorNames.IsSitting, true);
+        animator.Fire(AnimatorNames.TicklingTrigger2);
+        animator.Set(AnimatorNames.IsCarrying, true);
+        animator.Set(AnimatorNames.HoldActionIndex, HoldsWheel);
+        who.Get<Shadow>()?.Enabled = false;
+    }
+
+    public override void Stop()
+    {
+        IsActive = false;
+        character.Animator.Set(AnimatorNames.IsCarrying, false);
+        character.Animator.Set(AnimatorNames.IsSitting, false);
+    }
 }

@@ -3,5 +3,38 @@ namespace Game.Animation.Actions;
 /// <summary>Wakes up.</summary>
 public sealed class ActionWakeUp : CharacterActionBase
 {
-    public ActionWakeUp(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character) => throw new NotImplementedException();
+    public ActionWakeUp(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)
+    {
+        (OnComplete, OnCancel, IsActive) = (onComplete, onCancel, true);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    /// <summary>Who let him sleep hears no cancel.</summary>
+    public override void HandlePreviousAction(ActionBase previousAction)
+    {
+        if (previousAction is not ActionSleep) base.HandlePreviousAction(previousAction);
+    }
+
+    public override void Start()
+    {
+        character.BaseAnimationState = BaseCharacterAnimationState.Sleep;
+        character.Animator.Set(AnimatorNames.IsSleeping, false);
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (!IsActive || state is not WakeUpAnimatorStateBehaviour) return;
+        OpenEyes();
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        IsActive = false;
+        OpenEyes();
+    }
+
+    void OpenEyes() => character.Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = true;
 }

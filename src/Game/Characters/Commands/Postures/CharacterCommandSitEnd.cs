@@ -5,5 +5,12 @@ public sealed class CharacterCommandSitEnd : CharacterCommandBase
 {
     public CharacterCommandSitEnd(
         CharacterBehaviorController behaviorController, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.SitEnd;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSitEnd(behaviorController, onComplete, needSave: false, id: GetId()));
+        if (animationController.HasActiveAction<ActionSitDown>() || animationController.HasActiveAction<ActionSitDownWithJump>())
+            _ = new ActionStandUp(animationController, OnActionComplete, OnActionCancel);
+        else OnActionComplete();
+    }
 }

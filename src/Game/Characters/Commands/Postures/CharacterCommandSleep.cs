@@ -5,5 +5,13 @@ public sealed class CharacterCommandSleep : CharacterCommandBase
 {
     public CharacterCommandSleep(
         CharacterBehaviorController behaviorController, SleepTypeEnum sleepType, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.Sleep;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSleep(behaviorController, sleepType, onComplete, needSave: false, id: GetId()));
+        _ = new ActionSleep(animationController, sleepType);
+        // He sleeps on; his script goes on at once.
+        behaviorController.SavedState.CompleteAction(this);
+        InvokeComplete();
+    }
 }
