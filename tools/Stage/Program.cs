@@ -10,6 +10,7 @@ SceneList.Fill();
 try
 {
     var options = new Options(args);
+    Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     return options.Command switch
     {
         "list" => List(),
@@ -71,6 +72,7 @@ static int Help()
             3   key Space
             4   type Anna
         Numbers are a place on the screen, which is 1920 wide and 1080 high, counted from its lower left corner.
+        With --dev, any of them runs as for developers: F1 opens panels, loading tells its progress.
         An object is found by its name or by the end of its path. The exit code is 0 only when no error was logged and the child never got stuck.
         """);
     return 1;

@@ -62,9 +62,11 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     // ---- what others ask for ----
 
+    // The moods are followed also while music is off, so that it begins as soon as it is switched on.
+
     public void LoadState()
     {
-        if (!Allowed || ServiceLocator.Resolve<StateService>()?.CurrentData is not { } state) return;
+        if (ServiceLocator.Resolve<StateService>()?.CurrentData is not { } state) return;
         stateCategory = state.MusicType;
         Log.Info($"Music , LoadState : {stateCategory}");
         Pause = false;
@@ -74,7 +76,6 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public void OnMenu(bool enable)
     {
-        if (!Allowed) return;
         Log.Info($"MSRV , OnMenu : {enable}");
         overrideCategory = enable ? StateMusicType.Scenario : StateMusicType.Silence;
     }

@@ -14,10 +14,9 @@ public static class GizmoText
 {
     static readonly StringBuilder text = new();
 
-    public static bool On => BuildParams.Instance.ForDevelopers;
     public static GizmoFlow Flow => default;
 
-    internal static void Write(string piece) { if (On) text.Append(piece); }
+    internal static void Write(string piece) { if (DeveloperMode.On) text.Append(piece); }
 
     internal static string Take()
     {
@@ -52,7 +51,7 @@ public sealed class GizmoBehaviour : Component
 
     public override void OnStart()
     {
-        if (!GizmoText.On) return;
+        if (!DeveloperMode.On) return;
         var canvas = new SceneObject("GizmoText", Object);
         canvas.Add<Canvas>(c => c.Order = 1000);
         _label = new SceneObject("Text", canvas).Add<Label>(l =>

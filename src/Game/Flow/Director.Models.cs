@@ -81,14 +81,15 @@ public partial class Director
     public void SetServerUpdaterForCurrentBlock() => SetServerUpdater(CurrentBlock?.moduleType
         is ModuleType.Video or ModuleType.Sleep or ModuleType.Scenario or ModuleType.Special or ModuleType.EduGame or ModuleType.Game);
 
-    /// <summary>The network is back, and with it a block.</summary>
+    /// <summary>The network is back and has brought a block, which is treated like any other answer of the server.</summary>
     public void OnServerUpdaterResponse(ServerPingType pingType, ServerCommandBase command)
     {
         if (pingType != ServerPingType.WaitingInternet || command is not ServerCommandTransition transition) return;
-        PauseGameService.ResumeByOffline();
         SwitchModel(DirectorModelType.Online);
-        if (ServiceLocator.Resolve<DayLimitService>()?.ProcessTimersAndCheckSleep(false, false) == true) GoSleepForce();
-        else if (transition.block is { } block) RunBlock(block);
+        // Whether it is time to sleep is decided anew: the outage may have lasted longer than the sleep.
+        waitingNextSceneForSleep = false;
+        modelOnline.onComplete(transition);
+        PauseGameService.ResumeByOffline();
     }
 
     public void OnServerUpdaterFailed(ServerPingType pingType, ServerCommandBase command)

@@ -48,10 +48,10 @@ public partial class Director
         DoTransition(null, null, false);
     }
 
-    /// <summary>The sleep scene ends by itself with "wakeUp".</summary>
+    /// <summary>The sleep scene then ends by itself with "wakeUp". A child who is still in his last game need not go to bed after it: nobody would wake the friends.</summary>
     public void WakeUp()
     {
-        if (wakingUpOnCurrentScene || CurrentBlock?.moduleType != ModuleType.Sleep) return;
-        (waitingNextSceneForSleep, wakingUpOnCurrentScene) = (false, true);
+        waitingNextSceneForSleep = false;
+        if (CurrentBlock?.moduleType == ModuleType.Sleep) wakingUpOnCurrentScene = true;
     }
 }

@@ -1,10 +1,13 @@
 using Game.Flow.Models;
+using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 
 namespace Game.Tests.Flow;
 
 public class DirectorModelTests : FlowTest
 {
+    static ServerCommandTransition Answer(string state) => new(null, null, null, null, null) { block = new() { moduleName = state } };
+
     [Fact]
     public void A_server_that_keeps_naming_an_unknown_state_is_asked_again_with_pauses()
     {
@@ -14,22 +17,32 @@ public class DirectorModelTests : FlowTest
         LevelBlock? got = null;
         model.OnBlockLoaded += block => got = block;
         model.Ask = (from, to, _) => questions.Add(Clock.Now);
-        void Answer(string name) => model.onComplete(new ServerCommandTransition(null, null, null, null, null) { block = new() { moduleName = name } });
 
         model.DoTransition(null, null, null);
         var lines = Lines(() =>
         {
-            Answer("Atlantis");
+            model.onComplete(Answer("Atlantis"));
             Assert.Equal(2, questions.Count);
-            Answer("Atlantis");
+            model.onComplete(Answer("Atlantis"));
             Assert.Equal(2, questions.Count);
             Steps(200);
         });
         Assert.Equal(["ErrorType.SceneNotExist Atlantis", "ErrorType.SceneNotExist Atlantis"], lines);
         Assert.Equal(3, questions.Count);
         Assert.InRange(questions[2] - questions[1], 2.9, 3.2);
-        Answer("Garden");
+        model.onComplete(Answer("Garden"));
         Assert.Equal("Garden", got?.moduleName);
+    }
+
+    [Fact]
+    public void An_unknown_state_after_an_outage_is_reported_and_another_block_is_played()
+    {
+        Begin();
+        Director.GoOfflineMode();
+        Director.modelOnline.Ask = (_, _, _) => Director.modelOnline.onComplete(Answer("Garden"));
+        Assert.Contains("ErrorType.SceneNotExist Atlantis", Lines(() => Director.OnServerUpdaterResponse(ServerPingType.WaitingInternet, Answer("Atlantis"))));
+        Settle();
+        Assert.Equal(("Garden", false, 1), (OpenScenes, Window.Visible, Clock.Scale));
     }
 
     [Fact]

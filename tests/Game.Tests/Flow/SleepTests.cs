@@ -5,22 +5,41 @@ namespace Game.Tests.Flow;
 /// <summary>The day's play is over: the friends sleep, and the game goes on when the time is up.</summary>
 public class SleepTests : GameTest
 {
-    [Fact]
-    public void Friends_sleep_until_the_limit_is_over_and_then_get_up()
+    static string Places => string.Join(' ', Scenes.Opened.Select(s => s.Name));
+
+    static Director Begin()
     {
         SceneList.Fill();
         Scenes.Open("Root");
         for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == "DoorHill"); i++) World.Step();
         Steps(120);
-        var director = ServiceLocator.Resolve<Director>()!;
+        return ServiceLocator.Resolve<Director>()!;
+    }
+
+    [Fact]
+    public void Friends_sleep_until_the_limit_is_over_and_then_get_up()
+    {
+        var director = Begin();
         director.GoSleepForce();
         Steps(600);
-        Assert.Equal("Root SleepAndWakeup", string.Join(' ', Scenes.Opened.Select(s => s.Name)));
+        Assert.Equal("Root SleepAndWakeup", Places);
         Assert.Equal("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         director.WakeUp();
         Steps(90);
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
-        Assert.Equal("Root DoorHill", string.Join(' ', Scenes.Opened.Select(s => s.Name)));
+        Assert.Equal("Root DoorHill", Places);
+    }
+
+    [Fact]
+    public void Who_plays_on_until_the_limit_is_over_need_not_sleep_afterwards()
+    {
+        var director = Begin();
+        director.GoSleep();
+        Assert.True(director.waitingNextSceneForSleep);
+        director.WakeUp();
+        director.ExitCurrentBlock(null);
+        Steps(600);
+        Assert.Equal("Root BalloonMeadow", Places);
     }
 }

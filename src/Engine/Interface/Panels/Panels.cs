@@ -5,7 +5,7 @@ namespace Engine.Interface;
 /// <summary>
 /// Windows for developers, drawn over everything else. <c>ImGui</c> calls build them anew in each frame:
 /// <code>Panels.Add("Weather", () => ImGui.SliderFloat("Wind", ref wind, 0, 10));</code>
-/// They are hidden until <see cref="Key"/> is pressed or <see cref="Shown"/> is set, and cost nothing until then.
+/// They are hidden until <see cref="Shown"/> is set, or <see cref="Key"/> is pressed where that is <see cref="Allowed"/>, and cost nothing until then.
 /// </summary>
 public static class Panels
 {
@@ -16,6 +16,9 @@ public static class Panels
 
     /// <summary>Opens and closes all panels; <see cref="Input.Key.None"/> for no key.</summary>
     public static Key Key { get; set; } = Key.F1;
+
+    /// <summary>Whether the key may do so now. The game decides: a child who finds it would see his game covered.</summary>
+    public static Func<bool> Allowed { get; set; } = static () => false;
 
     public static bool Shown
     {
@@ -47,7 +50,7 @@ public static class Panels
 
     internal static void Turn()
     {
-        if (Key != Key.None && Hands.KeyDown(Key)) Shown = !Shown;
+        if (Key != Key.None && Hands.KeyDown(Key) && (Shown || Allowed())) Shown = !Shown;
         if (Shown) _painter?.Hear();
     }
 

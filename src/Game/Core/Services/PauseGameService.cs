@@ -108,8 +108,10 @@ public static class PauseGameService
         LoadingScreenService.ShowNoInternetMessage(true);
     }
 
+    /// <summary>Does nothing when the network was never away.</summary>
     public static void ResumeByOffline()
     {
+        if (!offline) return;
         Hold(ref offline, false);
         if (InVideoBlock) ServiceLocator.Resolve<VideoSceneController>()?.PauseAndHideVideo(false);
         ServiceLocator.Resolve<DayLimitService>()?.Resume();

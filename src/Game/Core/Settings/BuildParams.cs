@@ -11,7 +11,7 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     /// <summary>The full game. A build that names itself here too is the full game: its server chooses what is played.</summary>
     public string MainProductId = "com.wuzoland.world";
     public bool ProdBuild;
-    /// <summary>Off, the developers' console and their progress lines come up.</summary>
+    /// <summary>Off for developers; ask <see cref="DevTools.DeveloperMode"/>.</summary>
     public bool ProdLogs;
     public bool ProdStats;
     public ServerType ServerType;
@@ -21,9 +21,6 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public string PublicAddress = "https://example.com/";
     /// <summary>For the analytics service, if there is one.</summary>
     public string AnalyticsKey = "";
-
-    /// <summary>Keys and lines that only developers may use.</summary>
-    public bool ForDevelopers => !ProdLogs;
 }
 
 /// <summary>The full game; a build with another id is one of the small ones.</summary>

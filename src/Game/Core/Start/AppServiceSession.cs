@@ -39,6 +39,8 @@ public sealed class AppServiceSession
     public void StartSession(bool withDebugNotification)
     {
         this.withDebugNotification = withDebugNotification;
+        // The server may end the session during an outage. The new start can't run while the world stands still.
+        PauseGameService.ResumeByOffline();
         starting?.Stop();
         asking?.StopRequest();
         starting = Coroutine?.StartRoutine(Start());
@@ -202,6 +204,8 @@ public sealed class AppServiceSession
     void GoOnline()
     {
         Log.Info("STARTAPP Go online mode");
+        // An outage may have begun since the start.
+        PauseGameService.ResumeByOffline();
         Statistics.SendEvent(StatEvent.AppLoaded);
         Log.Info($"STARTAPP test locale {Machine.Region}");
         if (SatelliteProductId.IsSmallApp) Play();
@@ -218,8 +222,7 @@ public sealed class AppServiceSession
 
     static void PlayOnline()
     {
-        var (director, limit) = (ServiceLocator.Resolve<Director>(), ServiceLocator.Resolve<DayLimitService>());
-        if (!UserSettings.Instance.IsParent.Value) limit?.StartApp();
+        var (director, limit) = (ServiceLocator.Resolve<Director>(), StartLimit());
         ServiceLocator.Resolve<ParallelDownloader>()?.StartDownloaderServiceOnce();
         if (limit?.ProcessTimersAndCheckSleep(skipDirectorCalls: true, checkBothSleepAndGoSleep: true) == true)
         {
@@ -234,6 +237,16 @@ public sealed class AppServiceSession
     {
         Log.Info("STARTAPP Go offline mode");
         Statistics.SendEvent(StatEvent.AppLoaded);
+        // It counts once the network is back, like everything else.
+        StartLimit();
         ServiceLocator.Resolve<Director>()?.GoOfflineMode();
+    }
+
+    /// <summary>The limit is for children only.</summary>
+    static DayLimitService? StartLimit()
+    {
+        var limit = ServiceLocator.Resolve<DayLimitService>();
+        if (!UserSettings.Instance.IsParent.Value) limit?.StartApp();
+        return limit;
     }
 }

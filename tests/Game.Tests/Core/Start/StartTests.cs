@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.DevTools;
 using Game.Ui;
 
 namespace Game.Tests.Core.Start;
@@ -117,5 +118,39 @@ public class StartTests : GameTest
             Until(() => !Covered);
             Assert.False(ServiceLocator.Resolve<MusicService>()!.IsLoaderPlaying());
         }));
+    }
+
+    [Theory]
+    [InlineData(false, "Music.Default.")]
+    [InlineData(true, "Music.Scenario.")]
+    public void Music_begins_as_soon_as_it_is_switched_on(bool inMenu, string expected)
+    {
+        CommonSettings.Instance.MusicEnable.Value = false;
+        Scenes.Open("Root");
+        Until(() => Find("Door") is not null && !Covered);
+        Steps(10);
+        var music = ServiceLocator.Resolve<MusicService>()!;
+        if (inMenu) PauseGameService.PauseByMenu();
+        CommonSettings.Instance.MusicEnable.Value = true;
+        Until(() => music.musicChannel is { Playing: true, Sound: { } piece } && piece.Name.StartsWith(expected));
+        if (!inMenu) return;
+        CommonSettings.Instance.MusicEnable.Value = false;
+        PauseGameService.ResumeByMenu();
+        CommonSettings.Instance.MusicEnable.Value = true;
+        Until(() => music.musicChannel is { Playing: true, Sound: { } piece } && piece.Name.StartsWith("Music.Default."));
+    }
+
+    /// <summary>A child who finds the key must not open something that covers his game.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_developers_have_panels(bool developing)
+    {
+        DeveloperMode.Begin(asked: developing);
+        Scenes.Open(SceneList.First);
+        Until(() => Scenes.Opened.Count > 0);
+        Hands.Script.Type(Key.F1);
+        Steps(10);
+        Assert.Equal(developing, Panels.Shown);
     }
 }

@@ -1,5 +1,6 @@
 using Game.Core.Start;
 using Game.Flow.Server;
+using Game.Video;
 
 namespace Game.Tests.Flow.Server;
 
@@ -53,8 +54,10 @@ public class FullGameTests : ConnectedTest
         Assert.Equal([null, Server.Users.All.Single().Token], Server.Heard.Where(q => q.Path.EndsWith("session")).TakeLast(2).Select(q => q.Token));
     }
 
-    [Fact]
-    public void Without_the_server_the_world_waits_and_goes_on_when_it_is_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_the_server_the_world_waits_and_goes_on_when_it_is_back(bool sessionEndsMeanwhile)
     {
         Start(full: true);
         UntilAt("DoorHill");
@@ -64,6 +67,7 @@ public class FullGameTests : ConnectedTest
         Steps(600);
         Assert.Equal(0, Clock.Scale);
 
+        if (sessionEndsMeanwhile) Server.Users.LoseSessions();
         Server.ComeBack();
         Until(() => Clock.Scale == 1);
         UntilAt("DoorHill");
@@ -73,15 +77,17 @@ public class FullGameTests : ConnectedTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Without_a_network_the_start_waits_for_it(bool knownUser)
+    [InlineData("new")]
+    [InlineData("known")]
+    [InlineData("known, but the session is over")]
+    public void Without_a_network_the_start_waits_for_it(string user)
     {
-        if (knownUser)
+        if (user != "new")
         {
             Start(full: true);
             UntilAt("DoorHill");
         }
+        if (user.Contains("over")) Server.Users.LoseSessions();
         CommonSettings.Instance.ForceOffline.Value = true;
         var before = Asked.Length;
         Start(full: true);
@@ -92,5 +98,57 @@ public class FullGameTests : ConnectedTest
         CommonSettings.Instance.ForceOffline.Value = false;
         UntilAt("DoorHill");
         Assert.Equal((1, "", 1), (Clock.Scale, Window!.Message, Server.Users.All.Count));
+    }
+
+    /// <summary>An old question fails while the new session is already being opened.</summary>
+    [Fact]
+    public void An_outage_that_begins_during_a_new_start_ends_with_it()
+    {
+        Start(full: true);
+        UntilAt("DoorHill");
+        ServiceLocator.Resolve<AppService>()!.StartApp(false);
+        Director.GoOfflineMode();
+        Assert.Equal(0, Clock.Scale);
+        Until(() => Clock.Scale == 1);
+        UntilAt("DoorHill");
+    }
+
+    /// <summary>Their parents have set it so: no child gets round it by switching the network off.</summary>
+    [Theory]
+    [InlineData("during their sleep")]
+    [InlineData("before their bedtime")]
+    [InlineData("at the start")]
+    public void Friends_who_must_sleep_do_so_after_an_outage(string begins)
+    {
+        Start(full: true);
+        UntilAt("DoorHill");
+        Until(ServerKnowsTheLimits);
+        if (begins == "before their bedtime") LoseServer();
+        ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime((int)App.WallClock().ToUnixTimeSeconds() + 3600);
+        if (begins != "before their bedtime")
+        {
+            Leave("SleepAndWakeup");
+            Until(ServerKnowsTheLimits);
+        }
+        if (begins == "during their sleep") LoseServer();
+        if (begins == "at the start")
+        {
+            CommonSettings.Instance.ForceOffline.Value = true;
+            Start(full: true);
+            Until(() => Window?.Message.Length > 0);
+            CommonSettings.Instance.ForceOffline.Value = false;
+        }
+        Server.ComeBack();
+        Until(() => Clock.Scale == 1);
+        UntilAt("SleepAndWakeup");
+        Steps(300);
+        UntilAt("SleepAndWakeup");
+
+        static bool ServerKnowsTheLimits() => !UserSettings.Instance.UserDirty.Value;
+        void LoseServer()
+        {
+            Server.GoAway();
+            Until(() => Window!.Message.Length > 0);
+        }
     }
 }

@@ -50,7 +50,7 @@ public static class BundleDownloader
     {
         var loaded = (long)(value * sizes[index]);
         var progress = (alreadyLoaded + loaded) / (float)totalBindlesSize;
-        if (GizmoText.On)
+        if (DeveloperMode.On)
             GizmoText.Flow.Color(parallelLoading ? Color32Preset.Blue : Color32Preset.Yellow).Draw(currentLoadingLabel).Draw(string.Create(CultureInfo.InvariantCulture,
                 $"\n bundles {sizes.Count} current {index} loaded {loaded:F3} progress {value:F3} size {sizes[index]} total {totalBindlesSize}")).Down();
         return progress;
