@@ -127,8 +127,8 @@ public class FullGameTests : ConnectedTest
         ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime((int)App.WallClock().ToUnixTimeSeconds() + 3600);
         if (begins != "before their bedtime")
         {
-            Leave("SleepAndWakeup");
             Until(ServerKnowsTheLimits);
+            Leave("SleepAndWakeup");
         }
         if (begins == "during their sleep") LoseServer();
         if (begins == "at the start")
