@@ -5,8 +5,8 @@ namespace Game.Core;
 
 /// <summary>
 /// Starts and ends the services, with the root scene in which it stands: they exist before any other component wakes there, and are initialised one
-/// frame after the start. The loop is awake before it. Put its object first in the scene, so that at the end the services can still
-/// take their leave of the others.
+/// frame after the start. The loop is awake before it. Put its object first in the scene: then the services
+/// are shut down while the other objects still exist.
 /// </summary>
 [Order(-90)]
 public sealed class EngineApplication : Component

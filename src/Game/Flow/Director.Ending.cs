@@ -9,10 +9,10 @@ namespace Game.Flow;
 /// <summary>How a block ends and what comes after it.</summary>
 public partial class Director
 {
-    // The last request named no place to go to: the model's own first block was wanted.
+    // The last request named no place to go to, so the model chose its first block.
     bool wantedAny;
     bool answered;
-    // The way on was missing, so the back button must lead out of here whatever the block says.
+    // The next block could not be found. The back button then leads to the first block, whatever the current block says.
     bool lost;
     string? failedState;
     Routine? askingForTap;
@@ -21,7 +21,7 @@ public partial class Director
 
     public void OnGameStarted(GameBaseController controller) => gameBaseController = controller;
 
-    /// <summary>The current block is over. Without exit data it ended well.</summary>
+    /// <summary>Ends the current block and goes on to the next. Without exit data the block counts as a success.</summary>
     public void ExitCurrentBlock(ExitData? exitData)
     {
         Log.Info("Director, ExitCurrentBlock");
@@ -48,7 +48,7 @@ public partial class Director
         }
     }
 
-    /// <summary>Only transitions are for the Director; menus and windows are opened by those who have them.</summary>
+    /// <summary>Carries out transitions. Menus and windows are opened by the code that owns them.</summary>
     public void DoAction(ActionConfig? action, ExitData? exitData, bool fromMenu)
     {
         transitionCalledFromMenu = fromMenu;
@@ -101,7 +101,7 @@ public partial class Director
             if (exitData is not null) exitData.common.time = (float)Clock.Now - blockStartTime;
             model.DoTransition(CurrentBlock, transition, exitData);
         }
-        // Who reads files answers at once or never.
+        // A model that reads files has answered by now, or it never will.
         if (!answered && model?.modelType is DirectorModelType.MiniApp or DirectorModelType.Local or DirectorModelType.Offline) FindWayOn();
     }
 
@@ -124,7 +124,7 @@ public partial class Director
         return leaving;
     }
 
-    /// <summary>The state's content or its scene can't be had. Files would name the same first block again; a server is told and may know another one.</summary>
+    /// <summary>The state's content or its scene could not be loaded. The model is asked for another block, unless it would only name the same one again.</summary>
     void OnStateFailed(StateData data)
     {
         leaving = false;
@@ -140,7 +140,7 @@ public partial class Director
         else DoTransition(null, new() { param = $"error loading bundle: {data.Name}" }, false);
     }
 
-    /// <summary>There is no next block: the child can leave the old scene, and where there is none the game begins anew.</summary>
+    /// <summary>There is no next block. The child gets a back button out of the old scene; if no scene is open, the game begins anew.</summary>
     void FindWayOn()
     {
         if (state.IsTransition)
@@ -158,7 +158,7 @@ public partial class Director
         else AskForTap();
     }
 
-    /// <summary>Even the first block doesn't come. Trying again and again by itself would help nobody.</summary>
+    /// <summary>Even the first block could not be loaded. The game tries again when the child taps, not in an endless loop.</summary>
     void AskForTap()
     {
         StopAsking();

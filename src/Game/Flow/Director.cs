@@ -16,18 +16,18 @@ public enum DirectorTimerMode { General, Scenario, ScenarioReplay, Game, GameRep
 public sealed partial class Director : IInitialisable, IStateStart
 {
     StateService state = null!;
-    // What came while a state was changing. Only the newest counts, and it runs whole afterwards.
+    // A request that came while a state was changing. Only the newest is kept; it runs when the change is over.
     Action? waiting;
-    // Between the run of a block and its scenes being in place: what the old scene still reports doesn't count, or a double tap would skip a game.
+    // True from the start of a block until its scenes are in place. Meanwhile the old scene's reports are ignored, or a double tap would skip a game.
     bool leaving;
     int requests;
 
     public Director() => ResetCurrentBlock();
 
-    /// <summary>It stays the current one until the next runs, also after its end.</summary>
+    /// <summary>A block that has ended stays the current one until the next one runs.</summary>
     public static LevelBlock? CurrentBlock { get; private set; }
     public static int CurrentBlockId => CurrentBlock?.id ?? 0;
-    /// <summary>The server's last block as it came.</summary>
+    /// <summary>The last block that the server sent, unchanged.</summary>
     public static Dictionary<string, object?>? RawBlock { get; set; }
     /// <summary>The child left with the back button; a game's own end then shows no result.</summary>
     public static bool ExitingBlockFromMenu { get; set; }
@@ -79,8 +79,8 @@ public sealed partial class Director : IInitialisable, IStateStart
     }
 
     /// <summary>
-    /// Without a block the state comes as its record stands, and the current block stays. If there is no such state the old scene stays too,
-    /// and what ends there leads on from the current block.
+    /// Loads a state. Without a block, the lists in the state's record are left alone and the current block stays. An unknown state leaves the old scene open;
+    /// when that ends, the game goes on from the current block.
     /// </summary>
     public void LoadState(string? stateName, LevelBlock? block)
     {
@@ -181,6 +181,6 @@ public sealed partial class Director : IInitialisable, IStateStart
         if (back) BackButton?.ShowBackBtnMain(true);
     }
 
-    /// <summary>Only the whole number 1 does.</summary>
+    /// <summary>Only the whole number 1 means yes.</summary>
     static bool SaysYes(string parentParam) => CurrentBlock?.parentParams?.GetValueOrDefault(parentParam) is 1L;
 }

@@ -3,20 +3,20 @@ using Game.Video;
 namespace Game.Flow;
 
 /// <summary>
-/// What the friends do by themselves beside a video, each at its time. One event fires and waits until the scene takes it with <see cref="PopTimerEvent"/>;
-/// meanwhile time goes on, but nobody else's turn comes.
+/// Tells the friends beside a video when to do something by themselves. An event that has fired waits until the scene takes it with
+/// <see cref="PopTimerEvent"/>; until then time goes on, but no other event fires.
 /// </summary>
 [RuntimeService(Order = 9)]
 public sealed class DirectorTimersService : IInitialisable, IUpdatable
 {
     const float stepTime = 1;
-    /// <summary>Seconds after a video's end until what waited for it may come.</summary>
+    /// <summary>Seconds between a video's end and the events that waited for it.</summary>
     const int offsetAddon = 3;
 
     List<ActorConfig>? actors;
     List<TimeEventConfig> extraTimeEvents = [];
     VideoTimersService? videoTimersService;
-    // The scene's and the video's timers both lose what was spent in freezes: those that are over, and the running one.
+    // Both timers leave out the time in which they were frozen: timeOffset is the sum of earlier freezes, currentWaitTime the length of the running one.
     float timerFromStartScene, currentStepTimer, timeOffset, currentWaitTime;
     int waitTime;
     bool hasSceneTimers, hasVideoTimers;
@@ -60,7 +60,7 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
         if (waitTime >= 1 && currentWaitTime > 0) EndFreeze();
     }
 
-    /// <summary>The event that has fired, once.</summary>
+    /// <summary>Gives out the event that has fired; the next call gives null.</summary>
     public TimeEventConfig? PopTimerEvent()
     {
         if (firedEventWaitingForApply is not { } fired) return null;
@@ -124,7 +124,7 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
     static bool IsDue(TimeEventConfig each, float timer, TimerType timerType) => each.timerType == timerType
         && (each.repeatTimeout >= 1 && timer > each.timeout + (float)each.repeatTimeout * each.firedCount || each.firedCount == 0 && (each.timeout < 1 || timer > each.timeout));
 
-    /// <summary>Shortly before a video's end nobody should speak: the event is looked at again when that is over.</summary>
+    /// <summary>Fires the event. Nobody should speak shortly before a video's end, so there the timers freeze, and the event is checked again afterwards.</summary>
     void TimerFound(TimeEventConfig found, float? timeToVideoEnd)
     {
         if (timeToVideoEnd is { } left && left <= found.freezeTimerUntilVideoEnds)

@@ -19,7 +19,7 @@ public static class ConvertService
         toString.Add(type, print);
     }
 
-    /// <summary>For types that every text can be.</summary>
+    /// <summary>For types whose conversion never fails.</summary>
     public static void AddConverter(Type type, Func<string?, object?> parse, Func<object?, string> print) =>
         AddConverter(type, (string? text, out object? value) => { value = parse(text); return true; }, print);
 

@@ -20,7 +20,7 @@ public static class Json
         ReadCommentHandling = JsonCommentHandling.Skip,
         NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        // Blocks nest blocks; this is only there to end a file that would end the program.
+        // Blocks may nest deeply. The limit only stops a broken file from overflowing the stack.
         MaxDepth = 1000,
         Converters = { new PlainConverter(), new NumberEnumConverter(), new Settings.SettingValueJson() },
     };

@@ -99,7 +99,7 @@ public sealed class BackButtonService : ComponentService
 
     void TransitionToEmptyState(bool instant)
     {
-        // Left running, it would disarm the next first tap too early.
+        // An old timer would take the symbol of the next first tap away too early.
         timer?.Cancel();
         btnBackObj.StopMotion();
         var shrinks = currentState == BackBtnState.Activated && !instant && btnBackObj.ActiveInTree;

@@ -41,11 +41,11 @@ public sealed class GlobalEventInterruptController : Component
         if (Saying(warning.type, game) is not { } say) return;
         isInterrupting = game.isBeingInterrupted = true;
         var command = say(() => Complete(warning, game), () => Cancel(warning, game));
-        // A line without a clip is over before one can hold it.
+        // A line without a clip has already ended inside this call.
         currentCommand = isInterrupting ? command : null;
     }
 
-    /// <summary>None for a warning that isn't for this game: it waits for the next scene, and those behind it too.</summary>
+    /// <summary>None when the warning doesn't suit this game. It then waits for the next scene, and so do the warnings after it.</summary>
     Func<Action, Action, CharacterComplexCommandBase>? Saying(GlobalEventType type, GameBaseController game) => type switch
     {
         GlobalEventType.SleepWarning => (done, cut) => new CharacterComplexCommandSleepWarning(Character, done, cut),

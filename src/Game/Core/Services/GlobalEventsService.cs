@@ -9,7 +9,8 @@ public sealed class GlobalEvent(GlobalEventType type)
 }
 
 /// <summary>
-/// Warnings that may interrupt any scene. Who has one doesn't know what is on the screen; whatever runs there takes the oldest when it can and lets a friend say it.
+/// Warnings that may interrupt any scene. The sender need not know what is on the screen: the running scene
+/// takes the oldest warning when it can and lets a friend say it.
 /// </summary>
 [RuntimeService(Order = 15)]
 public sealed class GlobalEventsService
@@ -45,7 +46,7 @@ public sealed class GlobalEventsService
         if (pool.Find(e => e.type == globalEventType) is { } oldest) pool.Remove(oldest);
     }
 
-    /// <summary>A new time of play begins: what was to be said of the old one is void.</summary>
+    /// <summary>A new session of play begins, so warnings about the old one are dropped.</summary>
     public void NewSession()
     {
         pool.Clear();

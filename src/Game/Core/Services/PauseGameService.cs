@@ -6,8 +6,8 @@ using Game.Video;
 namespace Game.Core.Services;
 
 /// <summary>
-/// Stops the world while something lies over it: a menu, the parents' area, or the missing network. The last two stop the clock as well; each of them
-/// holds once, and the last to end lets the clock run as before.
+/// Stops the world while a menu or the parents' area lies over it or the network is away. The last two stop the clock as well; it runs again, as fast as
+/// before, when both have ended.
 /// </summary>
 public static class PauseGameService
 {
@@ -97,7 +97,7 @@ public static class PauseGameService
         });
     }
 
-    /// <summary>The server is still asked: that is what brings the app back.</summary>
+    /// <summary>The questions to the server go on, since its answer ends the outage.</summary>
     static void PauseByOfflineWait()
     {
         Hold(ref offline, true);
@@ -156,6 +156,6 @@ public static class PauseGameService
         Clock.Scale = value;
     }
 
-    /// <summary>Nothing holds any more; the clock itself is left alone.</summary>
+    /// <summary>Forgets all pauses, but doesn't touch the clock.</summary>
     internal static void Clear() => menuActive = parent = offline = false;
 }

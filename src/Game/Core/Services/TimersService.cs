@@ -19,9 +19,9 @@ public sealed class PlayTimer(string name)
 public static class TimersService
 {
     const float updateInterval = 1;
-    /// <summary>More than this can't have been played since the last answer of the server.</summary>
+    /// <summary>Seconds. A larger count must be a mistake: it is reported and begins anew.</summary>
     const float Most = 10000;
-    /// <summary>No tick is so late, except after the machine has slept or its clock was set.</summary>
+    /// <summary>Seconds. A longer gap between two ticks means that the machine slept or its clock was set; it doesn't count as play.</summary>
     const float Asleep = 60;
 
     static DateTimeOffset lastTime;

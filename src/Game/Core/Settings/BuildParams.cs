@@ -17,7 +17,7 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public ServerType ServerType;
     /// <summary>The host of the families' own server; empty in builds that know none.</summary>
     public string ProductionHost = "";
-    /// <summary>Somebody who is always there: when he doesn't answer, the whole network is away.</summary>
+    /// <summary>A server that is always up. When it doesn't answer, the whole network is away.</summary>
     public string PublicAddress = "https://example.com/";
     /// <summary>For the analytics service, if there is one.</summary>
     public string AnalyticsKey = "";

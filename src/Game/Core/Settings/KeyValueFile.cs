@@ -52,7 +52,7 @@ sealed class KeyValueFile
         try { SafeFile.Write(path, Json.Write(values, indented: true)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // A full disk would say so each second.
+            // On a full disk every write fails; one warning is enough.
             if (!warned) Log.Warning($"{path} can't be written, what changes now is lost at the end: {e.Message}");
             warned = true;
         }

@@ -12,7 +12,7 @@ sealed class PrefsStorage : IStorage
     readonly string tag = App.Name + "_";
     readonly KeyValueFile file = new(Path.Combine(App.DataFolder, "settings.json"));
     readonly SecretText token = new(Path.Combine(App.DataFolder, "token"));
-    // Values are read in the middle of play, where texts aren't to be joined again and again.
+    // Full keys by name. Values are read in the middle of play, where joining texts would allocate each time.
     readonly Dictionary<string, (string New, string Old)> keys = [];
 
     public bool HasValue(string? name)

@@ -12,7 +12,7 @@ public sealed class AppService : IInitialisable
 {
     public static bool ProductionBuild { get; set; }
 
-    /// <summary>What is remembered outside of all objects belongs to one life of the app.</summary>
+    /// <summary>Static fields outlive the services, so each life of the app begins by clearing them.</summary>
     public AppService()
     {
         PauseGameService.Clear();

@@ -27,7 +27,7 @@ public sealed class AppServiceSession
 
     /// <summary>The last one that was opened.</summary>
     public ServerCommandSession? session { get; private set; }
-    /// <summary>Hears of the next session, once.</summary>
+    /// <summary>Called once, when the next session has been opened.</summary>
     public Action<ServerCommandBase>? OnSessionCommandComplete { get; set; }
 
     static CoroutineService? Coroutine => ServiceLocator.Resolve<CoroutineService>();
@@ -55,7 +55,7 @@ public sealed class AppServiceSession
         yield return Wait.Frame;
         if (!ServerService.HasAddress)
         {
-            // The full game can't do without one; this says so.
+            // The full game needs one; this call logs the error.
             if (!SatelliteProductId.IsSmallApp) ServiceLocator.Resolve<ServerService>()?.ServerURL();
             GoOnline();
             yield break;
@@ -80,7 +80,7 @@ public sealed class AppServiceSession
         SendSessionRequest();
     }
 
-    /// <summary>Who plays is not to be disturbed by it.</summary>
+    /// <summary>Not shown to a child who plays already.</summary>
     void ShowNoInternet(bool on)
     {
         if (plays) return;
@@ -162,7 +162,7 @@ public sealed class AppServiceSession
         }
     }
 
-    /// <summary>Newer pages for the parents. Without them the old ones do.</summary>
+    /// <summary>Fetches newer pages for the parents. If that fails, the old ones stay in use.</summary>
     void Fetch(DownloadService download, FileLink link)
     {
         Log.Info("STARTAPP new zip");
@@ -185,7 +185,7 @@ public sealed class AppServiceSession
         }
     }
 
-    /// <summary>What was changed here while the server was away goes there first.</summary>
+    /// <summary>Limits that were changed while the server was away are sent to it before play begins.</summary>
     void OnSessionProcessed()
     {
         Log.Info("STARTAPP OnSessionProcessed ");
@@ -212,7 +212,7 @@ public sealed class AppServiceSession
         else PlayOnline();
     }
 
-    /// <summary>The small game's own blocks, once.</summary>
+    /// <summary>Starts the small game's own blocks; later calls do nothing.</summary>
     void Play()
     {
         if (plays) return;

@@ -13,7 +13,7 @@ public sealed class ProductionLoader : Component
         AppService.ProductionBuild = true;
         if (UserSettings.Instance.AuthToken.Value.Length > 0)
         {
-            // Who has played before knows the tune and wants to hear it to its end.
+            // A child who has played before knows the tune and wants to hear it to its end.
             ServiceLocator.Resolve<MusicService>()?.OnLoader();
             if (ServiceLocator.Resolve<StateService>() is { } state) state.WaitMusic = true;
         }

@@ -36,7 +36,7 @@ public sealed class Splash : Component
         if (Hands.Down) state = Math.Min(state + 1, Leave);
         if (Clock.Now <= stateTime)
         {
-            // It rises, stands, falls, and falls twice as fast for who can't wait.
+            // The states count from 0: it fades in, stays, fades out, and after one more tap fades out twice as fast.
             color = color.Fade(Calc.Clamp01(color.A + Clock.Delta * (1 - state)));
             splashTexture!.Tint = color;
             return;

@@ -8,7 +8,7 @@ using Game.Video;
 
 namespace Game.Core.Start;
 
-/// <summary>Creates the services that live on objects and stay for the whole run, each from its template. One that is missing costs only itself.</summary>
+/// <summary>Creates the services that live on objects and stay for the whole run, each from its template. A missing template doesn't stop the others.</summary>
 [Order(-40)]
 public sealed class TemplateServiceLoader : Component
 {

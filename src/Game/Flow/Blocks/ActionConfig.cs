@@ -33,7 +33,7 @@ public sealed class Transition
     public ModuleType moduleType;
     /// <summary>For blocks from files: the file's name.</summary>
     public string? moduleName;
-    /// <summary>For the server; the choice here doesn't look at it.</summary>
+    /// <summary>Used by the server only; here every transition is equally likely.</summary>
     public int weight = 1;
 }
 

@@ -24,11 +24,11 @@ public sealed class TimeEventConfig
     public TimeEventType type;
     /// <summary>What the graph knows it by; one of them is chosen once and kept.</summary>
     public List<string>? names;
-    /// <summary>Below 1: at once.</summary>
+    /// <summary>Seconds until it happens; below 1 it happens at once.</summary>
     public int timeout;
-    /// <summary>Below 1: never again.</summary>
+    /// <summary>Seconds until it happens again; below 1 it never does.</summary>
     public int repeatTimeout;
-    /// <summary>So shortly before the video's end it waits for the end.</summary>
+    /// <summary>If fewer seconds of the video are left, it waits for the video's end.</summary>
     public int freezeTimerUntilVideoEnds;
     public bool pauseVideo;
     /// <summary>Breaks into the running show.</summary>

@@ -4,7 +4,7 @@ public sealed class GameBlockModel
 {
     /// <summary>The game's parameters: <c>speed = JSonParseUtility.TryGetFloat(data, "speed", speed)</c>.</summary>
     public Dictionary<string, object?>? data;
-    /// <summary>Counts when the block itself has none.</summary>
+    /// <summary>Used when the block itself has none.</summary>
     public ActionConfig? onMenuButton;
     public bool showGameResultPanel;
     /// <summary>Without stars there is no way on.</summary>

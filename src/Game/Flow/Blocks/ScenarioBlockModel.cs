@@ -6,7 +6,7 @@ public sealed class ScenarioBlockModel
     /// <summary>Videos by name: each has an "id" and may have a "timePosition".</summary>
     public Dictionary<string, object?>? video;
     public EnvironmentEnum environment;
-    /// <summary>Counts when the block itself has none.</summary>
+    /// <summary>Used when the block itself has none.</summary>
     public ActionConfig? onMenuButton;
     public bool fromScenario;
 }

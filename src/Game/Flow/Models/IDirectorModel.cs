@@ -5,7 +5,7 @@ public enum DirectorModelType { Local, Offline, Online, MiniApp, OfflineNoPlay }
 /// <summary>Where the next block comes from.</summary>
 public interface IDirectorModel
 {
-    /// <summary>Finds the next block; the answer comes as an event, at once or later. Nothing is known for certain, so each argument may be null.</summary>
+    /// <summary>Finds the next block; the answer comes as an event, at once or later. Any argument may be null.</summary>
     void DoTransition(LevelBlock? currentBlock, Transition? transition, ExitData? exitData);
     void RepeatLastTransition();
     /// <summary>Another model takes over.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Flow.Server;
 
-/// <summary>Fetches one file; to make it is to send it. Neither callback comes before the next frame.</summary>
+/// <summary>Fetches one file; its constructor sends the request. Neither callback comes before the next frame.</summary>
 public sealed class DownloadRequest
 {
     const float Between = 0.2f;

@@ -19,7 +19,7 @@ public sealed class DownloadService
 
     /// <summary>The address of the new package's page.</summary>
     public Signal<string> OnDownloaded { get; set; } = new();
-    /// <summary>What was there before is still good.</summary>
+    /// <summary>The download failed; the package in use stays.</summary>
     public Signal OnDownloadFail { get; set; } = new();
 
     static DownloadSettings Stored => DownloadSettings.Instance;
@@ -33,7 +33,7 @@ public sealed class DownloadService
         SwitchDownloadedFiles();
     }
 
-    /// <summary>A server that names the game's own package gets it back.</summary>
+    /// <summary>When the server names the package that came with the game, that one is used again.</summary>
     public bool ApplyServerZipUrlAndReturnIsZipNew(FileLink link)
     {
         var active = Stored.DownloadedActiveFileHash.Value;
@@ -55,7 +55,7 @@ public sealed class DownloadService
     {
         Log.Info($"STARTAPP DownloadService DownloadFile {Secrets.Mask(link.url)}");
         fileLink = link;
-        // Both become parts of a path.
+        // The name and the hash become parts of a path.
         if (link.baseName != Stored.FileNameBase.Value || link.hash is not { Length: 32 } hash || !hash.All(char.IsAsciiHexDigit))
         {
             Coroutine?.WaitNextFrame(() => RaiseError($"This is no package of ours: [{Secrets.Mask(link.url)}]", true));

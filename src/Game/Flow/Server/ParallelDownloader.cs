@@ -4,7 +4,7 @@ using Game.Flow.States.Bundles;
 namespace Game.Flow.Server;
 
 /// <summary>
-/// Fetches what comes next while the child plays, one module after another as the server names them. Whoever needs the line himself holds a stopper meanwhile:
+/// Fetches what comes next while the child plays, one module after another as the server names them. Code that needs the whole line stops it with a stopper:
 /// a state that fetches its own content, the parents' area, the video player.
 /// </summary>
 public sealed class ParallelDownloader : ComponentService
@@ -12,12 +12,12 @@ public sealed class ParallelDownloader : ComponentService
     bool started, active, loadingComplete;
     ModuleType moduleType;
     string? moduleName;
-    // Since the server was last asked without telling it what came before.
+    // The modules that the server has named in this round; a round begins when it is asked without a last module.
     readonly HashSet<string> named = [];
     ServerCommandParallelDownload? command;
     Routine? download;
 
-    /// <summary>How many hold it.</summary>
+    /// <summary>How many stoppers are set; it runs when there is none.</summary>
     public int stoppers { get; private set; }
 
     /// <summary>Later calls do nothing.</summary>
@@ -79,7 +79,7 @@ public sealed class ParallelDownloader : ComponentService
         (moduleType, moduleName) = (command!.moduleTypeNext, command.moduleNameNext);
         command = null;
         Log.Info($"DNLDP server response, {moduleType} {moduleName}");
-        // A server that begins again from the front has nothing new.
+        // A module that is named a second time means that the server has nothing new.
         if (!string.IsNullOrEmpty(moduleName) && named.Add(moduleName))
         {
             download = StartRoutine(StartDownload(moduleName));
@@ -93,12 +93,12 @@ public sealed class ParallelDownloader : ComponentService
     {
         if (StateSettingsData.GetStateDataByName(moduleName) is not { } state)
         {
-            // Nothing more is asked for until somebody has held a stopper.
+            // The downloads go on when the next stopper is removed.
             Log.Error($"DNLDP cant find StateData for: {moduleName}");
             OnFinishDownload();
             yield break;
         }
-        // Who names only what is there already would be asked again within the same frame.
+        // If there is nothing to download, the server would be asked again within the same frame.
         yield return Wait.Frame;
         if (SceneFieldUtility.IsStateDownloadable(moduleName))
         {

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Game.Flow.Server;
 
 /// <summary>
-/// A question to the server; to make it is to send it. It tries as often as it was told and calls back once: <c>new ServerCommandUserToken(c => ..., null)</c>.
+/// A question to the server; its constructor sends it. It tries as often as it was told and calls back once: <c>new ServerCommandUserToken(c => ..., null)</c>.
 /// Keep it only to stop it. A new one builds its body, sends it in its constructor and takes what it wants from the answer in <see cref="ParseResponse"/>.
 /// </summary>
 public abstract class ServerCommandBase(
@@ -18,13 +18,13 @@ public abstract class ServerCommandBase(
     /// <summary>For developers: commands of the own server stay silent.</summary>
     public static bool DebugDontSendRequest { get; set; }
 
-    /// <summary>The answer's data, once it is a good one.</summary>
+    /// <summary>The data of a successful answer; null until there is one.</summary>
     public Dictionary<string, object?>? DataDict { get; private set; }
     /// <summary>May hold secrets; to be shown only through <see cref="Secrets.Mask"/>.</summary>
     public string? RawResponse { get; private set; }
     /// <summary>Why it failed; for a refusal with all that the server said, secrets hidden.</summary>
     public string? Error { get; private set; }
-    /// <summary>The caller's own mark.</summary>
+    /// <summary>A number by which the caller recognises this command.</summary>
     public int CallBackId { get; } = callBackId;
     public string Url { get; set; } = "";
 

@@ -38,7 +38,7 @@ public sealed class ServerService : ComponentService
 
     public bool ServerStubError() => ServerStubErrorValue > 0 && World.Looks.Int(0, 100) < ServerStubErrorValue;
 
-    /// <summary>Whether it is the network that is away or only our server.</summary>
+    /// <summary>Finds out whether the whole network is away or only our server.</summary>
     public void CheckPublicReachability(Action? onComplete, Action? onFail)
     {
         StartRoutine(Probe());

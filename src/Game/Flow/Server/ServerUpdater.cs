@@ -35,7 +35,7 @@ public sealed class ServerUpdater
         pingType = ServerPingType.None;
     }
 
-    /// <summary>What was wanted is remembered.</summary>
+    /// <summary><see cref="ResumePinging"/> goes on with the same questions.</summary>
     public void PausePinging()
     {
         Log.Info("ServerUpdater PausePinging");
@@ -102,7 +102,7 @@ public sealed class ServerUpdater
         if (pingType == ServerPingType.UserStatus && done is ServerCommandUser)
         {
             ServiceLocator.Resolve<DayLimitService>()?.ProcessTimersAndCheckSleep(false, false);
-            // That may have led to another block and so to a new beginning of all this.
+            // The check may have started another block, and with it another round of questions.
             if (done == command) Start();
         }
         else if (pingType == ServerPingType.WaitingInternet && done is ServerCommandUser) _ = new ServerCommandTransition(null, null, onCompleteCommand, onFailCommand, null);

@@ -4,8 +4,8 @@ using Game.Flow.Server.Commands;
 namespace Game.Flow.Server;
 
 /// <summary>
-/// The server no longer knows the user's token. However many commands hear of it, one new session is asked for, and then the app begins anew with it.
-/// The commands themselves are over; only when there is no new session they fail like any other, so that nobody waits for ever.
+/// The server no longer knows the user's token. However many commands are told so, one new session is opened, and the app starts again with it.
+/// Those commands never call back, unless there is no new session: then they fail, so that nobody waits for ever.
 /// </summary>
 static class SessionRenewal
 {
@@ -15,10 +15,10 @@ static class SessionRenewal
     static ServerCommandSession? renewal;
     static bool renewing;
 
-    /// <summary>True when the answer says so and the command need not think about it further.</summary>
+    /// <summary>True when the answer says that the session is over. The command then has nothing more to do.</summary>
     public static bool Takes(ServerCommandBase command, object? answer)
     {
-        // A stranger has no say in it.
+        // Only our own server may end a session.
         if (command == renewal || !Says(answer) || !OwnServer.Has(WebAddress.Secure(command.Url))) return false;
         concerned.Add(command);
         if (renewing) return true;

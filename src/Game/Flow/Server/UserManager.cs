@@ -81,7 +81,7 @@ public static class UserManager
         Stored.CallToActionRestricted.Value = true;
         DownloadSettings.Instance.IndexVideoPlayer.RemoveValue();
         StatSettings.Instance.InstallAppTimeStamp.Value = 0;
-        // The small game's blocks are nobody's own: the child plays on.
+        // The small game's blocks don't depend on the user, so the child plays on.
         if (!SatelliteProductId.IsSmallApp) Director.CleanUser();
         if (user is not null) OnUserUpdated?.Invoke(user);
     }

@@ -22,7 +22,7 @@ public sealed class StateData
     public string[]? SoundBundles;
     public string[]? SoundClasses;
 
-    // The Director fills these for each block anew; whoever must remember them takes a copy.
+    // The Director replaces these for each block; take a copy if you need them longer.
     public HashSet<string>? AdditionalScenes;
     public HashSet<string>? EduResourcePacks;
     public HashSet<string>? EduSoundPacks;
@@ -40,7 +40,7 @@ public sealed class StateSettingsData : SettingsAsset<StateSettingsData>
 {
     public StateDataContainer[] StateContainers = [];
 
-    /// <summary>Letter-exact; null when there is none.</summary>
+    /// <summary>Finds a state by its exact name; null when there is none.</summary>
     public static StateData? GetStateDataByName(string? name) => All.FirstOrDefault(state => state.Name == name);
 
     internal static IEnumerable<StateData> All => Instance.StateContainers.SelectMany(container => container.States);

@@ -15,7 +15,7 @@ public sealed class StateService : IInitialisable
     CoroutineService coroutine = null!;
     MusicService? music;
     UILoadingWindow? window;
-    // The current state's record may already speak of the next block when its scenes have to go.
+    // The open scenes of the current state. Its record can't tell: the Director may have filled it for the next block already.
     readonly List<string> scenes = [];
     bool inPlace;
 
@@ -34,7 +34,7 @@ public sealed class StateService : IInitialisable
     public Signal OnStopState { get; set; } = new();
     /// <summary>The change has come to its end, and a new one may be asked for.</summary>
     public Signal OnTransitionEnd { get; set; } = new();
-    /// <summary>In its place when the main scene could not be opened: nothing is on the screen but the loading window.</summary>
+    /// <summary>Sent in place of <see cref="OnTransitionEnd"/> when the main scene could not be opened. Only the loading window is on the screen then.</summary>
     public Signal<StateData> OnStateFailed { get; set; } = new();
 
     public void Initialize()
@@ -47,7 +47,7 @@ public sealed class StateService : IInitialisable
 
     public void Shutdown() { }
 
-    /// <summary>Calls back when the new scenes are in place. A request during a change is refused; who must not lose one asks <see cref="IsTransition"/> first.</summary>
+    /// <summary>Calls back when the new scenes are in place. A request during a change is refused, so check <see cref="IsTransition"/> first.</summary>
     public void SetState(StateData data, Action? complete)
     {
         Log.Info($"SSSS SetState data.Name {data.Name}");
@@ -143,7 +143,7 @@ public sealed class StateService : IInitialisable
         if (!inPlace) yield break;
         foreach (var name in data.AdditionalScenes?.ToArray() ?? []) yield return Wait.For(Load(name, name));
 
-        // What was open before belongs to somebody else and stays when this state goes. The main scene goes last.
+        // Only scenes that this state has opened are closed with it, the main scene last.
         IEnumerator<Wait> Load(string scene, string bundle)
         {
             if (!BundleLoader.IsLoaded(scene)) scenes.Insert(scene == main ? 0 : along++, scene);
@@ -151,7 +151,7 @@ public sealed class StateService : IInitialisable
         }
     }
 
-    /// <summary>Waits for steps whose failure must end only themselves.</summary>
+    /// <summary>Runs steps as a routine of their own and waits for it, so that an exception in them doesn't end the whole change.</summary>
     Wait Apart(IEnumerator<Wait> steps)
     {
         return Wait.For(Run());

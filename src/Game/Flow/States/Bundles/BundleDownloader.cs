@@ -5,7 +5,7 @@ namespace Game.Flow.States.Bundles;
 
 /// <summary>
 /// Fetches one label after another and tells how far all of them together are, by their sizes. The sizes are asked in the order in which the labels are
-/// fetched. It keeps one account, so one download runs at a time.
+/// fetched. It keeps one sum for all, so only one download may run at a time.
 /// </summary>
 public static class BundleDownloader
 {
@@ -15,7 +15,7 @@ public static class BundleDownloader
     public static long totalBindlesSize { get; private set; }
     public static long alreadyLoaded { get; private set; }
     public static string? currentLoadingLabel { get; private set; }
-    /// <summary>The child plays meanwhile.</summary>
+    /// <summary>The download runs in the background while the child plays.</summary>
     public static bool parallelLoading { get; private set; }
 
     public static void ResetSizes()

@@ -17,7 +17,7 @@ sealed class LocalContent : IContentSource
             if (!loads.All(l => l.loading.Done)) return loads.Average(l => l.loading.Progress);
             var names = typeof(T) == typeof(Template) ? entry.templates : entry.folders.SelectMany(Media.Names<T>);
             request.Complete([.. names.Select(Media.Find<T>).OfType<T>()]);
-            // Whoever has the things now keeps them alive.
+            // The receiver keeps them alive from now on.
             foreach (var folder in entry.folders) Media.Free(folder);
             return 1;
         });
