@@ -63,6 +63,7 @@ static int Help()
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
+        --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 
         A hands file has a line for each touch: when, what, where.
             0.5 tap Flower
@@ -72,7 +73,6 @@ static int Help()
             3   key Space
             4   type Anna
         Numbers are a place on the screen, which is 1920 wide and 1080 high, counted from its lower left corner.
-        With --dev, any of them runs as for developers: F1 opens panels, loading tells its progress.
         An object is found by its name or by the end of its path. The exit code is 0 only when no error was logged and the child never got stuck.
         """);
     return 1;
