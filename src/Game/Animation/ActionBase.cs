@@ -3,25 +3,25 @@ using Game.Graph;
 namespace Game.Animation;
 
 /// <summary>
-/// One thing that a body does: a small machine that drives animator, body or place until it is done or something else takes its channels.
-/// To construct it is to start it: the constructor of each action ends with <see cref="ActiveObjectAnimationController.AddActionToChanels"/>,
-/// and it begins with the next frame.
+/// One thing that a body does. It drives the animator, the physics or the place of its object until it is done or another action takes its channels.
+/// Constructing an action starts it: the constructor ends with <see cref="ActiveObjectAnimationController.AddActionToChanels"/>, and
+/// <see cref="Start"/> is called in the next frame.
 /// <code>new ActionRotate(character, target, () => Log.Info("He looks at it"), null);</code>
-/// Who is done calls its own <see cref="Stop"/>, then <see cref="OnComplete"/>, and keeps its channels until somebody else wants them.
+/// An action that is done calls its own <see cref="Stop"/>, then <see cref="OnComplete"/>. It keeps its channels until another action takes them.
 /// </summary>
 public abstract class ActionBase(ActiveObjectAnimationController activeObject) : ICommand
 {
-    /// <summary>0 asks nobody. Above 0 it gives way, unheard, to a running action of the same or a higher priority.</summary>
+    /// <summary>An action of priority 0 always starts. A higher one is dropped without a callback when an action of the same or a higher priority is running.</summary>
     public int Priority { get; protected init; }
 
     protected internal ActiveObjectAnimationController activeObject { get; } = activeObject;
 
-    /// <summary>The creator may go on. Some actions say so early and stay.</summary>
+    /// <summary>Tells the creator that he may go on. Some actions, such as feelings, call it at once and keep running.</summary>
     public Action? OnComplete { get; set; }
-    /// <summary>It ended before its time.</summary>
+    /// <summary>Called when the action was stopped before it was done.</summary>
     public Action? OnCancel { get; set; }
 
-    /// <summary>It is at work, and its end will be heard. Each action says so itself.</summary>
+    /// <summary>True while the action runs; each action sets it itself. Only a running action calls <see cref="OnCancel"/> when another one displaces it.</summary>
     public bool IsActive
     {
         get;
@@ -34,25 +34,25 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
     bool _over;
 
     internal bool Begun { get; set; }
-    /// <summary>Cancelled before its first frame: it never begins.</summary>
+    /// <summary>True when it was cancelled before its first frame. Then it never starts.</summary>
     internal bool CalledOff { get; private set; }
 
     public virtual void Start() { }
     public virtual void Update() { }
     public virtual void FixedUpdate() { }
-    /// <summary>The animator has moved; who wants to go with its steps does so here.</summary>
+    /// <summary>Called after the animator has moved. An action that moves its object along with the steps does so here.</summary>
     public virtual void AnimatorMoved(float deltaTime) { }
     public virtual void OnCollisionEnter(Contact collision) { }
     public virtual void OnCollisionExit(Contact collision) { }
     /// <summary>Clears <see cref="IsActive"/> and puts back what the action has changed.</summary>
     public virtual void Stop() { }
     public virtual BodyChanelEnum GetChanels() => BodyChanelEnum.None;
-    /// <summary>A moment of a clip that actions wait for: the hand has closed, the foot has kicked.</summary>
+    /// <summary>Called at a marked moment of a clip, for example when the hand has closed or the foot has kicked.</summary>
     public virtual void AnimatorEvent(string message) { }
-    /// <summary>A clip asks this very action for a line; false when it keeps silent.</summary>
+    /// <summary>Called when a clip asks this action for a spoken line. Returns false when the action says nothing.</summary>
     public virtual bool AnimatorReplic(string message) => false;
 
-    /// <summary>What has ended is left alone: others may be at work by now on what it used.</summary>
+    /// <summary>Does nothing when the action has ended already, because other actions may use its parts by now.</summary>
     public void Cancel()
     {
         if (_over) return;
@@ -61,7 +61,7 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
         OnCancel?.Invoke();
     }
 
-    /// <summary>This action takes a channel from that one. Relatives override it to go on where the other was.</summary>
+    /// <summary>Called when this action takes a channel from another one, which is stopped. An action that continues the other one overrides it.</summary>
     public virtual void HandlePreviousAction(ActionBase previousAction)
     {
         if (!previousAction.IsActive) return;

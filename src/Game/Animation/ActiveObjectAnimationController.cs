@@ -2,35 +2,35 @@ namespace Game.Animation;
 
 /// <summary>
 /// Runs the actions of one object, be it a friend, a ball or a piece of a puzzle. Each body channel has one holder: a new action takes its channels
-/// from those who hold them, and they are stopped and cancelled at once. The new one begins with the next frame.
+/// from the actions that hold them, which are stopped and cancelled at once. The new action starts in the next frame.
 /// </summary>
 public partial class ActiveObjectAnimationController : Component
 {
     readonly OrderedDictionary<BodyChanelEnum, ActionBase?> chanels = [];
     readonly List<ActionBase> recentlyCreatedActions = [], activeActions = [], actionsToRemove = [], newActions = [];
 
-    /// <summary>Who was started and not yet displaced, in the order of starting. Those who are done stay until somebody takes their channels.</summary>
+    /// <summary>All started actions, in the order in which they started. An action that is done stays here until another one takes its channels.</summary>
     public IReadOnlyList<ActionBase> ActiveActions => activeActions;
 
-    /// <summary>It was dragged or thrown and has not landed yet.</summary>
+    /// <summary>True from the moment it is dragged or thrown until it lands.</summary>
     public bool InAir { get; set; }
 
     public Signal OnLanded { get; set; } = new();
-    /// <summary>A moment of a clip, by its text.</summary>
+    /// <summary>Raised at each marked moment of a clip, with the text of the mark.</summary>
     public Signal<string> OnAnimatorEvent { get; set; } = new();
-    /// <summary>An action has just taken this channel.</summary>
+    /// <summary>Raised when an action has taken a channel.</summary>
     public Signal<BodyChanelEnum> OnActionAdded { get; set; } = new();
 
     public override void OnWake() => Register(BodyChanelEnum.Base, BodyChanelEnum.Body);
 
-    /// <summary>The channels that this body has, all free.</summary>
+    /// <summary>Defines which channels this body has. All of them are free.</summary>
     protected void Register(params ReadOnlySpan<BodyChanelEnum> own)
     {
         chanels.Clear();
         foreach (var chanel in own) chanels.Add(chanel, null);
     }
 
-    /// <summary>The last line of every action's constructor. Channels that this body lacks are ignored.</summary>
+    /// <summary>Gives an action its channels. Every action calls it at the end of its constructor. Channels that this body lacks are ignored.</summary>
     public void AddActionToChanels(ActionBase action)
     {
         if (!recentlyCreatedActions.Contains(action) && !activeActions.Contains(action)) recentlyCreatedActions.Add(action);
@@ -40,7 +40,7 @@ public partial class ActiveObjectAnimationController : Component
             recentlyCreatedActions.Remove(action);
             return;
         }
-        // Whoever is cancelled may begin something else on these channels at once: the newcomer displaces that too.
+        // A cancelled action may start another one on these channels at once. The new action displaces that one too.
         while (HolderToDisplace(mask) is { } holder) Displace(holder, action);
         for (var i = 0; i < chanels.Count; i++) if ((chanels.GetAt(i).Key & mask) != 0) chanels.SetAt(i, action);
         for (var i = 0; i < chanels.Count; i++) if ((chanels.GetAt(i).Key & mask) != 0) OnActionAdded.Send(chanels.GetAt(i).Key);
@@ -66,12 +66,12 @@ public partial class ActiveObjectAnimationController : Component
         recentlyCreatedActions.Remove(holder);
     }
 
-    /// <summary>Who holds a channel, at work or done. Asking for one that this body lacks is a mistake.</summary>
+    /// <summary>The action that holds a channel, running or done. Throws when this body has no such channel.</summary>
     public ActionBase? GetActionInChannel(BodyChanelEnum chanel) => chanels[chanel];
 
     protected bool Has(BodyChanelEnum chanel) => chanels.ContainsKey(chanel);
 
-    /// <summary>One of exactly this class is at work.</summary>
+    /// <summary>True while an action of exactly this class is running.</summary>
     public bool HasActiveAction<T>() where T : ActionBase => GetActiveAction<T>() is not null;
 
     public T? GetActiveAction<T>() where T : ActionBase
@@ -94,7 +94,7 @@ public partial class ActiveObjectAnimationController : Component
         SetDefaultAction();
     }
 
-    /// <summary>Who is constructed meanwhile begins in the next frame, and who is displaced meanwhile never does.</summary>
+    /// <summary>Actions that are constructed meanwhile start in the next frame, and those that are displaced meanwhile never do.</summary>
     void StartNewActions()
     {
         newActions.Clear();
@@ -121,7 +121,7 @@ public partial class ActiveObjectAnimationController : Component
         actionsToRemove.Clear();
     }
 
-    /// <summary>Called at the end of every frame: what the body does when nobody asks for anything.</summary>
+    /// <summary>Called at the end of every frame, to start what the body does when nothing else is asked of it.</summary>
     protected virtual void SetDefaultAction() { }
 
     public override void OnStep()
@@ -140,7 +140,7 @@ public partial class ActiveObjectAnimationController : Component
         foreach (var action in activeActions) Guard(action, message, static (a, text) => a.AnimatorEvent(text));
     }
 
-    // What else clips ask for; only some bodies can do it.
+    // Clips also ask for lines, sounds and effects. Bodies that have them override these.
     public virtual void AnimatorReplic(string message) { }
     public virtual void AnimatorReplicSingle(string message) { }
     public virtual void AnimatorReplicSingleLinear(string message) { }

@@ -39,6 +39,8 @@ public sealed class FriendActionTests : GameTest
         ["a push"] = ((f, d, c) => new ActionMoveTo(f, new(1, 0, 0), 2, d, c), 0.5f, false),
         ["a turn"] = ((f, d, c) => new ActionRotateAnimated(f, new(1, 0, 0.01f), d, c), FriendPlan.Plan.Clip("Rotate30")!.Length, false),
         ["a turn on the bench"] = ((f, d, c) => new ActionRotateSitting(f, new(1, 0, 0), d, c), FriendPlan.Plan.Clip("SitDownRightRotate90")!.Length, false),
+        ["a gesture, until the arms return"] = ((f, d, c) => new ActionGesture(f, GestureTypeEnum.Hello, d, c), 1.5f, true),
+        ["a gesture for a while"] = ((f, d, c) => new ActionGesture(f, GestureTypeEnum.Hello, d, c, time: 2.6f), 2.6f, false),
         ["a plain turn"] = ((f, d, c) => new ActionRotateSimple(f, new Vector3(1, 0, 0), d, c, 360), 0.25f, false),
     };
 
@@ -72,6 +74,17 @@ public sealed class FriendActionTests : GameTest
         Steps(1);
         // One way of crying goes on into the next.
         Assert.Equal(stillAtWork && action is not ActionCry ? 1 : 0, cancelled);
+    }
+
+    [Fact]
+    public void A_gesture_that_was_called_off_is_never_done()
+    {
+        var heard = new List<string>();
+        var gesture = new ActionGesture(_friend, GestureTypeEnum.Hello, () => heard.Add("done"), () => heard.Add("cancelled"));
+        Steps(30);
+        gesture.Cancel();
+        Steps(120);
+        Assert.Equal(["cancelled"], heard);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Game.Characters.Faces;
 
 namespace Game.Animation.Actions;
 
-/// <summary>A feeling that comes and goes by turns until another one takes its place.</summary>
+/// <summary>Shows a feeling and a calm face by turns, until another feeling takes its place.</summary>
 public sealed class ActionChangingEmotion : ActionBase
 {
     readonly Emoter emoter;
@@ -11,8 +11,8 @@ public sealed class ActionChangingEmotion : ActionBase
     int nextEmotionIndex;
     float period;
 
-    /// <param name="time">Seconds in which it comes.</param>
-    /// <param name="period">Seconds from one turn to the next.</param>
+    /// <param name="time">Seconds until the feeling is fully there.</param>
+    /// <param name="period">Seconds between the changes.</param>
     public ActionChangingEmotion(
         CharacterAnimationController character, EmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float weight = 1, float time = 0, float period = 2)
         : base(character)

@@ -3,7 +3,7 @@ using Game.Characters.Faces;
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Shows a feeling on the face until another one comes; none clears the face after a second. The creator may go on at once.
+/// Shows a feeling on the face until another one comes. The feeling "None" clears the face after a second. <see cref="ActionBase.OnComplete"/> is called at once.
 /// </summary>
 public class ActionEmotion : ActionBase
 {
@@ -14,8 +14,8 @@ public class ActionEmotion : ActionBase
     protected EmotionTypeEnum emotion { get; }
     bool turningOff;
 
-    /// <param name="weight">1 is all of it.</param>
-    /// <param name="time">Seconds after which it is gone again; 0 stays.</param>
+    /// <param name="weight">How strong the feeling is, from 0 to 1.</param>
+    /// <param name="time">Seconds until the feeling is gone again; 0 keeps it.</param>
     public ActionEmotion(CharacterAnimationController character, EmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float weight = 1, float time = 0)
         : base(character)
     {

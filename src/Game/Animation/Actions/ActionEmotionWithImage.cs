@@ -2,7 +2,7 @@ using Game.Characters.Faces;
 
 namespace Game.Animation.Actions;
 
-/// <summary>A feeling with a picture over the head, which stays as long as the feeling does. None takes both away.</summary>
+/// <summary>Shows a feeling on the face and a picture over the head. The picture stays as long as the feeling; "None" removes both.</summary>
 public sealed class ActionEmotionWithImage(
     CharacterAnimationController character, EmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float weight = 1, float time = 0)
     : ActionEmotion(character, emotion, onComplete, onCancel, weight, time)

@@ -26,10 +26,10 @@ public sealed class ActionGesture : GestureActionBase
         animator.Set(AnimatorNames.GestureSpeed, speedMultiplier);
     }
 
-    /// <summary>The creator goes on while the arms return.</summary>
+    /// <summary>The creator can go on while the arms return. A timed gesture repeats its clip, so only its time ends it.</summary>
     public override void AnimatorEvent(string message)
     {
-        if (message == AnimatorNames.GestureCompleteMessage) Complete();
+        if (IsActive && !continuous && message == AnimatorNames.GestureCompleteMessage) Complete();
     }
 
     public override void Stop()

@@ -1,8 +1,8 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// The last steps: straight onto a place, and then facing something. Small ways are slid, small turns made without a step. A big turn to the right is
-/// made first, any other while he walks.
+/// Walks the last steps straight onto a place and turns to face something. The friend slides over very short distances and makes small turns
+/// without a step. He makes a big turn to the right before he walks, and any other turn while he walks.
 /// </summary>
 public sealed class ActionTune : CharacterActionBase
 {
@@ -19,14 +19,14 @@ public sealed class ActionTune : CharacterActionBase
     float speed, rotateSpeed, rotateLeft;
     bool moveComplete, rotateComplete, stopped, rotateAnimationStarted, moveAnimationStarted, rotateFirst, stopAnimationOnEnd = true;
 
-    /// <summary>Without a turn.</summary>
-    /// <param name="speed">Metres a second; 0 is his own speed.</param>
+    /// <summary>Walks onto the place without a turn.</summary>
+    /// <param name="speed">Metres a second; 0 takes the speed of his way of walking.</param>
     public ActionTune(
         CharacterAnimationController character, Vector3 standPosition, MoveType moveType, Action? onComplete = null, Action? onCancel = null, float speed = 0, bool invert = false)
         : this(character, standPosition, null, moveType, onComplete, onCancel, speed, true, invert) { }
 
-    /// <param name="stopAnimationOnEnd">Off, he walks on into the next one.</param>
-    /// <param name="invert">He comes with his back first.</param>
+    /// <param name="stopAnimationOnEnd">False keeps his feet walking, for an action that walks on.</param>
+    /// <param name="invert">True when he walks backwards.</param>
     public ActionTune(
         CharacterAnimationController character, Vector3 standPosition, Vector3 lookPosition, MoveType moveType, Action? onComplete = null, Action? onCancel = null,
         float speed = 0, bool stopAnimationOnEnd = true, bool invert = false)
@@ -110,13 +110,13 @@ public sealed class ActionTune : CharacterActionBase
             character.StartWalking(walkSettings ?? new(MoveType.None, 0, 1, 1));
         }
         var longest = speed * Clock.Delta;
-        // Who can't walk only turns.
+        // A friend without a speed can't walk, so he only turns.
         moveComplete = speed <= 0 || moveLeft.Length() <= longest;
         var step = moveLeft.Length() <= longest ? moveLeft : Calc.Normal(moveLeft) * longest;
         moveLeft -= step;
         character.Object.Position += step;
         if (moveLeft.Length() >= speed * animationStopTimeToEnd) return;
-        // The feet come to rest as he arrives, not after.
+        // Stopping the feet takes a moment, so they stop a little before he arrives.
         character.BaseAnimationState = BaseCharacterAnimationState.Idle;
         if (stopAnimationOnEnd) character.Animator.Set(AnimatorNames.IsWalking, false);
     }

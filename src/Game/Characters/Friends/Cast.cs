@@ -109,7 +109,7 @@ public static class Cast
                 manners.Breaks.Length, manners.Talks.Length);
         });
 
-        // What he is for everybody else.
+        // The parts by which scripts, games and other friends know him.
         friend.Add<CharacterBehaviorController>();
         friend.Add<CharacterAnimationController>(c => c.Animator = animator);
         friend.Add<ActiveObjectBehaviorController>();
@@ -118,7 +118,7 @@ public static class Cast
         friend.Add<CharacterEffectsPlayer>();
         if (name == CharacterNamesEnum.Zimble)
         {
-            // The others stay clean.
+            // Only Zimble gets dirty and wet.
             friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
             friend.Add<WetCharacterController>(w => w.WaterEmitters =
             [

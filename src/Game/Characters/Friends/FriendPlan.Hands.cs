@@ -11,7 +11,7 @@ public static partial class FriendPlan
         plan.State("HandsIdle").Enter("HandsActionCancel", 0.25f).Enter("StartTickling2", 0.2f).Mark(new HandsIdleAnimatorStateBehaviour(), new CalmDown());
         for (var i = 1; i <= Holds; i++) plan.To($"Hold{i}", $"IsCarrying & HoldActionIndex = {i}", 0.2f);
 
-        // Children poke again and again: each time something else happens.
+        // Children poke a friend again and again, so he reacts in several ways.
         foreach (var (whim, state) in new[] { (1, "TapReactionAgain"), (2, "TapReactionSpin") })
         {
             plan.State(state, Motions.Gesture(state));
@@ -29,7 +29,7 @@ public static partial class FriendPlan
 
         foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
         {
-            // First the arm begins to reach, then the hand is there.
+            // The first event starts the reaching arm, the second one tells that the hand has arrived.
             if (gesture == TargetedGestureTypeEnum.HideAndShowItem)
                 plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
             else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
@@ -42,7 +42,7 @@ public static partial class FriendPlan
         plan.State("DizzyWithYawnEnding", Motions.Gesture("DizzyWithYawnEnding", "Yawn", 2.4f));
         Gesture<ComplexGestureAnimatorStateBehaviour>("DizzyWithYawnEnding", "ComplexGestureAction", "IsInComplexGestureAction");
 
-        // He plays a tune with a stick until another note comes or something else; now and then he has to breathe.
+        // He plays one note with the stick until the next one comes. Now and then he takes a break to breathe.
         foreach (var note in Enum.GetValues<NoteStickGestureTypeEnum>()[1..])
         {
             plan.Do($"Stick{note}", "", 0.6f);
@@ -52,7 +52,7 @@ public static partial class FriendPlan
         plan.Do("StickBreak", "", 0.8f);
         Gesture<GestureAnimatorStateBehaviour>("StickBreak", "NoteStickAction", "IsInGestureAction");
 
-        // Once, or again and again while the flag is up.
+        // A gesture plays once, or repeats as long as its flag is set.
         AnimatorPlan Gesture<T>(string state, string when, string again) where T : StateMark, new() =>
             plan.Enter(when, 0.15f).Mark<T>().To(state, again, 0.2f, after: 1).To("HandsIdle", blend: 0.3f);
     }
@@ -79,7 +79,7 @@ public static partial class FriendPlan
     }
 
     /// <summary>
-    /// A feeling is played once and has ended then. Who wanted it for longer still has his flag up, and it goes on until he takes it down.
+    /// A feeling plays once, and then its marked state ends. If its flag is still set, the feeling goes on until the flag is cleared.
     /// </summary>
     static void Feelings(AnimatorPlan plan)
     {

@@ -4,12 +4,12 @@ using Game.Characters.Clips;
 namespace Game.Characters.Friends;
 
 /// <summary>
-/// Gives each state of the friends' animator its clip: the one of the state's own name, if somebody has made it; else one that is like it; else a plain
-/// pose of the right length, so that whoever waits for its end or its moments never waits for ever.
+/// Finds the clip for each state of the friends' animator: the clip with the state's name, else a similar one, else a plain pose of the right length.
+/// So an action that waits for the end of a state never waits for ever.
 /// </summary>
 static class Motions
 {
-    /// <summary>All clips that somebody has made, by the class in which they are written.</summary>
+    /// <summary>All clips, grouped by the class in which they are written.</summary>
     public static readonly IReadOnlyList<(string Name, IReadOnlyList<Clip> Clips)> Families =
     [
         .. typeof(Ways).Assembly.GetTypes().Where(t => t.Namespace == typeof(Ways).Namespace).OrderBy(t => t.Name, StringComparer.Ordinal)
@@ -18,25 +18,25 @@ static class Motions
             .Where(f => f.Item2.Count > 0)
     ];
 
-    // Copies, since moments for the actions are added below: the same clip may serve as a pastime, and then no action must hear of them.
-    // Two clips of one name are a mistake that a test finds; here the first one plays, so that the friends go on moving.
+    // These are copies, because events for the actions are added to them below. The original may also play while a friend passes the time, and must
+    // not send such events. Of two clips with the same name the first one is taken; a test reports the mistake.
     static readonly Dictionary<string, Clip> Made = Families.SelectMany(f => f.Clips).DistinctBy(c => c.Name)
         .ToDictionary(c => c.Name, c => c.Last(c.Name, c.Length), StringComparer.Ordinal);
 
     static readonly List<string> Wanted = [];
 
-    /// <summary>States whose own clip is still to be made, with what they play until then.</summary>
+    /// <summary>States that have no clip of their own yet, with the clip that they play instead.</summary>
     public static IReadOnlyList<string> StandIns => Wanted;
 
     public static Clip? Find(string name) => Made.GetValueOrDefault(name);
 
-    /// <param name="like">A clip that will do.</param>
+    /// <param name="like">The name of a similar clip, for a state without its own.</param>
     /// <param name="moments">Events that actions wait for, each at a share of the length.</param>
     public static Clip Of(string name, string like = "", float seconds = 0, bool loop = false, params ReadOnlySpan<(float Share, string Event)> moments)
     {
         if (Made.TryGetValue(name, out var own))
         {
-            // Actions wait for these moments, whoever makes the clip.
+            // Actions wait for these events, so a clip that lacks them gets them here.
             foreach (var (share, moment) in moments) if (own.Events.All(e => e.Event.Name != moment)) own.Event(share * own.Length, moment);
             return own;
         }
@@ -47,7 +47,7 @@ static class Motions
         return Made[name] = clip;
     }
 
-    /// <summary>A clip of the hands that also says when they begin to return, so that whoever waits for the gesture may go on.</summary>
+    /// <summary>Finds the clip of a gesture and adds the event that the arms begin to return, so that scripts can go on before they hang down again.</summary>
     public static Clip Gesture(string name, string like = "", float seconds = 0)
     {
         var clip = Of(name, like, seconds);
@@ -55,13 +55,13 @@ static class Motions
     }
 }
 
-/// <summary>Rows of the friends' plan.</summary>
+/// <summary>Shortcuts for the tables of the friends' plan.</summary>
 static class FriendRows
 {
-    /// <summary>A state that plays the clip of its name.</summary>
+    /// <summary>Adds a state that plays the clip with the same name.</summary>
     public static AnimatorPlan Do(this AnimatorPlan plan, string state, string like = "", float seconds = 0, bool loop = false, params ReadOnlySpan<(float Share, string Event)> moments) =>
         plan.State(state, Motions.Of(state, like, seconds, loop, moments));
 
-    /// <summary>Plays until something leads on.</summary>
+    /// <summary>Adds a state that repeats its clip until a transition leads on.</summary>
     public static AnimatorPlan Keep(this AnimatorPlan plan, string state, string like = "", float seconds = 0) => plan.Do(state, like, seconds, loop: true);
 }
