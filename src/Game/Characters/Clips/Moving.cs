@@ -17,6 +17,8 @@ public static class Moving
     // The body for which the clips are written: the height of its hips, the length of its arm, its shoulders, and where its right hand hangs from the chest.
     const float Hips = 0.23f, Arm = 0.195f, Shoulder = 0.105f;
     static readonly Vector3 Hand = new(0.243f, -0.093f, 0);
+    // So far before his chest he claps.
+    const float Together = 0.2f;
     // His cheek, and where the wrist is when the palm lies on the mouth.
     const float Cheek = 0.175f;
     static readonly Vector3 Palm = new(0.07f, -0.06f, 0.035f);
@@ -33,11 +35,13 @@ public static class Moving
         // Who is all head has his belly under his mouth.
         var under = MathF.Max(0, Find(Bone.Chest).Position.Y + 0.05f - Find(Bone.Head).Position.Y - mouth.Y);
         var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, -under, belly) };
+        // Hands meet before every belly, however far round it that is for short arms.
+        var round = new Vector2(Find(Bone.UpperArmRight).Position.X - friend.Position.X, Together * arm + belly).Length() / (Arm * arm);
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {
             var (hand, foot) = (Find("Hand" + side), Find("Foot" + side));
             Pull(new("Step" + side, Find(Bone.Root)) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
-            Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(0.7f * sign, -1, -0.4f), 0, 1.25f);
+            Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(0.7f * sign, -1, -0.4f), 0, MathF.Max(1.25f, round));
             var nearMouth = new SceneObject("Face", Find(Bone.Head)) { LocalScale = new(wide / stature), LocalPosition = mouth };
             Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, 1.5f);
             Pull(new("Aim" + side, friend), hand, new(0.5f * sign, -1, 0), 0, 1.3f);

@@ -9,7 +9,7 @@ public sealed class Red : FriendLook
     {
         Hips = 0.17f, Spine = 0.21f, Chest = 0.26f, Neck = 0.30f, Head = 0.32f,
         Eye = new(-0.083f, 0.025f, 0.155f), Ear = new(-0.06f, 0.205f, -0.02f), EarTip = new(-0.09f, 0.0f, 0),
-        Shoulder = new(0.2f, 0.28f), UpperArm = 0.06f, LowerArm = 0.055f, Hand = 0.095f,
+        Shoulder = new(0.2f, 0.28f), UpperArm = 0.075f, LowerArm = 0.07f, Hand = 0.095f,
         LegApart = 0.085f, Thigh = 0.14f, Shin = 0.095f, Foot = 0.05f,
         Tail = [new(0, 0, -0.18f), new(0, 0.01f, -0.01f), new(0, 0.01f, -0.01f), new(0, 0.01f, -0.01f)],
     };

@@ -59,6 +59,10 @@ public sealed class Zuri : FriendLook
         deep.Ball(Bone.EarTipLeft, new(-0.03f, 0.095f, -0.02f), new(0.07f, 0.055f, 0.06f));
     }
 
-    protected override void Dress(SceneObject friend) =>
+    protected override void Dress(SceneObject friend)
+    {
         Put(friend, Bone.Head, "Nose", Forms.Ball(0.027f), new(0, 0.072f, 0.222f), new() { Color = Plum, Gloss = 0.9f, Ink = 0 }).LocalScale = new(1.2f, 0.9f, 0.9f);
+        // She sleeps on her cheek, not with the cheek in the floor.
+        foreach (var side in new[] { -1, 1 }) friend.Get<Bulk>()!.Ball(friend.Find(Bone.Head)!, new(0.2f * side, 0.042f, 0), new(0.05f));
+    }
 }
