@@ -23,8 +23,8 @@ public static class Talks
 
     /// <summary>I, says the hand on the chest, and then: you.</summary>
     public static readonly Clip TalkInterrupt3 = Talk("TalkInterrupt3", 2,
-        (0.16f, "Chest x-3, Head x-4 z-3, UpperArmRight z8"), (0.38f, "Chest x4 z-3, Head x8 z-8, ReachRight amount1 right-.2 up.07 ahead.16"),
-        (0.8f, "Chest x2 z-3, Head x5 z-7, ReachRight amount1 right-.2 up.07 ahead.16"),
+        (0.16f, "Chest x-3, Head x-4 z-3, UpperArmRight z8"), (0.38f, "Chest x4 z-3, Head x8 z-8, ReachRight amount1 right-.19 up.05 ahead.2"),
+        (0.8f, "Chest x2 z-3, Head x5 z-7, ReachRight amount1 right-.19 up.05 ahead.2"),
         (1.08f, Offer + "Hips ahead.012, Chest y-8 x4, Head x-2 z5, UpperArmRight x-26, LowerArmRight x22"),
         (1.5f, Offer + "Hips ahead.01, Chest y-7 x3, Head x3 z7, UpperArmRight x-22, LowerArmRight x20"));
 
