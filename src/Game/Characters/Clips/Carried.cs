@@ -7,9 +7,11 @@ public static class Carried
 {
     /// <summary>Held by the scruff: shoulders up, toes down.</summary>
     static readonly Pose Hung = "Hips up.03 squash-.07, Chest x-4, Head x-2, UpperArm* z34 x-14, LowerArm* z36 x-14, Step* up.01 ahead.01 x34",
-        KickRight = "StepRight up.05 ahead.07 x-10, StepLeft up.02 ahead-.06 x24, Hips y6 z2, Chest y-8 z-3, Head z5, UpperArmRight z12, UpperArmLeft z8",
-        Trailing = Hung + "UpperArmRight z26 y-10, UpperArmLeft z14, Head z10, Chest z5, StepLeft right-.05, StepRight right-.03",
-        Flailing = "Hips squash-.08, Chest x-6, Head x-6, UpperArm* z84 y-18, LowerArm* z20, Step* up.06 x20";
+        KickRight = "StepRight up.09 ahead.08 right.02 x-14, StepLeft up-.005 ahead-.06 x24, Hips y9 z4, Chest y-11 z-5, Head z7, UpperArmRight z20, UpperArmLeft z18",
+        Trailing = Hung + "UpperArmRight z26 y-10, UpperArmLeft z14, Head z10, Chest z5, StepLeft right-.05, StepRight right-.03";
+
+    /// <summary>Arms up, nothing under the feet.</summary>
+    public static readonly Pose Flailing = "Hips squash-.08, Chest x-6, Head x-6, UpperArm* z84 y-18, LowerArm* z20, Step* up.06 x20";
 
     public static readonly Clip Drag = Swim("Drag", Hung, "Joy");
     public static readonly Clip DragLeft = Swim("DragLeft", Trailing + "Root z-30 right-.2 up.04", "Joy");
@@ -38,35 +40,44 @@ public static class Carried
         .Key(1.84f, Stand + "Hips up.016 squash-.06, Head y-6 x-5, UpperArm* z16")
         .Key(2.1f, Stand)
         .Lag(0.025f, "Head", "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.22f, Sounds.Boing_3, 0.2f).Event(0.4f, "Feel", "Tiredness")
         .Event(1.4f, "Feel", "Surprise").Event(1.8f, "Feel", "None");
 
-    /// <summary>On his belly, all four away from him.</summary>
-    static readonly Pose Flat = "Root amount1 x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
+    static readonly Pose
+        Flattened = Land + "Hips up-.012 squash.16, Head squash.12 x10, Step* right.03, UpperArm* z26",
+        Bounced = Stand + "Hips squash-.09, Step* up.03 x24, Chest x-5, Head x-6, UpperArm* z86 y-14, LowerArm* z24";
 
-    /// <summary>Flat on the belly. One eye, both eyes, and up: the head is heavy and goes its own ways.</summary>
-    public static readonly Clip FallGetUp = new Clip("FallGetUp", 2.5f)
-        .Key(0, Flat + "Root up.05, Hips squash.12")
-        .Key(0.1f, Flat + "Root up-.02, Hips squash.14, Head x20", Ease.QuadOut)
-        .Key(0.24f, Flat + "Root up.03, Head x-4")
-        .Key(0.36f, Flat)
-        .Key(0.7f, Flat + "Head x-10 z8 y10")
-        .Key(1.05f, Crouch + "Hips up.005 x14, Head x-10 z6, UpperArm* x-120 z10, LowerArm* x10")
-        .Key(1.3f, Crouch * 0.4f + "Hips z5 right.014, Chest z6 x6, Head z12 x8, UpperArm* x-10 z16")
-        .Key(1.52f, Stand + "Hips z-5 right-.014, Chest z-7 x4, Head z-14 x10, UpperArm* z26")
-        .Key(1.74f, Stand + "Hips z4 right.01, Chest z5 x2, Head z12 x4, UpperArm* z20")
-        .Keys(1.92f, 0.09f, Stand + "Head y26 x6, Chest y-5", Stand + "Head y-26 x6, Chest y5", Stand + "Head y18 x2")
-        .Key(2.24f, Stand + "Hips up.012 squash-.05, Head x-5, UpperArm* z12")
-        .Key(2.5f, Stand)
-        .Lag(0.03f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Heard(0.04f, Sounds.Thud_2, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None");
+    /// <summary>Some are made of rubber: up again, and once more, and he finds that he liked it.</summary>
+    public static readonly Clip HardLandingBounce = new Clip("HardLandingBounce", 2)
+        .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
+        .Key(0.07f, Flattened, Ease.QuadOut).Key(0.16f, Flattened * 0.9f)
+        .Key(0.28f, Bounced).Key(0.46f, Bounced + "Head z8, Chest z4").Key(0.58f, Stand + "Step* x-8, Hips squash-.06, UpperArm* z70, Head x12")
+        .Key(0.64f, Land, Ease.QuadOut)
+        .Key(0.74f, Bounced * 0.7f + Stand * 0.3f + "Head z-8").Key(0.92f, Land * 0.6f + Stand * 0.3f)
+        .Key(1.06f, Stand + "Hips up.012 squash-.05, Head x-4, UpperArm* z18")
+        .Key(1.22f, Stand + Touched.Hold + "Chest x5, Head x18").Key(1.4f, Stand + Touched.Hold + "Chest x4, Head x16 z6")
+        .Key(1.55f, Stand + "Hips up.01 squash-.04, Chest x-7, Head x-10 z-5, UpperArm* z12").Key(1.66f, Stand + "Hips up-.01, Chest x-3, Head x-4 z5, UpperArm* z8")
+        .Key(2, Stand)
+        .Touch(0.17f, "Self up0").Touch(0.39f, "Self up.24", Ease.QuadOut).Touch(0.6f, "Self up0", Ease.QuadIn)
+        .Touch(0.68f, "Self up0").Touch(0.78f, "Self up.07", Ease.QuadOut).Touch(0.88f, "Self up0", Ease.QuadIn)
+        .Lag(0.025f, "LowerArm*", "Hand*")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.24f, "Feel", "Surprise").Event(1.4f, "Feel", "Laughter").Event(1.9f, "Feel", "None")
+        .Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.18f, Sounds.Boing_1, 0.25f).Event(0.6f, "Landed").Heard(0.68f, Sounds.Boing_2, 0.15f);
 
-    /// <summary>The arms go up as the ground goes away to that side.</summary>
-    public static readonly Clip FallSlideLeft = new Clip("FallSlideLeft", 0.3f)
-        .Key(0, Stand)
-        .Key(0.3f, Flailing + "Root z14, Chest z-16, Head z-14, UpperArmRight z20, UpperArmLeft z-30", Ease.QuadIn)
-        .Event(0, "Feel", "Surprise");
-    public static readonly Clip FallSlideRight = FallSlideLeft.Mirror("FallSlideRight");
+    static readonly Pose Rolled = Stand + "Root amount1, Hips squash.05 x14, Spine x14, Chest x16, Head x26, Step* up.1 ahead.1 x-14, UpperArm* z-6 x-52, LowerArm* x-70",
+        Ended = Rests.Seat + "Step* right.05, UpperArm* z30 x10";
+
+    /// <summary>Who comes down too fast rolls it off, and sits there as if he had meant to.</summary>
+    public static readonly Clip HardLandingRoll = Leaps.Tumble(new Clip("HardLandingRoll", 2.2f)
+        .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
+        .Key(0.07f, Flattened, Ease.QuadOut).Key(0.2f, Rolled).Key(0.56f, Rolled)
+        .Key(0.68f, Ended + "Hips squash.12, Head x12").Key(0.82f, Ended + "Hips squash-.04 up.01, Head x-6")
+        .Key(1.02f, Ended + "Head y-22 x4").Key(1.24f, Ended + "Head y22 x4").Key(1.4f, Ended + "Chest x-5, Head x-8, UpperArm* z30, LowerArm* z30")
+        .Key(1.56f, Ended + "Chest x-5, Head x-7 z5, UpperArm* z26, LowerArm* z26")
+        .Key(1.78f, Crouch + "UpperArm* x-70 z12").Key(1.95f, Stand + "Hips up.02 squash-.07, Head x-6, UpperArm* z14").Key(2.2f, Stand), 0.1f, 0.66f, 360, 0.2f)
+        .Lag(0.025f, "LowerArm*", "Hand*")
+        .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.68f, "Feel", "Surprise").Event(1.32f, "Feel", "Pride").Event(2.1f, "Feel", "None")
+        .Heard(0.02f, Sounds.Thud_1, 0.35f).Heard(0.14f, Sounds.Whoosh_1, 0.2f).Heard(0.66f, Sounds.Thud_2, 0.3f);
 
     /// <summary>A drop that is no more than a hop for somebody with good knees.</summary>
     public static readonly Clip JumpEndSoft = new Clip("JumpEndSoft", 0.34f)

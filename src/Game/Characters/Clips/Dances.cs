@@ -100,9 +100,4 @@ public static class Dances
         }
         return clip.Key(2.1f, Stand).Lag(0.03f, "LowerArmRight", "HandRight").Event(0, "Feel", "Joy").Event(2, "Feel", "None");
     }
-
-    public static readonly Clip LookDown = Act("LookDown", 2.2f, "Interest", (0.2f, "Hips ahead-.01, Chest x-4"),
-        (0.6f, "Hips ahead.02 x14, Chest x12, Head x14, UpperArm* x30 z8"), (1, "Hips ahead.022 x15, Chest x13 y8, Head x16 y12, UpperArm* x32 z8"),
-        (1.4f, "Hips ahead.022 x15, Chest x13 y-8, Head x16 y-12, UpperArm* x32 z8"),
-        (1.75f, "Hips ahead-.014, Chest x-7, Head x-3, UpperArm* z20"));
 }

@@ -54,6 +54,11 @@ public static class Gaits
         SpinLeft = Spin.Mirror("RushFluterPrepareLeft"),
         Flutter = Ways.Run.Last("", 0.3f).With("RushFluter", "Hips x10, Head x-8, UpperArm* z60, LowerArm* x50");
 
+    public static readonly Clip
+        Rush = Ways.Run.Last("", 0.34f).With("Rush", "Hips x5, Chest x3, Head x-8, UpperArm* x-10 z6"),
+        /// <summary>He looks at the child, not at the wall.</summary>
+        IntoWall = Ways.Run.Last("", 0.34f).With("RushIntoWall", "Hips x4, Chest y10, Head x-6 y34 z5"), IntoWallLeft = IntoWall.Mirror("RushIntoWallLeft");
+
     /// <summary>Heels in the ground, and the rest wants to go on.</summary>
     public static readonly Clip Brake = new Clip("RushBrake", 0.95f)
         .Key(0, Skid * 0.3f + Stand * 0.7f).Key(0.12f, Skid, Ease.QuadOut).Key(0.36f, Skid + "Hips x4 up-.006, UpperArm* z10")

@@ -20,17 +20,17 @@ public static class Leaps
         SitDown = Ways.JumpFly.With("JumpForwardWithSitDown", "Hips x-10, Chest x5, Step* ahead.12 up.02 x-34"), SittingDown = SitDown.With("JumpSittingDown", Pose.Rest);
 
     /// <summary>One more turn, because it is so far down.</summary>
-    public static readonly Clip FallSalto = Tumble(new Clip("FallSalto", 0.7f, loop: true).Key(0, Ball).Key(0.35f, Ball + "Step* up.02, Head x4"), 0, 0.7f, 360)
+    public static readonly Clip FallSalto = Tumble(new Clip("FallSalto", 0.7f, loop: true).Key(0, Ball).Key(0.35f, Ball + "Step* up.02, Head x4"), 0, 0.7f, 360, Middle)
         .Event(0, "Feel", "Laughter");
 
     /// <summary>Stretched, curled up, once round, and the feet feel for the ground.</summary>
     static Clip Somersault(string name, float seconds) => Tumble(new Clip(name, seconds)
         .Key(0, Stretched + "Step* up.01 x38").Key(seconds * 0.24f, Ball).Key(seconds * 0.7f, Ball)
         .Key(seconds, Stand + "Step* up-.01 ahead.02 x-14, Hips up.02 squash-.06, Chest x4, Head x12, UpperArm* z84 y-8, LowerArm* z20"), seconds * 0.06f,
-            seconds * 0.94f, 360).Heard(0.02f, Sounds.Whoosh_1);
+            seconds * 0.94f, 360, Middle).Heard(0.02f, Sounds.Whoosh_1);
 
-    /// <summary>Turns all of him forward about his middle, not about his feet.</summary>
-    static Clip Tumble(Clip clip, float from, float till, float degrees)
+    /// <summary>Turns all of him forward about a point at this height, not about his feet.</summary>
+    public static Clip Tumble(Clip clip, float from, float till, float degrees, float middle)
     {
         const int parts = 20;
         for (var i = 0; i <= parts; i++)
@@ -38,7 +38,7 @@ public static class Leaps
             var angle = degrees * i / parts;
             var (sin, cos) = MathF.SinCos(angle * Calc.ToRadians);
             clip.Touch(from + (till - from) * i / parts,
-                FormattableString.Invariant($"Root x{angle:0.#} up{Middle * (1 - cos):0.####} ahead{-Middle * sin:0.####}"), Ease.Linear);
+                FormattableString.Invariant($"Root x{angle:0.#} up{middle * (1 - cos):0.####} ahead{-middle * sin:0.####}"), Ease.Linear);
         }
         return clip;
     }

@@ -15,7 +15,7 @@ public static class Racing
             .Key(0.42f, Stand + Whirl + "StepLeft ahead.1 up.05, StepRight ahead-.08 x40, UpperArmRight z40 x-50, UpperArmLeft z-40 x50")
             .Key(0.64f, Stand + "Hips x-6 ahead-.015, Chest x-6, UpperArm* z26").Key(0.95f, Stand)
             .Event(0, "Feel", "Surprise").Event(0.4f, "StopMove").Event(0.85f, "Feel", "None"),
-        Fall = Carried.FallGetUp.Last("ScrollerFall", 1.7f).Event(0.4f, "StopMove"),
+        Fall = Sides.FallGetUp.Last("ScrollerFall", 1.7f).Event(0.4f, "StopMove"),
         FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.5f).Event(0.4f, "StopMove"),
         Miss = new Clip("PlatformMiss", 0.8f).Key(0, Stand + "UpperArm* z50").Key(0.16f, Stand + "Hips squash.05, Head x26, UpperArm* z20")
             .Key(0.5f, Stand + "Hips squash-.05 up.01, Head x-4, UpperArm* z30 x-20, LowerArm* x-40 z30, Step* up.03")

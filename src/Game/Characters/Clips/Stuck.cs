@@ -45,7 +45,26 @@ public static class Stuck
             .Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise"),
         FloorLand = new Clip("FloorLand", 0.7f).Key(0, In + "Hips squash-.05, UpperArm* z70").Key(0.1f, In + "Hips squash.14 up-.03, Head x10, UpperArm* z14",
             Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise"),
+        FloorFall = new Clip("FloorFall", 0.4f, loop: true)
+            .Key(0, Narrow + "UpperArmRight x-14, Head z4").Key(0.2f, Narrow + "UpperArmLeft x-14, Head z-4").Event(0, "Feel", "Fear"),
         FloorLandBack = Ways.JumpEnd.Last("FloorLandBack", 0.7f).Event(0.05f, "Feel", "Joy").Event(0.65f, "Feel", "None");
+
+    /// <summary>Holes are narrow: arms up, long and thin.</summary>
+    static Pose Narrow => "Hips squash-.12, Spine squash-.04, Chest x-3, Head x-16, UpperArm* z118 y-14, LowerArm* z10, Step* right-.02 x30 up.01";
+
+    static readonly Pose
+        Cork = "Hips squash-.14 up.02, Spine squash-.05, Chest x-7, Head x-14, UpperArm* z-18 x18, LowerArm* z-8, Hand* z20, Step* right-.02 x44",
+        InAir = "Hips squash.05, Chest x4, UpperArm* z58 y-12, LowerArm* z22";
+
+    /// <summary>Out like a cork, up, a look at how high that is, and down again.</summary>
+    public static readonly Clip
+        FloorPop = new Clip("FloorPop", 0.38f).Key(0, In).Key(0.18f, In + "Hips squash.14 up-.04, Head x12, UpperArm* z12", Ease.QuadOut)
+            .Key(0.3f, Cork, Ease.QuadIn).Key(0.38f, Cork).Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Joy"),
+        FloorFlyUp = new Clip("FloorFlyUp", 0.36f, loop: true).Key(0, Cork + "StepRight up.03, Hips y6").Key(0.18f, Cork + "StepLeft up.03, Hips y-6").Event(0, "Feel", "Joy"),
+        FloorFlyTurn = new Clip("FloorFlyTurn", 0.6f).Key(0, Cork).Key(0.12f, InAir + "Head x-4, Step* up.07 x10")
+            .Key(0.26f, InAir + "Head x22, StepRight up.1 ahead.07, StepLeft up.03 ahead-.06").Key(0.38f, InAir + "Head x20 z5, StepLeft up.1 ahead.07, StepRight up.03 ahead-.06")
+            .Key(0.5f, InAir + "Head x-6, StepRight up.1 ahead.07, StepLeft up.03 ahead-.06").Key(0.6f, Carried.Flailing + "Hips squash-.04").Event(0.2f, "Feel", "Surprise"),
+        FloorFlyDown = Carried.Fall.With("FloorFlyDown", "Head x10, Step* up-.03");
 
     static readonly Pose Flat = "Hips ahead.04 x-4 deep.8 wide1.08, Chest deep.82 wide1.06 x-4, Head x-4 deep.85, UpperArm* z80 y16, LowerArm* z12, "
         + "Step* right.05 x20 up.03";

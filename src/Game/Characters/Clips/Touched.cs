@@ -96,7 +96,7 @@ public static class Touched
         .Event(0, "Feel", "Laughter").Event(0.3f, "Step").Event(0.86f, "Step");
 
     static readonly Pose
-        Doubled = Stand + Hold + "Hips up-.03 ahead-.03 x12 squash.05, Spine x3, Chest x7, Head x-8",
+        Doubled = Stand + Hold + "Reach* up.08 right.03, Hips up-.03 ahead-.03 x12 squash.05, Spine x3, Chest x7, Head x-8",
         Trample = "StepRight up.06 x14, Hips z4 up.012, Chest z-5, Head z8 x-4";
 
     /// <summary>Both hands on the belly, and the feet can't keep still.</summary>

@@ -12,7 +12,9 @@ public static partial class FriendPlan
 
         plan.Keep("FallSalto", "Fall").Enter("StartFall & FallingIndex = 1", 0.12f).To("Idle", "!IsFalling");
         plan.Keep("Fall").Enter("StartFall", 0.12f).To("Idle", "!IsFalling");
-        plan.Do("HardLanding", "JumpEnd", 1.2f).Enter("HitGround", 0.05f).Mark<HitGroundAnimatorStateBehaviour>().To("Idle", blend: 0.25f);
+        // Nearly every drop is a hard landing, so it does not always go the same way.
+        foreach (var (state, whim) in new[] { ("HardLandingBounce", " & Whim = 1"), ("HardLandingRoll", " & Whim = 2"), ("HardLanding", "") })
+            plan.Do(state, "JumpEnd", 1.2f).Enter($"HitGround{whim}", 0.05f).Mark<HitGroundAnimatorStateBehaviour>().To("Idle", blend: 0.25f);
 
         // Down to an edge of the screen: he slides off, turns in the air, lies there for a moment and gets up.
         foreach (var (side, when) in new[] { ("Left", "StartComplexFall & ComplexFallDirectionLeft"), ("Right", "StartComplexFall") })
