@@ -23,8 +23,8 @@ public static class Brink
 
     /// <summary>Hands about the mouth: come up! And one of them shows how.</summary>
     public static readonly Clip LookDownInvite = Act("LookDownInvite", 3, "Joy", (0.2f, "Hips ahead-.01, Chest x-6, Head x-6"),
-        (0.5f, Calling + "Face* amount1 right.05 up-.02 ahead.02"), (0.68f, Calling + "Hips up.01, Chest x5, Head x4, Face* amount1 right.05 up-.02 ahead.02"),
-        (0.86f, Calling + "Face* amount1 right.05 up-.02 ahead.02"), (1.02f, Calling + "Hips up.01, Chest x5, Head x4, Face* amount1 right.05 up-.02 ahead.02"))
+        (0.5f, Calling + "Face* amount1 right.06 up.03 ahead.02"), (0.68f, Calling + "Hips up.01, Chest x5, Head x4, Face* amount1 right.06 up.03 ahead.02"),
+        (0.86f, Calling + "Face* amount1 right.06 up.03 ahead.02"), (1.02f, Calling + "Hips up.01, Chest x5, Head x4, Face* amount1 right.06 up.03 ahead.02"))
         .Again(1.3f, 0.2f, 6, Beckoning, Beckoning + "UpperArmRight x-16, LowerArmRight x-70, Chest x-5, Head x-8")
         .Key(2.65f, Stand + "Chest x-4, Head x-5 z5").Lag(0.03f, "HandRight")
         .Event(0.5f, "Mouth", "A").Event(1.15f, "Mouth", "Rest");

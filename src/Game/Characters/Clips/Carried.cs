@@ -64,13 +64,13 @@ public static class Carried
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.24f, "Feel", "Surprise").Event(1.4f, "Feel", "Laughter").Event(1.9f, "Feel", "None")
         .Heard(0.02f, Sounds.Thud_1, 0.4f).Heard(0.18f, Sounds.Boing_1, 0.25f).Event(0.6f, "Landed").Heard(0.68f, Sounds.Boing_2, 0.15f);
 
-    static readonly Pose Rolled = Stand + "Root amount1, Hips squash.05 x14, Spine x14, Chest x16, Head x26, Step* up.1 ahead.1 x-14, UpperArm* z-6 x-52, LowerArm* x-70",
+    static readonly Pose Rolled = Stand + "Root amount1 up.1, Tail1 x-50, Tail2 x-30, Hips squash.05 x14, Spine x14, Chest x16, Head x26, Step* up.1 ahead.1 x-14, UpperArm* z-6 x-52, LowerArm* x-70",
         Ended = Rests.Seat + "Step* right.05, UpperArm* z30 x10";
 
     /// <summary>Who comes down too fast rolls it off, and sits there as if he had meant to.</summary>
     public static readonly Clip HardLandingRoll = Leaps.Tumble(new Clip("HardLandingRoll", 2.2f)
         .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
-        .Key(0.07f, Flattened, Ease.QuadOut).Key(0.2f, Rolled).Key(0.56f, Rolled)
+        .Key(0.07f, Flattened, Ease.QuadOut).Key(0.16f, Rolled).Key(0.54f, Rolled)
         .Key(0.68f, Ended + "Hips squash.12, Head x12").Key(0.82f, Ended + "Hips squash-.04 up.01, Head x-6")
         .Key(1.02f, Ended + "Head y-22 x4").Key(1.24f, Ended + "Head y22 x4").Key(1.4f, Ended + "Chest x-5, Head x-8, UpperArm* z30, LowerArm* z30")
         .Key(1.56f, Ended + "Chest x-5, Head x-7 z5, UpperArm* z26, LowerArm* z26")

@@ -43,7 +43,7 @@ public static class Moving
             Pull(new("Step" + side, Find(Bone.Root)) { Position = foot.Position }, foot, new(0.25f * sign, 0, 1), 1, 1.6f).TurnsEnd = true;
             Pull(new("Reach" + side, reach) { LocalPosition = Hand * new Vector3(sign, 1, 1) * stature }, hand, new(sign, -0.7f, 0.2f), 0, MathF.Max(1.25f, round));
             var nearMouth = new SceneObject("Face", Find(Bone.Head)) { LocalScale = new(wide / stature), LocalPosition = mouth };
-            Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, 1.5f);
+            Pull(new("Face" + side, nearMouth) { LocalPosition = Palm * new Vector3(sign, 1, 1) * stature }, hand, new(0.8f * sign, -1, 0), 0, MathF.Max(1.5f, round));
             Pull(new("Aim" + side, friend), hand, new(0.5f * sign, -1, 0), 0, 1.3f);
         }
         friend.Add<Sway>(s => (s.Swings, s.Calm, s.Most) = (2.6f, 0.22f, 35))

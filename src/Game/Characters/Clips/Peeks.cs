@@ -10,12 +10,12 @@ public static class Peeks
 {
     static readonly Pose
         /// <summary>Fingers on the edge, and over it the eyes.</summary>
-        Low = "Root up-.4, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
+        Low = "Root up-.35, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
         High = "Root up-.2, Chest x-2, Head x-2, Reach* amount1 right-.06 up-.06 ahead.16",
         Gone = "Root up-1.15, Chest x8, Head x14, UpperArm* z-20",
         /// <summary>From the side: he leans in, and one hand holds on behind.</summary>
-        Aside = "Root right.2 up-.2 z54, Chest z-10, Head z-34 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
-        FarAside = "Root right.07 up-.22 z60, Chest z-12, Head z-38 y6, UpperArmLeft z-64, LowerArmLeft z-40",
+        Aside = "Root right.2 up-.14 z54, Chest z-10, Head z-34 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
+        FarAside = "Root right.07 up-.08 z60, Chest z-12, Head z-38 y6, UpperArmLeft z-64, LowerArmLeft z-40",
         AsideGone = "Root right1.1 up-.2 z30, Head z-10";
 
     public static readonly Clip
