@@ -24,6 +24,7 @@ public sealed class FsmAccelerator : IInitialisable
     }
 
     public void OnExitFsmState() => IsFast = false;
+    public void OnSceneDestroyed() => IsFast = false;
 
     public void Initialize() { }
     public void Shutdown() => Clock.Scale = 1;

@@ -1,23 +1,155 @@
 namespace Game.Graph;
 
-/// <summary>The base of all games. The <see cref="Director"/> knows the running one and can ask for its result.</summary>
-public abstract class GameBaseController : Component
+public enum GameEndAction { MenuScreen, VideoScreen }
+
+/// <summary>
+/// The base of all games. A game is its rules: it decides what a touch means, and tells the friends by a command what has happened. What they say and do
+/// then stands in the graph of its scene, which calls back when they are done:
+/// <code>
+/// void Touched(Apple apple) => SendCommand(apple.Ripe ? CharacterGameCommand.RightReaction : CharacterGameCommand.WrongReaction);
+/// protected override bool Answered(CharacterGameCommand command, string? param)
+/// {
+///     if (command == CharacterGameCommand.StartGame) BeginRound();
+///     else return false;
+///     return true;
+/// }
+/// </code>
+/// </summary>
+public abstract partial class GameBaseController : Component, IGraphCallback
 {
+    const string ExternalCommand = "externalCommand", EndButtonMessage = "endButtonMessage";
+
+    Speaker? audioSource;
+    int commandsSent;
+
+    /// <summary>The scene's controller: when its scene starts, the game begins.</summary>
+    public ScenarioSceneController? sceneController { get; set; }
+    /// <summary>Runs the friends' graph. Its blackboard is how the game talks to it.</summary>
+    public GraphOwner? fsmOwner { get; set; }
+
+    /// <summary>The button that ends the game, its two pictures, and the lines that explain it.</summary>
+    public Image? endButtonPicture { get; set; }
+    public Picture? HomeButtonSprite { get; set; }
+    public Picture? VideoButtonSprite { get; set; }
+    public string HomeButtonHelpReplic { get; set; } = "Common.CallToMenu.Zimble.davaj_zajmemsya_";
+    public string VideoButtonHelpReplic { get; set; } = "Menu.Icons.Zimble.mozhem_posmotret";
+
+    public GameEndAction gameEndAction { get; private set; }
+    protected Blackboard? blackboard { get; private set; }
+    /// <summary>The command that the friends carry out; none when they have called back.</summary>
+    public string? currentCommand { get; private set; }
+    public int currentRound { get; protected set; }
+    public int totalRounds { get; protected set; }
+
     /// <summary>True while a friend may say something that doesn't belong to the game.</summary>
     public virtual bool canBeInterrupted { get; set; }
-    /// <summary>True while he is saying such a thing.</summary>
+    /// <summary>True while he is saying such a thing: the game keeps its own lines back.</summary>
     public bool isBeingInterrupted { get; set; }
     /// <summary>True when the game may be ended because it is time to sleep.</summary>
     public virtual bool SleepExitEnabled { get; set; }
 
     /// <summary>Raised when the game goes on and the friend should stop interrupting it.</summary>
     public Signal OnInterruptBreak { get; set; } = new();
+    public void FireInterruptBreak() => OnInterruptBreak.Send();
 
-    public override void OnWake() => ServiceLocator.Resolve<Director>()?.OnGameStarted(this);
+    public override void OnWake()
+    {
+        var director = ServiceLocator.Resolve<Director>();
+        director?.OnGameStarted(this);
+        InitData(director?.GetCurrentGameBlockModelData());
+        if (sceneController is not null) sceneController.OnStartScene += Init;
+    }
 
-    /// <summary>The result up to now.</summary>
-    public virtual ExitData GetExitData() => new ExitDataGame();
+    public override void OnDestroyed()
+    {
+        if (sceneController.Alive() is { } scene) scene.OnStartScene -= Init;
+    }
 
-    /// <summary>Ends the game from outside, with its result up to now.</summary>
-    public void GenerateParametersAndExit() => ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(GetExitData());
+    /// <summary>Reads what the block says about the game. A game overrides it for its own parameters and calls the base.</summary>
+    public virtual void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        if (gameData is null) return;
+        if (gameData.ContainsKey("environment")) Environment = JSonParseUtility.TryGetEnum(gameData, "environment", Environment);
+        gameEndAction = JSonParseUtility.TryGetEnum(gameData, "gameEndAction", gameEndAction);
+    }
+
+    public virtual void InitData(IReadOnlyDictionary<string, object?>? gameData, EnvironmentEnum env)
+    {
+        if (gameData is null) return;
+        Environment = env;
+        gameEndAction = JSonParseUtility.TryGetEnum(gameData, "gameEndAction", gameEndAction);
+    }
+
+    /// <summary>The scene has started. A game overrides it to build itself, and calls the base first.</summary>
+    public virtual void Init()
+    {
+        audioSource = Object.Get<Speaker>();
+        currentRound = 0;
+        blackboard = fsmOwner.Alive()?.Object.Get<Blackboard>();
+        if (blackboard is null)
+        {
+            Log.Error("fsmOwner must contains Blackboard");
+            return;
+        }
+        if (endButtonPicture is null) return;
+        var (help, picture) = gameEndAction == GameEndAction.MenuScreen ? (HomeButtonHelpReplic, HomeButtonSprite) : (VideoButtonHelpReplic, VideoButtonSprite);
+        blackboard.Set(EndButtonMessage, help);
+        endButtonPicture.Picture = picture;
+    }
+
+    /// <summary>Tells the friends what has happened. Whatever they were doing for the game ends, and no call back comes for it.</summary>
+    /// <param name="paramName">A value that the graph reads by this name.</param>
+    public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null) => SendCommand($"{command}", paramName, param);
+
+    /// <summary>For the few games with commands of their own.</summary>
+    protected void SendCommand(string command, string? paramName = null, object? param = null)
+    {
+        Log.Info($"SendCommand {command}");
+        currentCommand = command;
+        commandsSent++;
+        if (blackboard.Alive() is not { } board) return;
+        board.Set(ExternalCommand, command);
+        SetValue(paramName, param);
+        fsmOwner!.Restart();
+    }
+
+    public void SetValue(string? paramName = null, object? param = null)
+    {
+        if (paramName is not null) blackboard.Alive()?.Set(paramName, param);
+    }
+
+    /// <summary>The friends are done. When the game has nothing to say to that, they stand about.</summary>
+    public void OnCommandFinish(string callBackName, string? param = null)
+    {
+        Log.Info($"OnCommandFinish {callBackName} {param}");
+        currentCommand = null;
+        var before = commandsSent;
+        var answered = Enum.TryParse<CharacterGameCommand>(callBackName, out var command) && Answered(command, param);
+        if (!answered && commandsSent == before) SendCommand(CharacterGameCommand.Idle);
+    }
+
+    /// <summary>What the game does when the friends have carried out a command. False when it does nothing: then they stand about.</summary>
+    protected virtual bool Answered(CharacterGameCommand command, string? param) => false;
+
+    /// <summary>Gives the friends another graph.</summary>
+    public void SwitchFSM(GraphPlan graph)
+    {
+        if (fsmOwner.Alive() is not { } owner) return;
+        owner.End();
+        owner.Plan = graph;
+        owner.Begin();
+    }
+
+    /// <summary>Ends the last clip that was played so.</summary>
+    public void PlaySound(Sound? clip)
+    {
+        if (audioSource.Alive() is not { } speaker) return;
+        speaker.Sound = clip;
+        speaker.Play();
+    }
+
+    public void PlaySoundOneShot(Sound? clip)
+    {
+        if (clip is not null) audioSource.Alive()?.PlayOnce(clip);
+    }
 }

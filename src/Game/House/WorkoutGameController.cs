@@ -9,5 +9,10 @@ public sealed class WorkoutGameController : GameBaseController
 
     public void SetScore(int score) => this.score = score;
 
-    public override ExitData GetExitData() => new ExitDataGame { data = new Dictionary<string, object?> { ["jumps"] = score } };
+    public override GameOutputParametersBase GetOutputParameters() => new WorkoutGameOutputParameters { jumps = score };
+}
+
+public sealed class WorkoutGameOutputParameters : GameOutputParametersBase
+{
+    public int jumps;
 }

@@ -37,7 +37,7 @@ public sealed class AirBalloon : Component, IClick
         Object.StopMotion();
         Object.MoveTo(High, 2.6f).Ease(Ease.QuadIn).Then(() =>
         {
-            ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(Party.GetExitData());
+            Party.ExitCurrentBlock(Party.GetOutputParameters());
             // When the game doesn't lead on to anything else, he comes again.
             After(5, () =>
             {

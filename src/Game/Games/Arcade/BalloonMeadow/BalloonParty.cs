@@ -23,7 +23,7 @@ public sealed class BalloonParty : GameBaseController
     public AirBalloon Ship { get; set; } = null!;
     public int Popped { get; private set; }
 
-    public override ExitData GetExitData() => new ExitDataGame { data = Popped };
+    public override GameOutputParametersBase GetOutputParameters() => new BalloonPartyOutputParameters { popped = Popped, success = true };
 
     public override void OnWake()
     {
@@ -86,4 +86,9 @@ public sealed class BalloonParty : GameBaseController
             });
         After(2.4f, Ship.Come);
     }
+}
+
+public sealed class BalloonPartyOutputParameters : GameOutputParametersBase
+{
+    public int popped;
 }

@@ -1,0 +1,67 @@
+using Game.Effects;
+using Game.Flow.Server.Commands;
+using Game.Ui;
+
+namespace Game.Graph;
+
+// How a game ends, and what it leaves behind.
+public abstract partial class GameBaseController
+{
+    bool exited;
+
+    /// <summary>Shown when the game is over.</summary>
+    public SceneObject? EndGameEffect { get; set; }
+
+    /// <summary>The game's record; the same one through the whole game.</summary>
+    public virtual GameOutputParametersBase? GetOutputParameters() => null;
+    /// <summary>Writes into the record what only counts when the game ends from outside.</summary>
+    public virtual void RefreshOutputData(bool success) { }
+    public virtual void CalculateExitOutputParameters() { }
+    public virtual int CountCurrentStars() => 3;
+
+    /// <summary>Ends the game with its record, and the windows that celebrate it follow. Only the first end of a block counts.</summary>
+    public void ExitCurrentBlock(GameOutputParametersBase? parameters)
+    {
+        if (exited) return;
+        Director.GameIsOver = true;
+        if (Director.ExitingBlockFromMenu)
+        {
+            Log.Warning($"{GetType().Name}: the block has been left already");
+            return;
+        }
+        exited = true;
+        parameters ??= new();
+        parameters.starsResult = CountCurrentStars();
+        ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
+        ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);
+    }
+
+    /// <summary>The record up to now, for an end from outside.</summary>
+    public GameOutputParametersBase? GetExitParameters()
+    {
+        RefreshOutputData(false);
+        var parameters = GetOutputParameters();
+        parameters?.exitFromOutside = true;
+        return parameters;
+    }
+
+    /// <summary>Ends the game from outside: it is time to sleep.</summary>
+    public void GenerateParametersAndExit() => ExitCurrentBlock(GetExitParameters());
+
+    public void PlayEndGameEffect()
+    {
+        if (EndGameEffect.Alive() is not { } effect) return;
+        effect.Active = true;
+        effect.Get<ComplexEffect>()?.Play();
+    }
+
+    /// <summary>Tells the server how it goes while the game runs on.</summary>
+    public void SendGameDataRequest()
+    {
+        if (Director.CurrentBlock is not { } block) return;
+        CalculateExitOutputParameters();
+        if (GetOutputParameters() is not { } parameters) return;
+        _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleName = block.moduleName, moduleType = block.moduleType }, null, null,
+            new ExitDataGame { data = parameters, success = parameters.success, payload = block.resultPayload });
+    }
+}

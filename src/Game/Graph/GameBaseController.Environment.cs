@@ -1,0 +1,29 @@
+namespace Game.Graph;
+
+// Where the game takes place: in white space, under the sky, on the grass or in a room.
+public abstract partial class GameBaseController
+{
+    public SceneObject? skyPlane { get; set; }
+    public SceneObject? whiteLandPlane { get; set; }
+    public SceneObject? greenLandPlane { get; set; }
+    public SceneObject? houseFloorPlane { get; set; }
+    public SceneObject? houseWallPlane { get; set; }
+
+    /// <summary>Changes the set at once. What the scene lacks is left out.</summary>
+    public EnvironmentEnum Environment
+    {
+        get;
+        set
+        {
+            field = value;
+            var room = value == EnvironmentEnum.Room;
+            houseFloorPlane?.Active = room;
+            houseWallPlane?.Active = room;
+            // The house brings its own sky and ground.
+            if (value == EnvironmentEnum.House) return;
+            skyPlane?.Active = value == EnvironmentEnum.None;
+            whiteLandPlane?.Get<Model>()?.Enabled = value is EnvironmentEnum.None or EnvironmentEnum.SkyOnly;
+            greenLandPlane?.Active = value == EnvironmentEnum.SkyAndGround;
+        }
+    }
+}

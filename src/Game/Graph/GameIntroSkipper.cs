@@ -1,0 +1,24 @@
+namespace Game.Graph;
+
+/// <summary>
+/// Beside a game that explains itself in play: the first touch ends the friend's introduction. Small hands touch at once, so a game whose task must be
+/// heard does without it.
+/// </summary>
+public sealed class GameIntroSkipper : Component
+{
+    public GameBaseController? controller { get; set; }
+
+    public override void OnStart()
+    {
+        controller = Object.Get<IGraphCallback>() as GameBaseController;
+        if (controller is null) Log.Error("cant find gameBaseController");
+    }
+
+    public override void OnFrame()
+    {
+        if (!Hands.Down || controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) } game) return;
+        game.OnCommandFinish(nameof(CharacterGameCommand.StartGame));
+        // The friend stops speaking, unless the game has sent him on already.
+        if (game.currentCommand is null) game.SendCommand(CharacterGameCommand.Idle);
+    }
+}
