@@ -1,9 +1,62 @@
+using Game.Input.Dragging;
+
 namespace Game.Animation.Actions;
 
 /// <summary>Hangs from the child's finger.</summary>
-public sealed class ActionDragCharacter : CharacterActionBase
+public sealed class ActionDragCharacter : CarryingAction
 {
+    const string jumpSoundId = "Introduction.Light.FX.fxcommon_jump2";
+
+    /// <summary>Clear of the edges, and not as high as what stands above.</summary>
+    static readonly Rect MiddleOfScreen = new(0.1f, 0.15f, 0.8f, 0.55f);
+
+    readonly DragType dragType;
+    readonly Plane plane;
+    readonly float addDist;
+
+    /// <param name="anchor">How far away he moves; by himself as far as he is.</param>
+    /// <param name="addDist">How far before the camera he moves, for <see cref="DragType.SpecialLogo"/>.</param>
     public ActionDragCharacter(
         CharacterAnimationController character, DragType dragType, Action? onComplete = null, Action? onCancel = null, float angleToCamera = 180, SceneObject? anchor = null, float addDist = 0)
-        : base(character) => throw new NotImplementedException();
+        : base(character, onComplete, onCancel, angleToCamera)
+    {
+        (this.dragType, this.addDist) = (dragType, addDist);
+        plane = PlaneOf(dragType, (anchor.Alive() ?? character.Object).Position);
+        character.AddActionToChanels(this);
+    }
+
+    Plane PlaneOf(DragType type, Vector3 point)
+    {
+        if (ServiceLocator.Resolve<CharacterDragService>() is { } limits) point = limits.ModifyPointTransform(point);
+        var up = Camera.Main?.Object.Up ?? Vector3.UnitY;
+        if (type == DragType.SpecialLogo)
+        {
+            var here = character.Object.Position;
+            var (right, below) = (here + Vector3.UnitX, here - up);
+            Log.Info($"{here} / {here} / {right} / {below}");
+            return Planes.Through(here, right, below);
+        }
+        // Before a camera that looks straight ahead there is no such plane.
+        if (type == DragType.SpecialVertical && Planes.Through(point, point + Vector3.UnitY, point - up) is { Normal: var normal } vertical && normal != default) return vertical;
+        return DragPlane.Through(point);
+    }
+
+    public override void Start()
+    {
+        base.Start();
+        pivot?.PlayFx(jumpSoundId);
+    }
+
+    protected override Vector3 Finger(ICoordinatesGetter coordinatesGetter) => dragType switch
+    {
+        DragType.SpecialLogo => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen, addDist),
+        DragType.ScreenSpace => coordinatesGetter.GetCoordinates(plane, MiddleOfScreen),
+        _ => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen)
+    };
+
+    /// <summary>Whoever is carried in this way keeps what he holds.</summary>
+    public override void HandlePreviousAction(ActionBase previousAction)
+    {
+        if (dragType != DragType.ScreenSpace || previousAction is not ActionTakeItem) base.HandlePreviousAction(previousAction);
+    }
 }

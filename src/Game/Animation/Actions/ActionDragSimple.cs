@@ -10,13 +10,9 @@ public interface IDraggable
     void StopDrag();
 }
 
-/// <summary>Pulls a body after the finger. It stays a body all the while: it bumps into others, and flies on when it is let go.</summary>
+/// <summary>Pulls a thing after the finger until something else takes it.</summary>
 public sealed class ActionDragSimple : ActionBase
 {
-    /// <summary>Metres a second for each metre that is left.</summary>
-    const float Haste = 10;
-    const float maximumDragSpeed = 100, rotateToCameraSpeed = 180;
-
     readonly Body? rigidBody;
     readonly Plane plane;
     readonly float angleToCamera;
@@ -49,10 +45,7 @@ public sealed class ActionDragSimple : ActionBase
     public override void FixedUpdate()
     {
         if (!IsActive || coordinatesGetter is null || rigidBody.Alive() is not { } body) return;
-        var thing = activeObject.Object;
-        var way = coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen) - thing.Position;
-        body.Velocity = Calc.Normal(way) * MathF.Min(way.Length() * Haste, maximumDragSpeed);
-        thing.Angles = new(0, Calc.MoveTowards(thing.Angles.Y, angleToCamera, rotateToCameraSpeed * Clock.StepTime), 0);
+        body.PullTo(coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen), angleToCamera);
     }
 
     public override void Stop()

@@ -1,0 +1,67 @@
+using Game.Characters.Walls;
+
+namespace Game.Animation.Actions;
+
+/// <summary>
+/// What befalls a body on its way down, be it a friend or a thing. It slips off what it falls on, comes back when it has left the picture or the world,
+/// and has landed when it touches the ground or lies still on whatever it may be.
+/// </summary>
+sealed class FallingBody(ActiveObjectAnimationController faller)
+{
+    const float repulsionBase = 1, RepulsionGrowth = 1.3f;
+    /// <summary>Metres a second; a body that lies on another one trembles a little.</summary>
+    const float Still = 0.1f;
+    const float StillTime = 0.5f;
+    /// <summary>How much further than the edge of the picture somebody may fly, in shares of its width.</summary>
+    const float Outside = 0.1f;
+    const float Bottomless = 20;
+
+    static readonly Hit[] Below = new Hit[8];
+
+    readonly Body? rigidBody = faller.Object.Get<Body>();
+    readonly CharacterBehaviorController? friend = faller.Object.Get<CharacterBehaviorController>();
+    Vector3 actualRepulsion;
+    bool wasTeleported;
+    float stillFor;
+
+    public Body? Body => rigidBody.Alive();
+    public float Speed => Body?.Velocity.Length() ?? 0;
+    public bool Grounded => faller.FrustumSidesContacts.Contains(FrustumSide.Bottom);
+    public bool LiesStill => stillFor >= StillTime;
+
+    /// <summary>Call it in each frame of the fall.</summary>
+    public void Watch()
+    {
+        stillFor = Speed < Still ? stillFor + Clock.Delta : 0;
+        // Down is wherever gravity points.
+        if (friend?.SavedState.StartPosition is { } home && Vector3.Dot(faller.Object.Position - home, Calc.Normal(BodyWorld.Gravity)) > Bottomless) Put(home);
+    }
+
+    /// <summary>Who has flown out of the picture falls there out of sight, so he may as well be down already.</summary>
+    public void ComeDownOutside()
+    {
+        if (wasTeleported || Camera.Main is not { } camera || camera.ToView(faller.Object.Position).X is >= -Outside and <= 1 + Outside) return;
+        var count = Picking.RayAll(new(faller.Object.Position, -Vector3.UnitY), Below);
+        for (var i = 0; i < count && !wasTeleported; i++)
+        {
+            if (Below[i].Collider.Trigger || Below[i].Object.IsBelow(faller.Object)) continue;
+            wasTeleported = true;
+            Put(Below[i].Point + new Vector3(0, 0.1f, 0));
+        }
+    }
+
+    /// <summary>Each push of a fall is harder than the one before, so that nobody stays in a gap.</summary>
+    public void SlipOff(SceneObject obstacle)
+    {
+        var away = (faller.Object.Position - obstacle.Position) with { Y = 0 };
+        var power = actualRepulsion == default ? repulsionBase : actualRepulsion.Length();
+        actualRepulsion = Calc.Normal(away) * power * RepulsionGrowth;
+        Body?.Velocity += actualRepulsion;
+    }
+
+    void Put(Vector3 place)
+    {
+        faller.Object.Position = place;
+        Body?.Velocity = default;
+    }
+}

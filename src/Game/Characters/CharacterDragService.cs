@@ -1,0 +1,17 @@
+namespace Game.Characters;
+
+/// <summary>How near and how far a finger may carry the friends of this scene. Only the depth of the borders counts, and either may be missing.</summary>
+public sealed class CharacterDragService : ComponentService
+{
+    /// <summary>The far one.</summary>
+    public SceneObject? forwardBorder { get; set; }
+    /// <summary>The near one.</summary>
+    public SceneObject? backBorder { get; set; }
+
+    public Vector3 ModifyPointTransform(Vector3 point)
+    {
+        if (forwardBorder.Alive() is { } far) point.Z = MathF.Min(point.Z, far.Position.Z);
+        if (backBorder.Alive() is { } near) point.Z = MathF.Max(point.Z, near.Position.Z);
+        return point;
+    }
+}

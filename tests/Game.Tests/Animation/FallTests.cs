@@ -1,0 +1,131 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+
+namespace Game.Tests.Animation;
+
+/// <summary>Whoever is let go lands, on whatever and wherever that may be.</summary>
+public sealed class FallTests : GameTest
+{
+    readonly CharacterAnimationController _friend;
+    int _done, _landed;
+
+    public FallTests()
+    {
+        new SceneObject("Eye").Add<Camera>(c => c.Object.Position = new(0, 1, -6));
+        var floor = new SceneObject("Floor") { Layer = Layers.Named("Ground") };
+        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(60, 1, 10)));
+        _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+        _friend.OnLanded += () => _landed++;
+        Steps(2);
+    }
+
+    Vector3 Place { get => _friend.Object.Position; set => _friend.Object.Position = value; }
+
+    /// <returns>Whether it hurt.</returns>
+    bool Drop(float seconds = 5, bool hard = true, bool waits = true)
+    {
+        _ = new ActionFallCharacter(_friend, () => _done++, waitForReaction: waits, useHardFall: hard);
+        var hit = false;
+        for (var i = 0; i < seconds * 60 && _done == 0; i++)
+        {
+            Steps(1);
+            hit |= _friend.BaseAnimationState == BaseCharacterAnimationState.HitGround;
+        }
+        return hit;
+    }
+
+    // A fall of 20 cm ends at 2 m/s.
+    [Theory]
+    [InlineData(0, true, true, false)]
+    [InlineData(0.15f, true, true, false)]
+    [InlineData(0.3f, true, true, true)]
+    [InlineData(2, true, true, true)]
+    [InlineData(2, false, true, false)]
+    [InlineData(2, true, false, false)]
+    public void A_long_way_down_ends_hard(float height, bool hard, bool waits, bool hits)
+    {
+        Place = new(0, height, 0);
+        Assert.Equal(hits, Drop(hard: hard, waits: waits));
+        Steps(60);
+        Assert.Equal((1, 1, 0f), (_done, _landed, MathF.Round(Place.Y, 1)));
+    }
+
+    [Theory]
+    [InlineData("a table")]
+    [InlineData("a friend")]
+    public void He_lands_on_what_is_not_the_floor(string what)
+    {
+        if (what == "a friend") Cast.Vavo.Create();
+        else new SceneObject("Table").Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.4f, 0), new(3, 0.8f, 2)));
+        Place = new(0.05f, 2, 0);
+        Drop();
+        Assert.Equal((1, 1), (_done, _landed));
+    }
+
+    [Fact]
+    public void Who_falls_out_of_the_world_comes_back()
+    {
+        Place = new(0, -3, 0);
+        Drop(8);
+        Assert.Equal((1, 0f), (_done, MathF.Round(Place.Y, 1)));
+    }
+
+    [Fact]
+    public void Who_flies_out_of_the_picture_is_down_at_once()
+    {
+        Place = new(9, 30, 0);
+        Drop(0.5f, waits: false);
+        Assert.Equal((1, 9f, 0f), (_done, Place.X, MathF.Round(Place.Y, 1)));
+    }
+
+    [Theory]
+    [InlineData(FrustumSide.Left)]
+    [InlineData(FrustumSide.Bottom)]
+    [InlineData(FrustumSide.None)]
+    public void He_falls_to_an_edge_of_the_screen_and_stands_there(FrustumSide side)
+    {
+        var wall = new SceneObject("Wall") { Position = new(-3, 0, 0) };
+        wall.Add<BoxShape>(b => b.Size = new(1, 20, 10));
+        wall.Add<FrustumWall>(w => w.side = FrustumSide.Left);
+        Place = new(0, 2, 0);
+        if (side == FrustumSide.Left) BodyWorld.Gravity = new(-9.81f, 0, 0);
+        _ = new ActionComplexFall(_friend, side == FrustumSide.None ? null : new Towards(side), () => _done++);
+        Steps(420);
+        var up = side == FrustumSide.Left ? Vector3.UnitX : Vector3.UnitY;
+        Assert.True(_done == 1 && Vector3.Distance(_friend.Object.Up, up) < 0.01f && Vector3.Distance(_friend.Object.Forward, -Vector3.UnitZ) < 0.01f, $"{_done} {_friend.Object.Up} {_friend.Object.Forward}");
+    }
+
+    sealed class Towards(FrustumSide side) : IFrustumSidesService
+    {
+        public FrustumSide CurrentFrustumSide => side;
+    }
+
+    [Fact]
+    public void A_thing_lands_on_a_table_too()
+    {
+        new SceneObject("Table").Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.4f, 5), new(3, 0.8f, 2)));
+        var can = new SceneObject("Can") { Position = new(0.1f, 1.5f, 5) };
+        can.Add<BoxShape>(b => b.Size = new(0.2f));
+        can.Add<Body>();
+        _ = new ActionFallSimple(can.Add<ActiveObjectAnimationController>(), () => _done++);
+        Steps(180);
+        Assert.Equal(1, _done);
+    }
+
+    [Fact]
+    public void Each_stroke_makes_him_laugh_on()
+    {
+        Drop();
+        _ = new ActionTickling(_friend, TicklingType.Random, () => _done += 10);
+        Steps(90);
+        _ = new ActionTickling(_friend, TicklingType.Random, () => _done += 100);
+        Steps(90);
+        var eyes = _friend.Object.Get<CharacterPivot>()!.Eyes!;
+        Assert.Equal((1, false, BaseCharacterAnimationState.Tickling), (_done, eyes.Enabled, _friend.BaseAnimationState));
+        Steps(240);
+        Assert.Equal((101, true, BaseCharacterAnimationState.Idle), (_done, eyes.Enabled, _friend.BaseAnimationState));
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Commands.JumpsAndFalls;
+using Game.Characters.Commands.Postures;
+
+namespace Game.Tests.Characters.Commands;
+
+public sealed partial class EndingsTests
+{
+    static readonly Dictionary<string, Row> Falls = new()
+    {
+        ["being carried"] = new((f, done) => new CharacterCommandDrag(f, DragType.Default, done), Never),
+        ["being pulled along"] = new((f, done) => new CharacterCommandDragHorizontal(f, f.Object, done), Never),
+        ["a drop"] = new((f, done) => new CharacterCommandFallSimple(f, done, waitForReaction: false), 0.45f, f => Lift(f, 1)),
+        ["a fall to the floor"] = new((f, done) => new CharacterCommandComplexFall(f, null, done), 3.85f, f => Lift(f, 1)),
+        ["being tickled"] = new((f, done) => new CharacterCommandTicklingStart(f, done), 3.3f),
+    };
+
+    static void Lift(CharacterBehaviorController friend, float height)
+    {
+        new SceneObject("Ground") { Layer = Layers.Named("Ground") }.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(8, 1, 8)));
+        friend.Object.Position = new(0, height, 0);
+    }
+}
