@@ -9,7 +9,7 @@ public static class Rests
         + "LowerArm* x-30 z-10, Tail1 x24";
 
     /// <summary>On the left side, knees drawn up, hands under the cheek. The head lies back and a little up, so that a child sees the sleeping face.</summary>
-    static readonly Pose Curled = "Root amount1 z80 up.13 right.46, Hips x10 y8, Spine x5, Chest x3 y6, Head x-20 y12 z-6, StepRight ahead.1 up.07 x24, "
+    static readonly Pose Curled = "Root amount1 z80 up.13 right.46, Hips x10 y8, Spine x5, Chest x3 y6, Head x-13 y12 z-6, StepRight ahead.1 up.07 x24, "
         + "StepLeft ahead.13 up.05 x24, "
             + "ReachRight amount1 right-.26 up.14 ahead.19, ReachLeft amount1 right.12 up.17 ahead.17, Tail1 x-30, Tail2 x-25";
 

@@ -17,7 +17,7 @@ static class Scenery
         for (var i = 0; i < 5; i++)
         {
             var color = i % 2 == 0 ? "#FFF3DC" : i == 1 ? "#FF9EB5" : "#7CCBF2";
-            Show(all, "Rug", Forms.Cylinder(2.55f - i * 0.42f, 0.02f, 0.008f, 64), new(0, -0.045f + i * 0.008f, 0.15f), color, ink: i == 0 ? 2.5f : 0);
+            Show(all, "Rug", Forms.Cylinder(2.55f - i * 0.42f, 0.02f, 0.008f, 64), new(0, -0.045f + i * 0.008f, 0.15f), color, ink: i == 0 ? 5 : 0);
         }
 
         for (var i = 0; i < Rainbow.Length; i++)
@@ -44,7 +44,7 @@ static class Scenery
         foreach (var (x, y, r) in new[] { (0f, 0.55f, 0.8f), (-0.75f, 0.35f, 0.55f), (0.7f, 0.4f, 0.6f) })
             Show(bush, "Leaves", Forms.Ball(), new(x * side, y, 0), "#58BE62").LocalScale = new(r * 2);
         foreach (var (x, y, z) in new[] { (-0.3f, 0.9f, -0.68f), (0.35f, 0.6f, -0.75f), (0.85f, 0.65f, -0.52f), (-0.8f, 0.45f, -0.5f) })
-            Show(bush, "Berry", Forms.Ball(0.085f, 16), new(x * side, y, z), "#FF6B7E", ink: 1);
+            Show(bush, "Berry", Forms.Ball(0.085f, 16), new(x * side, y, z), "#FF6B7E", ink: 3);
         bush.Add<Shadow>(s => s.Size = new Vector2(1.3f, 0.7f) * size);
         bush.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, 0.5f, 0), 1));
         bush.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Rustle));
@@ -58,12 +58,12 @@ static class Scenery
         var flag = Forms.Extruded([new(0, -0.3f), new(0.15f, 0), new(-0.15f, 0)], 0.02f, 0.008f);
         for (var i = 0; i < count; i++)
         {
-            var cloth = Show(all, "Flag", flag, At((i + 0.5f) / count), Rainbow[i % Rainbow.Length], ink: 2);
+            var cloth = Show(all, "Flag", flag, At((i + 0.5f) / count), Rainbow[i % Rainbow.Length], ink: 4);
             cloth.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0, World.Looks.Float(1.6f, 2.6f)));
         }
     }
 
-    static SceneObject Show(SceneObject under, string name, Mesh mesh, Vector3 place, string color, float ink = 2.5f, float glow = 0)
+    static SceneObject Show(SceneObject under, string name, Mesh mesh, Vector3 place, string color, float ink = 5, float glow = 0)
     {
         var o = new SceneObject(name, under) { LocalPosition = place };
         o.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = ink, Gloss = 0.05f, Rim = 0.2f, Glow = glow }));

@@ -27,7 +27,7 @@ public sealed class SleepAndWakeup : Scene
         {
             var ring = Put("Rug");
             ring.Position = new(0, -0.11f + i * 0.012f, 0.5f);
-            ring.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Cylinder(2.3f - i * 0.5f, 0.12f, around: 72), new() { Color = Color.Of(rings[i]), Ink = i == 0 ? 2 : 0, Gloss = 0 }));
+            ring.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Cylinder(2.3f - i * 0.5f, 0.12f, around: 72), new() { Color = Color.Of(rings[i]), Ink = i == 0 ? 5 : 0, Gloss = 0 }));
         }
         Put(new Vavo(), 0.45f, 1.5f);
         Put(new Zuri(), -1.15f, 0.9f);

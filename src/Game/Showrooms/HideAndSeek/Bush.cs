@@ -18,8 +18,8 @@ sealed class Bush : Component, IPress
         var leaf = clay.Flesh(Color.Of(Kinds[Kind].Leaf), 0.1f);
         foreach (var (x, y, z, size) in new[] { (0f, 0.28f, 0f, 0.33f), (-0.27f, 0.17f, -0.03f, 0.23f), (0.28f, 0.18f, -0.02f, 0.24f), (-0.14f, 0.45f, 0.02f, 0.2f), (0.16f, 0.44f, 0.03f, 0.19f) })
             leaf.Ball("Bush", new(x, y, z), new(size, size, size * 0.7f));
-        Object.Add<Model>(m => (m.Mesh, m.Material) = (clay.Bake($"bush {Kind}"), new() { Name = "Bush", Ink = 2, Gloss = 0.15f }));
-        var berry = new Material { Color = Color.Of(Kinds[Kind].Berry), Ink = 2, Gloss = 0.6f };
+        Object.Add<Model>(m => (m.Mesh, m.Material) = (clay.Bake($"bush {Kind}"), new() { Name = "Bush", Ink = 5, Gloss = 0.15f }));
+        var berry = new Material { Color = Color.Of(Kinds[Kind].Berry), Ink = 5, Gloss = 0.6f };
         foreach (var (x, y) in new[] { (-0.28f, 0.24f), (-0.08f, 0.38f), (0.12f, 0.2f), (0.3f, 0.3f), (0.08f, 0.54f), (-0.2f, 0.52f) })
             new SceneObject("Berry", Object) { LocalPosition = new(x, y, -0.215f + MathF.Abs(x) * 0.12f + MathF.Abs(y - 0.3f) * 0.22f) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(0.035f, 12), berry));

@@ -15,8 +15,8 @@ sealed class Butterfly : Component
 
     public override void OnWake()
     {
-        var wing = new Material { Color = Color.Of(Colors[Number % 3]), Ink = 2, Glow = 0.2f, TwoSided = true };
-        new SceneObject("Body", Object) { LocalAngles = new(0, 0, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.011f, 0.1f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 2 }));
+        var wing = new Material { Color = Color.Of(Colors[Number % 3]), Ink = 4, Glow = 0.2f, TwoSided = true };
+        new SceneObject("Body", Object) { LocalAngles = new(0, 0, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.011f, 0.1f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 4 }));
         (_left, _right) = (new("Wing", Object), new("Wing", Object));
         _left.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
         _right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));

@@ -62,6 +62,6 @@ static class Land
         foreach (var x in new[] { -0.5f, 0.5f }) Part(Forms.Ball(0.14f), new(x, 0.58f, -0.52f), "#7FD0F2");
 
         void Part(Mesh mesh, Vector3 at, string color) =>
-            new SceneObject(mesh.Name, house) { LocalPosition = at }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = 2 }));
+            new SceneObject(mesh.Name, house) { LocalPosition = at }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = 4 }));
     }
 }

@@ -22,7 +22,7 @@ static class Trees
     public static void Put(SceneObject trees)
     {
         var (green, pink, gold) = (Tree("#86D35C", "#55B348", 0.7f), Tree("#FFB9D3", "#FF8DB6", 0.75f), Tree("#D3EC6C", "#9FD045", 0.55f));
-        var bark = new Material { Name = "Tree", Ink = 2, Gloss = 0.1f };
+        var bark = new Material { Name = "Tree", Ink = 5, Gloss = 0.1f };
         foreach (var (mesh, x, y, z, size) in new[]
         {
             (green, -8.8f, 0.05f, 13f, 1.15f), (gold, -7.1f, 0.28f, 13.4f, 0.95f), (green, -5.3f, 0.02f, 12.6f, 0.85f), (green, 3.3f, 0.36f, 19f, 0.95f), (pink, 7.2f, 0.2f, 19f, 1.15f), (gold, 8.8f, -0.2f, 18.6f, 0.9f),
