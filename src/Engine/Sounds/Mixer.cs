@@ -25,6 +25,18 @@ sealed class Mixer
     public void Remove(Voice voice) { lock (_gate) _voices.Remove(voice); }
     public void Clear() { lock (_gate) _voices.Clear(); }
 
+    /// <summary>Goes on from another second of its sound, softly; a voice that had come to its end begins to sound again.</summary>
+    public void Seek(Voice voice, float seconds)
+    {
+        lock (_gate)
+        {
+            (voice.At, voice.LastGain) = (seconds * voice.Sound.Rate, 0);
+            if (!voice.Over) return;
+            voice.Over = false;
+            _voices.Add(voice);
+        }
+    }
+
     /// <summary>Fills the buffer with samples for left and right by turns. The sound device calls it on its own thread.</summary>
     public void Mix(Span<float> into)
     {

@@ -11,7 +11,7 @@ public static unsafe class SoundDevice
     static SDL_AudioStream* _stream;
     static float[] _block = new float[4096];
 
-    public static bool Open { get; private set; }
+    public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
     internal const float Delay = 0.02f;
 

@@ -42,7 +42,7 @@ public sealed class Speaker : Component
         set
         {
             _position = Math.Clamp(value, 0, Sound?.Length ?? 0);
-            if (_voice is { } voice) voice.At = _position * voice.Sound.Rate;
+            if (_voice is { } voice) SoundRunner.Mixer.Seek(voice, _position);
         }
     }
 
@@ -127,9 +127,15 @@ public sealed class Speaker : Component
         if (!Playing) return;
         Tune();
         var (length, next) = (Sound!.Length, Position + seconds * Pitch);
-        // The device takes its time in blocks; lean gently towards where it really is.
-        if (SoundDevice.Open && MathF.Abs((float)(_voice!.At / Sound.Rate) - SoundDevice.Delay - next) is > 0.02f and < 0.5f)
-            next += ((float)(_voice.At / Sound.Rate) - SoundDevice.Delay - next) * 0.1f;
+        if (SoundDevice.Open)
+        {
+            var ahead = (float)(_voice!.At / Sound.Rate) - SoundDevice.Delay - next;
+            if (Loop && length > 0) ahead -= length * MathF.Round(ahead / length);
+            // The device went on while the world stood still: the sound steps back to the world's time, or the lips would be late to the end.
+            if (MathF.Abs(ahead) >= 0.5f) SoundRunner.Mixer.Seek(_voice, next + SoundDevice.Delay);
+            // It takes its time in blocks: lean gently towards where it really is.
+            else if (MathF.Abs(ahead) > 0.02f) next += ahead * 0.1f;
+        }
         next = MathF.Max(next, Position + seconds * Pitch * 0.25f);
         if (next < length - 1e-6f) _position = next;
         else if (Loop && length > 0) _position = next % length;

@@ -46,6 +46,34 @@ public class SoundTests : WorldTest
         Assert.False(speaker.Playing);
     }
 
+    [Theory]
+    [InlineData(0.8f, false)]  // in the middle of the clip
+    [InlineData(3, false)]     // to its end
+    [InlineData(3.4f, true)]
+    public void After_a_stall_the_sound_steps_back_to_the_worlds_time(float stall, bool loop)
+    {
+        // As loud as the time is late.
+        var speaker = Speaker(s => { s.Sound = new("ramp", 1, 48000, [.. Enumerable.Range(0, 96000).Select(i => (short)(i / 4))]); s.Loop = loop; });
+        SoundDevice.Open = true;
+        try
+        {
+            speaker.Play();
+            Hear(stall);
+            World.Step();
+            Assert.Equal(1 / 60f, speaker.Position, 0.001f);
+            Hear(0.1f);
+            Assert.Equal(speaker.Position + SoundDevice.Delay + 0.1f, Hear(0.01f) * short.MaxValue * 4 / 48000, 0.015f);
+        }
+        finally { SoundDevice.Open = false; }
+
+        static float Hear(float seconds)
+        {
+            var block = new float[(int)(seconds * 48000) * 2];
+            SoundRunner.Mixer.Mix(block);
+            return block[^2];
+        }
+    }
+
     [Fact]
     public void The_mixer_adds_voices_with_the_volume_they_started_with()
     {
