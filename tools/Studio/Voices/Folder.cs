@@ -33,7 +33,7 @@ static class Folder
             spoken.Remove(old);
             lips.Remove(old);
         }
-        var wanted = clips.Where(c => !File.Exists(File_(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Manner.Of(c).Key(Words.Spell(c)))).ToList();
+        var wanted = clips.Where(c => !File.Exists(File_(c.Name)) || spoken.TryGetValue(c.Name, out var ours) && !ours.StartsWith(Manner.Key(c))).ToList();
         Console.WriteLine($"{Path.GetFileName(folder)}: {clips.Count} clips, {wanted.Count} to speak");
         var failed = 0;
         var work = Directory.CreateTempSubdirectory("voices");
@@ -48,7 +48,7 @@ static class Folder
                 try
                 {
                     var mouth = await Finish(clip, Path.Combine(room, $"{i}"), File_(clip.Name));
-                    lock (spoken) (spoken[clip.Name], lips[clip.Name]) = ($"{Manner.Of(clip).Key(Words.Spell(clip))} {Print(clip.Name)}", mouth);
+                    lock (spoken) (spoken[clip.Name], lips[clip.Name]) = ($"{Manner.Key(clip)} {Print(clip.Name)}", mouth);
                 }
                 catch (Exception e) when (e is InvalidOperationException or IOException)
                 {
@@ -66,8 +66,12 @@ static class Folder
     static async Task Synthesise(Clip[] clips, string room)
     {
         var script = new StringBuilder("""
-            (define (say voice line wav sounds)
-              (eval (list voice))
+            (define (en)
+              (voice_cmu_us_slt_arctic_hts)
+              (set! hts_engine_params (cons '("-r" 0.75) hts_engine_params)))  ; slower: small children listen
+            (define (ru) (voice_msu_ru_nsh_clunits))
+            (define (say language line wav sounds)
+              (eval (list language))
               (set! u (eval (list 'Utterance 'Text line)))
               (utt.synth u)
               (utt.save.wave u wav 'riff)
@@ -78,10 +82,7 @@ static class Folder
 
             """);
         for (var i = 0; i < clips.Length; i++)
-        {
-            var voice = clips[i].Language == "ru" ? "voice_msu_ru_nsh_clunits" : "voice_cmu_us_slt_arctic_hts";
-            script.AppendLine(CultureInfo.InvariantCulture, $"(say '{voice} \"{Words.Spell(clips[i])}\" \"{room}/{i}.wav\" \"{room}/{i}.sounds\")");
-        }
+            script.AppendLine(CultureInfo.InvariantCulture, $"(say '{clips[i].Language} \"{Words.Spell(clips[i])}\" \"{room}/{i}.wav\" \"{room}/{i}.sounds\")");
         var file = Path.Combine(room, "say.scm");
         await File.WriteAllTextAsync(file, script.ToString());
         await Tools.Run("festival", "-b", file);

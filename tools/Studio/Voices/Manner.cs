@@ -8,14 +8,15 @@ namespace Studio.Voices;
 /// </summary>
 sealed record Manner(double Throat, int Pitch, double Range, double Slowness)
 {
-    const int Recipe = 3;  // count up to have everything spoken anew
+    /// <summary>Count one up to have everything in that language spoken anew.</summary>
+    static readonly Dictionary<string, int> Recipes = new() { ["en"] = 4, ["ru"] = 3 };
 
     static readonly Dictionary<string, Manner> Known = new()
     {
-        ["Zimble"] = new(1.01, 240, 1.4, 1.08),
-        ["Zuri"] = new(1.02, 285, 1.6, 1.00),
+        ["Zimble"] = new(0.98, 240, 1.4, 1.08),
+        ["Zuri"] = new(0.98, 275, 1.5, 1.00),
         ["Vavo"] = new(0.88, 145, 1.4, 1.14),
-        ["Red"] = new(1.04, 330, 1.5, 1.00),
+        ["Red"] = new(0.98, 320, 1.3, 1.00),
     };
 
     public static Manner Of(Clip clip)
@@ -25,5 +26,6 @@ sealed record Manner(double Throat, int Pitch, double Range, double Slowness)
         return clip.Language == "ru" ? manner with { Throat = manner.Throat * 1.08, Range = manner.Range * 0.8, Slowness = manner.Slowness * 0.97 } : manner;
     }
 
-    public string Key(string spoken) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipe}|{this}|{spoken}")))[..12];
+    /// <summary>Another key, another sound: the clip has to be spoken again.</summary>
+    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}")))[..12];
 }
