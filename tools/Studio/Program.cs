@@ -5,7 +5,7 @@ using Studio.Voices;
 // Makes everything that is heard:
 //   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
 //   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
-//   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs into media/Sounds
+//   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
 //   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music
 // It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
@@ -35,6 +35,8 @@ switch (args.FirstOrDefault())
             var music = effect.Key.StartsWith("Music.");
             await effect.Value().Even(music ? Loudness.Music : Loudness.Effect, orSofter: true).Write(Path.Combine(media, music ? "Music" : "Sounds", effect.Key + ".ogg"), oneChannel: true);
         });
+        await Parallel.ForEachAsync(Cries.All.Where(c => Wanted(c.Key)), async (cry, _) =>
+            await cry.Value().Even(Loudness.Cry).Write(Path.Combine(media, "Voices", cry.Key.Split('.')[1], cry.Key + ".ogg"), oneChannel: true, rate: 24000));
         return 0;
     case "music":
         var tunes = Directory.GetFiles(Path.Combine(Path.GetDirectoryName(media)!, "tools/Studio/Tunes"), "*.tune");

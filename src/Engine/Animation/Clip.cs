@@ -81,11 +81,18 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     }
 
     /// <summary>Raises an event this many seconds after the clip's begin, once each time the clip is played.</summary>
-    public Clip Event(float seconds, string name, string text = "", float number = 0)
+    public Clip Event(float seconds, string name, string text = "", float number = 0, bool once = false)
     {
         var at = Calc.Clamp01(seconds / MathF.Max(Length, 1e-6f));
         var place = _events.FindIndex(e => e.At > at);
-        _events.Insert(place < 0 ? _events.Count : place, (at, new(name, text, number)));
+        _events.Insert(place < 0 ? _events.Count : place, (at, new(name, text, number, once)));
+        return this;
+    }
+
+    /// <summary>Takes all events with this name out again.</summary>
+    public Clip Without(string name)
+    {
+        _events.RemoveAll(e => e.Event.Name == name);
         return this;
     }
 

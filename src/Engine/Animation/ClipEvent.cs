@@ -1,7 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>Something that happens at a moment of a clip: the hand closes, a foot lands, a line is spoken. Text and number say more about it.</summary>
-public readonly record struct ClipEvent(string Name, string Text = "", float Number = 0)
+/// <param name="Once">A loop raises it only in its first round.</param>
+public readonly record struct ClipEvent(string Name, string Text = "", float Number = 0, bool Once = false)
 {
     public int Count => (int)MathF.Round(Number);
 }

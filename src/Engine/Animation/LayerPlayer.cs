@@ -111,6 +111,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
                     var point = pass + at;
                     // An event at the very begin of a clip belongs to the round that begins; any other one belongs to the time that leads up to it.
                     if (at == 0 ? point < from || point >= to : point <= from || point > to) continue;
+                    if (happened.Once && pass > 0) continue;
                     owner.Travel(Play, Passed, point);
                     Passed = point;
                     owner.Raise(happened);

@@ -50,6 +50,14 @@ static class Effects
         ["Burp"] = Burp,
         ["Spit"] = () => Mix(0.5, (0, Slide(180, 420, 0.05, 0.8)), (0.01, Air(1500, 3400, 0.22, 0.9)), (0.05, Air(700, 300, 0.16, 0.6)), (0.2, Slide(700, 300, 0.12, 0.25))),
 
+        // Somebody round in a hole that is too small, and the bubble in which he complains
+        ["FXUnique_Adventure1_stuck_squeeze"] = () => Mix(0.75, (0, Slide(210, 330, 0.16, 0.6, 4)), (0.17, Slide(300, 230, 0.1, 0.45, 4)), (0.28, Slide(250, 430, 0.2, 0.7, 5)), (0.02, Air(900, 2100, 0.5, 0.14))),
+        ["FXUnique_Adventure1_stuck_pop"] = () => Mix(0.35, (0, Slide(190, 760, 0.07, 1)), (0, Air(1200, 3600, 0.03, 0.5)), (0.07, Slide(520, 880, 0.06, 0.3))),
+        ["FXUnique_Adventure1_stuck_pop_full"] = () => Mix(0.95, (0, Slide(230, 400, 0.2, 0.5, 4)), (0.21, Slide(150, 700, 0.09, 1)), (0.21, Air(900, 3800, 0.05, 0.7)), (0.27, Quiet(Spring(240, 0.55), 0.5))),
+        ["FXUnique_BubbleAppear"] = () => Mix(0.85, (0, Slide(300, 720, 0.13, 0.6)), (0.1, Slide(560, 1240, 0.09, 0.5)), (0.18, Quiet(Note("musicbox", 91, 0.2), 0.2))),
+        ["FXUnique_BubbleHide"] = () => Mix(0.3, (0, Slide(1050, 520, 0.08, 0.45)), (0.08, Slide(420, 1300, 0.03, 0.7)), (0.08, Air(2600, 4200, 0.02, 0.4))),
+        ["Introduction.Light.FX.fxcommon_jump2"] = () => Mix(0.35, (0, Slide(270, 860, 0.16, 0.7)), (0.02, Air(800, 2800, 0.12, 0.15)), (0.13, Slide(700, 980, 0.08, 0.25))),
+
         // Toy trucks. The motor runs round and round without a seam.
         ["Engine"] = Motor,
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
@@ -155,7 +163,9 @@ static class Effects
         return Mix(0.75, (0, Instruments.Ends(voice, 0.01, 0.05)), (0.54, Slide(210, 420, 0.05, 0.4)));
     }
 
-    static Wave Boing(double pitch, double length)
+    static Wave Boing(double pitch, double length) => Mix(length, (0, Spring(pitch, length)));
+
+    static float[] Spring(double pitch, double length)
     {
         var spring = new float[(int)(length * Rate)];
         double phase = 0;
@@ -166,7 +176,7 @@ static class Effects
             phase += Math.Tau * pitch * (1 + 0.9 * t / length + 0.28 * sway) / Rate;
             spring[i] = (float)((Math.Sin(phase) + 0.3 * Math.Sin(2 * phase) + 0.15 * Math.Sin(3 * phase)) * Math.Exp(-t * 4.2 / length) * 0.7);
         }
-        return Mix(length, (0, Instruments.Ends(spring, 0.004, 0.04)));
+        return Instruments.Ends(spring, 0.004, 0.04);
     }
 
     // ---- what recipes are made of ----

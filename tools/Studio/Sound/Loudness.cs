@@ -6,7 +6,7 @@ namespace Studio.Sound;
 /// </summary>
 static class Loudness
 {
-    public const double Line = 0.155, Effect = 0.14, Music = 0.058;
+    public const double Line = 0.155, Effect = 0.14, Cry = 0.12, Music = 0.058;
 
     /// <summary>0 to 1; the channels count as much as if each had been alone.</summary>
     public static double Of(int rate, params ReadOnlySpan<float[]> channels)

@@ -87,7 +87,7 @@ sealed class Wave(double seconds)
         return this;
     }
 
-    public async Task Write(string file, bool oneChannel)
+    public async Task Write(string file, bool oneChannel, int rate = Rate)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var wav = Path.GetTempFileName() + ".wav";
@@ -103,7 +103,7 @@ sealed class Wave(double seconds)
             }
         }
         // -R: the same sound is the same file, down to the last byte.
-        string[] words = oneChannel ? ["-R", wav, "-C", "4", file, "channels", "1"] : ["-R", wav, "-C", "3", file];
+        string[] words = oneChannel ? ["-R", wav, "-C", "4", "-r", $"{rate}", file, "channels", "1"] : ["-R", wav, "-C", "3", file];
         await Tools.Run("sox", words);
         File.Delete(wav);
     }

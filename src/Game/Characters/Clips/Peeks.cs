@@ -42,7 +42,7 @@ public static class Peeks
         .Key(0.56f, gone * 0.34f + there * 0.66f + "Head y14")
         .Key(0.86f, there + "Hips squash-.05, Head x-7", Ease.BackOut)
         .Key(1.1f, there)
-        .Event(0, "Feel", "Interest").Event(0.6f, "Feel", "Joy");
+        .Event(0, "Feel", "Interest").Event(0.6f, "Feel", "Joy").Cries(0.55f, "ActionLookOutOfScreen/Peeking");
 
     static Clip Wait(string name, Pose there) => new Clip(name, 2.6f, loop: true)
         .Key(0, there + "Head y-9 z3").Key(0.5f, there + "Head y-11 z4, Hips up-.008").Key(0.75f, there + "Head y8 z-4")

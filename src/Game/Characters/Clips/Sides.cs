@@ -28,7 +28,7 @@ public static class Sides
     public static readonly Clip FallSlideLeft = new Clip("FallSlideLeft", 0.3f)
         .Key(0, Stand)
         .Key(0.3f, Carried.Flailing + "Root z14, Chest z-16, Head z-14, UpperArmRight z20, UpperArmLeft z-30", Ease.QuadIn)
-        .Event(0, "Feel", "Surprise");
+        .Event(0, "Feel", "Surprise").Cries(0.1f, "Falling");
     public static readonly Clip FallSlideRight = FallSlideLeft.Mirror("FallSlideRight");
 
     /// <summary>Over he goes: arms are windmills, and the feet look for the ground where it was.</summary>
@@ -51,7 +51,7 @@ public static class Sides
     public static readonly Clip FallFromPeek = new Clip("FallFromPeek", 0.5f)
         .Key(0, Stand + "Hips squash-.04, UpperArm* z60, Head x4").Key(0.12f, Stand + "Hips squash.05, Head x22, UpperArm* z30 x-10, Step* up.03")
         .Key(0.28f, Stand + "Hips squash.05, Head x-4, UpperArm* z26 x-14, LowerArm* z34, Step* up.03").Key(0.5f, Carried.Flailing + "Hips squash-.06, Head x-8")
-        .Event(0, "Feel", "Surprise").Event(0.26f, "Feel", "Fear");
+        .Event(0, "Feel", "Surprise").Event(0.26f, "Feel", "Fear").Cries(0.05f, "Falling");
     public static readonly Clip FallFromPeekFree = FallFree.With("FallFromPeekFree", Pose.Rest);
 
     /// <summary>On his belly, all four away from him.</summary>
@@ -74,5 +74,6 @@ public static class Sides
         .Key(2.24f, Stand + "Hips up.012 squash-.05, Head x-5, UpperArm* z12")
         .Key(2.5f, Stand)
         .Lag(0.03f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Fear").Heard(0.04f, Sounds.Thud_2, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None");
+        .Event(0, "Feel", "Fear").Heard(0.04f, Sounds.Thud_2, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1.9f, "Feel", "Surprise").Event(2.2f, "Feel", "None")
+        .Cries(0.07f, "Landed");
 }

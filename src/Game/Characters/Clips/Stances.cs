@@ -40,6 +40,11 @@ public static class Stances
     /// <summary>The friend's own speaker plays it there, softly.</summary>
     public static Clip Heard(this Clip clip, float seconds, string sound, float volume = 0.25f) => clip.Event(seconds, "Sound", sound, volume);
 
+    /// <summary>
+    /// The friend cries out in his own way, once in each state: "Landed", or "ActionTickling/Tickled" if that action lets him. His sound bank has the cries.
+    /// </summary>
+    public static Clip Cries(this Clip clip, float seconds, string cry) => clip.Event(seconds, nameof(CharacterAnimationController.AnimatorReplic), cry, once: true);
+
     /// <summary>To and fro between two poses, some times.</summary>
     public static Clip Again(this Clip clip, float from, float step, int times, Pose one, Pose other)
     {

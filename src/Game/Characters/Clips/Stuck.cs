@@ -22,7 +22,8 @@ public static class Stuck
             Push + "Chest z-5, Head z5, Hips up.03", Push + "Chest z4, Head z-5, Hips up.036")
         .Key(1.06f, In + "Hips up-.04 squash.1, Head x-10, UpperArm* z30", Ease.QuadIn).Key(1.3f, In + "Hips up.01 squash-.04, Head x12, Chest x8")
         .Key(1.7f, In + "Chest x12, Head x20, UpperArm* z-6").Key(2.2f, In)
-        .Event(0.2f, "Feel", "Anger").Event(1.05f, "Feel", "Surprise").Event(1.5f, "Feel", "Tiredness").Event(2.1f, "Feel", "None");
+        .Event(0.2f, "Feel", "Anger").Event(1.05f, "Feel", "Surprise").Event(1.5f, "Feel", "Tiredness").Event(2.1f, "Feel", "None")
+        .Cries(0.25f, "ActionIdleInsideFloor/Stuck");
 
     public static readonly Clip FloorLookBehind = new Clip("FloorLookBehind", 2.8f, loop: true)
         .Key(0, In).Key(0.4f, In + "Spine y18, Chest y22 x-4, Head y40 x6, UpperArmRight x30, UpperArmLeft x-30")
@@ -42,9 +43,11 @@ public static class Stuck
     /// <summary>The ground opens, and he has just time to notice.</summary>
     public static readonly Clip
         FloorSink = new Clip("FloorSink", 0.45f).Key(0, Stand).Key(0.14f, Stand + "Hips up-.03 squash.05, Head x24, UpperArm* z14")
-            .Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise"),
+            .Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise")
+            .Cries(0.2f, "ActionFallInsideFloor/Falling"),
         FloorLand = new Clip("FloorLand", 0.7f).Key(0, In + "Hips squash-.05, UpperArm* z70").Key(0.1f, In + "Hips squash.14 up-.03, Head x10, UpperArm* z14",
-            Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise"),
+            Ease.QuadOut).Key(0.3f, In + "Hips squash-.05 up.012, Head x-8").Key(0.7f, In).Event(0, "Feel", "Fear").Event(0.3f, "Feel", "Surprise")
+            .Cries(0.05f, "ActionFallInsideFloor/Landed"),
         FloorFall = new Clip("FloorFall", 0.4f, loop: true)
             .Key(0, Narrow + "UpperArmRight x-14, Head z4").Key(0.2f, Narrow + "UpperArmLeft x-14, Head z-4").Event(0, "Feel", "Fear"),
         FloorLandBack = Ways.JumpEnd.Last("FloorLandBack", 0.7f).Event(0.05f, "Feel", "Joy").Event(0.65f, "Feel", "None");

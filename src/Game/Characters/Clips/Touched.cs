@@ -30,7 +30,7 @@ public static class Touched
         .Touch(1.05f, "Self up0").Touch(1.2f, "Self up.15", Ease.QuadOut).Touch(1.34f, "Self up0", Ease.QuadIn)
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(0.95f, "Feel", "Joy").Event(1.65f, "Feel", "None")
-        .Heard(1.05f, Sounds.Jump, 0.2f).Event(1.34f, "Landed");
+        .Heard(1.05f, Sounds.Jump, 0.2f).Event(1.34f, "Landed").Cries(0.25f, "ActionGesture/Tickled");
 
     static readonly Pose Prod = Stand + "Chest x7, Head x22 y6, ReachRight amount1 right-.18 up.03 ahead.27, HandRight z-30";
 
@@ -47,7 +47,7 @@ public static class Touched
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.35f, "Feel", "Interest").Event(0.66f, "Feel", "Laughter").Event(1.6f, "Feel", "Joy")
         .Event(1.9f, "Feel", "None")
-        .Heard(0.62f, Sounds.Squeak_1, 0.2f);
+        .Heard(0.62f, Sounds.Squeak_1, 0.2f).Cries(0.75f, "ActionGesture/Tickled");
 
     static readonly Pose Whirling = Stand + "Hips up.012 squash-.05, Step* x26 up.01, Chest x-4, Head x-5, UpperArm* z62 y-10, LowerArm* z20",
         Tada = Stand + "Hips right.014 z4 squash-.03, Chest z-5 x-7, Head z8 x-9, UpperArm* z94 y-16, LowerArm* z16, Hand* z14, StepLeft right-.05 x14";
@@ -62,7 +62,7 @@ public static class Touched
         .Touch(0.22f, "Root y0").Touch(0.92f, "Root y-360", Ease.SineBoth).Touch(1.9f, "Root y-360")
         .Lag(0.025f, "LowerArm*", "Hand*")
         .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.3f, "Feel", "Laughter").Event(1.05f, "Feel", "Joy").Event(1.8f, "Feel", "None")
-        .Heard(0.28f, Sounds.Whoosh_2, 0.2f).Event(0.95f, "Landed");
+        .Heard(0.28f, Sounds.Whoosh_2, 0.2f).Event(0.95f, "Landed").Cries(0.3f, "ActionGesture/Tickled");
 
     /// <summary>The same for somebody who sits: the legs stay out of it.</summary>
     public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.65f)
@@ -75,7 +75,8 @@ public static class Touched
         .Key(1.28f, Stand + "Chest x-7 squash-.04, Head x-7 z-4, UpperArm* z90 y-14, LowerArm* z30")
         .Key(1.65f, Stand)
         .Lag(0.025f, "LowerArm*", "Hand*")
-        .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.55f, "Feel", "None");
+        .Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Laughter").Event(1, "Feel", "Joy").Event(1.55f, "Feel", "None")
+        .Cries(0.25f, "ActionGesture/Tickled");
 
     static readonly Pose
         CurlRight = Stand + "Hips up-.03 squash.06 z7 right.015, Chest z12 x10, Head z14 x4, ReachRight amount1 right-.17 up.07 ahead.19, "
@@ -93,7 +94,7 @@ public static class Touched
     public static readonly Clip TicklingCycle1 = new Clip("TicklingCycle1", 1.12f)
         .Keys(0, 0.14f, CurlRight, CurlRight + Squirm, CurlLeft, CurlLeft + Squirm.Mirror, CurlRight, CurlRight + Squirm, CurlLeft, CurlLeft + Squirm.Mirror, CurlRight)
         .Lag(0.02f, "Head")
-        .Event(0, "Feel", "Laughter").Event(0.3f, "Step").Event(0.86f, "Step");
+        .Event(0, "Feel", "Laughter").Event(0.3f, "Step").Event(0.86f, "Step").Cries(0.02f, "ActionTickling/Tickled");
 
     static readonly Pose
         Doubled = Stand + Hold + "Reach* up.08 right.03, Hips up-.03 ahead-.03 x12 squash.05, Spine x3, Chest x7, Head x-8",
@@ -103,7 +104,7 @@ public static class Touched
     public static readonly Clip TicklingCycle2 = new Clip("TicklingCycle2", 1.12f)
         .Keys(0, 0.14f, Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample, Doubled + "Head x10",
             Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample)
-        .Event(0, "Feel", "Laughter").Event(0.14f, "Step").Event(0.42f, "Step").Event(0.7f, "Step").Event(0.98f, "Step");
+        .Event(0, "Feel", "Laughter").Event(0.14f, "Step").Event(0.42f, "Step").Event(0.7f, "Step").Event(0.98f, "Step").Cries(0.02f, "ActionTickling/Tickled");
 
     /// <summary>One deep breath, a hand wiping the brow.</summary>
     public static readonly Clip TicklingBreath = new Clip("TicklingBreath", 1.25f)

@@ -44,7 +44,8 @@ static class Motions
         Wanted.Add(model is null ? name : $"{name} (like {like})");
         var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);
         foreach (var (share, moment) in moments) clip.Event(share * clip.Length, moment);
-        return Made[name] = clip;
+        // The model's cries belong to its own occasion: nobody screams at each hop of a game that borrows the fall.
+        return Made[name] = clip.Without(nameof(CharacterAnimationController.AnimatorReplic));
     }
 
     /// <summary>Finds the clip of a gesture and adds the event that the arms begin to return, so that scripts can go on before they hang down again.</summary>
