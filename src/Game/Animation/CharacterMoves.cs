@@ -34,6 +34,9 @@ public static class CharacterMoves
     public static float SpeedOfTurn(CharacterAnimationController character, string clip, float angle) =>
         MathF.Abs(angle) / MathF.Max(character.GetClip(clip)?.Length ?? TurnWithoutClip, 1e-3f);
 
+    /// <summary>How high he is on his way through a jump, as a share of its height: quickly up, and down again from the middle on.</summary>
+    public static float Rise(float way) => MathF.Sqrt(1 - 2 * MathF.Abs(0.5f - way));
+
     /// <summary>The gesture of somebody who casts a spell.</summary>
     public static void PlayCastClip(this CharacterAnimationController character)
     {

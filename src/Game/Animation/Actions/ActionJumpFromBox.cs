@@ -3,7 +3,80 @@ namespace Game.Animation.Actions;
 /// <summary>Jumps out of a box.</summary>
 public sealed class ActionJumpFromBox : CharacterActionBase
 {
+    const float animationStartTimeMax = 0.5f, jumpTimeMax = 0.3f;
+
+    readonly SceneObject box;
+    readonly Vector3 destination;
+    float animationStartTime, jumpTime;
+    bool jumpAnimationStarted, flies;
+
+    /// <param name="targetPoint">He flies as far and in the direction as it lies from where he is now, whichever way the box stands.</param>
     public ActionJumpFromBox(
         CharacterAnimationController character, SceneObject box, Vector3 targetPoint, Action? onComplete = null, Action? onCancel = null, bool enableReplics = true)
-        : base(character) => throw new NotImplementedException();
+        : base(character)
+    {
+        (OnComplete, OnCancel, this.box, this.enableReplics) = (onComplete, onCancel, box, enableReplics);
+        destination = targetPoint - character.Object.Position;
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base | BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        IsActive = true;
+        if (box.Alive() is null)
+        {
+            Finish();
+            return;
+        }
+        Touchable(false);
+        character.Object.Position = box.Position;
+        character.BaseAnimationState = BaseCharacterAnimationState.ActionWithBox;
+        character.Animator.Fire(AnimatorNames.SitInBoxTrigger);
+        box.GetBelow<Animator>()?.Fire(AnimatorNames.JumpFromBoxTrigger);
+    }
+
+    public override void Update()
+    {
+        if (!IsActive) return;
+        if (!jumpAnimationStarted && (animationStartTime += Clock.Delta) >= animationStartTimeMax)
+        {
+            jumpAnimationStarted = true;
+            character.Animator.Fire(AnimatorNames.JumpFromBoxTrigger);
+        }
+        if (!flies) return;
+        var step = MathF.Min(Clock.Delta, jumpTimeMax - jumpTime);
+        jumpTime += step;
+        character.Object.Position += destination * (step / jumpTimeMax);
+    }
+
+    public override void AnimatorEvent(string message)
+    {
+        if (IsActive && message == "Jump") flies = true;
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (IsActive && jumpAnimationStarted && state is BoxActionEndAnimatorStateBehaviour) Finish();
+    }
+
+    void Finish()
+    {
+        Stop();
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        IsActive = false;
+        Touchable(true);
+        // Who has looked out of the box before still has them off.
+        character.Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = true;
+    }
+
+    void Touchable(bool on)
+    {
+        foreach (var shape in character.Object.All<Collider>()) shape.Enabled = on;
+    }
 }

@@ -41,7 +41,7 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
         time += Clock.Delta;
         var way = Calc.Clamp01(time / timeMax);
         var place = Vector3.Lerp(startPos, to, way);
-        place.Y = startPos.Y + height * MathF.Sqrt(1 - 2 * MathF.Abs(0.5f - way));
+        place.Y = startPos.Y + height * CharacterMoves.Rise(way);
         character.Object.Position = place;
         var turned = character.Object.Angles;
         character.Object.Angles = turned with { Y = Calc.MoveTowardsAngle(turned.Y, angle, TurnSpeed * Clock.Delta) };

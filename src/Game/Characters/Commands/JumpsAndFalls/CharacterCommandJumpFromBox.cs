@@ -6,5 +6,9 @@ public sealed class CharacterCommandJumpFromBox : CharacterCommandBase
     public CharacterCommandJumpFromBox(
         CharacterBehaviorController behaviorController, SceneObject box, Vector3 target, Action? onComplete = null, bool enableReplics = true,
         bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        behaviorController.SavedState.Position = target;
+        _ = new ActionJumpFromBox(animationController, box, target, OnActionComplete, OnActionCancel, enableReplics);
+    }
 }

@@ -1,0 +1,79 @@
+namespace Game.Animation.Actions;
+
+/// <summary>
+/// A jump in one of the friend's own ways. The animator takes off and lands; between the two the action carries him, each in its own manner, and
+/// says when the ground comes.
+/// </summary>
+public abstract class JumpingAction : CharacterActionBase
+{
+    protected enum JumpState { None, Starting, Moving, Ending }
+
+    /// <summary>For a way of jumping that he has not learned.</summary>
+    static readonly JumpSettings Plain = new(JumpTypeEnum.Salto, (int)JumpTypeEnum.Salto, 2, 0, 0, 0, EffectName.None);
+
+    readonly JumpTypeEnum jumpType;
+    readonly bool landAfterJumping;
+    bool landEffectPlayed;
+
+    protected JumpSettings jumpSettings { get; }
+    protected JumpState jumpState { get; set; }
+    /// <summary>Seconds since the jump, or the present part of it, began.</summary>
+    protected float jumpTime { get; set; }
+
+    /// <param name="landAfterJumping">With bent knees; otherwise he comes to rest as if he had only floated.</param>
+    protected JumpingAction(CharacterAnimationController character, Action? onComplete, Action? onCancel, JumpTypeEnum jumpType, bool landAfterJumping, bool enableReplics) : base(character)
+    {
+        (OnComplete, OnCancel, this.jumpType, this.landAfterJumping, this.enableReplics) = (onComplete, onCancel, jumpType, landAfterJumping, enableReplics);
+        jumpSettings = character.Object.Get<CharacterPivot>()?.JumpSettings.Find(s => s.JumpType == jumpType) ?? Plain;
+    }
+
+    /// <summary>Who jumps onto a seat has his hands free for what he holds.</summary>
+    public override BodyChanelEnum GetChanels() => jumpType == JumpTypeEnum.ForwardWithSitDown ? BodyChanelEnum.Base : BodyChanelEnum.Base | BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        (IsActive, jumpState, jumpTime) = (true, JumpState.Starting, 0);
+        character.BaseAnimationState = BaseCharacterAnimationState.Jumping;
+        character.Animator.Set(AnimatorNames.IsJumping, true);
+        character.Animator.Set(AnimatorNames.LandAfterJumping, landAfterJumping);
+        character.Animator.Set(AnimatorNames.JumpIndex, jumpSettings.AnimationIndex);
+        character.Animator.Fire(AnimatorNames.JumpTrigger);
+    }
+
+    public override void AnimatorEvent(string message)
+    {
+        if (message == "Jump") TakeOff();
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (state is JumpStartAnimatorStateBehaviour) TakeOff();
+        else if (IsActive && state is JumpEndAnimatorStateBehaviour) Finish();
+    }
+
+    void TakeOff()
+    {
+        if (jumpState == JumpState.Starting) jumpState = JumpState.Moving;
+    }
+
+    /// <summary>The ground comes, or will in a moment.</summary>
+    protected void Land()
+    {
+        character.Animator.Set(AnimatorNames.IsJumping, false);
+        if (landEffectPlayed || jumpSettings.LandEffect == EffectName.None) return;
+        landEffectPlayed = true;
+        character.Object.Get<CharacterEffectsPlayer>()?.PlayEffect(jumpSettings.LandEffect);
+    }
+
+    protected void Finish()
+    {
+        Stop();
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        IsActive = false;
+        character.Animator.Set(AnimatorNames.IsJumping, false);
+    }
+}
