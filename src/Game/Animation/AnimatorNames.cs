@@ -26,6 +26,7 @@ public static class AnimatorNames
         JumpOnWallTrigger = "JumpOnWall",
         JumpTrigger = "StartJumping",
         JumpIndex = nameof(JumpIndex),
+        JumpMultiplier = nameof(JumpMultiplier),
         IsJumping = nameof(IsJumping),
         LandAfterJumping = nameof(LandAfterJumping);
 

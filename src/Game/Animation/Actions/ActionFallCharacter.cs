@@ -68,6 +68,8 @@ public sealed class ActionFallCharacter : CharacterActionBase
         if (!fall.Grounded) hardHit = useHardFall && fall.Speed > hardVelocity;
         fall.Watch();
         fall.ComeDownOutside();
+        // On a chair or on a friend it takes a moment to be sure; he needn't row with his arms meanwhile.
+        if (fall.Slows) character.Animator.Set(AnimatorNames.IsFalling, false);
         if (fall.Grounded || fall.LiesStill) Land();
         if (IsActive && !touchedGround && rotateTo.Alive() is { } target) TurnTo(target);
     }

@@ -17,6 +17,7 @@ public sealed class ActionJump : ArcJumpAction
     {
         base.Start();
         Aim(targetPoint);
+        PlayFor(jumpOnPlace ? jumpSettings.MinTime : TimeLeft - jumpSettings.EndAnimationStartOffset);
     }
 
     public override void Update()
@@ -26,6 +27,7 @@ public sealed class ActionJump : ArcJumpAction
         if (jumpState != JumpState.Moving) return;
         Fly();
         // The feet reach for the ground a little before it is there.
-        if (jumpState == JumpState.Ending || !jumpOnPlace && TimeLeft < jumpSettings.EndAnimationStartOffset) Land();
+        if (!jumpOnPlace && TimeLeft < jumpSettings.EndAnimationStartOffset) ReachForGround();
+        if (jumpState == JumpState.Ending) Land();
     }
 }

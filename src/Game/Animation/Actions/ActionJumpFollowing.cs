@@ -1,5 +1,3 @@
-using Game.Characters.Walls;
-
 namespace Game.Animation.Actions;
 
 /// <summary>Jumps after something that moves.</summary>
@@ -9,38 +7,47 @@ public sealed class ActionJumpFollowing : JumpingAction
     /// <summary>Seconds after which the ground under his feet is another one than that from which he jumped.</summary>
     const float OffGround = 0.5f;
 
-    readonly Body? rigidBody;
+    readonly FallingBody fall;
     readonly SceneObject followingTarget;
     readonly Vector3 offset;
+    readonly float flightTime;
+    Vector3 startPoint;
+    float flown;
 
     /// <param name="offset">Where he wants to be, from the target.</param>
-    /// <param name="jumpTime">Not used: it lasts until he stands on the ground again.</param>
+    /// <param name="jumpTime">Seconds until he is there. After that he stays with the target until there is ground below him, or neither of them moves.</param>
     public ActionJumpFollowing(
         CharacterAnimationController character, SceneObject followingTarget, Vector3 offset, Action? onComplete = null, Action? onCancel = null, float jumpTime = 1, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool enableReplics = true)
         : base(character, onComplete, onCancel, jumpType, landAfterJumping: true, enableReplics)
     {
-        (this.followingTarget, this.offset, rigidBody) = (followingTarget, offset, character.Object.Get<Body>());
+        (this.followingTarget, this.offset, flightTime, fall) = (followingTarget, offset, MathF.Max(jumpTime, 1e-3f), new(character));
         character.AddActionToChanels(this);
     }
 
     public override void Start()
     {
         base.Start();
-        if (rigidBody.Alive() is { } body) (body.Kind, body.Gravity) = (BodyKind.Dynamic, true);
+        startPoint = character.Object.Position;
+        PlayFor(flightTime);
+        if (fall.Body is { } body) (body.Kind, body.Gravity) = (BodyKind.Dynamic, true);
     }
 
     public override void Update()
     {
         if (!IsActive) return;
         jumpTime += Clock.Delta;
-        if (jumpState != JumpState.Moving || rigidBody.Alive() is not { } body) return;
+        if (jumpState != JumpState.Moving || fall.Body is not { } body) return;
+        flown += Clock.Delta;
         // Without a target he just comes down.
         if (followingTarget.Alive() is { } target)
         {
-            var way = target.Position + offset - character.Object.Position;
+            var share = Calc.Clamp01(flown / flightTime);
+            var place = Vector3.Lerp(startPoint, target.Position + offset, share) + Vector3.UnitY * jumpSettings.MaxHeight * CharacterMoves.Rise(share);
+            var way = place - character.Object.Position;
             body.Velocity = Calc.Normal(way) * MathF.Min(way.Length() * Haste, maximumDragSpeed);
         }
-        if (jumpTime <= OffGround || !character.FrustumSidesContacts.Contains(FrustumSide.Bottom)) return;
+        fall.Watch();
+        if (jumpTime <= OffGround || !fall.Grounded && !fall.LiesStill) return;
         jumpState = JumpState.Ending;
         body.Velocity = default;
         Land();

@@ -20,6 +20,9 @@ public sealed class ActionJumpInAir : ArcJumpAction
     public override void Start()
     {
         base.Start();
+        var (length, from) = (0f, character.Object.Position);
+        foreach (var point in route) (length, from) = (length + Vector3.Distance(from, point), point);
+        PlayFor(length / jumpSettings.Speed);
         GoOn();
     }
 

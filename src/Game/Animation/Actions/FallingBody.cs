@@ -11,7 +11,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     const float repulsionBase = 1, RepulsionGrowth = 1.3f;
     /// <summary>Metres a second; a body that lies on another one trembles a little.</summary>
     const float Still = 0.1f;
-    const float StillTime = 0.5f;
+    const float StillTime = 0.5f, SlowTime = 0.1f;
     /// <summary>How much further than the edge of the picture somebody may fly, in shares of its width.</summary>
     const float Outside = 0.1f;
     const float Bottomless = 20;
@@ -27,6 +27,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     public Body? Body => rigidBody.Alive();
     public float Speed => Body?.Velocity.Length() ?? 0;
     public bool Grounded => faller.FrustumSidesContacts.Contains(FrustumSide.Bottom);
+    public bool Slows => stillFor >= SlowTime;
     public bool LiesStill => stillFor >= StillTime;
 
     /// <summary>Call it in each frame of the fall.</summary>

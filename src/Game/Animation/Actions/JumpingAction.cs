@@ -8,6 +8,8 @@ public abstract class JumpingAction : CharacterActionBase
 {
     protected enum JumpState { None, Starting, Moving, Ending }
 
+    const float Slowest = 0.5f, Fastest = 3;
+
     /// <summary>For a way of jumping that he has not learned.</summary>
     static readonly JumpSettings Plain = new(JumpTypeEnum.Salto, (int)JumpTypeEnum.Salto, 2, 0, 0, 0, EffectName.None);
 
@@ -56,10 +58,18 @@ public abstract class JumpingAction : CharacterActionBase
         if (jumpState == JumpState.Starting) jumpState = JumpState.Moving;
     }
 
-    /// <summary>The ground comes, or will in a moment.</summary>
+    /// <summary>What he does in the air lasts as long as his flight: nobody lands in the middle of a somersault.</summary>
+    protected void PlayFor(float seconds)
+    {
+        var clip = character.GetClip($"Jump{(JumpTypeEnum)jumpSettings.AnimationIndex}")?.Length ?? 0;
+        if (clip > 0 && seconds > 0) character.Animator.Set(AnimatorNames.JumpMultiplier, Math.Clamp(clip / seconds, Slowest, Fastest));
+    }
+
+    protected void ReachForGround() => character.Animator.Set(AnimatorNames.IsJumping, false);
+
     protected void Land()
     {
-        character.Animator.Set(AnimatorNames.IsJumping, false);
+        ReachForGround();
         if (landEffectPlayed || jumpSettings.LandEffect == EffectName.None) return;
         landEffectPlayed = true;
         character.Object.Get<CharacterEffectsPlayer>()?.PlayEffect(jumpSettings.LandEffect);
@@ -74,6 +84,6 @@ public abstract class JumpingAction : CharacterActionBase
     public override void Stop()
     {
         IsActive = false;
-        character.Animator.Set(AnimatorNames.IsJumping, false);
+        ReachForGround();
     }
 }

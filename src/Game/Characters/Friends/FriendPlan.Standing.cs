@@ -71,7 +71,7 @@ public static partial class FriendPlan
         foreach (var way in ways)
         {
             var sits = way is JumpTypeEnum.ForwardWithSitDown or JumpTypeEnum.SittingDown;
-            plan.Do($"Jump{way}", "JumpFly").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f)
+            plan.Do($"Jump{way}", "JumpFly").Speed("JumpMultiplier").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f)
                 .To(sits ? "JumpEndSitting" : "JumpEndSoft", "!IsJumping", 0.12f);
         }
         plan.Do("JumpEnd").Mark<JumpEndAnimatorStateBehaviour>().To("Idle");

@@ -55,7 +55,7 @@ public static partial class FriendPlan
             .Numbers("DragSpeedX", "DragSpeedY", "FallInsideFloorPullX", "FallInsideFloorPullY", "RotateAngle", "FlyHeroX", "FlyHeroY", "ZoraraDadiGameVerticalSpeed");
         foreach (var speed in new[]
         {
-            "WalkMultiplier", "GestureSpeedMultiplier", "SliderGameRunSpeed", "RhythmGameBaseSpeed", "RhythmGamePrepareFallDownSpeed", "RhythmGameFallForwardSpeed",
+            "WalkMultiplier", "JumpMultiplier", "GestureSpeedMultiplier", "SliderGameRunSpeed", "RhythmGameBaseSpeed", "RhythmGamePrepareFallDownSpeed", "RhythmGameFallForwardSpeed",
             "RhythmGameShortJumpLeftSpeed", "RhythmGameShortJumpRightSpeed", "RhythmGameLongJumpLeftSpeed", "RhythmGameLongJumpRightSpeed", "RhythmGameSaltoStartLeftSpeed",
             "RhythmGameSaltoStartRightSpeed", "RhythmGameSaltoCycleSpeed", "RhythmGameSaltoEndSpeed", "RhythmGameFlyStartLeftSpeed", "RhythmGameFlyStartRightSpeed",
             "RhythmGameFlyCycleSpeed", "RhythmGameFlyEndSpeed"

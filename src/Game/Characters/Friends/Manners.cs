@@ -72,14 +72,13 @@ public sealed record Manners
     WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper,
         speed * Temper / ((type == MoveType.Walk ? Stroll : FriendPlan.ClipOf(type)).Pace * stature));
 
+    /// <summary>Slow enough for a jump over a metre to look as if it had weight.</summary>
     public List<JumpSettings> Jumps() =>
     [
-        Jump(JumpTypeEnum.Salto, 2, 0.5f, 0), Jump(JumpTypeEnum.Forward, 2, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.5f, 0.3f, 0),
-        Jump(JumpTypeEnum.Left, 1.5f, 0.3f, 0),
-        Jump(JumpTypeEnum.Right, 1.5f, 0.3f, 0), Jump(JumpTypeEnum.InPlace, 2, 0.35f, 0.55f), Jump(JumpTypeEnum.SaltoFast, 3, 0.5f, 0),
-        Jump(JumpTypeEnum.ForwardWithHardFall, 2, 0.5f, 0),
-        Jump(JumpTypeEnum.Fly, 2.5f, 0.8f, 0.8f), Jump(JumpTypeEnum.ForwardWithSitDown, 2, 0.35f, 0), Jump(JumpTypeEnum.SittingDown, 1.5f, 0.2f, 0),
-        Jump(JumpTypeEnum.FlyImmediate, 2.5f, 0.8f, 0)
+        Jump(JumpTypeEnum.Salto, 1.4f, 0.5f, 0), Jump(JumpTypeEnum.Forward, 1.4f, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.2f, 0.3f, 0),
+        Jump(JumpTypeEnum.Left, 1.2f, 0.3f, 0), Jump(JumpTypeEnum.Right, 1.2f, 0.3f, 0), Jump(JumpTypeEnum.InPlace, 2, 0.35f, 0.55f),
+        Jump(JumpTypeEnum.SaltoFast, 2, 0.5f, 0), Jump(JumpTypeEnum.ForwardWithHardFall, 1.2f, 0.5f, 0), Jump(JumpTypeEnum.Fly, 1.2f, 0.7f, 0.8f),
+        Jump(JumpTypeEnum.ForwardWithSitDown, 1.2f, 0.35f, 0), Jump(JumpTypeEnum.SittingDown, 1, 0.2f, 0), Jump(JumpTypeEnum.FlyImmediate, 1.6f, 0.7f, 0)
     ];
 
     static JumpSettings Jump(JumpTypeEnum type, float speed, float height, float leastTime) => new(type, (int)type, speed, height, leastTime, 0.12f,

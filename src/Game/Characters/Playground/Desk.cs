@@ -42,7 +42,17 @@ static class Desk
         (StateMusicType.Silence, Pictures.SignQuiet)
     ];
 
-    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light)
+    // How far they carry: to the right, and nearer to the child.
+    static readonly (JumpTypeEnum Way, string Sign, float Right, float Nearer)[] Jumps =
+    [
+        (JumpTypeEnum.InPlace, Pictures.SignJump, 0, 0), (JumpTypeEnum.Forward, Pictures.SignJumpNear, 0, 0.5f), (JumpTypeEnum.Backward, Pictures.SignJumpFar, 0, -0.5f),
+        (JumpTypeEnum.Right, Pictures.SignJumpLeft, -0.45f, 0), (JumpTypeEnum.Left, Pictures.SignJumpRight, 0.45f, 0), (JumpTypeEnum.Salto, Pictures.SignSalto, 0, 0.6f),
+        (JumpTypeEnum.SaltoFast, Pictures.SignSaltoFast, 0, 0.6f), (JumpTypeEnum.ForwardWithHardFall, Pictures.SignHardFall, 0, 0.5f),
+        (JumpTypeEnum.Fly, Pictures.SignFly, 0, 0.6f), (JumpTypeEnum.FlyImmediate, Pictures.SignFlyFast, 0, 0.6f),
+        (JumpTypeEnum.ForwardWithSitDown, Pictures.SignJumpSeat, 0, 0.4f), (JumpTypeEnum.SittingDown, Pictures.SignSeat, 0, 0.1f)
+    ];
+
+    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
@@ -60,6 +70,15 @@ static class Desk
         ]);
         var music = tray.Page(1, [.. Moods.Select(m => (Pictures.ButtonTeal, (string?)m.Sign, (Action)(() => Play(m.Mood))))]);
 
+        var jumps = tray.Page(2,
+        [
+            .. Jumps.Select(j => (Pictures.ButtonGreen, (string?)j.Sign, (Action)(() => acrobats.Jump(j.Way, j.Right, j.Nearer)))),
+            (Pictures.ButtonGreen, Pictures.SignHops, acrobats.HopAround), (Pictures.ButtonGreen, Pictures.SignJumpAfter, acrobats.JumpAfterFriend),
+            (Pictures.ButtonOrange, Pictures.SignDropLow, () => acrobats.Drop(0.15f)), (Pictures.ButtonOrange, Pictures.SignDropHigh, () => acrobats.Drop(1.1f)),
+            (Pictures.ButtonOrange, Pictures.SignDropSeat, acrobats.DropOnStool), (Pictures.ButtonOrange, Pictures.SignDropFriend, acrobats.DropOnFriend),
+            (Pictures.ButtonPink, Pictures.SignFeather, acrobats.Tickle)
+        ]);
+
         var does = Corner(canvas, new(1, 0.5f), new(-92, 90));
         Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 270, troupe.Stroll);
         Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 135, troupe.TurnAround);
@@ -71,8 +90,9 @@ static class Desk
         Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 225, () => tray.Turn(feel));
         Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 75, () => tray.Turn(talk));
         Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, -75, () => tray.Turn(music));
+        Add(shows, Pictures.ButtonGreen, Pictures.SignSalto, 0, -225, () => tray.Turn(jumps)).Object.Name = "Jumps";
         Image flag = null!;
-        flag = Add(shows, Flag(), null, 0, -225, () =>
+        flag = Add(shows, Flag(), null, 0, -375, () =>
         {
             if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
             language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;

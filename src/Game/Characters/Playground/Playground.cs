@@ -44,7 +44,10 @@ public sealed class Playground : Scene
         Floor(troupe);
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();
-        Desk.Put(Put("Buttons"), troupe, light);
+        var stool = Put("Stool");
+        stool.Position = new(-1.82f, 0, 0);
+        Scenery.Stool(stool);
+        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool));
     }
 
     /// <summary>Without the root scene the stage brings what it needs itself.</summary>

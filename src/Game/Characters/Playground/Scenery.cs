@@ -38,6 +38,21 @@ static class Scenery
         Flags(all);
     }
 
+    /// <summary>Something to fall on.</summary>
+    public static void Stool(SceneObject stool)
+    {
+        Show(stool, "Cushion", Forms.Cylinder(0.25f, 0.12f, 0.05f, 40), new(0, 0.26f, 0), "#FF8FA8");
+        Show(stool, "Button", Forms.Ball(0.035f, 16), new(0, 0.325f, 0), "#FFE08A", ink: 1);
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i * 120 + 30) * Calc.ToRadians);
+            Show(stool, "Leg", Forms.Cylinder(0.035f, 0.24f, 0.01f, 16), new Vector3(cos * 0.15f, 0.1f, sin * 0.15f), "#C98A4B", ink: 2);
+        }
+        stool.Add<Shadow>(s => s.Size = new(0.6f, 0.5f));
+        stool.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.16f, 0), new(0.46f, 0.32f, 0.46f)));
+        stool.Add<WalkObstacle>(o => o.Radius = 0.3f);
+    }
+
     static void Bush(SceneObject all, Vector3 place, float size, int side)
     {
         var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };

@@ -18,9 +18,9 @@ public sealed class Troupe : Component
         foreach (var friend in Friends) Rest(friend);
     }
 
-    static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
+    internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
 
-    void Each(Action<CharacterAnimationController> does)
+    internal void Each(Action<CharacterAnimationController> does)
     {
         var order = Friends.ToArray();
         World.Luck.Shuffle(order);
@@ -105,7 +105,7 @@ public sealed class Troupe : Component
     /// <summary>The room that he needs beside others, with arms and tail.</summary>
     static float Width(CharacterAnimationController friend) => 0.4f + 0.3f * friend.Animator.Stature;
 
-    static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
+    internal static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
     {
         ActionMove walk = null!;
         walk = new(friend, goal, manner, () =>

@@ -1,0 +1,60 @@
+namespace Game.Characters.Playground;
+
+/// <summary>Jumps, drops and tickling, as the friends know them. Afterwards each walks back to his place.</summary>
+sealed class Acrobats(Troupe troupe, SceneObject stool)
+{
+    int _turn;
+
+    /// <summary>Who has his turn, and who stands beside him.</summary>
+    (CharacterAnimationController Friend, CharacterAnimationController Neighbour) Next()
+    {
+        var friend = troupe.Friends[_turn++ % troupe.Friends.Count];
+        return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
+    }
+
+    static Vector3 Home(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!.SavedState.StartPosition ?? friend.Object.Position;
+
+    static void GoHome(CharacterAnimationController friend) => Troupe.Go(friend, Home(friend), MoveType.Walk);
+
+    /// <summary>All jump in the same way, there and, on foot, back.</summary>
+    /// <param name="right">Metres, as the child sees it.</param>
+    public void Jump(JumpTypeEnum way, float right, float nearer) => troupe.Each(friend =>
+        _ = new ActionJump(friend, friend.Object.Position + new Vector3(right, 0, -nearer), () => GoHome(friend), jumpType: way));
+
+    public void Tickle() => troupe.Each(friend => _ = new ActionTickling(friend, TicklingType.Random, () => Troupe.Rest(friend)));
+
+    public void Drop(float height) => troupe.Each(friend => DropFrom(friend, friend.Object.Position + new Vector3(0, height, 0), 0));
+    public void DropOnStool() => DropFrom(Next().Friend, stool.Position + new Vector3(0.03f, 1, 0), 0.3f);
+
+    public void DropOnFriend()
+    {
+        var (friend, neighbour) = Next();
+        DropFrom(friend, neighbour.Object.Position + new Vector3(0.03f, 1.4f, 0), 0.2f);
+    }
+
+    /// <summary>He flies up there and finds that there is nothing to stand on.</summary>
+    static void DropFrom(CharacterAnimationController friend, Vector3 top, float arc)
+    {
+        var flight = new ActionJumpInAir(friend, [top], jumpType: JumpTypeEnum.Fly, maxH: arc);
+        var speed = friend.Object.Get<CharacterPivot>()!.JumpSettings.Find(s => s.JumpType == JumpTypeEnum.Fly)!.Speed;
+        friend.After(Vector3.Distance(friend.Object.Position, top) / speed, () =>
+        {
+            if (friend.GetActionInChannel(BodyChanelEnum.Base) == flight) _ = new ActionFallCharacter(friend, () => GoHome(friend));
+        });
+    }
+
+    public void JumpAfterFriend()
+    {
+        var (friend, neighbour) = Next();
+        var side = MathF.Sign(friend.Object.Position.X - neighbour.Object.Position.X);
+        _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => GoHome(friend));
+    }
+
+    /// <summary>Once past all the others and back, turning like a top.</summary>
+    public void HopAround()
+    {
+        var friend = Next().Friend;
+        _ = new ActionJumpInAir(friend, [new(-1.5f, 0, -0.6f), new(-0.5f, 0, -0.6f), new(0.5f, 0, -0.6f), new(1.5f, 0, -0.6f), Home(friend)], () => GoHome(friend),
+            jumpType: JumpTypeEnum.Forward, maxH: 0.5f, rotateSpeed: 360);
+    }
+}
