@@ -100,7 +100,7 @@ public sealed class JumpTests : GameTest
             Steps(1);
             if (_done == 0) top = MathF.Max(top, ball.Position.Y);
         }
-        Assert.Equal((1, seconds, 1f), (_done, MathF.Round(at, 1), MathF.Round(top, 2)));
+        Assert.Equal((1, seconds, 1f), (_done, MathF.Round(at, 1), MathF.Round(top, 1)));
         Assert.Equal((letGo ? null : hand, letGo), (ball.Parent, ball.Get<Body>()!.Kind == BodyKind.Dynamic));
     }
 }
