@@ -61,9 +61,9 @@ public sealed class CharacterTests : GameTest
     {
         var animator = Cast.Of(name).Create().GetBelow<Animator>()!;
         string[] gestures = [.. Enum.GetNames<GestureTypeEnum>()[1..], "TapReactionAgain", "TapReactionSpin", "AnyGesture", "DizzyWithYawnEnding"];
-        Assert.Empty(gestures.Where(g => Told(g) is not [> 0.3f and < 0.9f]));
+        Assert.DoesNotContain(gestures, g => Told(g) is not [> 0.3f and < 0.9f]);
         // A friend may wave while his body passes the time, and the wave must not end with that.
-        Assert.Empty(Enumerable.Range(1, 5).SelectMany(i => new[] { $"IdleBreak{i}", $"SpeakBreak{i}" }).Where(b => Told(b).Length > 0));
+        Assert.DoesNotContain(Enumerable.Range(1, 5).SelectMany(i => new[] { $"IdleBreak{i}", $"SpeakBreak{i}" }), b => Told(b).Length > 0);
 
         float[] Told(string clip) => [.. animator.Clip(clip)!.Events.Where(e => e.Event.Name == AnimatorNames.GestureCompleteMessage).Select(e => e.At)];
     }

@@ -1,0 +1,63 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Friends;
+using Game.Tests.Input;
+
+namespace Game.Tests.Animation;
+
+/// <summary>Where a finger carries a friend.</summary>
+public sealed class CarryTests : HandsTest
+{
+    readonly CharacterAnimationController _friend;
+
+    public CarryTests() => _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+
+    Body Body => _friend.Object.Get<Body>()!;
+
+    // The camera is flat: 100 pixels are a metre, and (960, 540) is where he stands.
+    [Theory]
+    [InlineData(DragType.Default, 1010, 540, 5, 0)]
+    [InlineData(DragType.Default, 960, 1040, 0, 50)]
+    [InlineData(DragType.ScreenSpace, 1010, 1040, 5, 21.6f)]
+    [InlineData(DragType.SpecialVertical, 1010, 540, 5, 0)]
+    public void He_follows_the_faster_the_further_it_is_away(DragType type, float x, float y, float right, float up)
+    {
+        Steps(2);
+        _ = new ActionDragCharacter(_friend, type);
+        Hands.Script.Press(Spot.Of(x, y));
+        Steps(1);
+        _friend.Object.Position = default;
+        _friend.OnStep();
+        Assert.True(Vector3.Distance(new(right, up, 0), Body.Velocity) < 0.01f, $"{Body.Velocity}");
+        Assert.True(_friend.InAir);
+        Steps(120);
+        Assert.Equal(180, _friend.Object.Angles.Y, 1);
+    }
+
+    [Fact]
+    public void He_stays_between_the_borders_of_the_scene()
+    {
+        new SceneObject("Limits").Add<CharacterDragService>(l => (l.forwardBorder, l.backBorder) = (new("Far") { Position = new(0, 0, 1) }, new("Near") { Position = new(0, 0, -1) }));
+        var limits = ServiceLocator.Resolve<CharacterDragService>()!;
+        Assert.Equal([new(7, 8, 1), new(7, 8, 0.5f), new(7, 8, -1)], new[] { 3, 0.5f, -3 }.Select(z => limits.ModifyPointTransform(new(7, 8, z))));
+        _friend.Object.Position = new(0, 0, 3);
+        Steps(2);
+        _ = new ActionDragCharacter(_friend, DragType.Default);
+        Hands.Script.Press(Spot.Of(960, 640));
+        Steps(90);
+        Assert.Equal(1, _friend.Object.Position.Z, 1);
+    }
+
+    [Fact]
+    public void Pulled_over_the_floor_he_gets_no_further_than_the_border()
+    {
+        var eye = Camera.Main!;
+        (eye.Object.Position, eye.Object.Angles) = (new(0, 10, -10), new(45, 0, 0));
+        Steps(2);
+        _ = new ActionDragCharacterHorizontal(_friend, new SceneObject("Border") { Position = new(0, 0, 1.5f) });
+        Hands.Script.Press(Spot.Of(960, 1000));
+        Steps(90);
+        Assert.Equal(1.5f, _friend.Object.Position.Z, 1);
+    }
+}
