@@ -1,7 +1,7 @@
 namespace Game.Characters.Playground;
 
 /// <summary>Jumps, drops and tickling, as the friends know them. Afterwards each walks back to his place.</summary>
-sealed class Acrobats(Troupe troupe, SceneObject stool)
+sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
 {
     int _turn;
 
@@ -48,6 +48,15 @@ sealed class Acrobats(Troupe troupe, SceneObject stool)
         var (friend, neighbour) = Next();
         var side = MathF.Sign(friend.Object.Position.X - neighbour.Object.Position.X);
         _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => GoHome(friend));
+    }
+
+    /// <summary>He goes there, ducks into it, and out he comes.</summary>
+    public void JumpFromBox()
+    {
+        var (friend, beside) = (Next().Friend, box.Position + new Vector3(-0.35f, 0, -0.65f));
+        _ = new ActionMove(friend, beside, MoveType.Run, () =>
+            _ = new ActionTune(friend, beside, beside - Vector3.UnitZ, MoveType.Run, () =>
+                _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => GoHome(friend))));
     }
 
     /// <summary>Once past all the others and back, turning like a top.</summary>

@@ -74,6 +74,7 @@ static class Desk
         [
             .. Jumps.Select(j => (Pictures.ButtonGreen, (string?)j.Sign, (Action)(() => acrobats.Jump(j.Way, j.Right, j.Nearer)))),
             (Pictures.ButtonGreen, Pictures.SignHops, acrobats.HopAround), (Pictures.ButtonGreen, Pictures.SignJumpAfter, acrobats.JumpAfterFriend),
+            (Pictures.ButtonGreen, Pictures.SignBox, acrobats.JumpFromBox),
             (Pictures.ButtonOrange, Pictures.SignDropLow, () => acrobats.Drop(0.15f)), (Pictures.ButtonOrange, Pictures.SignDropHigh, () => acrobats.Drop(1.1f)),
             (Pictures.ButtonOrange, Pictures.SignDropSeat, acrobats.DropOnStool), (Pictures.ButtonOrange, Pictures.SignDropFriend, acrobats.DropOnFriend),
             (Pictures.ButtonPink, Pictures.SignFeather, acrobats.Tickle)

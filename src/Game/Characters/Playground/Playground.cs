@@ -44,10 +44,11 @@ public sealed class Playground : Scene
         Floor(troupe);
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();
-        var stool = Put("Stool");
-        stool.Position = new(-1.82f, 0, 0);
+        var (stool, box) = (Put("Stool"), Put("ToyBox"));
+        (stool.Position, box.Position) = (new(-1.82f, 0, 0), new(1.88f, 0, 0.35f));
         Scenery.Stool(stool);
-        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool));
+        Scenery.Box(box);
+        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box));
     }
 
     /// <summary>Without the root scene the stage brings what it needs itself.</summary>

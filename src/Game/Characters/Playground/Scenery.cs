@@ -53,6 +53,20 @@ static class Scenery
         stool.Add<WalkObstacle>(o => o.Radius = 0.3f);
     }
 
+    /// <summary>Open at the top, for somebody to jump out of.</summary>
+    public static void Box(SceneObject box)
+    {
+        const float width = 0.62f, height = 0.4f, board = 0.04f;
+        foreach (var (x, z, size) in new[]
+        {
+            (0f, -1f, new Vector3(width, height, board)), (0, 1, new(width, height, board)), (-1, 0, new(board, height, width)), (1, 0, new(board, height, width))
+        })
+            Show(box, "Board", Forms.Box(size, 0.015f), new Vector3(x * (width - board) / 2, height / 2 - 0.03f, z * (width - board) / 2), x == 0 ? "#5FB4F0" : "#4A9BD9");
+        Show(box, "Star", Forms.Ball(0.09f, 20), new(0, height / 2 - 0.03f, -width / 2), "#FFD95E", ink: 1.5f).LocalScale = new(1, 1, 0.25f);
+        box.Add<Shadow>(s => s.Size = new(0.9f, 0.8f));
+        box.Add<WalkObstacle>(o => o.Radius = 0.35f);
+    }
+
     static void Bush(SceneObject all, Vector3 place, float size, int side)
     {
         var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };
