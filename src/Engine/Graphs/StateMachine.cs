@@ -139,6 +139,20 @@ public class GraphState : GraphNode
 
     bool _acting;
 
+    /// <summary>Stops the tasks. The state lasts until they have been begun anew and have ended.</summary>
+    protected void StopActions()
+    {
+        _acting = false;
+        Actions.Halt();
+    }
+
+    /// <summary>Begins the tasks anew with the first one.</summary>
+    protected void BeginActions()
+    {
+        Actions.Halt();
+        _acting = true;
+    }
+
     void Act(int run)
     {
         if (!_acting) return;

@@ -19,6 +19,24 @@ public abstract partial class GameBaseController
     public virtual void CalculateExitOutputParameters() { }
     public virtual int CountCurrentStars() => 3;
 
+    /// <summary>How often the child has touched the host.</summary>
+    public int heroClicks { get; private set; }
+    /// <summary>Who speaks for the game.</summary>
+    public CharacterBehaviorController? Host { get; set; }
+
+    void CountHeroClick(InputHandlersControllerEventEnum happened)
+    {
+        if (happened == InputHandlersControllerEventEnum.Tap) heroClicks++;
+    }
+
+    /// <summary>The game is over by its own rules.</summary>
+    protected void ExitBlock(bool success)
+    {
+        var record = GetOutputParameters() ?? new();
+        record.success = success;
+        ExitCurrentBlock(record);
+    }
+
     /// <summary>Ends the game with its record, and the windows that celebrate it follow. Only the first end of a block counts.</summary>
     public void ExitCurrentBlock(GameOutputParametersBase? parameters)
     {
@@ -30,7 +48,10 @@ public abstract partial class GameBaseController
             return;
         }
         exited = true;
+        waitingLines.Clear();
+        HideHand();
         parameters ??= new();
+        parameters.heroClicks = heroClicks;
         parameters.starsResult = CountCurrentStars();
         ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
         ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);

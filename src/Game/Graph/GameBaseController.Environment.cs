@@ -8,6 +8,8 @@ public abstract partial class GameBaseController
     public SceneObject? greenLandPlane { get; set; }
     public SceneObject? houseFloorPlane { get; set; }
     public SceneObject? houseWallPlane { get; set; }
+    /// <summary>The house from outside, with its own ground.</summary>
+    public SceneObject? housePlane { get; set; }
 
     /// <summary>Changes the set at once. What the scene lacks is left out.</summary>
     public EnvironmentEnum Environment
@@ -19,7 +21,7 @@ public abstract partial class GameBaseController
             var room = value == EnvironmentEnum.Room;
             houseFloorPlane?.Active = room;
             houseWallPlane?.Active = room;
-            // The house brings its own sky and ground.
+            housePlane?.Active = value == EnvironmentEnum.House;
             if (value == EnvironmentEnum.House) return;
             skyPlane?.Active = value == EnvironmentEnum.None;
             whiteLandPlane?.Get<Model>()?.Enabled = value is EnvironmentEnum.None or EnvironmentEnum.SkyOnly;

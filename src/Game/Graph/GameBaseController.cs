@@ -17,10 +17,9 @@ public enum GameEndAction { MenuScreen, VideoScreen }
 /// </summary>
 public abstract partial class GameBaseController : Component, IGraphCallback
 {
-    const string ExternalCommand = "externalCommand", EndButtonMessage = "endButtonMessage";
+    const string EndButtonMessage = "endButtonMessage";
 
     Speaker? audioSource;
-    int commandsSent;
 
     /// <summary>The scene's controller: when its scene starts, the game begins.</summary>
     public ScenarioSceneController? sceneController { get; set; }
@@ -36,8 +35,6 @@ public abstract partial class GameBaseController : Component, IGraphCallback
 
     public GameEndAction gameEndAction { get; private set; }
     protected Blackboard? blackboard { get; private set; }
-    /// <summary>The command that the friends carry out; none when they have called back.</summary>
-    public string? currentCommand { get; private set; }
     public int currentRound { get; protected set; }
     public int totalRounds { get; protected set; }
 
@@ -63,6 +60,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public override void OnDestroyed()
     {
         if (sceneController.Alive() is { } scene) scene.OnStartScene -= Init;
+        HideHand();
     }
 
     /// <summary>Reads what the block says about the game. A game overrides it for its own parameters and calls the base.</summary>
@@ -85,6 +83,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     {
         audioSource = Object.Get<Speaker>();
         currentRound = 0;
+        if (Host.Alive()?.Object.Get<ActiveObjectInputHandlersController>() is { } hands) hands.HandlerEvent += CountHeroClick;
         blackboard = fsmOwner.Alive()?.Object.Get<Blackboard>();
         if (blackboard is null)
         {
@@ -96,40 +95,6 @@ public abstract partial class GameBaseController : Component, IGraphCallback
         blackboard.Set(EndButtonMessage, help);
         endButtonPicture.Picture = picture;
     }
-
-    /// <summary>Tells the friends what has happened. Whatever they were doing for the game ends, and no call back comes for it.</summary>
-    /// <param name="paramName">A value that the graph reads by this name.</param>
-    public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null) => SendCommand($"{command}", paramName, param);
-
-    /// <summary>For the few games with commands of their own.</summary>
-    protected void SendCommand(string command, string? paramName = null, object? param = null)
-    {
-        Log.Info($"SendCommand {command}");
-        currentCommand = command;
-        commandsSent++;
-        if (blackboard.Alive() is not { } board) return;
-        board.Set(ExternalCommand, command);
-        SetValue(paramName, param);
-        fsmOwner!.Restart();
-    }
-
-    public void SetValue(string? paramName = null, object? param = null)
-    {
-        if (paramName is not null) blackboard.Alive()?.Set(paramName, param);
-    }
-
-    /// <summary>The friends are done. When the game has nothing to say to that, they stand about.</summary>
-    public void OnCommandFinish(string callBackName, string? param = null)
-    {
-        Log.Info($"OnCommandFinish {callBackName} {param}");
-        currentCommand = null;
-        var before = commandsSent;
-        var answered = Enum.TryParse<CharacterGameCommand>(callBackName, out var command) && Answered(command, param);
-        if (!answered && commandsSent == before) SendCommand(CharacterGameCommand.Idle);
-    }
-
-    /// <summary>What the game does when the friends have carried out a command. False when it does nothing: then they stand about.</summary>
-    protected virtual bool Answered(CharacterGameCommand command, string? param) => false;
 
     /// <summary>Gives the friends another graph.</summary>
     public void SwitchFSM(GraphPlan graph)

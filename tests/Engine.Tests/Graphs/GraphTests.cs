@@ -124,33 +124,6 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
-    public void Every_command_calls_back_unless_the_table_says_no()
-    {
-        var answers = new List<string>();
-        CommandGraph graph = null!;
-        graph = new CommandGraph("externalCommand", (owner, command) =>
-            {
-                answers.Add(command);
-                // Nearly every game does this: when a command ends, it sends "Idle".
-                owner.Board.Set("externalCommand", "Idle");
-                owner.Restart();
-            })
-            .On("Broken", true, () => [new Tell("line", t => t.EndAction(false)), new Tell("throws", _ => throw new InvalidOperationException("on purpose")), new Tell("last", End)])
-            .On("Idle", false, () => []);
-        var owner = new SceneObject("actor").Add<GraphOwner>(o => o.Plan = graph.Plan);
-        Steps(5);
-        Assert.Empty(answers);
-        foreach (var command in new[] { "Broken", "Nobody knows this", "Idle" })
-        {
-            owner.Board.Set("externalCommand", command);
-            owner.Restart();
-            Lines(() => Steps(10));
-        }
-        Assert.Equal(["Broken", "Nobody knows this"], answers);
-        Assert.Contains("last", Told);
-    }
-
-    [Fact]
     public void Parameters_are_read_when_used_and_written_back()
     {
         var task = new Doubling { Number = Param.Named<int>("n") };

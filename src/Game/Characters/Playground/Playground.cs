@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Characters.Commands;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
@@ -26,10 +25,8 @@ public sealed class Playground : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 1.42f, -Depth), new(9.5f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
         });
-        BringServices();
+        StandAlone.Put();
         Scenery.Put(Put("Scenery"));
-        Edges(eye);
-
         Put("Characters").Add<CharactersService>();
         Put("Paragraphs").Add<ParagraphsService>();
         var troupe = Put("Troupe").Add<Troupe>();
@@ -41,7 +38,7 @@ public sealed class Playground : Scene
             friend.Add<TapGiggle>();
             troupe.Friends.Add(friend.Get<CharacterAnimationController>()!);
         }
-        Floor(troupe);
+        FriendsFloor.Put(this, eye, Depth, FloorWidth, FloorDepth).Add<CallingFinger>(c => c.Troupe = troupe);
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();
         var (stool, box) = (Put("Stool"), Put("ToyBox"));
@@ -49,44 +46,5 @@ public sealed class Playground : Scene
         Scenery.Stool(stool);
         Scenery.Box(box);
         Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box));
-    }
-
-    /// <summary>Without the root scene the stage brings what it needs itself.</summary>
-    void BringServices()
-    {
-        StandAlone.Put();
-        if (ServiceLocator.Resolve<AudioService>() is null) Put("Voices").Add<AudioService>();
-        if (ServiceLocator.Resolve<MusicService>() is null) Put("Music").Add<MusicService>();
-        if (ServiceLocator.Resolve<DirtService>() is null) Put("Dirt").Add<DirtService>();
-    }
-
-    void Floor(Troupe troupe)
-    {
-        var floor = Put("Floor");
-        floor.Layer = Layers.Named("Ground");
-        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 20)));
-        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, FloorWidth, FloorDepth)]);
-        floor.Add<CallingFinger>(c => c.Troupe = troupe);
-    }
-
-    /// <summary>What is dragged or thrown stays in the picture.</summary>
-    void Edges(Camera eye)
-    {
-        SceneObject Wall(FrustumSide side, Vector3 outwards, Vector3 size)
-        {
-            var wall = Put($"{side}Wall");
-            wall.Layer = Layers.Named("IgnoreRaycast");
-            // Its inner face is the edge of the screen.
-            wall.Add<BoxShape>(b => (b.Center, b.Size) = (outwards * size / 2, size));
-            wall.Add<Body>(b => b.Kind = BodyKind.Kinematic);
-            wall.Add<FrustumWall>(w => w.side = side);
-            return wall;
-        }
-        Put("Edges").Add<FrustumPhysics>(f =>
-        {
-            (f.camera, f.distance) = (eye, Depth);
-            (f.left, f.right) = (Wall(FrustumSide.Left, -Vector3.UnitX, new(1, 12, 6)), Wall(FrustumSide.Right, Vector3.UnitX, new(1, 12, 6)));
-            (f.top, f.bottom) = (Wall(FrustumSide.Top, Vector3.UnitY, new(12, 1, 6)), Wall(FrustumSide.Bottom, -Vector3.UnitY, new(12, 1, 6)));
-        });
     }
 }

@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Audio.Noises;
 using Game.Effects;
 using Game.Ui;
@@ -6,13 +7,13 @@ namespace Game.Core.Start;
 
 /// <summary>
 /// Lets a scene be opened alone, to be looked at or tested: called first in its Build, it brings what the root scene would have there, from the
-/// heartbeat to the hint hand. Beside a root scene it does nothing.
+/// heartbeat to the hint hand. Beside a root scene it does nothing, and returns false.
 /// </summary>
 public static class StandAlone
 {
-    public static void Put()
+    public static bool Put()
     {
-        if (UpdateService.Instance.Alive() is not null) return;
+        if (UpdateService.Instance.Alive() is not null) return false;
         new SceneObject("Application").Add<EngineApplication>();
         var services = new SceneObject("Services");
         services.Add<UpdateService>();
@@ -20,10 +21,14 @@ public static class StandAlone
         services.Add<AudioListnerService>(ears => ears.mainListener = services.Add<Listener>());
         services.Add<SingleAudioEffectsService>();
         services.Add<EffectsPlayerService>();
+        services.Add<AudioService>();
+        services.Add<MusicService>();
+        services.Add<DirtService>();
 
         var windows = new SceneObject("Windows");
         windows.Add<Canvas>(c => c.Order = 100);
         HintWindow.Create(windows);
         windows.Add<UIService>(s => s.MainCanvas = windows.Get<Canvas>());
+        return true;
     }
 }

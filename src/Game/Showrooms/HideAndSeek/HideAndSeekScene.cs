@@ -1,3 +1,4 @@
+using Game.Graph;
 using Game.Characters.Looks;
 using Game.Showrooms.Meadow;
 
@@ -30,7 +31,7 @@ public sealed class HideAndSeekScene : Scene
         // The game and the graph that speaks for it, on one object.
         var game = Put("Game");
         game.Add<SeekGame>(g => (g.Bushes, g.Red) = (bushes, red));
-        game.Add<Blackboard>(b => { b.Set("Zimble", zimble.Object); b.Set("Red", red.Object); });
+        game.Add<Blackboard>(b => { b.Set(CommandGraph.CallbackObject, game); b.Set("Zimble", zimble.Object); b.Set("Red", red.Object); });
         game.Add<GraphOwner>(o => o.Plan = SeekScript.Plan);
     }
 

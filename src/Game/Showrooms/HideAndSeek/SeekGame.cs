@@ -1,9 +1,10 @@
+using Game.Graph;
 using Game.Effects;
 
 namespace Game.Showrooms.HideAndSeek;
 
 /// <summary>The rules: where Red hides, what a touch means, when to help. The game itself never speaks; it sends commands to the graph.</summary>
-sealed class SeekGame : Component
+sealed class SeekGame : Component, IGraphCallback
 {
     const float HintAfter = 7;
 
@@ -29,7 +30,7 @@ sealed class SeekGame : Component
         _idle = command == "Idle";
     }
 
-    public void OnCommandFinish(string command)
+    public void OnCommandFinish(string command, string? param = null)
     {
         if (command == "RightReaction")
         {

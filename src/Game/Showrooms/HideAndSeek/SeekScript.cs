@@ -1,3 +1,5 @@
+using Game.Graph;
+
 namespace Game.Showrooms.HideAndSeek;
 
 /// <summary>What the friends say and do for each command.</summary>
@@ -5,25 +7,25 @@ static class SeekScript
 {
     static readonly Param<SceneObject> Zimble = Param.Named<SceneObject>("Zimble"), Red = Param.Named<SceneObject>("Red"), Bush = Param.Named<SceneObject>("Bush");
 
-    public static GraphPlan Plan { get; } = new CommandGraph("externalCommand", (owner, command) => owner.Object.Get<SeekGame>()!.OnCommandFinish(command))
-        .On("StartGame", callBack: true, () =>
+    public static GraphPlan Plan { get; } = new CommandGraph()
+        .On("StartGame", () =>
         [
             new AtOnce(new Play { Who = Zimble, Move = "Wave" }, new Say { Who = Zimble, Line = Voices.HideAndSeek_start }),
         ])
-        .On("StartRound", callBack: true, () =>
+        .On("StartRound", () =>
         [
             new Say { Who = Zimble, Line = Voices.HideAndSeek_again },
         ])
-        .On("WrongReaction", callBack: true, () =>
+        .On("WrongReaction", () =>
         [
             new OneOf(new Say { Who = Zimble, Line = Voices.HideAndSeek_wrong_1 }, new Say { Who = Zimble, Line = Voices.HideAndSeek_wrong_2 }),
         ])
-        .On("LongPauseHint", callBack: true, () =>
+        .On("LongPauseHint", () =>
         [
             new LookAt { Who = Zimble, What = Bush },
             new Say { Who = Zimble, Line = Voices.HideAndSeek_hint },
         ])
-        .On("RightReaction", callBack: true, () =>
+        .On("RightReaction", () =>
         [
             new AtOnce(
                 new Play { Who = Red, Move = "Hop" },
@@ -32,7 +34,7 @@ static class SeekScript
             Act.Wait(0.6f),
         ])
         // The friend only passes the time, so the game doesn't wait for the end.
-        .On("Idle", callBack: false, () =>
+        .Pastime(CharacterGameCommand.Idle, () =>
         [
             new Again(new InTurn(
                 Act.Wait(4),

@@ -23,7 +23,6 @@ public sealed class ShowroomListening : Scene
     public override void Build()
     {
         StandAlone.Put();
-        if (ServiceLocator.Resolve<AudioService>() is null) Put("Voices").Add<AudioService>();
         if (ServiceLocator.Resolve<SpeechRecognizerService>() is null) Put("Speech").Add<SpeechRecognizerService>();
         Put("Characters").Add<CharactersService>();
 

@@ -1,0 +1,43 @@
+using Vorn.Loop;
+
+namespace Game.Graph.Commands;
+
+/// <summary>
+/// Ends when the child has let go of all friends and they are free again. What they were doing is forgotten, since whoever waits here begins anew.
+/// </summary>
+public sealed class WaitAllCharactersAvailiableCommand : ICommand, IUpdatable
+{
+    /// <summary>Lines up to this priority are cut off.</summary>
+    const int Unimportant = 49;
+
+    List<CharacterBehaviorController> characters = [];
+    bool waits;
+
+    public Action? OnComplete { get; set; }
+
+    public void Start()
+    {
+        characters = ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [];
+        foreach (var character in characters)
+        {
+            character.Object.Get<BreakCharacterController>()?.ResetCharacterActions();
+            if (character.Object.Get<CharacterAnimationController>() is { } body && body.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { Priority: <= Unimportant })
+                _ = new ActionSpeak(body, null, priority: Unimportant + 1);
+        }
+        if (!waits) UpdateService.Instance.Updater.AddUpdatable(this);
+        waits = true;
+    }
+
+    public void ComputeUpdate()
+    {
+        if (characters.Exists(character => character.Alive() is { State: not CharacterStateEnum.Available })) return;
+        Cancel();
+        OnComplete?.Invoke();
+    }
+
+    public void Cancel()
+    {
+        if (waits) UpdateService.Instance.Updater.RemoveUpdatable(this);
+        waits = false;
+    }
+}

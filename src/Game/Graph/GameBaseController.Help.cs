@@ -1,0 +1,35 @@
+namespace Game.Graph;
+
+// When a child is stuck.
+public abstract partial class GameBaseController
+{
+    ICommand? hand;
+
+    /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
+    protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildCanAct && !exited && !isBeingInterrupted && Table?.IsNeeded(currentCommand) != true);
+
+    /// <summary>A game overrides it when the child has to wait now and then.</summary>
+    protected virtual bool ChildCanAct => true;
+
+    /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
+    protected void ChildActed()
+    {
+        Silence.Restart();
+        HideHand();
+    }
+
+    /// <summary>Shows what to do: <c>ShowHand(new HintCommand(0, apple.Position, true))</c> There is one hand at a time.</summary>
+    protected void ShowHand(ICommand hint)
+    {
+        HideHand();
+        hand = hint;
+        if (ServiceLocator.Resolve<ParagraphsService>() is { } paragraphs) paragraphs.StartCommand(hint);
+        else hint.Start();
+    }
+
+    protected void HideHand()
+    {
+        hand?.Cancel();
+        hand = null;
+    }
+}

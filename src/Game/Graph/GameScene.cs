@@ -1,0 +1,113 @@
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+using Game.Core.Start;
+using Game.Graph.Sets;
+
+namespace Game.Graph;
+
+/// <summary>
+/// The scene of a game: a host at the side, a place to play in, light, edges, and the graph by which the friends speak. A game tells what is its own:
+/// <code>
+/// public sealed class AppleGame : GameScene
+/// {
+///     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
+///     protected override string Task => Voices.AppleGame_task;                                     // said at the start, and to whoever is stuck
+///     protected override GameBaseController PutGame(SceneObject game) => game.Add&lt;AppleGameController>(g => g.Trees = PutTrees());
+///     protected override void Write(CommandGraph table, Role host) => table.On(CharacterGameCommand.Complete, () => [host.Say(Voices.AppleGame_done)]);
+/// }
+/// </code>
+/// The curtain lifts when the controller's <see cref="GameBaseController.Init"/> has built the game, so its state says "HideLoader": false.
+/// </summary>
+public abstract class GameScene : Scene
+{
+    /// <summary>Metres from the camera to the line on which the friends stand, and on which y is 0 on the ground.</summary>
+    protected const float Depth = 5.2f;
+
+    /// <summary>Who greets, praises and helps.</summary>
+    protected virtual CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
+    /// <summary>Where he stands, as a share of the picture from its left edge.</summary>
+    protected virtual float HostAt => 0.12f;
+    /// <summary>Friends who play along, and where they stand. Friends who are pieces of the game don't belong here.</summary>
+    protected virtual IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [];
+    /// <summary>Where it takes place, unless the block says otherwise.</summary>
+    protected virtual EnvironmentEnum Place => EnvironmentEnum.SkyAndGround;
+    protected virtual bool Night => false;
+    /// <summary>What the child shall do, in one line; other words for who is stuck.</summary>
+    protected virtual string? Task => null;
+    protected virtual string? Help => null;
+
+    /// <summary>What stands around the game; a game with a place of its own puts it here.</summary>
+    protected virtual void PutPlace(GameBaseController game)
+    {
+        GameSets.Put(this, game, Night);
+        game.Environment = Place;
+    }
+
+    /// <summary>Puts the things of the game and returns its rules.</summary>
+    protected abstract GameBaseController PutGame(SceneObject game);
+    /// <summary>The rows of its own; all others are standard.</summary>
+    protected virtual void Write(CommandGraph table, Role host) { }
+
+    protected Camera Eye { get; private set; } = null!;
+    /// <summary>Score, clock and buttons, each in its usual place.</summary>
+    protected GameHud Hud { get; private set; } = null!;
+
+    public sealed override void Build()
+    {
+        var alone = StandAlone.Put();
+        Eye = Put("Camera").Add<Camera>(c =>
+        {
+            (c.Object.Position, c.Object.Angles) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0));
+            (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
+        });
+        Put("Characters").Add<CharactersService>();
+        Put("Paragraphs").Add<ParagraphsService>();
+        var game = Put("Game");
+        FriendsFloor.Put(this, Eye, Depth);
+        var host = Friend(Host, HostAt);
+        var friends = Guests.Select(guest => Friend(guest.Who, guest.At)).Prepend(host).ToArray();
+        Hud = GameHud.Create(Put("Hud"));
+
+        var table = StandardRows.Of(Role.Of(Host), Task, Help);
+        Write(table, Role.Of(Host));
+        var graph = Put("CharactersGraph");
+        graph.Active = false;
+        graph.Add<Blackboard>(b =>
+        {
+            b.Set(CommandGraph.CallbackObject, game);
+            foreach (var friend in friends) b.Set(friend.Name, friend);
+        });
+        var scene = Put("Scene").Add<ScenarioSceneController>();
+        scene.fsmOwner = graph.Add<GraphOwner>(o => o.Plan = table.Plan);
+
+        game.Add<Speaker>();
+        var rules = PutGame(game);
+        (rules.sceneController, rules.fsmOwner, rules.Table) = (scene, scene.fsmOwner, table);
+        rules.Host = host.Get<CharacterBehaviorController>();
+        PutPlace(rules);
+        game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
+        // Nobody else will say that the scene begins.
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>
+    /// For drawings: a flat world that stands so far before the camera and is 10.8 units high, from -5.4 at the lower edge of the picture to 5.4. What stands
+    /// nearer than <see cref="Depth"/> covers the friends.
+    /// </summary>
+    protected SceneObject Board(string name, float distance)
+    {
+        var board = Put(name);
+        (board.Position, board.Turn, board.LocalScale) = (Eye.FromView(new(0.5f, 0.5f, distance)), Eye.Object.Turn, new(Eye.HeightAt(distance) / 10.8f));
+        return board;
+    }
+
+    SceneObject Friend(CharacterNamesEnum who, float at)
+    {
+        var friend = Cast.Of(who).Create();
+        var place = Eye.FromView(new(at, 0.5f, Depth)) with { Y = 0, Z = 0 };
+        (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
+        // After a child has carried him off, he comes back here and faces the child again.
+        (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);
+        return friend;
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Characters.Commands.Reactions;
+using Game.Characters.Faces;
+using Game.Graph.Tasks;
+
+namespace Game.Graph;
+
+/// <summary>
+/// A friend as the scripts of games name him, and what he can be told there:
+/// <code>
+/// var vavo = Role.Of(CharacterNamesEnum.Vavo);
+/// [vavo.Say(Voices.Hungry, GestureTypeEnum.StrokingBelly), Act.Wait(0.5f), vavo.Feel(EmotionTypeEnum.Joy)]
+/// </code>
+/// He stands on the blackboard under his name.
+/// </summary>
+public sealed class Role(string name)
+{
+    Param<SceneObject?> Who => Param.Named<SceneObject?>(name);
+
+    public string Name => name;
+    public static Role Of(CharacterNamesEnum friend) => new($"{friend}");
+
+    /// <param name="with">What his hands do meanwhile.</param>
+    public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak { characterTransform = Who, replyId = line, parameters = Hands(with) };
+
+    /// <summary>A line that the game has put on the blackboard; none says nothing.</summary>
+    public GraphTask SayFrom(string variable, GestureTypeEnum with = GestureTypeEnum.None) =>
+        new CharacterTaskSpeak { characterTransform = Who, dynamicReplyId = Param.Named<string?>(variable), parameters = Hands(with) };
+
+    /// <summary>One of these lines, another one each time.</summary>
+    public GraphNode SayOneOf(params string[] lines) => lines.Length == 1 ? Say(lines[0]) : new OneOf([.. lines.Select(line => Say(line))]);
+
+    /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
+    public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand { characterTransform = Who, CommandType = reaction };
+    public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber { characterTransform = Who, number = Param.Named<int>(variable) };
+    public GraphTask SayChildsName() => new CharacterTaskSpeakName { characterTransform = Who, ignoreNoName = true };
+
+    public GraphTask Gesture(GestureTypeEnum gesture) => new CharacterTaskGesture { characterTransform = Who, gesture = gesture };
+    public GraphTask Once(ActionOnceTypeEnum action) => new CharacterTaskActionOnce { characterTransform = Who, action = action };
+    /// <summary>The script goes on while he feels so.</summary>
+    public GraphTask Feel(EmotionTypeEnum feeling, float seconds = 3) => new CharacterTaskEmotion { characterTransform = Who, emotionType = feeling, time = seconds, waiting = false };
+    public GraphTask Show(AnimatedEmotionTypeEnum feeling) => new CharacterTaskAnimatedEmotion { characterTransform = Who, emotionType = feeling };
+    /// <summary>Fetches a thing on the blackboard.</summary>
+    public GraphTask Take(string variable) => new CharacterTaskTakeItem { characterTransform = Who, target = Param.Named<SceneObject?>(variable) };
+    /// <summary>At a thing or a friend on the blackboard.</summary>
+    public GraphTask LookAt(string variable) => new CharacterTaskLookAt { characterTransform = Who, target = Param.Named<SceneObject?>(variable), waiting = false };
+
+    static string Hands(GestureTypeEnum gesture) =>
+        gesture == GestureTypeEnum.None ? "" : SpeakCommandParameters.Serialize(new() { elements = [new(SpeakCommandElementType.Gesture, (int)gesture)] });
+}

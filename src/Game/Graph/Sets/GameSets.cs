@@ -1,0 +1,42 @@
+using Game.Effects;
+
+namespace Game.Graph.Sets;
+
+/// <summary>The five places where games are played, each by day and by night. Only those that are seen are built.</summary>
+public static class GameSets
+{
+    static readonly SkyLook Night = SkyLook.Night with { SunPlace = new(13, 10), SunSize = 1.6f },
+        Day = SkyLook.Day with { SunPlace = new(13, 10), SunSize = 1.5f };
+
+    public static void Put(Scene scene, GameBaseController game, bool night)
+    {
+        scene.Put("Sky").Add<Sky>(s => s.Look = night ? Night : Day);
+        scene.Put("Sun").Add<Light>(l =>
+        {
+            (l.Color, l.Object.Angles) = (night ? new(0.62f, 0.68f, 1) : new(1.04f, 1, 0.94f), new(42, 34, 0));
+        });
+        if (night) scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.42f, 0.42f, 0.72f)));
+
+        game.skyPlane = Later("SkyPlane", all => Paper.Wall(all, night));
+        game.whiteLandPlane = scene.Put("WhiteLandPlane");
+        Paper.Floor(game.whiteLandPlane, night);
+        game.greenLandPlane = Later("GreenLandPlane", Garden.Land);
+        game.houseFloorPlane = Later("HouseFloorPlane", Nursery.Floor);
+        game.houseWallPlane = Later("HouseWallPlane", all => Nursery.Wall(all, night));
+        game.housePlane = Later("HousePlane", all => Garden.House(all, night));
+
+        SceneObject Later(string name, Action<SceneObject> build)
+        {
+            var plane = scene.Put(name);
+            plane.Active = false;
+            plane.Add<BuiltWhenSeen>(b => b.Build = build);
+            return plane;
+        }
+    }
+
+    sealed class BuiltWhenSeen : Component
+    {
+        public Action<SceneObject> Build { get; set; } = null!;
+        public override void OnWake() => Build(Object);
+    }
+}

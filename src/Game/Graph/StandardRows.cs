@@ -1,0 +1,37 @@
+using Game.Characters.Commands.Reactions;
+using Game.Graph.Tasks;
+using static Game.Graph.CharacterGameCommand;
+
+namespace Game.Graph;
+
+/// <summary>What a host does for each command in any game. A game writes its own rows over these.</summary>
+public static class StandardRows
+{
+    /// <param name="task">What the child shall do, in one line.</param>
+    /// <param name="help">The same for who is stuck.</param>
+    public static CommandGraph Of(Role host, string? task = null, string? help = null)
+    {
+        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [new Again(Act.Wait(60))]);
+
+        foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
+            table.On(start, () => [new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting)), .. Line(task)]);
+        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => Line(task));
+        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => Line(help ?? task));
+
+        foreach (var right in new[] { RightReaction, RightReaction2 })
+            table.On(right, () => [new AtOnce(host.React(ComplexCommandType.CorrectAction), host.Gesture(GestureTypeEnum.JoyJump))]);
+        table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
+        table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
+        foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
+
+        table.On(CharacterGameCommand.Timeout, () => [host.React(ComplexCommandType.GameOver)]);
+        foreach (var done in new[] { Complete, Complete2 })
+            table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
+        foreach (var bye in new[] { FinishGame, FinishGame2, GoHome }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand))]);
+        table.On(PickObject, () => [host.Take("object")]);
+
+        return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);
+
+        GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];
+    }
+}
