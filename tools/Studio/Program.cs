@@ -1,17 +1,19 @@
 using Studio;
+using Studio.Pictures;
 using Studio.Sound;
 using Studio.Voices;
 
-// Makes everything that is heard:
+// Makes everything that is heard, and some of what is seen:
 //   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
 //   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
 //   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
 //   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music
+//   dotnet run --project tools/Studio dirt                               draws the mud for Zimble's skin, see Pictures/Mud.cs
 // It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
 var media = Path.GetFullPath("media");
 if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
-foreach (var tool in args is ["voices" or "words", ..] ? new[] { "festival", "praat", "sox" } : ["sox"])
+foreach (var tool in args switch { ["voices" or "words", ..] => new[] { "festival", "praat", "sox" }, ["dirt"] => [], _ => ["sox"] })
     if (!Tools.Has(tool))
     {
         Console.Error.WriteLine("Please install: festival festvox-us-slt-hts festvox-ru praat sox libsox-fmt-all");
@@ -43,7 +45,10 @@ switch (args.FirstOrDefault())
         await Parallel.ForEachAsync(tunes.Where(Wanted), async (tune, _) =>
             await Tune.Play(tune).Even(Loudness.Music).Write(Path.Combine(media, "Music", Path.GetFileNameWithoutExtension(tune) + ".ogg"), oneChannel: false));
         return 0;
+    case "dirt":
+        new Cutter(media) { textures = Mud.Layers() }.Cut();
+        return 0;
     default:
-        Console.Error.WriteLine("voices, words, sounds or music?");
+        Console.Error.WriteLine("voices, words, sounds, music or dirt?");
         return 1;
 }

@@ -118,7 +118,8 @@ public static class Cast
         friend.Add<CharacterEffectsPlayer>();
         if (name == CharacterNamesEnum.Zimble)
         {
-            // Only Zimble gets dirty and wet.
+            // Only Zimble has a wardrobe, and gets dirty and wet.
+            friend.Add<CharacterCustomizationUpdater>(u => u.character = friend.Get<CharacterAnimationController>());
             friend.Add<CharacterMaterialController>(m => m.MeshRenderer = model.Get<SkinnedModel>());
             friend.Add<WetCharacterController>(w => w.WaterEmitters =
             [
@@ -131,7 +132,7 @@ public static class Cast
             var hat = Point("HatPlace", Looks.Bone.Head, manners.Hat);
             (hat.LocalScale, hat.LocalAngles) = (new(manners.HatSize), new(-6, 0, 5));
             c.groupTargets = [hat];
-            c.groupResets = new() { [CustomizationGroup.Head] = new() { Cleanup = [hat] } };
+            c.groupResets = [new(CustomizationGroup.Head, new() { Cleanup = [hat] })];
         });
         friend.Add<CharacterNightRender>();
         return friend;

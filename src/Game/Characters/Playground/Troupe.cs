@@ -46,13 +46,13 @@ public sealed class Troupe : Component
     /// <summary>Another hat for each, and now and then none.</summary>
     public void Dress()
     {
-        var hats = CharacterCustomizationData.Instance.GroupPresets[CustomizationGroup.Head];
-        _hat = (_hat + 1) % (hats.Count + 1);
+        var hats = CharacterCustomizationData.Instance.GroupPresets[0].Presets;
+        _hat = (_hat + 1) % (hats.Length + 1);
         for (var i = 0; i < Friends.Count; i++)
         {
             var wardrobe = Friends[i].Object.Get<CharacterCustomization>()!;
             wardrobe.CleanupPreset(CustomizationGroup.Head);
-            if (_hat < hats.Count) wardrobe.SetPreset(CustomizationGroup.Head, hats[(_hat + i * 2) % hats.Count].Name);
+            if (_hat < hats.Length) wardrobe.SetPreset(CustomizationGroup.Head, hats[(_hat + i * 2) % hats.Length].Name);
         }
     }
 

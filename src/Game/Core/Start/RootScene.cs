@@ -27,6 +27,8 @@ public sealed class RootScene : Scene
         services.Add<AudioMixerLocalizationService>();
         services.Add<MasterAudio>();
         services.Add<DeepLinkService>();
+        services.Add<CharactersDataService>();
+        services.Add<WardrobeDataService>();
         services.Add<UserExitTimeStatisticService>();
         services.Add<Quit>();
 

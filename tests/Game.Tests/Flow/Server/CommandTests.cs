@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using LocalServer;
@@ -57,6 +58,24 @@ public class CommandTests : ConnectedTest
         waits.StopRequest();
         Steps(600);
         Assert.Single(told);
+    }
+
+    [Fact]
+    public void Of_two_quick_changes_of_a_hat_only_the_last_is_answered()
+    {
+        Begin();
+        var (data, told) = (ServiceLocator.Resolve<CharactersDataService>()!, 0);
+        data.OnDataUpdatedFromServer += () => told++;
+        foreach (var hat in new[] { "Crown", "Cap", "" }) data.AddClothes(CharacterNamesEnum.Zimble, CharacterClothes.Hat, hat, sendToServer: hat != "Crown");
+        Until(() => told > 0);
+        Steps(60);
+        Assert.Equal(1, told);
+        Assert.Null(data.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat));
+        // Without a server he wears what the child chose.
+        Server.GoAway();
+        data.AddClothes(CharacterNamesEnum.Zimble, CharacterClothes.Hat, "Crown", sendToServer: true);
+        Steps(600);
+        Assert.Equal((1, "Crown"), (told, data.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat)));
     }
 
     /// <summary>Who waits for a new session is told when there is none, and the next question tries again.</summary>

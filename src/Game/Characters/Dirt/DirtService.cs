@@ -1,6 +1,6 @@
 using Game.Flow.Server.Commands;
 
-namespace Game.Characters;
+namespace Game.Characters.Dirt;
 
 /// <summary>
 /// How dirty our friend is: 0 fresh from the bath, 4 a case for soap. The server tells it with each block; which spots he has stays the same until he is
@@ -72,8 +72,9 @@ public sealed class DirtService : ComponentService
     void ApplyDirt(int dirt)
     {
         Log.Info($"DRT ApplyDirt {dirt}");
-        if (dirt != 0) generatedDirtTexture = dirtCreator.Combine(UpdateConfigAndGetFiles(dirt));
-        else (Stage.Value, Config.Value, generatedDirtTexture) = (0, "", null);
+        if (dirt == 0) (Stage.Value, Config.Value, generatedDirtTexture) = (0, "", null);
+        // Without the pictures he stays as he is, and remembers his spots for better days.
+        else if (dirtCreator.Ready) generatedDirtTexture = dirtCreator.Combine(UpdateConfigAndGetFiles(dirt));
     }
 
     /// <summary>The names of the spots: those he had and new ones for each stage more. Whoever was washed a little begins afresh.</summary>

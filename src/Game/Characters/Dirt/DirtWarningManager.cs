@@ -1,4 +1,4 @@
-namespace Game.Characters;
+namespace Game.Characters.Dirt;
 
 /// <summary>Now and then a dirty friend has something to say about it, as soon as a game has time for it.</summary>
 public sealed class DirtWarningManager : Component

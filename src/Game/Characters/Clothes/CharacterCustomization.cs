@@ -1,17 +1,4 @@
-using Game.Characters.Friends;
-
-namespace Game.Characters;
-
-/// <summary>Where on the body something is worn; each group wears one thing.</summary>
-public enum CustomizationGroup { None, Head, Neck, LeftFoot, RightFoot }
-
-/// <summary>What belongs to one thing to wear: what hangs where, and what of the body it hides.</summary>
-public sealed record CustomizationPreset(string Name)
-{
-    public (string Point, Template Template)[] Templates { get; init; } = [];
-    public string[] Show { get; init; } = [];
-    public string[] Hide { get; init; } = [];
-}
+namespace Game.Characters.Clothes;
 
 /// <summary>How a group looks with nothing on.</summary>
 public sealed record CustomizationReset
@@ -22,28 +9,22 @@ public sealed record CustomizationReset
     public SceneObject[] Hide { get; init; } = [];
 }
 
-/// <summary>Everything that the friends can wear.</summary>
-public sealed class CharacterCustomizationData
-{
-    public static CharacterCustomizationData Instance { get; } = new();
-
-    public Dictionary<CustomizationGroup, List<CustomizationPreset>> GroupPresets { get; } = new() { [CustomizationGroup.Head] = Hats.All() };
-}
+public sealed record CustomizationGroupReset(CustomizationGroup Group, CustomizationReset Reset);
 
 /// <summary>
-/// Dresses a friend: <c>friend.SetPreset(CustomizationGroup.Head, "PartyHat");</c> At the beginning of each state he puts on the hat that its block names for him.
+/// Dresses a friend: <c>friend.Change(CustomizationGroup.Head, "PartyHat");</c> At the beginning of each state he puts on the hat that its block names for him.
 /// In the dark he wears nothing, and remembers what it was.
 /// </summary>
 public sealed class CharacterCustomization : Component
 {
-    readonly string?[] currentPresets = new string?[Enum.GetValues<CustomizationGroup>().Length];
+    readonly string?[] currentPresets = new string?[(int)CustomizationGroup.__Count__];
     Dictionary<string, SceneObject>? groupTargetsCache;
     StateService? states;
     bool lightEnable = true;
 
     /// <summary>The places and parts that presets name.</summary>
     public List<SceneObject> groupTargets { get; set; } = [];
-    public Dictionary<CustomizationGroup, CustomizationReset> groupResets { get; set; } = [];
+    public CustomizationGroupReset[] groupResets { get; set; } = [];
 
     public override void OnWake()
     {
@@ -59,7 +40,7 @@ public sealed class CharacterCustomization : Component
     {
         if (!Enabled || Object.Get<CharacterPivot>() is not { } pivot) return;
         var characters = Director.CurrentBlock?.commonModel?.characters;
-        if (GetCharacterClothesByType(characters, pivot.CharacterName, CharacterClothes.Hat) is { } hat) SetPreset(CustomizationGroup.Head, hat);
+        if (GetCharacterClothesByType(characters, pivot.CharacterName, CharacterClothes.Hat) is { } hat) Change(CustomizationGroup.Head, hat);
     }
 
     void OnStopState()
@@ -73,26 +54,34 @@ public sealed class CharacterCustomization : Component
     public static string? GetCharacterClothesByType(Dictionary<CharacterNamesEnum, CharacterData>? characters, CharacterNamesEnum character, CharacterClothes clothesType) =>
         characters?.GetValueOrDefault(character)?.clothes?.GetValueOrDefault(clothesType);
 
+    /// <summary>Takes off what he wears there and puts this on, if anything. When nobody knows the new thing, he keeps the old one.</summary>
+    public void Change(CustomizationGroup group, string? name)
+    {
+        if (!string.IsNullOrEmpty(name) && Find(group, name) is null) return;
+        CleanupPreset(group);
+        if (!string.IsNullOrEmpty(name)) SetPreset(group, name);
+    }
+
+    /// <summary>Puts it on beside what he already wears there: see <see cref="Change"/>.</summary>
     public void SetPreset(CustomizationGroup group, string name)
     {
         currentPresets[(int)group] = name;
         if (lightEnable) PutOn(group, name);
     }
 
+    static CustomizationPreset? Find(CustomizationGroup group, string name)
+    {
+        if (Array.Find(CharacterCustomizationData.Instance.GroupPresets, g => g.Group == group) is not { } known) Log.Error($"Group not found : {group}");
+        else if (Array.Find(known.Presets, p => p.Name == name) is { } preset) return preset;
+        else Log.Error($"Preset not found, group : {group} , name : {name}");
+        return null;
+    }
+
     void PutOn(CustomizationGroup group, string name)
     {
-        if (!CharacterCustomizationData.Instance.GroupPresets.TryGetValue(group, out var presets))
-        {
-            Log.Error($"Group not found : {group}");
-            return;
-        }
-        if (presets.Find(p => p.Name == name) is not { } preset)
-        {
-            Log.Error($"Preset not found, group : {group} , name : {name}");
-            return;
-        }
+        if (Find(group, name) is not { } preset) return;
         foreach (var (point, template) in preset.Templates)
-            if (GetByName(point) is { } place) template.Create(place).MoveToLayer(Object.Layer);
+            if (GetByName(point) is { } place) Media.Find<Template>(template)?.Create(place).MoveToLayer(Object.Layer);
         foreach (var part in preset.Hide) GetByName(part)?.Active = false;
         foreach (var part in preset.Show) GetByName(part)?.Active = true;
     }
@@ -105,7 +94,7 @@ public sealed class CharacterCustomization : Component
 
     void TakeOff(CustomizationGroup group)
     {
-        if (!groupResets.TryGetValue(group, out var reset)) return;
+        if (Array.Find(groupResets, r => r.Group == group) is not { Reset: var reset }) return;
         foreach (var place in reset.Cleanup) foreach (var worn in place.Children.ToArray()) worn.Destroy();
         foreach (var part in reset.Hide) part.Active = false;
         foreach (var part in reset.Show) part.Active = true;
@@ -113,14 +102,14 @@ public sealed class CharacterCustomization : Component
 
     public void CleanupPresets()
     {
-        foreach (var group in Enum.GetValues<CustomizationGroup>()) CleanupPreset(group);
+        for (var group = CustomizationGroup.None; group < CustomizationGroup.__Count__; group++) CleanupPreset(group);
     }
 
     public void NightRender(bool lightEnable)
     {
         if (this.lightEnable == lightEnable) return;
         this.lightEnable = lightEnable;
-        foreach (var group in Enum.GetValues<CustomizationGroup>())
+        for (var group = CustomizationGroup.None; group < CustomizationGroup.__Count__; group++)
             if (!lightEnable) TakeOff(group);
             else if (currentPresets[(int)group] is { } name) PutOn(group, name);
     }

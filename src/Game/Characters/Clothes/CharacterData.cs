@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Game.Characters;
+namespace Game.Characters.Clothes;
 
 [JsonConverter(typeof(CustomStringEnumConverter))]
 public enum CharacterClothes { None, Hat, Shoes }
