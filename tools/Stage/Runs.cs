@@ -13,6 +13,8 @@ static class Runs
         var size = (options.Text("--size") ?? "1280x720").Split('x');
         if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height)) throw new StageTrouble("--size wants 1280x720 or the like");
         if (Window.Open("Stage", width, height, hidden: true) is { } trouble) throw new StageTrouble(trouble);
+        // Other sizes show the scene on other screens, without bars beside the picture.
+        Screen.Shape(width < height ? ScreenTurn.Portrait : ScreenTurn.Landscape, (float)Math.Max(width, height) / Math.Min(width, height));
         _window = true;
     }
 

@@ -184,8 +184,8 @@ static unsafe class MeshPass
             var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
             shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
             shader.Set("inkMost", _grown > 0 ? 1000 : 0.018f);
-            // Bodies stand on the height of their objects.
-            shader.Set("ground", skinned is null ? -1000 : skinned.Object.Position.Y);
+            // Who casts a shadow on the ground may stand there.
+            shader.Set("ground", skinned?.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
         }
         if (skinned is not null) SetBones(shader, skinned, row.Mesh, _copies[at].Tint);
         else BindCopies(gl, at);

@@ -20,6 +20,8 @@ public sealed class Shadow : Component
     /// <summary>For hills: gives the height of the ground at x and z, instead of <see cref="Ground"/>.</summary>
     public Func<float, float, float>? Hills { get; set; }
 
+    internal float GroundAt(Vector3 place) => Hills?.Invoke(place.X, place.Z) ?? Ground;
+
     static Shadow() => Passes.Join(Moment.AfterSolid, typeof(Shadow), DrawAll, order: -900);
 
     internal override void Attach() => Live.Add(this);
@@ -40,7 +42,7 @@ public sealed class Shadow : Component
     {
         ref readonly var at = ref Object.World;
         var (x, y, z) = (at.M41, at.M42, at.M43);
-        var ground = Hills?.Invoke(x, z) ?? Ground;
+        var ground = GroundAt(new(x, y, z));
         var height = MathF.Max(0, y - ground);
         var strength = Strength / (1 + height * 2.2f);
         if (strength < 0.01f) return false;

@@ -45,6 +45,12 @@ public static class CharacterMoves
         character.Animator.Set(AnimatorNames.IsInGestureAction, false);
     }
 
+    /// <summary>Whoever sits in something can't be pulled out of it.</summary>
+    public static void BeTouchable(this CharacterAnimationController character, bool on)
+    {
+        foreach (var shape in character.Object.All<Collider>()) shape.Enabled = on;
+    }
+
     /// <summary>Degrees from where somebody faces to a place, positive to the right.</summary>
     public static float AngleTo(this SceneObject from, Vector3 place) => Calc.SignedAngle(from.Forward, Calc.Normal(place - from.Position), Vector3.UnitY);
 }

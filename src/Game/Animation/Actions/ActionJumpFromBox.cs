@@ -30,7 +30,7 @@ public sealed class ActionJumpFromBox : CharacterActionBase
             Finish();
             return;
         }
-        Touchable(false);
+        character.BeTouchable(false);
         character.Object.Position = box.Position;
         character.BaseAnimationState = BaseCharacterAnimationState.ActionWithBox;
         character.Animator.Fire(AnimatorNames.SitInBoxTrigger);
@@ -70,13 +70,8 @@ public sealed class ActionJumpFromBox : CharacterActionBase
     public override void Stop()
     {
         IsActive = false;
-        Touchable(true);
+        character.BeTouchable(true);
         // Who has looked out of the box before still has them off.
         character.Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = true;
-    }
-
-    void Touchable(bool on)
-    {
-        foreach (var shape in character.Object.All<Collider>()) shape.Enabled = on;
     }
 }

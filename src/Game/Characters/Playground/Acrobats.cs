@@ -12,9 +12,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
     }
 
-    static Vector3 Home(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!.SavedState.StartPosition ?? friend.Object.Position;
-
-    static void GoHome(CharacterAnimationController friend) => Troupe.Go(friend, Home(friend), MoveType.Walk);
+    static void GoHome(CharacterAnimationController friend) => Troupe.Go(friend, Troupe.Home(friend), MoveType.Walk);
 
     /// <summary>All jump in the same way, there and, on foot, back.</summary>
     /// <param name="right">Metres, as the child sees it.</param>
@@ -63,7 +61,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
     public void HopAround()
     {
         var friend = Next().Friend;
-        _ = new ActionJumpInAir(friend, [new(-1.5f, 0, -0.6f), new(-0.5f, 0, -0.6f), new(0.5f, 0, -0.6f), new(1.5f, 0, -0.6f), Home(friend)], () => GoHome(friend),
+        _ = new ActionJumpInAir(friend, [new(-1.5f, 0, -0.6f), new(-0.5f, 0, -0.6f), new(0.5f, 0, -0.6f), new(1.5f, 0, -0.6f), Troupe.Home(friend)], () => GoHome(friend),
             jumpType: JumpTypeEnum.Forward, maxH: 0.5f, rotateSpeed: 360);
     }
 }

@@ -17,6 +17,8 @@ public sealed class Curiosity : Component
 
     public override void OnFrame()
     {
+        // Who peeks has eyes for the child only.
+        if (_me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return;
         if (Finger() is { } place)
         {
             _finger.Position = place;

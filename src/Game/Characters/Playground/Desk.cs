@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.Faces;
+using Game.Characters.Walls;
 using static Game.Animation.Actions.GestureTypeEnum;
 
 namespace Game.Characters.Playground;
@@ -52,7 +53,7 @@ static class Desk
         (JumpTypeEnum.ForwardWithSitDown, Pictures.SignJumpSeat, 0, 0.4f), (JumpTypeEnum.SittingDown, Pictures.SignSeat, 0, 0.1f)
     ];
 
-    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats)
+    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
@@ -80,6 +81,12 @@ static class Desk
             (Pictures.ButtonPink, Pictures.SignFeather, acrobats.Tickle)
         ]);
 
+        var hides = tray.Page(1,
+        [
+            (Pictures.ButtonBlue, Pictures.SignPeekLeft, () => peekaboo.Peek(FrustumSide.Left)), (Pictures.ButtonBlue, Pictures.SignPeekTop, () => peekaboo.Peek(FrustumSide.Top)),
+            (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => peekaboo.Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => peekaboo.Peek(FrustumSide.Right))
+        ]);
+
         var does = Corner(canvas, new(1, 0.5f), new(-92, 90));
         Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 270, troupe.Stroll);
         Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 135, troupe.TurnAround);
@@ -88,12 +95,13 @@ static class Desk
         Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -270, light.ToggleLight);
 
         var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
-        Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 225, () => tray.Turn(feel));
-        Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 75, () => tray.Turn(talk));
-        Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, -75, () => tray.Turn(music));
-        Add(shows, Pictures.ButtonGreen, Pictures.SignSalto, 0, -225, () => tray.Turn(jumps)).Object.Name = "Jumps";
+        Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 305, () => tray.Turn(feel));
+        Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 180, () => tray.Turn(talk));
+        Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, 55, () => tray.Turn(music));
+        Add(shows, Pictures.ButtonGreen, Pictures.SignSalto, 0, -70, () => tray.Turn(jumps)).Object.Name = "Jumps";
+        Add(shows, Pictures.ButtonBlue, Pictures.SignPeekBottom, 0, -195, () => tray.Turn(hides)).Object.Name = "Peekaboo";
         Image flag = null!;
-        flag = Add(shows, Flag(), null, 0, -375, () =>
+        flag = Add(shows, Flag(), null, 0, -345, () =>
         {
             if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
             language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;

@@ -45,6 +45,7 @@ public sealed class Playground : Scene
         (stool.Position, box.Position) = (new(-1.82f, 0, 0), new(1.88f, 0, 0.35f));
         Scenery.Stool(stool);
         Scenery.Box(box);
-        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box));
+        Peekaboo.Put(Put("PeekingPlaces"));
+        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box), new(troupe));
     }
 }

@@ -20,9 +20,24 @@ public sealed class Troupe : Component
 
     internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
 
+    /// <summary>Where he belongs.</summary>
+    internal static Vector3 Home(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!.SavedState.StartPosition ?? friend.Object.Position;
+
+    /// <summary>Who sticks in something or hangs at the edge of the picture isn't.</summary>
+    static bool IsFree(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is not PeekAction;
+
+    int _turn;
+
+    /// <summary>They take turns with what only one of them does.</summary>
+    internal CharacterAnimationController? NextFree()
+    {
+        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend)) return friend;
+        return null;
+    }
+
     internal void Each(Action<CharacterAnimationController> does)
     {
-        var order = Friends.ToArray();
+        var order = Friends.Where(IsFree).ToArray();
         World.Luck.Shuffle(order);
         for (var i = 0; i < order.Length; i++)
         {

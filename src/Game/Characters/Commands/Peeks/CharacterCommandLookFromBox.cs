@@ -5,5 +5,5 @@ public sealed class CharacterCommandLookFromBox : CharacterCommandBase
 {
     public CharacterCommandLookFromBox(
         CharacterBehaviorController behaviorController, SceneObject box, Action? onComplete = null, bool enableReplics = true, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) => _ = new ActionLookFromBox(animationController, box, OnActionComplete, OnActionCancel, enableReplics);
 }

@@ -1,0 +1,54 @@
+using Game.Characters.Commands.Peeks;
+using Game.Characters.Walls;
+
+namespace Game.Characters.Playground;
+
+/// <summary>The friends vanish and peek in from behind the edges of the picture, a little at first and then further. In the end they come back on foot.</summary>
+sealed class Peekaboo(Troupe troupe)
+{
+    /// <summary>So near to the child that the lawn doesn't hide who comes up from below.</summary>
+    const float Nearness = 0.56f;
+    /// <summary>The share of each edge that is left out at both ends, where the buttons are.</summary>
+    const float Corner = 0.25f;
+    /// <summary>At the sides some lie down and some stand, and both must show all of their faces.</summary>
+    const float Low = 0.15f, High = 0.3f;
+    /// <summary>How far beside the picture somebody waits.</summary>
+    const float Outside = 3.4f;
+
+    /// <summary>Marks on each edge where somebody may look in.</summary>
+    public static void Put(SceneObject all)
+    {
+        FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", all).Add<FrustumPoint>(p => (p.frustumSide, p.offset, p.depth) = (side, offset, Nearness));
+        all.Add<FrustumSidesService>(s =>
+        {
+            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, Low), Mark(FrustumSide.Left, High));
+            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, Corner), Mark(FrustumSide.Top, 1 - Corner));
+            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 1 - High), Mark(FrustumSide.Right, 1 - Low));
+            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, Corner), Mark(FrustumSide.Bottom, 1 - Corner));
+            s.topLeftBorder = s.topRight;
+        });
+    }
+
+    public void Peek(FrustumSide side)
+    {
+        if (ServiceLocator.Resolve<FrustumSidesService>() is not { } sides || troupe.NextFree() is not { } friend) return;
+        (sides.EnableLeft, sides.EnableTop, sides.EnableRight, sides.EnableBottom) =
+            (side == FrustumSide.Left, side == FrustumSide.Top, side == FrustumSide.Right, side == FrustumSide.Bottom);
+        var who = friend.Object.Get<CharacterBehaviorController>()!;
+        _ = new CharacterCommandLookOutOfScreen(who, () => Later(friend, 2, () =>
+            _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(friend, 3.5f, () => _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
+    }
+
+    /// <summary>Unless something else has taken him meanwhile.</summary>
+    static void Later(CharacterAnimationController friend, float seconds, Action then) => friend.After(seconds, () =>
+    {
+        if (friend.GetActionInChannel(BodyChanelEnum.Base) is PeekAction) then();
+    });
+
+    static void ComeBack(CharacterAnimationController friend)
+    {
+        var home = Troupe.Home(friend);
+        friend.Object.Position = new(MathF.CopySign(Outside, home.X), 0, home.Z);
+        _ = new ActionTune(friend, home, home, MoveType.Run, () => Troupe.Go(friend, home, MoveType.Walk));
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Characters.Walls;
+
+namespace Game.Video;
+
+/// <summary>The corners of the frame in which films are shown; friends peek out from behind its sides.</summary>
+public sealed class VideoPlayerSidesService : ComponentService
+{
+    public SceneObject? topLeftGO { get; set; }
+    public SceneObject? bottomLeftGO { get; set; }
+    public SceneObject? topRightGO { get; set; }
+    public SceneObject? bottomRightGO { get; set; }
+
+    public Vector3 GetRandomPointForShowingOutOfScreen(FrustumSide side) => side switch
+    {
+        FrustumSide.Left => Between(topLeftGO, bottomLeftGO),
+        FrustumSide.Right => Between(topRightGO, bottomRightGO),
+        _ => Vector3.Zero
+    };
+
+    static Vector3 Between(SceneObject? top, SceneObject? bottom) =>
+        top.Alive() is { } from && bottom.Alive() is { } to ? Vector3.Lerp(from.Position, to.Position, World.Luck.Float()) : Vector3.Zero;
+}
