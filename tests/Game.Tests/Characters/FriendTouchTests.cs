@@ -31,7 +31,7 @@ public sealed class FriendTouchTests : HandsTest
     {
         var friend = Cast.Of(name).Create();
         (friend.Angles, friend.LocalScale) = (new(0, turn, 0), new(4));
-        friend.Add<InteractableObject>().OnInteractableInput += (type, _) => { if (type == InputType.Click) Heard.Add($"{friend.Name} {type}"); };
+        friend.Get<InteractableObject>()!.OnInteractableInput += (type, _) => { if (type == InputType.Click) Heard.Add($"{friend.Name} {type}"); };
         Steps(2);
         Poses[pose](friend.GetBelow<Animator>()!);
         Steps(150);

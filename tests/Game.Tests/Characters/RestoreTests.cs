@@ -66,9 +66,10 @@ public sealed class RestoreTests : GameTest
             Steps(1);
             if (free == 0 && _friend.State == CharacterStateEnum.Available) free = _heard.Count;
         }
-        Assert.Equal("line, nod, nod done, line done", string.Join(", ", _heard));
-        // Free when all but the line was over.
-        Assert.Equal(3, free);
+        // The end of the nod was heard before the hand came.
+        Assert.Equal("line, nod, line done", string.Join(", ", _heard));
+        // Free before the line is over.
+        Assert.Equal(2, free);
         Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
         Assert.True(_friend.Object.Forward.Z < -0.98f);
         Assert.Empty(_friend.SavedState.SavedActions);

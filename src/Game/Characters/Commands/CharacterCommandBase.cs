@@ -24,7 +24,7 @@ public abstract class CharacterCommandBase(
     protected CharacterAnimationController animationController { get; } = animationController;
 
     public ActiveObjectCommandEnum Type { get; protected init; }
-    public Action? OnComplete { get; set; } = onComplete;
+    public Action? OnComplete { get; set; } = behaviorController.SavedState.IsTold(newId) ? null : onComplete;
     public Action? OnFail { get; set; } = onFail;
 
     public Guid GetId() => id;

@@ -10,6 +10,9 @@ public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
     List<FrustumPoint> path = [];
     FrustumPoint? nextPoint;
 
+    /// <summary>The part of the way that he is on.</summary>
+    public ActionBase? Step { get; private set; }
+
     public CharacterCommandMoveToFrustumPoint(
         CharacterBehaviorController behaviorController, FrustumPoint point, MoveType moveType = MoveType.Walk, Action? onComplete = null, bool needSave = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id)
@@ -38,8 +41,8 @@ public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
         Action then = OnActionComplete;
         if (next < path.Count) (nextPoint, then) = (path[next], MoveToNextPoint);
         if (goal.frustumSide == animationController.ScreenSide)
-            _ = new ActionTune(animationController, goal.Object.Position, (goal.lookPoint.Alive() ?? goal.Object).Position, moveType, then, OnActionCancel);
-        else _ = new ActionJumpOnWall(animationController, goal, then, OnActionCancel);
+            Step = new ActionTune(animationController, goal.Object.Position, (goal.lookPoint.Alive() ?? goal.Object).Position, moveType, then, OnActionCancel);
+        else Step = new ActionJumpOnWall(animationController, goal, then, OnActionCancel);
     }
 
     public override void OnActionComplete()

@@ -19,6 +19,12 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     readonly bool needRestorePosition;
     bool restoringActions, complete, finished;
     float restoringActionsTime;
+    ActionBase? step;
+    CharacterCommandMoveToFrustumPoint? wayAlongEdges;
+
+    /// <summary>He is on his way, and nothing else has taken him meanwhile.</summary>
+    public bool IsWalking => !finished && !restoringActions && (wayAlongEdges?.Step ?? step) is { IsActive: true };
+    public bool IsReplaying => restoringActions;
 
     public CharacterCommandRestoreSavedState(
         CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
@@ -53,8 +59,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         Move(thing.GetCenterPosition(), () =>
         {
             var enter = thing.GetInteractEnterPosition(behaviorController);
-            Move(enter, () => _ = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
-                () => _ = new ActionTakeItem(animationController, item, RestorePosition)));
+            Move(enter, () => step = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
+                () => step = new ActionTakeItem(animationController, item, RestorePosition)));
         });
     }
 
@@ -62,7 +68,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         if (finished) return;
         var here = who.Position;
-        if (saveState.FrustumPosition.Alive() is { } edge) _ = new CharacterCommandMoveToFrustumPoint(behaviorController, edge, MoveType.Walk, RestoreActions, needSave: false);
+        if (saveState.FrustumPosition.Alive() is { } edge) wayAlongEdges = new(behaviorController, edge, MoveType.Walk, RestoreActions, needSave: false);
         else if (!needRestorePosition) RestoreRotation();
         else if (saveState.PairedCharacter.Alive() is { } friend)
         {
@@ -87,10 +93,10 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         var next = () => { if (!finished) then(); };
         if (Vector3.Distance(who.Position, target) >= tuneRotateMinimumRange)
         {
-            if (WalkFloor.Nearest(who.Position, 1, out _)) _ = new ActionMove(animationController, target, MoveType.Run, next);
-            else _ = new ActionTune(animationController, target, target, MoveType.Run, next);
+            if (WalkFloor.Nearest(who.Position, 1, out _)) step = new ActionMove(animationController, target, MoveType.Run, next);
+            else step = new ActionTune(animationController, target, target, MoveType.Run, next);
         }
-        else if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, target, target + look, MoveType.Run, next);
+        else if (saveState.ForwardLook is { } look) step = new ActionTune(animationController, target, target + look, MoveType.Run, next);
         else then();
     }
 
@@ -104,13 +110,13 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             saveState.PositionRestoreEndAction = null;
             moved?.Invoke();
         }
-        if (saveState.ForwardLook is { } look) _ = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
-        else _ = new ActionTune(animationController, position, MoveType.Run, Arrived);
+        if (saveState.ForwardLook is { } look) step = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
+        else step = new ActionTune(animationController, position, MoveType.Run, Arrived);
     }
 
     void RestoreRotation()
     {
-        if (saveState.RotateTarget.Alive() is { } target) _ = new ActionRotateAnimated(animationController, target.Position, RestoreActions);
+        if (saveState.RotateTarget.Alive() is { } target) step = new ActionRotateAnimated(animationController, target.Position, RestoreActions);
         else RestoreActions();
     }
 
@@ -146,7 +152,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         {
             restoringActions = false;
             Stop();
-            saveState.SavedActions.RemoveAll(a => !a.NewAction);
+            saveState.SavedActions.RemoveAll(a => !a.NewAction && !a.Lasts);
         }
         restoringActionsTime += Clock.Delta;
     }

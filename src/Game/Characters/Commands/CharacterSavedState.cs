@@ -54,9 +54,12 @@ public sealed class CharacterSavedState
     public void CompleteAction(CharacterCommandBase command)
     {
         var entry = SavedActions.Find(a => a.Id == command.GetId());
-        if (entry is not null) entry.ExecuteEnded = true;
-        if (isRestoringAction ? SavedActions.TrueForAll(a => a.ExecuteEnded) : entry is { MainAction: true }) SavedActions.Clear();
+        if (entry is not null) entry.ExecuteEnded = entry.Told = true;
+        // A line ends with all that went along with it; anything else that is done must not be done once more after the next touch.
+        if (isRestoringAction ? SavedActions.TrueForAll(a => a.ExecuteEnded) : entry is { SingleAction: true }) SavedActions.RemoveAll(a => !a.Lasts);
     }
+
+    public bool IsTold(Guid id) => SavedActions.Exists(a => a.Id == id && a.Told);
 
     /// <summary>A line that was cut off stays open, so that it is said again.</summary>
     public void CancelAction(CharacterCommandBase command)

@@ -18,6 +18,11 @@ public sealed class SavedAction
     public float StartTime { get; set; }
     public bool ExecuteStarted { get; set; }
     public bool ExecuteEnded { get; set; }
+    /// <summary>Its creator has heard of its end. He doesn't hear it again when the command is made once more.</summary>
+    public bool Told { get; set; }
+    /// <summary>What a friend still is after the command has ended: asleep, seated, sad. Everything else he has done is done.</summary>
+    public bool Lasts => SingleAction && Type is ActiveObjectCommandEnum.Idle or ActiveObjectCommandEnum.Emotion or ActiveObjectCommandEnum.Sit or ActiveObjectCommandEnum.Sleep
+        or ActiveObjectCommandEnum.LookOutOfScreen or ActiveObjectCommandEnum.Tears or ActiveObjectCommandEnum.ChangeBlendShape;
 
     public bool ActionIsComplete() => ExecuteEnded || ExecuteStarted && (MainAction || SingleAction);
     public bool ActionIsActive() => !ExecuteEnded;

@@ -116,6 +116,22 @@ public static class Cast
         friend.Add<CharacterIdleController>();
         friend.Add<BreakCharacterController>();
         friend.Add<CharacterEffectsPlayer>();
+
+        // What hands may do to him. Whoever sits, sleeps or peeks gets SittingTap from his scene in place of all this, or a tap would let him stand up.
+        Extras.Protest(friend, Bone(Looks.Bone.Head), manners.Hat.Y + 0.1f);
+        friend.Add<InteractableObject>();
+        friend.Add<InteractLayerController>();
+        friend.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups =
+        [
+            new(InputHandlersControllerStateEnum.UserBreaking,
+                [
+                    InputHandlersTypeEnum.DefaultTap, InputHandlersTypeEnum.DefaultDrag, InputHandlersTypeEnum.DefaultDrop, InputHandlersTypeEnum.DefaultSwipe,
+                    InputHandlersTypeEnum.DefaultBubbleController
+                ]),
+            new(InputHandlersControllerStateEnum.Bubble, [InputHandlersTypeEnum.DefaultDrag, InputHandlersTypeEnum.DefaultDrop, InputHandlersTypeEnum.DefaultBubbleController]),
+            new(InputHandlersControllerStateEnum.Scenario, [])
+        ]);
+
         if (name == CharacterNamesEnum.Zimble)
         {
             // Only Zimble has a wardrobe, and gets dirty and wet.

@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Effects;
 
 namespace Game.Characters.Friends;
 
@@ -23,6 +24,38 @@ static class Extras
         (p.PlaysItself, p.Rate, p.Life, p.Tint) = (false, 7, (0.45f, 0.7f), Color.Of("#9ADFFF"));
         (p.Shape, p.Speed, p.Pull, p.Size) = (EmitShape.Fan(150, width), (0.05f, 0.2f), new(0, -3, 0), (0.02f, 0.045f));
     });
+
+    static readonly Material BubbleSkin = new() { Color = Color.Of("#FFFFFF"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
+        SelectedBubbleSkin = new() { Color = Color.Of("#FFE07A"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
+        Grumble = new() { Color = Color.Of("#7A4FC0"), Ink = 0, Rim = 0, Gloss = 0 };
+
+    /// <summary>He has had enough: a bubble full of grumbling beside the head.</summary>
+    public static void Protest(SceneObject friend, SceneObject head, float above)
+    {
+        var bubble = new SceneObject("Bubble", friend);
+        Ball(new(0.06f, 0.06f, 0), new(0.4f, 0.33f, 0.12f));
+        Ball(new(-0.12f, -0.13f, 0), new(0.09f));
+        Ball(new(-0.175f, -0.2f, 0), new(0.05f));
+        var scribble = Enumerable.Range(0, 61).Select(i => i / 60f).Select(t =>
+        {
+            var (sin, cos) = MathF.SinCos(t * 3.2f * MathF.Tau);
+            return new Vector3(0.06f + (t - 0.5f) * 0.17f + cos * 0.05f, 0.06f + sin * 0.075f, -0.07f);
+        });
+        Show("Grumble", Forms.Tube([.. scribble], _ => 0.009f, 8), Grumble);
+        friend.Add<BubbleEffect>(b => (b.bubble, b.target, b.offset, b.defaultMaterial, b.selectedMaterial) = (bubble, head, new(0.24f, above, -0.05f), BubbleSkin, SelectedBubbleSkin));
+
+        void Ball(Vector3 at, Vector3 size)
+        {
+            var ball = Show("Ball", Forms.Ball(), BubbleSkin);
+            (ball.LocalPosition, ball.LocalScale) = (at, size);
+        }
+        SceneObject Show(string name, Mesh mesh, Material material)
+        {
+            var part = new SceneObject(name, bubble);
+            part.Add<Model>(m => (m.Mesh, m.Material) = (mesh, material));
+            return part;
+        }
+    }
 
     /// <summary>Floats over the head and shows one feeling at a time.</summary>
     public static EmotionImageEffect Thoughts(SceneObject friend, SceneObject head, float above)

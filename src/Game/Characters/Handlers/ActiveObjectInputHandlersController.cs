@@ -73,6 +73,20 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     /// <summary>A new kind of handler needs its line here.</summary>
     public static InputHandlerBase? CreateHandlerByType(InputHandlersTypeEnum kind) => kind switch
     {
+        InputHandlersTypeEnum.DefaultTap => new DefaultCharacterTapHandler(),
+        InputHandlersTypeEnum.DefaultDrag => new DefaultCharacterDragHandler(),
+        InputHandlersTypeEnum.DefaultDrop => new DefaultCharacterDropHandler(),
+        InputHandlersTypeEnum.DefaultSwipe => new DefaultCharacterSwipeHandler(),
+        InputHandlersTypeEnum.ForcedDrop => new ForcedCharacterDropHandler(),
+        InputHandlersTypeEnum.DefaultBubbleController => new DefaultCharacterBubbleControllerHandler(),
+        InputHandlersTypeEnum.HiddenSwipe => new HiddenCharacterSwipeHandler(),
+        InputHandlersTypeEnum.SimpleBubbleController => new SimpleCharacterBubbleHandler(),
+        InputHandlersTypeEnum.SimpleBubbleControllerPrecise => new SimpleCharacterBubbleHandlerPrecise(),
+        InputHandlersTypeEnum.SimpleTap => new SimpleCharacterTapHandler(),
+        InputHandlersTypeEnum.SittingTap => new SittingCharacterTapHandler(),
+        InputHandlersTypeEnum.JumpDrop => new DefaultCharacterDropToJumpHandler(),
+        InputHandlersTypeEnum.SaltoDrop => new CharacterSaltoDropHandler(),
+        InputHandlersTypeEnum.DropWithFollowerJump => new CharacterDropWithFollowerJumpHandler(),
         InputHandlersTypeEnum.LightSwitchTap => new LightSwitchTapHandler(),
         InputHandlersTypeEnum.ObjectTap => new ObjectTapHandler(),
         _ => null

@@ -86,11 +86,7 @@ sealed class Conversation(List<CharacterAnimationController> friends)
         if (Stands(friend)) Stand(friend, BaseIdleTypeEnum.IdleWithBreaks);
     }
 
-    public static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture)
-    {
-        friend.Animator.Set(AnimatorNames.GestureActionIndex, (int)gesture);
-        friend.Animator.Fire(AnimatorNames.GestureActionTrigger);
-    }
+    static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture) => _ = new ActionGesture(friend, gesture);
 
     /// <summary>Who walks or turns does so while he speaks.</summary>
     static bool Stands(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle;

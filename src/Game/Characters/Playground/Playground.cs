@@ -35,7 +35,6 @@ public sealed class Playground : Scene
             var friend = Cast.Of(name).Create();
             (friend.Position, friend.Angles) = (new(x, 0, z), new(0, 180 + x * 6, 0));
             friend.Add<Curiosity>();
-            friend.Add<TapGiggle>();
             troupe.Friends.Add(friend.Get<CharacterAnimationController>()!);
         }
         FriendsFloor.Put(this, eye, Depth, FloorWidth, FloorDepth).Add<CallingFinger>(c => c.Troupe = troupe);

@@ -1,0 +1,104 @@
+using Game.Audio;
+using Game.Effects;
+
+namespace Game.Characters.Handlers;
+
+/// <summary>
+/// Who is poked or carried too much protests: a bubble with a few words, and some seconds in which he can't be poked. It must stand in the handlers of both
+/// states, or it would end itself.
+/// </summary>
+public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHandler
+{
+    /// <summary>Presses, and seconds of being carried and tickled, that he puts up with.</summary>
+    const int maxBreaks = 5;
+    const float maxDragtime = 15;
+    /// <summary>Seconds that the bubble stays.</summary>
+    const float timeFrame = 10;
+
+    BubbleEffect? bubbleEffect;
+    int breakTimes;
+    bool isDragging, isBlocked, isShowingBubble;
+    float draggingTime, bubbleShowingTime;
+
+    public static IReadOnlyList<string> SoundBankIds { get; } = ["Bubble"];
+
+    public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DefaultBubbleController;
+
+    public override void Start(ActiveObjectInputHandlersController controller)
+    {
+        base.Start(controller);
+        bubbleEffect = Object.GetBelow<BubbleEffect>(sleeping: true);
+        Reset();
+    }
+
+    public override void Stop(bool destroy)
+    {
+        if (!destroy) Reset();
+    }
+
+    public void Reset()
+    {
+        Statistics.HideBubble();
+        breakTimes = 0;
+        bubbleEffect.Alive()?.Hide(skipAnimation: false);
+    }
+
+    public override void OnInteractableInput(InputType type, InteractableObject target)
+    {
+        if (type is InputType.StartDrag or InputType.StopDrag) isDragging = type == InputType.StartDrag;
+        if (type != InputType.MouseDown) return;
+        breakTimes++;
+        if (isShowingBubble)
+        {
+            Statistics.TapOnBubble();
+            bubbleEffect.Alive()?.Bump(stayVisible: false);
+        }
+        else if (breakTimes >= maxBreaks || draggingTime >= maxDragtime)
+        {
+            Statistics.ShowBubble();
+            ShowBubble();
+        }
+    }
+
+    public override void Update()
+    {
+        if (isDragging || runner.HasActiveAction<ActionTickling>())
+        {
+            draggingTime += Clock.Delta;
+            if (!isBlocked && draggingTime > maxDragtime)
+            {
+                breakTimes++;
+                isBlocked = true;
+                ShowBubble();
+            }
+        }
+        else isBlocked = false;
+        bubbleShowingTime = isShowingBubble ? bubbleShowingTime + Clock.Delta : 0;
+        if (bubbleShowingTime < timeFrame) return;
+        HideBubble();
+        breakTimes = 0;
+    }
+
+    public void ShowBubble()
+    {
+        (draggingTime, isShowingBubble) = (0, true);
+        bubbleEffect.Alive()?.Bump(stayVisible: true);
+        SayReplic();
+        controller.SetState(InputHandlersControllerStateEnum.Bubble);
+    }
+
+    public void HideBubble()
+    {
+        isShowingBubble = false;
+        bubbleEffect.Alive()?.Hide(skipAnimation: false);
+        controller.SetState(InputHandlersControllerStateEnum.UserBreaking);
+        Statistics.HideBubble();
+    }
+
+    /// <summary>He doesn't interrupt himself.</summary>
+    public void SayReplic()
+    {
+        if (!runner.HasActiveAction<ActionSpeak>() && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)
+            _ = new ActionSpeak(runner, clip, highPriority: true);
+    }
+}

@@ -1,0 +1,90 @@
+using Game.Characters.Faces;
+
+namespace Game.Characters.Handlers;
+
+/// <summary>Strokes tickle him until the finger is lifted.</summary>
+public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
+{
+    /// <summary>Lines from here on are too important to be laughed away.</summary>
+    const int ImportantLine = 50;
+
+    bool isSwiping, isReadyForSwipe;
+
+    public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DefaultSwipe;
+
+    public override void Start(ActiveObjectInputHandlersController controller)
+    {
+        base.Start(controller);
+        sharedObject.SubscriveToSwipe(this, true);
+    }
+
+    public override void Stop(bool destroy)
+    {
+        sharedObject.SubscriveToSwipe(this, false);
+        if (!destroy && isReadyForSwipe) OpenEyes(true);
+    }
+
+    bool IsDragging() => sharedObject.IsDragging || runner.HasActiveAction<ActionJump>();
+
+    public override void OnInteractableInput(InputType type, InteractableObject target)
+    {
+        // Also after a press that became a drag.
+        if (type == InputType.MouseUp && !isSwiping) OpenEyes(true);
+        if (IsDragging()) return;
+        if (type == InputType.MouseDown && MayBegin)
+        {
+            isReadyForSwipe = true;
+            OpenEyes(false);
+        }
+        else if (type == InputType.Swipe && isReadyForSwipe && MayBegin) Tickle();
+        else if (type == InputType.MouseUp && isSwiping)
+        {
+            isSwiping = isReadyForSwipe = false;
+            interruption.Reaction = new ActionTickling(runner, TicklingType.Ending, OnSwipeComplete);
+        }
+    }
+
+    /// <summary>Under a finger he waits with a fixed look for what will come.</summary>
+    void OpenEyes(bool open) => Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = open;
+
+    void Tickle()
+    {
+        interruption.CancelRestoring();
+        Object.Get<CharacterPivot>()?.SoundsEnabled = true;
+        isSwiping = true;
+        var laughs = runner.HasActiveAction<ActionTickling>();
+        _ = new ActionEmotion(runner, EmotionTypeEnum.None, weight: 1);
+        interruption.Reaction = new ActionTickling(runner, TicklingType.Random, OnSwipeComplete);
+        // What he says while he is tickled is his laughter.
+        if (!laughs && runner.GetActiveAction<ActionSpeak>() is { Priority: < ImportantLine }) Silence(ImportantLine);
+        MakeUnavailable();
+        Fire(InputHandlersControllerEventEnum.Swipe);
+    }
+
+    void OnSwipeComplete()
+    {
+        if (!IsDragging()) interruption.RestoreSavedState();
+    }
+}
+
+/// <summary>Only tells of strokes.</summary>
+public sealed class HiddenCharacterSwipeHandler : InputHandlerBase
+{
+    bool isReadyForSwipe;
+
+    public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.HiddenSwipe;
+
+    public override void Start(ActiveObjectInputHandlersController controller)
+    {
+        base.Start(controller);
+        sharedObject.SubscriveToSwipe(this, true);
+    }
+
+    public override void Stop(bool destroy) => sharedObject.SubscriveToSwipe(this, false);
+
+    public override void OnInteractableInput(InputType type, InteractableObject target)
+    {
+        if (type is InputType.MouseDown or InputType.MouseUp) isReadyForSwipe = type == InputType.MouseDown;
+        else if (type == InputType.Swipe && isReadyForSwipe) controller.FireHandlerEvent(InputHandlersControllerEventEnum.Swipe);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game.Effects;
+
+/// <summary>
+/// A bubble that pops up over somebody's head: <c>zimble.GetBelow&lt;BubbleEffect&gt;()?.Bump(stayVisible: true);</c>
+/// A friend lets it pop with sounds of his own.
+/// </summary>
+public sealed class BubbleEffect : Component
+{
+    const float PopSpeed = 2;
+    const string appearSound = "FXUnique_BubbleAppear", hideSound = "FXUnique_BubbleHide";
+
+    IReadOnlyList<Model> shell = [];
+    CharacterAnimationController? characterAnimationController;
+    Routine? running;
+    float originalScale;
+    bool activated, canBeVisible = true, longShow;
+
+    public SceneObject? bubble { get; set; }
+    public Material? defaultMaterial { get; set; }
+    /// <summary>While it jumps.</summary>
+    public Material? selectedMaterial { get; set; }
+    /// <summary>Over what it hangs.</summary>
+    public SceneObject? target { get; set; }
+    public Vector3 offset { get; set; }
+
+    public bool Visible
+    {
+        get => bubble is { Active: true };
+        set
+        {
+            if (bubble.Alive() is not { } shown) return;
+            shown.LocalScale = new(originalScale);
+            shown.Active = value && canBeVisible;
+        }
+    }
+
+    public override void OnWake()
+    {
+        characterAnimationController = Object.Get<CharacterAnimationController>();
+        if (bubble is null) return;
+        shell = [.. bubble.AllBelow<Model>(sleeping: true).Where(m => m.Material == defaultMaterial)];
+        originalScale = bubble.LocalScale.X;
+        bubble.Active = false;
+    }
+
+    public void SetTarget(SceneObject? target, Vector3 offset) => (this.target, this.offset) = (target, offset);
+
+    public void SetCanBeVisible(bool canBeVisible)
+    {
+        this.canBeVisible = canBeVisible;
+        if (!canBeVisible) Hide(skipAnimation: true);
+    }
+
+    public void MarkSelected(bool enable)
+    {
+        if ((enable ? selectedMaterial : defaultMaterial) is { } look) foreach (var part in shell) part.Material = look;
+    }
+
+    /// <param name="stayVisible">Off, it goes as soon as it is there, unless an earlier call has asked it to stay.</param>
+    public void Bump(bool stayVisible)
+    {
+        activated = true;
+        longShow |= stayVisible;
+        MarkSelected(true);
+        Follow();
+        if (bubble.Alive() is { } shown) (shown.LocalScale, shown.Active) = (Vector3.Zero, canBeVisible);
+        Play(share => EasingFunctions.Elastic.Out(share), () =>
+        {
+            if (longShow) MarkSelected(false);
+            else Close();
+        });
+        characterAnimationController.Alive()?.AnimatorFx(appearSound);
+    }
+
+    public void Hide(bool skipAnimation)
+    {
+        if (!activated) return;
+        Statistics.HideBubble();
+        longShow = false;
+        if (skipAnimation)
+        {
+            running?.Stop();
+            Close();
+        }
+        else Play(share => 1 - EasingFunctions.Elastic.Out(share), Close);
+        characterAnimationController.Alive()?.AnimatorFx(hideSound);
+    }
+
+    /// <summary>Whatever it did before ends here: a bubble that is called for again while it hides stays.</summary>
+    void Play(Func<float, float> size, Action end)
+    {
+        running?.Stop();
+        running = EffectsUtility.EffectCallback(PopSpeed, (share, complete) =>
+        {
+            if (this.Alive() is null || bubble.Alive() is not { } shown) return;
+            shown.LocalScale = new(originalScale * size(share));
+            if (complete) end();
+        });
+    }
+
+    void Close()
+    {
+        activated = false;
+        if (bubble.Alive() is { } shown) (shown.LocalScale, shown.Active) = (Vector3.Zero, false);
+    }
+
+    public override void OnFrame()
+    {
+        if (activated) Follow();
+    }
+
+    void Follow()
+    {
+        if (target.Alive() is { } over && bubble.Alive() is { } shown) shown.Position = over.Position + offset;
+    }
+}

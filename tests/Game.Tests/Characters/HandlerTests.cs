@@ -1,0 +1,133 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Audio;
+using Game.Characters;
+using Game.Characters.Commands.Moving;
+using Game.Characters.Friends;
+using Game.Characters.Handlers;
+using Game.Tests.Input;
+
+namespace Game.Tests.Characters;
+
+/// <summary>What a friend answers to a child's hand, and that he is free again afterwards, whatever happens meanwhile.</summary>
+public sealed class HandlerTests : HandsTest
+{
+    static readonly Sound ALongLine = new("line", 1, 8000, new short[8000 * 20]);
+
+    readonly CharacterBehaviorController _friend;
+    readonly CharacterAnimationController _runner;
+    readonly ActiveObjectInputHandlersController _handlers;
+    readonly List<InputHandlersControllerEventEnum> _events = [];
+
+    public HandlerTests()
+    {
+        new SceneObject("Characters").Add<CharactersService>();
+        new SceneObject("Audio").Add<AudioService>();
+        var floor = new SceneObject("Floor") { Layer = Layers.Named("Ground") };
+        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(20, 1, 8)));
+        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
+        _friend = Friend(CharacterNamesEnum.Zimble, 0);
+        (_runner, _handlers) = (_friend.Object.Get<CharacterAnimationController>()!, _friend.Object.Get<ActiveObjectInputHandlersController>()!);
+        _handlers.HandlerEvent += _events.Add;
+    }
+
+    static CharacterBehaviorController Friend(CharacterNamesEnum name, float x)
+    {
+        var friend = Cast.Of(name).Create();
+        (friend.Position, friend.Angles) = (new(x, 0, 0), new(0, 180, 0));
+        Steps(2);
+        _ = new CharacterActionIdle(friend.Get<CharacterAnimationController>()!, BaseIdleTypeEnum.None, null, null, true);
+        Steps(2);
+        return friend.Get<CharacterBehaviorController>()!;
+    }
+
+    /// <summary>The belly, a metre being 100 pixels.</summary>
+    static Spot On(CharacterBehaviorController friend) => Spot.Of(() => Camera.Main!.ToScreen(friend.Object.Position + new Vector3(0, 0.35f, 0)));
+
+    HandScript Act(string hand) => hand switch
+    {
+        "tap" => Hands.Script.Tap(On(_friend)),
+        "drag" => Hands.Script.Drag(On(_friend), Spot.Of(1100, 800)),
+        "stroke" => Hands.Script.Press(On(_friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(0.1f).Release(),
+        _ => throw new ArgumentException(hand)
+    };
+
+    /// <returns>Seconds until he is free.</returns>
+    float UntilFree(float atMost)
+    {
+        for (var i = 0; i < atMost * 60; i++)
+        {
+            if (_friend.State == CharacterStateEnum.Available && !HandScript.Busy) return i / 60f;
+            Steps(1);
+        }
+        return float.PositiveInfinity;
+    }
+
+    [Theory]
+    [InlineData("tap", "Tap")]
+    [InlineData("drag", "StartDrag, Drop, LandStart, LandOnGround")]
+    [InlineData("stroke", "Swipe")]
+    public void He_answers_and_is_free_again(string hand, string events)
+    {
+        var line = new ActionSpeak(_runner, ALongLine);
+        Act(hand);
+        Steps(25);
+        Assert.Equal((CharacterStateEnum.Unavailable, false), (_friend.State, line.IsActive));
+        Assert.InRange(UntilFree(10), 0.5f, 8);
+        Assert.Equal(events, string.Join(", ", _events));
+        Assert.True(_friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
+    }
+
+    [Theory]
+    [InlineData("tap"), InlineData("drag"), InlineData("stroke")]
+    public void While_a_script_holds_his_touches_nothing_begins(string hand)
+    {
+        var layer = _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
+        layer.EnableLayer(this, true);
+        Act(hand);
+        Steps(60);
+        Assert.Equal(("", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
+    }
+
+    [Fact]
+    public void What_has_begun_before_a_script_took_his_touches_runs_to_its_end()
+    {
+        Hands.Script.Press(On(_friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(0.5f).Release();
+        Steps(30);
+        _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.ScenarioLayer).EnableLayer(this, true);
+        Assert.True(UntilFree(10) < 8);
+        Assert.Equal(0, _friend.Object.Position.Y, 0.1f);
+    }
+
+    // What a game does in the middle of his answer.
+    static readonly Dictionary<string, Action<HandlerTests>> Meanwhile = new()
+    {
+        ["another gesture"] = t => _ = new ActionGesture(t._runner, GestureTypeEnum.Hello),
+        ["a seat"] = t => _ = new ActionSitDown(t._runner),
+        ["a walk"] = t => _ = new CharacterCommandMove(t._friend, new(1, 0, 0), MoveType.Walk),
+        ["no hands any more"] = t => t._handlers.SetState(InputHandlersControllerStateEnum.Scenario)
+    };
+
+    public static TheoryData<string, string> Displacements
+    {
+        get
+        {
+            var all = new TheoryData<string, string>();
+            foreach (var what in Meanwhile.Keys) foreach (var hand in new[] { "tap", "drag", "stroke" }) all.Add(what, hand);
+            return all;
+        }
+    }
+
+    [Theory, MemberData(nameof(Displacements))]
+    public void Whatever_a_game_does_meanwhile_he_is_free_again(string what, string hand)
+    {
+        Act(hand);
+        Steps(24);
+        Assert.Equal(CharacterStateEnum.Unavailable, _friend.State);
+        Meanwhile[what](this);
+        Assert.True(UntilFree(15) < 12);
+        Steps(120);
+        Assert.Equal((CharacterStateEnum.Available, false), (_friend.State, _handlers.GetSharedObject().IsDragging));
+        Assert.Equal(0, _friend.Object.Position.Y, 0.05f);
+    }
+}
