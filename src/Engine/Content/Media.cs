@@ -72,11 +72,12 @@ public static class Media
             else if (reader.Type == typeof(Picture)) pictures.Add(file);
             else load.Add(Load(file, reader.Type));
         }
-        if (pictures.Count > 0)
+        // Each folder has textures of its own, so that a scene which needs one folder doesn't keep the pictures of the others in memory.
+        foreach (var sheet in pictures.GroupBy(file => file.Folder).Select(files => files.ToArray()))
         {
-            var together = new Lazy<Picture?[]>(() => PictureSheets.Load(pictures, load.Step));
-            var each = pictures.Select((file, i) => Shelf.Put(file, typeof(Picture), () => together.Value[i])).ToArray();
-            load.Add(pictures.Count, () => { foreach (var picture in each) _ = picture.Value; });
+            var together = new Lazy<Picture?[]>(() => PictureSheets.Load(sheet, load.Step));
+            var each = sheet.Select((file, i) => Shelf.Put(file, typeof(Picture), () => together.Value[i])).ToArray();
+            load.Add(sheet.Length, () => { foreach (var picture in each) _ = picture.Value; });
         }
         Underway.Add(load);
         return load.Loading;
@@ -126,7 +127,7 @@ public static class Media
             if (!Gpu.Ready) continue;
             texture.Bind(0);
             // Uploads only for a short time in each frame, so that the wipe between scenes moves smoothly.
-            if (InBackground && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 3) break;
+            if (InBackground && Scenes.Opened.Count > 0 && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 3) break;
         }
         if (PictureSheets.Waiting.IsEmpty)
             for (var i = Underway.Count - 1; i >= 0; i--)

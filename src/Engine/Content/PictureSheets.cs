@@ -15,21 +15,20 @@ static class PictureSheets
     /// <summary>The pictures in the order of their files. For a broken file the place stays null and an error is logged. Workers may call this.</summary>
     public static Picture?[] Load(IReadOnlyList<MediaFile> files, Action? each = null)
     {
-        var rasters = new Raster?[files.Count];
+        var (rasters, pictures) = (new Raster?[files.Count], new Picture?[files.Count]);
         Parallel.For(0, files.Count, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) }, i =>
         {
-            try { rasters[i] = PictureReader.Read(files[i]); }
+            try
+            {
+                var raster = PictureReader.Read(files[i]);
+                if (files.Count > 1 && raster.Width <= Small && raster.Height <= Small) rasters[i] = raster;
+                else pictures[i] = Alone(raster, files[i].Name);
+            }
             catch (Exception e) { Log.Error($"media/{files[i]} can't be read: {e.Message}"); }
             each?.Invoke();
         });
 
-        var pictures = new Picture?[files.Count];
-        var small = new List<int>();
-        for (var i = 0; i < files.Count; i++)
-            if (rasters[i] is { } raster)
-                if (files.Count > 1 && raster.Width <= Small && raster.Height <= Small) small.Add(i);
-                else pictures[i] = Alone(raster, files[i].Name);
-
+        var small = Enumerable.Range(0, files.Count).Where(i => rasters[i] is not null).ToList();
         small.Sort((a, b) => rasters[b]!.Height != rasters[a]!.Height ? rasters[b]!.Height.CompareTo(rasters[a]!.Height) : a.CompareTo(b));
         while (small.Count > 0) Lay(small, rasters, files, pictures);
         return pictures;

@@ -16,6 +16,7 @@ public abstract class Scene
     /// <summary>
     /// The folders under media/ that are loaded before the scene is built and unloaded after it. Without an override: the folder with the same path as the class
     /// ("Games/Arcade/Balloons"), what its family shares ("Games/Arcade/Shared"), and what all scenes share.
+    /// Scenes that stand side by side in one folder of code, such as "Showrooms", have a folder with their class's name there ("Showrooms/ShowroomSprites").
     /// </summary>
     public virtual IReadOnlyList<string> MediaFolders
     {
@@ -26,7 +27,7 @@ public abstract class Scene
             var dot = path.IndexOf('.');
             if (dot < 0) return folders;
             var own = path[(dot + 1)..].Replace('.', '/');
-            folders.Add(own);
+            folders.Add(own.Contains('/') ? own : $"{own}/{GetType().Name}");
             for (var slash = own.LastIndexOf('/'); slash > 0; slash = own.LastIndexOf('/', slash - 1)) folders.Add(own[..slash] + "/Shared");
             return folders;
         }

@@ -13,6 +13,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
     uint _handle;
     uint[]? _pixels;
     uint[]? _upload;  // already premultiplied by alpha, waiting for the card
+    uint[][]? _smaller;
     int _copies = 12;
     bool _settled;
 
@@ -39,7 +40,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
 
     /// <summary>Makes a texture of a decoded picture: rows from the bottom, colours premultiplied by alpha. Workers may call this.</summary>
     internal static Texture Of(int width, int height, uint[] pixels, int copies = 12, bool repeat = false) =>
-        new(width, height) { _upload = pixels, _copies = copies, Repeat = repeat };
+        new(width, height) { _upload = pixels, _smaller = SmallerCopies.Of(pixels, width, height, copies), _copies = copies, Repeat = repeat };
 
     public void Apply() => Apply(0, 0, Width, Height);
 
@@ -80,14 +81,19 @@ public sealed partial class Texture(int width, int height) : IDisposable
         {
             _upload = new uint[Width * Height];
             Inks.Cover(_pixels, _upload);
+            _smaller = null;
         }
-        gl.TexImage2D<uint>(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)Width, (uint)Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, _upload ?? new uint[Width * Height]);
-        _upload = null;
         if (!Smooth || !Mips) _copies = 0;
+        _upload ??= new uint[Width * Height];
+        if (_copies > 0) _smaller ??= SmallerCopies.Of(_upload, Width, Height, _copies);
+        Upload(0, _upload);
+        for (var i = 0; i < _smaller?.Length; i++) Upload(i + 1, _smaller[i]);
+        (_upload, _smaller) = (null, null);
         Settle();
-        if (_copies > 0) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
+
+    void Upload(int copy, ReadOnlySpan<uint> pixels) => Gpu.GL.TexImage2D(TextureTarget.Texture2D, copy, InternalFormat.Rgba8,
+        (uint)Math.Max(1, Width >> copy), (uint)Math.Max(1, Height >> copy), 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
     void Settle()
     {

@@ -24,7 +24,7 @@ public sealed class ShowroomInterface : Scene
     static readonly Color Ink = Color.Of("#6B3A1E");
     static TextStyle Letters => new() { Size = 52, Font = Media.Find<Font>(Fonts.Title) };
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomInterface", "Shared", "Fonts", "Sounds"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomInterface", "Shared", "Pictures/Buttons", "Pictures/Frames", "Fonts", "Sounds"];
 
     public override void Build()
     {

@@ -19,7 +19,7 @@ public sealed class ShowroomMotion : Scene
         (Pictures.JellyCat, Ease.ElasticOut, Sounds.Star_4), (Pictures.JellyPig, Ease.CubicIn, Sounds.Star_5), (Pictures.JellyChick, Ease.ExpoOut, Sounds.Star_6),
     ];
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Shared/Particles", "Shared/Things", "Sounds", "Fonts"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomMotion", "Shared", "Pictures/Buttons", "Sounds", "Fonts"];
 
     public override void Build()
     {

@@ -8,7 +8,7 @@ public sealed class ShowroomPadSheet : Scene
 {
     public override bool Playable => false;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Toys", "Pictures/Nature"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads", "Pictures/Toys", "Pictures/Nature"];
 
     public override void Build()
     {

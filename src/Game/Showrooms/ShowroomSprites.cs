@@ -12,7 +12,7 @@ public sealed class ShowroomSprites : Scene
     /// <summary>Hidden things are visible only to the magnifier's camera. That camera doesn't show the magnifier itself.</summary>
     internal const int Hidden = 10, OfGlass = 11;
 
-    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomSprites", "Shared/Things", "Shared/Particles", "Sounds"];
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/ShowroomSprites", "Shared", "Sounds"];
 
     public override void Build()
     {

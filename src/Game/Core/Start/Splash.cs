@@ -10,6 +10,8 @@ public sealed class Splash : Component
     /// <summary>Seconds of each fade.</summary>
     public float animationTime { get; set; } = 1;
     public float stayTime { get; set; } = 2;
+    /// <summary>The picture's opacity when the fade-in begins.</summary>
+    public float FirstOpacity { get; set; }
     public string Next { get; set; } = "";
 
     int state;
@@ -25,7 +27,7 @@ public sealed class Splash : Component
             LoadNext();
             return;
         }
-        color = splashTexture.Tint.Fade(0);
+        color = splashTexture.Tint.Fade(FirstOpacity);
         splashTexture.Tint = color;
         stateTime = Clock.Now + animationTime;
     }

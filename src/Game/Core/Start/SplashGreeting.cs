@@ -14,15 +14,18 @@ public sealed class SplashGreeting : Component
         public Task Body { get; } = Task.Run(Look.Bake);
     }
 
-    const float Ground = -4.9f;
+    const float Ground = -4.9f, FirstAfter = 0.1f;
 
     readonly List<Guest> _coming =
         [new(new Zimble(), -2, 4.8f, "Wave"), new(new Vavo(), 2.3f, 4.5f, "Clap"), new(new Zuri(), -5.6f, 4.6f, "Wave"), new(new Red(), 6.1f, 4.8f, "Hop")];
     readonly List<Playmate> _here = [];
     Speaker _speaker = null!;
+    double _begins;
 
     public override void OnStart()
     {
+        // Putting a friend together takes a moment, so the scenery is shown before the first one.
+        _begins = Clock.Now + FirstAfter;
         _speaker = Object.Add<Speaker>();
         _speaker.PlayOnce(Media.Find<Sound>(Sounds.Sparkle));
         // Where pictures must come out the same each time, time waits for the workers.
@@ -31,7 +34,7 @@ public sealed class SplashGreeting : Component
 
     public override void OnFrame()
     {
-        if (_coming.Find(guest => guest.Body.IsCompleted) is { } next)
+        if (Clock.Now >= _begins && _coming.Find(guest => guest.Body.IsCompleted) is { } next)
         {
             _coming.Remove(next);
             Welcome(next);

@@ -8,7 +8,7 @@ public sealed class SplashScene : Scene
 {
     static readonly string[] Colors = ["#FF5A52", "#FF9733", "#FFCE38", "#3FC468", "#38A9F5", "#9D6AEE", "#FF6FA9", "#2BC9B9"];
 
-    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", .. Countryside.Folders];
+    public override IReadOnlyList<string> MediaFolders => ["Shared/Things", "Pictures/Places", "Fonts"];
 
     public override void Build()
     {
@@ -20,7 +20,7 @@ public sealed class SplashScene : Scene
         Put("Cloth", canvas).Add<Image>(i => { i.Tint = LoadingCurtain.Cloth; i.Box.Cover(); });
         var picture = Put("Picture", canvas).Add<Image>(i => i.Box.Cover());
         picture.Object.Add<LivePicture>(p => p.Camera = camera);
-        canvas.Add<Splash>(s => (s.splashTexture, s.Next) = (picture, "Root"));
+        canvas.Add<Splash>(s => (s.splashTexture, s.FirstOpacity, s.Next) = (picture, 1, "Root"));
         Put("Friends").Add<SplashGreeting>();
     }
 
@@ -28,7 +28,10 @@ public sealed class SplashScene : Scene
     void Letters(string title, float height)
     {
         const float overlap = 0.12f, gap = 0.9f;
-        var pictures = title.Select((letter, i) => letter == ' ' ? null : ToyLetters.Paint(letter.ToString(), 3, Color.Of(Colors[i % Colors.Length]))).ToArray();
+        var font = Media.Find<Font>(Fonts.Title);
+        var pictures = new Picture?[title.Length];
+        // The first picture waits for them, so all cores paint.
+        Parallel.For(0, title.Length, i => pictures[i] = title[i] == ' ' ? null : ToyLetters.Paint(title[i..(i + 1)], 3, Color.Of(Colors[i % Colors.Length]), font: font));
         var x = -pictures.Sum(p => p is null ? gap : p.Size.X - overlap) / 2;
         for (var i = 0; i < title.Length; i++)
         {

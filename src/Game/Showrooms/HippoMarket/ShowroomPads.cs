@@ -11,6 +11,8 @@ public sealed class ShowroomPads : Scene
 {
     static readonly Vector2 Middle = new(1336, 516), Inside = new(988, 640);
 
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads"];
+
     public override void Build()
     {
         StandAlone.Put();
