@@ -86,10 +86,11 @@ public sealed partial class Texture(int width, int height) : IDisposable
         if (!Smooth || !Mips) _copies = 0;
         _upload ??= new uint[Width * Height];
         if (_copies > 0) _smaller ??= SmallerCopies.Of(_upload, Width, Height, _copies);
+        // First, so that the driver takes memory for all copies at once.
+        Settle();
         Upload(0, _upload);
         for (var i = 0; i < _smaller?.Length; i++) Upload(i + 1, _smaller[i]);
         (_upload, _smaller) = (null, null);
-        Settle();
     }
 
     void Upload(int copy, ReadOnlySpan<uint> pixels) => Gpu.GL.TexImage2D(TextureTarget.Texture2D, copy, InternalFormat.Rgba8,

@@ -7,7 +7,7 @@ namespace Game.Games.Arcade.BalloonMeadow;
 /// <summary>A hill with a red door, and a friend who wants to know what is behind it. A tap on the door leads to the next place.</summary>
 public sealed class DoorHill : Scene
 {
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, .. Countryside.Folders, "Pictures/Toys"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, .. Countryside.Folders];
 
     public override void Build()
     {
