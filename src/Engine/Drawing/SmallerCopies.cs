@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Half, a quarter, an eighth of a texture: the card draws with them what stands far away. The card could make them too, but only while everybody
-/// waits; here workers do it.
+/// Makes the smaller copies of a texture (mipmaps): half the size, a quarter and so on. OpenGL could make them too, but only on the main thread,
+/// where it took most of the time of a load; here workers do it.
 /// </summary>
 static class SmallerCopies
 {
-    /// <summary>At most so many, down to a single pixel. Colours are multiplied by the cover.</summary>
+    /// <summary>The copies from large to small, down to a single pixel or until there are <paramref name="most"/>. Colours are premultiplied by alpha.</summary>
     public static uint[][] Of(uint[] pixels, int width, int height, int most)
     {
         var copies = new uint[Math.Min(most, System.Numerics.BitOperations.Log2((uint)Math.Max(width, height)))][];
@@ -20,7 +20,7 @@ static class SmallerCopies
         return copies;
     }
 
-    /// <summary>Each pixel is the mean of four. An odd side has one row too many, which is left out in its middle, so that nothing moves.</summary>
+    /// <summary>Each pixel is the mean of four. Of an odd side the middle row is left out, so that the picture doesn't shift.</summary>
     static uint[] Half(uint[] pixels, int width, int height)
     {
         var (halfWidth, halfHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
@@ -43,7 +43,7 @@ static class SmallerCopies
         static int Before(int i, int side) => 2 * i + (side % 2 == 1 && side > 1 && 4 * i + 2 >= side ? 1 : 0);
     }
 
-    /// <summary>Two colour parts at a time, each with room above for the sum.</summary>
+    /// <summary>Adds two of the four channels at a time: between them are 8 free bits for the sum.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Mean(uint a, uint b, uint c, uint d)
     {

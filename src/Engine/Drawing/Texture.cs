@@ -13,7 +13,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
     uint _handle;
     uint[]? _pixels;
     uint[]? _upload;  // already premultiplied by alpha, waiting for the card
-    uint[][]? _smaller;
+    uint[][]? _smaller;  // the mipmaps of _upload
     int _copies = 12;
     bool _settled;
 
@@ -86,7 +86,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
         if (!Smooth || !Mips) _copies = 0;
         _upload ??= new uint[Width * Height];
         if (_copies > 0) _smaller ??= SmallerCopies.Of(_upload, Width, Height, _copies);
-        // First, so that the driver takes memory for all copies at once.
+        // Before the upload, because the driver then knows that copies follow and doesn't reserve memory twice.
         Settle();
         Upload(0, _upload);
         for (var i = 0; i < _smaller?.Length; i++) Upload(i + 1, _smaller[i]);
