@@ -1,9 +1,23 @@
 namespace Game.Animation.Actions;
 
 /// <summary>Runs on the spot first, then off, and brakes.</summary>
-public sealed class ActionSpecialTuneFluterRun : CharacterActionBase
+public sealed class ActionSpecialTuneFluterRun : BrakingAction
 {
+    bool runStarted;
+
     public ActionSpecialTuneFluterRun(
         CharacterAnimationController character, Vector3 standPosition, Action? onComplete = null, Action? onCancel = null, bool orientedLeft = true, bool needStop = true)
-        : base(character) => throw new NotImplementedException();
+        : base(character, standPosition, onComplete, onCancel, orientedLeft ? 4 : 5, needStop)
+    {
+        speed = 3;
+        character.AddActionToChanels(this);
+    }
+
+    protected override bool Prepares => !runStarted;
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (state is SpecialMoveFluterRunPrepareAnimatorStateBehaviour) runStarted = true;
+        else base.OnAnimatorStateExit(state);
+    }
 }

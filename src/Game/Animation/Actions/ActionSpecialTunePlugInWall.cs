@@ -1,9 +1,46 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Runs into the wall and sticks in it.</summary>
-public sealed class ActionSpecialTunePlugInWall : CharacterActionBase
+/// <summary>Runs into the wall and sticks in it until something else takes him, such as <see cref="ActionSpecialTunePlugOutOfWall"/>.</summary>
+public sealed class ActionSpecialTunePlugInWall : RushAction
 {
+    readonly Action? OnBeginFall;
+    ActionSpecialTuneState state;
+
+    /// <param name="standPosition">Where he would come to a stop if there were no wall: it lies behind it, as far as the rig's hard stop says.</param>
+    /// <param name="OnBeginFall">Called when he reaches the wall.</param>
     public ActionSpecialTunePlugInWall(
         CharacterAnimationController character, Vector3 standPosition, Action? onComplete = null, Action? onCancel = null, Action? OnBeginFall = null, bool orientedLeft = true)
-        : base(character) => throw new NotImplementedException();
+        : base(character, standPosition, onComplete, onCancel, orientedLeft ? 3 : 2)
+    {
+        (this.OnBeginFall, speed) = (OnBeginFall, pivot.RunWithPlugInSpeed);
+        character.AddActionToChanels(this);
+    }
+
+    public bool IsWalking() => state is ActionSpecialTuneState.Running or ActionSpecialTuneState.Plugging;
+
+    protected override void Near(float left)
+    {
+        if (state == ActionSpecialTuneState.None) state = ActionSpecialTuneState.Running;
+        if (state != ActionSpecialTuneState.Running || left >= pivot.RunWithPlugInStopDistance) return;
+        state = ActionSpecialTuneState.Plugging;
+        character.Animator.Set(AnimatorNames.IsSpecialMoveStaying, true);
+        OnBeginFall?.Invoke();
+    }
+
+    protected override bool Stands(float left) => left <= pivot.RunWithPlugInHardStopDistance;
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase left)
+    {
+        if (!IsActive || left is not SpecialMovePlugInAnimatorStateBehaviour) return;
+        state = ActionSpecialTuneState.Plugged;
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        character.Animator.Set(AnimatorNames.IsSpecialMoveStaying, false);
+    }
 }
+
+public enum ActionSpecialTuneState { None, Running, Plugging, Plugged }

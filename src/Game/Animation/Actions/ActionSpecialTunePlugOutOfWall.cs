@@ -1,9 +1,43 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Gets out of the wall again.</summary>
+/// <summary>Gets out of the wall again. Who is still running there brakes.</summary>
 public sealed class ActionSpecialTunePlugOutOfWall : CharacterActionBase
 {
-    public ActionSpecialTunePlugOutOfWall(
-        CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null)
-        : base(character) => throw new NotImplementedException();
+    public ActionSpecialTunePlugOutOfWall(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)
+    {
+        (OnComplete, OnCancel) = (onComplete, onCancel);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+
+    /// <summary>Who let him run hears no cancel.</summary>
+    public override void HandlePreviousAction(ActionBase previousAction)
+    {
+        if (previousAction is not (ActionSpecialTunePlugInWall or ActionSpecialTuneWithBreaking)) base.HandlePreviousAction(previousAction);
+    }
+
+    public override void Start()
+    {
+        IsActive = true;
+        var rushes = character.BaseAnimationState == BaseCharacterAnimationState.SpecialMove;
+        character.Object.Get<Body>()?.Kind = BodyKind.Kinematic;
+        character.ResetTriggers();
+        character.Animator.Set(AnimatorNames.IsSpecialMoving, false);
+        character.Animator.Set(AnimatorNames.IsSpecialMoveStaying, false);
+        if (!rushes) Finish();
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (IsActive && state is SpecialMovePlugOutAnimatorStateBehaviour or SpecialMoveWithBreakAnimatorStateBehaviour) Finish();
+    }
+
+    void Finish()
+    {
+        Stop();
+        OnComplete?.Invoke();
+    }
+
+    public override void Stop() => IsActive = false;
 }

@@ -1,9 +1,11 @@
 namespace Game.Animation.Actions;
 
 /// <summary>Runs and brakes hard.</summary>
-public sealed class ActionSpecialTuneWithBreaking : CharacterActionBase
+public sealed class ActionSpecialTuneWithBreaking : BrakingAction
 {
+    /// <param name="orientedLeft">Which of the two clips he runs in.</param>
+    /// <param name="needStop">Off, he doesn't brake: he stands as soon as he is near.</param>
     public ActionSpecialTuneWithBreaking(
         CharacterAnimationController character, Vector3 standPosition, Action? onComplete = null, Action? onCancel = null, bool orientedLeft = true, bool needStop = true)
-        : base(character) => throw new NotImplementedException();
+        : base(character, standPosition, onComplete, onCancel, orientedLeft ? 1 : 0, needStop) => character.AddActionToChanels(this);
 }

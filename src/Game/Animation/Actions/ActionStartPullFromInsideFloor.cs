@@ -1,9 +1,58 @@
+using Game.Input.Dragging;
+
 namespace Game.Animation.Actions;
 
-/// <summary>Sticks in the floor while the child pulls.</summary>
+/// <summary>Sticks in the floor while a finger pulls, and leans towards it. When it has gone up far enough, out he comes.</summary>
 public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
 {
-    public ActionStartPullFromInsideFloor(
-        CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null)
-        : base(character) => throw new NotImplementedException();
+    const float successRange = 0.5f, successMaximumAngle = 40;
+    // From where to where he gives way to the finger.
+    const float deltaMin = 0.05f, xDeltaMax = 0.3f, yDeltaMax = 0.6f;
+
+    ICoordinatesGetter? coordinatesGetter;
+    Plane plane;
+    Vector3? grip;
+
+    public ActionStartPullFromInsideFloor(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)
+    {
+        (OnComplete, OnCancel) = (onComplete, onCancel);
+        character.AddActionToChanels(this);
+    }
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base | BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        IsActive = true;
+        (coordinatesGetter, plane) = (ServiceLocator.Resolve<ICoordinatesGetter>(), DragPlane.Through(character.Object.Position));
+        character.Animator.Set(AnimatorNames.FallInsideFloorStateIndex, 1);
+        character.Animator.Set(AnimatorNames.FallInsideFloorStateIndex2, 2);
+        character.AnimatorFx(Sounds.FXUnique_Adventure1_stuck_squeeze);
+    }
+
+    public override void FixedUpdate()
+    {
+        if (!IsActive || coordinatesGetter is null) return;
+        // A mouse that only hovers pulls nobody.
+        if (!Hands.Held)
+        {
+            grip = null;
+            return;
+        }
+        var finger = coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen);
+        // It may have got hold of his ears or of his feet.
+        var pull = finger - (grip ??= finger);
+        // He faces the child, so his left is the child's right.
+        character.Animator.Set(AnimatorNames.FallInsideFloorPullX, -Share(pull.X, xDeltaMax));
+        character.Animator.Set(AnimatorNames.FallInsideFloorPullY, Share(pull.Y, yDeltaMax));
+        if (pull.Length() <= successRange || Calc.Angle(pull with { Z = 0 }, Vector3.UnitY) >= successMaximumAngle) return;
+        character.AnimatorFx(Sounds.FXUnique_Adventure1_stuck_pop);
+        character.AnimatorEffect($"{EffectName.PullOutsideOfFloor}");
+        Stop();
+        OnComplete?.Invoke();
+    }
+
+    static float Share(float delta, float most) => MathF.CopySign(Calc.InverseLerp(deltaMin, most, MathF.Abs(delta)), delta);
+
+    public override void Stop() => IsActive = false;
 }

@@ -107,6 +107,9 @@ public static class Cast
             p.JumpSettings = manners.Jumps();
             (p.LeftHanded, p.RotateOnLookOutOfScreen, p.IdleBaseBrakesCount, p.IdleSpeakBrakesCount) = (manners.LeftHanded, manners.LiesWhenPeeking,
                 manners.Breaks.Length, manners.Talks.Length);
+            // Braking takes him just to where he wants to stand.
+            (p.RunWithBreakingSpeed, p.RunWithBreakingStopDistance, p.RunWithBreakingSpeedDecrease) = (2.6f, 0.8f, 4.2f);
+            (p.RunWithPlugInSpeed, p.RunWithPlugInStopDistance, p.RunWithPlugInHardStopDistance) = (2.8f, 0.4f, 0.3f);
         });
 
         // The parts by which scripts, games and other friends know him.

@@ -6,5 +6,6 @@ public sealed class CharacterCommandIdleInsideFloor : CharacterCommandBase
     public CharacterCommandIdleInsideFloor(
         CharacterBehaviorController behaviorController, Action? onComplete = null, FallInsideFloorIdleState idleState = FallInsideFloorIdleState.LookAround,
         bool enableReplics = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id) =>
+        _ = new ActionIdleInsideFloor(animationController, behaviorController.Object.Position, OnActionComplete, OnActionCancel, idleState, enableReplics);
 }

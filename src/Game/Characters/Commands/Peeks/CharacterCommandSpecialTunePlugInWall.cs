@@ -3,8 +3,32 @@ namespace Game.Characters.Commands.Peeks;
 /// <summary>Runs into the wall and sticks in it.</summary>
 public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 {
+    readonly bool endOnBeginFall;
+
+    /// <param name="endOnBeginFall">It ends when he reaches the wall, not when he has come to rest in it.</param>
     public CharacterCommandSpecialTunePlugInWall(
         CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool endOnBeginFall = false,
         bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        (Type, this.endOnBeginFall) = (ActiveObjectCommandEnum.SpecialTunePlugInWall, endOnBeginFall);
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialTunePlugInWall(behaviorController, position, onComplete, orientedLeft, endOnBeginFall, needSave: false, id: GetId()));
+        _ = new ActionSpecialTunePlugInWall(animationController, position, OnTuneComplete, OnActionCancel, OnBeginFall, orientedLeft);
+    }
+
+    void OnBeginFall()
+    {
+        if (endOnBeginFall) End();
+    }
+
+    void OnTuneComplete()
+    {
+        if (!endOnBeginFall) End();
+    }
+
+    void End()
+    {
+        SavePlace();
+        OnActionComplete();
+    }
 }

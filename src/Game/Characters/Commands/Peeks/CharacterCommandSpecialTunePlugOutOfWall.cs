@@ -5,5 +5,10 @@ public sealed class CharacterCommandSpecialTunePlugOutOfWall : CharacterCommandB
 {
     public CharacterCommandSpecialTunePlugOutOfWall(
         CharacterBehaviorController behaviorController, Action? onComplete = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.Gesture;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialTunePlugOutOfWall(behaviorController, onComplete, needSave: false, id: GetId()));
+        _ = new ActionSpecialTunePlugOutOfWall(animationController, OnActionComplete, OnActionCancel);
+    }
 }

@@ -6,5 +6,16 @@ public sealed class CharacterCommandSpecialTuneWithBreaking : CharacterCommandBa
     public CharacterCommandSpecialTuneWithBreaking(
         CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool needStop = true,
         bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.SpecialTuneWithBreaking;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialTuneWithBreaking(behaviorController, position, onComplete, orientedLeft, needStop, needSave: false, id: GetId()));
+        _ = new ActionSpecialTuneWithBreaking(animationController, position, OnTuneComplete, OnActionCancel, orientedLeft, needStop);
+    }
+
+    void OnTuneComplete()
+    {
+        SavePlace();
+        OnActionComplete();
+    }
 }

@@ -1,0 +1,99 @@
+using Game.Effects;
+
+namespace Game.Characters.Props;
+
+/// <param name="letter">As the scripts write it.</param>
+public sealed record NumbersGameNumberBubbleLetterTexture(string letter, Picture sprite);
+
+/// <summary>
+/// A speech bubble of the interface that shows a number, a letter or a fixed picture for a while. A <see cref="FollowEffect"/> beside it keeps it with whoever
+/// says that: <see cref="Put"/> makes both.
+/// </summary>
+public sealed class NumbersGameNumberBubble : Component
+{
+    Speaker? audioSource;
+    float timeout;
+
+    /// <summary>What is seen of the bubble.</summary>
+    public SceneObject Pad { get; set; } = null!;
+    /// <summary>The only sign.</summary>
+    public Image? Image { get; set; }
+    /// <summary>The tens of a larger number.</summary>
+    public Image? Image2 { get; set; }
+    public Image? Image3 { get; set; }
+    /// <summary>Something that belongs to larger numbers only.</summary>
+    public SceneObject? Ten { get; set; }
+    /// <summary>The ten digits.</summary>
+    public IReadOnlyList<Picture> Sprites { get; set; } = [];
+    public List<NumbersGameNumberBubbleLetterTexture> LettersSprites { get; set; } = [];
+    public Sound? hintSound { get; set; }
+
+    public override void OnWake()
+    {
+        audioSource = Object.Get<Speaker>();
+        Hide();
+    }
+
+    public void Show(float time)
+    {
+        Pad.Active = true;
+        timeout = time;
+        if (hintSound is not null) audioSource?.PlayOnce(hintSound);
+    }
+
+    public void Hide() => Pad.Active = false;
+
+    public override void OnFrame()
+    {
+        if (timeout > 0 && (timeout -= Clock.Delta) <= 0) Hide();
+    }
+
+    public void SetNumber(int n)
+    {
+        var large = n >= 10;
+        Show(Image, large ? null : n);
+        Show(Image2, large ? n / 10 : null);
+        Show(Image3, large ? n % 10 : null);
+        Ten?.Active = large;
+    }
+
+    public void SetLetter(string letter)
+    {
+        if (LettersSprites.Find(l => l.letter == letter) is not { } found) return;
+        Image?.Picture = found.sprite;
+        Image?.Object.Active = true;
+        Image2?.Object.Active = false;
+        Image3?.Object.Active = false;
+    }
+
+    void Show(Image? image, int? digit)
+    {
+        if (image is null) return;
+        image.Object.Active = digit >= 0 && digit < Sprites.Count;
+        if (image.Object.Active) image.Picture = Sprites[digit!.Value];
+    }
+
+    /// <param name="offset">From the feet of its friend, in metres.</param>
+    /// <param name="picture">For a bubble that always shows the same.</param>
+    public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null)
+    {
+        var place = new SceneObject("NumberBubble", canvas);
+        place.Add<Box>();
+        place.Add<Speaker>();
+        place.Add<FollowEffect>(f => f.TargetOffset = offset);
+        var pad = new SceneObject("Pad", place);
+        pad.Add<Box>();
+        // The point of the bubble lies towards the friend.
+        pad.AddImage(Pictures.Speech).Object.LocalScale = new(offset.X < 0 ? -1 : 1, 1, 1);
+        Image Sign(float x) => pad.AddImage(picture ?? $"{Atlases.NumberBubble}/0", x, 20);
+        place.Add<NumbersGameNumberBubble>(b =>
+        {
+            b.Pad = pad;
+            b.Image = Sign(0);
+            if (picture is null) (b.Image2, b.Image3) = (Sign(-32), Sign(32));
+            b.Sprites = Media.Find<Atlas>(Atlases.NumberBubble)?.Pictures ?? [];
+            b.hintSound = Media.Find<Sound>(Sounds.FXUnique_BubbleAppear);
+        });
+        return place;
+    }
+}
