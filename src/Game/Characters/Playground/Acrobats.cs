@@ -12,12 +12,10 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
     }
 
-    static void GoHome(CharacterAnimationController friend) => Troupe.Go(friend, Troupe.Home(friend), MoveType.Walk);
-
     /// <summary>All jump in the same way, there and, on foot, back.</summary>
     /// <param name="right">Metres, as the child sees it.</param>
     public void Jump(JumpTypeEnum way, float right, float nearer) => troupe.Each(friend =>
-        _ = new ActionJump(friend, friend.Object.Position + new Vector3(right, 0, -nearer), () => GoHome(friend), jumpType: way));
+        _ = new ActionJump(friend, friend.Object.Position + new Vector3(right, 0, -nearer), () => Troupe.GoHome(friend), jumpType: way));
 
     public void Tickle() => troupe.Each(friend => _ = new ActionTickling(friend, TicklingType.Random, () => Troupe.Rest(friend)));
 
@@ -37,7 +35,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         var speed = friend.Object.Get<CharacterPivot>()!.JumpSettings.Find(s => s.JumpType == JumpTypeEnum.Fly)!.Speed;
         friend.After(Vector3.Distance(friend.Object.Position, top) / speed, () =>
         {
-            if (friend.GetActionInChannel(BodyChanelEnum.Base) == flight) _ = new ActionFallCharacter(friend, () => GoHome(friend));
+            if (friend.GetActionInChannel(BodyChanelEnum.Base) == flight) _ = new ActionFallCharacter(friend, () => Troupe.GoHome(friend));
         });
     }
 
@@ -45,7 +43,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
     {
         var (friend, neighbour) = Next();
         var side = MathF.Sign(friend.Object.Position.X - neighbour.Object.Position.X);
-        _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => GoHome(friend));
+        _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => Troupe.GoHome(friend));
     }
 
     /// <summary>He goes there, ducks into it, and out he comes.</summary>
@@ -54,14 +52,14 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         var (friend, beside) = (Next().Friend, box.Position + new Vector3(-0.35f, 0, -0.65f));
         _ = new ActionMove(friend, beside, MoveType.Run, () =>
             _ = new ActionTune(friend, beside, beside - Vector3.UnitZ, MoveType.Run, () =>
-                _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => GoHome(friend))));
+                _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend))));
     }
 
     /// <summary>Once past all the others and back, turning like a top.</summary>
     public void HopAround()
     {
         var friend = Next().Friend;
-        _ = new ActionJumpInAir(friend, [new(-1.5f, 0, -0.6f), new(-0.5f, 0, -0.6f), new(0.5f, 0, -0.6f), new(1.5f, 0, -0.6f), Troupe.Home(friend)], () => GoHome(friend),
+        _ = new ActionJumpInAir(friend, [new(-1.5f, 0, -0.6f), new(-0.5f, 0, -0.6f), new(0.5f, 0, -0.6f), new(1.5f, 0, -0.6f), Troupe.Home(friend)], () => Troupe.GoHome(friend),
             jumpType: JumpTypeEnum.Forward, maxH: 0.5f, rotateSpeed: 360);
     }
 }

@@ -53,7 +53,7 @@ static class Desk
         (JumpTypeEnum.ForwardWithSitDown, Pictures.SignJumpSeat, 0, 0.4f), (JumpTypeEnum.SittingDown, Pictures.SignSeat, 0, 0.1f)
     ];
 
-    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo)
+    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo, Mishaps mishaps)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
@@ -84,7 +84,10 @@ static class Desk
         var hides = tray.Page(1,
         [
             (Pictures.ButtonBlue, Pictures.SignPeekLeft, () => peekaboo.Peek(FrustumSide.Left)), (Pictures.ButtonBlue, Pictures.SignPeekTop, () => peekaboo.Peek(FrustumSide.Top)),
-            (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => peekaboo.Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => peekaboo.Peek(FrustumSide.Right))
+            (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => peekaboo.Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => peekaboo.Peek(FrustumSide.Right)),
+            (Pictures.ButtonOrange, Pictures.SignBrake, mishaps.Brake), (Pictures.ButtonOrange, Pictures.SignFlutter, mishaps.Flutter),
+            (Pictures.ButtonPink, Pictures.SignIntoWall, mishaps.RunIntoWall), (Pictures.ButtonPink, Pictures.SignHoleIn, mishaps.SinkIn),
+            (Pictures.ButtonGreen, Pictures.SignLookDown, mishaps.LookDown)
         ]);
 
         var does = Corner(canvas, new(1, 0.5f), new(-92, 90));

@@ -34,7 +34,7 @@ sealed class Peekaboo(Troupe troupe)
         if (ServiceLocator.Resolve<FrustumSidesService>() is not { } sides || troupe.NextFree() is not { } friend) return;
         (sides.EnableLeft, sides.EnableTop, sides.EnableRight, sides.EnableBottom) =
             (side == FrustumSide.Left, side == FrustumSide.Top, side == FrustumSide.Right, side == FrustumSide.Bottom);
-        var who = friend.Object.Get<CharacterBehaviorController>()!;
+        var who = Troupe.Self(friend);
         _ = new CharacterCommandLookOutOfScreen(who, () => Later(friend, 2, () =>
             _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(friend, 3.5f, () => _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
     }

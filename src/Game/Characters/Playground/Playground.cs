@@ -44,9 +44,13 @@ public sealed class Playground : Scene
         light.Object.Add<NightFall>();
         var (stool, box) = (Put("Stool"), Put("ToyBox"));
         (stool.Position, box.Position) = (new(-1.82f, 0, 0), new(1.88f, 0, 0.35f));
+        var (wall, hole) = (Put("JellyWall"), Put("MudHole"));
+        (wall.Position, hole.Position) = (new(1.36f, 0, -0.62f), new(0.05f, 0, -0.62f));
+        Pitfalls.Wall(wall);
+        Pitfalls.Hole(hole);
         Scenery.Stool(stool);
         Scenery.Box(box);
         Peekaboo.Put(Put("PeekingPlaces"));
-        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box), new(troupe));
+        Desk.Put(Put("Buttons"), troupe, light, new(troupe, stool, box), new(troupe), new(troupe, wall, hole, stool));
     }
 }

@@ -21,10 +21,15 @@ public sealed class Troupe : Component
     internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
 
     /// <summary>Where he belongs.</summary>
-    internal static Vector3 Home(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!.SavedState.StartPosition ?? friend.Object.Position;
+    internal static Vector3 Home(CharacterAnimationController friend) => Self(friend).SavedState.StartPosition ?? friend.Object.Position;
+    internal static void GoHome(CharacterAnimationController friend) => Go(friend, Home(friend), MoveType.Walk);
+
+    /// <summary>As commands know him.</summary>
+    internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
 
     /// <summary>Who sticks in something or hangs at the edge of the picture isn't.</summary>
-    static bool IsFree(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is not PeekAction;
+    static bool IsFree(CharacterAnimationController friend) => friend.BaseAnimationState is not
+        (BaseCharacterAnimationState.LookOutOfScreen or BaseCharacterAnimationState.FallInsideFloor or BaseCharacterAnimationState.SpecialMove);
 
     int _turn;
 
