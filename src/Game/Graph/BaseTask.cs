@@ -1,33 +1,56 @@
+using System.Reflection;
+
 namespace Game.Graph;
 
 /// <summary>
 /// Base of the game's graph tasks. A task calls <see cref="EndActionBase"/> when it is done, and ends as soon as all friends in the scene are free.
 /// </summary>
-public abstract class BaseTask : GraphTask
+public abstract class BaseTask : GraphTask, IExtendedTask
 {
-    bool waitingForCharactersBase;
-    bool successSaved;
+    static readonly Dictionary<Type, bool> Late = [];
 
-    public ISceneController? SceneController { get; private set; }
-    /// <summary>The friend to whom the task belongs, if there is one.</summary>
-    public CharacterBehaviorController? CharacterBehaviorController { get; private set; }
-    /// <summary>His actions, when it is his own graph.</summary>
-    public CharacterAnimationController? CharacterAnimationController { get; private set; }
+    bool waitingForCharactersBase, successSaved, waitLateStop;
+
+    public CharacterBehaviorController? CharacterBehaviorController { get; set; }
+    public CharacterAnimationController? CharacterAnimationController { get; set; }
+    public ISceneController? SceneController { get; set; }
+    public virtual SceneObject? GetCharacterTransform() => null;
 
     public override string? OnInit()
     {
-        SceneController = ServiceLocator.Resolve<ISceneController>();
+        TaskHelper.Init(this);
         return null;
     }
 
-    /// <summary>Chooses the friend: the one with this graph, or the given one when it is a graph of the scene.</summary>
-    protected void SetCharacter(SceneObject? other = null)
+    public override void OnExecute()
     {
-        CharacterBehaviorController = Agent.Get<CharacterBehaviorController>() ?? other.Alive()?.Get<CharacterBehaviorController>();
-        CharacterAnimationController = Agent.Get<CharacterAnimationController>();
+        if (waitLateStop) Log.Error($"!!!Запускаем команду, а еще не отработал лейт стоп!!! : {Agent.Name} , type : {GetType().Name}");
+        waitLateStop = waitingForCharactersBase = false;
     }
 
-    public override void OnExecute() => waitingForCharactersBase = false;
+    public override void OnStop(bool interrupted)
+    {
+        if (!OverridesLateStop()) return;
+        waitLateStop = true;
+        Owner.StartRoutine(LateStop());
+    }
+
+    /// <summary>Two frames after the task has stopped, when what follows it has begun. Call the base first.</summary>
+    protected virtual void OnLateStop() => waitLateStop = false;
+
+    IEnumerator<Wait> LateStop()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        OnLateStop();
+    }
+
+    bool OverridesLateStop()
+    {
+        if (!Late.TryGetValue(GetType(), out var late))
+            Late[GetType()] = late = GetType().GetMethod(nameof(OnLateStop), BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(BaseTask);
+        return late;
+    }
 
     public override void OnUpdate()
     {
@@ -40,6 +63,16 @@ public abstract class BaseTask : GraphTask
     {
         if (SceneController.Alive()?.CheckCharactersAvailability() == true) EndAction(success);
         else (waitingForCharactersBase, successSaved) = (true, success);
+    }
+}
+
+/// <summary>Does nothing: it holds a place in a graph.</summary>
+public sealed class TaskDebug : BaseTask
+{
+    public override void OnExecute()
+    {
+        base.OnExecute();
+        EndActionBase(true);
     }
 }
 

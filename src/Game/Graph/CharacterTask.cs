@@ -5,9 +5,11 @@ public abstract class CharacterTask : WaitableTask
 {
     public Param<SceneObject?> characterTransform { get; init; } = new();
 
+    public override SceneObject? GetCharacterTransform() => characterTransform.Value;
+
     public override void OnExecute()
     {
-        SetCharacter(characterTransform.Value);
+        TaskHelper.SetCharacter(this, Agent);
         base.OnExecute();
     }
 }
@@ -19,7 +21,7 @@ public abstract class CharacterBehaviourTask : WaitableTask
 
     public override void OnExecute()
     {
-        SetCharacter();
+        TaskHelper.SetCharacter(this, Agent);
         base.OnExecute();
     }
 }

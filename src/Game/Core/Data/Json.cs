@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Game.Core.Data;
 
@@ -18,11 +19,12 @@ public static class Json
         PropertyNameCaseInsensitive = true,
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
-        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         // Blocks may nest deeply. The limit only stops a broken file from overflowing the stack.
         MaxDepth = 1000,
-        Converters = { new PlainConverter(), new NumberEnumConverter(), new Settings.SettingValueJson() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutThings } },
+        Converters = { new PlainConverter(), new NumberEnumConverter(), new FiniteFloat(), new FiniteDouble(), new Settings.SettingValueJson() },
     };
     static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
 
@@ -37,6 +39,17 @@ public static class Json
 
     /// <summary>On one line, for plain values and records alike.</summary>
     public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? Indented : Options);
+
+    /// <summary>A record may point to what it is about: pictures and objects of the scene are no data.</summary>
+    static void LeaveOutThings(JsonTypeInfo type)
+    {
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        {
+            var kind = type.Properties[i].PropertyType;
+            kind = kind.GetElementType() ?? (kind.IsGenericType ? kind.GetGenericArguments()[^1] : kind);
+            if (typeof(Living).IsAssignableFrom(kind) || kind == typeof(Picture)) type.Properties.RemoveAt(i);
+        }
+    }
 
     static object? WithoutNulls(object? plain) => plain switch
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -53,4 +54,22 @@ sealed class PlainConverter : JsonConverter<object>
         if (value.GetType() == typeof(object)) writer.WriteRawValue("{}");
         else JsonSerializer.Serialize(writer, value, value.GetType(), options);
     }
+}
+
+// A share of nothing, such as 0 right answers of 0, is no number in JSON, and whoever reads it would refuse the whole record: it counts as 0.
+
+sealed class FiniteFloat : JsonConverter<float>
+{
+    public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+        reader.TokenType == JsonTokenType.String ? float.Parse(reader.GetString()!, CultureInfo.InvariantCulture) : reader.GetSingle();
+
+    public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) => writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+}
+
+sealed class FiniteDouble : JsonConverter<double>
+{
+    public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+        reader.TokenType == JsonTokenType.String ? double.Parse(reader.GetString()!, CultureInfo.InvariantCulture) : reader.GetDouble();
+
+    public override void Write(Utf8JsonWriter writer, double value, JsonSerializerOptions options) => writer.WriteNumberValue(double.IsFinite(value) ? value : 0);
 }

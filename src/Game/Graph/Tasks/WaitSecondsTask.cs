@@ -13,7 +13,11 @@ public sealed class WaitSecondsTask : WaitableTask
         command.Start();
     }
 
-    public override void OnStop(bool interrupted) => command?.Cancel();
+    public override void OnStop(bool interrupted)
+    {
+        base.OnStop(interrupted);
+        command?.Cancel();
+    }
 }
 
 /// <summary>Switches a thing of the scene by a number.</summary>

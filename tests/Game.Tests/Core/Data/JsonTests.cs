@@ -70,4 +70,16 @@ public class JsonTests : GameTest
         Assert.Equal(Language.English, JSonParseUtility.TryGetEnum(map, "text", Language.English));
         Assert.Equal(5, JSonParseUtility.TryGetInt(null, "int", 5));
     }
+
+    sealed class Answers : Game.Graph.GameOutputParametersBase
+    {
+        public double share = double.NaN;
+        public SceneObject? target = new("apple");
+        public List<Picture?> pictures = [null];
+    }
+
+    [Fact]
+    public void A_games_record_is_plain_JSON_whatever_it_holds() =>
+        Assert.Equal("""{"share":0,"time":0,"success":false,"heroClicks":0,"exitFromOutside":false,"starsTargetForNext":-1,"level":0,"starsResult":0,"exitByBackButton":false,"exitAction":0}""",
+            Json.Write(new Answers { time = float.PositiveInfinity }));
 }
