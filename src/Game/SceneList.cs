@@ -1,6 +1,7 @@
 using Game.Characters.Playground;
 using Game.Core.Start;
 using Game.Games.Arcade.BalloonMeadow;
+using Game.Games.Arcade.EatMeGame;
 using Game.Showrooms;
 using Game.Showrooms.Meadow;
 
@@ -20,6 +21,7 @@ public static class SceneList
         Scenes.List("BalloonMeadow", () => new BalloonMeadow());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
         Scenes.List("Playground", () => new Playground());
+        Scenes.List("EatMeGame", () => new EatMeGame());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -49,6 +49,7 @@ public abstract class GameScene : Scene
     protected virtual void Write(CommandGraph table, Role host) { }
 
     protected Camera Eye { get; private set; } = null!;
+    protected SceneObject HostFriend { get; private set; } = null!;
     /// <summary>Score, clock and buttons, each in its usual place.</summary>
     protected GameHud Hud { get; private set; } = null!;
 
@@ -64,7 +65,7 @@ public abstract class GameScene : Scene
         Put("Paragraphs").Add<ParagraphsService>();
         var game = Put("Game");
         FriendsFloor.Put(this, Eye, Depth);
-        var host = Friend(Host, HostAt);
+        var host = HostFriend = Friend(Host, HostAt);
         var friends = Guests.Select(guest => Friend(guest.Who, guest.At)).Prepend(host).ToArray();
         Hud = GameHud.Create(Put("Hud"));
 
