@@ -28,7 +28,7 @@ public sealed class EatMeGame : GameScene
         {
             (g.AppearPlacesList, g.Targets) = (new Picnic(Board("Picnic", Near)).Places, Things.All);
             (g.ScoreNumberImage, g.TimerImage) = (Hud.Score(Pictures.FoodApple), Hud.Clock());
-            (g.CorrectEffect, g.Canvas) = (Bursts.Tap, Hud.Object);
+            (g.CorrectEffect, g.Canvas, g.Mouth) = (Bursts.Tap, Hud.Object, mouth);
         });
     }
 
@@ -39,7 +39,7 @@ public sealed class EatMeGame : GameScene
             [
                 vavo.Say(Voices.EatMe_hungry, GestureTypeEnum.StrokingBigBelly),
                 vavo.Say(Voices.EatMe_task, GestureTypeEnum.PointFingerLeftFar),
-                vavo.Say(Voices.EatMe_rule, GestureTypeEnum.WagFinger)
+                vavo.Say(Voices.EatMe_rule, GestureTypeEnum.WagFingerLeft)
             ])
             .On(StartGame2, () => [vavo.Say(Voices.EatMe_again, GestureTypeEnum.StrokingBelly)])
             // He names what he gets, so that a child learns the words on the way. With the next one already in his mouth he doesn't begin anew.

@@ -18,6 +18,7 @@ public sealed class EatMeGameController : GameBaseController
 
     readonly EatMeGameOutputParameters outputParameters = new();
     readonly List<EatMeGameTarget> shown = [];
+    EatMeGameTarget? hinted;
     EatMeGameIntroMode introMode;
     EatMeGameDifficultySettings difficultySettings = null!;
     int startDifficulty, endDifficulty = 5, starScore1 = 10, starScore2 = 20, starScore3 = 30;
@@ -34,6 +35,8 @@ public sealed class EatMeGameController : GameBaseController
     public List<string> AppearSounds { get; set; } = [Sounds.Pop_1, Sounds.Pop_3, Sounds.Pop_5, Sounds.Rustle];
     public List<string> CorrectSounds { get; set; } = [Sounds.Star_1, Sounds.Star_3, Sounds.Star_5, Sounds.Star_6, Sounds.Star_8];
     public Template? CorrectEffect { get; set; }
+    /// <summary>Whom the food is for.</summary>
+    public HungryMouth? Mouth { get; set; }
     /// <summary>Score and clock.</summary>
     public SceneObject? Canvas { get; set; }
 
@@ -130,6 +133,7 @@ public sealed class EatMeGameController : GameBaseController
         thing.Object.Get<InteractableObject>()!.OnInteractableInput += OnTargetInteract;
         var speed = World.Luck.Float(now.ObjectsMoveSpeedMin, now.ObjectsMoveSpeedMax) * EatMeGameDifficultySettings.MoveSpeedMultiplier;
         thing.Move(place.to, speed);
+        Mouth?.Notice(thing.Object);
         yield return Wait.Seconds(World.Luck.Float(now.ObjectsStayTimeMin, now.ObjectsStayTimeMax));
         if (thing.Alive() is not null) thing.Move(place.from, speed);
         yield return Wait.Seconds(MathF.Max(Hiding, 1 / speed));
@@ -141,6 +145,7 @@ public sealed class EatMeGameController : GameBaseController
     void Leave(EatMeGameTarget thing)
     {
         shown.Remove(thing);
+        if (hinted == thing) HideHand();
         if (thing.Alive() is not null) thing.Object.Get<InteractableObject>()!.OnInteractableInput -= OnTargetInteract;
     }
 
@@ -159,7 +164,7 @@ public sealed class EatMeGameController : GameBaseController
         SendCommand(CharacterGameCommand.RightReaction, Word, thing.Line);
         PlaySoundOneShot(Media.Find<Sound>(CorrectSounds[lastCorrectSound = (lastCorrectSound + 1) % CorrectSounds.Count]));
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(CorrectEffect, thing.Object.Position, autoRemove: true)?.LocalScale = thing.Object.WorldScale;
-        Host?.Object.Get<HungryMouth>()?.Catch(thing.Object);
+        Mouth?.Catch(thing.Object);
     }
 
     void Wrong(EatMeGameTarget thing)
@@ -174,7 +179,8 @@ public sealed class EatMeGameController : GameBaseController
     /// <summary>The hand taps something that can be eaten. When there is nothing, he only says so.</summary>
     void ShowFood()
     {
-        if (shown.Find(thing => thing.GetCategory() == EatMeGameCategory.Food) is { } food) ShowHand(new HintCommand(0, food.Object.Position, true));
+        hinted = shown.FindLast(thing => thing.GetCategory() == EatMeGameCategory.Food);
+        if (hinted is not null) ShowHand(new HintCommand(0, hinted.Spot, true));
         SendCommand(CharacterGameCommand.LongPauseHint);
     }
 }

@@ -18,10 +18,12 @@ public sealed class EatMeGameTarget : Component
     public string Line { get; set; } = "";
 
     public EatMeGameCategory GetCategory() => Category;
+    /// <summary>Where it shows.</summary>
+    public Vector3 Spot { get; private set; }
 
     public void Place(EatMePlace place)
     {
-        Object.Position = place.from.Position;
+        (Object.Position, Spot) = (place.from.Position, place.to.Position);
         foreach (var picture in Object.AllBelow<Sprite>()) picture.Order = place.Order;
     }
 

@@ -7,6 +7,8 @@ public sealed class HungryMouth : Component
 {
     const float Flight = 0.45f, Bite = 0.16f;
     const int Bites = 4;
+    /// <summary>How much a bite adds to his belly, of 100.</summary>
+    const float Meal = 5;
 
     static readonly string[] Munches = [Sounds.Munch_1, Sounds.Munch_2, Sounds.Munch_3];
 
@@ -15,7 +17,7 @@ public sealed class HungryMouth : Component
     ParticleSource crumbs = null!;
     CharacterAnimationController body = null!;
     int coming, bites;
-    float chewing, burping;
+    float chewing, burping, belly;
 
     /// <summary>Before the lips.</summary>
     Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
@@ -30,6 +32,12 @@ public sealed class HungryMouth : Component
             (p.Shape, p.Speed, p.Pull) = (EmitShape.Fan(200, 0.03f), (0.3f, 0.9f), new(0, -3.5f, 0));
             (p.Size, p.Colors) = ((0.02f, 0.05f), [Color.Of("#FFE9B8"), Color.Of("#FFC77A"), Color.Of("#F08A6E")]);
         });
+    }
+
+    /// <summary>Whatever peeps out interests him.</summary>
+    public void Notice(SceneObject thing)
+    {
+        if (coming == 0) _ = new ActionLookAt(body, thing);
     }
 
     /// <summary>The thing leaves its place and flies into his mouth.</summary>
@@ -52,6 +60,7 @@ public sealed class HungryMouth : Component
             food.Destroy();
             coming--;
             (bites, chewing) = (Bites, 0);
+            Grow(MathF.Min(100, belly + Meal));
         });
     }
 
@@ -59,9 +68,13 @@ public sealed class HungryMouth : Component
     {
         speaker.PlayOnce(Media.Find<Sound>(Sounds.Burp));
         burping = 0.7f;
+        // It makes room.
+        Grow(belly * 0.4f);
         crumbs.Object.Position = Lips;
         crumbs.Emit(6);
     }
+
+    void Grow(float size) => _ = new ActionChangeBlendShape(body, null, belly = size, 0.5f);
 
     public override void OnLateFrame()
     {
