@@ -8,7 +8,7 @@ using Studio.Voices;
 //   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
 //   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
 //   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music
-//   dotnet run --project tools/Studio dirt                               draws the mud for Zimble's skin, see Pictures/Mud.cs
+//   dotnet run --project tools/Studio dirt                               draws mud and drops for Zimble's skin, see Pictures/Mud.cs
 // It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
 var media = Path.GetFullPath("media");
@@ -47,6 +47,7 @@ switch (args.FirstOrDefault())
         return 0;
     case "dirt":
         new Cutter(media) { textures = Mud.Layers() }.Cut();
+        File.WriteAllBytes(Path.Combine(media, "Characters/WetSkin.png"), Mud.Drops());
         return 0;
     default:
         Console.Error.WriteLine("voices, words, sounds, music or dirt?");

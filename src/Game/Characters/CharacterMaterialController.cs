@@ -11,7 +11,16 @@ public sealed class CharacterMaterialController : Component
     public int DirtyStage { get; set; }
 
     public float DirtyLevel { get; set { field = value; UpdateTextureLayer(DirtLayer, value); } }
-    public float WetLevel { get; set { field = value; UpdateTextureLayer(WetLayer, 0.8f * value); } }
+    public float WetLevel
+    {
+        get;
+        set
+        {
+            if (value > 0 && field == 0) MeshRenderer.Alive()?.Set($"_Texture{WetLayer}", Media.Find<Texture>(Pictures.WetSkin));
+            field = value;
+            UpdateTextureLayer(WetLayer, 0.8f * value);
+        }
+    }
 
     public void UpdateTextureLayer(int layerIndex, float val) => MeshRenderer.Alive()?.Set($"_Texture{layerIndex}Power", val);
 

@@ -34,6 +34,33 @@ public sealed class PlaygroundTests : GameTest
     }
 
     [Fact]
+    public void Mud_is_washed_off_whatever_else_lay_on_his_skin()
+    {
+        Assert.Empty(Lines(() =>
+        {
+            Open("Playground");
+            var zimble = Friends.GetCharacterByName(CharacterNamesEnum.Zimble)!.Object;
+            var skin = zimble.Get<CharacterMaterialController>()!.MeshRenderer!;
+            float Power(int layer) => skin.Material.Number($"_Texture{layer}Power");
+            void Tap(string button, int frames)
+            {
+                Hands.Script.Tap(Scenes.Find(button)!);
+                Steps(frames);
+            }
+            Tap("Wardrobe", 30);
+            Tap("Crown", 40);
+            Assert.Equal("Crown", zimble.Find("HatPlace")!.Children.Single().Name);
+            Tap("Paints", 200);
+            Assert.Equal(1, Power(3));
+            Tap("Paints", 20);
+            Tap("Splash", 20);
+            Assert.Equal((1, 0), (Power(CharacterMaterialController.DirtLayer), Power(3)));
+            Tap("Soap", 60 * 8);
+            Assert.Equal((0, 0), (Power(CharacterMaterialController.DirtLayer), Power(CharacterMaterialController.WetLayer)));
+        }));
+    }
+
+    [Fact]
     public void A_block_leads_to_it()
     {
         Assert.Empty(Lines(() =>

@@ -37,6 +37,27 @@ static class Mud
         ];
     }
 
+    /// <summary>What stays on the skin after a shower: a drop in each field of a crooked grid.</summary>
+    public static byte[] Drops()
+    {
+        const int fields = 13, size = 256, wide = size / fields;
+        using var surface = SKSurface.Create(new SKImageInfo(size, size));
+        using var paint = new SKPaint { IsAntialias = true };
+        var luck = new Chance(3);
+        for (var i = 0; i < fields * fields; i++)
+        {
+            var (x, y, r) = ((i % fields + luck.Float(0.25f, 0.75f)) * wide, (i / fields + luck.Float(0.3f, 0.7f)) * wide, luck.Float(2, 4.2f));
+            foreach (var (color, shift, share) in new[] { ("#B05CB8E8", 0f, 1f), ("#A0BFEAFF", 0.15f, 0.72f), ("#F0FFFFFF", 0.35f, 0.25f) })
+            {
+                paint.Color = SKColor.Parse(color);
+                surface.Canvas.DrawOval(x - r * shift, y - r * shift, r * share, r * share * 1.25f, paint);
+            }
+        }
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
     /// <summary>Round fingers around a puddle, longer where the mud runs down, and a few drops that flew on.</summary>
     static SKPath Splash(float x, float y, float radius, Chance luck)
     {
@@ -63,7 +84,11 @@ static class Mud
     static SKPath Moustache(float x, float y)
     {
         using var path = new SKPathBuilder();
-        (float X, float Y)[] half = [(0, 0.002f), (0.025f, 0.02f), (0.065f, 0.014f), (0.095f, 0), (0.12f, 0.03f), (0.145f, 0.042f), (0.145f, 0.01f), (0.115f, -0.02f), (0.065f, -0.012f), (0.025f, -0.012f), (0, -0.002f)];
+        (float X, float Y)[] half =
+        [
+            (0, 0.002f), (0.025f, 0.02f), (0.065f, 0.014f), (0.095f, 0), (0.12f, 0.03f), (0.145f, 0.042f), (0.145f, 0.01f),
+            (0.115f, -0.02f), (0.065f, -0.012f), (0.025f, -0.012f), (0, -0.002f)
+        ];
         Close(path, [.. half.Select(p => new SKPoint(x + p.X, y + p.Y)), .. half.Reverse().Skip(1).SkipLast(1).Select(p => new SKPoint(x - p.X, y + p.Y))]);
         return path.Detach();
     }

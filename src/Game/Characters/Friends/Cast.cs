@@ -24,7 +24,7 @@ public static class Cast
         // Light on her feet, her weight on one hip.
         Light = new()
         {
-            Temper = 1.15f, WavesLeft = true, LiesWhenPeeking = true, Stroll = Strolls.Prance,
+            Temper = 1.15f, Hat = new(0, 0.322f, 0), WavesLeft = true, LiesWhenPeeking = true, Stroll = Strolls.Prance,
             Posture = "Hips right.007 z2 up.004, Chest z-3 x-2, Head x-1 z-1, UpperArm* z3",
             Breaks = [Idles.LookAround, Dances.DanceRotate, Talks.ZuriTalkInteruption4, Words.LookAtHandRight, Rests.Yawn],
             Talks = [Talks.ZuriTalkInteruption1, Talks.ZuriTalkInteruption3, Talks.ZuriTalkInteruption6, Talks.ZuriTalkInteruption2, Talks.TalkInterrupt3]
@@ -32,7 +32,7 @@ public static class Cast
         // Belly first, arms like pillows.
         Heavy = new()
         {
-            Temper = 0.87f, LeftHanded = true, HatSize = 1.35f, Stroll = Strolls.Waddle, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
+            Temper = 0.87f, LeftHanded = true, HatSize = 1.72f, Stroll = Strolls.Waddle, Posture = "Hips x-3 ahead.006, Chest x3, Head x-1, UpperArm* z7 x3",
             Breaks = [Idles.TailChase, Bellies.SlammingBelly, Rests.Yawn, Bellies.Scratching, Talks.IdleInterrupt4]
         },
         // A spring that waits to be let go.

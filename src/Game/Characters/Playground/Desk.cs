@@ -90,11 +90,14 @@ static class Desk
             (Pictures.ButtonGreen, Pictures.SignLookDown, mishaps.LookDown)
         ]);
 
+        var wardrobe = new Wardrobe(troupe);
+        var looks = tray.Page(2, wardrobe.Buttons);
+
         var does = Corner(canvas, new(1, 0.5f), new(-92, 90));
         Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 270, troupe.Stroll);
         Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 135, troupe.TurnAround);
-        Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 0, troupe.Dress);
-        Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -135, troupe.Soil);
+        Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 0, () => tray.Turn(looks)).Object.Name = "Wardrobe";
+        Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -135, wardrobe.Soil);
         Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -270, light.ToggleLight);
 
         var shows = Corner(canvas, new(0, 0.5f), new(92, 90));

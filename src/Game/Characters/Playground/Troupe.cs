@@ -7,7 +7,6 @@ public sealed class Troupe : Component
 {
     const float Beat = 0.12f, FeelingTime = 5;
 
-    int _hat = -1;
     Delayed? _thoughts;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
@@ -61,29 +60,6 @@ public sealed class Troupe : Component
         {
             foreach (var friend in Friends) friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
         });
-    }
-
-    /// <summary>Another hat for each, and now and then none.</summary>
-    public void Dress()
-    {
-        var hats = CharacterCustomizationData.Instance.GroupPresets[0].Presets;
-        _hat = (_hat + 1) % (hats.Length + 1);
-        for (var i = 0; i < Friends.Count; i++)
-        {
-            var wardrobe = Friends[i].Object.Get<CharacterCustomization>()!;
-            wardrobe.CleanupPreset(CustomizationGroup.Head);
-            if (_hat < hats.Length) wardrobe.SetPreset(CustomizationGroup.Head, hats[(_hat + i * 2) % hats.Length].Name);
-        }
-    }
-
-    /// <summary>Dirtier with each time, and then fresh from the bath.</summary>
-    public void Soil()
-    {
-        if (ServiceLocator.Resolve<DirtService>() is not { } dirt) return;
-        dirt.SetDirtStage((UserSettings.Instance.DirtStage.Value + 1) % 5, sendToServer: false);
-        foreach (var friend in Friends) friend.Object.Get<CharacterMaterialController>()?.RefreshTexture();
-        // Who itches finds out when he stands about anew.
-        foreach (var friend in Friends) if (friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle) Rest(friend);
     }
 
     public void TurnAround() => Each(friend =>
