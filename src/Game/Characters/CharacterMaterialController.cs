@@ -16,9 +16,10 @@ public sealed class CharacterMaterialController : Component
         get;
         set
         {
-            if (value > 0 && field == 0) MeshRenderer.Alive()?.Set($"_Texture{WetLayer}", Media.Find<Texture>(Pictures.WetSkin));
+            var wasDry = field == 0;
             field = value;
-            UpdateTextureLayer(WetLayer, 0.8f * value);
+            if (value > 0 && wasDry) ShowDrops();
+            else UpdateTextureLayer(WetLayer, 0.8f * value);
         }
     }
 
@@ -26,12 +27,19 @@ public sealed class CharacterMaterialController : Component
 
     public override void OnEnabled() => RefreshTexture();
 
-    /// <summary>Shows the dirt as it is now.</summary>
+    void ShowDrops()
+    {
+        MeshRenderer.Alive()?.Set($"_Texture{WetLayer}", Media.Find<Texture>(Pictures.WetSkin));
+        UpdateTextureLayer(WetLayer, 0.8f * WetLevel);
+    }
+
+    /// <summary>Shows dirt and water as they are now.</summary>
     public void RefreshTexture()
     {
         var dirt = ServiceLocator.Resolve<DirtService>()?.generatedDirtTexture;
         if (dirt is not null) MeshRenderer.Alive()?.Set($"_Texture{DirtLayer}", dirt);
         UpdateTextureLayer(DirtLayer, dirt is null ? 0 : 1);
+        if (WetLevel > 0) ShowDrops();
         // It itches where one sees it.
         if (Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = UserSettings.Instance.DirtStage.Value;
     }

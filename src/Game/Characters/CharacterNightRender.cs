@@ -28,5 +28,7 @@ public sealed class CharacterNightRender : Component
             }
         foreach (var face in Object.AllBelow<Face>()) face.Dark = !lightEnable;
         Object.Get<CharacterCustomization>()?.NightRender(lightEnable);
+        // He may have been washed in the dark, when his own skin wasn't there to show it.
+        if (lightEnable) Object.Get<CharacterMaterialController>()?.RefreshTexture();
     }
 }

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Friends;
 using Game.Core.Services;
 using Studio.Pictures;
 
@@ -56,6 +57,24 @@ public sealed class DirtTests : GameTest
         Assert.Equal((1, "Mud.Foot.1"), (UserSettings.Instance.DirtStage.Value, string.Join(' ', Spots)));
         Assert.Null(dirt.generatedDirtTexture);
         Assert.Equal(3, dirt.GetCurrentDirtStage());
+    }
+
+    [Fact]
+    public void Who_is_washed_in_the_dark_is_clean_in_the_light()
+    {
+        var dirt = Start();
+        dirt.SetDirtStage(2, sendToServer: false);
+        var friend = Cast.Zimble.Create();
+        var (skin, night) = (friend.Get<CharacterMaterialController>()!, friend.Get<CharacterNightRender>()!);
+        float Power(int layer) => skin.MeshRenderer!.Material.Number($"_Texture{layer}Power");
+        Assert.Equal(1, Power(CharacterMaterialController.DirtLayer));
+        night.NightRender(false);
+        dirt.Clean(null);
+        skin.RefreshTexture();
+        skin.WetLevel = 1;
+        night.NightRender(true);
+        Assert.Equal((0, 0.8f), (Power(CharacterMaterialController.DirtLayer), Power(CharacterMaterialController.WetLayer)));
+        Assert.NotNull(skin.MeshRenderer!.Material.TextureOf($"_Texture{CharacterMaterialController.WetLayer}"));
     }
 
     // A picture of 2 times 2 red pixels on a skin of 4 times 4.

@@ -205,7 +205,7 @@ static partial class Hats
         [
             Ball(0.032f, default, "#FF7A3D", new(0.7f, 0.95f, 1.25f)), Ball(0.022f, new(0, 0, -0.05f), Orange, new(0.35f, 1.2f, 0.9f)), Ball(0.014f, new(0, 0.032f, -0.004f), Orange, new(0.4f, 0.8f, 1.4f)),
             .. Pair(side => Ball(0.01f, new(side * 0.018f, 0.008f, 0.02f), White)), .. Pair(side => Ball(0.006f, new(side * 0.025f, 0.008f, 0.022f), Dark))
-        ], ink: 3);
+        ], glow: 0.4f, ink: 3);
         fish.Add<Antic>(a => a.Plays = seconds =>
         {
             var (sin, cos) = MathF.SinCos(seconds * 1.3f);

@@ -26,5 +26,5 @@ public sealed class CommonModel
         Of(characters, character).CleanDirt();
 
     static CharacterData Of(Dictionary<CharacterNamesEnum, CharacterData> characters, CharacterNamesEnum character) =>
-        characters.TryGetValue(character, out var known) ? known : characters[character] = new();
+        characters.GetValueOrDefault(character) ?? (characters[character] = new());
 }
