@@ -21,7 +21,7 @@ static class Gallery
             Runs.Begin(name, 0);
             for (var frame = 0; frame < options.Number("--seconds", 3) * 60; frame++) World.Step();
             World.Draw();
-            var png = Png.OfScreen();
+            var png = Runs.Picture(options);
             File.WriteAllBytes(Path.Combine(folder, name + ".png"), png);
             using var picture = SKBitmap.Decode(png);
             var (left, top) = (place % Columns * Wide, place++ / Columns * High);

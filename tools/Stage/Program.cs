@@ -63,6 +63,7 @@ static int Help()
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
+        --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 
         A hands file has a line for each touch: when, what, where.

@@ -52,13 +52,16 @@ static class Runs
                 if (at != frame) continue;
                 World.Draw();
                 if (Path.GetDirectoryName(Path.GetFullPath(to)) is { } folder) Directory.CreateDirectory(folder);
-                File.WriteAllBytes(to, Png.OfScreen());
+                File.WriteAllBytes(to, Picture(options));
             }
             World.Step();
             connection?.KeepPace(frame / 60.0);
         }
         return End(options.Names[0]);
     }
+
+    /// <summary>The screen as it is; with --touch also what hears fingers.</summary>
+    public static byte[] Picture(Options options) => options.Has("--touch") ? Touchables.Mark(Png.OfScreen()) : Png.OfScreen();
 
     /// <summary>Empties the world. Returns 1 when there was an error.</summary>
     public static int End(string name)
