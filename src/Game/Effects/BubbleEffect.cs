@@ -104,13 +104,16 @@ public sealed class BubbleEffect : Component
         if (bubble.Alive() is { } shown) (shown.LocalScale, shown.Active) = (Vector3.Zero, false);
     }
 
-    public override void OnFrame()
+    public override void OnLateFrame()
     {
         if (activated) Follow();
     }
 
     void Follow()
     {
-        if (target.Alive() is { } over && bubble.Alive() is { } shown) shown.Position = over.Position + offset;
+        if (bubble.Alive() is not { } shown) return;
+        if (target.Alive() is { } over) shown.Position = over.Position + offset;
+        // It is meant for the child, whichever way its owner turns.
+        if (Camera.Main is { } eye) shown.Turn = eye.Object.Turn;
     }
 }

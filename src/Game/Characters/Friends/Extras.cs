@@ -27,23 +27,28 @@ static class Extras
 
     static readonly Material BubbleSkin = new() { Color = Color.Of("#FFFFFF"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
         SelectedBubbleSkin = new() { Color = Color.Of("#FFE07A"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
-        Grumble = new() { Color = Color.Of("#7A4FC0"), Ink = 0, Rim = 0, Gloss = 0 };
+        Grumble = new() { Color = Color.Of("#C8433F"), Ink = 0, Rim = 0, Gloss = 0 };
+    /// <summary>Where the face in the bubble has its nose.</summary>
+    static readonly Vector3 Inside = new(0.06f, 0.065f, -0.065f);
 
-    /// <summary>He has had enough: a bubble full of grumbling beside the head.</summary>
+    /// <summary>He has had enough: a bubble with a cross face beside the head.</summary>
     public static void Protest(SceneObject friend, SceneObject head, float above)
     {
         var bubble = new SceneObject("Bubble", friend);
         Ball(new(0.06f, 0.06f, 0), new(0.4f, 0.33f, 0.12f));
-        Ball(new(-0.12f, -0.13f, 0), new(0.09f));
-        Ball(new(-0.175f, -0.2f, 0), new(0.05f));
-        var scribble = Enumerable.Range(0, 61).Select(i => i / 60f).Select(t =>
+        Ball(new(-0.1f, -0.11f, 0), new(0.08f));
+        Ball(new(-0.135f, -0.165f, 0), new(0.045f));
+        foreach (var side in new[] { -1, 1 })
         {
-            var (sin, cos) = MathF.SinCos(t * 3.2f * MathF.Tau);
-            return new Vector3(0.06f + (t - 0.5f) * 0.17f + cos * 0.05f, 0.06f + sin * 0.075f, -0.07f);
-        });
-        Show("Grumble", Forms.Tube([.. scribble], _ => 0.009f, 8), Grumble);
-        friend.Add<BubbleEffect>(b => (b.bubble, b.target, b.offset, b.defaultMaterial, b.selectedMaterial) = (bubble, head, new(0.24f, above, -0.05f), BubbleSkin, SelectedBubbleSkin));
+            Stroke([new(0.09f, 0.05f), new(0.025f, 0.015f)], side);
+            var eye = Show("Eye", Forms.Ball(0.018f, 16), Grumble);
+            (eye.LocalPosition, eye.LocalScale) = (Inside + new Vector3(side * 0.055f, 0, 0), new(1, 1.2f, 0.5f));
+        }
+        Stroke([.. Enumerable.Range(0, 13).Select(i => new Vector2(i / 6f - 1, 0)).Select(v => new Vector2(v.X * 0.055f, -0.065f - v.X * v.X * 0.03f))]);
+        friend.Add<BubbleEffect>(b => (b.bubble, b.target, b.offset, b.defaultMaterial, b.selectedMaterial) = (bubble, head, new(0.31f, above, -0.2f), BubbleSkin, SelectedBubbleSkin));
 
+        void Stroke(Vector2[] line, int side = 1) =>
+            Show("Stroke", Forms.Tube([.. line.Select(p => Inside + new Vector3(p.X * side, p.Y, 0))], _ => 0.011f, 8), Grumble);
         void Ball(Vector3 at, Vector3 size)
         {
             var ball = Show("Ball", Forms.Ball(), BubbleSkin);
