@@ -53,7 +53,8 @@ static class Desk
         (JumpTypeEnum.ForwardWithSitDown, Pictures.SignJumpSeat, 0, 0.4f), (JumpTypeEnum.SittingDown, Pictures.SignSeat, 0, 0.1f)
     ];
 
-    public static void Put(SceneObject canvas, Troupe troupe, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo, Mishaps mishaps)
+    public static void Put(
+        SceneObject canvas, Troupe troupe, SnailTale tale, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo, Mishaps mishaps)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
@@ -67,7 +68,8 @@ static class Desk
         [
             .. Lines.Select(l => (l.Button, (string?)l.Sign, (Action)(() => words.Say(l.Words, l.With)))),
             (Pictures.ButtonGrey, Pictures.SignMud, () => words.AskForBath(urgently: false)), (Pictures.ButtonGrey, Pictures.SignSoap, () => words.AskForBath(urgently: true)),
-            (Pictures.ButtonYellow, Pictures.SignCount, words.Count), (Pictures.ButtonPink, Pictures.SignChild, words.CallChild)
+            (Pictures.ButtonYellow, Pictures.SignCount, words.Count), (Pictures.ButtonPink, Pictures.SignChild, words.CallChild),
+            (Pictures.ButtonGreen, Pictures.SignSnail, tale.Toggle)
         ]);
         var music = tray.Page(1, [.. Moods.Select(m => (Pictures.ButtonTeal, (string?)m.Sign, (Action)(() => Play(m.Mood))))]);
 

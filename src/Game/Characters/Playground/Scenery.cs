@@ -69,6 +69,27 @@ static class Scenery
         box.Add<WalkObstacle>(o => o.Radius = 0.35f);
     }
 
+    /// <returns>The snail that sleeps on it.</returns>
+    public static SceneObject SnailBush(SceneObject under)
+    {
+        Bush(under, default, 0.2f, 1);
+        under.Add<WalkObstacle>(o => o.Radius = 0.2f);
+        var snail = new SceneObject("Snail", under) { LocalPosition = new(0, 0.29f, -0.04f), LocalScale = new(1.7f) };
+        var body = Forms.Tube([new(0.07f, 0.005f, 0), new(0.03f, 0.012f, 0), new(-0.04f, 0.014f, 0), new(-0.075f, 0.05f, 0)], t => 0.01f + 0.01f * t, 10);
+        snail.Show("Body", body, default, "#FFD9A0", ink: 2);
+        foreach (var z in new[] { -0.012f, 0.012f })
+            snail.Show("Feeler", Forms.Tube([new(-0.078f, 0.06f, z), new(-0.095f, 0.095f, z * 1.8f)], _ => 0.004f, 6), default, "#FFD9A0", ink: 1.5f);
+        snail.Show("Shell", Forms.Ball(0.5f, 24), new(0.012f, 0.06f, 0), "#F2749C", ink: 2.5f).LocalScale = new(0.105f, 0.105f, 0.07f);
+        var spiral = Enumerable.Range(0, 41).Select(i => i / 40f).Select(t =>
+        {
+            var (sin, cos) = MathF.SinCos(t * 2 * MathF.Tau);
+            return new Vector3(cos * t * 0.036f, sin * t * 0.036f, -0.036f + t * t * 0.012f);
+        });
+        snail.Show("Spiral", Forms.Tube([.. spiral], _ => 0.0045f, 6), new(0.012f, 0.06f, 0), "#FFF1D6", ink: 0);
+        snail.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.002f, 2, 0.05f, 2.6f));
+        return snail;
+    }
+
     static void Bush(SceneObject all, Vector3 place, float size, int side)
     {
         var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };

@@ -117,5 +117,5 @@ public sealed class Troupe : Component
     }
 
     /// <summary>Who looks there faces the child.</summary>
-    static Vector3 Child(Vector3 from) => Camera.Main is { } eye ? new(eye.Object.Position.X * 0.5f + from.X * 0.5f, from.Y, eye.Object.Position.Z) : from - Vector3.UnitZ;
+    internal static Vector3 Child(Vector3 from) => Camera.Main is { } eye ? new(eye.Object.Position.X * 0.5f + from.X * 0.5f, from.Y, eye.Object.Position.Z) : from - Vector3.UnitZ;
 }
