@@ -8,6 +8,9 @@ public sealed class ActionMove : CharacterActionBase
 {
     enum MoveStateEnum { None, Standing, Walking }
 
+    /// <summary>Who hasn't got this far within this time is boxed in, and it is as near as he can come.</summary>
+    const float LeastWay = 0.05f, LongestTry = 1;
+
     readonly CharacterPivot pivot;
     readonly Walker? navMeshAgent;
     readonly Body? rigidBody;
@@ -16,6 +19,8 @@ public sealed class ActionMove : CharacterActionBase
     float stoppingDistance;
     MoveStateEnum moveState;
     bool justStarted;
+    Vector3 placeBefore;
+    float stuckFor;
 
     /// <param name="stoppingDistance">How near is near enough; 0 asks his <see cref="Walker"/>.</param>
     /// <param name="invert">For those who go backwards; the way is the same.</param>
@@ -71,11 +76,17 @@ public sealed class ActionMove : CharacterActionBase
         if (navMeshAgent.Alive() is not { Enabled: true, OnFloor: true } agent) return;
         // The way is found after this frame.
         if (justStarted) justStarted = false;
-        else if (moveState == MoveStateEnum.Walking && agent.Remaining <= stoppingDistance)
+        else if (moveState == MoveStateEnum.Walking && (agent.Remaining <= stoppingDistance || IsStuck()))
         {
             Stop();
             OnComplete?.Invoke();
         }
+    }
+
+    bool IsStuck()
+    {
+        if (Vector3.Distance(character.Object.Position, placeBefore) > LeastWay) (placeBefore, stuckFor) = (character.Object.Position, 0);
+        return (stuckFor += Clock.Delta) > LongestTry;
     }
 
     void ComeToRest()

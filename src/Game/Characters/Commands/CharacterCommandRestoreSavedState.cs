@@ -13,6 +13,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     const float LeftEnd = -1.5f, RightEnd = 1.2f;
     /// <summary>For less he does not walk.</summary>
     const float tuneRotateMinimumRange = 0.2f;
+    /// <summary>What is left after the walk: more than this he jumps.</summary>
+    const float JumpMinimumRange = 0.5f;
 
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
@@ -102,6 +104,13 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
 
     void Arrive(Vector3 position)
     {
+        if (finished) return;
+        // There was no way, between the others and their things.
+        if (Vector3.Distance(who.Position, position) > JumpMinimumRange)
+        {
+            step = new ActionJump(animationController, position, () => Arrive(position), jumpType: JumpTypeEnum.Forward);
+            return;
+        }
         void Arrived()
         {
             RestoreActions();

@@ -16,7 +16,8 @@ public sealed class DefaultCharacterTapHandler : CharacterInputHandler
         if (IsInWall || runner.HasActiveAction<ActionSpecialTunePlugOutOfWall>()) TapOnSpecialAction();
         else
         {
-            _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+            // Who is just jumping comes down first.
+            _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: runner.BaseAnimationState != BaseCharacterAnimationState.Jumping);
             interruption.Reaction = new ActionGesture(runner, GestureTypeEnum.TapReaction, OnTapComplete);
         }
         Silence();

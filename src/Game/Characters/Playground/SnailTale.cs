@@ -11,7 +11,8 @@ public sealed class SnailTale : Component
     /// <summary>Seconds after which somebody who stands about silently has been called to something else, and begins again.</summary>
     const float Patience = 4;
 
-    static readonly Vector3 Bush = new(0.58f, 0, -0.5f), BesideBush = new(0, 0, -0.55f);
+    internal static readonly Vector3 Bush = new(0.58f, 0, -0.5f);
+    static readonly Vector3 BesideBush = new(0, 0, -0.55f);
 
     readonly record struct Part(CharacterBehaviorController Who, Action<Action> Does);
 
@@ -24,6 +25,7 @@ public sealed class SnailTale : Component
     public bool Plays { get; private set; }
     /// <summary>The part of the play that goes on now.</summary>
     public int Place { get; private set; }
+    public CharacterBehaviorController Actor => parts[Place].Who;
 
     public override void OnStart()
     {
@@ -86,7 +88,7 @@ public sealed class SnailTale : Component
     public override void OnFrame()
     {
         if (!Plays) return;
-        var who = parts[Place].Who;
+        var who = Actor;
         var friend = who.Object.Get<CharacterAnimationController>()!;
         var waits = who.State == CharacterStateEnum.Available && friend.BaseAnimationState == BaseCharacterAnimationState.Idle && !friend.HasActiveAction<ActionSpeak>();
         idleTime = waits ? idleTime + Clock.Delta : 0;
