@@ -48,8 +48,11 @@ public abstract class GameScene : Scene
     /// <summary>The rows of its own; all others are standard.</summary>
     protected virtual void Write(CommandGraph table, Role host) { }
 
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+
     protected Camera Eye { get; private set; } = null!;
-    protected SceneObject HostFriend { get; private set; } = null!;
+    /// <summary>The host, then the guests.</summary>
+    protected IReadOnlyList<SceneObject> Friends { get; private set; } = [];
     /// <summary>Score, clock and buttons, each in its usual place.</summary>
     protected GameHud Hud { get; private set; } = null!;
 
@@ -65,8 +68,7 @@ public abstract class GameScene : Scene
         Put("Paragraphs").Add<ParagraphsService>();
         var game = Put("Game");
         FriendsFloor.Put(this, Eye, Depth);
-        var host = HostFriend = Friend(Host, HostAt);
-        var friends = Guests.Select(guest => Friend(guest.Who, guest.At)).Prepend(host).ToArray();
+        Friends = [.. Guests.Prepend((Who: Host, At: HostAt)).Select(friend => Friend(friend.Who, friend.At))];
         Hud = GameHud.Create(Put("Hud"));
 
         var table = StandardRows.Of(Role.Of(Host), Task, Help);
@@ -76,7 +78,7 @@ public abstract class GameScene : Scene
         graph.Add<Blackboard>(b =>
         {
             b.Set(CommandGraph.CallbackObject, game);
-            foreach (var friend in friends) b.Set(friend.Name, friend);
+            foreach (var friend in Friends) b.Set(friend.Name, friend);
         });
         var scene = Put("Scene").Add<ScenarioSceneController>();
         scene.fsmOwner = graph.Add<GraphOwner>(o => o.Plan = table.Plan);
@@ -84,7 +86,7 @@ public abstract class GameScene : Scene
         game.Add<Speaker>();
         var rules = PutGame(game);
         (rules.sceneController, rules.fsmOwner, rules.Table) = (scene, scene.fsmOwner, table);
-        rules.Host = host.Get<CharacterBehaviorController>();
+        rules.Host = Friends[0].Get<CharacterBehaviorController>();
         PutPlace(rules);
         game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
         // Nobody else will say that the scene begins.
@@ -102,10 +104,13 @@ public abstract class GameScene : Scene
         return board;
     }
 
+    /// <summary>A place on the friends' line, by its share of the picture's width: so games fit on narrow and on wide screens.</summary>
+    protected Vector3 Spot(float at) => Eye.FromView(new(at, 0.5f, Depth)) with { Y = 0, Z = 0 };
+
     SceneObject Friend(CharacterNamesEnum who, float at)
     {
         var friend = Cast.Of(who).Create();
-        var place = Eye.FromView(new(at, 0.5f, Depth)) with { Y = 0, Z = 0 };
+        var place = Spot(at);
         (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
         // After a child has carried him off, he comes back here and faces the child again.
         (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);

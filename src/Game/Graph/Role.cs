@@ -41,7 +41,7 @@ public sealed class Role(string name)
     public GraphTask Show(AnimatedEmotionTypeEnum feeling) => new CharacterTaskAnimatedEmotion { characterTransform = Who, emotionType = feeling };
     /// <summary>Fetches a thing on the blackboard.</summary>
     public GraphTask Take(string variable) => new CharacterTaskTakeItem { characterTransform = Who, target = Param.Named<SceneObject?>(variable) };
-    /// <summary>At a thing or a friend on the blackboard.</summary>
+    /// <summary>At a thing or a friend on the blackboard; at himself means at the child.</summary>
     public GraphTask LookAt(string variable) => new CharacterTaskLookAt { characterTransform = Who, target = Param.Named<SceneObject?>(variable), waiting = false };
 
     static string Hands(GestureTypeEnum gesture) =>

@@ -11,7 +11,7 @@ public static class StandardRows
     /// <param name="help">The same for who is stuck.</param>
     public static CommandGraph Of(Role host, string? task = null, string? help = null)
     {
-        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [new Again(Act.Wait(60))]);
+        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [host.LookAt(host.Name), new Again(Act.Wait(60))]);
 
         foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
             table.On(start, () => [new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting)), .. Line(task)]);

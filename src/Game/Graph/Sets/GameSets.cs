@@ -13,9 +13,9 @@ public static class GameSets
         scene.Put("Sky").Add<Sky>(s => s.Look = night ? Night : Day);
         scene.Put("Sun").Add<Light>(l =>
         {
-            (l.Color, l.Object.Angles) = (night ? new(0.62f, 0.68f, 1) : new(1.04f, 1, 0.94f), new(42, 34, 0));
+            (l.Color, l.Object.Angles) = (night ? new(0.8f, 0.82f, 1.06f) : new(1.04f, 1, 0.94f), new(42, 34, 0));
         });
-        if (night) scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.42f, 0.42f, 0.72f)));
+        if (night) scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.52f, 0.8f)));
 
         game.skyPlane = Later("SkyPlane", all => Paper.Wall(all, night));
         game.whiteLandPlane = scene.Put("WhiteLandPlane");

@@ -5,32 +5,40 @@ namespace Game.Graph.Sets;
 /// <summary>Outdoors: a lawn among round hills, alone or before the friends' house.</summary>
 static class Garden
 {
+    static readonly Material Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
+
     public static void Land(SceneObject all)
     {
-        all.Show("Lawn", Forms.Ground(120, 60), new(0, -0.04f, 20), "#8ED16A", ink: 0);
-        foreach (var (x, z, size, color) in new[] { (-16f, 34f, 9f, "#7CC765"), (5f, 42f, 13f, "#8AD08C"), (21f, 34f, 10f, "#7CC765") })
-            all.Show("Hill", Forms.Ball(), new(x, -1.5f, z), color, ink: 0).LocalScale = new Vector3(2.4f, 0.62f, 1) * size;
-        foreach (var (x, z, size) in new[] { (-4.3f, 6f, 0.9f), (3.9f, 7f, 1.1f), (5.6f, 6f, 0.7f) }) Bush(all, new(x, 0, z), size);
-        string[] petals = ["#FFFFFF", "#FFD95E", "#FF9EB5", "#B9A2FF"];
-        for (var i = 0; i < 34; i++)
+        Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4.4f * Bump(x + 24, z, 19) + 5.6f * Bump(x - 6, z, 16) + 4 * Bump(x - 36, z, 18), "#8FCFC0", "#BCE6D2");
+        Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.5f * Bump(x + 13, z, 11) + 1.9f * Bump(x - 12, z, 12), "#86CF80", "#B9E596");
+        Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#7FCB57", "#A5DF66");
+        var (green, gold) = (RoundTree.Form("#86D35C", "#55B348", 0.7f), RoundTree.Form("#D3EC6C", "#9FD045", 0.55f));
+        foreach (var (mesh, x, z, size) in new[] { (green, -5.6f, 9f, 1.5f), (gold, -3.9f, 11f, 1.2f), (gold, 6.4f, 12f, 1.4f), (green, 4.9f, 9.5f, 1.6f), (green, 1.4f, 18f, 1.1f) })
         {
-            var (x, z) = (i * 2.39f % 9 - 4.5f, 1.4f + i * 1.37f % 5);
-            var flower = all.Show("Flower", Forms.Ball(0.035f, 10), new(x, 0.03f, z), petals[i % petals.Length], ink: 1);
-            flower.LocalScale = new(1, 0.6f, 1);
+            var tree = new SceneObject("Tree", all) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) };
+            tree.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Name = "Tree", Ink = 5, Gloss = 0.1f }));
+            tree.Add<Shadow>(s => s.Size = new Vector2(1.3f, 0.8f) * size);
         }
+        Clouds.Put(new("Clouds", all));
+        Grass.Put(new("Grass", all), static (_, _) => -0.03f, 160);
     }
 
-    static void Bush(SceneObject all, Vector3 place, float size)
+    static float Bump(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
+
+    /// <summary>Lighter on the tops, with soft uneven patches like the shadows of clouds.</summary>
+    static void Ground(SceneObject all, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)
     {
-        var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };
-        foreach (var (x, y, r) in new[] { (0f, 0.5f, 0.8f), (-0.75f, 0.3f, 0.55f), (0.7f, 0.36f, 0.6f) }) bush.Show("Leaves", Forms.Ball(), new(x, y, 0), "#58BE62").LocalScale = new(r * 2);
-        bush.Add<Shadow>(s => s.Size = new Vector2(1.4f, 0.7f) * size);
+        var mesh = Forms.Ground(width, depth, 30, height);
+        var (from, to) = (Color.Of(low), Color.Of(high));
+        var tall = MathF.Max(1, mesh.Positions.Max(p => p.Y));
+        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(from, to, Calc.Clamp01(0.4f + 0.6f * p.Y / tall + 0.22f * MathF.Sin(p.X * 0.8f + 2 * MathF.Sin(p.Z * 0.5f)) * MathF.Cos(p.Z * 0.9f))))];
+        new SceneObject(name, all) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, Soil));
     }
 
     public static void House(SceneObject all, bool night)
     {
         Land(all);
-        var house = new SceneObject("House", all) { LocalPosition = new(0.9f, 0, 6.4f) };
+        var house = new SceneObject("House", all) { LocalPosition = new(1.2f, -0.05f, 7.6f), LocalScale = new(0.82f) };
         house.Show("Wall", Forms.Box(new(5.2f, 2.7f, 2), 0.15f), new(0, 1.3f, 1), "#FFF0D2");
         house.Show("Roof", Forms.Extruded([new(-3.1f, 0), new(3.1f, 0), new(2.3f, 1.5f), new(-2.3f, 1.5f)], 2.6f, 0.12f), new(0, 2.55f, 1), "#F0705F");
         house.Show("Door", Forms.Capsule(0.45f, 2.1f), new(-0.2f, 0.65f, 0), "#4FA8DE").LocalScale = new(1, 1, 0.2f);
@@ -43,6 +51,6 @@ static class Garden
             house.Show("Box", Forms.Box(new(1.1f, 0.2f, 0.26f), 0.05f), new(x, 0.82f, -0.12f), "#C98A4B", ink: 3);
             for (var i = 0; i < 5; i++) house.Show("Flower", Forms.Ball(0.1f, 14), new(x - 0.4f + i * 0.2f, 0.98f, -0.14f), i % 2 == 0 ? "#FF8FA8" : "#FFE08A", ink: 2);
         }
-        if (night) new SceneObject("Lamp", house) { LocalPosition = new(-0.2f, 1.9f, -0.8f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, Color.Of("#FFCF7A"), 5));
+        if (night) new SceneObject("Lamp", house) { LocalPosition = new(-0.2f, 1.9f, -0.8f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFCF7A"), 4, 0.2f));
     }
 }

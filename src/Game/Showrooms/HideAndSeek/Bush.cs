@@ -1,9 +1,7 @@
-using Game.Showrooms.Meadow;
-
 namespace Game.Showrooms.HideAndSeek;
 
 /// <summary>A round bush that rustles when it is touched, or when somebody behind it can't keep still.</summary>
-sealed class Bush : Component, IPress
+public sealed class Bush : Component
 {
     static readonly (string Leaf, string Berry)[] Kinds = [("#57B94F", "#FF5C7A"), ("#7CC94A", "#FFC93D"), ("#3FAE7A", "#B98CFF")];
 
@@ -23,8 +21,9 @@ sealed class Bush : Component, IPress
         foreach (var (x, y) in new[] { (-0.28f, 0.24f), (-0.08f, 0.38f), (0.12f, 0.2f), (0.3f, 0.3f), (0.08f, 0.54f), (-0.2f, 0.52f) })
             new SceneObject("Berry", Object) { LocalPosition = new(x, y, -0.215f + MathF.Abs(x) * 0.12f + MathF.Abs(y - 0.3f) * 0.22f) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(0.035f, 12), berry));
-        new SceneObject("Shadow", Object).Add<Shadow>(s => (s.Size, s.Hills) = (new(0.5f, 0.3f), Land.Height));
+        new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.6f, 0.35f));
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.32f, 0), new(1, 0.72f, 0.5f)));
+        Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
         Object.Add<Springy>(s => s.Give = 0.1f);
         Object.Add<Speaker>();
         _leaves = new SceneObject("Leaves", Object) { LocalPosition = new(0, 0.4f, -0.25f), LocalScale = new(0.3f) }.Add<ParticleSource>(p =>
@@ -35,8 +34,10 @@ sealed class Bush : Component, IPress
         });
     }
 
-    public void OnPress(Touch touch) => Touched?.Invoke(this);
-    public void OnRelease(Touch touch) { }
+    void OnTouch(InputType type, InteractableObject target)
+    {
+        if (type == InputType.MouseDown) Touched?.Invoke(this);
+    }
 
     public void Rustle()
     {

@@ -1,80 +1,78 @@
-using Game.Graph;
 using Game.Effects;
+using Game.Graph;
+using Game.Graph.Hints;
 
 namespace Game.Showrooms.HideAndSeek;
 
-/// <summary>The rules: where Red hides, what a touch means, when to help. The game itself never speaks; it sends commands to the graph.</summary>
-sealed class SeekGame : Component, IGraphCallback
+/// <summary>The rules: where Red hides, what a touch means, when to help. The game itself never speaks; it sends commands.</summary>
+public sealed class SeekGame : GameBaseController
 {
-    const float HintAfter = 7;
+    /// <summary>The bush with Red, on the blackboard.</summary>
+    public const string Hiding = "bush";
+    const float Deep = 0.5f;
 
-    int _hiding = -1;
-    float _waited;
-    bool _asks, _idle;
+    int hiding = -1;
+    bool hidden;
 
-    public List<Bush> Bushes { get; set; } = [];
-    public SeekFriend Red { get; set; } = null!;
+    public List<Bush> Bushes { get; } = [];
+    public CharacterBehaviorController Red { get; set; } = null!;
 
-    public override void OnStart()
+    protected override bool ChildCanAct => hidden;
+
+    public override void Init()
     {
+        base.Init();
         foreach (var bush in Bushes) bush.Touched = Guess;
+        Silence.After(7, Help);
+        SendCommand(CharacterGameCommand.StartGame);
+        After(1, Hide);
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        if (command != CharacterGameCommand.RightReaction) return false;
         Hide();
-        SendCommand("StartGame");
+        SendCommand(CharacterGameCommand.StartRound);
+        return true;
     }
 
-    void SendCommand(string command)
-    {
-        var owner = Object.Get<GraphOwner>()!;
-        owner.Board.Set("externalCommand", command);
-        owner.Restart();
-        _idle = command == "Idle";
-    }
-
-    public void OnCommandFinish(string command, string? param = null)
-    {
-        if (command == "RightReaction")
-        {
-            Hide();
-            SendCommand("StartRound");
-        }
-        else SendCommand("Idle");
-    }
-
-    /// <summary>Chooses a bush, never the same one twice in a row.</summary>
+    /// <summary>Chooses a bush, never the same one twice in a row, and Red jumps behind it.</summary>
     void Hide()
     {
-        _hiding = (_hiding + World.Luck.Int(1, Bushes.Count)) % Bushes.Count;
-        Object.Get<Blackboard>()!.Set("Bush", Bushes[_hiding].Object);
-        Red.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Whoosh_2), 0.5f);
-        var behind = Bushes[_hiding].Object.Position + new Vector3(0, 0, 0.42f);
-        Red.Duck(behind, () =>
+        hiding = (hiding + World.Luck.Int(1, Bushes.Count)) % Bushes.Count;
+        SetValue(Hiding, Bushes[hiding].Object);
+        Jump(0.5f, () => Red.Object.MoveY(-Deep, 0.3f).Ease(Ease.SineIn).Then(() =>
         {
-            Bushes[_hiding].Rustle();
-            (_asks, _waited) = (true, 0);
-        });
+            Bushes[hiding].Rustle();
+            hidden = true;
+        }));
     }
+
+    /// <summary>Over the bush, to the far side or to this one.</summary>
+    void Jump(float behind, Action? landed) =>
+        _ = new CharacterCommandJump(Red, Bushes[hiding].Object.Position + new Vector3(0, 0, behind), landed, JumpTypeEnum.Salto);
 
     void Guess(Bush bush)
     {
         bush.Rustle();
-        if (!_asks) return;
-        _waited = 0;
-        Hint.Hide();
-        if (bush != Bushes[_hiding]) { SendCommand("WrongReaction"); return; }
-        _asks = false;
-        Red.Rise();
-        var confetti = new SceneObject("Confetti") { Position = bush.Object.Position + new Vector3(0, 0.9f, 0), LocalScale = new(0.25f) };
-        confetti.Add<ParticleSource>(p => { Recipes.Confetti(p); p.RemovesItself = true; });
-        Red.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Win), 0.5f);
-        SendCommand("RightReaction");
+        if (!hidden) return;
+        if (bush != Bushes[hiding])
+        {
+            SendCommand(CharacterGameCommand.WrongReaction);
+            return;
+        }
+        hidden = false;
+        Red.Object.Position = Red.Object.Position with { Y = 0 };
+        Jump(-0.75f, null);
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, bush.Object.Position + new Vector3(0, 0.6f, 0), autoRemove: true)?.LocalScale = new(0.3f);
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Win));
+        SendCommand(CharacterGameCommand.RightReaction);
     }
 
-    public override void OnFrame()
+    void Help()
     {
-        if (!_asks || !_idle || (_waited += Clock.Delta) < HintAfter) return;
-        _waited = 0;
-        Bushes[_hiding].Rustle();
-        Hint.Show(Bushes[_hiding].Object);
-        SendCommand("LongPauseHint");
+        Bushes[hiding].Rustle();
+        ShowHand(new HintCommand(0, Bushes[hiding].Object.Position + new Vector3(0, 0.3f, -0.2f), true));
+        SendCommand(CharacterGameCommand.LongPauseHint);
     }
 }

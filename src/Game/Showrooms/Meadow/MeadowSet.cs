@@ -1,3 +1,5 @@
+using Game.Graph.Sets;
+
 namespace Game.Showrooms.Meadow;
 
 /// <summary>The hill, its sky and everything that grows there, for every scene that needs them.</summary>
@@ -10,6 +12,6 @@ static class MeadowSet
         Clouds.Put(scene.Put("Clouds"));
         Land.Put(scene.Put("Land"));
         Trees.Put(scene.Put("Trees"));
-        Grass.Put(scene.Put("Grass"));
+        Grass.Put(scene.Put("Grass"), Land.Height);
     }
 }

@@ -1,27 +1,13 @@
+using Game.Graph.Sets;
+
 namespace Game.Showrooms.Meadow;
 
 /// <summary>Round trees with short trunks. They bend when they are touched.</summary>
 static class Trees
 {
-    static Mesh Tree(string light, string dark, float tall)
-    {
-        var clay = new Clay([("Tree", Vector3.Zero)]) { Cell = 0.034f };
-        // The crown consists of many balls, like a cloud. The upper ones are lighter, because the sun shines on them.
-        var (leaves, shine) = (clay.Flesh(Color.Of(dark), 0.07f), clay.Flesh(Color.Of(light), 0.1f));
-        leaves.Ball("Tree", new(0, tall + 0.35f, 0), new(0.48f, 0.42f, 0.46f));
-        leaves.Ball("Tree", new(-0.44f, tall + 0.2f, 0), new(0.33f, 0.29f, 0.32f));
-        leaves.Ball("Tree", new(0.45f, tall + 0.24f, 0), new(0.34f, 0.3f, 0.33f));
-        leaves.Ball("Tree", new(0.08f, tall + 0.08f, -0.2f), new(0.32f, 0.25f, 0.3f));
-        shine.Ball("Tree", new(0.3f, tall + 0.62f, 0), new(0.31f, 0.28f, 0.3f));
-        shine.Ball("Tree", new(-0.28f, tall + 0.62f, -0.02f), new(0.34f, 0.3f, 0.33f));
-        shine.Ball("Tree", new(0, tall + 0.88f, 0), new(0.28f, 0.25f, 0.28f));
-        clay.Flesh(Color.Of("#A9714B"), 0.06f).Crisp.Limb("Tree", new(0, -0.1f, 0), new(0, tall, 0), 0.13f, 0.08f);
-        return clay.Bake("tree");
-    }
-
     public static void Put(SceneObject trees)
     {
-        var (green, pink, gold) = (Tree("#86D35C", "#55B348", 0.7f), Tree("#FFB9D3", "#FF8DB6", 0.75f), Tree("#D3EC6C", "#9FD045", 0.55f));
+        var (green, pink, gold) = (RoundTree.Form("#86D35C", "#55B348", 0.7f), RoundTree.Form("#FFB9D3", "#FF8DB6", 0.75f), RoundTree.Form("#D3EC6C", "#9FD045", 0.55f));
         var bark = new Material { Name = "Tree", Ink = 5, Gloss = 0.1f };
         foreach (var (mesh, x, y, z, size) in new[]
         {

@@ -22,7 +22,7 @@ public sealed class EatMeGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        mouth = HostFriend.Add<HungryMouth>();
+        mouth = Friends[0].Add<HungryMouth>();
         game.Add<GameIntroSkipper>();
         return game.Add<EatMeGameController>(g =>
         {

@@ -1,7 +1,7 @@
-namespace Game.Showrooms.Meadow;
+namespace Game.Graph.Sets;
 
 /// <summary>Clouds made of soft balls. They drift to the right and come back on the left.</summary>
-sealed class Clouds : Component
+public sealed class Clouds : Component
 {
     const float Half = 30;
 

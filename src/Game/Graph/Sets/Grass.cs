@@ -1,7 +1,7 @@
-namespace Game.Showrooms.Meadow;
+namespace Game.Graph.Sets;
 
 /// <summary>Tufts that bend in the wind, and small daisies between them. The graphics card moves them, so they cost no time here.</summary>
-static class Grass
+public static class Grass
 {
     static readonly Surface Wind = new("wind", null, """
         void shape(inout vec3 place, inout vec3 normal)
@@ -11,7 +11,8 @@ static class Grass
         }
         """);
 
-    public static void Put(SceneObject meadow)
+    /// <param name="height">Of the ground at x and z.</param>
+    public static void Put(SceneObject meadow, Func<float, float, float> height, int count = 250)
     {
         var blades = new MeshBuilder();
         foreach (var (x, lean, tall) in new[] { (-0.035f, -0.05f, 0.085f), (-0.014f, -0.015f, 0.13f), (0.012f, 0.02f, 0.115f), (0.034f, 0.055f, 0.08f) })
@@ -36,12 +37,12 @@ static class Grass
         }
 
         string[] greens = ["#5CAF3C", "#79C64A", "#94D65A"];
-        for (var i = 0; i < 250; i++)
+        for (var i = 0; i < count; i++)
         {
             var (x, z) = (World.Looks.Float(-4.2f, 4.2f), World.Looks.Float(-2.6f, 4.5f));
             var small = i % 5 == 0;
             var color = small ? World.Looks.Likely(0.7f) ? "#FFFFFF" : "#FFD9EC" : World.Looks.Of(greens);
-            new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, Land.Height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
+            new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (small ? bloom : tuft, new(Wind) { Color = Color.Of(color), Ink = 0, Gloss = 0.05f, Rim = 0.2f }));
         }
     }
