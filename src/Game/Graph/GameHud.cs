@@ -9,7 +9,7 @@ namespace Game.Graph;
 /// </summary>
 public sealed class GameHud : Component
 {
-    const float Top = -92;
+    const float Top = -92, Below = -196, Corner = 120;
 
     static void Cover(bool covers) => ServiceLocator.Resolve<MultiTouchService>()?.InterfaceCovers = covers;
 
@@ -29,14 +29,75 @@ public sealed class GameHud : Component
     /// <summary>Seconds, right of the middle.</summary>
     public NumberImage Clock() => Number("Clock", 170, Pictures.PadBadgeClock);
 
+    /// <summary>Three, two, one, large in the middle.</summary>
+    public NumberImage Countdown() => Digits(Pin(new SceneObject("Countdown", Object).Add<Box>(), 0.5f, 0.5f, 0, 60), 300);
+
+    /// <summary>A star for each round, which lights up when it is done.</summary>
+    public GameSegments Segments(int count) => Pin(new SceneObject("Segments", Object).Add<Box>(), 0.5f, 1, 0, Below).Object.Add<GameSegments>(s => s.Count = count);
+
+    /// <summary>Ends the game, for games that have no end of their own.</summary>
+    public Image EndButton(Action pressed)
+    {
+        var image = Object.AddButton(Pictures.ButtonHome, 0, 0, pressed).Object.Get<Image>()!;
+        image.Object.Name = "EndButton";
+        Pin(image.Box, 1, 0, -Corner, Corner);
+        image.Object.Add<Springy>();
+        return image;
+    }
+
     NumberImage Number(string name, float x, string picture)
     {
         var plate = new SceneObject(name, Object).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(Pictures.Panel), false));
-        (plate.Box.AnchorMin, plate.Box.AnchorMax, plate.Box.Anchored, plate.Box.Size) = (new(0.5f, 1), new(0.5f, 1), new(x, Top), new(250, 110));
+        Pin(plate.Box, 0.5f, 1, x, Top).Size = new(250, 110);
         var icon = plate.Object.AddImage(picture, -72, 0);
         (icon.Object.Name, icon.Box.Size) = ("Icon", new(78, 78));
-        var digits = new SceneObject("Digits", plate.Object) { LocalPosition = new(36, 0, 0) };
-        digits.Add<Label>(l => (l.Text, l.Tint, l.Style) = ("0", Color.Of("#5B3A8C"), new() { Size = 64 }));
+        var digits = Digits(plate.Box, 64);
+        digits.Object.LocalPosition = new(36, 0, 0);
+        return digits;
+    }
+
+    static NumberImage Digits(Box under, float size)
+    {
+        var digits = new SceneObject("Digits", under.Object);
+        digits.Add<Label>(l => (l.Text, l.Tint, l.Style) = ("0", Color.Of("#5B3A8C"), new() { Size = size }));
         return digits.Add<NumberImage>();
+    }
+
+    /// <summary>The middle of the box stands so far from a point of the screen.</summary>
+    static Box Pin(Box box, float x, float y, float right, float up)
+    {
+        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(x, y), new(x, y), new(right, up));
+        return box;
+    }
+}
+
+/// <summary>A row of stars that are lit one after another.</summary>
+public sealed class GameSegments : Component
+{
+    const float Step = 74;
+
+    readonly List<Image> stars = [];
+
+    public int Count { get; set; }
+
+    public override void OnWake()
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            var star = Object.AddImage(Pictures.StarEmpty, (i - (Count - 1) / 2f) * Step, 0);
+            star.Box.Size = new(66, 66);
+            stars.Add(star);
+        }
+    }
+
+    public void SetProgress(int done)
+    {
+        for (var i = 0; i < stars.Count; i++)
+        {
+            var picture = Media.Find<Picture>(i < done ? Pictures.Star : Pictures.StarEmpty);
+            if (stars[i].Picture == picture) continue;
+            stars[i].Picture = picture;
+            if (i < done) stars[i].Object.Punch(0.35f, 0.6f);
+        }
     }
 }

@@ -12,6 +12,7 @@ public sealed class HideAndSeekScene : GameScene
 
     protected override GameBaseController PutGame(SceneObject game) => game.Add<SeekGame>(g =>
     {
+        g.Found = Hud.Segments(SeekGame.Rounds);
         g.Red = Friends[1].Get<CharacterBehaviorController>()!;
         // Until he hides, everybody can see him.
         Friends[1].Position -= new Vector3(0, 0, 0.8f);

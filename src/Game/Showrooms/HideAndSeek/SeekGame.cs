@@ -9,6 +9,7 @@ public sealed class SeekGame : GameBaseController
 {
     /// <summary>The bush with Red, on the blackboard.</summary>
     public const string Hiding = "bush";
+    public const int Rounds = 5;
     const float Deep = 0.5f;
 
     int hiding = -1;
@@ -16,6 +17,7 @@ public sealed class SeekGame : GameBaseController
 
     public List<Bush> Bushes { get; } = [];
     public CharacterBehaviorController Red { get; set; } = null!;
+    public GameSegments? Found { get; set; }
 
     protected override bool ChildCanAct => hidden;
 
@@ -62,6 +64,8 @@ public sealed class SeekGame : GameBaseController
             return;
         }
         hidden = false;
+        // The showroom has no end: after the last star it begins anew.
+        Found?.SetProgress(currentRound = currentRound % Rounds + 1);
         Red.Object.Position = Red.Object.Position with { Y = 0 };
         Jump(-0.75f, null);
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, bush.Object.Position + new Vector3(0, 0.6f, 0), autoRemove: true)?.LocalScale = new(0.3f);

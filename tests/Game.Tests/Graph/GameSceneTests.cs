@@ -1,0 +1,83 @@
+using Game.Characters;
+using Game.Flow.Blocks;
+using Game.Graph;
+using static Game.Graph.CharacterGameCommand;
+
+namespace Game.Tests.Graph;
+
+/// <summary>A game of one sentence, with all that the skeleton puts around it.</summary>
+public sealed class GameSceneTests : GameTest
+{
+    sealed class Rules : GameBaseController
+    {
+        public int Ends { get; private set; }
+        public int Ended { get; set; }
+
+        public override void Init()
+        {
+            base.Init();
+            SendCommand(StartGame);
+        }
+
+        protected override bool Answered(CharacterGameCommand command, string? param)
+        {
+            if (command == StartGame) Ends++;
+            return false;
+        }
+
+        public override int CountCurrentStars() => ++Ended;
+        public void End() => ExitBlock(true);
+    }
+
+    sealed class Sentence : GameScene
+    {
+        public static int Begun { get; set; }
+
+        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Graph"];
+        protected override EnvironmentEnum Place => EnvironmentEnum.None;
+        protected override GameBaseController PutGame(SceneObject game) => game.Add<Rules>();
+        protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
+    }
+
+    readonly Rules game;
+    readonly CharacterBehaviorController host;
+
+    public GameSceneTests()
+    {
+        Sentence.Begun = 0;
+        Scenes.List("Sentence", () => new Sentence());
+        var loading = Scenes.Open("Sentence");
+        while (!loading.Done) World.Step();
+        Steps(20);
+        game = Scenes.Opened[0].Find("Game")!.Get<Rules>()!;
+        host = game.Host!;
+    }
+
+    Spot Belly => Spot.Of(() => Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0)));
+
+    [Fact]
+    public void Who_pokes_or_carries_off_the_host_in_mid_sentence_hears_all_of_it_again_every_time()
+    {
+        var home = host.Object.Position;
+        Assert.Equal((1, 0), (Sentence.Begun, game.Ends));
+        Hands.Script.Tap(Belly);
+        for (var i = 0; i < 600 && Sentence.Begun < 2; i++) World.Step();
+        Steps(20);
+        Assert.Equal((2, 0), (Sentence.Begun, game.Ends));
+        Hands.Script.Drag(Belly, Spot.Of(1100, 700));
+        for (var i = 0; i < 900 && Sentence.Begun < 3; i++) World.Step();
+        Assert.Equal((3, 0), (Sentence.Begun, game.Ends));
+        Assert.InRange(Vector3.Distance(host.Object.Position, home), 0, 0.2f);
+        Steps(60 * 5);
+        Assert.Equal((3, 1, "Idle"), (Sentence.Begun, game.Ends, game.currentCommand));
+        Assert.Equal(1, game.heroClicks);
+    }
+
+    [Fact]
+    public void Only_the_first_end_of_a_game_counts()
+    {
+        game.End();
+        game.GenerateParametersAndExit();
+        Assert.Equal(1, game.Ended);
+    }
+}
