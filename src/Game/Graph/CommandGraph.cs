@@ -24,7 +24,7 @@ public sealed class CommandGraph
         public bool Answers => answers;
         public bool Needed { get; set; }
         public string? Next { get; set; }
-        public Action? Again { get; set; }
+        public Action<Blackboard>? Again { get; set; }
     }
 
     readonly Dictionary<string, Row> rows = new(StringComparer.Ordinal);
@@ -71,7 +71,7 @@ public sealed class CommandGraph
     }
 
     /// <summary>When the command comes again while its row runs, only this happens, and the row goes on. Without it the row begins anew.</summary>
-    public CommandGraph Meanwhile(CharacterGameCommand command, Action again)
+    public CommandGraph Meanwhile(CharacterGameCommand command, Action<Blackboard> again)
     {
         rows[$"{command}"].Again = again;
         return this;
@@ -79,7 +79,7 @@ public sealed class CommandGraph
 
     public bool IsNeeded(string? command) => Find(command) is { Needed: true };
     public bool LeadsOn(string? command) => Find(command) is { Next: not null };
-    public Action? AgainFor(string? command) => Find(command)?.Again;
+    public Action<Blackboard>? AgainFor(string? command) => Find(command)?.Again;
 
     Row? Find(string? command) => command is not null && rows.TryGetValue(command, out var row) ? row : null;
 

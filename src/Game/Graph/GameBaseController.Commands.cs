@@ -31,9 +31,9 @@ public abstract partial class GameBaseController
             if (IsHelp(command)) waitingLines.Enqueue((command, paramName, param));
             if (IsHelp(command) || IsPastime(command)) return;
         }
-        if (command == currentCommand && Table?.AgainFor(command) is { } again)
+        if (command == currentCommand && blackboard.Alive() is { } hears && Table?.AgainFor(command) is { } again)
         {
-            again();
+            again(hears);
             return;
         }
         if (command == nameof(CharacterGameCommand.Idle) && waitingLines.TryDequeue(out var line)) (command, paramName, param) = line;

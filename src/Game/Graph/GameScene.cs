@@ -1,6 +1,7 @@
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 using Game.Core.Start;
+using Game.Effects;
 using Game.Graph.Sets;
 
 namespace Game.Graph;
@@ -32,6 +33,8 @@ public abstract class GameScene : Scene
     /// <summary>Where it takes place, unless the block says otherwise.</summary>
     protected virtual EnvironmentEnum Place => EnvironmentEnum.SkyAndGround;
     protected virtual bool Night => false;
+    /// <summary>Bedtime may end the game. Off where it would take a child's drawing.</summary>
+    protected virtual bool EndsAtBedtime => true;
     /// <summary>What the child shall do, in one line; other words for who is stuck.</summary>
     protected virtual string? Task => null;
     protected virtual string? Help => null;
@@ -86,11 +89,25 @@ public abstract class GameScene : Scene
         game.Add<Speaker>();
         var rules = PutGame(game);
         (rules.sceneController, rules.fsmOwner, rules.Table) = (scene, scene.fsmOwner, table);
-        rules.Host = Friends[0].Get<CharacterBehaviorController>();
+        (rules.Host, rules.SleepExitEnabled, rules.EndGameEffect) = (Friends[0].Get<CharacterBehaviorController>(), EndsAtBedtime, Party());
         PutPlace(rules);
         game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
         // Nobody else will say that the scene begins.
         if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Confetti from both lower corners of the picture.</summary>
+    SceneObject Party()
+    {
+        var party = Put("EndGameEffect");
+        party.Active = false;
+        party.Add<ComplexEffect>(e =>
+        {
+            foreach (var side in new[] { 0, 1 })
+                e.ImmediateEffectsList.Add(new SceneObject("Confetti", party) { Position = Eye.FromView(new(side, 0, Depth - 2)), Angles = new(0, 0, side == 0 ? -24 : 24), LocalScale = new(0.24f) }
+                    .Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; p.Order = 90; }));
+        });
+        return party;
     }
 
     /// <summary>

@@ -19,6 +19,12 @@ public sealed class Role(string name)
     public string Name => name;
     public static Role Of(CharacterNamesEnum friend) => new($"{friend}");
 
+    /// <summary>Does it now, beside whatever the script lets him do.</summary>
+    public void GestureNow(Blackboard board, GestureTypeEnum gesture)
+    {
+        if (board.Get<SceneObject>(name)?.Get<CharacterAnimationController>() is { } body) _ = new ActionGesture(body, gesture);
+    }
+
     /// <param name="with">What his hands do meanwhile.</param>
     public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak { characterTransform = Who, replyId = line, parameters = Hands(with) };
 
@@ -34,7 +40,8 @@ public sealed class Role(string name)
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber { characterTransform = Who, number = Param.Named<int>(variable) };
     public GraphTask SayChildsName() => new CharacterTaskSpeakName { characterTransform = Who, ignoreNoName = true };
 
-    public GraphTask Gesture(GestureTypeEnum gesture) => new CharacterTaskGesture { characterTransform = Who, gesture = gesture };
+    /// <param name="waits">Off, the script goes on at once. Another gesture may then replace this one, and nobody waits for its end.</param>
+    public GraphTask Gesture(GestureTypeEnum gesture, bool waits = true) => new CharacterTaskGesture { characterTransform = Who, gesture = gesture, waiting = waits };
     public GraphTask Once(ActionOnceTypeEnum action) => new CharacterTaskActionOnce { characterTransform = Who, action = action };
     /// <summary>The script goes on while he feels so.</summary>
     public GraphTask Feel(EmotionTypeEnum feeling, float seconds = 3) => new CharacterTaskEmotion { characterTransform = Who, emotionType = feeling, time = seconds, waiting = false };

@@ -19,7 +19,9 @@ public static class StandardRows
         foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => Line(help ?? task));
 
         foreach (var right in new[] { RightReaction, RightReaction2 })
-            table.On(right, () => [new AtOnce(host.React(ComplexCommandType.CorrectAction), host.Gesture(GestureTypeEnum.JoyJump))]);
+            table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
+                // A quick child isn't told "Well" again and again: the praise goes on, and his hands answer.
+                .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of([GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.FistsClenched, GestureTypeEnum.WavingHands])));
         table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
         table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);

@@ -85,7 +85,7 @@ public class CommandTests : GameTest
     public void A_repeated_praise_goes_on_and_only_the_hands_answer()
     {
         var claps = 0;
-        table.Meanwhile(WrongReaction, () => claps++);
+        table.Meanwhile(WrongReaction, _ => claps++);
         game.SendCommand(WrongReaction);
         Wait(0.9f);
         game.SendCommand(WrongReaction);

@@ -43,15 +43,13 @@ public sealed class EatMeGame : GameScene
             ])
             .On(StartGame2, () => [vavo.Say(Voices.EatMe_again, GestureTypeEnum.StrokingBelly)])
             // He names what he gets, so that a child learns the words on the way. With the next one already in his mouth he doesn't begin anew.
-            .On(RightReaction, () => [vavo.SayFrom(EatMeGameController.Word)]).Meanwhile(RightReaction, static () => { })
+            .On(RightReaction, () => [vavo.SayFrom(EatMeGameController.Word)]).Meanwhile(RightReaction, static _ => { })
             .On(WrongReaction, () => [vavo.Feel(EmotionTypeEnum.Disgust, 1.6f), vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.HeadRetraction)])
             .On(LongPauseHint, () => [vavo.Say(Voices.EatMe_help, GestureTypeEnum.StrokingBelly)])
             .On(Complete, () =>
             [
-                vavo.Say(Voices.EatMe_full, GestureTypeEnum.StrokingBigBelly),
-                Act.Call(() => mouth.Burp()),
-                Act.Wait(0.9f),
-                vavo.Say(Voices.EatMe_oops, GestureTypeEnum.GigleOneHand)
+                vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.StrokingBigBelly),
+                new While(new Ask(_ => mouth.Full), new InTurn(Act.Call(mouth.Burp), Act.Wait(0.9f), vavo.Say(Voices.EatMe_oops, GestureTypeEnum.GigleOneHand)))
             ])
             .Needs(StartGame, StartGame2, Complete);
     }

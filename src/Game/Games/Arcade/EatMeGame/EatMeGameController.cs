@@ -93,7 +93,8 @@ public sealed class EatMeGameController : GameBaseController
         {
             gameActive = canBeInterrupted = false;
             PlaySoundOneShot(Media.Find<Sound>(Sounds.Win));
-            SendCommand(CharacterGameCommand.Complete);
+            PlayEndGameEffect();
+            SendCommand(CharacterGameCommand.Complete, Word, Mouth is { Full: false } ? Voices.EatMe_still : Voices.EatMe_full);
             return;
         }
         ShowNumbers();

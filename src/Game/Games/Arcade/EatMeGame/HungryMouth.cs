@@ -19,6 +19,9 @@ public sealed class HungryMouth : Component
     int coming, bites;
     float chewing, burping, belly;
 
+    /// <summary>He has eaten something.</summary>
+    public bool Full => belly > 0;
+
     /// <summary>Before the lips.</summary>
     Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
 
