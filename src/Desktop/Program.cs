@@ -3,7 +3,7 @@ using System.Globalization;
 using Game;
 
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
-// ./play [scene] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
+// ./play [scene or block] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
 // Makes the friends' bodies, or reads them from the disk, while the window opens.
 Game.Characters.Looks.FriendLook.Prepare();
@@ -21,7 +21,7 @@ args = [.. args.Where(argument => argument != "--dev")];
 var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < args.Length ? double.Parse(args[at + 1], CultureInfo.InvariantCulture) : double.MaxValue;
 // "wuzoland://...": the system opens the game with a link.
 App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
-var first = Scenes.Open(args is [var name, ..] && !name.StartsWith('-') && name != App.LaunchLink ? name : SceneList.First);
+var first = SceneList.Open(args is [var name, ..] && !name.StartsWith('-') && name != App.LaunchLink ? name : SceneList.First);
 
 var watch = Stopwatch.StartNew();
 double done = 0;

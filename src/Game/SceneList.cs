@@ -1,5 +1,6 @@
 using Game.Characters.Playground;
 using Game.Core.Start;
+using Game.Flow.Models;
 using Game.Games.Arcade.BalloonMeadow;
 using Game.Games.Arcade.EatMeGame;
 using Game.Showrooms;
@@ -12,6 +13,17 @@ public static class SceneList
 {
     /// <summary>Where the game begins.</summary>
     public const string First = "Splash";
+
+    /// <summary>
+    /// Opens a scene by its name. When there is a block of that name, the whole app starts and begins with it, so that the loading window, the way back and
+    /// what follows the block are there.
+    /// </summary>
+    public static Loading Open(string name)
+    {
+        var block = Media.Names<string>(LocalBlocks.Folder).FirstOrDefault(file => string.Equals(file, name, StringComparison.OrdinalIgnoreCase));
+        DirectorModelMiniApp.FirstBlock = block;
+        return Scenes.Open(block is null ? name : "Root");
+    }
 
     public static void Fill()
     {

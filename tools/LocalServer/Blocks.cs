@@ -1,13 +1,11 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using Game.Flow.Models;
 
 namespace LocalServer;
 
 /// <summary>The game's own block files, as a server would choose among them.</summary>
 sealed class Blocks(string mediaFolder)
 {
-    static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
-
     readonly (string Name, JsonObject Block)[] _all = [.. Read(mediaFolder)];
 
     public IEnumerable<(string Name, JsonObject Block)> All => _all;
@@ -33,10 +31,17 @@ sealed class Blocks(string mediaFolder)
         var id = 1000;
         foreach (var file in Directory.GetFiles(Directory.Exists(folder) ? folder : mediaFolder, "*.json").Order(StringComparer.Ordinal))
         {
-            if (JsonNode.Parse(File.ReadAllText(file), null, Lenient) is not JsonObject block || block["moduleType"] is null) continue;
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (BlockParts.Read(File.ReadAllText(file), name, part => Common(mediaFolder, part)) is not { } block || block["moduleType"] is null) continue;
             id++;
             if (block["id"] is null) block["id"] = id;
-            yield return (Path.GetFileNameWithoutExtension(file), block);
+            yield return (name, block);
         }
+    }
+
+    static string? Common(string mediaFolder, string part)
+    {
+        var file = Path.Combine(mediaFolder, "Flow", "BlockParts", part + ".json");
+        return File.Exists(file) ? File.ReadAllText(file) : null;
     }
 }

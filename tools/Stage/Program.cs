@@ -1,4 +1,5 @@
 using Game;
+using Game.Flow.Models;
 using Stage;
 
 // Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.
@@ -37,7 +38,7 @@ finally
 
 static int List()
 {
-    foreach (var name in Scenes.Names) Console.WriteLine(name);
+    foreach (var name in Scenes.Names.Union(Media.Names<string>(LocalBlocks.Folder))) Console.WriteLine(name);
     return 0;
 }
 
@@ -50,7 +51,7 @@ static int Clips()
 static int Help()
 {
     Console.WriteLine("""
-        ./stage list                                  every scene, one a line
+        ./stage list                                  every scene and block, one a line
         ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--seed N] [--size 1280x720] [--server full|small [--away 8-14]]
                                                       with a server of its own, which may go away for a while
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
@@ -63,6 +64,7 @@ static int Help()
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
+        The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 

@@ -1,4 +1,7 @@
 using System.Globalization;
+using Game;
+using Game.Flow.Models;
+using Game.Ui;
 
 namespace Stage;
 
@@ -18,12 +21,13 @@ static class Runs
         _window = true;
     }
 
-    /// <summary>Empties the world and opens this scene in it.</summary>
+    /// <summary>Empties the world and opens this scene in it, or the whole app with this block. The time of a run begins when the scene can be seen.</summary>
     public static void Begin(string name, ulong seed)
     {
-        if (!Scenes.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) throw new StageTrouble($"There is no scene named {name}; ./stage list tells which there are");
+        var isBlock = LocalBlocks.Exists(name);
+        if (!isBlock && !Scenes.Names.Contains(name, StringComparer.OrdinalIgnoreCase)) throw new StageTrouble($"There is no scene or block named {name}; ./stage list tells which there are");
         World.Clear(seed);
-        var loading = Scenes.Open(name);
+        var loading = SceneList.Open(name);
         for (var frame = 0; !loading.Done; frame++)
         {
             World.Step();
@@ -31,7 +35,17 @@ static class Runs
             if (frame > 100) Thread.Yield();
             if (frame > 10_000_000) throw new StageTrouble($"{name} never finished loading");
         }
+        for (var frame = 0; isBlock && !BlockIsSeen; frame++)
+        {
+            World.Step();
+            if (frame > Patience) throw new StageTrouble($"The block {name} never showed its scene");
+        }
     }
+
+    /// <summary>How long the app may take to show its first block, in frames.</summary>
+    const int Patience = 60 * 60;
+
+    static bool BlockIsSeen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
 
     public static int Run(Options options)
     {

@@ -12,9 +12,6 @@ namespace Game.DevTools;
 /// </summary>
 public sealed class BlockCheck
 {
-    /// <summary>Below media/.</summary>
-    public const string Folder = "Flow/Blocks";
-
     readonly List<string> trouble = [];
     string file = "";
     int ways;
@@ -23,9 +20,10 @@ public sealed class BlockCheck
     {
         var check = new BlockCheck();
         foreach (var state in StateSettingsData.All.GroupBy(state => state.Name)) check.State(state.Key, [.. state]);
-        var blocks = Media.Names<string>(Folder).ToArray();
+        var blocks = Media.Names<string>(LocalBlocks.Folder).ToArray();
         if (blocks.Length > 0 && !blocks.Contains(DirectorModelMiniApp.StartBlock)) check.trouble.Add($"{DirectorModelMiniApp.StartBlock}: the game begins with it, but it is missing");
-        foreach (var name in blocks) check.File(name);
+        var ids = new Dictionary<int, string>();
+        foreach (var name in blocks) check.File(name, ids);
         return check.trouble;
     }
 
@@ -39,19 +37,23 @@ public sealed class BlockCheck
                 if (StateDownloader.SoundBundleName(sounds, locale) is { } label) Label(label);
     }
 
-    void File(string name)
+    void File(string name, Dictionary<int, string> ids)
     {
         (file, ways) = (name, 0);
-        Media.TryFind<string>(name, out var text);
         LevelBlock? block;
         object? plain;
-        try { (block, plain) = (Json.Read<LevelBlock>(text!), Json.Parse(text!)); }
+        try
+        {
+            var text = LocalBlocks.Text(name)!;
+            (block, plain) = (Json.Read<LevelBlock>(text), Json.Parse(text));
+        }
         catch (JsonException e)
         {
             Say($"can't be read: {e.Message}");
             return;
         }
         if (block is null) return;
+        if (block.id != 0 && !ids.TryAdd(block.id, name)) Say($"has the id {block.id} of {ids[block.id]}");
         Walk(typeof(LevelBlock), plain, "");
         StateOf(block.GetModuleName(), "moduleName");
         foreach (var scene in (block.commonModel?.additionalScenes ?? []).Concat((block.commonModel?.additionalBlocks ?? []).Select(b => b.moduleName ?? "")))
@@ -88,7 +90,7 @@ public sealed class BlockCheck
         foreach (var way in action.transitions ?? [])
         {
             ways++;
-            if (way.moduleType != ModuleType.Sleep && !Media.Names<string>(Folder).Contains(way.moduleName)) Say($"{path} leads to \"{way.moduleName}\", which is no block file");
+            if (way.moduleType != ModuleType.Sleep && !Media.Names<string>(LocalBlocks.Folder).Contains(way.moduleName)) Say($"{path} leads to \"{way.moduleName}\", which is no block file");
         }
     }
 

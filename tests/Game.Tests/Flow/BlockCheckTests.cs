@@ -1,4 +1,6 @@
 using Game.DevTools;
+using Game.Flow.Blocks;
+using Game.Flow.Models;
 
 namespace Game.Tests.Flow;
 
@@ -7,7 +9,7 @@ public class BlockCheckTests : FlowTest
     [Fact]
     public void It_tells_every_name_that_leads_nowhere()
     {
-        Directory.CreateDirectory(Path.Combine(App.MediaFolder, BlockCheck.Folder));
+        Directory.CreateDirectory(Path.Combine(App.MediaFolder, LocalBlocks.Folder));
         Block("Flow/Blocks/com.wuzoland.trucks.main", "RescuoMenu", to: "Good", back: "Good");
         Block("Flow/Blocks/Good", "Garden", to: "com.wuzoland.trucks.main", back: "Good");
         Block("Flow/Blocks/Lost", "Atlantis", to: "Nowhere", more: """, "onMenuButtn": 1, "eduGameModel": { "resourcePacks": ["Shapes"] }""");
@@ -35,5 +37,23 @@ public class AllBlocksTests : GameTest
     {
         SceneList.Fill();
         Assert.Empty(BlockCheck.FindTrouble());
+    }
+}
+
+/// <summary>What blocks share stands once.</summary>
+public class BlockPartsTests : FlowTest
+{
+    [Fact]
+    public void A_block_takes_over_what_it_does_not_say_itself_and_is_found_by_name_and_id()
+    {
+        Directory.CreateDirectory(Path.Combine(App.MediaFolder, LocalBlocks.Folder));
+        File_("Ways", """{ "moduleType": "Game", "gameModel": { "needStarsForNext": true }, "onMenuButton": { "type": "Transition", "transitions": [ { "moduleName": "this" } ] } }""");
+        File_("Flow/Blocks/Pond", """{ "like": "Ways", "id": 777, "moduleName": "Garden", "gameModel": { "data": { "rounds": 3 } } }""");
+        foreach (var name in new[] { "Pond", "777" })
+        {
+            var block = LocalBlocks.Load(name)!;
+            Assert.Equal((ModuleType.Game, "Garden", true, 3L), (block.moduleType, block.moduleName, block.gameModel!.needStarsForNext, block.gameModel.data!["rounds"]));
+            Assert.Equal(("Pond", 777), (block.onMenuButton!.transition!.moduleName, block.onMenuButton.transition.id));
+        }
     }
 }

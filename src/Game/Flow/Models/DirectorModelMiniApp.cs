@@ -12,10 +12,15 @@ public sealed class DirectorModelMiniApp : IDirectorModel
     /// <summary>Where the game begins.</summary>
     public static string StartBlock => $"{SatelliteProductId.ProductId}.main";
 
+    /// <summary>For developers: the game begins with this block instead, once.</summary>
+    public static string? FirstBlock { get; set; }
+
     public void DoTransition(LevelBlock? currentBlock, Transition? transition, ExitData? exitData)
     {
         Log.Info($"DirectorModelMiniApp DoTransition {transition?.moduleName}");
-        LoadBlockAndRun(transition is null ? StartBlock : transition.moduleName, exitData);
+        var start = FirstBlock ?? StartBlock;
+        if (transition is null) FirstBlock = null;
+        LoadBlockAndRun(transition is null ? start : transition.moduleName, exitData);
     }
 
     public void LoadBlockAndRun(string? file, ExitData? exitData)

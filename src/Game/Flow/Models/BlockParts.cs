@@ -1,0 +1,45 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Game.Flow.Models;
+
+/// <summary>
+/// What many blocks have in common stands once, in a file of Flow/BlockParts. A block names it and says only what is its own:
+/// <code>{ "like": "GameWays", "id": 765, "moduleName": "EatMeGame" }</code>
+/// A transition to "this" leads to the block itself. The local server reads block files with this class, too.
+/// </summary>
+static class BlockParts
+{
+    const string Like = "like", Itself = "this";
+    static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    /// <summary>The whole block; null when the text is none.</summary>
+    /// <param name="name">The block's file.</param>
+    /// <param name="part">Finds the text of a common part.</param>
+    public static JsonObject? Read(string text, string name, Func<string, string?> part)
+    {
+        if (JsonNode.Parse(text, null, Lenient) is not JsonObject own) return null;
+        if (own[Like]?.GetValue<string>() is not { } common) return own;
+        own.Remove(Like);
+        if (part(common) is not { } shared || JsonNode.Parse(shared, null, Lenient) is not JsonObject whole) throw new JsonException($"there is no common part \"{common}\"");
+        Put(own, whole);
+        LeadToItself(whole, name, own["id"]?.DeepClone());
+        return whole;
+    }
+
+    /// <summary>What the block says itself counts. Lists are not mixed.</summary>
+    static void Put(JsonObject own, JsonObject into)
+    {
+        foreach (var (key, value) in own)
+            if (value is JsonObject inner && into[key] is JsonObject known) Put(inner, known);
+            else into[key] = value?.DeepClone();
+    }
+
+    static void LeadToItself(JsonNode? node, string name, JsonNode? id)
+    {
+        if (node is JsonArray list) foreach (var entry in list) LeadToItself(entry, name, id);
+        if (node is not JsonObject map) return;
+        if (map["moduleName"] is JsonValue value && value.TryGetValue<string>(out var target) && target == Itself) (map["moduleName"], map["id"]) = (name, id?.DeepClone() ?? 0);
+        foreach (var (_, child) in map.ToArray()) LeadToItself(child, name, id);
+    }
+}
