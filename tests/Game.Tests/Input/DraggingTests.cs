@@ -37,6 +37,21 @@ public sealed class DraggingTests : HandsTest
     }
 
     [Fact]
+    public void A_card_goes_home_and_tells_on_what_it_was_dropped()
+    {
+        var (card, slot) = (Thing("Card", -4).Add<DragAndDropObjectController>(), Thing("Slot", 4, 2));
+        slot.Position += Vector3.UnitZ;
+        card.OnDrop += place => Heard.Add($"dropped on {place.Object.Name}");
+        Steps(1);
+        Assert.Contains("dropped on Slot", Play(Hands.Script.Drag(card.Object, slot, 0.3f)));
+        Assert.DoesNotContain("dropped", Play(Hands.Script.Drag(Spot.Of(560, 540), Spot.Of(960, 540), 0.3f), 30));
+        Assert.Equal(-4, card.Object.Position.X, 2);
+        // The finger may leave the table, the card may not.
+        Play(Hands.Script.Press(card.Object).Move(Spot.Of(960, 0), 0.2f), 30);
+        Assert.Equal(-3.24f, card.Object.Position.Y, 2);
+    }
+
+    [Fact]
     public void A_hat_is_dropped_where_its_own_finger_is()
     {
         var (hat, bell) = (Hang<DraggableObject>(Thing("Hat", -4)), Thing("Bell", 4));

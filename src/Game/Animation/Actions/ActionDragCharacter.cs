@@ -57,6 +57,6 @@ public sealed class ActionDragCharacter : CarryingAction
     /// <summary>Whoever is carried in this way keeps what he holds.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        if (dragType != DragType.ScreenSpace || previousAction is not ActionTakeItem) base.HandlePreviousAction(previousAction);
+        if (dragType != DragType.ScreenSpace || previousAction is not HoldingAction) base.HandlePreviousAction(previousAction);
     }
 }

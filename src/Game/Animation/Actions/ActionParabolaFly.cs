@@ -7,7 +7,7 @@ public sealed class ActionParabolaFly : ActionBase
     const float BounceSpeed = 1.5f;
     const float LetGoAt = 0.9f;
 
-    readonly SceneObject aim;
+    readonly SceneObject? aim;
     readonly float speed, maxHeightAdd;
     readonly bool setKinematicOnEnd, setParentOnEnd;
     Vector3 startPos;
@@ -18,7 +18,7 @@ public sealed class ActionParabolaFly : ActionBase
     /// <param name="setKinematicOnEnd">It becomes a falling body just before its aim; otherwise it stays one that only the game moves.</param>
     /// <param name="setParentOnEnd">It stays with its aim.</param>
     public ActionParabolaFly(
-        ActiveObjectAnimationController activeObject, SceneObject aim, float speed, float maxHeightAdd, Action? onComplete = null, Action? onCancel = null, bool setKinematicOnEnd = false, bool setParentOnEnd = false)
+        ActiveObjectAnimationController activeObject, SceneObject? aim, float speed, float maxHeightAdd, Action? onComplete = null, Action? onCancel = null, bool setKinematicOnEnd = false, bool setParentOnEnd = false)
         : base(activeObject)
     {
         (OnComplete, OnCancel, this.aim, this.speed, this.maxHeightAdd) = (onComplete, onCancel, aim, speed, maxHeightAdd);

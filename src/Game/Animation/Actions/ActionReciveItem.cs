@@ -1,9 +1,18 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Gets ready to catch a thing that comes flying.</summary>
-public sealed class ActionReciveItem : CharacterActionBase
+/// <summary>Gets ready to catch a thing that comes flying. Whoever throws it puts it into his hands.</summary>
+public sealed class ActionReciveItem : HoldingAction
 {
     public ActionReciveItem(
-        CharacterAnimationController character, ActiveObjectBehaviorController target, Action? onComplete = null, Action? onCancel = null, TakeTypeEnum takeType = TakeTypeEnum.None)
-        : base(character) => throw new NotImplementedException();
+        CharacterAnimationController character, ActiveObjectBehaviorController? target, Action? onComplete = null, Action? onCancel = null, TakeTypeEnum takeType = TakeTypeEnum.None)
+        : base(character, target, onComplete, onCancel, takeType) => character.AddActionToChanels(this);
+
+    public override void Start()
+    {
+        base.Start();
+        character.CarryingItem = grip.Thing;
+    }
+
+    /// <summary>Where he holds such a thing.</summary>
+    public SceneObject? Hand => grip.Hand;
 }

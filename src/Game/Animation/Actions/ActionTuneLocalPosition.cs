@@ -6,9 +6,6 @@ public sealed class ActionTuneLocalPosition : ActionBase
     const float speed = 5;
 
     readonly SceneObject transform, newParent, pivot;
-    readonly Body? rigidbody;
-    readonly Collider? collider;
-    SceneObject? parent;
     bool moveComplete, stopped;
 
     /// <param name="pivot">The place of the thing that comes to rest in the hand.</param>
@@ -16,7 +13,6 @@ public sealed class ActionTuneLocalPosition : ActionBase
         : base(activeObject)
     {
         (OnComplete, OnCancel, this.newParent, this.pivot, transform) = (onComplete, onCancel, newParent, pivot, activeObject.Object);
-        (rigidbody, collider) = (transform.Get<Body>(), transform.Get<Collider>());
         activeObject.AddActionToChanels(this);
     }
 
@@ -24,12 +20,9 @@ public sealed class ActionTuneLocalPosition : ActionBase
 
     public override void Start()
     {
-        parent ??= transform.Parent;
-        transform.MoveUnder(newParent);
+        HeldThing.Take(transform, newParent);
         IsActive = true;
         (moveComplete, stopped) = (false, false);
-        rigidbody.Alive()?.Kind = BodyKind.Kinematic;
-        collider.Alive()?.Enabled = false;
     }
 
     public override void Update()
@@ -43,11 +36,8 @@ public sealed class ActionTuneLocalPosition : ActionBase
 
     public override void Stop()
     {
-        // It never left before it began.
-        if (IsActive) transform.MoveUnder(parent.Alive());
+        HeldThing.LetGo(transform);
         stopped = true;
-        rigidbody.Alive()?.Kind = BodyKind.Dynamic;
-        collider.Alive()?.Enabled = true;
         IsActive = false;
     }
 }

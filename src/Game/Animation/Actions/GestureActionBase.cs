@@ -53,7 +53,7 @@ public abstract class GestureActionBase : CharacterActionBase
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        if (previousAction is ActionTakeItem && !needDropItem) return;
+        if (previousAction is HoldingAction && !needDropItem) return;
         base.HandlePreviousAction(previousAction);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class EndingsTests : GameTest
     record Row(Func<CharacterBehaviorController, Action, CharacterCommandBase> Make, float Done, Action<CharacterBehaviorController>? Begin = null);
 
     // A family of commands is a file beside this one.
-    static IEnumerable<KeyValuePair<string, Row>> Rows => [.. Speaking, .. Moving, .. Gestures, .. Postures, .. Falls, .. Edges];
+    static IEnumerable<KeyValuePair<string, Row>> Rows => [.. Speaking, .. Moving, .. Gestures, .. Postures, .. Falls, .. Edges, .. Things];
 
     public static TheoryData<string> Names => [.. Rows.Select(r => r.Key)];
 

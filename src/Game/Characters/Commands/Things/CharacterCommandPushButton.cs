@@ -2,11 +2,78 @@ using Game.Input.Positions;
 
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Walks to a button and presses it.</summary>
+/// <summary>Walks to a button and presses it. No finger can take him away while he does.</summary>
 public sealed class CharacterCommandPushButton : CharacterCommandBase
 {
+    readonly InteractPositionBase? target;
+    readonly Action? onTargetReached;
+    readonly MoveType moveType;
+    readonly TargetedGestureTypeEnum gesture;
+    readonly Vector3 targetPoint;
+    bool keepsFingersOff;
+
+    /// <param name="onTargetReached">The moment in which his hand is on the button.</param>
     public CharacterCommandPushButton(
         CharacterBehaviorController behaviorController, InteractPositionBase? target, MoveType moveType = MoveType.Walk, Action? onComplete = null,
         Action? onTargetReached = null, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.PushButton;
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandPushButton(behaviorController, target, moveType, onComplete, onTargetReached, needSave: false, GetId()));
+        (this.target, this.moveType, this.onTargetReached) = (target, moveType, onTargetReached);
+        if (target.Alive() is not { } button)
+        {
+            GiveUp();
+            return;
+        }
+        targetPoint = button.GetInteractEnterPosition(behaviorController);
+        (behaviorController.SavedState.Position, behaviorController.SavedState.ForwardLook) = (targetPoint, button.GetInteractLookPosition() - targetPoint);
+        gesture = button.InteractSide switch
+        {
+            InteractSide.Left => TargetedGestureTypeEnum.PushButtonLeft,
+            InteractSide.Right => TargetedGestureTypeEnum.PushButtonRight,
+            _ => TargetedGestureTypeEnum.None
+        };
+        if (DebugSettings.Instance.FastWalk.Value)
+            _ = new ActionMove(animationController, targetPoint, moveType, DebugSettings.Instance.FastWalkSpeed.Value, WalkCallback, OnActionCancel);
+        else _ = new ActionMove(animationController, targetPoint, moveType, WalkCallback, OnActionCancel);
+    }
+
+    void GiveUp()
+    {
+        Log.Error("Target must not be null!");
+        OnActionComplete();
+    }
+
+    void WalkCallback()
+    {
+        if (target.Alive() is not { } button)
+        {
+            GiveUp();
+            return;
+        }
+        KeepFingersOff(true);
+        _ = new ActionTune(animationController, targetPoint, button.GetInteractLookPosition(), moveType, TuneCallback, OnActionCancel, DebugSettings.Instance.Hurry(0));
+    }
+
+    void TuneCallback() => _ = new ActionTargetedGesture(animationController, gesture, OnActionComplete, OnActionCancel, onTargetReached);
+
+    void KeepFingersOff(bool on)
+    {
+        if (keepsFingersOff == on) return;
+        keepsFingersOff = on;
+        InteractionsEnabler.EnableNodeInteractionLayerForCharacter(this, behaviorController, on);
+    }
+
+    public override void OnActionComplete()
+    {
+        KeepFingersOff(false);
+        base.OnActionComplete();
+    }
+
+    public override void OnActionCancel()
+    {
+        KeepFingersOff(false);
+        base.OnActionCancel();
+    }
 }

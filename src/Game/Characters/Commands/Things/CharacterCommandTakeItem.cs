@@ -1,10 +1,50 @@
 namespace Game.Characters.Commands.Things;
 
 /// <summary>Walks to a thing and takes it.</summary>
-public sealed class CharacterCommandTakeItem : CharacterCommandBase
+public sealed class CharacterCommandTakeItem : ApproachingCommand
 {
+    readonly ActiveObjectBehaviorController? carryingItem;
+    readonly bool saveItem;
+    readonly TakeTypeEnum takeType;
+    readonly Action? onTakeStart;
+
+    /// <param name="onTakeStart">His hands begin to move.</param>
+    /// <param name="saveItem">He fetches it again, should the child interrupt him later.</param>
     public CharacterCommandTakeItem(
         CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, bool needWalk = true, Action? onComplete = null,
         Action? onTakeStart = null, bool saveItem = true, TakeTypeEnum takeType = TakeTypeEnum.None, bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, id)
+    {
+        Type = ActiveObjectCommandEnum.TakeItem;
+        if (needSave)
+            SaveCurrentAction(() => _ = new CharacterCommandTakeItem(behaviorController, carryingItem, needWalk, onComplete, onTakeStart, saveItem, takeType, needSave: false, GetId()));
+        (this.carryingItem, this.saveItem, this.takeType, this.onTakeStart) = (carryingItem, saveItem, takeType, onTakeStart);
+        ForgetPlace();
+        if (carryingItem.Alive() is not { } item) GiveUp();
+        else if (needWalk) _ = new ActionMove(animationController, Center(item.Object), moveType, WalkCallback1, OnActionCancel);
+        else TakeItem();
+    }
+
+    void WalkCallback1()
+    {
+        if (carryingItem.Alive() is not { } item) GiveUp();
+        else _ = new ActionTune(animationController, Enter(item.Object), moveType, () => TuneTo(item.Object, TakeItem), OnActionCancel);
+    }
+
+    void TakeItem()
+    {
+        if (carryingItem.Alive() is null)
+        {
+            GiveUp();
+            return;
+        }
+        _ = new ActionTakeItem(animationController, carryingItem, TakeCallback, OnActionCancel, takeType);
+        onTakeStart?.Invoke();
+    }
+
+    void TakeCallback()
+    {
+        if (saveItem) behaviorController.SavedState.CarryingItem = carryingItem;
+        OnActionComplete();
+    }
 }

@@ -1,11 +1,91 @@
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Throws what he carries to a friend, who catches it.</summary>
+/// <summary>Throws what he carries to a friend, who catches it. When the friend has no hand free by then, it falls before his feet, and he fetches it.</summary>
 public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
 {
+    readonly CharacterBehaviorController? targetCharacter;
+    readonly ActiveObjectBehaviorController? carryingItem;
+    readonly SceneObject? holdPoint;
+    readonly float flySpeed, maxHeigh;
+    readonly ActionReciveItem? recieveAction;
+    bool thrown, flyComplete, reciveComplete, finished;
+
+    /// <param name="targetCharacter">None lets it fly to the hold point alone.</param>
+    /// <param name="item">None throws what he carries.</param>
+    /// <param name="holdPoint">Where it ends; none means the hands of who catches it.</param>
+    /// <param name="maxHeigh">How high it rises over the straight way.</param>
     public CharacterCommandThrowItemToCharacter(
         CharacterBehaviorController behaviorController, CharacterBehaviorController? targetCharacter, SceneObject? item = null,
         SceneObject? holdPoint = null, TakeTypeEnum takeType = TakeTypeEnum.None, float flySpeed = 1, float maxHeigh = 0, Action? onComplete = null,
         bool needSave = true, Guid id = default)
-        : base(behaviorController, onComplete, newId: id) => throw new NotImplementedException();
+        : base(behaviorController, onComplete, newId: id)
+    {
+        Type = ActiveObjectCommandEnum.ThrowItemToCharacter;
+        carryingItem = item.Alive() is { } thing ? thing.Get<ActiveObjectBehaviorController>() : animationController.CarryingItem;
+        (this.targetCharacter, this.flySpeed, this.maxHeigh) = (targetCharacter, flySpeed, maxHeigh);
+        if (carryingItem.Alive() is null)
+        {
+            Log.Error("Target must not be null!");
+            OnActionComplete();
+            return;
+        }
+        if (behaviorController != targetCharacter) _ = new ActionGiveItem(animationController, StartGive, GiveCancelled, takeType);
+        if (targetCharacter.Alive()?.Object.Get<CharacterAnimationController>() is { } catcher)
+            recieveAction = new(catcher, carryingItem, ReciveComplete, ReciveComplete, takeType);
+        else reciveComplete = true;
+        this.holdPoint = holdPoint ?? recieveAction?.Hand;
+        if (behaviorController == targetCharacter) StartGive();
+    }
+
+    void StartGive()
+    {
+        thrown = true;
+        if (carryingItem.Alive()?.Object.Get<ActiveObjectAnimationController>() is { } thing)
+            _ = new ActionParabolaFly(thing, holdPoint, flySpeed, maxHeigh, () => FlyComplete(arrived: true), () => FlyComplete(arrived: false));
+        else FlyComplete(arrived: false);
+    }
+
+    /// <summary>Something else has taken the thrower before it left his hand: the other one lowers his arms.</summary>
+    void GiveCancelled()
+    {
+        if (thrown) return;
+        LowerArms();
+        OnActionCancel();
+    }
+
+    void LowerArms()
+    {
+        if (recieveAction is { IsActive: true }) recieveAction.Cancel();
+    }
+
+    /// <param name="arrived">Off when somebody has snatched it from the air.</param>
+    void FlyComplete(bool arrived)
+    {
+        flyComplete = true;
+        if (!arrived) LowerArms();
+        else if (carryingItem.Alive() is { } item && holdPoint.Alive() is { } place)
+        {
+            if (recieveAction is { IsActive: true }) HeldThing.Take(item.Object, place);
+            else if (recieveAction is null) item.Object.MoveUnder(place);
+            else _ = new ActionBindToGround(item.Object.Get<ActiveObjectAnimationController>()!);
+        }
+        // Who has gone meanwhile catches nothing.
+        if (targetCharacter.Alive() is null) reciveComplete = true;
+        CheckComplete();
+    }
+
+    void ReciveComplete()
+    {
+        reciveComplete = true;
+        CheckComplete();
+    }
+
+    void CheckComplete()
+    {
+        if (finished || !flyComplete || !reciveComplete) return;
+        finished = true;
+        if (targetCharacter.Alive() is { } catcher) catcher.SavedState.CarryingItem = behaviorController.SavedState.CarryingItem;
+        if (targetCharacter != behaviorController) behaviorController.SavedState.CarryingItem = null;
+        OnActionComplete();
+    }
 }

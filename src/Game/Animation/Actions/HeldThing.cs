@@ -1,0 +1,29 @@
+namespace Game.Animation.Actions;
+
+/// <summary>Remembers where a thing belongs while it is in somebody's hand. There it neither falls nor bumps into anything.</summary>
+sealed class HeldThing : Component
+{
+    SceneObject? home;
+    bool held;
+
+    /// <param name="hand">It may also go from one hand to another.</param>
+    public static void Take(SceneObject thing, SceneObject hand)
+    {
+        var memory = thing.Get<HeldThing>() ?? thing.Add<HeldThing>();
+        if (!memory.held) memory.home = thing.Parent;
+        memory.held = true;
+        thing.MoveUnder(hand);
+        thing.Get<Body>()?.Kind = BodyKind.Kinematic;
+        thing.Get<Collider>()?.Enabled = false;
+    }
+
+    /// <summary>It belongs again where it did before the first hand took it.</summary>
+    public static void LetGo(SceneObject thing)
+    {
+        if (thing.Get<HeldThing>() is not { held: true } memory) return;
+        memory.held = false;
+        thing.MoveUnder(memory.home.Alive());
+        thing.Get<Body>()?.Kind = BodyKind.Dynamic;
+        thing.Get<Collider>()?.Enabled = true;
+    }
+}

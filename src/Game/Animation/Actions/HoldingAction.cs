@@ -1,0 +1,35 @@
+namespace Game.Animation.Actions;
+
+/// <summary>
+/// Takes something into his hands and from then on stands for holding it. Whatever else takes his arms without knowing of the thing lets it fall.
+/// </summary>
+public abstract class HoldingAction : CharacterActionBase
+{
+    protected Grip grip { get; }
+
+    protected HoldingAction(CharacterAnimationController character, ActiveObjectBehaviorController? target, Action? onComplete, Action? onCancel, TakeTypeEnum takeType)
+        : base(character) => (OnComplete, OnCancel, grip) = (onComplete, onCancel, new(character, target, takeType));
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Body;
+
+    public override void Start()
+    {
+        character.Animator.Set(AnimatorNames.HoldActionIndex, grip.Pose);
+        character.Animator.Set(AnimatorNames.IsCarrying, true);
+        character.Animator.Set(AnimatorNames.TakeActionIndex, (int)grip.TakeType);
+        character.Animator.Fire(AnimatorNames.TakeActionTrigger);
+        IsActive = true;
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (IsActive && state is TakeAnimatorStateBehaviour) OnComplete?.Invoke();
+    }
+
+    public override void Stop()
+    {
+        character.Animator.Set(AnimatorNames.IsCarrying, false);
+        Grip.LetGo(character, grip.Thing);
+        IsActive = false;
+    }
+}

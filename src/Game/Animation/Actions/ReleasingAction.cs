@@ -1,0 +1,50 @@
+namespace Game.Animation.Actions;
+
+/// <summary>Lets go of a thing at a moment of its clip. Without a thing the clip plays all the same.</summary>
+public abstract class ReleasingAction : CharacterActionBase
+{
+    protected ActiveObjectBehaviorController? target { get; set; }
+
+    protected ReleasingAction(CharacterAnimationController character, Action? onComplete, Action? onCancel) : base(character) => (OnComplete, OnCancel) = (onComplete, onCancel);
+
+    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Body;
+
+    /// <summary>Who held it until now must not drop it.</summary>
+    public override void HandlePreviousAction(ActionBase previousAction)
+    {
+        if (previousAction is not HoldingAction) base.HandlePreviousAction(previousAction);
+    }
+
+    protected void StartPutting(TakeTypeEnum takeType)
+    {
+        target = character.CarryingItem;
+        character.Animator.Fire(AnimatorNames.PutActionTrigger);
+        character.Animator.Set(AnimatorNames.TakeActionIndex, (int)(takeType == TakeTypeEnum.None ? new Grip(character, target).PutType : takeType));
+        character.Animator.Set(AnimatorNames.IsCarrying, false);
+        IsActive = true;
+    }
+
+    /// <summary>It lies from now on wherever its friend belongs.</summary>
+    protected void LeaveBehind()
+    {
+        Grip.LetGo(character, target);
+        target.Alive()?.Object.MoveUnder(character.Object.Parent);
+        target = null;
+    }
+
+    public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
+    {
+        if (!IsActive || state is not PutAnimatorStateBehaviour) return;
+        Stop();
+        Done();
+    }
+
+    protected virtual void Done() => OnComplete?.Invoke();
+
+    /// <summary>Interrupted before that moment, he loses it.</summary>
+    public override void Stop()
+    {
+        Grip.LetGo(character, target);
+        IsActive = false;
+    }
+}
