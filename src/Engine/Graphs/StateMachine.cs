@@ -45,8 +45,9 @@ public sealed class StateMachine : GraphNode
         if (!StillIn(run)) return;
         foreach (var link in _fromAnywhere)
             if (link.To != state && link.When!.Check()) { if (StillIn(run)) Enter(link.To); return; }
-        foreach (var link in state.Links)
+        for (var i = 0; i < state.Links.Count; i++)
         {
+            var link = state.Links[i];
             if (link.When is null ? state.Running : !link.When.Check()) continue;
             if (StillIn(run)) Enter(link.To);
             return;

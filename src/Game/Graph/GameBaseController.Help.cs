@@ -29,7 +29,9 @@ public abstract partial class GameBaseController
 
     protected void HideHand()
     {
-        hand?.Cancel();
+        if (hand is not { } shown) return;
         hand = null;
+        if (ServiceLocator.Resolve<ParagraphsService>() is { } paragraphs && paragraphs.Has(shown)) paragraphs.StopCommand(shown);
+        else shown.Cancel();
     }
 }

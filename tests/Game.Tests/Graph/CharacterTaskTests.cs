@@ -22,9 +22,11 @@ public class CharacterTaskTests : GameTest
         new SceneObject("scene").Add<SceneController>().InitialiseScene([zuri]);
     }
 
-    GraphOwner Run()
+    GraphOwner Run() => Run(new InTurn(first, second));
+
+    static GraphOwner Run(GraphNode steps)
     {
-        var graph = new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => new InTurn(first, second)));
+        var graph = new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => steps));
         World.Step();
         return graph;
     }
@@ -99,5 +101,30 @@ public class CharacterTaskTests : GameTest
         wait.Cancel();
         Wait(3);
         Assert.Equal(1, ended);
+    }
+
+    sealed class Late : BaseTask
+    {
+        public int Lates;
+        public override void OnExecute()
+        {
+            base.OnExecute();
+            EndActionBase(true);
+        }
+        protected override void OnLateStop()
+        {
+            base.OnLateStop();
+            Lates++;
+        }
+    }
+
+    [Fact]
+    public void Two_frames_after_its_end_a_task_hears_of_it_and_says_so_when_it_runs_again_before()
+    {
+        var task = new Late();
+        Run(new Again(task, 2));
+        Assert.Single(Lines(() => World.Step()));
+        Steps(3);
+        Assert.Equal(2, task.Lates);
     }
 }

@@ -13,6 +13,9 @@ public sealed class ParagraphsService : ComponentService
         command.Start();
     }
 
+    /// <summary>Whether it was started here and nobody has stopped it.</summary>
+    public bool Has(ICommand command) => commands.Contains(command);
+
     public void StopCommand(ICommand command)
     {
         if (!commands.Contains(command))
