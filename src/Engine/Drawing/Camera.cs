@@ -11,12 +11,14 @@ public sealed partial class Camera : Component
     static readonly List<Camera> Live = [];
 
     /// <summary>The switched-on camera with the lowest order that draws to the screen; null when there is none.</summary>
-    public static Camera? Main => Live.Find(static c => c.Target is null);
+    public static Camera? Main => Live.Find(static c => c is { Target: null, Minor: false });
     public static IReadOnlyList<Camera> All => Live;
 
     /// <summary>A bit for each layer that it sees.</summary>
     public int Layers { get; set; } = -1;
     public int Order { get; set { field = value; Sort(); } }
+    /// <summary>It is never the main one, whatever its order: it shows another world behind.</summary>
+    public bool Minor { get; set; }
     /// <summary>The part of the screen that it fills, as fractions.</summary>
     public Rect View { get; set; } = new(0, 0, 1, 1);
     /// <summary>Shows the world without perspective, <see cref="FlatHeight"/> units of it from bottom to top.</summary>

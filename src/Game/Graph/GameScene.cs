@@ -51,6 +51,10 @@ public abstract class GameScene : Scene
     /// <summary>The rows of its own; all others are standard.</summary>
     protected virtual void Write(CommandGraph table, Role host) { }
 
+    /// <summary>The middle of a world with a camera of its own.</summary>
+    protected static readonly Vector3 Elsewhere = new(0, -500, 0);
+    Camera? ownCamera;
+
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
 
     protected Camera Eye { get; private set; } = null!;
@@ -90,10 +94,24 @@ public abstract class GameScene : Scene
         var rules = PutGame(game);
         (rules.sceneController, rules.fsmOwner, rules.Table) = (scene, scene.fsmOwner, table);
         (rules.Host, rules.SleepExitEnabled, rules.EndGameEffect) = (Friends[0].Get<CharacterBehaviorController>(), EndsAtBedtime, Party());
-        PutPlace(rules);
+        if (ownCamera is null) PutPlace(rules);
         game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
         // Nobody else will say that the scene begins.
         if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>
+    /// For a game whose camera moves: what this camera shows is seen behind the friends, who keep their places in the picture. The game builds that world
+    /// around <see cref="Elsewhere"/>, where nobody runs into them.
+    /// </summary>
+    protected Camera PutOwnCamera(Action<Camera> settings)
+    {
+        Eye.Backdrop = Backdrop.DepthOnly;
+        return ownCamera = Put("OwnCamera").Add<Camera>(c =>
+        {
+            (c.Minor, c.Order, c.Far, c.Backdrop, c.Object.Position) = (true, Eye.Order - 1, 300, Backdrop.Sky, Elsewhere - new Vector3(0, 0, 10));
+            settings(c);
+        });
     }
 
     /// <summary>Confetti from both lower corners of the picture.</summary>

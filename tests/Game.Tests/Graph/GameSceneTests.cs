@@ -1,6 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Characters;
 using Game.Flow.Blocks;
 using Game.Graph;
+using Game.Input;
 using static Game.Graph.CharacterGameCommand;
 
 namespace Game.Tests.Graph;
@@ -39,14 +41,43 @@ public sealed class GameSceneTests : GameTest
         protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
     }
 
-    readonly Rules game;
-    readonly CharacterBehaviorController host;
+    /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
+    sealed class Journey : GameScene
+    {
+        public static SceneObject Gate { get; private set; } = null!;
+        public static Camera Traveller { get; private set; } = null!;
+
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Graph"];
+
+        protected override GameBaseController PutGame(SceneObject game)
+        {
+            Traveller = PutOwnCamera(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
+            Gate = Put("Gate");
+            Gate.Position = Elsewhere + new Vector3(30, 0, 0);
+            Gate.Add<BoxShape>(b => b.Size = new(3, 3, 0.1f));
+            Gate.Add<InteractableObject>();
+            return game.Add<Rules>();
+        }
+    }
+
+    Rules game;
+    CharacterBehaviorController host;
 
     public GameSceneTests()
     {
         Sentence.Begun = 0;
         Scenes.List("Sentence", () => new Sentence());
-        var loading = Scenes.Open("Sentence");
+        Scenes.List("Journey", () => new Journey());
+        Open("Sentence");
+    }
+
+    [MemberNotNull(nameof(game), nameof(host))]
+    void Open(string scene)
+    {
+        // The scene before has brought the services, so it must have gone.
+        foreach (var old in Scenes.Opened) Scenes.Close(old.Name);
+        Steps(3);
+        var loading = Scenes.Open(scene);
         while (!loading.Done) World.Step();
         Steps(20);
         game = Scenes.Opened[0].Find("Game")!.Get<Rules>()!;
@@ -71,6 +102,17 @@ public sealed class GameSceneTests : GameTest
         Steps(60 * 5);
         Assert.Equal((3, 1, "Idle"), (Sentence.Begun, game.Ends, game.currentCommand));
         Assert.Equal(1, game.heroClicks);
+    }
+
+    [Fact]
+    public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
+    {
+        Open("Journey");
+        Journey.Traveller.Object.Position += new Vector3(30, 0, 0);
+        var touches = ServiceLocator.Resolve<MultiTouchService>()!;
+        var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
+        Assert.Equal((Journey.Gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
+        Assert.InRange(belly.X, 0, 500);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ sealed class Picnic
         Place(3.3f, -4.3f, 3.3f, -2.4f, 19);
         Show(Pictures.PicnicMolehill, 3.3f, -5.2f, 20);
 
-        foreach (var (x, y, size) in new[] { (-9.2f, -1.6f, 0.5f), (-3.9f, -0.4f, 0.42f), (-3.3f, -0.75f, 0.5f), (4.6f, -1.4f, 0.5f), (5.1f, -1.8f, 0.6f), (-8.9f, -5.3f, 0.9f), (9.1f, -5.2f, 0.8f), (0.9f, -5.4f, 0.7f) })
+        foreach (var (x, y, size) in new[] { (-3.9f, -0.4f, 0.42f), (-3.3f, -0.75f, 0.5f), (4.6f, -1.4f, 0.5f), (5.1f, -1.8f, 0.6f), (-8.9f, -5.3f, 0.9f), (9.1f, -5.2f, 0.8f), (0.9f, -5.4f, 0.7f) })
         {
             var daisy = Show(Pictures.PicnicDaisy, x, y, 3);
             daisy.LocalScale = new(size);
