@@ -1,10 +1,11 @@
+using Game.Flow;
 using Game.Input;
 
 namespace Stage;
 
 /// <summary>
 /// Plays like a small child, in fast time: taps on things, taps beside them, drags that lead nowhere, three fingers at once, and long pauses.
-/// Every third move follows the game's hint hand, when there is one.
+/// Every third move follows the game's hint hand, when there is one. With --patient the child only does what the hand shows: a game must lead him to its end.
 /// </summary>
 static class Monkey
 {
@@ -19,7 +20,7 @@ static class Monkey
         foreach (var name in names)
         {
             Runs.Begin(name, seed);
-            var stuck = Play(seconds, new Chance(seed + 77));
+            var stuck = options.Has("--patient") ? Follow(seconds) : Play(seconds, new Chance(seed + 77));
             if (stuck >= 0) Console.Error.WriteLine($"{name}: the child is stuck after {stuck:0} s (seed {seed}): nothing to touch, nothing to hear");
             var broken = Runs.End(name);
             Console.WriteLine($"{name}: {seconds:0} s of play, {(stuck >= 0 ? "stuck" : broken == 0 ? "fine" : "with errors")}");
@@ -47,14 +48,38 @@ static class Monkey
         return -1;
     }
 
+    /// <summary>Waits for the hint hand and does as it shows. Tells where that leads. Returns as <see cref="Play(double, Chance)"/> does.</summary>
+    static double Follow(double seconds)
+    {
+        const float Looks = 1.5f;
+        double begun = Clock.RealNow, seen = -1, lastHope = begun;
+        var block = Director.CurrentBlock;
+        while (Clock.RealNow - begun < seconds)
+        {
+            World.Step();
+            if (Director.CurrentBlock != block) Console.WriteLine($"    after {Clock.RealNow - begun:0} s: {(block = Director.CurrentBlock)?.moduleName}");
+            if (Hint.From is null) seen = -1;
+            else if (seen < 0) seen = Clock.RealNow;
+            if (SomethingRuns() || Scenes.Opened.Any(s => !s.Playable)) lastHope = Clock.RealNow;
+            else if (Clock.RealNow - lastHope > Patience) return Clock.RealNow - begun;
+            if (seen < 0 || Clock.RealNow - seen < Looks || HandScript.Busy) continue;
+            DoAsShown(0.8f);
+            seen = -1;
+        }
+        return -1;
+    }
+
+    static bool DoAsShown(float time)
+    {
+        if (Hint.From is not { } from) return false;
+        if (Hint.To is { } to) Hands.Script.Drag(from, to, time);
+        else Hands.Script.Tap(from);
+        return true;
+    }
+
     static void Move(List<SceneObject> things, Chance chance, bool looks)
     {
-        if (looks && Hint.From is { } from)
-        {
-            if (Hint.To is { } to) Hands.Script.Drag(from, to, chance.Float(0.2f, 1));
-            else Hands.Script.Tap(from);
-            return;
-        }
+        if (looks && DoAsShown(chance.Float(0.2f, 1))) return;
         Spot Thing() => things.Count > 0 ? things[chance.Int(0, things.Count)] : Anywhere();
         Spot Anywhere() => Spot.Of(chance.Float(0, Screen.Width), chance.Float(0, Screen.Height));
         switch (chance.Int(0, 10))

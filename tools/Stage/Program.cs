@@ -58,8 +58,9 @@ static int Help()
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
                                                       moments of a motion side by side
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
-        ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [NAME ...]
-                                                      a child's taps and drags in fast time, shared out or for each scene
+        ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
+                                                      a child's taps and drags in fast time, shared out or for each scene; a patient child
+                                                      only does what the hint hand shows
         ./stage bench [NAME] [--size 1280x720]        time and memory per frame; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
