@@ -34,7 +34,7 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
     {
         if (!IsActive || coordinatesGetter is null) return;
         // A mouse that only hovers pulls nobody.
-        if (!Hands.Held)
+        if (!AnyFingerDown())
         {
             grip = null;
             return;
@@ -50,6 +50,12 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
         character.AnimatorEffect($"{EffectName.PullOutsideOfFloor}");
         Stop();
         OnComplete?.Invoke();
+    }
+
+    static bool AnyFingerDown()
+    {
+        for (var i = 0; i < Hands.Fingers.Count; i++) if (Hands.Fingers[i].Down) return true;
+        return false;
     }
 
     static float Share(float delta, float most) => MathF.CopySign(Calc.InverseLerp(deltaMin, most, MathF.Abs(delta)), delta);

@@ -46,13 +46,14 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => Troupe.GoHome(friend));
     }
 
-    /// <summary>He goes there, ducks into it, and out he comes.</summary>
+    /// <summary>He goes there, ducks into it, looks about, and out he comes.</summary>
     public void JumpFromBox()
     {
         var (friend, beside) = (Next().Friend, box.Position + new Vector3(-0.35f, 0, -0.65f));
         _ = new ActionMove(friend, beside, MoveType.Run, () =>
             _ = new ActionTune(friend, beside, beside - Vector3.UnitZ, MoveType.Run, () =>
-                _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend))));
+                _ = new ActionLookFromBox(friend, box, () =>
+                    _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend)))));
     }
 
     /// <summary>Once past all the others and back, turning like a top.</summary>

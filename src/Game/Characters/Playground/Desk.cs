@@ -58,6 +58,7 @@ static class Desk
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
+        var sayings = new Sayings(troupe, canvas);
         var tray = new Tray(canvas);
         var feel = tray.Page(1, [.. Feelings.Select(f => ($"Feel{f.Feeling}", (string?)null, (Action)(() =>
         {
@@ -89,7 +90,8 @@ static class Desk
             (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => peekaboo.Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => peekaboo.Peek(FrustumSide.Right)),
             (Pictures.ButtonOrange, Pictures.SignBrake, mishaps.Brake), (Pictures.ButtonOrange, Pictures.SignFlutter, mishaps.Flutter),
             (Pictures.ButtonPink, Pictures.SignIntoWall, mishaps.RunIntoWall), (Pictures.ButtonPink, Pictures.SignHoleIn, mishaps.SinkIn),
-            (Pictures.ButtonGreen, Pictures.SignLookDown, mishaps.LookDown)
+            (Pictures.ButtonGreen, Pictures.SignLookDown, mishaps.LookDown), (Pictures.ButtonYellow, Pictures.SignBubbleNumber, sayings.Count),
+            (Pictures.ButtonYellow, Pictures.SignThrow, sayings.AskForThrow)
         ]);
 
         var wardrobe = new Wardrobe(troupe);

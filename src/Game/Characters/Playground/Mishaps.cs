@@ -1,5 +1,6 @@
 using Game.Characters.Commands.Gestures;
 using Game.Characters.Commands.JumpsAndFalls;
+using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Peeks;
 
 namespace Game.Characters.Playground;
@@ -12,8 +13,13 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     /// <summary>How deep somebody sinks who is a metre tall.</summary>
     const float Depth = 0.26f;
     const float Seat = 0.32f;
-    /// <summary>How often he tries before he gets out by himself.</summary>
-    const int Tries = 3;
+
+    /// <summary>After the last one he gets out by himself.</summary>
+    static readonly FallInsideFloorIdleState[] Moods =
+    [
+        FallInsideFloorIdleState.LookAround, FallInsideFloorIdleState.TryEscape, FallInsideFloorIdleState.LookBehind, FallInsideFloorIdleState.TryEscape,
+        FallInsideFloorIdleState.LookAround, FallInsideFloorIdleState.TryEscape
+    ];
 
     public void Brake() => Rush((who, done) => _ = new CharacterCommandSpecialTuneWithBreaking(who, new(LaneEnd, 0, Lane), done));
     public void Flutter() => Rush((who, done) => _ = new CharacterCommandSpecialTuneFluterRun(who, new(LaneEnd, 0, Lane), done));
@@ -30,50 +36,74 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     /// <summary>There was no wall a moment ago.</summary>
     public void RunIntoWall() => Rush((who, done) =>
     {
-        var rig = who.Object.Get<CharacterPivot>()!;
+        var (friend, rig) = (who.Object.Get<CharacterAnimationController>()!, who.Object.Get<CharacterPivot>()!);
         wall.Come(Sounds.Boing_1);
         _ = new CharacterCommandSpecialTunePlugInWall(who, new(LaneEnd + rig.RunWithPlugInHardStopDistance, 0, Lane), () =>
         {
             wall.Get<Springy>()!.Poke();
-            troupe.After(2.4f, () => _ = new CharacterCommandSpecialTunePlugOutOfWall(who, () =>
+            Troupe.Later(friend, 2.4f, () => _ = new CharacterCommandSpecialTunePlugOutOfWall(who, () =>
             {
                 wall.Go();
                 done();
-            }));
+            }), wall.Go);
         });
+        // Somebody may take him before he gets there.
+        Troupe.Later(friend, 1.5f, () => { }, wall.Go);
     });
 
+    /// <summary>The child may pull him out of the mud.</summary>
     public void SinkIn()
     {
         if (hole.Active || troupe.NextFree() is not { } friend) return;
         _ = new ActionMove(friend, hole.Position, MoveType.Walk, () => _ = new ActionTune(friend, hole.Position, hole.Position - Vector3.UnitZ, MoveType.Walk, () =>
         {
             hole.Come(Sounds.Bubble_2);
+            var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragFromInsideFloor, InputHandlersTypeEnum.DefaultDrop));
+            handlers.HandlerEvent += OnTouched;
             var depth = new Vector3(0, -Depth * friend.Animator.Stature, 0);
-            _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () => Wait(friend, 0));
+            _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () => Wait(0));
+
+            void OnTouched(InputHandlersControllerEventEnum happened)
+            {
+                if (happened == InputHandlersControllerEventEnum.StopDragFromFloor) Wait(0);
+                else if (happened == InputHandlersControllerEventEnum.StartDrag) Leave();
+                else if (happened == InputHandlersControllerEventEnum.LandOnGround) GoHome();
+            }
+
+            void Wait(int mood) => Troupe.Later(friend, 2.2f, () =>
+            {
+                if (mood < Moods.Length) _ = new CharacterCommandIdleInsideFloor(Troupe.Self(friend), () => Wait(mood + 1), Moods[mood]);
+                else _ = new CharacterCommandEscapeFromInsideFloor(Troupe.Self(friend), hole.Position + new Vector3(0.6f, 0, 0), () =>
+                {
+                    Leave();
+                    GoHome();
+                });
+            });
+
+            void Leave()
+            {
+                usual();
+                hole.Go();
+            }
+
+            void GoHome()
+            {
+                handlers.HandlerEvent -= OnTouched;
+                Troupe.GoHome(friend);
+            }
         }));
     }
-
-    void Wait(CharacterAnimationController friend, int tries) => _ = new CharacterCommandIdleInsideFloor(Troupe.Self(friend), () => troupe.After(2.4f, () =>
-    {
-        if (friend.BaseAnimationState != BaseCharacterAnimationState.FallInsideFloor) return;
-        if (tries < Tries) _ = new CharacterCommandIdleInsideFloor(Troupe.Self(friend), () => Wait(friend, tries + 1), FallInsideFloorIdleState.TryEscape);
-        else _ = new CharacterCommandEscapeFromInsideFloor(Troupe.Self(friend), hole.Position + new Vector3(0.6f, 0, 0), () =>
-        {
-            hole.Go();
-            Troupe.GoHome(friend);
-        });
-    }), tries % 2 == 0 ? FallInsideFloorIdleState.LookAround : FallInsideFloorIdleState.LookBehind);
 
     public void LookDown()
     {
         if (troupe.NextFree() is not { } friend) return;
         var (who, beside) = (Troupe.Self(friend), stool.Position + new Vector3(0.5f, 0, 0));
         _ = new ActionMove(friend, beside, MoveType.Walk, () => _ = new ActionJump(friend, stool.Position + new Vector3(0, Seat, 0), () =>
-        {
-            _ = new CharacterCommandSpecialLookDown(who, null, SpecialMoveLookDownTypeEnum.Waving);
-            friend.After(2.8f, () => _ = new CharacterCommandSpecialLookDown(who, null, SpecialMoveLookDownTypeEnum.Invite));
-            friend.After(6, () => _ = new ActionJump(friend, beside, () => Troupe.GoHome(friend), jumpType: JumpTypeEnum.Forward));
-        }, jumpType: JumpTypeEnum.Forward));
+            _ = new CharacterCommandSimpleRotateTo(who, friend.Object.Position - Vector3.UnitZ, () => Look(SpecialMoveLookDownTypeEnum.Waving, () =>
+                Look(SpecialMoveLookDownTypeEnum.Invite, () => _ = new ActionJump(friend, beside, () => Troupe.GoHome(friend), jumpType: JumpTypeEnum.Forward)))),
+            jumpType: JumpTypeEnum.Forward));
+
+        // The command lets scripts go on before he has looked.
+        void Look(SpecialMoveLookDownTypeEnum how, Action then) => _ = new CharacterCommandSpecialLookDown(who, () => Troupe.Later(friend, 3, then), how);
     }
 }

@@ -34,21 +34,20 @@ sealed class Peekaboo(Troupe troupe)
         if (ServiceLocator.Resolve<FrustumSidesService>() is not { } sides || troupe.NextFree() is not { } friend) return;
         (sides.EnableLeft, sides.EnableTop, sides.EnableRight, sides.EnableBottom) =
             (side == FrustumSide.Left, side == FrustumSide.Top, side == FrustumSide.Right, side == FrustumSide.Bottom);
-        var who = Troupe.Self(friend);
-        _ = new CharacterCommandLookOutOfScreen(who, () => Later(friend, 2, () =>
-            _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(friend, 3.5f, () => _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
+        // A tap must not make him stand up in the air.
+        var (who, usual) = (Troupe.Self(friend), Troupe.Answer(friend, InputHandlersTypeEnum.SittingTap));
+        _ = new CharacterCommandLookOutOfScreen(who, () => Troupe.Later(friend, 2, () =>
+            _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Troupe.Later(friend, 3.5f, () => _ = new ActionHideOutOfScreen(friend, () =>
+            {
+                usual();
+                ComeBack(friend);
+            }), usual)), usual));
     }
-
-    /// <summary>Unless something else has taken him meanwhile.</summary>
-    static void Later(CharacterAnimationController friend, float seconds, Action then) => friend.After(seconds, () =>
-    {
-        if (friend.GetActionInChannel(BodyChanelEnum.Base) is PeekAction) then();
-    });
 
     static void ComeBack(CharacterAnimationController friend)
     {
         var home = Troupe.Home(friend);
         friend.Object.Position = new(MathF.CopySign(Outside, home.X), 0, home.Z);
-        _ = new ActionTune(friend, home, home, MoveType.Run, () => Troupe.Go(friend, home, MoveType.Walk));
+        _ = new ActionTune(friend, home, home, MoveType.Run, () => Troupe.GoHome(friend));
     }
 }

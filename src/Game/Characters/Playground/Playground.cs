@@ -51,6 +51,7 @@ public sealed class Playground : Scene
         Scenery.Stool(stool);
         Scenery.Box(box);
         Peekaboo.Put(Put("PeekingPlaces"));
+        Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.45f));
         var tale = Put("SnailTale").Add<SnailTale>(t => t.Troupe = troupe);
         Desk.Put(Put("Buttons"), troupe, tale, light, new(troupe, stool, box), new(troupe), new(troupe, wall, hole, stool));
     }

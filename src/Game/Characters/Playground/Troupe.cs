@@ -26,6 +26,22 @@ public sealed class Troupe : Component
     /// <summary>As commands know him.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
 
+    /// <summary>Unless the child or another button has taken him meanwhile.</summary>
+    internal static void Later(CharacterAnimationController friend, float seconds, Action then, Action? otherwise = null)
+    {
+        var doing = friend.GetActionInChannel(BodyChanelEnum.Base);
+        friend.After(seconds, () => (friend.GetActionInChannel(BodyChanelEnum.Base) == doing ? then : otherwise)?.Invoke());
+    }
+
+    /// <summary>Hands find other answers in him until the returned action is called.</summary>
+    internal static Action Answer(CharacterAnimationController friend, params List<InputHandlersTypeEnum> with)
+    {
+        var handlers = friend.Object.Get<ActiveObjectInputHandlersController>()!;
+        var usual = handlers.HandlersGroups.Find(g => g.Type == InputHandlersControllerStateEnum.UserBreaking)!.Handlers;
+        handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, with);
+        return () => handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, usual);
+    }
+
     /// <summary>Who sticks in something or hangs at the edge of the picture isn't.</summary>
     static bool IsFree(CharacterAnimationController friend) => friend.BaseAnimationState is not
         (BaseCharacterAnimationState.LookOutOfScreen or BaseCharacterAnimationState.FallInsideFloor or BaseCharacterAnimationState.SpecialMove);

@@ -1,0 +1,50 @@
+namespace Game.Characters.Handlers;
+
+/// <summary>
+/// For somebody who sticks in the floor: the finger must pull him out before it can carry him. Let go too early, he sinks back and is free. Once he is out,
+/// the other handlers of his group have him.
+/// </summary>
+public sealed class CharacterDragFromInsideFloorHandler : CharacterDragHandler
+{
+    bool isComplete;
+
+    public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DragFromInsideFloor;
+
+    public override void OnInteractableInput(InputType type, InteractableObject target)
+    {
+        if (isComplete) return;
+        if (type == InputType.StartDrag)
+        {
+            Interrupt();
+            interruption.Reaction = new ActionStartPullFromInsideFloor(runner, OnDraggedFromFloor);
+            Fire(InputHandlersControllerEventEnum.StartDragFromFloor);
+        }
+        else if (type == InputType.StopDrag)
+        {
+            LetGo();
+            Fire(InputHandlersControllerEventEnum.StopDragFromFloor);
+        }
+    }
+
+    void LetGo()
+    {
+        _ = new ActionIdleInsideFloor(runner, Object.Position);
+        interruption.EmptyRestore();
+    }
+
+    void OnDraggedFromFloor()
+    {
+        // Only now a drop handler may take him: it would let him fall out of the floor.
+        (isComplete, sharedObject.IsDragging) = (true, true);
+        _ = new CharacterCommandDrag(character, DragType.Default);
+        interruption.Reaction = runner.GetActionInChannel(BodyChanelEnum.Base);
+        Silence();
+        Fire(InputHandlersControllerEventEnum.StartDrag);
+    }
+
+    public override void Stop(bool destroy)
+    {
+        base.Stop(destroy);
+        if (!destroy && runner.HasActiveAction<ActionStartPullFromInsideFloor>()) LetGo();
+    }
+}

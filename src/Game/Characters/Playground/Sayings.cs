@@ -1,0 +1,64 @@
+using Game.Characters.Commands.Bubbles;
+using Game.Characters.Commands.JumpsAndFalls;
+using Game.Characters.Commands.Speaking;
+using Game.Characters.Props;
+using Game.Effects;
+
+namespace Game.Characters.Playground;
+
+/// <summary>What the friends show in bubbles beside them: how far they have counted, and who wants to be thrown.</summary>
+sealed class Sayings(Troupe troupe, SceneObject canvas)
+{
+    const float Aside = 0.5f, Shown = 2.5f, OnEdge = 3;
+
+    readonly SceneObject right = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0)), left = NumbersGameNumberBubble.Put(canvas, new(-Aside, 0, 0)),
+        throwMe = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0), Pictures.SignThrow);
+    int number;
+    CharacterAnimationController? thrown;
+
+    public void Count()
+    {
+        if (troupe.NextFree() is not { } friend) return;
+        number = number % 20 + 1;
+        Lift(friend, right, left);
+        _ = new CharacterCommandShowNumbersBubble(Troupe.Self(friend), right, left, number % 2 == 1, show: true, number, Shown);
+        _ = new CharacterCommandNumberReplic(Troupe.Self(friend), number);
+    }
+
+    /// <summary>To the height of his head.</summary>
+    static void Lift(CharacterAnimationController friend, params ReadOnlySpan<SceneObject> bubbles)
+    {
+        foreach (var bubble in bubbles)
+            if (bubble.Get<FollowEffect>() is { } follows) follows.TargetOffset = follows.TargetOffset with { Y = 0.3f + 0.75f * friend.Animator.Stature };
+    }
+
+    /// <summary>One of them wants to be thrown onto an edge of the picture. He stands there for a while, and falls down again.</summary>
+    public void AskForThrow()
+    {
+        if (thrown is not null || troupe.NextFree() is not { } friend) return;
+        thrown = friend;
+        Lift(friend, throwMe);
+        throwMe.Get<NumbersGameNumberBubble>()!.Image!.Tint = Color.Of("#7A5CE0");
+        _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: true, time: 0);
+        var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragOnFrustumWall));
+        handlers.HandlerEvent += OnEdgeReached;
+        friend.OnLanded += OnMissed;
+
+        // He still wants to.
+        void OnMissed() => Troupe.Later(friend, 1, () => Troupe.GoHome(friend));
+
+        void OnEdgeReached(InputHandlersControllerEventEnum happened)
+        {
+            if (happened != InputHandlersControllerEventEnum.LandOnWall) return;
+            handlers.HandlerEvent -= OnEdgeReached;
+            friend.OnLanded -= OnMissed;
+            _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: false, time: 0);
+            friend.After(OnEdge, () => _ = new CharacterCommandComplexFall(Troupe.Self(friend), null, () =>
+            {
+                usual();
+                thrown = null;
+                Troupe.GoHome(friend);
+            }));
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Characters;
+using Game.Characters.Commands.JumpsAndFalls;
+using Game.Characters.Friends;
+using Game.Characters.Handlers;
+using Game.Characters.Walls;
+using Game.Tests.Input;
+
+namespace Game.Tests.Characters;
+
+/// <summary>Drags that begin in the floor or end on an edge of the screen.</summary>
+public sealed class SpecialDragTests : HandsTest
+{
+    static readonly Vector3 InFloor = new(0, -0.2f, 0);
+
+    readonly CharacterBehaviorController _friend;
+    readonly CharacterAnimationController _runner;
+    readonly List<InputHandlersControllerEventEnum> _events = [];
+
+    public SpecialDragTests()
+    {
+        new SceneObject("Floor") { Layer = Layers.Named("Ground") }.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(40, 1, 8)));
+        var friend = Cast.Zimble.Create();
+        friend.Angles = new(0, 180, 0);
+        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        friend.Get<ActiveObjectInputHandlersController>()!.HandlerEvent += _events.Add;
+        Steps(2);
+    }
+
+    string Events => string.Join(", ", _events);
+
+    void Answer(params List<InputHandlersTypeEnum> with) =>
+        _friend.Object.Get<ActiveObjectInputHandlersController>()!.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, with);
+
+    // A metre is 100 pixels, and his belly is a little above (960, 540).
+    static void Pull(float x, float y, float hold = 0.3f) => Hands.Script.Press(Spot.Of(960, 575)).Move(Spot.Of(x, y), 0.3f).Wait(hold).Release();
+
+    void StickInFloor() => _ = new ActionIdleInsideFloor(_runner, InFloor);
+
+    [Theory]
+    [InlineData(960, 600, "StartDragFromFloor, StopDragFromFloor", true)]
+    [InlineData(1100, 590, "StartDragFromFloor, StopDragFromFloor", true)]
+    [InlineData(980, 700, "StartDragFromFloor, StartDrag, Drop, LandStart, LandOnGround", false)]
+    public void Only_a_long_pull_upwards_gets_him_out(float x, float y, string events, bool sticks)
+    {
+        Answer(InputHandlersTypeEnum.DragFromInsideFloor, InputHandlersTypeEnum.DefaultDrop);
+        StickInFloor();
+        Steps(20);
+        Pull(x, y);
+        Steps(60 * 5);
+        Assert.Equal((events, CharacterStateEnum.Available), (Events, _friend.State));
+        Assert.Equal(sticks, _runner.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor);
+        // A finger elsewhere doesn't have him any more.
+        var place = _friend.Object.Position;
+        Hands.Script.Drag(Spot.Of(300, 300), Spot.Of(300, 800));
+        Steps(60);
+        Assert.Equal(place, _friend.Object.Position);
+    }
+
+    [Theory]
+    [InlineData(960, 600, 0, 1), InlineData(980, 700, 1, 0)]
+    public void Who_waits_for_a_pull_hears_how_it_ended(float x, float y, int done, int failed)
+    {
+        Answer(InputHandlersTypeEnum.ProxyDrag);
+        StickInFloor();
+        Steps(20);
+        var (completed, lost) = (0, 0);
+        _ = new CharacterCommandGetPulledFromInsideFloor(_friend, null, () => completed++, () => lost++);
+        Steps(20);
+        Pull(x, y);
+        Steps(60 * 5);
+        Assert.Equal((done, failed), (completed, lost));
+        // Nobody listens any longer.
+        _ = new ActionIdle(_runner);
+        Pull(980, 700);
+        Steps(60);
+        Assert.False(_runner.HasActiveAction<ActionStartPullFromInsideFloor>());
+    }
+
+    FrustumSidesFallService Edges()
+    {
+        SceneObject Wall(FrustumSide side, Vector3 size)
+        {
+            var wall = new SceneObject($"{side}");
+            wall.Add<BoxShape>(b => b.Size = size);
+            wall.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+            wall.Add<FrustumWall>(w => w.side = side);
+            return wall;
+        }
+        new SceneObject("Edges").Add<FrustumPhysics>(f =>
+            (f.distance, f.left, f.right, f.top) = (20, Wall(FrustumSide.Left, new(1, 30, 6)), Wall(FrustumSide.Right, new(1, 30, 6)), Wall(FrustumSide.Top, new(40, 1, 6))));
+        var service = new SceneObject("Falls").Add<FrustumSidesFallService>(f => f.Enabled = false);
+        Steps(2);
+        return service;
+    }
+
+    [Theory]
+    [InlineData(60, 700, FrustumSide.Left), InlineData(1860, 700, FrustumSide.Right)]
+    public void Thrown_at_the_side_he_stands_on_it(float x, float y, FrustumSide side)
+    {
+        var service = Edges();
+        Answer(InputHandlersTypeEnum.DragOnFrustumWall);
+        Pull(x, y, 1.5f);
+        Steps(60);
+        for (var i = 0; i < 300 && service.CurrentFrustumSide == FrustumSide.Bottom; i++) Steps(1);
+        Assert.Equal((side, true), (service.CurrentFrustumSide, MathF.Abs(BodyWorld.Gravity.X) > 9));
+        Steps(60 * 6);
+        Assert.Equal(("LandOnWall", side, BodyWorld.EarthGravity, false, false), (Events, _runner.ScreenSide, BodyWorld.Gravity, _runner.InAir, service.Enabled));
+        Assert.False(_friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);
+    }
+
+    [Theory, InlineData("service"), InlineData("friend")]
+    public void Whatever_ends_the_fall_things_fall_down_again(string what)
+    {
+        var service = Edges();
+        Answer(InputHandlersTypeEnum.DragOnFrustumWall);
+        _runner.InAir = true;
+        service.Fall(FrustumSide.Left);
+        Assert.True(BodyWorld.Gravity.X < -9);
+        (what == "service" ? service.Object : _friend.Object).Destroy();
+        Steps(2);
+        Assert.Equal(BodyWorld.EarthGravity, BodyWorld.Gravity);
+    }
+}
