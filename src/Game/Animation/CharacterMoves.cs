@@ -45,6 +45,9 @@ public static class CharacterMoves
         character.Animator.Set(AnimatorNames.IsInGestureAction, false);
     }
 
+    /// <summary>Whether his body is on a seat, or just getting there.</summary>
+    public static bool Sits(this CharacterAnimationController character) => character.Animator.State().StartsWith("Sit", StringComparison.Ordinal);
+
     /// <summary>Whoever sits in something can't be pulled out of it.</summary>
     public static void BeTouchable(this CharacterAnimationController character, bool on)
     {

@@ -27,11 +27,9 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
     public override void Start()
     {
         character.BaseAnimationState = BaseCharacterAnimationState.Sit;
-        if (!character.Animator.Flag(AnimatorNames.IsSitting))
-        {
-            character.Animator.Fire(AnimatorNames.SitDownTrigger);
-            character.Animator.Set(AnimatorNames.IsSitting, true);
-        }
+        // Also from one seat to another he sits down anew.
+        character.Animator.Fire(AnimatorNames.SitDownTrigger);
+        character.Animator.Set(AnimatorNames.IsSitting, true);
         character.Animator.Set(AnimatorNames.SitDownIndex, (int)sitDownType);
         (startPos, time) = (character.Object.Position, -Preparation);
     }

@@ -21,6 +21,11 @@ public sealed class ActionSitInCar : CharacterActionBase
 
     public override void Start()
     {
+        if (sitPlace.Alive() is null)
+        {
+            Cancel();
+            return;
+        }
         var (who, animator) = (character.Object, character.Animator);
         who.Get<Collider>()?.Enabled = false;
         who.MoveUnder(sitPlace);

@@ -20,11 +20,18 @@ public sealed class ActionStandUp : CharacterActionBase
     {
         IsActive = true;
         character.Animator.Set(AnimatorNames.IsSitting, false);
+        if (!character.Sits()) Finish();
     }
 
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
     {
-        if (!IsActive || state is not StandUpAnimatorStateBehaviour) return;
+        if (IsActive && state is StandUpAnimatorStateBehaviour) Finish();
+    }
+
+    void Finish()
+    {
+        // Else the next seat would take him for seated.
+        character.BaseAnimationState = BaseCharacterAnimationState.Idle;
         Stop();
         OnComplete?.Invoke();
     }

@@ -20,7 +20,9 @@ public sealed class ActionWakeUp : CharacterActionBase
     public override void Start()
     {
         character.BaseAnimationState = BaseCharacterAnimationState.Sleep;
+        var sleeps = character.Animator.Flag(AnimatorNames.IsSleeping);
         character.Animator.Set(AnimatorNames.IsSleeping, false);
+        if (!sleeps) OnComplete?.Invoke();
     }
 
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)

@@ -1,6 +1,7 @@
 using Game.Animation;
 using Game.Animation.Actions;
 using Game.Characters;
+using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Postures;
 
 namespace Game.Tests.Characters.Commands;
@@ -13,8 +14,12 @@ public sealed partial class EndingsTests
         ["sitting down again"] = new((f, done) => new CharacterCommandSitStart(f, done, SitDownTypeEnum.Right), AtOnce, f => _ = new CharacterCommandSitStart(f)),
         ["a hop onto a seat"] = new((f, done) => new CharacterCommandSitStartWithJump(f, new(0.5f, 0, 0), done), 1),
         ["getting up"] = new((f, done) => new CharacterCommandSitEnd(f, done), 1, f => _ = new CharacterCommandSitStart(f)),
+        ["sitting down after getting up"] = new((f, done) => new CharacterCommandSitStart(f, done), 1, f => _ = new CharacterCommandSitStart(f, () => _ = new CharacterCommandSitEnd(f))),
+        ["a hop from seat to seat"] = new((f, done) => new CharacterCommandSitStartWithJump(f, new(0.5f, 0, 0), done), 1, f => _ = new CharacterCommandSitStart(f)),
+        ["getting up after a turn"] = new((f, done) => new CharacterCommandSitEnd(f, done), 1, f => _ = new CharacterCommandSitStart(f, () => _ = new CharacterCommandSitRotateTo(f, f.Object))),
         ["getting up without a seat"] = new((f, done) => new CharacterCommandSitEnd(f, done), AtOnce),
         ["falling asleep"] = new((f, done) => new CharacterCommandSleep(f, SleepTypeEnum.Default, done), AtOnce),
+        ["waking up without sleep"] = new((f, done) => new CharacterCommandSleepWakeUp(f, SleepTypeEnum.Default, done), AtOnce),
         ["waking up"] = new((f, done) => new CharacterCommandSleepWakeUp(f, SleepTypeEnum.Default, done), 3.5f, f => _ = new CharacterCommandSleep(f, SleepTypeEnum.Default)),
     };
 

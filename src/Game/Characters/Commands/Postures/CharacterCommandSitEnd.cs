@@ -9,8 +9,7 @@ public sealed class CharacterCommandSitEnd : CharacterCommandBase
     {
         Type = ActiveObjectCommandEnum.SitEnd;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSitEnd(behaviorController, onComplete, needSave: false, id: GetId()));
-        if (animationController.HasActiveAction<ActionSitDown>() || animationController.HasActiveAction<ActionSitDownWithJump>())
-            _ = new ActionStandUp(animationController, OnActionComplete, OnActionCancel);
+        if (animationController.Sits()) _ = new ActionStandUp(animationController, OnActionComplete, OnActionCancel);
         else OnActionComplete();
     }
 }
