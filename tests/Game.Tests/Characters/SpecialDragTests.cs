@@ -78,6 +78,30 @@ public sealed class SpecialDragTests : HandsTest
         Assert.False(_runner.HasActiveAction<ActionStartPullFromInsideFloor>());
     }
 
+    [Theory]
+    [InlineData(InputHandlersTypeEnum.DefaultDrag, CharacterStateEnum.Unavailable, true)]
+    [InlineData(InputHandlersTypeEnum.SpecialVerticalDrag, CharacterStateEnum.Unavailable, true)]
+    [InlineData(InputHandlersTypeEnum.DragLogoScene, CharacterStateEnum.Unavailable, true)]
+    [InlineData(InputHandlersTypeEnum.FreeSceneDrag, CharacterStateEnum.Unavailable, false)]
+    [InlineData(InputHandlersTypeEnum.DragNoInterrupt, CharacterStateEnum.Available, true)]
+    [InlineData(InputHandlersTypeEnum.DragWithFollower, CharacterStateEnum.Available, false)]
+    public void Each_drag_interrupts_whom_it_should(InputHandlersTypeEnum kind, CharacterStateEnum state, bool stopsOther)
+    {
+        new SceneObject("Characters").Add<CharactersService>();
+        var other = Cast.Zuri.Create();
+        other.Position = new(-4, 0, 0);
+        var hers = other.Get<CharacterAnimationController>()!;
+        _friend.Object.Get<ActiveObjectInputHandlersController>()!.GetSharedObject().AssociatedCharacter = hers;
+        Answer(kind);
+        Steps(2);
+        _ = new ActionTune(hers, new(-2, 0, 0), MoveType.SlowWalk);
+        Steps(2);
+        Hands.Script.Press(Spot.Of(960, 575)).Move(Spot.Of(1000, 700), 0.2f).Wait(1).Release();
+        Steps(40);
+        Assert.True(_runner.HasActiveAction<ActionDragCharacter>());
+        Assert.Equal((state, !stopsOther), (_friend.State, hers.HasActiveAction<ActionTune>()));
+    }
+
     FrustumSidesFallService Edges()
     {
         SceneObject Wall(FrustumSide side, Vector3 size)

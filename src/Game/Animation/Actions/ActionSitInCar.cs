@@ -27,7 +27,7 @@ public sealed class ActionSitInCar : CharacterActionBase
             return;
         }
         var (who, animator) = (character.Object, character.Animator);
-        who.Get<Collider>()?.Enabled = false;
+        character.BeTouchable(false);
         who.MoveUnder(sitPlace);
         (who.LocalPosition, who.LocalTurn) = (Vector3.Zero, Quaternion.Identity);
         character.BaseAnimationState = BaseCharacterAnimationState.Sit;

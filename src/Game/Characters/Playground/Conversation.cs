@@ -86,7 +86,11 @@ sealed class Conversation(List<CharacterAnimationController> friends)
         if (Stands(friend)) Stand(friend, BaseIdleTypeEnum.IdleWithBreaks);
     }
 
-    static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture) => _ = new ActionGesture(friend, gesture);
+    static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture)
+    {
+        // Who drives keeps his hands on the wheel.
+        if (friend.Object.Parent is null) _ = new ActionGesture(friend, gesture);
+    }
 
     /// <summary>Who walks or turns does so while he speaks.</summary>
     static bool Stands(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle;

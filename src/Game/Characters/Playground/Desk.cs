@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Characters.Faces;
-using Game.Characters.Walls;
 using static Game.Animation.Actions.GestureTypeEnum;
 
 namespace Game.Characters.Playground;
@@ -54,11 +53,11 @@ static class Desk
     ];
 
     public static void Put(
-        SceneObject canvas, Troupe troupe, SnailTale tale, SceneLightService light, Acrobats acrobats, Peekaboo peekaboo, Mishaps mishaps)
+        SceneObject canvas, Troupe troupe, SnailTale tale, SceneLightService light, Acrobats acrobats,
+        IReadOnlyList<(string Button, string? Sign, Action Does)> surprises)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
-        var sayings = new Sayings(troupe, canvas);
         var tray = new Tray(canvas);
         var feel = tray.Page(1, [.. Feelings.Select(f => ($"Feel{f.Feeling}", (string?)null, (Action)(() =>
         {
@@ -84,15 +83,7 @@ static class Desk
             (Pictures.ButtonPink, Pictures.SignFeather, acrobats.Tickle)
         ]);
 
-        var hides = tray.Page(1,
-        [
-            (Pictures.ButtonBlue, Pictures.SignPeekLeft, () => peekaboo.Peek(FrustumSide.Left)), (Pictures.ButtonBlue, Pictures.SignPeekTop, () => peekaboo.Peek(FrustumSide.Top)),
-            (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => peekaboo.Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => peekaboo.Peek(FrustumSide.Right)),
-            (Pictures.ButtonOrange, Pictures.SignBrake, mishaps.Brake), (Pictures.ButtonOrange, Pictures.SignFlutter, mishaps.Flutter),
-            (Pictures.ButtonPink, Pictures.SignIntoWall, mishaps.RunIntoWall), (Pictures.ButtonPink, Pictures.SignHoleIn, mishaps.SinkIn),
-            (Pictures.ButtonGreen, Pictures.SignLookDown, mishaps.LookDown), (Pictures.ButtonYellow, Pictures.SignBubbleNumber, sayings.Count),
-            (Pictures.ButtonYellow, Pictures.SignThrow, sayings.AskForThrow)
-        ]);
+        var tricks = tray.Page(1, surprises);
 
         var wardrobe = new Wardrobe(troupe);
         var looks = tray.Page(2, wardrobe.Buttons);
@@ -109,7 +100,7 @@ static class Desk
         Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 180, () => tray.Turn(talk));
         Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, 55, () => tray.Turn(music));
         Add(shows, Pictures.ButtonGreen, Pictures.SignSalto, 0, -70, () => tray.Turn(jumps)).Object.Name = "Jumps";
-        Add(shows, Pictures.ButtonBlue, Pictures.SignPeekBottom, 0, -195, () => tray.Turn(hides)).Object.Name = "Peekaboo";
+        Add(shows, Pictures.ButtonBlue, Pictures.SignPeekBottom, 0, -195, () => tray.Turn(tricks)).Object.Name = "Peekaboo";
         Image flag = null!;
         flag = Add(shows, Flag(), null, 0, -345, () =>
         {

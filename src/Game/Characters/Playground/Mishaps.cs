@@ -21,8 +21,14 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         FallInsideFloorIdleState.LookAround, FallInsideFloorIdleState.TryEscape
     ];
 
-    public void Brake() => Rush((who, done) => _ = new CharacterCommandSpecialTuneWithBreaking(who, new(LaneEnd, 0, Lane), done));
-    public void Flutter() => Rush((who, done) => _ = new CharacterCommandSpecialTuneFluterRun(who, new(LaneEnd, 0, Lane), done));
+    public IReadOnlyList<(string Button, string? Sign, Action Does)> Buttons =>
+    [
+        (Pictures.ButtonOrange, Pictures.SignBrake, Brake), (Pictures.ButtonOrange, Pictures.SignFlutter, Flutter),
+        (Pictures.ButtonPink, Pictures.SignIntoWall, RunIntoWall), (Pictures.ButtonPink, Pictures.SignHoleIn, SinkIn), (Pictures.ButtonGreen, Pictures.SignLookDown, LookDown)
+    ];
+
+    void Brake() => Rush((who, done) => _ = new CharacterCommandSpecialTuneWithBreaking(who, new(LaneEnd, 0, Lane), done));
+    void Flutter() => Rush((who, done) => _ = new CharacterCommandSpecialTuneFluterRun(who, new(LaneEnd, 0, Lane), done));
 
     /// <summary>He runs from the left to the right, once past everybody.</summary>
     void Rush(Action<CharacterBehaviorController, Action> run)
@@ -34,7 +40,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     }
 
     /// <summary>There was no wall a moment ago.</summary>
-    public void RunIntoWall() => Rush((who, done) =>
+    void RunIntoWall() => Rush((who, done) =>
     {
         var (friend, rig) = (who.Object.Get<CharacterAnimationController>()!, who.Object.Get<CharacterPivot>()!);
         wall.Come(Sounds.Boing_1);
@@ -52,7 +58,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     });
 
     /// <summary>The child may pull him out of the mud.</summary>
-    public void SinkIn()
+    void SinkIn()
     {
         if (hole.Active || troupe.NextFree() is not { } friend) return;
         _ = new ActionMove(friend, hole.Position, MoveType.Walk, () => _ = new ActionTune(friend, hole.Position, hole.Position - Vector3.UnitZ, MoveType.Walk, () =>
@@ -94,7 +100,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         }));
     }
 
-    public void LookDown()
+    void LookDown()
     {
         if (troupe.NextFree() is not { } friend) return;
         var (who, beside) = (Troupe.Self(friend), stool.Position + new Vector3(0.5f, 0, 0));

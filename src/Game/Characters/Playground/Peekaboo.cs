@@ -29,19 +29,28 @@ sealed class Peekaboo(Troupe troupe)
         });
     }
 
-    public void Peek(FrustumSide side)
+    public IReadOnlyList<(string Button, string? Sign, Action Does)> Buttons =>
+    [
+        (Pictures.ButtonBlue, Pictures.SignPeekLeft, () => Peek(FrustumSide.Left)), (Pictures.ButtonBlue, Pictures.SignPeekTop, () => Peek(FrustumSide.Top)),
+        (Pictures.ButtonBlue, Pictures.SignPeekBottom, () => Peek(FrustumSide.Bottom)), (Pictures.ButtonBlue, Pictures.SignPeekRight, () => Peek(FrustumSide.Right))
+    ];
+
+    void Peek(FrustumSide side)
     {
         if (ServiceLocator.Resolve<FrustumSidesService>() is not { } sides || troupe.NextFree() is not { } friend) return;
         (sides.EnableLeft, sides.EnableTop, sides.EnableRight, sides.EnableBottom) =
             (side == FrustumSide.Left, side == FrustumSide.Top, side == FrustumSide.Right, side == FrustumSide.Bottom);
         // A tap must not make him stand up in the air.
         var (who, usual) = (Troupe.Self(friend), Troupe.Answer(friend, InputHandlersTypeEnum.SittingTap));
-        _ = new CharacterCommandLookOutOfScreen(who, () => Troupe.Later(friend, 2, () =>
-            _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Troupe.Later(friend, 3.5f, () => _ = new ActionHideOutOfScreen(friend, () =>
+        _ = new CharacterCommandLookOutOfScreen(who, () => Later(2, () => _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(3.5f, () =>
+            _ = new ActionHideOutOfScreen(friend, () =>
             {
                 usual();
                 ComeBack(friend);
-            }), usual)), usual));
+            })))));
+
+        // After a tap he may begin his peek again.
+        void Later(float seconds, Action then) => friend.After(seconds, () => (friend.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen ? then : usual)());
     }
 
     static void ComeBack(CharacterAnimationController friend)

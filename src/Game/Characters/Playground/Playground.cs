@@ -53,6 +53,12 @@ public sealed class Playground : Scene
         Peekaboo.Put(Put("PeekingPlaces"));
         Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.45f));
         var tale = Put("SnailTale").Add<SnailTale>(t => t.Troupe = troupe);
-        Desk.Put(Put("Buttons"), troupe, tale, light, new(troupe, stool, box), new(troupe), new(troupe, wall, hole, stool));
+        // Bubbles lie behind the buttons.
+        var desk = Put("Buttons");
+        Desk.Put(desk, troupe, tale, light, new(troupe, stool, box),
+        [
+            .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, stool).Buttons, .. new Sayings(troupe, desk).Buttons,
+            (Pictures.ButtonRed, Pictures.SignDrive, new ToyCar(troupe, Put("ToyCar")).Drive)
+        ]);
     }
 }

@@ -9,14 +9,17 @@ namespace Game.Characters.Playground;
 /// <summary>What the friends show in bubbles beside them: how far they have counted, and who wants to be thrown.</summary>
 sealed class Sayings(Troupe troupe, SceneObject canvas)
 {
-    const float Aside = 0.5f, Shown = 2.5f, OnEdge = 3;
+    const float Aside = 0.5f, Shown = 2.5f, OnEdge = 3, Patience = 25;
 
     readonly SceneObject right = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0)), left = NumbersGameNumberBubble.Put(canvas, new(-Aside, 0, 0)),
         throwMe = NumbersGameNumberBubble.Put(canvas, new(Aside, 0, 0), Pictures.SignThrow);
     int number;
     CharacterAnimationController? thrown;
 
-    public void Count()
+    public IReadOnlyList<(string Button, string? Sign, Action Does)> Buttons =>
+        [(Pictures.ButtonYellow, Pictures.SignBubbleNumber, Count), (Pictures.ButtonYellow, Pictures.SignThrow, AskForThrow)];
+
+    void Count()
     {
         if (troupe.NextFree() is not { } friend) return;
         number = number % 20 + 1;
@@ -33,14 +36,16 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
     }
 
     /// <summary>One of them wants to be thrown onto an edge of the picture. He stands there for a while, and falls down again.</summary>
-    public void AskForThrow()
+    void AskForThrow()
     {
         if (thrown is not null || troupe.NextFree() is not { } friend) return;
         thrown = friend;
         Lift(friend, throwMe);
         throwMe.Get<NumbersGameNumberBubble>()!.Image!.Tint = Color.Of("#7A5CE0");
-        _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: true, time: 0);
+        _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: true, Patience);
         var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragOnFrustumWall));
+        Delayed? giveUp = null;
+        giveUp = troupe.After(Patience, End);
         handlers.HandlerEvent += OnEdgeReached;
         friend.OnLanded += OnMissed;
 
@@ -50,15 +55,21 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         void OnEdgeReached(InputHandlersControllerEventEnum happened)
         {
             if (happened != InputHandlersControllerEventEnum.LandOnWall) return;
-            handlers.HandlerEvent -= OnEdgeReached;
-            friend.OnLanded -= OnMissed;
+            giveUp?.Cancel();
             _ = new CharacterCommandShowImageBubble(Troupe.Self(friend), throwMe, show: false, time: 0);
             friend.After(OnEdge, () => _ = new CharacterCommandComplexFall(Troupe.Self(friend), null, () =>
             {
-                usual();
-                thrown = null;
+                End();
                 Troupe.GoHome(friend);
             }));
+        }
+
+        void End()
+        {
+            handlers.HandlerEvent -= OnEdgeReached;
+            friend.OnLanded -= OnMissed;
+            usual();
+            thrown = null;
         }
     }
 }

@@ -42,8 +42,8 @@ public sealed class Troupe : Component
         return () => handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, usual);
     }
 
-    /// <summary>Who sticks in something or hangs at the edge of the picture isn't.</summary>
-    static bool IsFree(CharacterAnimationController friend) => friend.BaseAnimationState is not
+    /// <summary>Whom the child has, who sticks or sits in something or hangs at the edge of the picture isn't.</summary>
+    static bool IsFree(CharacterAnimationController friend) => Self(friend).State == CharacterStateEnum.Available && friend.Object.Parent is null && friend.BaseAnimationState is not
         (BaseCharacterAnimationState.LookOutOfScreen or BaseCharacterAnimationState.FallInsideFloor or BaseCharacterAnimationState.SpecialMove);
 
     int _turn;
