@@ -46,6 +46,8 @@ public sealed class Role(string name)
     /// <summary>The script goes on while he feels so.</summary>
     public GraphTask Feel(EmotionTypeEnum feeling, float seconds = 3) => new CharacterTaskEmotion { characterTransform = Who, emotionType = feeling, time = seconds, waiting = false };
     public GraphTask Show(AnimatedEmotionTypeEnum feeling) => new CharacterTaskAnimatedEmotion { characterTransform = Who, emotionType = feeling };
+    /// <summary>Any command of his: <c>zuri.Does((who, done) => new CharacterCommandMove(who, flower, MoveType.Walk, done))</c></summary>
+    public GraphTask Does(Func<CharacterBehaviorController, Action?, CharacterCommandBase> command) => new CharacterTaskCommand(command) { characterTransform = Who };
     /// <summary>Fetches a thing on the blackboard.</summary>
     public GraphTask Take(string variable) => new CharacterTaskTakeItem { characterTransform = Who, target = Param.Named<SceneObject?>(variable) };
     /// <summary>At a thing or a friend on the blackboard; at himself means at the child.</summary>

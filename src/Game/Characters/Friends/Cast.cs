@@ -4,6 +4,7 @@ using Game.Audio.Localized;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
 using Game.Characters.Looks;
+using Game.Characters.PointsOfInterest;
 using Game.Effects;
 
 namespace Game.Characters.Friends;
@@ -119,6 +120,11 @@ public static class Cast
         friend.Add<CharacterIdleController>();
         friend.Add<BreakCharacterController>();
         friend.Add<CharacterEffectsPlayer>();
+
+        // What he does by himself, in scenes with points of interest.
+        friend.Add<Blackboard>();
+        friend.Add<GraphOwner>();
+        friend.Add<CharacterPOIAgent>();
 
         // What hands may do to him. Whoever sits, sleeps or peeks gets SittingTap from his scene in place of all this, or a tap would let him stand up.
         Extras.Protest(friend, Bone(Looks.Bone.Head), manners.Hat.Y + 0.1f);

@@ -15,3 +15,9 @@ public abstract class FriendTask : CharacterTaskWithTimeout
 
     protected abstract void Do(CharacterBehaviorController who, Action? onComplete);
 }
+
+/// <summary>Gives a friend a command for which there is no task of its own.</summary>
+public sealed class CharacterTaskCommand(Func<CharacterBehaviorController, Action?, CharacterCommandBase> command) : FriendTask
+{
+    protected override void Do(CharacterBehaviorController who, Action? onComplete) => command(who, onComplete);
+}

@@ -1,0 +1,184 @@
+using Game.Graph;
+
+namespace Game.Characters.PointsOfInterest;
+
+/// <summary>
+/// Something in a scene that friends like to do in their free time: sniff at a flower, sit on a cushion. They choose by themselves, see <see cref="FreeTime"/>.
+/// What happens there stands in a graph on the same object, which <see cref="VisitPlan"/> makes; its friend is "Actor" on the blackboard.
+/// <code>
+/// var bush = Put("BerryBush");
+/// bush.Add&lt;GraphOwner&gt;(g => g.Plan = VisitPlan.Of(() => [actor.Does((who, done) => new CharacterCommandMove(who, beside, MoveType.Walk, done)), actor.Gesture(GestureTypeEnum.Sniff)]));
+/// bush.Add&lt;POIController&gt;(p => (p.POI_name, p.EnabledCharacters) = ("Berries", POICharacterNamesEnum.Zimble | POICharacterNamesEnum.Vavo));
+/// </code>
+/// </summary>
+public class POIController : Component, IGraphCallback
+{
+    public const string Play = "Interact", Cease = "Cancel", Actor = "Actor";
+    /// <summary>So long the graph may let its visitors come to rest, in seconds.</summary>
+    const float Farewell = 0.1f;
+
+    readonly record struct Visitor(CharacterBehaviorController Who, string Key, Action? OnComplete);
+
+    readonly List<Visitor> visitors = [];
+    POIService? poiService;
+    SceneLightService? sceneLightService;
+    Blackboard? blackboard;
+    GraphOwner? fsmOwner;
+    int visit;
+    bool started, canceled;
+
+    /// <summary>For the statistics.</summary>
+    public string POI_name { get; set; } = "";
+    public POICharacterNamesEnum EnabledCharacters { get; set; }
+    /// <summary>A point of weight 2 is chosen twice as often as one of weight 1.</summary>
+    public float Weight { get; set; } = 1;
+    public bool CanStartInDarkness { get; set; }
+    public bool CancelInDarkness { get; set; } = true;
+    /// <summary>The visit is over when the child touches a visitor.</summary>
+    public bool CancelOnInterrupt { get; set; } = true;
+
+    /// <summary>Who has chosen the point.</summary>
+    protected CharacterBehaviorController? interactingCharacter { get; private set; }
+    public bool IsBusy => interactingCharacter is not null || !CanStartInDarkness && sceneLightService.Alive() is { IsLightOn: false };
+
+    public override void OnStart()
+    {
+        (blackboard, fsmOwner, sceneLightService) = (Object.Get<Blackboard>() ?? Object.Add<Blackboard>(), Object.Get<GraphOwner>(), ServiceLocator.Resolve<SceneLightService>());
+        blackboard.Set(CommandGraph.CallbackObject, Object);
+        if (fsmOwner is not null && interactingCharacter is null) fsmOwner.Enabled = false;
+        if (sceneLightService is not null) sceneLightService.Switched += OnLightSwitched;
+        OnEnabled();
+    }
+
+    public override void OnEnabled() => (poiService = ServiceLocator.Resolve<POIService>())?.RegisterPoi(this);
+
+    /// <summary>Who was here goes on with his life.</summary>
+    public override void OnDisabled()
+    {
+        poiService.Alive()?.UnregisterPoi(this);
+        EndVisit();
+    }
+
+    public override void OnDestroyed()
+    {
+        if (sceneLightService.Alive() is { } light) light.Switched -= OnLightSwitched;
+    }
+
+    public bool AvailiableForCharacter(POICharacterNamesEnum characterName) => (EnabledCharacters & characterName) == characterName;
+    public virtual bool IsActiveForCharacter(CharacterBehaviorController character) => visitors.Exists(v => v.Who == character);
+
+    /// <param name="onComplete">Called once, when the visit is over, however it has ended.</param>
+    /// <param name="mainCharacter">Off for those who were invited by the one who has chosen the point.</param>
+    public virtual void Interact(CharacterBehaviorController character, Action? onComplete, bool mainCharacter = true)
+    {
+        Log.Info($"{character.Object} interact single poi!");
+        BeginVisit(character);
+        Join(character, Actor, onComplete);
+        StartGraph();
+        Statistics.SendEvent(StatEvent.CharacterPlayMove, "House", POI_name);
+    }
+
+    protected void BeginVisit(CharacterBehaviorController character)
+    {
+        EndVisit();
+        (interactingCharacter, canceled) = (character, false);
+    }
+
+    protected void Join(CharacterBehaviorController character, string key, Action? onComplete)
+    {
+        visitors.Add(new(character, key, onComplete));
+        character.OnStateChanged += OnStateChanged;
+        character.Object.Get<CharacterPOIAgent>()?.Visited = this;
+        SetValue(key, character.Object);
+    }
+
+    protected void StartGraph()
+    {
+        started = true;
+        SendCommand(Play);
+        fsmOwner.Alive()?.Enabled = true;
+    }
+
+    public void SendCommand(string command)
+    {
+        SetValue(CommandGraph.ExternalCommand, command);
+        if (fsmOwner.Alive() is { Enabled: true } owner) owner.Restart();
+    }
+
+    public void SetValue(string? paramName = null, object? param = null)
+    {
+        if (paramName is not null) (blackboard ??= Object.Get<Blackboard>() ?? Object.Add<Blackboard>()).Set(paramName, param);
+    }
+
+    /// <summary>The graph has come to its end.</summary>
+    public virtual void OnCommandFinish(string callBackName, string? param = null) => StartRoutine(WaitAndStop(visit));
+
+    IEnumerator<Wait> WaitAndStop(int ending)
+    {
+        yield return Wait.Seconds(Farewell);
+        // Meanwhile somebody may have sent the next visitor.
+        if (ending == visit) EndVisit();
+    }
+
+    /// <summary>Lets the visitors come to rest and ends the visit.</summary>
+    public void StopAndCancel()
+    {
+        if (canceled || interactingCharacter is null) return;
+        canceled = true;
+        Log.Info($"{Object} is left early");
+        if (started) SendCommand(Cease);
+        else CalmVisitors();
+        StartRoutine(WaitAndStop(visit));
+    }
+
+    /// <summary>They stop what they do and stand about. Whom somebody else has taken by now stays as he is.</summary>
+    public void CalmVisitors()
+    {
+        foreach (var (who, _, _) in visitors)
+        {
+            if (who.Alive() is not { State: CharacterStateEnum.Available } || who.Object.Get<CharacterPOIAgent>() is { } agent && agent.Visited != this) continue;
+            var body = who.Object.Get<CharacterAnimationController>()!;
+            _ = new ActionHandsIdle(body);
+            if (body.HasActiveAction<ActionSitDown>()) _ = new ActionStandUp(body);
+            else _ = new CharacterActionIdle(body, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+        }
+    }
+
+    /// <summary>Ends the visit at once; the visitors stay as they are.</summary>
+    public virtual void Cancel() => EndVisit();
+
+    void EndVisit()
+    {
+        visit++;
+        if (interactingCharacter is null) return;
+        interactingCharacter = null;
+        started = false;
+        fsmOwner.Alive()?.Enabled = false;
+        var gone = visitors.ToArray();
+        visitors.Clear();
+        foreach (var (who, key, _) in gone)
+        {
+            SetValue(key);
+            if (who.Alive() is null) continue;
+            who.OnStateChanged -= OnStateChanged;
+            if (who.Object.Get<CharacterPOIAgent>() is { } agent && agent.Visited == this) agent.Visited = null;
+        }
+        OnVisitEnded();
+        foreach (var (_, _, onComplete) in gone) onComplete?.Invoke();
+    }
+
+    protected virtual void OnVisitEnded() { }
+
+    void OnLightSwitched()
+    {
+        if (CancelInDarkness && !sceneLightService!.IsLightOn) StopAndCancel();
+    }
+
+    void OnStateChanged((CharacterStateEnum NewState, ICharacterBehaviorController Controller) change)
+    {
+        if (change.NewState == CharacterStateEnum.Available || started && !CancelOnInterrupt) return;
+        // The child's hand is done with him soon. Then he shall not go on with something that has ended.
+        (change.Controller as CharacterBehaviorController)?.Object.Get<BreakCharacterController>()?.ResetCharacterActions();
+        StopAndCancel();
+    }
+}

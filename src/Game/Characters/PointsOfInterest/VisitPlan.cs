@@ -1,0 +1,22 @@
+using Game.Graph.Tasks;
+
+namespace Game.Characters.PointsOfInterest;
+
+/// <summary>The graph of a point: the steps of a visit one after the other, and how the visitors come to rest when it ends early.</summary>
+public static class VisitPlan
+{
+    /// <param name="steps">They are made anew for each owner.</param>
+    /// <param name="atEnd">What the point itself does when a visit has been left early: a music stops, a ball rolls back.</param>
+    public static GraphPlan Of(Func<GraphNode[]> steps, Action? atEnd = null) => new(() =>
+    {
+        var machine = new StateMachine();
+        machine.State("start")
+            .To(machine.State(POIController.Play, [.. steps(), new GraphCallbackTask()]), new CheckExternalCommandTask { command = POIController.Play })
+            .To(machine.State(POIController.Cease, Act.Call(task =>
+            {
+                atEnd?.Invoke();
+                task.Agent.Get<POIController>()!.CalmVisitors();
+            })), new CheckExternalCommandTask { command = POIController.Cease });
+        return machine;
+    });
+}
