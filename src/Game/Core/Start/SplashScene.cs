@@ -22,6 +22,7 @@ public sealed class SplashScene : Scene
         picture.Object.Add<LivePicture>(p => p.Camera = camera);
         canvas.Add<Splash>(s => (s.splashTexture, s.FirstOpacity, s.Next) = (picture, 1, "Root"));
         Put("Friends").Add<SplashGreeting>();
+        Put("MediaAhead").Add<MediaAhead>(m => m.Folders = new RootScene().MediaFolders);
     }
 
     /// <summary>They fall into their places one after another.</summary>
