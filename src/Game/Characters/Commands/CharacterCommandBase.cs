@@ -67,6 +67,13 @@ public abstract class CharacterCommandBase(
         behaviorController.SavedState.ForwardLook = behaviorController.Object.Forward;
     }
 
+    /// <summary>He has reached his place, and with it the end of the command.</summary>
+    protected void CompleteHere()
+    {
+        SavePlace();
+        OnActionComplete();
+    }
+
     protected void InvokeComplete()
     {
         var complete = OnComplete;

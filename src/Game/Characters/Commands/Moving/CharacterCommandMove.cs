@@ -17,9 +17,5 @@ public sealed class CharacterCommandMove : CharacterCommandBase
     /// <summary>The way around obstacles ends near the place; a last step ends on it.</summary>
     public void OnWalkComplete(Vector3 position, MoveType moveType) => _ = new ActionTune(animationController, position, moveType, OnTuneComplete, OnActionCancel);
 
-    public void OnTuneComplete()
-    {
-        SavePlace();
-        OnActionComplete();
-    }
+    public void OnTuneComplete() => CompleteHere();
 }

@@ -10,12 +10,6 @@ public sealed class CharacterCommandSpecialTuneFluterRun : CharacterCommandBase
     {
         Type = ActiveObjectCommandEnum.SpecialTuneWithBreaking;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialTuneFluterRun(behaviorController, position, onComplete, orientedLeft, needStop, needSave: false, id: GetId()));
-        _ = new ActionSpecialTuneFluterRun(animationController, position, OnTuneComplete, OnActionCancel, orientedLeft, needStop);
-    }
-
-    void OnTuneComplete()
-    {
-        SavePlace();
-        OnActionComplete();
+        _ = new ActionSpecialTuneFluterRun(animationController, position, CompleteHere, OnActionCancel, orientedLeft, needStop);
     }
 }

@@ -18,17 +18,11 @@ public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 
     void OnBeginFall()
     {
-        if (endOnBeginFall) End();
+        if (endOnBeginFall) CompleteHere();
     }
 
     void OnTuneComplete()
     {
-        if (!endOnBeginFall) End();
-    }
-
-    void End()
-    {
-        SavePlace();
-        OnActionComplete();
+        if (!endOnBeginFall) CompleteHere();
     }
 }

@@ -10,12 +10,6 @@ public sealed class CharacterCommandSpecialTuneWithBreaking : CharacterCommandBa
     {
         Type = ActiveObjectCommandEnum.SpecialTuneWithBreaking;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSpecialTuneWithBreaking(behaviorController, position, onComplete, orientedLeft, needStop, needSave: false, id: GetId()));
-        _ = new ActionSpecialTuneWithBreaking(animationController, position, OnTuneComplete, OnActionCancel, orientedLeft, needStop);
-    }
-
-    void OnTuneComplete()
-    {
-        SavePlace();
-        OnActionComplete();
+        _ = new ActionSpecialTuneWithBreaking(animationController, position, CompleteHere, OnActionCancel, orientedLeft, needStop);
     }
 }
