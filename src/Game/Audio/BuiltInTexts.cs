@@ -22,6 +22,8 @@ static class BuiltInTexts
             "Loading new adventures. It may take a couple of minutes.",
             "Загружаем новые игры и приключения. Это может занять несколько минут."),
         ["content_missing"] = ("Something is missing. Tap, and we will try again!", "Не всё нашлось. Нажми, и попробуем ещё раз!"),
+        ["well_done"] = ("Well done!", "Молодец!"),
+        ["surprise"] = ("A surprise!", "Сюрприз!"),
         ["turnOnSoundOnDevice"] = ("Turn on the sound \non your device", "Включите звук \nна своём устройстве"),
         ["qrLoc1"] = (
             $"1. Open Wuzo Land on the device you previously used to play.\n\n2. Press {Gear} to enter Parent Mode.\n\n3. Go to Settings and look for the QR code \nat the bottom of the page",

@@ -1,25 +1,190 @@
+using Game.Flow.Blocks;
+using Game.Flow.Server.Commands;
 using Game.Graph;
+using Game.Ui.Result;
 
 namespace Game.Ui;
 
-/// <summary>What follows when a game has ended.</summary>
+/// <summary>
+/// What follows a game: its block's <see cref="LevelBlock.endActions"/> one after another in the result window, or the panel with the stars, or nothing. Whatever
+/// fails on the way, it ends with one call of the <see cref="Director"/>.
+/// </summary>
 [RuntimeService(Order = 14)]
-public sealed class GameResultService
+public sealed partial class GameResultService : IStateLoad, IStateStart
 {
     /// <summary>The record of the game that ended last.</summary>
     GameOutputParametersBase? gameOutputParameters;
+    GameResultWindow? gameResultWindow;
+    GameResultWindowElementsStateController elementsController => gameResultWindow!.animationController;
+    Queue<ActionConfig?> endGameActionsQueue = [];
+    // A new number for each game: what an older one has still ordered, such as an answer of the server, is too late then.
+    int run;
+
+    /// <summary>The film that the window shows as a reward.</summary>
+    public string VideoId { get; set; } = "";
+
+    static Director? Director => ServiceLocator.Resolve<Director>();
+    static T? Window<T>() where T : UIWindow => ServiceLocator.Resolve<UIService>()?.GetWindow<T>();
+
+    // ---- the block around it ----
+
+    public void LoadState() { }
+
+    /// <summary>Furnishes the window while the game's curtain is still closed.</summary>
+    public void StartState()
+    {
+        if (Director.CurrentBlock is not { endActions.Count: > 0 }) return;
+        var host = Director?.gameBaseController.Alive()?.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName;
+        Window<GameResultWindow>()?.PrepareFor(host ?? CharacterNamesEnum.Zimble);
+    }
+
+    public void StopState() { }
+
+    /// <summary>A block can also end in the middle of its feast: it is bedtime, or the server says so.</summary>
+    public void UnloadState()
+    {
+        run++;
+        gameResultWindow?.HideNow();
+        Window<GameResultPanel>()?.Hide();
+    }
+
+    // ---- the way from the game to the Director ----
 
     /// <summary>A game calls it with its record. From here the way leads back to the <see cref="Director"/>.</summary>
     public void OnGameFinished(GameOutputParametersBase record)
     {
+        run++;
+        SubscribeToEndGamePanels();
         gameOutputParameters = record;
-        ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(GetExitData());
+        var block = Director.CurrentBlock;
+        if (TryToShowResultWindows(block?.endActions))
+        {
+            ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
+            return;
+        }
+        if (block?.gameModel is { showGameResultPanel: true } game && Window<GameResultPanel>() is { } panel)
+        {
+            panel.Show(record.starsResult, game.needStarsForNext, OnClose, record.starsTargetForNext);
+            return;
+        }
+        record.exitAction = GameResultPanel.ExitActionType.NoResultPanel;
+        GoToDirector(null);
     }
+
+    void SubscribeToEndGamePanels()
+    {
+        if (gameResultWindow is not null) return;
+        gameResultWindow = Window<GameResultWindow>();
+        if (gameResultWindow is not null) gameResultWindow.ClickEvent += ActionConfigResolver;
+    }
+
+    bool TryToShowResultWindows(List<ActionConfig>? list)
+    {
+        endGameActionsQueue = new(list ?? []);
+        if (list is not { Count: > 0 })
+        {
+            Log.Warning("GameResultService: end game actions not found");
+            return false;
+        }
+        if (gameResultWindow is null) return false;
+        var hard = list.Exists(a => a is { window.skin: ResultWindowSkin.HardGameLoop });
+        gameResultWindow.BaseInit(gameOutputParameters!.starsResult, Director.CurrentBlock?.gameModel?.needStarsForNext == true, gameOutputParameters.starsTargetForNext,
+            hard ? ResultWindowSkin.HardGameLoop : ResultWindowSkin.Default);
+        ActionConfigResolver(null);
+        return true;
+    }
+
+    /// <summary>Carries out what the child has chosen; when he has chosen nothing, the next thing that the block has planned.</summary>
+    void ActionConfigResolver(ActionConfig? action)
+    {
+        while (true)
+        {
+            while (action is null)
+                if (!endGameActionsQueue.TryDequeue(out action))
+                {
+                    Log.Warning("GameResultService: not found next instruction");
+                    StartRoutine(HideBehindCurtain());
+                    GoToDirector(null);
+                    return;
+                }
+            Log.Info($"GameResultService: action type {action.type}");
+            switch (action)
+            {
+                case { type: ActionType.Transition }:
+                    StartRoutine(DoTransition(action));
+                    return;
+                case { type: ActionType.ServerRequest, request: { } request }:
+                    Ask(request);
+                    return;
+                case { type: ActionType.Window, window: { } window }:
+                    Log.Info($"GameResultService: try to show {window.name}");
+                    if (Fill(window))
+                    {
+                        gameResultWindow!.Show(window.name);
+                        return;
+                    }
+                    break;
+                default:
+                    Log.Error("GameResultService: ActionType is not valid");
+                    break;
+            }
+            action = null;
+        }
+    }
+
+    void Ask(ServerRequestData request)
+    {
+        var asked = run;
+        _ = new ServerCommandCustom(request.url ?? "", false, request.data, _ => GoOn("complete"), _ => GoOn("failed"));
+
+        void GoOn(string how)
+        {
+            Log.Info($"GameResultService: ActionConfig type 'ServerRequest' is {how}");
+            if (asked == run) ActionConfigResolver(null);
+        }
+    }
+
+    IEnumerator<Wait> DoTransition(ActionConfig action)
+    {
+        var begun = run;
+        LoadingScreenService.ShowLoadingWindow();
+        yield return Wait.Frame;
+        yield return Wait.For(HideBehindCurtain());
+        if (begun == run) GoToDirector(action);
+    }
+
+    /// <summary>The feast goes on until the curtain has closed over it; nobody sees the finished game again.</summary>
+    IEnumerator<Wait> HideBehindCurtain()
+    {
+        const float longest = 1;
+        for (var left = longest; left > 0 && Window<UILoadingWindow>() is { } curtain && !(curtain is { Visible: true, Covers: true }); left -= Clock.Delta) yield return Wait.Frame;
+        if (gameResultWindow is not null) yield return Wait.For(gameResultWindow.HideRoutine());
+    }
+
+    void GoToDirector(ActionConfig? action)
+    {
+        if (action is not null) Director?.DoAction(action, GetExitData(), false);
+        else
+        {
+            Log.Warning("GameResultService: transition action is null");
+            Director?.ExitCurrentBlock(GetExitData());
+        }
+    }
+
+    void OnClose(GameResultPanel.ExitActionType exitActionType)
+    {
+        gameOutputParameters!.exitAction = exitActionType;
+        GoToDirector(null);
+    }
+
+    static void StartRoutine(IEnumerator<Wait> steps) => ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(steps);
+
+    // ---- records ----
 
     /// <summary>The result of the running game up to now; null when no game runs.</summary>
     public ExitData? GetExitDataForCurrentGame()
     {
-        if (ServiceLocator.Resolve<Director>()?.gameBaseController.Alive() is not { } game) return null;
+        if (Director?.gameBaseController.Alive() is not { } game) return null;
         gameOutputParameters = game.GetExitParameters();
         return GetExitData();
     }

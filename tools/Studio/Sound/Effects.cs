@@ -74,10 +74,26 @@ static class Effects
         ["Wrong"] = () => Mix(0.5, (0, Note("marimba", 65, 0.2)), (0.14, Note("marimba", 61, 0.3))),
         ["Win"] = () => Mix(2.2, (0, Note("marimba", 67, 0.2)), (0.12, Note("marimba", 72, 0.2)), (0.24, Note("marimba", 76, 0.2)), (0.42, Note("marimba", 74, 0.2)), (0.54, Note("marimba", 79, 0.3)),
             (0.54, Note("bells", 84, 1)), (0.54, Note("bells", 88, 1)), (0.6, Note("bells", 91, 1)), (0.54, Note("accordion", 60, 0.9)), (0.54, Note("accordion", 64, 0.9)), (0.54, Note("accordion", 67, 0.9))),
+        ["FXUnique_VictoryScreen_applause_children"] = Applause,
         ["Hint"] = () => Notes(0.8, "musicbox", 0.12, 79, 84),
         ["Flower.1"] = () => Flower(72), ["Flower.2"] = () => Flower(76), ["Flower.3"] = () => Flower(79), ["Flower.4"] = () => Flower(81), ["Flower.5"] = () => Flower(84),
         ["Music.Transition.1"] = () => Mix(2.4, [(0, Air(300, 3800, 0.7, 0.6)), (0.6, Air(3600, 400, 1.1, 0.5)), .. Enumerable.Range(0, 14).Select(i => (0.1 + i * 0.07, Quiet(Note("musicbox", new[] { 60, 62, 64, 67, 69 }[i % 5] + 12 * (i / 5), 0.6), 0.5)))]),
     };
+
+    /// <summary>Two dozen small pairs of hands, each at its own pace. They begin one after another and tire one after another.</summary>
+    static Wave Applause()
+    {
+        var chance = new Random(3);
+        var claps = new List<(double, float[])>();
+        for (var child = 0; child < 24; child++)
+        {
+            var (pace, high, loud) = (0.19 + chance.NextDouble() * 0.1, 0.8 + chance.NextDouble() * 0.6, 0.16 + chance.NextDouble() * 0.2);
+            for (var at = chance.NextDouble() * 0.5; at < 2.6 + chance.NextDouble() * 1.2; at += pace * (0.9 + chance.NextDouble() * 0.2))
+                claps.Add((at, Air(2300 * high, 1100 * high, 0.03, loud * Math.Min(1, (4 - at) / 1.6))));
+        }
+        foreach (var (at, from) in new[] { (0.25, 620), (0.42, 760), (0.6, 690) }) claps.Add((at, Slide(from, from * 1.7, 0.34, 0.07, 3)));
+        return Mix(4.1, [.. claps]);
+    }
 
     static Wave Pop(double up) => Mix(0.16, (0, Slide(330 * up, 820 * up, 0.045, 0.8)), (0, Air(2400, 3600, 0.015, 0.3)));
     static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));

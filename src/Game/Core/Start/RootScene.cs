@@ -45,6 +45,12 @@ public sealed class RootScene : Scene
         canvas.Add<Canvas>(c => c.Order = 100);
         HintWindow.Create(canvas);
         LoadingCurtain.Create(canvas);
-        canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
+        var second = Put("SecondWindows");
+        second.Add<Canvas>(c => c.Order = 101);
+        canvas.Add<UIService>(s =>
+        {
+            (s.MainCanvas, s.SecondCanvas) = (canvas.Get<Canvas>(), second.Get<Canvas>());
+            s.InitTemplates();
+        });
     }
 }

@@ -7,4 +7,5 @@ public sealed class GameResultPanel : UIWindow
     public enum ExitActionType { NoResultPanel, Exit, Replay, ReplayAdvanced }
 
     public void Show(int stars, bool needStarsForNext, Action<ExitActionType> onClose, int starsTargetForNext = -1) => throw new NotImplementedException();
+    public void Hide() => Object.Active = false;
 }

@@ -1,0 +1,80 @@
+using Game.Core.Start;
+using Game.Effects;
+using Game.Flow.Blocks;
+using Game.Graph;
+using Game.Ui;
+
+namespace Game.Showrooms.Feasts;
+
+/// <summary>
+/// What can follow a game: a button for each kind of window and one for the panel with the stars, with as many stars as are lit above. Each opens as after a real
+/// game, and at its end this desk is there again.
+/// </summary>
+public sealed class ShowroomResult : Scene
+{
+    static readonly (ResultWindowType Kind, string Pill, string Icon)[] Kinds =
+    [
+        (ResultWindowType.GameFinish, Pictures.PillYellow, Pictures.Star), (ResultWindowType.GameResults, Pictures.PillOrange, Pictures.ButtonPlay),
+    ];
+
+    readonly Image[] _stars = new Image[3];
+    int _lit = 3;
+
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys"];
+
+    public override void Build()
+    {
+        StandAlone.Put();
+        var ui = Find("Windows")!.Get<UIService>()!;
+        ui.InitTemplate("GameResultWindow", true, false, true);
+        ui.InitTemplate("GameResultPanel", false, false, false);
+
+        Put("Camera").Add<Camera>(c => c.Color = Color.Of("#8FD3F7"));
+        var desk = Put("Desk");
+        desk.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
+        for (var i = 0; i < 3; i++)
+        {
+            var count = i + 1;
+            _stars[i] = desk.AddButton(Pictures.Star, (i - 1) * 190, 400, () => Light(_lit == count ? 0 : count), 1.2f).Object.Get<Image>()!;
+        }
+        for (var i = 0; i < Kinds.Length; i++)
+        {
+            var (kind, pill, icon) = Kinds[i];
+            Button(desk, $"{kind}", pill, icon, i, () => Open(kind));
+        }
+        Button(desk, "Stars panel", Pictures.PillGrey, Pictures.Star, Kinds.Length, () => Follow(new() { gameModel = new() { showGameResultPanel = true, needStarsForNext = true } }));
+    }
+
+    static void Button(SceneObject desk, string name, string pill, string icon, int i, Action pressed)
+    {
+        var button = desk.AddButton(pill, (i % 3 - 1) * 560, 190 - i / 3 * 190, pressed);
+        var image = button.Object.Get<Image>()!;
+        (image.Filling, image.Box.Size, button.Object.Name) = (Filling.Sliced, new(520, 150), name);
+        var sign = button.Object.AddImage(icon, -185, 4);
+        (sign.KeepsShape, sign.Box.Size) = (true, new(110));
+        button.Object.AddLabel(name, new() { Size = 44 }, Color.White, 50, 4, 330, 120);
+    }
+
+    void Light(int count)
+    {
+        _lit = count;
+        for (var i = 0; i < 3; i++) _stars[i].Picture = Media.Find<Picture>(i < count ? Pictures.Star : Pictures.StarEmpty);
+    }
+
+    void Open(ResultWindowType kind)
+    {
+        // Something to choose, which leads nowhere from here.
+        var way = new ActionConfig { type = ActionType.Transition };
+        Follow(new()
+        {
+            gameModel = new(),
+            endActions = [new() { type = ActionType.Window, window = new() { name = kind, onMenu = way, onRestart = way, onNextLevel = way, onBonusGet = way, onClickAvailable = way } }]
+        });
+    }
+
+    void Follow(LevelBlock block)
+    {
+        ServiceLocator.Resolve<Director>()!.DebugInjectBlock(block);
+        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new GameOutputParametersBase { starsResult = _lit });
+    }
+}

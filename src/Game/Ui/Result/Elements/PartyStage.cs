@@ -1,0 +1,58 @@
+using Game.Characters.Clips;
+using Game.Characters.Faces;
+using Game.Characters.Looks;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>
+/// The friend who hosted the game, on a little stage far below everything else. Only the window's own camera sees him. He claps as long as he is there.
+/// </summary>
+public sealed class PartyStage : Component
+{
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Party")
+        .Triggers("Clap", "Jump", "Wave", "Hop")
+        .State("Stand", Idles.Stand)
+        .State("Clap", Greetings.Clap).Enter("Clap").To("Stand")
+        .State("Jump", Joys.JoyJumpWithClap).Enter("Jump").To("Stand")
+        .State("Wave", Greetings.Wave).Enter("Wave").To("Stand")
+        .State("Hop", Ways.Hop).Enter("Hop").To("Stand")
+        .Layer("Breath", adds: true)
+        .State("Breathe", Idles.Breathe);
+
+    Animator moves = null!;
+    float patience;
+
+    public CharacterNamesEnum Who { get; set; }
+    public Camera Eye { get; private set; } = null!;
+    public Speaker Voice { get; private set; } = null!;
+    /// <summary>Without it he waves.</summary>
+    public bool Claps { get; set; } = true;
+
+    public override void OnWake()
+    {
+        FriendLook look = Who switch
+        {
+            CharacterNamesEnum.Zuri => new Zuri(),
+            CharacterNamesEnum.Vavo => new Vavo(),
+            CharacterNamesEnum.Red => new Red(),
+            _ => new Zimble()
+        };
+        var friend = look.Create(parent: Object);
+        friend.LocalAngles = new(0, 168, 0);
+        moves = Moving.Animate(friend, Plan);
+        Voice = friend.Add<Speaker>(s => s.Group = Audio.VoiceGroups.Current);
+        friend.Add<LipSync>(l => l.Voice = Voice);
+        Eye = new SceneObject("Eye", Object) { LocalPosition = new(0, 0.72f, -5) }.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.6f, Color.Of("#7E84F0").Fade(0)));
+    }
+
+    public override void OnEnabled() => patience = 0.2f;
+
+    public override void OnFrame()
+    {
+        if (moves.State() != "Stand" || (patience -= Clock.Delta) > 0) return;
+        patience = World.Looks.Float(0.2f, 0.7f);
+        moves.Fire(!Claps ? "Wave" : World.Looks.Likely(0.6f) ? "Clap" : "Jump");
+    }
+
+    public void Poke() => moves.Fire("Hop");
+}

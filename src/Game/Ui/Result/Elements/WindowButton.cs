@@ -1,0 +1,18 @@
+using Game.Effects;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>The look of the window's buttons: a round picture that pops up. The button itself lies inside, so that pop, pulse and press don't disturb each other.</summary>
+static class WindowButton
+{
+    public static BumpEffect Create(SceneObject under, string name, string picture, float size)
+    {
+        var place = new SceneObject($"{name}Place", under);
+        place.Add<Box>(b => b.Size = new(size));
+        var image = place.AddImage(picture);
+        (image.TakesTouches, image.Box.Size, image.Object.Name) = (true, new(size), name);
+        image.Object.Add<Button>();
+        image.Object.Add<UIPulseAnimation>(p => p.cycleTime = 0.8f);
+        return place.Add<BumpEffect>();
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Audio;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>The friend who hosted the game claps for the child and praises him.</summary>
+public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
+{
+    const float Size = 560;
+
+    PartyStage? stage;
+    LivePicture? picture;
+
+    public static WindowElement_clappedZimble Create(SceneObject under)
+    {
+        var place = new SceneObject("Friend", under);
+        place.Add<Box>(b => b.Size = new(Size));
+        place.LocalPosition = new(-335, -95, 0);
+        // Smaller than his picture, so that fingers reach the balloons beside him.
+        var hand = new SceneObject("Touch", place).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(230, 330)));
+        hand.Object.LocalPosition = new(0, -60, 0);
+        return place.Add<WindowElement_clappedZimble>();
+    }
+
+    /// <summary>Takes a moment, so it is called behind a curtain.</summary>
+    public void Invite(CharacterNamesEnum who)
+    {
+        if (stage.Alive()?.Who == who) return;
+        stage.Alive()?.Object.Destroy();
+        picture.Alive()?.Object.Destroy();
+        var place = Object.Scene.Put("Result stage");
+        place.Position = new(0, -700, 0);
+        stage = place.Add<PartyStage>(s => s.Who = who);
+        var image = new SceneObject("Picture", Object).Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(Size)));
+        picture = image.Object.Add<LivePicture>(p => p.Camera = stage.Eye);
+        place.Active = Object.Active;
+    }
+
+    public override IEnumerator<Wait> SetActive(bool isActive)
+    {
+        if (!Switch(isActive)) yield break;
+        if (stage is null) Invite(CharacterNamesEnum.Zimble);
+        Present(isActive);
+        if (!isActive) yield break;
+        stage!.Claps = windowContext?.ShowVictoryLabel != false;
+        // Who has no star yet hears that he will make it.
+        stage.Voice.PlayOnce(SoundBank.Instance.GetSoundById(stage.Who, stage.Claps ? "EmotionCompliment" : "InspireUser"));
+        Object.LocalScale = new(0.6f);
+        Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
+        PlayOnce(Sounds.Jump);
+        yield return Wait.Seconds(1);
+    }
+
+    void Present(bool isThere)
+    {
+        Object.Active = isThere;
+        stage?.Object.Active = isThere;
+    }
+
+    public override void Reset() => Present(false);
+
+    void IPress.OnPress(Touch touch)
+    {
+        stage?.Poke();
+        PlayOnce(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2]), 0.7f);
+    }
+
+    void IPress.OnRelease(Touch touch) { }
+}

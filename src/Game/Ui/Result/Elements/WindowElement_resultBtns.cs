@@ -1,0 +1,75 @@
+using Game.Effects;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>Home, once more, and on. The last one is the biggest and breathes, so that the finger goes there first.</summary>
+public sealed class WindowElement_resultBtns : ResultWindowElement
+{
+    const float Gap = 34;
+
+    bool[] shown = [];
+    UIPulseAnimation pulse = null!;
+
+    public BumpEffect onMenuBtn { get; set; } = null!;
+    public BumpEffect onRestartBtn { get; set; } = null!;
+    public BumpEffect onNextBtn { get; set; } = null!;
+    BumpEffect[] btns = [];
+
+    public static WindowElement_resultBtns Create(SceneObject under)
+    {
+        var row = new SceneObject("ResultBtns", under);
+        row.Add<Box>(b => b.Size = default);
+        return row.Add<WindowElement_resultBtns>(r =>
+        {
+            r.onMenuBtn = WindowButton.Create(row, "Menu", Pictures.ButtonHome, 150);
+            r.onRestartBtn = WindowButton.Create(row, "Replay", Pictures.ButtonRepeat, 150);
+            r.onNextBtn = WindowButton.Create(row, "Next", Pictures.ButtonPlay, 210);
+        });
+    }
+
+    public override void OnWake()
+    {
+        btns = [onMenuBtn, onRestartBtn, onNextBtn];
+        pulse = onNextBtn.Object.GetBelow<UIPulseAnimation>()!;
+        Init(true, true, true);
+    }
+
+    public void Init(bool showNextBtn, bool showResetBtn, bool showOnMenuBtn)
+    {
+        shown = [showOnMenuBtn, showResetBtn, showNextBtn];
+        // Those that are shown stand in the middle, side by side.
+        var x = Gap / 2;
+        for (var i = 0; i < btns.Length; i++) if (shown[i]) x -= (Width(i) + Gap) / 2;
+        for (var i = 0; i < btns.Length; i++)
+        {
+            if (!shown[i]) continue;
+            btns[i].Object.LocalPosition = new(x + Width(i) / 2, 0, 0);
+            x += Width(i) + Gap;
+        }
+
+        float Width(int i) => btns[i].Object.Get<Box>()!.Width;
+    }
+
+    public override IEnumerator<Wait> SetActive(bool isActive)
+    {
+        if (!isActive) yield break;
+        for (var i = 0; i < btns.Length; i++) btns[i].Object.Active = shown[i];
+        foreach (var btn in btns)
+        {
+            if (!btn.Object.Active) continue;
+            WindowBursts.Button.Create(btn.Object);
+            Pop(btn);
+            PlayOnce(Sounds.Show);
+            yield return Wait.Seconds(World.Looks.Float(0.25f, 1));
+            if (btn == onNextBtn) pulse.Play();
+        }
+    }
+
+    public override void SetPosition(Vector2 position) => Object.Get<Box>()!.Anchored = position;
+
+    public override void Reset()
+    {
+        pulse.Stop();
+        foreach (var btn in btns) Vanish(btn);
+    }
+}

@@ -1,0 +1,121 @@
+using Game.Flow.Blocks;
+
+namespace Game.Ui.Result;
+
+/// <summary>
+/// The feast after a game. The <see cref="GameResultService"/> says which kind of window is shown and what its buttons do; the window shows it, and hands on what the
+/// child chooses, or nothing when nobody is there. Each kind that is shown hands on exactly one choice, the first.
+/// </summary>
+public sealed partial class GameResultWindow : UIWindow
+{
+    /// <summary>Seconds in which the child sees what his tap has done.</summary>
+    const float ChoiceTime = 0.5f;
+
+    Routine? staging;
+    bool isGameWin, isForceNextBtn;
+
+    public GameResultWindowElementsStateController animationController { get; set; } = null!;
+    /// <summary>Everything that can be seen; active while a kind is shown.</summary>
+    public SceneObject? panelObj { get; set; }
+
+    // What the buttons do. None means: go on with what the block has planned.
+    public ActionConfig? onGet { get; set; }
+    public ActionConfig? onClose { get; set; }
+    public ActionConfig? onMenu { get; set; }
+    public ActionConfig? onRestart { get; set; }
+    public ActionConfig? onNext { get; set; }
+    public ActionConfig? onClickOnBonusGift { get; set; }
+    public ActionConfig? onSelectAvailableContent { get; set; }
+
+    /// <summary>True from the choice until the next kind is shown: further taps are ignored.</summary>
+    public bool choiceIsMade { get; private set; } = true;
+    /// <summary>Raised with what the child has chosen.</summary>
+    public Signal<ActionConfig?> ClickEvent { get; set; } = new();
+
+    // ---- before it is shown ----
+
+    /// <summary>Called at the end of each game.</summary>
+    public void BaseInit(int starsCount, bool needStarsForNext, int starsTargetForNext, ResultWindowSkin skin)
+    {
+        Prepare();
+        onGet = onClose = onMenu = onRestart = onNext = onClickOnBonusGift = onSelectAvailableContent = null;
+        var stars = Math.Clamp(starsCount, 0, 3);
+        isForceNextBtn = !needStarsForNext;
+        isGameWin = starsTargetForNext < 1 ? stars > 1 : stars >= starsTargetForNext;
+        animationController.Init(stars, stars > 0, skin);
+    }
+
+    /// <summary>For <see cref="ResultWindowType.GameResults"/>.</summary>
+    public void Init(ActionConfig? onRestart, ActionConfig? onMenu, ActionConfig? onNext)
+    {
+        (this.onRestart, onClose, this.onMenu, onGet, this.onNext) = (onRestart, onMenu, onMenu, onNext, onNext);
+        animationController.InitResultBtns(onRestart is not null, onMenu is not null, onNext is not null && (isForceNextBtn || isGameWin));
+    }
+
+    // ---- shown and hidden ----
+
+    public void Show(ResultWindowType kind)
+    {
+        Log.Info($"GameResultWindow: show {kind} window");
+        Prepare();
+        panelObj!.Active = true;
+        choiceIsMade = false;
+        staging?.Stop();
+        staging = StartRoutine(animationController.ShowState(kind));
+        SetSize();
+    }
+
+    /// <summary>On a screen that stands upright the width counts too.</summary>
+    public void SetSize() => Object.Get<Canvas>()!.Match = Screen.Width / Screen.Height < 0.71f ? 0.5f : 1;
+
+    public IEnumerator<Wait> HideRoutine()
+    {
+        if (panelObj is null) yield break;
+        choiceIsMade = true;
+        staging?.Stop();
+        yield return Wait.For(animationController.ShowState(ResultWindowType.None));
+        animationController.Reset();
+        yield return Wait.EndOfFrame;
+        HideNow();
+    }
+
+    /// <summary>Without any farewell: for a block that ends while its result is shown.</summary>
+    public void HideNow()
+    {
+        if (panelObj is null) return;
+        choiceIsMade = true;
+        StopRoutines();
+        animationController.Reset();
+        panelObj.Active = false;
+    }
+
+    // ---- choices ----
+
+    /// <summary>Takes a choice and hands it on a moment later. False when there was one already.</summary>
+    bool Choose(ActionConfig? action)
+    {
+        if (!TakeChoice()) return false;
+        After(ChoiceTime, () =>
+        {
+            Log.Info("GameResultWindow: invoke click, player click");
+            if (panelObj is { Active: true }) ClickEvent.Send(action);
+        });
+        return true;
+    }
+
+    bool TakeChoice()
+    {
+        if (choiceIsMade) return false;
+        choiceIsMade = true;
+        staging?.Stop();
+        animationController.StopForceNextWindowTime();
+        return true;
+    }
+
+    void ForceNext()
+    {
+        if (!TakeChoice()) return;
+        Log.Info("GameResultWindow: invoke click, force next window");
+        ClickEvent.Send(null);
+    }
+}

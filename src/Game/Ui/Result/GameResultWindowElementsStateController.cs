@@ -1,0 +1,111 @@
+using Game.Flow.Blocks;
+using Game.Ui.Result.Elements;
+
+namespace Game.Ui.Result;
+
+/// <summary>
+/// Stages the result window. All kinds of windows are made of the same elements: what the next kind doesn't need goes, then the rest comes or moves to its place,
+/// one after the other.
+/// </summary>
+public sealed class GameResultWindowElementsStateController : Component
+{
+    readonly Dictionary<ResultWindowElementType, ResultWindowElement> byType = [];
+    Routine? forceNextWindowRoutine;
+
+    /// <summary>Elements play their short sounds here.</summary>
+    public Speaker MainSource { get; set; } = null!;
+    public StateFactory stateFactory { get; set; } = null!;
+    public StateConfigFactory factory_hgl { get; set; } = new();
+
+    public bool ShowVictoryLabel { get; private set; }
+    /// <summary>Raised when nobody has chosen anything for a while.</summary>
+    public Signal ForceNextWindow { get; set; } = new();
+    /// <summary>The kind that was shown last by <see cref="Show"/>.</summary>
+    public ResultWindowType currentState { get; private set; }
+
+    public void Take(ResultWindowElementType type, ResultWindowElement element) => byType[type] = element;
+    public ResultWindowElement? GetElemByType(ResultWindowElementType type) => byType.GetValueOrDefault(type);
+    public T Get<T>(ResultWindowElementType type) where T : ResultWindowElement => (T)byType[type];
+    public IReadOnlyList<ResultWindowElement?> GetElemsInUse(StateConfig config) => [.. config.elems.Select(e => GetElemByType(e.element))];
+
+    // ---- what the elements show ----
+
+    public void Init(int starsCount, bool showVictoryLabel, ResultWindowSkin skin)
+    {
+        SetStars(starsCount, ResultWindowElementType.Stars, ResultWindowElementType.Stars_hgl);
+        ShowVictoryLabel = showVictoryLabel;
+        stateFactory.SelectSkin(skin);
+    }
+
+    public void InitStars(int count) => SetStars(count, ResultWindowElementType.Stars, ResultWindowElementType.Stars_hgl, ResultWindowElementType.Stars_satellite);
+
+    void SetStars(int count, params ResultWindowElementType[] rows)
+    {
+        foreach (var row in rows) (GetElemByType(row) as WindowElement_stars)?.SetStarsCount(count);
+    }
+
+    public void InitResultBtns(bool showResetBtn, bool showOnMenuBtn, bool showNextBtn) =>
+        Get<WindowElement_resultBtns>(ResultWindowElementType.ResultBtns).Init(showNextBtn, showResetBtn, showOnMenuBtn);
+
+    // ---- staging ----
+
+    public void InjectContextInElements()
+    {
+        foreach (var element in byType.Values) element.SetWindowContex(this);
+    }
+
+    /// <summary>Everything disappears at once.</summary>
+    public void Reset()
+    {
+        StopRoutines();
+        foreach (var element in byType.Values)
+        {
+            element.Reset();
+            element.IsActive = false;
+        }
+    }
+
+    public IEnumerator<Wait> ShowState(ResultWindowType kind)
+    {
+        StopForceNextWindowTime();
+        var config = factory_hgl.GetStateConfg(kind);
+        var used = GetElemsInUse(config);
+        Log.Info("NewResultWindows: hide previous state elements");
+        foreach (var element in byType.Values)
+            if (element.IsActive && !used.Contains(element)) yield return Play(element.SetActive(false));
+
+        Log.Info($"NewResultWindows: show elements, count {config.elems.Length}");
+        foreach (var entry in config.elems)
+        {
+            if (entry.element == ResultWindowElementType.VictoryLabel && !ShowVictoryLabel || GetElemByType(entry.element) is not { } element) continue;
+            if (element.IsActive && entry.startPosition is null) continue;
+            if (!element.IsActive && entry.startPosition is { } start) element.SetPosition(start);
+            Log.Info($"NewResultWindows: {(element.IsActive ? "move" : "show")} element {entry.element}");
+            var coming = Play(element.IsActive ? element.MoveTo(entry.startPosition!.Value) : element.SetActive(true));
+            if (entry.waitComplete) yield return coming;
+        }
+        if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay));
+    }
+
+    /// <summary>Each element has a routine of its own: a staging that is cut short must not leave a star half lit.</summary>
+    Wait Play(IEnumerator<Wait> steps) => Wait.For(StartRoutine(steps));
+
+    public void StartForceNextWindowTimer(float time)
+    {
+        Log.Info($"GameResultWindowElementsStateController: force next window, delay {time}");
+        StopForceNextWindowTime();
+        forceNextWindowRoutine = StartRoutine(ForceNext(time));
+    }
+
+    public void StopForceNextWindowTime()
+    {
+        forceNextWindowRoutine?.Stop();
+        forceNextWindowRoutine = null;
+    }
+
+    IEnumerator<Wait> ForceNext(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        ForceNextWindow.Send();
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Flow.Blocks;
+
+namespace Game.Ui.Result;
+
+/// <summary>One element of a kind of window.</summary>
+/// <param name="waitComplete">What follows waits until it has come or moved.</param>
+/// <param name="startPosition">Where it is put, or moved to when it is there already. Null leaves it where it is.</param>
+public sealed record ResultWindowElementState(ResultWindowElementType element, bool waitComplete = false, Vector2? startPosition = null)
+{
+    public bool updateStartPosition => startPosition is not null;
+}
+
+/// <summary>What a kind of window shows, in the order in which it comes.</summary>
+public sealed class StateConfig(params ResultWindowElementState[] elems)
+{
+    public ResultWindowElementState[] elems { get; } = elems;
+    /// <summary>It leads on by itself after so many seconds; null waits for the child.</summary>
+    public float? forceDelay { get; init; }
+    public bool forceNextState => forceDelay is not null;
+}

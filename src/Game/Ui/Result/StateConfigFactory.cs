@@ -1,0 +1,27 @@
+using Game.Flow.Blocks;
+using static Game.Ui.Result.ResultWindowElementType;
+
+namespace Game.Ui.Result;
+
+/// <summary>What each kind of window shows. Places are measured from the middle of a window that is 768 high and at least 1024 wide.</summary>
+public sealed class StateConfigFactory
+{
+    /// <summary>A friend stands at the left, so everything else has its middle here.</summary>
+    const float Middle = 140;
+
+    readonly StateConfig noneConfig = new();
+
+    readonly Dictionary<ResultWindowType, StateConfig> configs = new()
+    {
+        [ResultWindowType.GameFinish] = new(
+            new(Background, true), new(WinSounds), new(BalloonFactory), new(ClappedZimble), new(VictoryLabel, false, new(Middle, 250)), new(StarsShadow), new(Stars, true, new(Middle, 10)))
+        { forceDelay = 1 },
+        [ResultWindowType.GameResults] = new(
+            new(Background, true), new(BalloonFactory), new(ClappedZimble), new(VictoryLabel, false, new(Middle, 290)), new(StarsShadow), new(Stars, true, new(Middle, 90)),
+            new(ResultBtns, true, new(Middle, -215)))
+        { forceDelay = 20 },
+    };
+
+    /// <summary>Kinds without a config show nothing.</summary>
+    public StateConfig GetStateConfg(ResultWindowType kind) => configs.GetValueOrDefault(kind, noneConfig);
+}

@@ -1,0 +1,28 @@
+using Game.DevTools;
+using Game.Ui.Result;
+
+namespace Game.Ui;
+
+/// <summary>How the windows are made. The hint window and the loading window stand in the scene, because their pictures are there from the first frame on.</summary>
+static class WindowTemplates
+{
+    public static void List()
+    {
+        Template.List("ParentPanel", () => Bare<UIParentPanel>("ParentPanel"));
+        Template.List("CustomLoaderWindow", () => Bare<UICustomLoaderWindow>("CustomLoaderWindow"));
+        Template.List("GameResultPanel", () => Bare<GameResultPanel>("GameResultPanel"));
+        Template.List("GameResultWindow", GameResultWindow.Create);
+        Template.List("ParentGatePanelVerticalCommonUI", () => Bare<UIParentGateVerticalPanel>("ParentGatePanelVerticalCommonUI"));
+        Template.List("ConfirmWindow", () => Bare<ConfirmPanel>("ConfirmWindow"));
+        Template.List("CallToActionWindow", () => Bare<CallToActionWindow>("CallToActionWindow"));
+    }
+
+    /// <summary>A window without a look.</summary>
+    static SceneObject Bare<T>(string name) where T : UIWindow, new()
+    {
+        var window = new SceneObject(name);
+        window.Add<Box>(b => b.Cover());
+        window.Add<T>();
+        return window;
+    }
+}
