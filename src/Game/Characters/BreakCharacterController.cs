@@ -11,6 +11,7 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
     CharacterBehaviorController character = null!;
     CharacterAnimationController characterAnimationController = null!;
     CharacterCommandRestoreSavedState? commandRestoreSavedState;
+    ActiveObjectInputHandlersController? handlers;
     HandlersSharedObject? carriedFriend;
     readonly List<SavedAction> stoppedActions = [];
     bool needRestore, isHeld;
@@ -31,6 +32,7 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
 
     public override void OnStart()
     {
+        handlers = Object.Get<ActiveObjectInputHandlersController>();
         if (Object.Get<InteractableObject>() is { } touched) touched.OnInteractableInput += OnInteractableInput;
     }
 
@@ -97,8 +99,15 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
             needRestore = false;
             commandRestoreSavedState = new(character, character.SavedState, OnStateRestored);
         }
-        idleTime = character.State == CharacterStateEnum.Unavailable && !IsBusy ? idleTime + Clock.Delta : 0;
+        idleTime = (character.State == CharacterStateEnum.Unavailable || IsDragging) && !IsBusy ? idleTime + Clock.Delta : 0;
         if (idleTime > Patience) Free();
+    }
+
+    /// <summary>Between the drag and the landing, as his handlers know it.</summary>
+    bool IsDragging
+    {
+        get => handlers?.GetSharedObject().IsDragging == true;
+        set => handlers?.GetSharedObject().IsDragging = value;
     }
 
     /// <summary>Who hangs from a finger that has gone isn't busy, but forgotten.</summary>
@@ -110,7 +119,7 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
     /// </summary>
     void Free()
     {
-        Object.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().IsDragging = false;
+        IsDragging = false;
         if (characterAnimationController.HasActiveAction<ActionDragCharacter>())
         {
             _ = new CharacterCommandFallSimple(character, RestoreSavedState);

@@ -3,8 +3,10 @@ using Game.Animation.Actions;
 using Game.Audio;
 using Game.Characters;
 using Game.Characters.Commands.Moving;
+using Game.Characters.Commands.Postures;
 using Game.Characters.Friends;
 using Game.Characters.Handlers;
+using Game.Effects;
 using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
@@ -97,6 +99,68 @@ public sealed class HandlerTests : HandsTest
         _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.ScenarioLayer).EnableLayer(this, true);
         Assert.True(UntilFree(10) < 8);
         Assert.Equal(0, _friend.Object.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void While_one_is_carried_the_others_stop_and_then_go_on()
+    {
+        var (red, arrived) = (Friend(CharacterNamesEnum.Red, 3), 0);
+        var sleeper = Friend(CharacterNamesEnum.Vavo, -3);
+        _ = new CharacterCommandSleep(sleeper, SleepTypeEnum.Default);
+        _ = new CharacterCommandMove(red, new(1.5f, 0, 1), MoveType.Walk, () => arrived++);
+        Steps(30);
+        Hands.Script.Press(On(_friend)).Move(Spot.Of(900, 900), 0.3f).Wait(3).Release();
+        Steps(40);
+        var stopped = red.Object.Position.X;
+        Steps(120);
+        Assert.Equal((stopped, 0), (red.Object.Position.X, arrived));
+        Assert.True(sleeper.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSleep>());
+        Steps(60 * 6);
+        Assert.Equal((1.5f, 1), (MathF.Round(red.Object.Position.X, 1), arrived));
+    }
+
+    [Fact]
+    public void The_fifth_poke_brings_a_bubble_for_ten_seconds()
+    {
+        var bubble = _friend.Object.Get<BubbleEffect>()!;
+        for (var i = 0; i < 4; i++) Play(Hands.Script.Tap(On(_friend)), more: 90);
+        Assert.False(bubble.Visible);
+        Play(Hands.Script.Tap(On(_friend)), more: 60 * 8);
+        Assert.Equal((true, InputHandlersControllerStateEnum.Bubble), (bubble.Visible, _handlers.GetState()));
+        Steps(60 * 3);
+        Assert.Equal((false, InputHandlersControllerStateEnum.UserBreaking), (bubble.Visible, _handlers.GetState()));
+        // One that is called for again while it hides stays.
+        bubble.Bump(stayVisible: true);
+        Steps(40);
+        bubble.Hide(skipAnimation: false);
+        Steps(10);
+        bubble.Bump(stayVisible: true);
+        Steps(60);
+        Assert.True(bubble.Visible);
+    }
+
+    [Theory]
+    [InlineData(InputHandlersTypeEnum.JumpDrop, "StartDrag, Drop", true)]
+    [InlineData(InputHandlersTypeEnum.SaltoDrop, "StartDrag, Drop, LandOnGround", false)]
+    [InlineData(InputHandlersTypeEnum.DropWithFollowerJump, "StartDrag, Drop, DropWithFollower, LandOnGround", false)]
+    public void Scenes_choose_how_a_drag_ends(InputHandlersTypeEnum drop, string events, bool staysUp)
+    {
+        _handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.DefaultDrag, drop]);
+        Play(Act("drag"), more: 60 * 5);
+        Assert.Equal((events, staysUp, CharacterStateEnum.Available), (string.Join(", ", _events), _friend.Object.Position.Y > 1, _friend.State));
+    }
+
+    [Fact]
+    public void A_state_can_take_him_out_of_the_childs_hand()
+    {
+        Hands.Script.Press(On(_friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(5).Release();
+        Steps(40);
+        _handlers.SetHandlersGroup(InputHandlersControllerStateEnum.Scenario, [InputHandlersTypeEnum.ForcedDrop]);
+        _handlers.SetState(InputHandlersControllerStateEnum.Scenario);
+        Steps(120);
+        Assert.Equal(0, _friend.Object.Position.Y, 0.1f);
+        Steps(60 * 5);
+        Assert.Equal(("StartDrag, LandOnGround", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
     }
 
     // What a game does in the middle of his answer.

@@ -75,6 +75,23 @@ public sealed class RestoreTests : GameTest
         Assert.Empty(_friend.SavedState.SavedActions);
     }
 
+    [Fact]
+    public void What_is_done_is_not_done_again()
+    {
+        var heard = 0;
+        _ = new Say(_friend, _heard, "nod", line: false);
+        _ = new CharacterCommandMove(_friend, new(0.5f, 0, 0), MoveType.Walk, () => heard++);
+        Steps(120);
+        for (var touch = 0; touch < 2; touch++)
+        {
+            Interrupt(new(-1, 0, 0));
+            _break.RestoreSavedState();
+            Steps(60 * 4);
+        }
+        Assert.Equal((1, "", CharacterStateEnum.Available), (heard, string.Join(", ", _heard), _friend.State));
+        Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
+    }
+
     [Theory]
     [InlineData(2, 1.2f), InlineData(-3, -1.5f), InlineData(0.5f, 0.5f)]
     public void Without_a_place_of_his_own_he_only_comes_into_the_picture(float from, float to)

@@ -15,6 +15,10 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     const float tuneRotateMinimumRange = 0.2f;
     /// <summary>What is left after the walk: more than this he jumps.</summary>
     const float JumpMinimumRange = 0.5f;
+    /// <summary>From here on he doesn't step down, but jumps.</summary>
+    const float HighStep = 0.2f;
+    /// <summary>So far two of them stand apart, or one would climb onto the other.</summary>
+    const float Room = 0.42f;
 
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
@@ -69,31 +73,45 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     void RestorePosition()
     {
         if (finished) return;
-        var here = who.Position;
         if (saveState.FrustumPosition.Alive() is { } edge) wayAlongEdges = new(behaviorController, edge, MoveType.Walk, RestoreActions, needSave: false);
-        else if (!needRestorePosition) RestoreRotation();
-        else if (saveState.PairedCharacter.Alive() is { } friend)
+        else if (needRestorePosition && WhereHeBelongs() is { } place) Move(place, () => Arrive(place));
+        else RestoreRotation();
+    }
+
+    /// <returns>Nothing when he is well where he is.</returns>
+    Vector3? WhereHeBelongs()
+    {
+        var here = who.Position;
+        var home = saveState.StartPosition ?? here;
+        if (saveState.PairedCharacter.Alive() is { } friend)
         {
             // Two who stand together come back together: the other one may be on his way as well.
             var place = (friend.Get<CharacterBehaviorController>()?.SavedState.TempRestoringPosition ?? friend.Position) + saveState.PairedCharacterPosition;
-            var home = saveState.StartPosition ?? here;
-            place = new(Math.Clamp(place.X, LeftEnd, RightEnd), MathF.Min(place.Y, home.Y), home.Z);
-            saveState.TempRestoringPosition = place;
-            Move(place, () => Arrive(place));
+            saveState.TempRestoringPosition = place = new(Math.Clamp(place.X, LeftEnd, RightEnd), MathF.Min(place.Y, home.Y), home.Z);
+            return place;
         }
-        else if (saveState.Position is { } saved) Move(saved, () => Arrive(saved));
-        else if (here.X is < LeftEnd or > RightEnd)
-        {
-            var inside = here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = (saveState.StartPosition ?? here).Z };
-            Move(inside, () => Arrive(inside));
-        }
-        else RestoreRotation();
+        if (saveState.Position is { } saved) return Beside(saved);
+        if (IsAstray(here, home)) return Beside(home);
+        return here.X is < LeftEnd or > RightEnd ? Beside(here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z }) : null;
     }
+
+    /// <summary>Where somebody else has been put down meanwhile, he takes the place on this side of him.</summary>
+    Vector3 Beside(Vector3 place)
+    {
+        foreach (var other in ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [])
+            if (other != behaviorController && Vector3.Distance(other.Object.Position, place) < Room)
+                place = other.Object.Position + Calc.Normal((who.Position - other.Object.Position) with { Y = 0 }) * Room;
+        return place;
+    }
+
+    /// <summary>On somebody's head or in the air: nobody stays there.</summary>
+    static bool IsAstray(Vector3 here, Vector3 home) => here.Y > home.Y + HighStep || !WalkFloor.Nearest(here, 1, out _) && WalkFloor.Nearest(home, 1, out _);
 
     void Move(Vector3 target, Action then)
     {
         var next = () => { if (!finished) then(); };
-        if (Vector3.Distance(who.Position, target) >= tuneRotateMinimumRange)
+        if (IsAstray(who.Position, target)) step = new ActionJump(animationController, target, next, jumpType: JumpTypeEnum.Forward);
+        else if (Vector3.Distance(who.Position, target) >= tuneRotateMinimumRange)
         {
             if (WalkFloor.Nearest(who.Position, 1, out _)) step = new ActionMove(animationController, target, MoveType.Run, next);
             else step = new ActionTune(animationController, target, target, MoveType.Run, next);

@@ -22,7 +22,7 @@ public sealed class SavedAction
     public bool Told { get; set; }
     /// <summary>What a friend still is after the command has ended: asleep, seated, sad. Everything else he has done is done.</summary>
     public bool Lasts => SingleAction && Type is ActiveObjectCommandEnum.Idle or ActiveObjectCommandEnum.Emotion or ActiveObjectCommandEnum.Sit or ActiveObjectCommandEnum.Sleep
-        or ActiveObjectCommandEnum.LookOutOfScreen or ActiveObjectCommandEnum.Tears or ActiveObjectCommandEnum.ChangeBlendShape;
+        or ActiveObjectCommandEnum.Tears or ActiveObjectCommandEnum.ChangeBlendShape;
 
     public bool ActionIsComplete() => ExecuteEnded || ExecuteStarted && (MainAction || SingleAction);
     public bool ActionIsActive() => !ExecuteEnded;

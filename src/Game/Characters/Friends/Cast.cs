@@ -49,6 +49,20 @@ public static class Cast
         Vavo = Template.List("Vavo", () => Build(CharacterNamesEnum.Vavo, new Vavo(), Heavy)),
         Red = Template.List("Red", () => Build(CharacterNamesEnum.Red, new Red(), Bouncy));
 
+    /// <summary>
+    /// Whoever sits, sleeps or peeks can only be poked; by the usual answer he would stand up in his seat. His scene says so, and says when it is over:
+    /// <c>Cast.Seat(zuri, true);</c>
+    /// </summary>
+    public static void Seat(SceneObject friend, bool seated)
+    {
+        var handlers = friend.Get<ActiveObjectInputHandlersController>()!;
+        handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, seated ? [InputHandlersTypeEnum.SittingTap] : StandingHands);
+        handlers.SetHandlersGroup(InputHandlersControllerStateEnum.Bubble, seated ? [InputHandlersTypeEnum.SittingTap, InputHandlersTypeEnum.DefaultBubbleController] : ProtestHands);
+    }
+
+    static List<InputHandlersTypeEnum> StandingHands => [InputHandlersTypeEnum.DefaultTap, InputHandlersTypeEnum.DefaultSwipe, .. ProtestHands];
+    static List<InputHandlersTypeEnum> ProtestHands => [InputHandlersTypeEnum.DefaultDrag, InputHandlersTypeEnum.DefaultDrop, InputHandlersTypeEnum.DefaultBubbleController];
+
     public static Template Of(CharacterNamesEnum name) => name switch
     {
         CharacterNamesEnum.Zuri => Zuri,
@@ -126,18 +140,13 @@ public static class Cast
         friend.Add<GraphOwner>();
         friend.Add<CharacterPOIAgent>();
 
-        // What hands may do to him. Whoever sits, sleeps or peeks gets SittingTap from his scene in place of all this, or a tap would let him stand up.
         Extras.Protest(friend, Bone(Looks.Bone.Head), manners.Hat.Y + 0.1f);
         friend.Add<InteractableObject>();
         friend.Add<InteractLayerController>();
         friend.Add<ActiveObjectInputHandlersController>(c => c.HandlersGroups =
         [
-            new(InputHandlersControllerStateEnum.UserBreaking,
-                [
-                    InputHandlersTypeEnum.DefaultTap, InputHandlersTypeEnum.DefaultDrag, InputHandlersTypeEnum.DefaultDrop, InputHandlersTypeEnum.DefaultSwipe,
-                    InputHandlersTypeEnum.DefaultBubbleController
-                ]),
-            new(InputHandlersControllerStateEnum.Bubble, [InputHandlersTypeEnum.DefaultDrag, InputHandlersTypeEnum.DefaultDrop, InputHandlersTypeEnum.DefaultBubbleController]),
+            new(InputHandlersControllerStateEnum.UserBreaking, StandingHands),
+            new(InputHandlersControllerStateEnum.Bubble, ProtestHands),
             new(InputHandlersControllerStateEnum.Scenario, [])
         ]);
 

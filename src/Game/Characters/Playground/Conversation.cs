@@ -95,5 +95,5 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     /// <summary>Who walks or turns does so while he speaks.</summary>
     static bool Stands(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle;
 
-    static void Stand(CharacterAnimationController friend, BaseIdleTypeEnum how) => _ = new CharacterActionIdle(friend, how, null, null, setKinematicImmediately: true);
+    static void Stand(CharacterAnimationController friend, BaseIdleTypeEnum how) => _ = new CharacterActionIdle(friend, how, null, null, setKinematicImmediately: false);
 }

@@ -44,6 +44,8 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     {
         var (friend, rig) = (who.Object.Get<CharacterAnimationController>()!, who.Object.Get<CharacterPivot>()!);
         wall.Come(Sounds.Boing_1);
+        // The child may have got him out long before.
+        troupe.After(9, () => { if (wall.Active) wall.Go(); });
         _ = new CharacterCommandSpecialTunePlugInWall(who, new(LaneEnd + rig.RunWithPlugInHardStopDistance, 0, Lane), () =>
         {
             wall.Get<Springy>()!.Poke();

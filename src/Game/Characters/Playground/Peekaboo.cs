@@ -1,4 +1,5 @@
 using Game.Characters.Commands.Peeks;
+using Game.Characters.Friends;
 using Game.Characters.Walls;
 
 namespace Game.Characters.Playground;
@@ -41,20 +42,22 @@ sealed class Peekaboo(Troupe troupe)
         (sides.EnableLeft, sides.EnableTop, sides.EnableRight, sides.EnableBottom) =
             (side == FrustumSide.Left, side == FrustumSide.Top, side == FrustumSide.Right, side == FrustumSide.Bottom);
         // A tap must not make him stand up in the air.
-        var (who, usual) = (Troupe.Self(friend), Troupe.Answer(friend, InputHandlersTypeEnum.SittingTap));
+        Cast.Seat(friend.Object, true);
+        var who = Troupe.Self(friend);
         _ = new CharacterCommandLookOutOfScreen(who, () => Later(2, () => _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(3.5f, () =>
-            _ = new ActionHideOutOfScreen(friend, () =>
-            {
-                usual();
-                ComeBack(friend);
-            })))));
+            _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
 
         // After a tap he may begin his peek again.
-        void Later(float seconds, Action then) => friend.After(seconds, () => (friend.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen ? then : usual)());
+        void Later(float seconds, Action then) => friend.After(seconds, () =>
+        {
+            if (friend.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) then();
+            else Cast.Seat(friend.Object, false);
+        });
     }
 
     static void ComeBack(CharacterAnimationController friend)
     {
+        Cast.Seat(friend.Object, false);
         var home = Troupe.Home(friend);
         friend.Object.Position = new(MathF.CopySign(Outside, home.X), 0, home.Z);
         _ = new ActionTune(friend, home, home, MoveType.Run, () => Troupe.GoHome(friend));

@@ -17,7 +17,7 @@ public sealed class Troupe : Component
         foreach (var friend in Friends) Rest(friend);
     }
 
-    internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: true);
+    internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: false);
 
     /// <summary>Where he belongs.</summary>
     internal static Vector3 Home(CharacterAnimationController friend) => Self(friend).SavedState.StartPosition ?? friend.Object.Position;
