@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Ui;
+using Game.Ui.Numbers;
 
 namespace Game.Graph;
 
@@ -24,13 +24,39 @@ public sealed class GameHud : Component
     }
 
     /// <summary>Points, left of the middle, with a picture of what is counted.</summary>
-    public NumberImage Score(string picture) => Number("Score", -170, picture);
+    public NumberImage Score(string picture)
+    {
+        var plate = Plate("Score", -145, 250, picture);
+        var score = plate.Add<NumberImage>(n => (n.Ciphers, n.Digits) = (DigitRow.Put(plate, 3, 10), DigitRow.Small.Pictures));
+        score.SetProgress(0);
+        return score;
+    }
 
-    /// <summary>Seconds, right of the middle.</summary>
-    public NumberImage Clock() => Number("Clock", 170, Pictures.PadBadgeClock);
+    /// <summary>The time that is left, right of the middle.</summary>
+    public NumberImageTimer Clock()
+    {
+        var plate = Plate("Clock", 190, 340, Pictures.PadBadgeClock);
+        var row = DigitRow.Put(plate, 4, -36);
+        // The colon takes some room between minutes and seconds.
+        foreach (var seconds in row.Skip(2)) seconds.Object.LocalPosition += new Vector3(14, 0, 0);
+        var colon = new SceneObject("Colon", plate).Add<Image>(i => (i.Picture, i.TakesTouches) = (DigitRow.Small.Find("Colon"), false));
+        colon.Object.LocalPosition = (row[1].Object.LocalPosition + row[2].Object.LocalPosition) / 2;
+        var timer = plate.Add<NumberImageTimer>(n => (n.Ciphers, n.Digits) = (row, DigitRow.Small.Pictures));
+        timer.Reset();
+        return timer;
+    }
 
-    /// <summary>Three, two, one, large in the middle.</summary>
-    public NumberImage Countdown() => Digits(Pin(new SceneObject("Countdown", Object).Add<Box>(), 0.5f, 0.5f, 0, 60), 300);
+    /// <summary>Three, two, one, large in the middle. It is there only while it counts.</summary>
+    public NumberImageBackTimer Countdown()
+    {
+        var digit = Pin(new SceneObject("Countdown", Object) { Active = false }.Add<Box>(), 0.5f, 0.5f, 0, 60).Object;
+        digit.Add<Speaker>();
+        return digit.Add<NumberImageBackTimer>(n =>
+        {
+            (n.Cipher, n.Digits) = (digit.Add<Image>(i => i.TakesTouches = false), DigitRow.Large.Pictures);
+            (n.CountSound, n.CountSoundLast) = (Media.Find<Sound>(Sounds.Knock_1), Media.Find<Sound>(Sounds.Right));
+        });
+    }
 
     /// <summary>A star for each round, which lights up when it is done.</summary>
     public GameSegments Segments(int count) => Pin(new SceneObject("Segments", Object).Add<Box>(), 0.5f, 1, 0, Below).Object.Add<GameSegments>(s => s.Count = count);
@@ -45,22 +71,13 @@ public sealed class GameHud : Component
         return image;
     }
 
-    NumberImage Number(string name, float x, string picture)
+    SceneObject Plate(string name, float x, float width, string picture)
     {
-        var plate = new SceneObject(name, Object).Add<Image>(i => (i.Picture, i.TakesTouches) = (Media.Find<Picture>(Pictures.Panel), false));
-        Pin(plate.Box, 0.5f, 1, x, Top).Size = new(250, 110);
-        var icon = plate.Object.AddImage(picture, -72, 0);
+        var plate = new SceneObject(name, Object).Add<Image>(i => (i.Picture, i.Filling, i.TakesTouches) = (Media.Find<Picture>(Pictures.Panel), Filling.Sliced, false));
+        Pin(plate.Box, 0.5f, 1, x, Top).Size = new(width, 110);
+        var icon = plate.Object.AddImage(picture, 62 - width / 2, 0);
         (icon.Object.Name, icon.Box.Size) = ("Icon", new(78, 78));
-        var digits = Digits(plate.Box, 64);
-        digits.Object.LocalPosition = new(36, 0, 0);
-        return digits;
-    }
-
-    static NumberImage Digits(Box under, float size)
-    {
-        var digits = new SceneObject("Digits", under.Object);
-        digits.Add<Label>(l => (l.Text, l.Tint, l.Style) = ("0", Color.Of("#5B3A8C"), new() { Size = size }));
-        return digits.Add<NumberImage>();
+        return plate.Object;
     }
 
     /// <summary>The middle of the box stands so far from a point of the screen.</summary>

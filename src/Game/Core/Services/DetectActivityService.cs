@@ -1,6 +1,6 @@
 using Game.House;
 using Game.Input;
-using Game.Ui;
+using Game.Ui.Numbers;
 
 namespace Game.Core.Services;
 

@@ -1,7 +1,7 @@
 using Game.Effects;
 using Game.Graph;
 using Game.Graph.Hints;
-using Game.Ui;
+using Game.Ui.Numbers;
 
 namespace Game.Games.Arcade.EatMeGame;
 
@@ -31,7 +31,7 @@ public sealed class EatMeGameController : GameBaseController
     public List<EatMePlace> AppearPlacesList { get; set; } = [];
     public IReadOnlyList<Template> Targets { get; set; } = [];
     public NumberImage? ScoreNumberImage { get; set; }
-    public NumberImage? TimerImage { get; set; }
+    public NumberImageTimer? TimerImage { get; set; }
     public List<string> AppearSounds { get; set; } = [Sounds.Pop_1, Sounds.Pop_3, Sounds.Pop_5, Sounds.Rustle];
     public List<string> CorrectSounds { get; set; } = [Sounds.Star_1, Sounds.Star_3, Sounds.Star_5, Sounds.Star_6, Sounds.Star_8];
     public Template? CorrectEffect { get; set; }
@@ -103,7 +103,7 @@ public sealed class EatMeGameController : GameBaseController
     void ShowNumbers()
     {
         ScoreNumberImage?.SetProgress(score);
-        TimerImage?.SetProgress((int)timeout);
+        TimerImage?.SetTimeLeft((int)timeout);
     }
 
     public void AppearNextObject()
