@@ -1,10 +1,13 @@
 using Game.Flow.Blocks;
+using Game.Ui.Result;
 
 namespace Game.Ui;
 
 // What each kind of window needs before it is shown.
 public sealed partial class GameResultService
 {
+    const string PanelColor = "#339CE9";
+
     /// <summary>False when the window has nothing to show. Then the next end action follows: nobody stays in front of an empty window.</summary>
     bool Fill(EndGameWindow end)
     {
@@ -16,11 +19,55 @@ public sealed partial class GameResultService
             case ResultWindowType.GameResults:
                 window.Init(end.onRestart, end.onMenu, end.onNextLevel);
                 return true;
+            case ResultWindowType.GameBonus:
+                window.Init(end.onBonusGet, end.onMenu, end.bonus);
+                return true;
+            case ResultWindowType.EduSkills:
+                window.Init(end.skillScores);
+                return true;
+            case ResultWindowType.EduBonus:
+                window.onClickOnBonusGift = end.onBonusGet;
+                return true;
+            case ResultWindowType.DrawGameResults:
+                if (gameOutputParameters is not IScreenshotGameOutputParameters drawing)
+                {
+                    Log.Error("GameResultService, for DrawGameResults gameOutputParameters must implements IScreenshotGameOutputParameters");
+                    return false;
+                }
+                window.Init(end.onRestart, end.onMenu, end.onNextLevel, drawing.GetScreenShot());
+                return true;
+            case ResultWindowType.RewardBox:
+                window.Init(end.onBonusGet, end.rewardId, end.rewardType);
+                return true;
+            case ResultWindowType.Video:
+                (VideoId, window.onGet) = (end.videoId ?? "", end.onNextLevel);
+                return true;
+            case ResultWindowType.GameResults_rescuo:
+                return FillGarage(end);
             case ResultWindowType.None:
                 return false;
             default:
                 Log.Error("GameResultService: no data for open window");
                 return false;
         }
+    }
+
+    bool FillGarage(EndGameWindow end)
+    {
+        if (gameOutputParameters is not IGameResultOutputParameters made)
+        {
+            Log.Error("GameResultService, for GameResults_satellite gameOutputParameters must implements IGameResultOutputParameters");
+            return false;
+        }
+        if (gameOutputParameters is not IRecommendedOutputParameters recommended)
+        {
+            Log.Error("GameResultService, for GameResults_satellite gameOutputParameters must implements IRecommendedOutputParameters");
+            return false;
+        }
+        elementsController.InitStars(3);
+        elementsController.InitGameResult(made.GetGameResult());
+        elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
+        (gameResultWindow!.onSelectAvailableContent, gameResultWindow.onClose) = (end.onClickAvailable, end.onMenu);
+        return true;
     }
 }

@@ -33,7 +33,11 @@ public sealed partial class GameResultService : IStateLoad, IStateStart
     /// <summary>Furnishes the window while the game's curtain is still closed.</summary>
     public void StartState()
     {
-        if (Director.CurrentBlock is not { endActions.Count: > 0 }) return;
+        if (Director.CurrentBlock is not { endActions.Count: > 0 })
+        {
+            if (Director.CurrentBlock?.gameModel?.showGameResultPanel == true) Window<GameResultPanel>()?.Prepare();
+            return;
+        }
         var host = Director?.gameBaseController.Alive()?.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName;
         Window<GameResultWindow>()?.PrepareFor(host ?? CharacterNamesEnum.Zimble);
     }

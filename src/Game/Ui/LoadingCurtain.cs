@@ -22,7 +22,7 @@ public sealed class LoadingCurtain : Component
     public UILoadingWindow Window { get; set; } = null!;
     public LoadingPlanet Planet { get; set; } = null!;
 
-    public static readonly string[] Folders = ["Ui", "Pictures/Nature"];
+    public static readonly string[] Folders = ["Ui/Start", "Pictures/Nature"];
 
     /// <summary>Creates the whole window, on a canvas that lies over all others.</summary>
     public static UILoadingWindow Create(SceneObject canvas)

@@ -1,13 +1,18 @@
 using Game.DevTools;
 using Game.Ui.Result;
+using Game.Ui.Result.Bonuses;
 
 namespace Game.Ui;
 
 /// <summary>How the windows are made. The hint window and the loading window stand in the scene, because their pictures are there from the first frame on.</summary>
 static class WindowTemplates
 {
+    /// <summary>The present when the one that the block names can't be found.</summary>
+    public static Template DefaultBonus => Template.Named("ToyDance")!;
+
     public static void List()
     {
+        Template.List("ToyDance", ToyDance.Create);
         Template.List("ParentPanel", () => Bare<UIParentPanel>("ParentPanel"));
         Template.List("CustomLoaderWindow", () => Bare<UICustomLoaderWindow>("CustomLoaderWindow"));
         Template.List("GameResultPanel", () => Bare<GameResultPanel>("GameResultPanel"));

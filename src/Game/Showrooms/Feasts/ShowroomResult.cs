@@ -1,8 +1,7 @@
 using Game.Core.Start;
-using Game.Effects;
 using Game.Flow.Blocks;
-using Game.Graph;
 using Game.Ui;
+using Game.Ui.Result.Elements;
 
 namespace Game.Showrooms.Feasts;
 
@@ -14,13 +13,21 @@ public sealed class ShowroomResult : Scene
 {
     static readonly (ResultWindowType Kind, string Pill, string Icon)[] Kinds =
     [
-        (ResultWindowType.GameFinish, Pictures.PillYellow, Pictures.Star), (ResultWindowType.GameResults, Pictures.PillOrange, Pictures.ButtonPlay),
+        (ResultWindowType.GameFinish, Pictures.PillYellow, Pictures.Star),
+        (ResultWindowType.GameResults, Pictures.PillOrange, Pictures.ButtonPlay),
+        (ResultWindowType.GameBonus, Pictures.PillRed, Pictures.ButtonMusic),
+        (ResultWindowType.EduSkills, Pictures.PillPurple, Pictures.ButtonStar),
+        (ResultWindowType.EduBonus, Pictures.PillPink, Pictures.Gift),
+        (ResultWindowType.DrawGameResults, Pictures.PillBlue, Pictures.ButtonPalette),
+        (ResultWindowType.RewardBox, Pictures.PillTeal, Pictures.Crown),
+        (ResultWindowType.Video, Pictures.PillGreen, Pictures.ButtonPhoto),
+        (ResultWindowType.GameResults_rescuo, Pictures.PillOrange, Pictures.ButtonGear),
     ];
 
     readonly Image[] _stars = new Image[3];
     int _lit = 3;
 
-    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys"];
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui/Start", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys", "Showrooms/Feasts"];
 
     public override void Build()
     {
@@ -28,6 +35,8 @@ public sealed class ShowroomResult : Scene
         var ui = Find("Windows")!.Get<UIService>()!;
         ui.InitTemplate("GameResultWindow", true, false, true);
         ui.InitTemplate("GameResultPanel", false, false, false);
+
+        Template.List(WindowElement_videoScreen.Player, StandInFilm.Create);
 
         Put("Camera").Add<Camera>(c => c.Color = Color.Of("#8FD3F7"));
         var desk = Put("Desk");
@@ -68,13 +77,17 @@ public sealed class ShowroomResult : Scene
         Follow(new()
         {
             gameModel = new(),
-            endActions = [new() { type = ActionType.Window, window = new() { name = kind, onMenu = way, onRestart = way, onNextLevel = way, onBonusGet = way, onClickAvailable = way } }]
+            endActions = [new() { type = ActionType.Window, window = new()
+            {
+                name = kind, onMenu = way, onRestart = way, onNextLevel = way, onBonusGet = way, onClickAvailable = way, bonus = "ToyDance", rewardId = Pictures.Crown,
+                skillScores = new() { ["memory"] = 1, ["logic"] = 0.4f, ["knowledge"] = 1, ["interest"] = 0, ["creativity"] = 1, ["reaction"] = 1 }
+            } }]
         });
     }
 
     void Follow(LevelBlock block)
     {
         ServiceLocator.Resolve<Director>()!.DebugInjectBlock(block);
-        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new GameOutputParametersBase { starsResult = _lit });
+        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new StandInRecord { starsResult = _lit });
     }
 }

@@ -1,4 +1,5 @@
 using Game.Flow.Blocks;
+using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result;
 
@@ -12,6 +13,7 @@ public sealed partial class GameResultWindow : UIWindow
     const float ChoiceTime = 0.5f;
 
     Routine? staging;
+    Delayed? handingOn;
     bool isGameWin, isForceNextBtn;
 
     public GameResultWindowElementsStateController animationController { get; set; } = null!;
@@ -52,6 +54,35 @@ public sealed partial class GameResultWindow : UIWindow
         animationController.InitResultBtns(onRestart is not null, onMenu is not null, onNext is not null && (isForceNextBtn || isGameWin));
     }
 
+    /// <summary>For <see cref="ResultWindowType.GameBonus"/>: a small scene as a present.</summary>
+    public void Init(ActionConfig? onGet, ActionConfig? onClose, string? prefID)
+    {
+        Log.Info("GameResultWindow: init bonus pref");
+        (this.onGet, this.onClose) = (onGet, onClose);
+        animationController.Get<WindowElement_gameBonus>(ResultWindowElementType.GameBonus).Load(prefID);
+    }
+
+    /// <summary>For <see cref="ResultWindowType.EduSkills"/>: the score of each skill.</summary>
+    public void Init(IReadOnlyDictionary<string, float>? skills)
+    {
+        animationController.Get<WindowElement_eduSkills>(ResultWindowElementType.EduSkills).Init(skills);
+        onGet = null;
+    }
+
+    /// <summary>For <see cref="ResultWindowType.DrawGameResults"/>: what the child has drawn.</summary>
+    public void Init(ActionConfig? onRestart, ActionConfig? onMenu, ActionConfig? onNext, Picture? drawing)
+    {
+        animationController.Get<WindowElement_drawGameScreen>(ResultWindowElementType.DrawGameScreen).SetPicture(drawing);
+        Init(onRestart, onMenu, onNext);
+    }
+
+    /// <summary>For <see cref="ResultWindowType.RewardBox"/>. Whether the child presses the reward or it presses itself, the same follows.</summary>
+    public void Init(ActionConfig? onGet, string? rewardId, ModuleContentType rewardType)
+    {
+        this.onGet = onClickOnBonusGift = onGet;
+        animationController.Get<WindowElement_simpleReward>(ResultWindowElementType.SimpleReward).Init(rewardId, rewardType);
+    }
+
     // ---- shown and hidden ----
 
     public void Show(ResultWindowType kind)
@@ -84,6 +115,7 @@ public sealed partial class GameResultWindow : UIWindow
     {
         if (panelObj is null) return;
         choiceIsMade = true;
+        handingOn?.Cancel();
         StopRoutines();
         animationController.Reset();
         panelObj.Active = false;
@@ -95,10 +127,10 @@ public sealed partial class GameResultWindow : UIWindow
     bool Choose(ActionConfig? action)
     {
         if (!TakeChoice()) return false;
-        After(ChoiceTime, () =>
+        handingOn = After(ChoiceTime, () =>
         {
             Log.Info("GameResultWindow: invoke click, player click");
-            if (panelObj is { Active: true }) ClickEvent.Send(action);
+            ClickEvent.Send(action);
         });
         return true;
     }

@@ -47,6 +47,19 @@ public sealed class GameResultWindowElementsStateController : Component
     public void InitResultBtns(bool showResetBtn, bool showOnMenuBtn, bool showNextBtn) =>
         Get<WindowElement_resultBtns>(ResultWindowElementType.ResultBtns).Init(showNextBtn, showResetBtn, showOnMenuBtn);
 
+    /// <summary>Shows what the child has made; it belongs to the window from now on.</summary>
+    public void InitGameResult(SceneObject? result)
+    {
+        if (result is null) Log.Error("GameResultWindowElementsStateController: game result pref is null or not set");
+        else Get<WindowElement_gameResult>(ResultWindowElementType.GameResult).Init(result);
+    }
+
+    public void InitRecommendationPanel(IReadOnlyList<RecommendationData>? recommendations, string htmlColor, string htmlArrowColor)
+    {
+        if (recommendations is not { Count: > 0 }) Log.Error("GameResultWindowElementsStateController: recommendations is null or not set");
+        else Get<WindowElement_recommendationPanel>(ResultWindowElementType.RecommendationPanel).Init(recommendations, Color.Of(htmlColor), Color.Of(htmlArrowColor));
+    }
+
     // ---- staging ----
 
     public void InjectContextInElements()

@@ -10,8 +10,7 @@ public enum ResultWindowElementType
 }
 
 /// <summary>
-/// A part of the result window that knows how to come, to go and to move. The steps that it returns end when it has arrived. Those who set no
-/// <see cref="IsActive"/> are never asked to go: they come anew each time, and leave only with <see cref="Reset"/>.
+/// A part of the result window that knows how to come, to go and to move. The steps that it returns end when it has arrived.
 /// </summary>
 public abstract class ResultWindowElement : Component
 {

@@ -20,6 +20,17 @@ public sealed class StateConfigFactory
             new(Background, true), new(BalloonFactory), new(ClappedZimble), new(VictoryLabel, false, new(Middle, 290)), new(StarsShadow), new(Stars, true, new(Middle, 90)),
             new(ResultBtns, true, new(Middle, -215)))
         { forceDelay = 20 },
+        [ResultWindowType.GameBonus] = new(
+            new(Background, true), new(ClappedZimble), new(BonusLabel, true, new(Middle, 290)), new(GameBonus), new(GetBtn, false, new(Middle, -285)), new(CloseBtn)),
+        [ResultWindowType.EduSkills] = new(
+            new(Background, true), new(ClappedZimble), new(EduSkills, true), new(GetBtn, false, new(Middle, -255)))
+        { forceDelay = 10 },
+        [ResultWindowType.EduBonus] = new(new(Background, true), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)),
+        [ResultWindowType.DrawGameResults] = new(new(Background, true), new(DrawGameScreen, true), new(ClappedZimble), new(ResultBtns, true, new(Middle, -265))) { forceDelay = 20 },
+        [ResultWindowType.RewardBox] = new(new(Background, true), new(ClappedZimble), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
+        [ResultWindowType.Video] = new(new(Background, true), new(ClappedZimble), new(VideoScreen, true), new(GetBtn, false, new(Middle, -285))),
+        [ResultWindowType.GameResults_rescuo] = new(
+            new(Background_satellite, true), new(GameResult, true), new(Stars_satellite, true, new(-60, 235)), new(RecommendationPanel), new(CloseBtn)),
     };
 
     /// <summary>Kinds without a config show nothing.</summary>

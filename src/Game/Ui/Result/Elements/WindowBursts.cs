@@ -29,6 +29,13 @@ static class WindowBursts
         (p.Size, p.Angle, p.Spin, p.ColorOverLife) = ((0.16f, 0.28f), (0, 360), (-400, 400), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
     }, flash: 1.6f));
 
+    /// <summary>Out of a box: confetti, as much as it held.</summary>
+    public static readonly Template Party = new("PartyBurst", () => Burst(p =>
+    {
+        Recipes.Confetti(p);
+        (p.Bursts, p.Shape, p.Speed, p.Size, p.Pull) = ([(0, 60)], EmitShape.Fan(120), (4, 11), (0.18f, 0.34f), new(0, -7, 0));
+    }, flash: 6));
+
     static SceneObject Burst(Action<ParticleSource> manner, float flash = 0)
     {
         var burst = new SceneObject("Burst") { LocalScale = new(100) };

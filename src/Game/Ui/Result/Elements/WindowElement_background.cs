@@ -19,11 +19,11 @@ public sealed class WindowElement_background : ResultWindowElement
         var place = new SceneObject("Background", under);
         place.Add<Box>(b => b.Cover());
         var cloth = place.AddImage(Pictures.ResultBack);
-        (cloth.Tint, cloth.Box.Size) = (Color.Of("#5A74FF"), new(2300));
+        (cloth.Tint, cloth.Box.Size) = (Color.Of("#6A78FF"), new(2300));
         var rays = place.AddImage(Pictures.Rays, 140, 60);
-        (rays.Tint, rays.Box.Size) = (Color.Of("#FFF3B8").Fade(0.3f), new(1900));
+        (rays.Tint, rays.Glow, rays.Box.Size) = (Color.Of("#FFE9A0").Fade(0.34f), 0.75f, new(1900));
         var glow = place.AddImage(Pictures.Glow, 140, 60);
-        (glow.Tint, glow.Box.Size) = (Color.Of("#FFE7A0").Fade(0.8f), new(1000));
+        (glow.Tint, glow.Glow, glow.Box.Size) = (Color.Of("#FF9FD0").Fade(0.75f), 0.7f, new(1150));
         return place.Add<WindowElement_background>(b =>
         {
             (b.backColorImg, b.backScaler) = (cloth, cloth.Object.Add<ResultWindowBackAnim>());
@@ -43,7 +43,7 @@ public sealed class WindowElement_background : ResultWindowElement
         {
             var bunting = place.AddImage(Pictures.ResultBunting);
             (bunting.Box.AnchorMin, bunting.Box.AnchorMax, bunting.Box.Pivot, bunting.Box.Anchored) = (new(side, 1), new(side, 1), new(0, 1), new(0, 6));
-            bunting.Object.LocalScale = new(side == 0 ? 0.72f : -0.72f, 0.72f, 1);
+            bunting.Object.LocalScale = new(side == 0 ? 0.6f : -0.6f, 0.6f, 1);
             bunting.Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.2f, 0, 3));
             decorations.Add((bunting.Box, bunting.Box.Anchored));
         }

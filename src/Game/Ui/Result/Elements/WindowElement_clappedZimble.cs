@@ -14,7 +14,9 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
     {
         var place = new SceneObject("Friend", under);
         place.Add<Box>(b => b.Size = new(Size));
-        place.LocalPosition = new(-335, -95, 0);
+        place.LocalPosition = new(-335, -45, 0);
+        var shadow = place.AddImage(Pictures.Shadow, 0, -222, 1.3f);
+        shadow.Tint = Color.Of("#8A1F78").Fade(0.7f);
         // Smaller than his picture, so that fingers reach the balloons beside him.
         var hand = new SceneObject("Touch", place).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(230, 330)));
         hand.Object.LocalPosition = new(0, -60, 0);
@@ -43,7 +45,8 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
         // Who has no star yet hears that he will make it.
-        stage.Voice.PlayOnce(SoundBank.Instance.GetSoundById(stage.Who, stage.Claps ? "EmotionCompliment" : "InspireUser"));
+        stage.Voice.Sound = SoundBank.Instance.GetSoundById(stage.Who, stage.Claps ? "EmotionCompliment" : "InspireUser");
+        stage.Voice.Play();
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);

@@ -36,6 +36,9 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
 
     public void Init(bool showNextBtn, bool showResetBtn, bool showOnMenuBtn)
     {
+        // Other buttons than before come anew.
+        if (IsActive) Reset();
+        IsActive = false;
         shown = [showOnMenuBtn, showResetBtn, showNextBtn];
         // Those that are shown stand in the middle, side by side.
         var x = Gap / 2;
@@ -52,7 +55,13 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        if (!isActive) yield break;
+        if (!Switch(isActive)) yield break;
+        if (!isActive)
+        {
+            foreach (var btn in btns) if (btn.Object.Active) Shrink(btn);
+            yield return Wait.Seconds(0.1f);
+            yield break;
+        }
         for (var i = 0; i < btns.Length; i++) btns[i].Object.Active = shown[i];
         foreach (var btn in btns)
         {

@@ -16,6 +16,7 @@ public abstract class WindowLabel : ResultWindowElement
     /// <summary>A key of the built-in texts.</summary>
     protected abstract string Text { get; }
     protected abstract Color Color { get; }
+    protected abstract Color Line { get; }
 
     public override void OnWake()
     {
@@ -30,7 +31,7 @@ public abstract class WindowLabel : ResultWindowElement
         var now = CommonSettings.Instance.Language.Value == Language.Russian;
         if (now == russian) return;
         russian = now;
-        image.Picture = ToyLetters.Paint(BuiltInTexts.Find(Text, now), LetterSize, Color);
+        image.Picture = ToyLetters.Paint(BuiltInTexts.Find(Text, now), LetterSize, Color, Line);
     }
 
     public override IEnumerator<Wait> SetActive(bool isActive)
@@ -71,7 +72,8 @@ public sealed class WindowElement_victoryLabel : WindowLabel
     static readonly Vector2 victoryLabelBasePos = new(0, 30);
 
     protected override string Text => "well_done";
-    protected override Color Color => Color.Of("#FFCE38");
+    protected override Color Color => Color.Of("#FFF1FA");
+    protected override Color Line => Color.Of("#D12E8C");
 
     public override void Reset()
     {
@@ -83,5 +85,6 @@ public sealed class WindowElement_victoryLabel : WindowLabel
 public sealed class WindowElement_bonusLabel : WindowLabel
 {
     protected override string Text => "surprise";
-    protected override Color Color => Color.Of("#FF7EB6");
+    protected override Color Color => Color.Of("#FFDE59");
+    protected override Color Line => Color.Of("#B0440F");
 }

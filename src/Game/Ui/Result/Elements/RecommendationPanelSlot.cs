@@ -1,0 +1,26 @@
+namespace Game.Ui.Result.Elements;
+
+/// <summary>Something to play next, with its picture.</summary>
+public sealed record RecommendationData(int contentId, SceneObject instance);
+
+/// <summary>A place for one recommendation. It hops when it is chosen.</summary>
+public sealed class RecommendationPanelSlot : Component
+{
+    SceneObject? instance;
+    int contentId;
+    Speaker? source;
+
+    /// <summary>The number of what was tapped.</summary>
+    public Signal<int> Chosen { get; set; } = new();
+
+    public override void OnWake() => Object.Get<Button>()!.Clicked += _ =>
+    {
+        if (instance.Alive() is not { } tile) return;
+        tile.StopMotion();
+        tile.Punch(0.3f, 0.5f);
+        source?.PlayOnce(Media.Find<Sound>(Sounds.Right));
+        Chosen.Send(contentId);
+    };
+
+    public void Init(SceneObject instance, int carNumber, Speaker source) => (this.instance, contentId, this.source) = (instance, carNumber, source);
+}

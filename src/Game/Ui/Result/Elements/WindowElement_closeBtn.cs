@@ -1,0 +1,25 @@
+namespace Game.Ui.Result.Elements;
+
+/// <summary>The way back, where the back button always is.</summary>
+public sealed class WindowElement_closeBtn : ResultWindowElement
+{
+    public static WindowElement_closeBtn Create(SceneObject under)
+    {
+        var image = under.AddImage(Pictures.BackBtn_active, size: 0.71f);
+        (image.TakesTouches, image.Object.Name) = (true, "Close");
+        (image.Box.AnchorMin, image.Box.AnchorMax, image.Box.Anchored) = (new(0, 1), new(0, 1), new(74, -74));
+        image.Object.Add<Button>();
+        return image.Object.Add<WindowElement_closeBtn>();
+    }
+
+    public override void OnWake() => Object.Get<Button>()!.Clicked += _ => PlayOnce(Sounds.BackBtn_click);
+
+    public override IEnumerator<Wait> SetActive(bool isActive)
+    {
+        // Once shown, it stays until the window closes.
+        if (Switch(isActive) && isActive) Object.Active = true;
+        yield break;
+    }
+
+    public override void Reset() => Object.Active = false;
+}

@@ -1,0 +1,59 @@
+using Game.Effects;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>The one big button that goes on.</summary>
+public sealed class WindowElement_getBtn : ResultWindowElement
+{
+    BumpEffect effect = null!;
+    UIPulseAnimation pulseAnim = null!;
+
+    public Button btn { get; private set; } = null!;
+
+    public static WindowElement_getBtn Create(SceneObject under) => WindowButton.Create(under, "Get", Pictures.ButtonPlay, 180).Object.Add<WindowElement_getBtn>();
+
+    public override void OnWake()
+    {
+        (effect, btn, pulseAnim) = (Object.Get<BumpEffect>()!, Object.GetBelow<Button>()!, Object.GetBelow<UIPulseAnimation>()!);
+        btn.Usable = false;
+        btn.Clicked += _ =>
+        {
+            IsActive = false;
+            StartRoutine(HideRoutine());
+        };
+    }
+
+    public override IEnumerator<Wait> SetActive(bool isActive)
+    {
+        if (!Switch(isActive)) yield break;
+        if (isActive)
+        {
+            PlayOnce(Sounds.Show);
+            Pop(effect);
+            yield return Wait.Seconds(0.25f);
+            pulseAnim.Play();
+            btn.Usable = true;
+        }
+        else yield return Wait.For(HideRoutine());
+        yield return Wait.Seconds(0.1f);
+    }
+
+    IEnumerator<Wait> HideRoutine()
+    {
+        btn.Usable = false;
+        PlayOnce(Sounds.Hide);
+        pulseAnim.Stop();
+        Shrink(effect);
+        yield return Wait.Seconds(0.25f);
+    }
+
+    public override void SetPosition(Vector2 position) => Object.Get<Box>()!.Anchored = position;
+
+    public override void Reset()
+    {
+        Log.Info("WindowElement_getBtn: reset");
+        btn.Usable = false;
+        pulseAnim.Stop();
+        Vanish(effect);
+    }
+}

@@ -1,0 +1,89 @@
+using Game.Audio;
+using Game.Flow.Server.Commands;
+using Game.Video;
+
+namespace Game.Ui.Result.Elements;
+
+/// <summary>A film as a reward.</summary>
+public sealed class WindowElement_videoScreen : ResultWindowElement
+{
+    /// <summary>Seconds after which nobody waits for a film any longer.</summary>
+    const float Patience = 10;
+
+    RewardScreenVideoController? videoScreen;
+    bool playing;
+
+    /// <summary>The name of the player's template.</summary>
+    public const string Player = "RewardVideoScreen";
+    /// <summary>The film is over, or there is none.</summary>
+    public Signal Ended { get; set; } = new();
+
+    public static WindowElement_videoScreen Create(SceneObject under)
+    {
+        var place = new SceneObject("VideoScreen", under);
+        place.Add<Box>(b => b.Size = default);
+        place.LocalPosition = new(140, 90, 0);
+        return place.Add<WindowElement_videoScreen>();
+    }
+
+    public override IEnumerator<Wait> SetActive(bool isActive)
+    {
+        if (!Switch(isActive)) yield break;
+        if (!isActive)
+        {
+            StopVideo();
+            yield break;
+        }
+        videoScreen ??= Template.Named(Player)?.Create(Object).Get<RewardScreenVideoController>();
+        if (videoScreen is null)
+        {
+            Log.Info("WindowElement_videoScreen: no player");
+            Ended.Send();
+            yield break;
+        }
+        videoScreen.VideoComplete += Complete;
+        videoScreen.Move();
+        PlayOnce(Sounds.Whoosh_1);
+        yield return Wait.Seconds(1);
+        var begin = videoScreen.StartRoutine(videoScreen.PlayRewardVideo());
+        for (var waited = 0f; begin.Running; waited += Clock.Delta)
+        {
+            if (waited > Patience)
+            {
+                Log.Warning("WindowElement_videoScreen: the film doesn't begin");
+                Ended.Send();
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+        playing = true;
+        ServiceLocator.Resolve<Director>()?.OnRewardVideoStart();
+        ServiceLocator.Resolve<MusicService>()?.InstantPause();
+    }
+
+    void Complete()
+    {
+        Finish(VideoStatType.completed);
+        Ended.Send();
+    }
+
+    public void StopVideo()
+    {
+        if (videoScreen.Alive() is not { } screen) return;
+        screen.StopRewardVideo();
+        Finish(VideoStatType.skipped);
+        screen.Object.Destroy();
+        videoScreen = null;
+    }
+
+    /// <summary>Each film ends once: one that was seen to its end is not skipped afterwards.</summary>
+    void Finish(VideoStatType how)
+    {
+        if (!playing) return;
+        playing = false;
+        _ = new ServerCommandVideosStats(videoScreen!.videoId, how, source: VideoStatSource.RewardWindow);
+        ServiceLocator.Resolve<Director>()?.OnRewardVideoStop();
+    }
+
+    public override void Reset() => StopVideo();
+}
