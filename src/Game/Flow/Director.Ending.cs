@@ -152,6 +152,8 @@ public partial class Director
         if (state.IsInPlace && CurrentBlock is not null)
         {
             (lost, ExitingBlockFromMenu) = (true, false);
+            // A finished game may have closed the curtain already.
+            LoadingScreenService.HideLoadingWindow();
             BackButton?.ShowBackBtnMain(true);
         }
         else if (!wantedAny) DoTransition(null, null, false);

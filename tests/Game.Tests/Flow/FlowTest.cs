@@ -14,8 +14,12 @@ public abstract class FlowTest : GameTest
     /// <summary>What happened, in order.</summary>
     protected static readonly List<string> Told = [];
 
+    /// <summary>Asks for windows besides the loading window.</summary>
+    protected static Action<UIService>? MoreWindows { get; set; }
+
     protected FlowTest()
     {
+        MoreWindows = null;
         Told.Clear();
         var media = Path.Combine(App.DataFolder, "media");
         Directory.CreateDirectory(media);
@@ -122,7 +126,7 @@ public abstract class FlowTest : GameTest
             var windows = Put("windows");
             Put("loading", windows).Add<UILoadingWindow>();
             if (forTesters) Put("testers", windows).Add<UICustomLoaderWindow>();
-            windows.Add<UIService>();
+            windows.Add<UIService>(s => MoreWindows?.Invoke(s));
             if (forTesters) Put("loader").Add<CustomLoader>();
             else Put("loader").Add<Loader>();
         }

@@ -74,6 +74,7 @@ public sealed class GameResultPanel : UIWindow
 
     void OnPadClicked((int Index, PadController Pad) click)
     {
+        if (!Object.Active) return;
         Log.Info($"OnPadClicked {click.Index}");
         Hide();
         if (actions.ElementAtOrDefault(click.Index) is { } action) ClickEvent.Send(action);

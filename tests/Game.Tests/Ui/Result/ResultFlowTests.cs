@@ -1,0 +1,166 @@
+using Game.Graph;
+using Game.Input.Pads;
+using Game.Tests.Flow;
+using Game.Ui;
+using Game.Ui.Result;
+
+namespace Game.Tests.Ui.Result;
+
+/// <summary>From the end of a game to the next block.</summary>
+public class ResultFlowTests : FlowTest
+{
+    readonly List<string> _went = [];
+
+    public ResultFlowTests()
+    {
+        Log.Written += Follow;
+        MoreWindows = ui =>
+        {
+            ui.InitTemplate("GameResultWindow", true, false, true);
+            ui.InitTemplate("GameResultPanel", false, false, false);
+        };
+        foreach (var name in new[] { "Next", "Again", "Gift" }) Block(name, "Garden", to: "Home");
+    }
+
+    public override void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        Log.Written -= Follow;
+        base.Dispose();
+    }
+
+    void Follow(LogLevel level, string text)
+    {
+        if (text.StartsWith("LoadLevelAndRun ", StringComparison.Ordinal)) _went.Add(text["LoadLevelAndRun ".Length..]);
+    }
+
+    static GameResultWindow Feast => Service<UIService>().GetWindow<GameResultWindow>()!;
+    static GameResultPanel Panel => Service<UIService>().GetWindow<GameResultPanel>()!;
+
+    /// <summary>"GameFinish GameResults" stands for these windows, each of whose buttons leads somewhere else.</summary>
+    static string Plan(string kinds) => kinds.StartsWith('{') ? kinds : string.Join(", ", kinds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(kind =>
+        $$"""{ "type": "Window", "window": { "name": "{{kind}}", {{To("onMenu", "Home")}}, {{To("onRestart", "Again")}}, {{To("onNextLevel", "Next")}}, {{To("onBonusGet", "Gift")}} } }"""));
+
+    static string To(string button, string block) => $$"""
+        "{{button}}": { "type": "Transition", "transitions": [ { "moduleName": "{{block}}" } ] }
+        """;
+
+    /// <summary>Plays a game whose block plans this, and ends it.</summary>
+    GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3)
+    {
+        Block("Play", "Garden", to: "Done", back: "Home", more: $$""", "gameModel": {{gameModel}}, "endActions": [ {{Plan(endActions)}} ]""");
+        Block("Done", "Room", to: "Home");
+        Begin();
+        Director.ExitCurrentBlock(null);
+        Settle();
+        _went.Clear();
+        var record = new GameOutputParametersBase { success = true, starsResult = stars };
+        Service<GameResultService>().OnGameFinished(record);
+        return record;
+    }
+
+    static void Tap(params string[] buttons)
+    {
+        foreach (var name in buttons) Feast.Object.Find(name)!.Get<Button>()!.Click();
+    }
+
+    static void Pass(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 1 / 60f) World.Step();
+    }
+
+    /// <summary>Where the way has led since the game ended. More than one block means that two choices counted.</summary>
+    string Way => string.Join(' ', _went);
+
+    [Theory]
+    [InlineData("", "", 1, "Done")]                                // nothing planned
+    [InlineData("GameResults", "Next", 8, "Next")]
+    [InlineData("GameResults", "Replay Next Menu", 8, "Again")]     // three fingers at once
+    [InlineData("GameResults", "", 32, "Done")]                    // nobody there
+    [InlineData("GameFinish GameResults", "", 8, "")]              // it waits for the child
+    [InlineData("GameFinish", "", 12, "Done")]
+    [InlineData("EduBonus", "", 20, "")]                           // a gift waits for ever
+    [InlineData("EduBonus", "GiftTouch", 4, "Gift")]
+    [InlineData("RewardBox", "", 20, "Gift")]                      // the chest opens by itself
+    [InlineData("RewardBox", "ChestButton Reward", 20, "Gift")]
+    [InlineData("EduSkills", "", 20, "Done")]
+    [InlineData("Video", "", 6, "Next")]                           // there is no player yet
+    [InlineData("GameBonus", "", 12, "Gift")]                      // the toy has danced
+    [InlineData("None ConfirmWindow DrawGameResults GameResults_rescuo GameResults_puzzleApp", "", 4, "Done")]  // windows with nothing to show
+    [InlineData("""{ "type": "Menu" }, { "type": "Window" }, null, { "type": "ServerRequest", "request": { "url": "stars" } }""", "", 12, "Done")]
+    public void EveryEndLeadsOnOnce(string planned, string taps, float seconds, string to)
+    {
+        Finish(planned);
+        Pass(3);
+        Tap(taps.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        Pass(seconds);
+        Assert.Equal(to, Way);
+        Assert.Equal(to.Length == 0, Feast.panelObj is { Active: true });
+    }
+
+    [Theory]
+    [InlineData(0, false, -1, true, true)]
+    [InlineData(0, true, -1, false, false)]
+    [InlineData(1, true, -1, false, true)]
+    [InlineData(2, true, -1, true, true)]
+    [InlineData(2, true, 3, false, false)]
+    [InlineData(5, true, 3, true, true)]
+    public void TheNextGameMayHaveToBeWon(int stars, bool needs, int target, bool inWindow, bool onPanel)
+    {
+        Finish("GameFinish");
+        Feast.BaseInit(stars, needs, target, default);
+        Feast.Init(new(), new(), new ActionConfig());
+        Feast.Show(ResultWindowType.GameResults);
+        Pass(7);
+        Assert.Equal(inWindow, Feast.Object.Find("NextPlace")!.Active);
+
+        Panel.Show(stars, needs, null, target);
+        Assert.Equal(onPanel ? 3 : 2, Panel.Object.AllBelow<PadController>(sleeping: true).Count);
+    }
+
+    [Fact]
+    public void ThePanelAsksOnceAndTellsTheServer()
+    {
+        var record = Finish("", """{ "showGameResultPanel": true }""");
+        Pass(2);
+        Assert.Equal("", Way);
+        var menu = Panel.Object.GetBelow<PadGroupController>()!;
+        foreach (var pad in new[] { 1, 0 }) menu.OnPadClicked.Send((pad, menu.padControllers[pad]));
+        Pass(3);
+        Assert.Equal("Done", Way);
+        Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
+    }
+
+    [Fact]
+    public void ABlockThatEndsInTheMiddleTakesItsFeastAlong()
+    {
+        Finish("GameResults");
+        Pass(3);
+        Tap("Next");
+        Director.ExitCurrentBlock(null);
+        Pass(6);
+        Assert.Equal("Done", Way);
+        Assert.False(Feast.panelObj!.Active);
+    }
+
+    [Fact]
+    public void WhereTheWayLeadsNowhereTheChildGetsTheBackButton()
+    {
+        File.Delete(Path.Combine(App.MediaFolder, "Next.json"));
+        Finish("GameResults");
+        Pass(3);
+        Tap("Next");
+        Pass(3);
+        Assert.False(Window.Visible);
+        Assert.False(Feast.panelObj!.Active);
+        Assert.True(Service<BackButtonService>().btnBackObj!.ActiveInTree);
+    }
+
+    [Fact]
+    public void ABurstRemovesItself()
+    {
+        Finish("GameResults", stars: 3);
+        Pass(12);
+        Assert.DoesNotContain(Feast.Object.AllBelow<ParticleSource>(sleeping: true), p => p.Object.Name.EndsWith("Burst", StringComparison.Ordinal));
+    }
+}
