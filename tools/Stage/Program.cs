@@ -1,4 +1,5 @@
 using Game;
+using Game.Core.Settings;
 using Game.Flow.Models;
 using Stage;
 
@@ -12,6 +13,7 @@ try
 {
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
+    if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
     return options.Command switch
     {
         "list" => List(),
@@ -67,6 +69,7 @@ static int Help()
                                                       motions of the friends as rows of poses, or one moment of each
         The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
+        --russian with any of them lets the friends speak Russian.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 
         A hands file has a line for each touch: when, what, where.

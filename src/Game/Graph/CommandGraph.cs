@@ -77,6 +77,9 @@ public sealed class CommandGraph
         return this;
     }
 
+    /// <summary>All that are answered.</summary>
+    public IEnumerable<string> Commands => rows.Values.Where(row => row.Answers).Select(row => row.Command);
+
     public bool IsNeeded(string? command) => Find(command) is { Needed: true };
     public bool LeadsOn(string? command) => Find(command) is { Next: not null };
     public Action<Blackboard>? AgainFor(string? command) => Find(command)?.Again;

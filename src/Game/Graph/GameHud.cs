@@ -26,8 +26,8 @@ public sealed class GameHud : Component
     /// <summary>Points, left of the middle, with a picture of what is counted.</summary>
     public NumberImage Score(string picture)
     {
-        var plate = Plate("Score", -145, 250, picture);
-        var score = plate.Add<NumberImage>(n => (n.Ciphers, n.Digits) = (DigitRow.Put(plate, 3, 10), DigitRow.Small.Pictures));
+        var plate = Plate("Score", -170, 290, picture);
+        var score = plate.Add<NumberImage>(n => (n.Ciphers, n.Digits) = (DigitRow.Put(plate, 3, -9), DigitRow.Small.Pictures));
         score.SetProgress(0);
         return score;
     }
@@ -35,10 +35,10 @@ public sealed class GameHud : Component
     /// <summary>The time that is left, right of the middle.</summary>
     public NumberImageTimer Clock()
     {
-        var plate = Plate("Clock", 190, 340, Pictures.PadBadgeClock);
-        var row = DigitRow.Put(plate, 4, -36);
+        var plate = Plate("Clock", 208, 366, Pictures.PadBadgeClock);
+        var row = DigitRow.Put(plate, 4, -47);
         // The colon takes some room between minutes and seconds.
-        foreach (var seconds in row.Skip(2)) seconds.Object.LocalPosition += new Vector3(14, 0, 0);
+        foreach (var seconds in row.Skip(2)) seconds.Object.LocalPosition += new Vector3(20, 0, 0);
         var colon = new SceneObject("Colon", plate).Add<Image>(i => (i.Picture, i.TakesTouches) = (DigitRow.Small.Find("Colon"), false));
         colon.Object.LocalPosition = (row[1].Object.LocalPosition + row[2].Object.LocalPosition) / 2;
         var timer = plate.Add<NumberImageTimer>(n => (n.Ciphers, n.Digits) = (row, DigitRow.Small.Pictures));

@@ -3,7 +3,7 @@ namespace Game.Ui.Numbers;
 /// <summary>The digit pictures, and places for them side by side.</summary>
 public static class DigitRow
 {
-    const float Step = 43;
+    const float Step = 52;
 
     /// <summary>For points and clocks on a light plate; it has a "Colon" too.</summary>
     public static Atlas Small => Media.Find<Atlas>(Atlases.DigitsSmall)!;

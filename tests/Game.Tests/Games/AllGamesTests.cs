@@ -1,0 +1,62 @@
+using Game.Flow.Blocks;
+using Game.Flow.Models;
+using Game.Graph;
+using Game.Ui;
+
+namespace Game.Tests.Games;
+
+/// <summary>
+/// Comes to every game as a child does, through its block. A new game is checked as soon as it has a block file; its own tests are only about its rules.
+/// </summary>
+public sealed class AllGamesTests : GameTest
+{
+    static readonly Spot BackButton = Spot.Of(104, 976);
+
+    public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Game)];
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void It_begins_without_a_complaint_keeps_a_record_and_the_back_button_leads_home(string name)
+    {
+        var block = LocalBlocks.Load(name)!;
+        List<string> trouble = [];
+        trouble.AddRange(Lines(() =>
+        {
+            if (Begin(name) is { } game) trouble.AddRange([.. GameCheck.Settings(game, block.gameModel?.data), .. GameCheck.Record(game)]);
+        }));
+        var home = LocalBlocks.Load(block.onMenuButton?.transition?.moduleName)?.moduleName;
+        Hands.Script.Tap(BackButton).Wait(0.5f).Tap(BackButton);
+        Until(() => Director.CurrentBlock?.moduleName == home && Seen, 10);
+        if (Director.CurrentBlock?.moduleName != home) trouble.Add($"the back button doesn't lead to {home}: the child is still in {Director.CurrentBlock?.moduleName}");
+        Tell(name, trouble);
+    }
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void Friends_answer_all_that_it_sends_in_both_languages(string name)
+    {
+        if (Begin(name) is { Table: not null } game) Tell(name, GameCheck.Rows(game));
+    }
+
+    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+
+    /// <summary>The first seconds of the game; null when it has other rules than a game's.</summary>
+    static GameBaseController? Begin(string block)
+    {
+        SceneList.Fill();
+        SceneList.Open(block);
+        Until(() => Seen, 60);
+        Assert.True(Seen, $"{block}: its curtain never lifts");
+        Steps(180);
+        return Scenes.All<GameBaseController>().FirstOrDefault();
+    }
+
+    static void Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+    }
+
+    static void Tell(string name, IEnumerable<string> trouble)
+    {
+        var all = string.Join('\n', trouble.Select(fault => $"{name}: {fault}"));
+        Assert.True(all.Length == 0, all);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Game.Audio;
+using Game.Graph;
+using Game.Graph.Tasks;
+
+namespace Game.Tests.Games;
+
+/// <summary>Looks for what is missing in a running game and tells it in plain words. It knows nothing of the game's rules.</summary>
+static class GameCheck
+{
+    const int LongestRow = 20;
+
+    public static IEnumerable<string> Record(GameBaseController game)
+    {
+        string? trouble = null;
+        if (game.GetExitParameters() is not { } record) return ["keeps no record: GetOutputParameters returns null"];
+        try { Json.Parse(Json.Write(record)); }
+        catch (Exception e) { trouble = $"has a record, {record.GetType().Name}, that is no JSON: {e.Message}"; }
+        return trouble is null ? [] : [trouble];
+    }
+
+    /// <param name="data">What the block says about the game.</param>
+    public static IEnumerable<string> Settings(GameBaseController game, IReadOnlyDictionary<string, object?>? data)
+    {
+        var read = new ReadKeys(data ?? new Dictionary<string, object?>());
+        game.InitData(read);
+        return read.Keys.Except(read.Asked).Select(key => $"never reads \"{key}\", which its block sets");
+    }
+
+    /// <summary>Sends each command of the table and waits for the answer. Lines are cut short, but must exist in both languages.</summary>
+    public static IEnumerable<string> Rows(GameBaseController game)
+    {
+        if (game is not { Table: { } table, fsmOwner.Root: { } rows }) return ["has no table of commands"];
+        var trouble = rows.Below<GraphState>().SelectMany(row => row.Below<CharacterTaskSpeak>().SelectMany(Line).Select(fault => $"{row.Name}: {fault}")).ToList();
+        DebugSettings.Instance.FastSpeak.Value = true;
+        // The answers go to the check: the game itself would go on with them.
+        game.Object.Active = false;
+        var ear = new SceneObject("Ear").Add<Ear>();
+        game.fsmOwner.Board.Set(CommandGraph.CallbackObject, ear.Object);
+        foreach (var command in table.Commands)
+        {
+            game.fsmOwner.Board.Set(CommandGraph.ExternalCommand, command);
+            game.fsmOwner.Restart();
+            for (var i = 0; i < LongestRow * 60 && ear.Heard != command; i++) World.Step();
+            if (ear.Heard != command) trouble.Add($"{command}: there is no answer after {LongestRow} s");
+        }
+        return trouble;
+    }
+
+    static IEnumerable<string> Line(CharacterTaskSpeak says)
+    {
+        if (string.IsNullOrEmpty(says.replyId)) yield break;
+        foreach (var language in new[] { "en", "ru" })
+            if (!Media.TryFind<Sound>($"{says.replyId}_.{language}", out _)) yield return $"the line \"{says.replyId}\" has no clip in \"{language}\"";
+        if (says.characterTransform.Name is { } who && SpokenLine.Find(says.replyId) is { } line && line.Speaker != who) yield return $"{who} says \"{line.Id}\" with the voice of {line.Speaker}";
+    }
+
+    sealed class Ear : Component, IGraphCallback
+    {
+        public string Heard { get; private set; } = "";
+        public void OnCommandFinish(string callBackName, string? param = null) => Heard = callBackName;
+    }
+
+    /// <summary>Remembers which keys somebody has asked for.</summary>
+    sealed class ReadKeys(IReadOnlyDictionary<string, object?> data) : IReadOnlyDictionary<string, object?>
+    {
+        public HashSet<string> Asked { get; } = [];
+
+        public bool ContainsKey(string key) => data.ContainsKey(Ask(key));
+        public bool TryGetValue(string key, [MaybeNullWhen(false)] out object? value) => data.TryGetValue(Ask(key), out value);
+        public object? this[string key] => data[Ask(key)];
+        public IEnumerable<string> Keys => data.Keys;
+        public IEnumerable<object?> Values => data.Values;
+        public int Count => data.Count;
+        public IEnumerator<KeyValuePair<string, object?>> GetEnumerator() => data.GetEnumerator();
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+        string Ask(string key)
+        {
+            Asked.Add(key);
+            return key;
+        }
+    }
+}
