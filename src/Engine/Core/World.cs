@@ -6,6 +6,7 @@ using Engine.FlatBodies;
 using Engine.Graphs;
 using Engine.Input;
 using Engine.Interface;
+using Engine.Meshes;
 using Engine.Motions;
 using Engine.Particles;
 using Engine.Sounds;
@@ -27,6 +28,9 @@ public static class World
     /// <summary>Random numbers for decoration, such as where a cloud floats. However many are used, the course of a game stays the same.</summary>
     public static Chance Looks { get; } = new(2);
 
+    /// <summary>Off, bodies stand still: nobody sees them behind a film that fills the screen.</summary>
+    public static bool BodiesMove { get; set; } = true;
+
     /// <summary>Runs one whole frame. The window and the stage always step 1/60 s; a test may use any length.</summary>
     public static void Step(float seconds = 1 / 60f)
     {
@@ -46,8 +50,11 @@ public static class World
             _stepsOwed -= Clock.StepTime;
             Hands.StepBegins();
             Lives.Steps.Run();
-            BodyWorld.Step(Clock.StepTime);
-            FlatWorld.Step(Clock.StepTime);
+            if (BodiesMove)
+            {
+                BodyWorld.Step(Clock.StepTime);
+                FlatWorld.Step(Clock.StepTime);
+            }
             Hands.StepEnds();
         }
 
@@ -118,6 +125,6 @@ public static class World
         App.Clear();
         Log.Clear();
         Seed(seed);
-        _stepsOwed = 0;
+        (_stepsOwed, BodiesMove, Sky.Common, Shadow.Common) = (0, true, SkyLook.Day, 1);
     }
 }

@@ -12,6 +12,9 @@ public sealed class Shadow : Component
     static readonly Vector4[] Places = new Vector4[Most], Ups = new Vector4[Most];
     static Shader? _shader;
 
+    /// <summary>How strong all shadows are: 1 is as they were made, 0 shows none.</summary>
+    public static float Common { get; set; } = 1;
+
     /// <summary>Half its width and depth, in metres.</summary>
     public Vector2 Size { get; set; } = new(0.25f, 0.2f);
     public float Strength { get; set; } = 0.4f;
@@ -44,7 +47,7 @@ public sealed class Shadow : Component
         var (x, y, z) = (at.M41, at.M42, at.M43);
         var ground = GroundAt(new(x, y, z));
         var height = MathF.Max(0, y - ground);
-        var strength = Strength / (1 + height * 2.2f);
+        var strength = Common * Strength / (1 + height * 2.2f);
         if (strength < 0.01f) return false;
         var wide = (1 + height * 0.5f) * new Vector2(at.M11, at.M13).Length();
         // The higher the object is, the farther the shadow moves away from the light.

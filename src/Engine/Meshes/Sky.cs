@@ -23,7 +23,8 @@ public sealed record SkyLook(Color Top, Color Middle, Color Horizon)
 }
 
 /// <summary>
-/// The sky over a scene, for cameras whose backdrop is <see cref="Backdrop.Sky"/>. Only the first switched-on one counts. Without any it is a fine day.
+/// The sky over a scene, for cameras whose backdrop is <see cref="Backdrop.Sky"/>. Only the first switched-on one counts. Without any there is
+/// the <see cref="Common"/> one.
 /// </summary>
 public sealed class Sky : Component
 {
@@ -34,8 +35,10 @@ public sealed class Sky : Component
     /// <summary>A picture that replaces the colours: a sky that the child has painted.</summary>
     public Texture? Painted { get; set; }
 
+    /// <summary>The sky of scenes that have none of their own.</summary>
+    public static SkyLook Common { get; set; } = SkyLook.Day;
     /// <summary>The sky that is visible now.</summary>
-    public static SkyLook Now => Live.Count > 0 ? Live[0].Look : SkyLook.Day;
+    public static SkyLook Now => Live.Count > 0 ? Live[0].Look : Common;
 
     internal override void Attach() => Live.Add(this);
     internal override void Detach() => Live.Remove(this);

@@ -6,7 +6,7 @@ public partial class Statistics
     const int FirstLastBlock = 1990, LastLastBlock = 1999, Hour = 3600, Day = 86400;
 
     static StatSettings Stored => StatSettings.Instance;
-    static int UnixNow => (int)App.WallClock().ToUnixTimeSeconds();
+    static int UnixNow => TimeUtil.NowTimeStamp();
 
     /// <summary>Once at the start of the app, before any event.</summary>
     public static void Init()

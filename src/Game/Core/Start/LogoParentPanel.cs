@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Effects.Pulses;
 using Game.Video;
 
 namespace Game.Core.Start;

@@ -1,5 +1,6 @@
 using Game.Core.Start;
 using Game.Effects;
+using Game.Effects.Pulses;
 
 namespace Game.Tests.Core.Start;
 
