@@ -63,6 +63,13 @@ public sealed class AudioService : ComponentService
         voiceStarted = true;
     }
 
+    /// <summary>Ends the line at once; its callback is not called.</summary>
+    public void StopVoice()
+    {
+        channelVoice.Stop();
+        (voiceStarted, onComplete) = (false, null);
+    }
+
     public override void OnFrame()
     {
         if (!voiceStarted || channelVoice.Playing) return;

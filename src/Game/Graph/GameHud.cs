@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Ui.Numbers;
+using Game.Ui.Progress;
 
 namespace Game.Graph;
 
@@ -58,8 +59,19 @@ public sealed class GameHud : Component
         });
     }
 
-    /// <summary>A star for each round, which lights up when it is done.</summary>
-    public GameSegments Segments(int count) => Pin(new SceneObject("Segments", Object).Add<Box>(), 0.5f, 1, 0, Below).Object.Add<GameSegments>(s => s.Count = count);
+    /// <summary>A star for each round; it lights up when the round is done.</summary>
+    public ProgressBar Segments(int count)
+    {
+        var row = Pin(new SceneObject("Segments", Object).Add<Box>(), 0.5f, 1, 0, Below).Object;
+        return row.Add<ProgressBar>(bar => bar.Targets = [.. Enumerable.Range(0, count).Select(i =>
+        {
+            var place = row.AddImage(Pictures.StarEmpty, (i - (count - 1) / 2f) * 74, 0);
+            place.Box.Size = new(66, 66);
+            var star = place.Object.AddImage(Pictures.Star);
+            (star.Box.Size, star.Object.Active) = (new(66, 66), false);
+            return star.Object;
+        })]);
+    }
 
     /// <summary>Ends the game, for games that have no end of their own.</summary>
     public Image EndButton(Action pressed)
@@ -85,36 +97,5 @@ public sealed class GameHud : Component
     {
         (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(x, y), new(x, y), new(right, up));
         return box;
-    }
-}
-
-/// <summary>A row of stars that are lit one after another.</summary>
-public sealed class GameSegments : Component
-{
-    const float Step = 74;
-
-    readonly List<Image> stars = [];
-
-    public int Count { get; set; }
-
-    public override void OnWake()
-    {
-        for (var i = 0; i < Count; i++)
-        {
-            var star = Object.AddImage(Pictures.StarEmpty, (i - (Count - 1) / 2f) * Step, 0);
-            star.Box.Size = new(66, 66);
-            stars.Add(star);
-        }
-    }
-
-    public void SetProgress(int done)
-    {
-        for (var i = 0; i < stars.Count; i++)
-        {
-            var picture = Media.Find<Picture>(i < done ? Pictures.Star : Pictures.StarEmpty);
-            if (stars[i].Picture == picture) continue;
-            stars[i].Picture = picture;
-            if (i < done) stars[i].Object.Punch(0.35f, 0.6f);
-        }
     }
 }

@@ -74,6 +74,7 @@ public sealed class LoadingCurtain : Component
         _closed = Window.Covers ? _closed + Clock.RealDelta : 0;
 
         _plain.Enabled = Window.Covers;
+        _plain.Tint = Cloth.Fade(Window.SeeThrough ? 0.4f : 1);
         _hole.Active = _open is > 0 and < 1;
         var reach = new Vector2(Screen.Width, Screen.Height).Length() * 0.55f / Canvas.Of(Object)!.ScaleFactor;
         _hole.LocalScale = new(MathF.Max(0.5f, reach * (wanted ? Ease.QuadOut : Ease.CubicIn).At(_open)));
@@ -87,7 +88,7 @@ public sealed class LoadingCurtain : Component
     void PlayTune()
     {
         var music = ServiceLocator.Resolve<MusicService>();
-        var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true };
+        var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true } && !Window.HasMessage;
         _tune.Volume = Calc.MoveTowards(_tune.Volume, _closed > TuneAfter && alone ? 0.7f : 0, Clock.RealDelta);
         if (_tune.Volume <= 0) _tune.Stop();
         else if (!_tune.Playing)

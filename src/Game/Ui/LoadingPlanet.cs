@@ -1,5 +1,6 @@
 using Game.Characters.Clips;
 using Game.Characters.Looks;
+using Game.Ui.Progress;
 
 namespace Game.Ui;
 
@@ -16,7 +17,7 @@ public sealed class LoadingPlanet : Component
         .State("Breathe", Idles.Breathe);
 
     SceneObject _planet = null!, _stage = null!, _bar = null!, _star = null!, _logo = null!;
-    Image _filled = null!;
+    LoadingBarControl _filled = null!;
     Label _text = null!;
     Group _all = null!;
     Animator _walker = null!;
@@ -32,7 +33,8 @@ public sealed class LoadingPlanet : Component
         Walker();
 
         _bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
-        _filled = Bar(_bar, Pictures.PillYellow, 0, 0);
+        var filled = Bar(_bar, Pictures.PillYellow, 0, 0);
+        _filled = filled.Object.Add<LoadingBarControl>(b => (b.maskRect, b.baseBarRect) = (filled.Box, _bar.Get<Box>()!));
         _star = _bar.AddImage(Pictures.Star, size: 1.1f).Object;
         _logo = new SceneObject("Logo", Object) { LocalPosition = new(0, 400, 0) };
         _logo.Add<Image>(i => (i.Picture, i.TakesTouches) = (ToyLetters.Paint(App.Name, 1.4f, Color.Of("#FFCE38")), false));
@@ -102,9 +104,10 @@ public sealed class LoadingPlanet : Component
             _speaker.PlayOnce(Media.Find<Sound>(Sounds.Jump));
         }
         _text.Text = window.Message;
-        _logo.Active = window.Type == LoadingScreenType.Logo && window.Message.Length == 0;
+        _logo.Active = window.Type == LoadingScreenType.Logo && !window.HasMessage;
         _bar.Active = window.DownloadProgress > 0;
-        _filled.Box.Width = 80 + (BarLength - 80) * Calc.Clamp01(window.DownloadProgress);
-        _star.LocalPosition = new(_filled.Box.Width - 40, 4, 0);
+        window.loadingBar = _filled;
+        _filled.Progress = window.DownloadProgress;
+        _star.LocalPosition = new(_filled.maskRect.Width - 40, 4, 0);
     }
 }

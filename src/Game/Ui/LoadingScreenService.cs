@@ -5,6 +5,11 @@ namespace Game.Ui;
 /// <summary>Shows and hides the loading window. In a game without such a window the calls do nothing.</summary>
 public static class LoadingScreenService
 {
+    static int asked;
+
+    /// <summary>What Zimble says without internet: that he has none, and then one of the others.</summary>
+    public static readonly string[] ReplicsIds = ["Common.Error.Zimble.u_menya_net_inte", "Common.Error.Zimble.ne_mogu_pokazyv", "Common.Error.Zimble.pozovi_kogo_nib"];
+
     static UILoadingWindow? Window => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>();
 
     public static void ShowLoadingWindow()
@@ -25,6 +30,13 @@ public static class LoadingScreenService
         Window?.SetLoadingScreenType(type);
     }
 
+    public static void ShowLoadingWindowForParent()
+    {
+        Log.Info("LSSL ShowLoadingWindowForParent");
+        Window?.SetLoadingScreenType(LoadingScreenType.NoLogo);
+        ShowLoadingWindow();
+    }
+
     /// <summary>Hides the window. Scenes call it when their state doesn't do so by itself.</summary>
     public static void HideLoadingWindow()
     {
@@ -32,19 +44,26 @@ public static class LoadingScreenService
         if (Window is { } window) window.Visible = false;
     }
 
+    /// <summary>Tells that the network is away, or only our server. The voice ends with the message, or with the window.</summary>
     public static void ShowNoInternetMessage(bool visible)
     {
         Log.Info($"LSSL LoadingScreenService ShowNoInternetMessage {visible}");
+        asked++;
+        if (Window is not { } window) return;
         var server = ServiceLocator.Resolve<ServerService>();
-        Window?.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
+        window.NoInternetMessage(visible, ourServerDown: server?.HasInternet() == true);
         if (!visible) return;
-        Window?.SetLoadingScreenType(LoadingScreenType.Logo);
+        window.SetLoadingScreenType(LoadingScreenType.Logo);
         // Being in a network doesn't prove that there is internet, so this also asks a server that is always there.
-        server?.CheckPublicReachability(() => Correct(true), () => Correct(false));
+        var question = asked;
+        server?.CheckPublicReachability(() => Answer(true), () => Answer(false));
 
-        void Correct(bool ourServerDown)
+        void Answer(bool ourServerDown)
         {
-            if (Window is { Message.Length: > 0 } window) window.NoInternetMessage(true, ourServerDown);
+            // It may come when the message has gone, or when another one is shown.
+            if (question != asked || window.Alive() is not { HasMessage: true }) return;
+            window.NoInternetMessage(true, ourServerDown);
+            if (!ourServerDown) window.Voice.Call(ReplicsIds);
         }
     }
 

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Ui.Progress;
 
 namespace Game.Ui;
 
@@ -14,8 +15,13 @@ public sealed class UILoadingWindow : UIWindow
         get => Object.Active;
         set
         {
+            Log.Info($"SCBG Set Visible {value} {Type}");
+            if (!value)
+            {
+                NoInternetMessage(false, false);
+                Trouble = false;
+            }
             Object.Active = value;
-            if (!value) (DownloadProgress, Trouble, message) = (0, false, []);
         }
     }
 
@@ -23,19 +29,38 @@ public sealed class UILoadingWindow : UIWindow
     public bool Covers { get; set; } = true;
 
     /// <summary>Above 0 a bar shows the progress of the download, otherwise a wheel turns.</summary>
-    public float DownloadProgress { get; set => field = value > 0 && Message.Length == 0 ? value : 0; }
+    public float DownloadProgress { get; set => field = value > 0 && !HasMessage ? value : 0; }
+
+    /// <summary>Developers can look through it.</summary>
+    public bool SeeThrough { get; private set; }
+    public void SetDebugMode(bool on) => SeeThrough = on;
 
     /// <summary>Shows that something is missing and that a tap tries again.</summary>
     public bool Trouble { get; set; }
     /// <summary>The text in the window; empty as long as there is no problem.</summary>
     public string Message => string.Join('\n', (Trouble ? ["content_missing"] : message).Select(key => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key)));
+    public bool HasMessage => Trouble || message.Length > 0;
     string[] message = [];
 
-    public void NoInternetMessage(bool visible, bool ourServerDown) =>
-        message = !visible ? [] : ourServerDown ? ["server_down1", "server_down2"] : ["no_internet1", "no_internet2"];
+    /// <summary>Calls somebody while the network is away.</summary>
+    public LoadingVoice Voice => Object.Get<LoadingVoice>() ?? Object.Add<LoadingVoice>();
 
-    public void SetLoadingScreenType(LoadingScreenType type) => Type = type;
+    public void NoInternetMessage(bool visible, bool ourServerDown)
+    {
+        if (message.Length > 0) Voice.Stop();
+        message = !visible ? [] : ourServerDown ? ["server_down1", "server_down2"] : ["no_internet1", "no_internet2"];
+        DownloadProgress = 0;
+        if (visible) Voice.Hush();
+    }
+
+    public void SetLoadingScreenType(LoadingScreenType type)
+    {
+        Log.Info($"SCBG SetLoadingScreenType {type}");
+        Type = type;
+    }
+
+    public LoadingBarControl? loadingBar { get; set; }
 
     /// <summary>Called after the screen was turned.</summary>
-    public void UpdateRect() { }
+    public void UpdateRect() => loadingBar.Alive()?.UpdateRect();
 }

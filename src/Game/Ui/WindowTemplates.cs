@@ -13,7 +13,12 @@ static class WindowTemplates
     public static void List()
     {
         Template.List("ToyDance", ToyDance.Create);
-        Template.List("ParentPanel", () => Bare<UIParentPanel>("ParentPanel"));
+        Template.List("ParentPanel", () =>
+        {
+            var panel = Bare<UIParentPanel>("ParentPanel");
+            MutePanel.Put(panel);
+            return panel;
+        });
         Template.List("CustomLoaderWindow", () => Bare<UICustomLoaderWindow>("CustomLoaderWindow"));
         Template.List("GameResultPanel", () => Bare<GameResultPanel>("GameResultPanel"));
         Template.List("GameResultWindow", GameResultWindow.Create);

@@ -7,7 +7,9 @@ public sealed class MuteSwitchDetector : Component
 {
     const float Every = 0.5f;
 
-    public static bool IsSoundMuted => false;
+    public static bool IsSoundMuted => Switch();
+    /// <summary>Asks the device.</summary>
+    public static Func<bool> Switch { get; set; } = () => false;
 
     public bool currentMuteStatus { get; private set; }
 

@@ -108,6 +108,7 @@ public sealed class TapHintCommand(
     {
         if (show) return;
         show = true;
+        Log.Info("Grumbo: TapHintCommand show");
         hintWindow.Alive()?.Show(HintTypeEnum.Tap, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, null, null, camera, position);
     }
 
@@ -116,4 +117,13 @@ public sealed class TapHintCommand(
         if (show) hintWindow.Alive()?.Hide(HintTypeEnum.Tap);
         show = false;
     }
+}
+
+/// <summary>Shows that the device wants to be shaken.</summary>
+public sealed class ShakeHintCommand : ICommand
+{
+    public Action? OnComplete { get; set; }
+
+    public void Start() => ServiceLocator.Resolve<ShakeHintService>()?.StartAnimation();
+    public void Cancel() => ServiceLocator.Resolve<ShakeHintService>()?.StopAnimation();
 }

@@ -1,6 +1,7 @@
 using Game.Effects;
 using Game.Graph;
 using Game.Graph.Hints;
+using Game.Ui.Progress;
 
 namespace Game.Showrooms.HideAndSeek;
 
@@ -17,7 +18,7 @@ public sealed class SeekGame : GameBaseController
 
     public List<Bush> Bushes { get; } = [];
     public CharacterBehaviorController Red { get; set; } = null!;
-    public GameSegments? Found { get; set; }
+    public ProgressBar? Found { get; set; }
 
     protected override bool ChildCanAct => hidden;
 
@@ -65,7 +66,7 @@ public sealed class SeekGame : GameBaseController
         }
         hidden = false;
         // The showroom has no end: after the last star it begins anew.
-        Found?.SetProgress(currentRound = currentRound % Rounds + 1);
+        Found?.SetProgress(currentRound = currentRound % Rounds + 1, Rounds);
         Red.Object.Position = Red.Object.Position with { Y = 0 };
         Jump(-0.75f, null);
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, bush.Object.Position + new Vector3(0, 0.6f, 0), autoRemove: true)?.LocalScale = new(0.3f);

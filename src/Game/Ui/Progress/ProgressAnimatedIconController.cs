@@ -1,0 +1,59 @@
+using Game.Effects;
+using Game.Graph;
+
+namespace Game.Ui.Progress;
+
+/// <summary>Work that gets done, such as washing.</summary>
+public interface IProgress
+{
+    /// <summary>From 0 to 1.</summary>
+    float GetProgress();
+}
+
+/// <summary>An icon that moves as long as the child gets on.</summary>
+public sealed class ProgressAnimatedIconController : Component
+{
+    float progress, timeWithNoProgress;
+    bool animating;
+
+    /// <summary>Has the component that knows the progress.</summary>
+    public SceneObject? ProgressController { get; set; }
+    public Animator? IconAnimator { get; set; }
+    public Template? AppearEffect { get; set; }
+    public float timeWithNoProgressMax { get; set; } = 0.3f;
+
+    public override void OnStart()
+    {
+        IconAnimator.Alive()?.Fire("Bump");
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(AppearEffect, Object.Position, Object.Parent, autoRemove: true);
+    }
+
+    public override void OnFrame()
+    {
+        if (ProgressController.Alive()?.Get<IProgress>() is not { } work) return;
+        if (work.GetProgress() is var now && now > progress)
+        {
+            (progress, timeWithNoProgress) = (now, 0);
+            Animate(true);
+        }
+        else if ((timeWithNoProgress += Clock.Delta) > timeWithNoProgressMax) Animate(false);
+    }
+
+    void Animate(bool on)
+    {
+        if (animating != on) IconAnimator.Alive()?.Set("IsAnimating", on);
+        animating = on;
+    }
+}
+
+/// <summary>Lets a progress bar come and go: 1 shows it, 0 hides it.</summary>
+public sealed class AnimatedProgressBarAppearController : Component, INodeActivated
+{
+    public Animator? animator { get; set; }
+
+    public void Init(float num)
+    {
+        Object.Get<Speaker>()?.Play();
+        if (num is 0 or 1) (animator.Alive() ?? Object.Get<Animator>())?.Set("IsOn", num == 1);
+    }
+}
