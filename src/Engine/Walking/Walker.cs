@@ -140,7 +140,9 @@ public sealed class Walker : Component
         want = Crowd.MakeWay(this, want, leaps ? way.Length() : left);
         Velocity = Calc.MoveTowards(Velocity, want, (left < Speed * 0.3f ? 4 : 1) * Acceleration * seconds);
         var next = (at + Velocity * seconds).OnGround();
-        NextPosition = (ground.Free(next) ? next : ground.PushFree(next)).At(ground.Height);
+        if (!ground.Free(next)) next = ground.PushFree(next);
+        // In a narrow place one edge pushes it over another.
+        NextPosition = (ground.Free(next) ? next : ground.Nearest(at.OnGround()) ?? next).At(ground.Height);
     }
 
     void Leap(in Route.Leg leg, float seconds)

@@ -34,6 +34,11 @@ static class Effects
         ["Knock.1"] = () => Mix(0.2, (0, Knock(620, 0.06)), (0, Knock(940, 0.04))), ["Knock.2"] = () => Mix(0.2, (0, Knock(740, 0.06)), (0, Knock(1120, 0.04))),
         ["Knock.3"] = () => Mix(0.2, (0, Knock(520, 0.07)), (0, Knock(800, 0.04))),
 
+        // A toy drum to jump on, hands that meet, and a bell on a table
+        ["Drum.1"] = () => Drum(1), ["Drum.2"] = () => Drum(1.19), ["Drum.3"] = () => Drum(0.84),
+        ["Clap.1"] = () => Clap(1), ["Clap.2"] = () => Clap(1.18),
+        ["BellRing"] = () => Mix(1.6, (0, Knock(1700, 0.02)), (0, Bell(84, 1.3)), (0, Quiet(Bell(96, 0.7), 0.5)), (0.004, Quiet(Bell(103, 0.3), 0.25))),
+
         ["Sneeze"] = () => Mix(0.5, (0, Slide(620, 240, 0.1, 0.5, 2)), (0.01, Air(4600, 1300, 0.24, 1)), (0.03, Slide(300, 170, 0.16, 0.35))),
 
         // Air and water
@@ -97,6 +102,8 @@ static class Effects
 
     static Wave Pop(double up) => Mix(0.16, (0, Slide(330 * up, 820 * up, 0.045, 0.8)), (0, Air(2400, 3600, 0.015, 0.3)));
     static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));
+    static Wave Drum(double up) => Mix(0.5, (0, Slide(210 * up, 98 * up, 0.24, 1)), (0, Air(1700, 500, 0.035, 0.5)), (0, Knock(330 * up, 0.06)), (0.05, Quiet(Slide(330 * up, 290 * up, 0.12, 0.4), 0.4)));
+    static Wave Clap(double up) => Mix(0.2, (0, Air(1500 * up, 1100 * up, 0.012, 0.9)), (0.011, Air(1800 * up, 1200 * up, 0.012, 0.8)), (0.022, Air(1500 * up, 800 * up, 0.07, 1.2)), (0.02, Slide(420 * up, 300 * up, 0.03, 0.3)));
     static Wave Star(int key) => Mix(1.1, (0, Slide(600, 1300, 0.04, 0.3)), (0.01, Note("bells", key + 12, 0.8)), (0.01, Quiet(Note("marimba", key, 0.4), 0.7)));
     static Wave Flower(int key) => Mix(0.9, (0, Quiet(Note("flute", key, 0.32), 0.8)), (0.06, Quiet(Note("musicbox", key + 12, 0.6), 0.5)));
 

@@ -4,13 +4,14 @@ namespace Game.Animation.Actions;
 sealed class HeldThing : Component
 {
     SceneObject? home;
+    Vector3 size;
     bool held;
 
     /// <param name="hand">It may also go from one hand to another.</param>
     public static void Take(SceneObject thing, SceneObject hand)
     {
         var memory = thing.Get<HeldThing>() ?? thing.Add<HeldThing>();
-        if (!memory.held) memory.home = thing.Parent;
+        if (!memory.held) (memory.home, memory.size) = (thing.Parent, thing.LocalScale);
         memory.held = true;
         thing.MoveUnder(hand);
         thing.Get<Body>()?.Kind = BodyKind.Kinematic;
@@ -23,6 +24,8 @@ sealed class HeldThing : Component
         if (thing.Get<HeldThing>() is not { held: true } memory) return;
         memory.held = false;
         thing.MoveUnder(memory.home.Alive());
+        // Bodies squash and stretch, and what they hold does so with them.
+        thing.LocalScale = memory.size;
         thing.Get<Body>()?.Kind = BodyKind.Dynamic;
         thing.Get<Collider>()?.Enabled = true;
     }

@@ -7,7 +7,7 @@ public static class Holding
 {
     static readonly Pose
         Carry = GripRight + "UpperArmRight z-2 x-18, LowerArmRight x-74 z14, HandRight z10, Chest y-3",
-        Hug = "Reach* amount1 right-.15 up.04 ahead.2, Chest x-4",
+        Hug = "Reach* amount1 right-.12 up.04 ahead.2, Chest x-4",
         Flute = Grips + "Chest x-3, Head x4, FaceRight amount1 right.04 up-.05 ahead.05, FaceLeft amount1 right-.03 up-.1 ahead.07",
         Broom = Grips + "ReachRight amount1 right-.16 up.1 ahead.19, ReachLeft amount1 right.12 up-.06 ahead.2, Chest y8",
         LowCarry = GripRight + "UpperArmRight z-4 x-4, LowerArmRight x-12, Chest z-3, Hips z1";
@@ -27,7 +27,7 @@ public static class Holding
     public static readonly Clip
         TakeRightDown = Take("TakeRightDown", Down, Carry), TakeRightMiddle = Take("TakeRightMiddle", Middle, Carry), TakeRightTop = Take("TakeRightTop", Top, Carry),
         TakeLeftDown = TakeRightDown.Mirror("TakeLeftDown"), TakeLeftMiddle = TakeRightMiddle.Mirror("TakeLeftMiddle"), TakeLeftTop = TakeRightTop.Mirror("TakeLeftTop"),
-        TakeTwoHandedCenter = Take("TakeTwoHandedCenter", Round, Hug), TakeThrowingBall = Take("TakeThrowingBall", Round, Hug),
+        TakeTwoHandedCenter = Take("TakeTwoHandedCenter", Round, Hug),
         TakeAnything = Take("Take", Middle, Carry),
         // From behind his back, where nobody has seen it.
         TakeRightHidden = Take("TakeRightHidden", Behind, Carry, "TakeItemHidden"), TakeLeftHidden = TakeRightHidden.Mirror("TakeLeftHidden"),
@@ -38,10 +38,24 @@ public static class Holding
     public static readonly Clip
         PutRightDown = Put("PutRightDown", Carry, Down), PutRightMiddle = Put("PutRightMiddle", Carry, Middle), PutRightTop = Put("PutRightTop", Carry, Top),
         PutLeftDown = PutRightDown.Mirror("PutLeftDown"), PutLeftMiddle = PutRightMiddle.Mirror("PutLeftMiddle"), PutLeftTop = PutRightTop.Mirror("PutLeftTop"),
-        PutTwoHandedCenter = Put("PutTwoHandedCenter", Hug, Round), PutThrowingBall = Put("PutThrowingBall", Hug, Round), PutAnything = Put("Put", Carry, Middle),
+        PutTwoHandedCenter = Put("PutTwoHandedCenter", Hug, Round), PutAnything = Put("Put", Carry, Middle),
         PutRightHidden = Put("PutRightHidden", Carry, Behind, "PutItemHidden"), PutLeftHidden = PutRightHidden.Mirror("PutLeftHidden"),
         PutRightHiddenSecond = Put("PutRightHiddenSecond", Carry, Behind, "PutItemHidden"), PutLeftHiddenSecond = PutRightHiddenSecond.Mirror("PutLeftHiddenSecond"),
         PutNoteStick = Put("PutNoteStick", Flute, Behind, "PutItemHidden"), PutHandleBrush = Put("PutHandleBrush", Broom, Middle);
+
+    static readonly Pose Ready = "Hips up-.025 x5, Chest x3, Head x-4, Reach* amount1 right-.05 up.1 ahead.19, Hand* x-15, StepRight right.02 ahead-.02";
+
+    /// <summary>Swing it up from between the knees, and look after it; wait for it with open arms, and give way when it comes.</summary>
+    public static readonly Clip
+        Throw = new Clip("PutThrowingBall", 1.1f)
+            .Key(0, Stand + Hug).Key(0.3f, Stand + "Hips up-.07 ahead-.02 x14, Chest x12, Head x-16, Reach* amount1 right-.12 up-.09 ahead.15")
+            .Key(0.5f, Stand + "Hips up.025 ahead.02 squash-.1, Chest x-9, Head x-6, Reach* amount1 right-.1 up.2 ahead.27, Hand* x-25")
+            .Key(0.62f, Stand + "Hips up.01 ahead.015, Chest x-4, Head x-8, Reach* amount1 right-.03 up.26 ahead.2, Hand* x-30").Key(1.1f, Stand)
+            .Event(0.48f, "PutItem").Heard(0.48f, "Throw"),
+        Catch = new Clip("TakeThrowingBall", 1.35f)
+            .Key(0, Stand).Key(0.3f, Stand + Ready).Key(0.65f, Stand + Ready + "Hips up-.01, Hand* x-6").Key(0.95f, Stand + Ready)
+            .Key(1.08f, Stand + Hug + "Hips up-.045 ahead-.02 squash.08, Chest x8, Head x10").Key(1.35f, Stand + Hug)
+            .Event(1, "TakeItem");
 
     /// <summary>Open the hands, and look after it.</summary>
     public static readonly Clip Drop = new Clip("Drop", 0.9f)

@@ -54,7 +54,7 @@ static class Desk
 
     public static void Put(
         SceneObject canvas, Troupe troupe, SnailTale tale, SceneLightService light, Acrobats acrobats,
-        IReadOnlyList<(string Button, string? Sign, Action Does)> surprises)
+        IReadOnlyList<(string Button, string? Sign, Action Does)> surprises, IReadOnlyList<(string Button, string? Sign, Action Does)> games)
     {
         canvas.Add<Canvas>();
         var words = new Conversation(troupe.Friends);
@@ -84,25 +84,19 @@ static class Desk
         ]);
 
         var tricks = tray.Page(1, surprises);
+        var play = tray.Page(1, games);
 
         var wardrobe = new Wardrobe(troupe);
         var looks = tray.Page(2, wardrobe.Buttons);
 
         var does = Corner(canvas, new(1, 0.5f), new(-92, 90));
         Add(does, Pictures.ButtonGreen, Pictures.SignWalk, 0, 270, troupe.Stroll);
-        Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 135, troupe.TurnAround);
-        Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 0, () => tray.Turn(looks)).Object.Name = "Wardrobe";
-        Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -135, wardrobe.Soil);
-        Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -270, light.ToggleLight);
-
-        var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
-        Add(shows, Pictures.ButtonOrange, Pictures.SignFeel, 0, 305, () => tray.Turn(feel));
-        Add(shows, Pictures.ButtonPink, Pictures.SignTalk, 0, 180, () => tray.Turn(talk));
-        Add(shows, Pictures.ButtonTeal, Pictures.SignNotes, 0, 55, () => tray.Turn(music));
-        Add(shows, Pictures.ButtonGreen, Pictures.SignSalto, 0, -70, () => tray.Turn(jumps)).Object.Name = "Jumps";
-        Add(shows, Pictures.ButtonBlue, Pictures.SignPeekBottom, 0, -195, () => tray.Turn(tricks)).Object.Name = "Peekaboo";
+        Add(does, Pictures.ButtonBlue, Pictures.SignTurn, 0, 148, troupe.TurnAround);
+        Add(does, Pictures.ButtonOrange, Pictures.SignHat, 0, 26, () => tray.Turn(looks)).Object.Name = "Wardrobe";
+        Add(does, Pictures.ButtonGrey, Pictures.SignSplash, 0, -96, wardrobe.Soil);
+        Add(does, Pictures.ButtonPurple, Pictures.SignNight, 0, -218, light.ToggleLight);
         Image flag = null!;
-        flag = Add(shows, Flag(), null, 0, -345, () =>
+        flag = Add(does, Flag(), null, 0, -345, () =>
         {
             if (ServiceLocator.Resolve<LocalizationService>() is not { } language) return;
             language.CurrentLanguage = language.CurrentLanguage == Language.Russian ? Language.English : Language.Russian;
@@ -110,6 +104,19 @@ static class Desk
             words.Say("MenuMain");
         }).Object.Get<Image>()!;
         flag.Object.Name = "Language";
+
+        // Under the button that leads back.
+        var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
+        var pages = new[]
+        {
+            (Pictures.ButtonOrange, Pictures.SignFeel, "Feel", feel), (Pictures.ButtonPink, Pictures.SignTalk, "Talk", talk), (Pictures.ButtonTeal, Pictures.SignNotes, "Notes", music),
+            (Pictures.ButtonGreen, Pictures.SignSalto, "Jumps", jumps), (Pictures.ButtonBlue, Pictures.SignPeekBottom, "Peekaboo", tricks), (Pictures.ButtonRed, Pictures.SignBall, "Games", play)
+        };
+        for (var i = 0; i < pages.Length; i++)
+        {
+            var (button, sign, name, page) = pages[i];
+            Add(shows, button, sign, 0, 215 - i * 112, () => tray.Turn(page), 0.9f).Object.Name = name;
+        }
     }
 
     static string Flag() => LocalizationService.GetLocaleCode() == "en" ? Pictures.FlagEnglish : Pictures.FlagRussian;

@@ -13,7 +13,7 @@ public sealed class Playground : Scene
 {
     /// <summary>How far the friends stand before the camera.</summary>
     const float Depth = 5.7f;
-    internal const float FloorWidth = 4, FloorDepth = 1.6f;
+    internal const float FloorWidth = 4, FloorDepth = 1.9f;
 
     static readonly (CharacterNamesEnum Name, float X, float Z)[] Places =
         [(CharacterNamesEnum.Zuri, -1.25f, 0.1f), (CharacterNamesEnum.Zimble, -0.42f, -0.25f), (CharacterNamesEnum.Vavo, 0.48f, 0.2f), (CharacterNamesEnum.Red, 1.28f, -0.2f)];
@@ -53,12 +53,18 @@ public sealed class Playground : Scene
         Peekaboo.Put(Put("PeekingPlaces"));
         Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.45f));
         var tale = Put("SnailTale").Add<SnailTale>(t => t.Troupe = troupe);
+        var (ball, bell, wagon) = (Put("BallRound").Add<BallRound>(b => b.Troupe = troupe), Put("TableBell").Add<TableBell>(b => b.Troupe = troupe), Put("Wagon").Add<PullWagon>(w => w.Troupe = troupe));
+        var leisure = Put("Leisure").Add<Leisure>(l => l.Troupe = troupe);
         // Bubbles lie behind the buttons.
         var desk = Put("Buttons");
         Desk.Put(desk, troupe, tale, light, new(troupe, stool, box),
         [
             .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, stool).Buttons, .. new Sayings(troupe, desk).Buttons,
             (Pictures.ButtonRed, Pictures.SignDrive, new ToyCar(troupe, Put("ToyCar")).Drive)
+        ],
+        [
+            (Pictures.ButtonOrange, Pictures.SignBall, ball.Play), (Pictures.ButtonOrange, Pictures.SignBell, bell.Call), (Pictures.ButtonOrange, Pictures.SignWagon, wagon.Call),
+            .. leisure.Buttons
         ]);
     }
 }

@@ -74,7 +74,14 @@ static class Scenery
     {
         Bush(under, default, 0.2f, 1);
         under.Add<WalkObstacle>(o => o.Radius = 0.2f);
-        var snail = new SceneObject("Snail", under) { LocalPosition = new(0, 0.29f, -0.04f), LocalScale = new(1.7f) };
+        var snail = Snail(under);
+        (snail.LocalPosition, snail.LocalScale) = (new(0, 0.29f, -0.04f), new(1.7f));
+        return snail;
+    }
+
+    public static SceneObject Snail(SceneObject under)
+    {
+        var snail = new SceneObject("Snail", under);
         var body = Forms.Tube([new(0.07f, 0.005f, 0), new(0.03f, 0.012f, 0), new(-0.04f, 0.014f, 0), new(-0.075f, 0.05f, 0)], t => 0.01f + 0.01f * t, 10);
         snail.Show("Body", body, default, "#FFD9A0", ink: 2);
         foreach (var z in new[] { -0.012f, 0.012f })
@@ -90,7 +97,7 @@ static class Scenery
         return snail;
     }
 
-    static void Bush(SceneObject all, Vector3 place, float size, int side)
+    public static void Bush(SceneObject all, Vector3 place, float size, int side)
     {
         var bush = new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(size) };
         foreach (var (x, y, r) in new[] { (0f, 0.55f, 0.8f), (-0.75f, 0.35f, 0.55f), (0.7f, 0.4f, 0.6f) })

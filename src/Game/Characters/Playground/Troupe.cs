@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Characters.PointsOfInterest;
 
 namespace Game.Characters.Playground;
 
@@ -26,6 +27,8 @@ public sealed class Troupe : Component
     /// <summary>As commands know him.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
 
+    internal static CharacterAnimationController Runner(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!;
+
     /// <summary>Unless the child or another button has taken him meanwhile.</summary>
     internal static void Later(CharacterAnimationController friend, float seconds, Action then, Action? otherwise = null)
     {
@@ -51,8 +54,15 @@ public sealed class Troupe : Component
     /// <summary>They take turns with what only one of them does.</summary>
     internal CharacterAnimationController? NextFree()
     {
-        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend)) return friend;
+        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend)) return Call(friend);
         return null;
+    }
+
+    /// <summary>Whoever has a day off is called to work.</summary>
+    static CharacterAnimationController Call(CharacterAnimationController friend)
+    {
+        ServiceLocator.Resolve<POIService>()?.CancelForCharacter(Self(friend));
+        return friend;
     }
 
     internal void Each(Action<CharacterAnimationController> does)
@@ -61,7 +71,7 @@ public sealed class Troupe : Component
         World.Luck.Shuffle(order);
         for (var i = 0; i < order.Length; i++)
         {
-            var friend = order[i];
+            var friend = Call(order[i]);
             if (i == 0) does(friend);
             else After(i * Beat, () => does(friend));
         }

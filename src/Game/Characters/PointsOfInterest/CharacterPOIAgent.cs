@@ -10,6 +10,8 @@ public sealed class CharacterPOIAgent : Component
 
     /// <summary>Where he is at the moment.</summary>
     public POIController? Visited { get; set; }
+    /// <summary>He chooses by himself what he does.</summary>
+    public bool Roams { get; private set; }
 
     public POICharacterNamesEnum CharacterPOIName =>
         characterPOIName == POICharacterNamesEnum.None ? characterPOIName = Object.Get<CharacterPivot>()?.GetPOIName() ?? default : characterPOIName;
@@ -20,6 +22,7 @@ public sealed class CharacterPOIAgent : Component
 
     internal void Roam(bool on)
     {
+        Roams = on;
         if (this.Alive() is null || Object.Get<ActiveObjectBehaviorController>() is not { } behaviour) return;
         if (on) behaviour.StartBehaviorTree(FreeTime.Plan);
         else behaviour.StopBehaviorTree();

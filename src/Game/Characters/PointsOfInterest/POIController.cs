@@ -39,7 +39,9 @@ public class POIController : Component, IGraphCallback
 
     /// <summary>Who has chosen the point.</summary>
     protected CharacterBehaviorController? interactingCharacter { get; private set; }
-    public bool IsBusy => interactingCharacter is not null || !CanStartInDarkness && sceneLightService.Alive() is { IsLightOn: false };
+    public bool IsVisited => interactingCharacter is not null;
+    /// <summary>Nobody can begin a visit now.</summary>
+    public bool IsBusy => IsVisited || !CanStartInDarkness && sceneLightService.Alive() is { IsLightOn: false };
 
     public override void OnStart()
     {
@@ -67,7 +69,7 @@ public class POIController : Component, IGraphCallback
     public bool AvailiableForCharacter(POICharacterNamesEnum characterName) => (EnabledCharacters & characterName) == characterName;
     public virtual bool IsActiveForCharacter(CharacterBehaviorController character) => visitors.Exists(v => v.Who == character);
 
-    /// <param name="onComplete">Called once, when the visit is over, however it has ended.</param>
+    /// <param name="onComplete">Called once, when the visit is over, however it has ended. For who is gone by then it isn't.</param>
     /// <param name="mainCharacter">Off for those who were invited by the one who has chosen the point.</param>
     public virtual void Interact(CharacterBehaviorController character, Action? onComplete, bool mainCharacter = true)
     {
@@ -164,7 +166,7 @@ public class POIController : Component, IGraphCallback
             if (who.Object.Get<CharacterPOIAgent>() is { } agent && agent.Visited == this) agent.Visited = null;
         }
         OnVisitEnded();
-        foreach (var (_, _, onComplete) in gone) onComplete?.Invoke();
+        foreach (var (who, _, onComplete) in gone) if (who.Alive() is not null) onComplete?.Invoke();
     }
 
     protected virtual void OnVisitEnded() { }

@@ -62,7 +62,10 @@ public sealed class POIService : ComponentService
     public void CancelForCharacter(CharacterBehaviorController character)
     {
         foreach (var poi in pois.FindAll(poi => poi.IsActiveForCharacter(character))) poi.StopAndCancel();
-        if (character.Object.Get<CharacterPOIAgent>() is { } agent) UnregisterAgent(agent);
+        if (character.Object.Get<CharacterPOIAgent>() is not { } agent) return;
+        // The point leaves him as he is: he has something else to do at once.
+        agent.Visited = null;
+        UnregisterAgent(agent);
     }
 
     public void RestoreAgents(IEnumerable<CharacterBehaviorController> characters)
