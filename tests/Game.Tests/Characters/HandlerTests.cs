@@ -98,7 +98,7 @@ public sealed class HandlerTests : HandsTest
         Steps(30);
         _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.ScenarioLayer).EnableLayer(this, true);
         Assert.True(UntilFree(10) < 8);
-        Assert.Equal(0, _friend.Object.Position.Y, 0.1f);
+        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class HandlerTests : HandsTest
         _handlers.SetHandlersGroup(InputHandlersControllerStateEnum.Scenario, [InputHandlersTypeEnum.ForcedDrop]);
         _handlers.SetState(InputHandlersControllerStateEnum.Scenario);
         Steps(120);
-        Assert.Equal(0, _friend.Object.Position.Y, 0.1f);
+        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
         Steps(60 * 5);
         Assert.Equal(("StartDrag, LandOnGround", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
     }
@@ -192,6 +192,6 @@ public sealed class HandlerTests : HandsTest
         Assert.True(UntilFree(15) < 12);
         Steps(120);
         Assert.Equal((CharacterStateEnum.Available, false), (_friend.State, _handlers.GetSharedObject().IsDragging));
-        Assert.Equal(0, _friend.Object.Position.Y, 0.05f);
+        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
     }
 }

@@ -86,6 +86,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
             character.Animator.Set(AnimatorNames.HardHit, true);
             character.Animator.Fire(AnimatorNames.HitGroundTrigger);
             fall.Body?.Kind = BodyKind.Kinematic;
+            fall.ComeOutOfGround();
             return;
         }
         character.ResetTriggers();

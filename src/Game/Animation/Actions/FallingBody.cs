@@ -14,7 +14,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     const float StillTime = 0.5f, SlowTime = 0.1f;
     /// <summary>How much further than the edge of the picture somebody may fly, in shares of its width.</summary>
     const float Outside = 0.1f;
-    const float Bottomless = 20;
+    const float Bottomless = 20, Deepest = 0.3f;
 
     static readonly Hit[] Below = new Hit[8];
 
@@ -49,6 +49,13 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
             wasTeleported = true;
             Put(Below[i].Point + new Vector3(0, 0.1f, 0));
         }
+    }
+
+    /// <summary>Who falls fast is some centimetres deep in the floor when he touches it.</summary>
+    public void ComeOutOfGround()
+    {
+        var above = faller.Object.Position + new Vector3(0, Deepest, 0);
+        if (Picking.Ray(new(above, -Vector3.UnitY), out var floor, Layers.Mask("Ground"), Deepest)) faller.Object.Position = floor.Point;
     }
 
     /// <summary>Each push of a fall is harder than the one before, so that nobody stays in a gap.</summary>
