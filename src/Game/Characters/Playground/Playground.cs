@@ -59,7 +59,7 @@ public sealed class Playground : Scene
         var desk = Put("Buttons");
         Desk.Put(desk, troupe, tale, light, new(troupe, stool, box),
         [
-            .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, stool).Buttons, .. new Sayings(troupe, desk).Buttons,
+            .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, stool).Buttons, .. new Sayings(troupe, desk).Buttons, .. new GiveMeFive(troupe, desk).Buttons,
             (Pictures.ButtonRed, Pictures.SignDrive, new ToyCar(troupe, Put("ToyCar")).Drive)
         ],
         [

@@ -45,6 +45,15 @@ public sealed class SpeakTests : GameTest
     }
 
     [Fact]
+    public void A_line_that_was_cut_before_its_first_word_moves_no_hands()
+    {
+        _ = new CharacterCommandSpeak(_friend, "four", false, extraParameters: new() { elements = [new(SpeakCommandElementType.Gesture, (int)GestureTypeEnum.Hello, 0.1f)] });
+        _ = new ActionSpeak(_runner, null);
+        Steps(40);
+        Assert.False(_runner.HasActiveAction<ActionGesture>());
+    }
+
+    [Fact]
     public void Calling_off_a_line_cuts_only_that_line_and_nobody_says_it_again()
     {
         var (first, second) = (0, 0);

@@ -45,9 +45,13 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         speech = new ActionSpeak(animationController, clip, SpeakComplete, OnActionCancel, highPriority: true, startTime: startTime, endTime: endTime, priority: priority);
     }
 
+    /// <summary>Then nobody tells the line.</summary>
+    bool CutBeforeItBegan => speech is { IsActive: false } && animationController.GetActionInChannel(BodyChanelEnum.Head) != speech;
+
     public void ComputeUpdate()
     {
-        if (behaviorController.Alive() is null) Leave();
+        if (behaviorController.Alive() is null || CutBeforeItBegan) Leave();
+        if (!listens) return;
         timeFromStart += Clock.Delta;
         // One a frame: gestures that fall due together still begin in their order.
         if (elements.FindIndex(e => e.time * ClipLength < timeFromStart) is not (>= 0 and var due)) return;
