@@ -119,7 +119,7 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
     /// </summary>
     void Free()
     {
-        IsDragging = false;
+        (IsDragging, idleTime) = (false, 0);
         if (characterAnimationController.HasActiveAction<ActionDragCharacter>())
         {
             _ = new CharacterCommandFallSimple(character, RestoreSavedState);

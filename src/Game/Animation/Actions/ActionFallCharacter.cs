@@ -52,7 +52,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
 
     public override void OnCollisionEnter(Contact collision)
     {
-        if (IsActive) SlipOffObstacle();
+        if (IsActive && !touchedGround) SlipOffObstacle();
     }
 
     void SlipOffObstacle()

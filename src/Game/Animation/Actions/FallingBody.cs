@@ -55,7 +55,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     public void ComeOutOfGround()
     {
         var above = faller.Object.Position + new Vector3(0, Deepest, 0);
-        if (Picking.Ray(new(above, -Vector3.UnitY), out var floor, Layers.Mask("Ground"), Deepest)) faller.Object.Position = floor.Point;
+        if (Picking.Ray(new(above, -Vector3.UnitY), out var floor, Layers.Mask("Ground"), Deepest)) Put(floor.Point);
     }
 
     /// <summary>Each push of a fall is harder than the one before, so that nobody stays in a gap.</summary>
