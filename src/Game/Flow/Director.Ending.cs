@@ -19,7 +19,11 @@ public partial class Director
 
     public bool transitionCalledFromMenu { get; private set; }
 
-    public void OnGameStarted(GameBaseController controller) => gameBaseController = controller;
+    public void OnGameStarted(GameBaseController controller)
+    {
+        gameBaseController = controller;
+        ServiceLocator.Resolve<GameResultService>()?.OnGameStarted(controller);
+    }
 
     /// <summary>Ends the current block and goes on to the next. Without exit data the block counts as a success.</summary>
     public void ExitCurrentBlock(ExitData? exitData)

@@ -3,6 +3,7 @@ using Game.Characters.Walls;
 using Game.Core.Start;
 using Game.Effects;
 using Game.Graph.Sets;
+using Game.Ui.Result;
 
 namespace Game.Graph;
 
@@ -55,7 +56,7 @@ public abstract class GameScene : Scene
     protected static readonly Vector3 Elsewhere = new(0, -500, 0);
     Camera? ownCamera;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", GameResultWindow.Folder];
 
     protected Camera Eye { get; private set; } = null!;
     /// <summary>The host, then the guests.</summary>

@@ -10,7 +10,7 @@ namespace Game.Ui;
 /// fails on the way, it ends with one call of the <see cref="Director"/>.
 /// </summary>
 [RuntimeService(Order = 14)]
-public sealed partial class GameResultService : IStateLoad, IStateStart
+public sealed partial class GameResultService : IStateLoad
 {
     /// <summary>The record of the game that ended last.</summary>
     GameOutputParametersBase? gameOutputParameters;
@@ -31,18 +31,11 @@ public sealed partial class GameResultService : IStateLoad, IStateStart
     public void LoadState() { }
 
     /// <summary>Furnishes the window while the game's curtain is still closed.</summary>
-    public void StartState()
+    public void OnGameStarted(GameBaseController game)
     {
-        if (Director.CurrentBlock is not { endActions.Count: > 0 })
-        {
-            if (Director.CurrentBlock?.gameModel?.showGameResultPanel == true) Window<GameResultPanel>()?.Prepare();
-            return;
-        }
-        var host = Director?.gameBaseController.Alive()?.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName;
-        Window<GameResultWindow>()?.PrepareFor(host ?? CharacterNamesEnum.Zimble);
+        if (Director.CurrentBlock is not { endActions.Count: > 0 }) return;
+        Window<GameResultWindow>()?.PrepareFor(game.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName ?? CharacterNamesEnum.Zimble);
     }
-
-    public void StopState() { }
 
     /// <summary>A block can also end in the middle of its feast: it is bedtime, or the server says so.</summary>
     public void UnloadState()

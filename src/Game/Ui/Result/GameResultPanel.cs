@@ -1,3 +1,4 @@
+using Game.DevTools;
 using Game.Flow.Blocks;
 using Game.Input.Pads;
 using Game.Ui.Result.Elements;
@@ -13,7 +14,6 @@ public sealed class GameResultPanel : UIWindow
     const float Narrow = 0.43f, Wide = 0.71f, Smallest = 0.62f;
     static readonly string[] Ways = [Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay];
 
-    Loading? pictures;
     SceneObject? ScalingPart;
     PadGroupController menu = null!;
     StarRow stars = null!;
@@ -27,9 +27,6 @@ public sealed class GameResultPanel : UIWindow
     public float starDelay { get; set; } = 0.5f;
     /// <summary>Raised in place of the callback when the pad has an action of its own.</summary>
     public Signal<ActionConfig> ClickEvent { get; set; } = new();
-
-    /// <summary>Called behind the curtain of a game.</summary>
-    public void Prepare() => pictures ??= Media.Fetch(GameResultWindow.Folder);
 
     /// <param name="needStarsForNext">The next game is only offered to who has won enough stars.</param>
     /// <param name="starsTargetForNext">How many that are; when it is negative, one is enough.</param>
@@ -79,6 +76,11 @@ public sealed class GameResultPanel : UIWindow
         Hide();
         if (actions.ElementAtOrDefault(click.Index) is { } action) ClickEvent.Send(action);
         else onClose?.Invoke(click.Index switch { 0 => ExitActionType.Exit, 1 => ExitActionType.Replay, 2 => ExitActionType.ReplayAdvanced, _ => ExitActionType.NoResultPanel });
+    }
+
+    public override void OnFrame()
+    {
+        if (DeveloperMode.On && Hands.KeyDown(Key.F)) Show(3, false, null);
     }
 
     // ---- pads with actions of their own ----

@@ -7,12 +7,11 @@ namespace Game.Ui.Result;
 // What stands in the window, back to front. The window lives as long as the app, but its pictures are loaded behind the curtain of the first game.
 public sealed partial class GameResultWindow
 {
-    internal const string Folder = "Ui/Result";
+    /// <summary>The scenes of games load it along.</summary>
+    public const string Folder = "Ui/Result";
 
     static readonly string[] Borrowed =
         [Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay, Pictures.BalloonRed, Pictures.BalloonYellow, Pictures.BalloonBlue, Pictures.BalloonGreen, Pictures.BalloonPurple, Pictures.BalloonOrange];
-
-    Loading? pictures;
 
     public static SceneObject Create()
     {
@@ -27,30 +26,22 @@ public sealed partial class GameResultWindow
     /// <param name="host">The friend who will clap.</param>
     public void PrepareFor(CharacterNamesEnum host)
     {
-        if (pictures is null)
-        {
-            pictures = Media.Fetch(Folder);
-            foreach (var picture in Borrowed) Media.Prepare<Picture>(picture);
-        }
-        StartRoutine(Furnish());
-
-        IEnumerator<Wait> Furnish()
-        {
-            yield return Wait.For(pictures);
-            Prepare();
-            animationController.Get<WindowElement_clappedZimble>(ClappedZimble).Invite(host);
-        }
+        Prepare();
+        animationController.Get<WindowElement_clappedZimble>(ClappedZimble).Invite(host);
     }
 
     /// <summary>Builds what isn't there yet.</summary>
     void Prepare()
     {
         if (panelObj is not null) return;
+        // From now on the pictures stay.
+        Media.Fetch(Folder);
+        foreach (var picture in Borrowed) Media.Prepare<Picture>(picture);
         panelObj = new SceneObject("Panel", Object);
         panelObj.Add<Box>(b => b.Cover());
         // While the window is open, the game behind it feels no fingers.
         new SceneObject("Cover", panelObj).Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
-        animationController = Object.Add<GameResultWindowElementsStateController>(c => (c.MainSource, c.stateFactory) = (Object.Add<Speaker>(), Object.Add<StateFactory>()));
+        animationController = Object.Add<GameResultWindowElementsStateController>(c => c.MainSource = Object.Add<Speaker>());
 
         Take(Background, WindowElement_background.Create(panelObj));
         Take(Background_satellite, WindowElement_satelliteBackground.Create(panelObj));

@@ -1,5 +1,7 @@
+using Game.DevTools;
 using Game.Flow.Blocks;
 using Game.Ui.Result.Elements;
+using Game.Ui.Result.Skins;
 
 namespace Game.Ui.Result;
 
@@ -14,8 +16,8 @@ public sealed class GameResultWindowElementsStateController : Component
 
     /// <summary>Elements play their short sounds here.</summary>
     public Speaker MainSource { get; set; } = null!;
-    public StateFactory stateFactory { get; set; } = null!;
-    public StateConfigFactory factory_hgl { get; set; } = new();
+    public StateFactory stateFactory { get; } = new();
+    public StateConfigFactory factory_hgl { get; } = new();
 
     public bool ShowVictoryLabel { get; private set; }
     /// <summary>Raised when nobody has chosen anything for a while.</summary>
@@ -62,6 +64,11 @@ public sealed class GameResultWindowElementsStateController : Component
 
     // ---- staging ----
 
+    public override void OnFrame()
+    {
+        if (DeveloperMode.On && Hands.KeyDown(Key.W)) Object.Get<GameResultWindow>()!.Show(ResultWindowType.GameResults);
+    }
+
     public void InjectContextInElements()
     {
         foreach (var element in byType.Values) element.SetWindowContex(this);
@@ -98,6 +105,22 @@ public sealed class GameResultWindowElementsStateController : Component
             if (entry.waitComplete) yield return coming;
         }
         if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay));
+    }
+
+    /// <summary>Shows a kind by the script of its skin instead.</summary>
+    public IEnumerator<Wait> Show(ResultWindowType showWindow)
+    {
+        yield return Wait.For(stateFactory.PrepareTo(currentState, showWindow, this));
+        var background = Get<WindowElement_background>(ResultWindowElementType.Background);
+        if (!background.IsActive)
+        {
+            if (showWindow == ResultWindowType.GameFinish) background.SetColor(new(0.176f, 0.392f, 0.875f));
+            if (showWindow is ResultWindowType.EduSkills or ResultWindowType.RewardBox) background.SetColor(new(0.357f, 0.741f, 0.349f));
+            yield return Wait.For(background.SetActive(true));
+        }
+        if (showWindow == ResultWindowType.None) yield break;
+        yield return Wait.For(stateFactory.Show(showWindow, this));
+        currentState = showWindow;
     }
 
     /// <summary>Each element has a routine of its own: a staging that is cut short must not leave a star half lit.</summary>

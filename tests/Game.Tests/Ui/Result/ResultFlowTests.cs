@@ -3,6 +3,7 @@ using Game.Input.Pads;
 using Game.Tests.Flow;
 using Game.Ui;
 using Game.Ui.Result;
+using Game.Ui.Result.Elements;
 
 namespace Game.Tests.Ui.Result;
 
@@ -162,5 +163,26 @@ public class ResultFlowTests : FlowTest
         Finish("GameResults", stars: 3);
         Pass(12);
         Assert.DoesNotContain(Feast.Object.AllBelow<ParticleSource>(sleeping: true), p => p.Object.Name.EndsWith("Burst", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void BalloonsRiseInTurnAndComeAgainWhenTheyHaveBurst()
+    {
+        Finish("GameResults");
+        Pass(3);
+        var factory = Feast.Object.GetBelow<ResultWindow_balloonsFactory>()!;
+        factory.StopSpawn();
+        factory.StartSpawn();
+        Pass(1.9f);
+        SceneObject[] Flying() => [.. factory.Object.AllBelow<ResultWindow_balloonInteraction_fixed>().Select(b => b.Object).OrderByDescending(b => b.LocalPosition.Y)];
+        Assert.Equal([-1, 1, -1], Flying().Select(b => MathF.Sign(b.LocalPosition.X)));
+
+        var burst = Flying()[0];
+        ((IPress)burst.Get<ResultWindow_balloonInteraction_fixed>()!).OnPress(default);
+        Assert.DoesNotContain(burst, Flying());
+        Pass(5);
+        Assert.Contains(burst, Flying());
+        Pass(20);
+        Assert.InRange(Flying().Length, 5, 9);
     }
 }
