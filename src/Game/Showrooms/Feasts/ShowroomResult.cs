@@ -88,6 +88,6 @@ public sealed class ShowroomResult : Scene
     void Follow(LevelBlock block)
     {
         ServiceLocator.Resolve<Director>()!.DebugInjectBlock(block);
-        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new StandInRecord { starsResult = _lit });
+        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new StandInRecord { success = true, starsResult = _lit });
     }
 }

@@ -85,6 +85,8 @@ public class ResultFlowTests : FlowTest
     [InlineData("RewardBox", "", 20, "Gift")]                      // the chest opens by itself
     [InlineData("RewardBox", "ChestButton Reward", 20, "Gift")]
     [InlineData("EduSkills", "", 20, "Done")]
+    [InlineData("EduSkills GameBonus", "Get", 3, "")]
+    [InlineData("GameBonus", "Close Get", 3, "Home")]
     [InlineData("Video", "", 6, "Next")]                           // there is no player yet
     [InlineData("GameBonus", "", 12, "Gift")]                      // the toy has danced
     [InlineData("None ConfirmWindow DrawGameResults GameResults_rescuo GameResults_puzzleApp", "", 4, "Done")]  // windows with nothing to show
@@ -182,7 +184,22 @@ public class ResultFlowTests : FlowTest
         Assert.DoesNotContain(burst, Flying());
         Pass(5);
         Assert.Contains(burst, Flying());
-        Pass(20);
-        Assert.InRange(Flying().Length, 5, 9);
+        Pass(5);
+        // Who has left the window above makes room for the next.
+        Assert.InRange(Flying().Length, 6, 8);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyDevelopersOpenTheWindowByKey(bool developer)
+    {
+        Finish("");
+        Settle();
+        Feast.BaseInit(3, false, -1, default);
+        BuildParams.Instance.ProdLogs = !developer;
+        Hands.Script.Type(Key.W);
+        Pass(0.5f);
+        Assert.Equal(developer, Feast.panelObj!.Active);
     }
 }

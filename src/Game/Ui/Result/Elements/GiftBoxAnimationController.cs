@@ -46,7 +46,7 @@ public sealed class GiftBoxAnimationController : Component
         source.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Boing_1, Sounds.Boing_2])), 0.5f);
         Object.Punch(new Vector3(0.12f, -0.16f, 0), 1);
         Hop(lid, LidAt, Jump);
-        Hop(guest, GuestAt, Jump * 0.72f);
+        Hop(guest, GuestAt, Jump);
     }
 
     static void Hop(SceneObject part, float rest, float height)

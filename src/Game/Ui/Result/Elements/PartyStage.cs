@@ -19,13 +19,15 @@ public sealed class PartyStage : Component
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
+    static readonly string[] Applause = ["Clap", "Clap", "Jump"], Cheers = ["Wave", "Hop", "Clap"];
+
     Animator moves = null!;
     float patience;
 
     public CharacterNamesEnum Who { get; set; }
     public Camera Eye { get; private set; } = null!;
     public Speaker Voice { get; private set; } = null!;
-    /// <summary>Without it he waves.</summary>
+    /// <summary>Off when there is no star yet: he cheers the child up.</summary>
     public bool Claps { get; set; } = true;
 
     public override void OnWake()
@@ -51,7 +53,7 @@ public sealed class PartyStage : Component
     {
         if (moves.State() != "Stand" || (patience -= Clock.Delta) > 0) return;
         patience = World.Looks.Float(0.2f, 0.7f);
-        moves.Fire(!Claps ? "Wave" : World.Looks.Likely(0.6f) ? "Clap" : "Jump");
+        moves.Fire(World.Looks.Of(Claps ? Applause : Cheers));
     }
 
     public void Poke() => moves.Fire("Hop");
