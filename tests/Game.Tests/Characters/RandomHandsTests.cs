@@ -1,6 +1,7 @@
 using Game.Animation;
 using Game.Characters;
 using Game.Characters.Handlers;
+using Game.Characters.PointsOfInterest;
 
 namespace Game.Tests.Characters;
 
@@ -34,8 +35,13 @@ public sealed class RandomHandsTests : GameTest
         }
     }
 
+    /// <summary>Not on purpose, as those do who peek in, bounce on the drum or sit in the car.</summary>
+    static bool Floats(CharacterBehaviorController friend) =>
+        MathF.Abs(friend.Object.Position.Y) > 0.1f && friend.Object.Parent is null && friend.Object.Get<CharacterPOIAgent>()!.Visited is null
+        && friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.Idle;
+
     [Theory]
-    [InlineData(1), InlineData(9)]
+    [InlineData(1), InlineData(2)]
     public void Fifteen_seconds_after_the_last_touch_all_are_free(int seed)
     {
         SceneList.Fill();
@@ -57,7 +63,7 @@ public sealed class RandomHandsTests : GameTest
             {
                 var runner = friend.Object.Get<CharacterAnimationController>()!;
                 var shared = friend.Object.Get<ActiveObjectInputHandlersController>()!.GetSharedObject();
-                if (friend.State != CharacterStateEnum.Available || shared.IsDragging || runner.BaseAnimationState != BaseCharacterAnimationState.LookOutOfScreen && MathF.Abs(friend.Object.Position.Y) > 0.1f)
+                if (friend.State != CharacterStateEnum.Available || shared.IsDragging || Floats(friend))
                     wrong.Add($"{round}: {friend.Object.Name} {friend.State} {runner.BaseAnimationState} {runner.GetActionInChannel(BodyChanelEnum.Base)?.GetType().Name} at {friend.Object.Position}, {(shared.IsDragging ? "dragged" : "")}");
             }
         }

@@ -14,7 +14,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     /// <summary>For less he does not walk.</summary>
     const float tuneRotateMinimumRange = 0.2f;
     /// <summary>What is left after the walk: more than this he jumps.</summary>
-    const float JumpMinimumRange = 0.5f;
+    const float JumpMinimumRange = 0.5f, LongestJump = 3;
     /// <summary>From here on he doesn't step down, but jumps.</summary>
     const float HighStep = 0.2f;
     /// <summary>So far two of them stand apart, or one would climb onto the other.</summary>
@@ -110,7 +110,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     void Move(Vector3 target, Action then)
     {
         var next = () => { if (!finished) then(); };
-        if (IsAstray(who.Position, target)) step = new ActionJump(animationController, target, next, jumpType: JumpTypeEnum.Forward);
+        if (IsAstray(who.Position, target)) Jump(target, next);
         else if (Vector3.Distance(who.Position, target) >= tuneRotateMinimumRange)
         {
             if (WalkFloor.Nearest(who.Position, 1, out _)) step = new ActionMove(animationController, target, MoveType.Run, next);
@@ -120,13 +120,21 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         else then();
     }
 
+    void Jump(Vector3 target, Action then)
+    {
+        // Whoever was flung out of the picture would jump for minutes.
+        var way = who.Position - target;
+        if (way.Length() > LongestJump) who.Position = target + Calc.Normal(way) * LongestJump;
+        step = new ActionJump(animationController, target, then, jumpType: JumpTypeEnum.Forward);
+    }
+
     void Arrive(Vector3 position)
     {
         if (finished) return;
         // There was no way, between the others and their things.
         if (Vector3.Distance(who.Position, position) > JumpMinimumRange)
         {
-            step = new ActionJump(animationController, position, () => Arrive(position), jumpType: JumpTypeEnum.Forward);
+            Jump(position, () => Arrive(position));
             return;
         }
         void Arrived()
