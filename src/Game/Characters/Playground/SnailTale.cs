@@ -61,8 +61,12 @@ public sealed class SnailTale : Component
         bush.Active = true;
         bush.ScaleTo(new Vector3(Plays ? 1 : 0), 0.5f).Ease(Plays ? Ease.BackOut : Ease.BackIn).Then(() => bush.Active = Plays);
         if (!Plays) return;
-        // Whoever is carried off comes back to his place.
-        foreach (var part in parts) part.Who.SavedState.Position ??= part.Who.Object.Position;
+        // Whoever is carried off comes back to his place and turns to the child again.
+        foreach (var (who, _) in parts)
+        {
+            who.SavedState.Position ??= who.Object.Position;
+            who.SavedState.ForwardLook ??= who.Object.Forward;
+        }
         Begin(0);
     }
 
