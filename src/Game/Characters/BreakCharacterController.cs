@@ -53,14 +53,16 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
     {
         needRestore = false;
         commandRestoreSavedState?.Cancel();
-        if (carriedFriend is not null) Resume(begin: false);
+        // The way back from his own adventure makes these again.
+        carriedFriend = null;
+        stoppedActions.Clear();
     }
 
     /// <summary>Free at once, where he stands.</summary>
     public void EmptyRestore() => OnStateRestored();
 
     /// <summary>Forgets what he was doing: somebody else has plans for him.</summary>
-    public void ResetCharacterActions() => character.SavedState.SavedActions.Clear();
+    public void ResetCharacterActions() => character.SavedState.Forget();
 
     public bool CanRestore() => !characterAnimationController.HasActiveAction<ActionSpeak>();
 
@@ -75,25 +77,23 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
         stoppedActions.AddRange(running.Where(a => a.ExecuteEnded));
     }
 
-    /// <param name="begin">Off, they are only remembered: the way back from the child's hand makes them again.</param>
-    void Resume(bool begin)
+    void Resume()
     {
-        var saved = character.SavedState.SavedActions;
+        var stopped = stoppedActions.ToArray();
         carriedFriend = null;
-        foreach (var action in stoppedActions)
-        {
-            // His script hasn't waited.
-            if (saved.Exists(a => a.SingleAction && a.OriginalTime > action.OriginalTime)) continue;
-            if (!saved.Contains(action)) saved.Add(action);
-            action.ExecuteEnded = false;
-            if (begin) action.Action();
-        }
         stoppedActions.Clear();
+        foreach (var action in stopped)
+        {
+            // His script may have gone on without it.
+            if (action.Told || !character.SavedState.SavedActions.Contains(action)) continue;
+            action.ExecuteEnded = false;
+            action.Action();
+        }
     }
 
     public override void OnFrame()
     {
-        if (carriedFriend is { IsDragging: false }) Resume(begin: true);
+        if (carriedFriend is { IsDragging: false }) Resume();
         if (needRestore && CanRestore())
         {
             needRestore = false;

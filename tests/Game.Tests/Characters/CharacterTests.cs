@@ -40,18 +40,22 @@ public sealed class CharacterTests : GameTest
     {
         var who = Cast.Vavo.Create().Get<CharacterBehaviorController>()!;
         var saved = who.SavedState;
-        _ = new Deed(who, ActiveObjectCommandEnum.Move);
+        _ = new Deed(who, ActiveObjectCommandEnum.RotateTo);
+        var walk = new Deed(who, ActiveObjectCommandEnum.Move);
         var line = new Deed(who, ActiveObjectCommandEnum.Speak, line: true);
         Steps(30);
         var done = 0;
         var wave = new Deed(who, ActiveObjectCommandEnum.Gesture, () => done++);
-        Assert.Equal([(ActiveObjectCommandEnum.Speak, 0f), (ActiveObjectCommandEnum.Gesture, 0.5f)], saved.SavedActions.Select(a => (a.Type, MathF.Round(a.StartTime, 2))));
+        // The walk has taken the place of the turn and goes on beside the line.
+        Assert.Equal([(ActiveObjectCommandEnum.Move, 0f), (ActiveObjectCommandEnum.Speak, 0), (ActiveObjectCommandEnum.Gesture, 0.5f)], saved.SavedActions.Select(a => (a.Type, MathF.Round(a.StartTime, 2))));
         wave.OnActionComplete();
         wave.OnActionComplete();
         line.OnActionCancel();
         // A line that was cut off is said again; one that was said leaves nothing.
-        Assert.Equal((1, true, false), (done, saved.SavedActions[1].ExecuteEnded, saved.SavedActions[0].ExecuteEnded));
+        Assert.Equal((1, true, false), (done, saved.SavedActions[2].ExecuteEnded, saved.SavedActions[1].ExecuteEnded));
         line.OnActionComplete();
+        Assert.Equal(ActiveObjectCommandEnum.Move, Assert.Single(saved.SavedActions).Type);
+        walk.OnActionComplete();
         Assert.Empty(saved.SavedActions);
     }
 

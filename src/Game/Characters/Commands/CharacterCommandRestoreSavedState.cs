@@ -23,14 +23,14 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
     readonly bool needRestorePosition;
-    bool restoringActions, complete, finished;
+    bool restoringActions, finished;
     float restoringActionsTime;
     ActionBase? step;
     CharacterCommandMoveToFrustumPoint? wayAlongEdges;
 
     /// <summary>He is on his way, and nothing else has taken him meanwhile.</summary>
     public bool IsWalking => !finished && !restoringActions && (wayAlongEdges?.Step ?? step) is { IsActive: true };
-    public bool IsReplaying => restoringActions;
+    public bool IsReplaying => restoringActions && !finished;
 
     public CharacterCommandRestoreSavedState(
         CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
@@ -51,7 +51,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         if (finished) return;
         finished = true;
         UpdateService.Instance.Updater.RemoveUpdatable(this);
-        saveState.SetRestoringAction(false);
+        saveState.TempRestoringPosition = null;
     }
 
     /// <summary>He fetches what he held.</summary>
@@ -116,7 +116,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             if (WalkFloor.Nearest(who.Position, 1, out _)) step = new ActionMove(animationController, target, MoveType.Run, next);
             else step = new ActionTune(animationController, target, target, MoveType.Run, next);
         }
-        else if (saveState.ForwardLook is { } look) step = new ActionTune(animationController, target, target + look, MoveType.Run, next);
+        else if (saveState.LookFrom(target) is { } look) step = new ActionTune(animationController, target, target + look, MoveType.Run, next);
         else then();
     }
 
@@ -145,13 +145,13 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             saveState.PositionRestoreEndAction = null;
             moved?.Invoke();
         }
-        if (saveState.ForwardLook is { } look) step = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
+        if (saveState.LookFrom(position) is { } look) step = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
         else step = new ActionTune(animationController, position, MoveType.Run, Arrived);
     }
 
     void RestoreRotation()
     {
-        if (saveState.RotateTarget.Alive() is { } target) step = new ActionRotateAnimated(animationController, target.Position, RestoreActions);
+        if (saveState.LookFrom(who.Position) is { } look) step = new ActionRotateAnimated(animationController, who.Position + look, RestoreActions);
         else RestoreActions();
     }
 
@@ -159,10 +159,10 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         if (finished) return;
         if (saveState.LookTarget.Alive() is { } target) _ = new ActionLookAt(animationController, target);
-        saveState.SetRestoringAction(true);
         (restoringActions, restoringActionsTime) = (true, 0);
-        foreach (var entry in saveState.SavedActions.FindAll(a => !a.NewAction))
+        foreach (var entry in saveState.SavedActions)
         {
+            if (entry.NewAction) continue;
             entry.ExecuteStarted = entry.ExecuteEnded = false;
             if (entry.MainAction) entry.OriginalTime = Clock.Now;
         }
@@ -172,29 +172,25 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         if (behaviorController.Alive() is null) Stop();
         if (finished || !restoringActions) return;
-        // A command that is made again may change the list.
-        foreach (var entry in saveState.SavedActions.FindAll(a => a is { ExecuteStarted: false, ExecuteEnded: false, NewAction: false } && a.StartTime <= restoringActionsTime))
+        // A command that is made again may take itself and others off the list. Whoever is passed over for that has his turn in the next frame.
+        var saved = saveState.SavedActions;
+        for (var i = 0; i < saved.Count; i++)
         {
-            entry.Action();
+            var entry = saved[i];
+            if (entry.ExecuteStarted || entry.NewAction || entry.StartTime > restoringActionsTime) continue;
             entry.ExecuteStarted = true;
-        }
-        if (!complete && saveState.SavedActions.TrueForAll(a => a.NewAction || a.ActionIsComplete()))
-        {
-            complete = true;
-            OnActionComplete();
-        }
-        if (saveState.SavedActions.TrueForAll(a => a.NewAction || !a.ActionIsActive()))
-        {
-            restoringActions = false;
-            Stop();
-            saveState.SavedActions.RemoveAll(a => !a.NewAction && !a.Lasts);
+            entry.Action();
+            // It may have displaced itself: a nod goes on while he is tapped.
+            entry.ExecuteEnded &= entry.Told;
         }
         restoringActionsTime += Clock.Delta;
+        if (!saved.TrueForAll(a => a.NewAction || a.ActionIsComplete())) return;
+        Stop();
+        OnActionComplete();
     }
 
     public override void OnActionComplete()
     {
-        saveState.TempRestoringPosition = null;
         who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
         // On an edge of the screen he would fall off.
         if (saveState.FrustumPosition.Alive() is null) who.Get<Body>()?.Kind = BodyKind.Dynamic;

@@ -8,18 +8,21 @@ namespace Game.Characters.Commands;
 /// </summary>
 public sealed class CharacterSavedState
 {
-    bool isRestoringAction;
-
     public Vector3? Position { get; set; }
     /// <summary>Home: where he woke, until a script says otherwise.</summary>
     public Vector3? StartPosition { get; set; }
     /// <summary>Where on the edge of the screen he stands.</summary>
     public FrustumPoint? FrustumPosition { get; set; }
-    /// <summary>Whither he faces, seen from where he stands.</summary>
-    public Vector3? ForwardLook { get; set; }
+    /// <summary>Whither he faces, seen from where he stands. To set it ends an older turn to <see cref="RotateTarget"/>.</summary>
+    public Vector3? ForwardLook
+    {
+        get;
+        set => (field, RotateTarget) = (value, null);
+    }
+    /// <summary>What he has turned to, wherever it is by now.</summary>
+    public SceneObject? RotateTarget { get; set; }
     public ActiveObjectBehaviorController? CarryingItem { get; set; }
     public SceneObject? LookTarget { get; set; }
-    public SceneObject? RotateTarget { get; set; }
     public SceneObject? PairedCharacter { get; private set; }
     /// <summary>Seen from the other one.</summary>
     public Vector3 PairedCharacterPosition { get; private set; }
@@ -35,28 +38,44 @@ public sealed class CharacterSavedState
         if (pairedCharacter is not null && position is { } place) PairedCharacterPosition = place - pairedCharacter.Position;
     }
 
-    public void SetRestoringAction(bool restoring) => isRestoringAction = restoring;
+    /// <summary>Whither he should face when he stands there.</summary>
+    public Vector3? LookFrom(Vector3 place) =>
+        RotateTarget.Alive() is { } target && !Calc.Near(target.Position, place) ? Calc.Normal(target.Position - place) : ForwardLook;
 
-    /// <summary>A line, or anything outside of one, begins a new list; what comes during a line is kept with its moment.</summary>
+    /// <summary>
+    /// Commands that move different parts of him go on side by side: he speaks and waves while he walks. One that moves the same as an older one takes its
+    /// place. What comes during a line is kept with its moment, since the line is said again with all that belongs to it.
+    /// </summary>
     public void SaveAction(Action action, ActiveObjectCommandEnum type, Guid id, bool isMainAction)
     {
         if (SavedActions.Exists(a => a.Action.Equals(action))) return;
         var entry = new SavedAction { Action = action, Type = type, Id = id, MainAction = isMainAction, OriginalTime = Clock.Now };
-        if (!isMainAction && SavedActions.Find(a => a.MainAction) is { } line) entry.StartTime = (float)(entry.OriginalTime - line.OriginalTime);
-        else
+        foreach (var older in SavedActions.FindAll(a => (a.Chanels & entry.Chanels) != 0))
         {
-            SavedActions.Clear();
-            entry.SingleAction = true;
+            older.Told = true;
+            if (older.SingleAction) SavedActions.Remove(older);
         }
+        if ((entry.Chanels & BodyChanelEnum.Base) != 0) PositionRestoreEndAction = null;
+        Tidy();
+        if (SavedActions.Find(a => a.MainAction) is { } line) entry.StartTime = (float)(entry.OriginalTime - line.OriginalTime);
+        else entry.SingleAction = true;
         SavedActions.Add(entry);
     }
 
     public void CompleteAction(CharacterCommandBase command)
     {
-        var entry = SavedActions.Find(a => a.Id == command.GetId());
-        if (entry is not null) entry.ExecuteEnded = entry.Told = true;
-        // A line ends with all that went along with it; anything else that is done must not be done once more after the next touch.
-        if (isRestoringAction ? SavedActions.TrueForAll(a => a.ExecuteEnded) : entry is { SingleAction: true }) SavedActions.RemoveAll(a => !a.Lasts);
+        if (SavedActions.Find(a => a.Id == command.GetId()) is not { } entry) return;
+        entry.ExecuteEnded = entry.Told = true;
+        Tidy();
+    }
+
+    /// <summary>What is done must not be done once more after the next touch, unless it belongs to a line that goes on.</summary>
+    void Tidy()
+    {
+        var speaks = SavedActions.Exists(a => a is { MainAction: true, Told: false });
+        SavedActions.RemoveAll(a => a is { Told: true, Lasts: false } && (a.SingleAction || !speaks));
+        if (speaks) return;
+        foreach (var entry in SavedActions) (entry.SingleAction, entry.StartTime) = (true, 0);
     }
 
     public bool IsTold(Guid id) => SavedActions.Exists(a => a.Id == id && a.Told);
@@ -65,5 +84,12 @@ public sealed class CharacterSavedState
     public void CancelAction(CharacterCommandBase command)
     {
         if (SavedActions.Find(a => a.Id == command.GetId()) is { MainAction: false } entry) entry.ExecuteEnded = true;
+    }
+
+    /// <summary>Somebody else has plans for him.</summary>
+    public void Forget()
+    {
+        SavedActions.Clear();
+        PositionRestoreEndAction = null;
     }
 }

@@ -14,7 +14,7 @@ public sealed class CharacterCommandSimpleMove : CharacterCommandBase
         : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.SimpleMove;
-        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSimpleMove(behaviorController, target, moveType, OnActionComplete, speed, needSave: false, GetId()));
+        if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSimpleMove(behaviorController, target, moveType, InvokeComplete, speed, needSave: false, GetId()));
         behaviorController.SavedState.FrustumPosition = null;
         SaveTarget(target);
         if (Distance(target) < rangeMinimum) OnActionComplete();
@@ -30,7 +30,7 @@ public sealed class CharacterCommandSimpleMove : CharacterCommandBase
     {
         Type = ActiveObjectCommandEnum.SimpleMove;
         if (needSave)
-            SaveCurrentAction(() => _ = new CharacterCommandSimpleMove(behaviorController, target, moveType, rotateDisabled, OnActionComplete, speed, needSave: false, GetId()));
+            SaveCurrentAction(() => _ = new CharacterCommandSimpleMove(behaviorController, target, moveType, rotateDisabled, InvokeComplete, speed, needSave: false, GetId()));
         var place = target.Position;
         SaveTarget(place);
         void Face()
@@ -47,17 +47,16 @@ public sealed class CharacterCommandSimpleMove : CharacterCommandBase
 
     public void Rotate(Vector3 target) => _ = new ActionRotateAnimated(animationController, target, OnTuneComplete, OnActionCancel);
 
-    public void OnTuneComplete()
+    public void OnTuneComplete() => CompleteHere();
+
+    public override void OnActionComplete()
     {
-        SavePlace();
         behaviorController.SavedState.PositionRestoreEndAction = null;
-        OnActionComplete();
+        base.OnActionComplete();
     }
 
     /// <summary>Who is carried off on the way is brought back to the target, and then the move counts as done.</summary>
     void SaveTarget(Vector3 target) => (behaviorController.SavedState.Position, behaviorController.SavedState.PositionRestoreEndAction) = (target, OnActionComplete);
 
     float Distance(Vector3 target) => Vector3.Distance(behaviorController.Object.Position, target);
-
-    
 }

@@ -14,6 +14,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
 
     readonly List<SpeakCommandSingleElement> elements;
     readonly ActionSpeak? speech;
+    CharacterCommandSpeak? repetition;
     float timeFromStart;
     bool listens = true;
 
@@ -29,7 +30,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
     {
         Type = ActiveObjectCommandEnum.Speak;
         if (needSave)
-            SaveCurrentAction(() => _ = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
+            SaveCurrentAction(() => repetition = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
                 needSave: false, GetId()), trunkAction: true);
         elements = [.. extraParameters?.elements ?? []];
         UpdateService.Instance.Updater.AddUpdatable(this);
@@ -87,6 +88,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
     public void Cancel()
     {
         speech?.Cancel();
+        repetition?.Cancel();
         behaviorController.SavedState.SavedActions.RemoveAll(a => a.Id == GetId());
         Leave();
     }

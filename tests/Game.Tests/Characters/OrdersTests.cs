@@ -1,0 +1,140 @@
+using Game.Animation;
+using Game.Animation.Actions;
+using Game.Audio;
+using Game.Characters;
+using Game.Characters.Commands.Gestures;
+using Game.Characters.Commands.Moving;
+using Game.Characters.Commands.Speaking;
+using Game.Characters.Friends;
+using Game.Tests.Input;
+
+namespace Game.Tests.Characters;
+
+/// <summary>Scripts give orders one after the other and side by side. Whenever a child comes between, each is carried out, and its creator hears of it once.</summary>
+public sealed class OrdersTests : HandsTest
+{
+    static readonly Vector3 There = new(1.1f, 0, 0);
+    static readonly Dictionary<string, Action<CharacterBehaviorController, Func<string, Action?, Action>>> Scripts = new()
+    {
+        ["one after the other"] = (f, tell) => _ = new CharacterCommandMove(f, There, MoveType.Walk, tell("walk", () =>
+            _ = new CharacterCommandSpeak(f, "line", false, tell("line", () =>
+                _ = new CharacterCommandGesture(f, GestureTypeEnum.DontKnow, tell("gesture", () =>
+                    _ = new CharacterCommandSimpleMove(f, There with { X = 0.3f }, onComplete: tell("back", null)))))))),
+        ["a line within a walk"] = (f, tell) =>
+        {
+            _ = new CharacterCommandMove(f, There, MoveType.Walk, tell("walk", null));
+            f.After(0.3f, () => _ = new CharacterCommandSpeak(f, "line", false, tell("line", null)));
+        },
+        ["a walk that outlasts the line"] = (f, tell) =>
+        {
+            _ = new CharacterCommandSpeak(f, "line", false, tell("line", null));
+            f.After(0.3f, () => _ = new CharacterCommandMove(f, There, MoveType.Walk, tell("walk", null)));
+        },
+        ["a wave on the way"] = (f, tell) =>
+        {
+            _ = new CharacterCommandSimpleMove(f, There, onComplete: tell("walk", null));
+            f.After(0.3f, () => _ = new CharacterCommandGesture(f, GestureTypeEnum.WavingHand, tell("wave", null), time: 0.5f));
+        },
+        ["gestures during a line"] = (f, tell) =>
+        {
+            _ = new CharacterCommandSpeak(f, "line", false, tell("line", null));
+            f.After(0.1f, () => _ = new CharacterCommandGesture(f, GestureTypeEnum.WavingHand, time: 0.4f,
+                onComplete: tell("wave", () => _ = new CharacterCommandGesture(f, GestureTypeEnum.Hello, tell("hello", null), time: 0.4f))));
+        },
+        ["a changed mind"] = (f, tell) =>
+        {
+            _ = new CharacterCommandSimpleMove(f, -There, onComplete: tell("nobody waits for this", null));
+            _ = new CharacterCommandMove(f, There, MoveType.Walk, tell("walk", null));
+        },
+    };
+
+    public static TheoryData<string> Names => [.. Scripts.Keys];
+
+    readonly CharacterBehaviorController _friend;
+    readonly CharacterAnimationController _runner;
+
+    public OrdersTests()
+    {
+        new SceneObject("Characters").Add<CharactersService>();
+        new SceneObject("Audio").Add<AudioService>().clipsDictionary["line"] = new("line", 1, 8000, new short[8000]);
+        var floor = new SceneObject("Floor") { Layer = Layers.Named("Ground") };
+        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(20, 1, 8)));
+        floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
+        var friend = Cast.Zimble.Create();
+        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        Steps(2);
+    }
+
+    Spot Belly => Spot.Of(() => Camera.Main!.ToScreen(_friend.Object.Position + new Vector3(0, 0.35f, 0)));
+
+    void Touch(string hand)
+    {
+        if (hand == "lift") Hands.Script.Drag(Belly, Spot.Of(1100, 800));
+        else Hands.Script.Tap(Belly);
+        if (hand != "tap, then tap on the way back") return;
+        Steps(100);
+        Hands.Script.Tap(Belly);
+    }
+
+    /// <returns>What the creators have heard, in any order, and where he stands then.</returns>
+    string Play(string script, string? hand = null, float after = 0)
+    {
+        (_friend.SavedState.Position, _friend.SavedState.ForwardLook) = (Vector3.Zero, new(0, 0, -1));
+        (_friend.Object.Position, _friend.Object.Angles) = (Vector3.Zero, new(0, 180, 0));
+        _ = new CharacterActionIdle(_runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+        Steps(5);
+        var heard = new List<string>();
+        Scripts[script](_friend, (what, then) => () =>
+        {
+            heard.Add(what);
+            then?.Invoke();
+        });
+        Steps((int)(after * 60));
+        if (hand is not null) Touch(hand);
+        Steps(60 * 14);
+        heard.Sort(StringComparer.Ordinal);
+        return $"{string.Join(", ", heard)}; {_friend.State} at {MathF.Round(_friend.Object.Position.X, 1)}; {_friend.SavedState.SavedActions.Count} left";
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void Each_is_carried_out_once_whenever_he_is_touched(string script)
+    {
+        var undisturbed = Play(script);
+        foreach (var hand in new[] { "tap", "lift", "tap, then tap on the way back" })
+            for (var after = 0.2f; after < 2; after += 0.5f)
+                Assert.Equal((hand, after, undisturbed), (hand, after, Play(script, hand, after)));
+    }
+
+    [Fact]
+    public void He_turns_again_to_whom_he_was_speaking()
+    {
+        var bird = new SceneObject("Bird") { Position = new(3, 0, 0) };
+        _ = new CharacterCommandMove(_friend, new(0, 0, 1), MoveType.Walk, () => _ = new CharacterCommandRotateTo(_friend, bird));
+        Steps(180);
+        Hands.Script.Drag(Belly, Spot.Of(900, 800));
+        Steps(60 * 8);
+        Assert.Equal(0, _friend.Object.AngleTo(bird.Position), 5f);
+        // Turned to a place since then, he has no more to do with the bird.
+        _ = new CharacterCommandRotateTo(_friend, new Vector3(-3, 0, 1));
+        Steps(120);
+        Hands.Script.Drag(Belly, Spot.Of(1000, 800));
+        Steps(60 * 8);
+        Assert.True(_friend.Object.Forward.X < -0.98f, $"{_friend.Object.Forward}");
+    }
+
+    [Fact]
+    public void A_line_can_be_called_off_while_it_is_said_again()
+    {
+        var heard = 0;
+        var line = new CharacterCommandSpeak(_friend, "line", false, () => heard++);
+        Steps(20);
+        Hands.Script.Tap(Belly);
+        for (var i = 0; i < 600 && (i < 20 || _friend.State != CharacterStateEnum.Available); i++) Steps(1);
+        Steps(5);
+        Assert.True(_runner.HasActiveAction<ActionSpeak>());
+        line.Cancel();
+        Assert.False(_runner.HasActiveAction<ActionSpeak>());
+        Steps(120);
+        Assert.Equal(0, heard);
+    }
+}
