@@ -74,7 +74,7 @@ public sealed class MultipleLightController : Component
 
     void Check()
     {
-        ServiceLocator.Resolve<SceneLightService>()?.SwitchLight(switches.ContainsValue(true));
         FullLightSource.Alive()?.Strength = switches.ContainsValue(false) ? Dim : Bright;
+        ServiceLocator.Resolve<SceneLightService>()?.SwitchLight(switches.ContainsValue(true));
     }
 }

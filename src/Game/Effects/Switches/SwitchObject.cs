@@ -54,7 +54,7 @@ public sealed class SwitchObject : Component
 
     public override void OnContactStart(Contact contact)
     {
-        if (!placed && contact.Other.Object.Layer == Layers.Named("Ground")) Land(Object.Position.X, Object.Position.Z);
+        if (flying && contact.Other.Object.Layer == Layers.Named("Ground")) Land(Object.Position.X, Object.Position.Z);
     }
 
     void Land(float x, float z)

@@ -8,26 +8,29 @@ public static class GameSets
     static readonly SkyLook Night = SkyLook.Night with { SunPlace = new(13, 10), SunSize = 1.6f },
         Day = SkyLook.Day with { SunPlace = new(13, 10), SunSize = 1.5f };
 
-    public static void Put(Scene scene, GameBaseController game, bool night)
+    /// <returns>Holds everything, so that another time of day can take its place.</returns>
+    public static SceneObject Put(Scene scene, GameBaseController game, bool night)
     {
-        scene.Put("Sky").Add<Sky>(s => s.Look = night ? Night : Day);
-        scene.Put("Sun").Add<Light>(l =>
+        var set = scene.Put("Set");
+        scene.Put("Sky", set).Add<Sky>(s => s.Look = night ? Night : Day);
+        scene.Put("Sun", set).Add<Light>(l =>
         {
             (l.Color, l.Object.Angles) = (night ? new(0.8f, 0.82f, 1.06f) : new(1.04f, 1, 0.94f), new(42, 34, 0));
         });
-        if (night) scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.52f, 0.8f)));
+        if (night) scene.Put("Room", set).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.52f, 0.8f)));
 
         game.skyPlane = Later("SkyPlane", all => Paper.Wall(all, night));
-        game.whiteLandPlane = scene.Put("WhiteLandPlane");
+        game.whiteLandPlane = scene.Put("WhiteLandPlane", set);
         Paper.Floor(game.whiteLandPlane, night);
         game.greenLandPlane = Later("GreenLandPlane", Garden.Land);
         game.houseFloorPlane = Later("HouseFloorPlane", Nursery.Floor);
         game.houseWallPlane = Later("HouseWallPlane", all => Nursery.Wall(all, night));
         game.housePlane = Later("HousePlane", all => Garden.House(all, night));
+        return set;
 
         SceneObject Later(string name, Action<SceneObject> build)
         {
-            var plane = scene.Put(name);
+            var plane = scene.Put(name, set);
             plane.Active = false;
             plane.Add<BuiltWhenSeen>(b => b.Build = build);
             return plane;
