@@ -56,6 +56,7 @@ public static class SceneList
         Scenes.List("ShowroomListening", () => new Showrooms.Listening.ShowroomListening());
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
+        Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());

@@ -41,11 +41,12 @@ public static class Recipes
 
     public static void Confetti(ParticleSource p)
     {
-        p.Picture = Media.Find<Picture>(Pictures.Confetti);
+        // Paper of all kinds: mostly strips, some streamers and stars.
+        p.Pictures = [.. new[] { Pictures.Confetti, Pictures.Confetti, Pictures.Confetti, Pictures.Streamer, Pictures.Streamer, Pictures.LittleStar }.Select(name => Media.Find<Picture>(name)!)];
         p.Colors = Party; p.ColorOverLife = FadeOut;
-        p.Bursts = [(0, 70)]; p.Loop = false; p.Life = (2.2f, 3.6f);
+        p.Bursts = [(0, 70), (0.12f, 45), (0.3f, 30)]; p.Loop = false; p.Life = (2.2f, 3.6f);
         p.Shape = EmitShape.Fan(70); p.Speed = (5, 12); p.Drag = 1.8f; p.Pull = new(0, -4.5f, 0); p.Sway = 0.9f;
-        p.Size = (0.16f, 0.28f); p.Angle = (0, 360); p.Spin = (-400, 400);
+        p.Size = (0.2f, 0.42f); p.Angle = (0, 360); p.Spin = (-400, 400);
     }
 
     /// <summary>The sparks behind a rocket or a wand.</summary>
