@@ -11,12 +11,12 @@ namespace MediaNames;
 
 /// <summary>
 /// Generates a constant for each file under media/, so that a misspelt name doesn't compile: <c>Pictures.Cloud</c> for media/Sky/Cloud.svg.
-/// It reads only a list of paths, which the build writes anew when a file was added or removed.
+/// It reads a list of paths, which the build writes anew when a file was added or removed, and the tables of lines: a line has its name before it is spoken.
 /// </summary>
 [Generator]
 public sealed class MediaNames : IIncrementalGenerator
 {
-    const string ListEnding = ".media";
+    const string ListEnding = ".media", LinesEnding = "Lines.tsv", Folder = "/media/";
 
     static readonly Dictionary<string, string> Kinds = new()
     {
@@ -31,10 +31,20 @@ public sealed class MediaNames : IIncrementalGenerator
     static readonly DiagnosticDescriptor Twins = new("MEDIA1", "Two media files of one name", "{0}", "Media", DiagnosticSeverity.Error, true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context) => context.RegisterSourceOutput(
-        context.AdditionalTextsProvider.Where(t => t.Path.EndsWith(ListEnding, StringComparison.Ordinal)).Select((t, stop) => t.GetText(stop)?.ToString() ?? ""),
-        (output, list) => Write(output, list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)));
+        context.AdditionalTextsProvider.Where(t => t.Path.EndsWith(ListEnding, StringComparison.Ordinal) || t.Path.EndsWith(LinesEnding, StringComparison.Ordinal))
+            .Select((t, stop) => Paths(t.Path.Replace('\\', '/'), t.GetText(stop)?.ToString() ?? "")).Collect(),
+        (output, lists) => Write(output, lists.SelectMany(list => list.Split('\n'))));
 
-    static void Write(SourceProductionContext output, string[] paths)
+    /// <summary>One in each row. A line counts as the clip that will be spoken from it.</summary>
+    static string Paths(string file, string text)
+    {
+        var rows = text.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        if (file.EndsWith(ListEnding, StringComparison.Ordinal)) return string.Join("\n", rows);
+        var folder = file.Substring(file.LastIndexOf(Folder, StringComparison.Ordinal) + Folder.Length).Replace(LinesEnding, "");
+        return string.Join("\n", rows.Skip(1).Where(row => row[0] != '#').Select(row => $"{folder}{row.Split('\t')[0]}_.en.ogg"));
+    }
+
+    static void Write(SourceProductionContext output, IEnumerable<string> paths)
     {
         var files = paths.Select(p => Whole(p.Replace('\\', '/'))).Distinct().OrderBy(p => p, StringComparer.Ordinal);
         var code = new StringBuilder("namespace Game;\n");

@@ -27,13 +27,8 @@ static class Things
 
     static Template Thing(string picture, string line) => new(picture, () =>
     {
-        var thing = new SceneObject(picture);
-        var shown = new SceneObject("Picture", thing);
-        shown.Add<Sprite>(s => (s.Picture, s.DrawnSize) = (Media.Find<Picture>(picture), new(Size)));
-        shown.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (5, 0.04f, 1.1f));
-        // Larger than the picture: small fingers come late and land beside it.
-        thing.Add<BoxShape>(b => b.Size = new(Size * 1.25f, Size * 1.25f, 0.1f));
-        thing.Add<InteractableObject>();
+        var thing = TouchPicture.Create(picture, Size);
+        thing.GetBelow<Sprite>()!.Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (5, 0.04f, 1.1f));
         thing.Add<MoveEffectGlobalPosition>();
         thing.Add<BumpEffect>();
         thing.Add<EatMeGameTarget>(t => (t.Category, t.Line) = (picture.StartsWith("Food", StringComparison.Ordinal) ? EatMeGameCategory.Food : EatMeGameCategory.None, line));
