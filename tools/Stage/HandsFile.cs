@@ -29,9 +29,11 @@ static class HandsFile
             case "tap": hand.Tap(Where(rest)); break;
             case "hold": hand.Tap(Where(rest), seconds); break;
             case "drag":
-                var arrow = rest.IndexOf("->");
-                if (arrow < 1) throw new FormatException("a drag goes from -> to");
-                hand.Drag(Where(rest[..arrow]), Where(rest[(arrow + 1)..]), seconds);
+                var places = string.Join(' ', rest).Split(" -> ");
+                if (places.Length < 2) throw new FormatException("a drag goes from -> to");
+                hand.Press(Where([.. places[0].Split(' ')])).Wait(0.05f);
+                foreach (var place in places[1..]) hand.Move(Where([.. place.Split(' ')]), seconds);
+                hand.Wait(0.05f).Release();
                 break;
             case "key" when Enum.TryParse<Key>(rest[0], true, out var key): hand.Type(key); break;
             case "type": hand.Type(string.Join(' ', rest)); break;

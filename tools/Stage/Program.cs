@@ -76,6 +76,7 @@ static int Help()
             0.5 tap Flower
             1.2 tap 960 540
             2   drag Ball -> Basket in 0.8
+            2   drag Zimble -> 300 900 -> 900 900 -> 600 500 in 0.3      each leg lasts so long
             2   drag 100 200 -> 300 400 finger 1
             3   key Space
             4   type Anna

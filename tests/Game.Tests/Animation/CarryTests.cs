@@ -15,24 +15,44 @@ public sealed class CarryTests : HandsTest
 
     Body Body => _friend.Object.Get<Body>()!;
 
-    // The camera is flat: 100 pixels are a metre, and (960, 540) is where he stands.
+    /// <summary>Somewhere on the screen: the camera is flat, 100 pixels are a metre, and (960, 540) is where he stands.</summary>
+    static Spot At(float x, float y) => Spot.Of(960 + x * 100, 540 + y * 100);
+
     [Theory]
-    [InlineData(DragType.Default, 1010, 540, 5, 0)]
-    [InlineData(DragType.Default, 960, 1040, 0, 50)]
-    [InlineData(DragType.ScreenSpace, 1010, 1040, 5, 21.6f)]
-    [InlineData(DragType.SpecialVertical, 1010, 540, 5, 0)]
+    [InlineData(DragType.Default, 0.5f, 0, 5, 0)]
+    [InlineData(DragType.Default, 0, -5, 0, -50)]
+    [InlineData(DragType.Default, -9, 0, -90, 0)]
+    // The finger counts only within the middle of the screen.
+    [InlineData(DragType.ScreenSpace, 0.5f, -5, 5, -37.8f)]
+    [InlineData(DragType.SpecialVertical, 0.5f, 0, 5, 0)]
     public void He_follows_the_faster_the_further_it_is_away(DragType type, float x, float y, float right, float up)
     {
         Steps(2);
         _ = new ActionDragCharacter(_friend, type);
-        Hands.Script.Press(Spot.Of(x, y));
-        Steps(1);
+        Hands.Script.Press(At(0, -0.3f)).Wait(0.05f).Move(At(x, y));
+        Steps(6);
         _friend.Object.Position = default;
         _friend.OnStep();
         Assert.True(Vector3.Distance(new(right, up, 0), Body.Velocity) < 0.01f, $"{Body.Velocity}");
         Assert.True(_friend.InAir);
         Steps(120);
         Assert.Equal(180, _friend.Object.Angles.Y, 1);
+    }
+
+    /// <summary>Nobody jumps when he is taken, and his head stays in the picture.</summary>
+    [Theory]
+    [InlineData(0, 0.6f, 1, 2, 1, 1.4f)]
+    [InlineData(0, 0.1f, 0, 2, 0, 1.9f)]
+    [InlineData(0, 0.1f, 0, 5.4f, 0, 4.4f)]
+    public void He_hangs_from_where_he_was_taken(float x, float y, float toX, float toY, float right, float up)
+    {
+        Steps(2);
+        _ = new ActionDragCharacter(_friend, DragType.Default);
+        Hands.Script.Press(At(x, y)).Wait(0.2f).Move(At(toX, toY), 0.2f);
+        Steps(10);
+        Assert.True(_friend.Object.Position.Length() < 0.02f, $"{_friend.Object.Position}");
+        Steps(80);
+        Assert.Equal((right, up), (MathF.Round(_friend.Object.Position.X, 1), MathF.Round(_friend.Object.Position.Y, 1)));
     }
 
     [Fact]

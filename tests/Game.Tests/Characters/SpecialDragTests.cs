@@ -120,15 +120,15 @@ public sealed class SpecialDragTests : HandsTest
     }
 
     [Theory]
-    [InlineData(60, 700, FrustumSide.Left), InlineData(1860, 700, FrustumSide.Right)]
-    public void Thrown_at_the_side_he_stands_on_it(float x, float y, FrustumSide side)
+    [InlineData(60, 700, FrustumSide.Left), InlineData(1860, 700, FrustumSide.Right), InlineData(960, 1060, FrustumSide.Top)]
+    public void Thrown_at_an_edge_he_stands_on_it(float x, float y, FrustumSide side)
     {
         var service = Edges();
         Answer(InputHandlersTypeEnum.DragOnFrustumWall);
         Pull(x, y, 1.5f);
         Steps(60);
         for (var i = 0; i < 300 && service.CurrentFrustumSide == FrustumSide.Bottom; i++) Steps(1);
-        Assert.Equal((side, true), (service.CurrentFrustumSide, MathF.Abs(BodyWorld.Gravity.X) > 9));
+        Assert.Equal((side, service.GetGravityDirection()), (service.CurrentFrustumSide, BodyWorld.Gravity));
         Steps(60 * 6);
         Assert.Equal(("LandOnWall", side, BodyWorld.EarthGravity, false, false), (Events, _runner.ScreenSide, BodyWorld.Gravity, _runner.InAir, service.Enabled));
         Assert.False(_friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);

@@ -5,6 +5,8 @@ namespace Game.Animation.Actions;
 /// <summary>Hangs from the child's finger.</summary>
 public sealed class ActionDragCharacter : CarryingAction
 {
+    /// <summary>Horns, ears and feelers stick out of the shape with which he bumps into things.</summary>
+    const float WithFeelers = 1.2f;
     const string jumpSoundId = "Introduction.Light.FX.fxcommon_jump2";
 
     /// <summary>Clear of the edges, and not as high as what stands above.</summary>
@@ -13,6 +15,8 @@ public sealed class ActionDragCharacter : CarryingAction
     readonly DragType dragType;
     readonly Plane plane;
     readonly float addDist;
+    readonly float height;
+    float? hold;
 
     /// <param name="anchor">How far away he moves; by himself as far as he is.</param>
     /// <param name="addDist">How far before the camera he moves, for <see cref="DragType.SpecialLogo"/>.</param>
@@ -20,7 +24,7 @@ public sealed class ActionDragCharacter : CarryingAction
         CharacterAnimationController character, DragType dragType, Action? onComplete = null, Action? onCancel = null, float angleToCamera = 180, SceneObject? anchor = null, float addDist = 0)
         : base(character, onComplete, onCancel, angleToCamera)
     {
-        (this.dragType, this.addDist) = (dragType, addDist);
+        (this.dragType, this.addDist, height) = (dragType, addDist, character.Object.Get<CapsuleShape>()?.Height ?? 0);
         plane = PlaneOf(dragType, (anchor.Alive() ?? character.Object).Position);
         character.AddActionToChanels(this);
     }
@@ -47,12 +51,25 @@ public sealed class ActionDragCharacter : CarryingAction
         pivot?.PlayFx(jumpSoundId);
     }
 
-    protected override Vector3 Finger(ICoordinatesGetter coordinatesGetter) => dragType switch
+    protected override Vector3 Place(ICoordinatesGetter coordinatesGetter)
     {
-        DragType.SpecialLogo => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen, addDist),
-        DragType.ScreenSpace => coordinatesGetter.GetCoordinates(plane, MiddleOfScreen),
-        _ => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen)
-    };
+        var finger = dragType switch
+        {
+            DragType.SpecialLogo => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen, addDist),
+            DragType.ScreenSpace => coordinatesGetter.GetCoordinates(plane, MiddleOfScreen),
+            _ => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen)
+        };
+        // He hangs from as high up on him as he was taken, or he would jump. A quick finger may be beyond him already.
+        hold ??= Math.Clamp(finger.Y - character.Object.Position.Y, 0, height);
+        return KeepHeadInPicture(finger with { Y = finger.Y - hold.Value });
+    }
+
+    Vector3 KeepHeadInPicture(Vector3 feet)
+    {
+        var top = new Vector3(0, height * WithFeelers, 0);
+        if (Camera.Main is not { } camera || camera.ToScreen(feet + top) is var head && head.Y <= Screen.Height) return feet;
+        return feet with { Y = (camera.ToWorld(head with { Y = Screen.Height }) - top).Y };
+    }
 
     /// <summary>Whoever is carried in this way keeps what he holds.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)

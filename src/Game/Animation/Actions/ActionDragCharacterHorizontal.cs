@@ -26,7 +26,7 @@ public sealed class ActionDragCharacterHorizontal : CarryingAction
         multiTouchService = ServiceLocator.Resolve<MultiTouchService>();
     }
 
-    protected override Vector3 Finger(ICoordinatesGetter coordinatesGetter)
+    protected override Vector3 Place(ICoordinatesGetter coordinatesGetter)
     {
         var finger = multiTouchService?.GetActivePosition() ?? Hands.Pointer;
         return coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen, finger with { Y = MathF.Min(finger.Y, highest) });

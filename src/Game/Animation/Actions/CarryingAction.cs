@@ -22,7 +22,8 @@ public abstract class CarryingAction : CharacterActionBase
         character.ScreenSide = FrustumSide.Bottom;
     }
 
-    protected abstract Vector3 Finger(ICoordinatesGetter coordinatesGetter);
+    /// <summary>Where the finger wants his feet.</summary>
+    protected abstract Vector3 Place(ICoordinatesGetter coordinatesGetter);
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 
@@ -39,7 +40,7 @@ public abstract class CarryingAction : CharacterActionBase
     public override void FixedUpdate()
     {
         if (!IsActive || coordinatesGetter is null || rigidBody.Alive() is not { } body) return;
-        var way = body.PullTo(Finger(coordinatesGetter), angleToCamera);
+        var way = body.PullTo(Place(coordinatesGetter), angleToCamera);
         character.Animator.Set(AnimatorNames.DragSpeedX, way.X);
         character.Animator.Set(AnimatorNames.DragSpeedY, way.Y);
     }
