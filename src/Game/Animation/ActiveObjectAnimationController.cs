@@ -15,6 +15,9 @@ public partial class ActiveObjectAnimationController : Component
     /// <summary>True from the moment it is dragged or thrown until it lands.</summary>
     public bool InAir { get; set; }
 
+    /// <summary>Where it was when it came into the world. What falls out of the world comes back there.</summary>
+    public Vector3 StartPosition { get; private set; }
+
     public Signal OnLanded { get; set; } = new();
     /// <summary>Raised at each marked moment of a clip, with the text of the mark.</summary>
     public Signal<string> OnAnimatorEvent { get; set; } = new();
@@ -22,6 +25,7 @@ public partial class ActiveObjectAnimationController : Component
     public Signal<BodyChanelEnum> OnActionAdded { get; set; } = new();
 
     public override void OnWake() => Register(BodyChanelEnum.Base, BodyChanelEnum.Body);
+    public override void OnStart() => StartPosition = Object.Position;
 
     /// <summary>Defines which channels this body has. All of them are free.</summary>
     protected void Register(params ReadOnlySpan<BodyChanelEnum> own)

@@ -54,14 +54,15 @@ public sealed class FallTests : GameTest
     }
 
     [Theory]
-    [InlineData("a table")]
-    [InlineData("a friend")]
-    public void He_lands_on_what_is_not_the_floor(string what)
+    [InlineData("a table", 2, true)]
+    [InlineData("a table", 0.9f, false)]
+    [InlineData("a friend", 2, true)]
+    public void He_lands_on_what_is_not_the_floor(string what, float height, bool hits)
     {
         if (what == "a friend") Cast.Vavo.Create();
         else new SceneObject("Table").Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.4f, 0), new(3, 0.8f, 2)));
-        Place = new(0.05f, 2, 0);
-        Drop();
+        Place = new(0.05f, height, 0);
+        Assert.Equal(hits, Drop());
         Assert.Equal((1, 1), (_done, _landed));
     }
 
@@ -103,16 +104,19 @@ public sealed class FallTests : GameTest
         public FrustumSide CurrentFrustumSide => side;
     }
 
-    [Fact]
-    public void A_thing_lands_on_a_table_too()
+    [Theory, InlineData(1.5f), InlineData(-30)]
+    public void A_thing_lands_on_a_table_too(float height)
     {
         new SceneObject("Table").Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.4f, 5), new(3, 0.8f, 2)));
         var can = new SceneObject("Can") { Position = new(0.1f, 1.5f, 5) };
         can.Add<BoxShape>(b => b.Size = new(0.2f));
         can.Add<Body>();
-        _ = new ActionFallSimple(can.Add<ActiveObjectAnimationController>(), () => _done++);
+        var runner = can.Add<ActiveObjectAnimationController>();
+        Steps(1);
+        can.Position = can.Position with { Y = height };
+        _ = new ActionFallSimple(runner, () => _done++);
         Steps(180);
-        Assert.Equal(1, _done);
+        Assert.Equal((1, 0.9f), (_done, MathF.Round(can.Position.Y, 1)));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
     readonly SceneObject? rotateTo;
     readonly CharacterFallTypeEnum fallType;
     float originalDrag;
-    bool hardHit, touchedGround;
+    bool hardHit, bumped, touchedGround;
 
     /// <param name="waitForReaction">After a hard landing it ends only when he is on his feet again.</param>
     /// <param name="useHardFall">Off, he always lands softly.</param>
@@ -52,7 +52,9 @@ public sealed class ActionFallCharacter : CharacterActionBase
 
     public override void OnCollisionEnter(Contact collision)
     {
-        if (IsActive && !touchedGround) SlipOffObstacle();
+        if (!IsActive || touchedGround) return;
+        bumped |= hardHit;
+        SlipOffObstacle();
     }
 
     void SlipOffObstacle()
@@ -68,9 +70,13 @@ public sealed class ActionFallCharacter : CharacterActionBase
         if (!fall.Grounded) hardHit = useHardFall && fall.Speed > hardVelocity;
         fall.Watch();
         fall.ComeDownOutside();
-        // On a chair or on a friend it takes a moment to be sure; he needn't row with his arms meanwhile.
-        if (fall.Slows) character.Animator.Set(AnimatorNames.IsFalling, false);
-        if (fall.Grounded || fall.LiesStill) Land();
+        if (fall.IsCarried)
+        {
+            // On a chair or on a friend it takes a moment to be sure, unless he has just come down there with a bump. He needn't row with his arms meanwhile.
+            character.Animator.Set(AnimatorNames.IsFalling, false);
+            hardHit |= bumped;
+        }
+        if (fall.Grounded || fall.LiesStill || fall.IsCarried && hardHit) Land();
         if (IsActive && !touchedGround && rotateTo.Alive() is { } target) TurnTo(target);
     }
 

@@ -11,7 +11,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     const float repulsionBase = 1, RepulsionGrowth = 1.3f;
     /// <summary>Metres a second; a body that lies on another one trembles a little.</summary>
     const float Still = 0.1f;
-    const float StillTime = 0.5f, SlowTime = 0.1f;
+    const float StillTime = 0.5f, CarriedTime = 0.05f;
     /// <summary>How much further than the edge of the picture somebody may fly, in shares of its width.</summary>
     const float Outside = 0.1f;
     const float Bottomless = 20, Deepest = 0.3f;
@@ -22,20 +22,24 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     readonly CharacterBehaviorController? friend = faller.Object.Get<CharacterBehaviorController>();
     Vector3 actualRepulsion;
     bool wasTeleported;
-    float stillFor;
+    float stillFor, carriedFor;
 
     public Body? Body => rigidBody.Alive();
     public float Speed => Body?.Velocity.Length() ?? 0;
     public bool Grounded => faller.FrustumSidesContacts.Contains(FrustumSide.Bottom);
-    public bool Slows => stillFor >= SlowTime;
+    /// <summary>Something is under it, on which it may still slide.</summary>
+    public bool IsCarried => carriedFor >= CarriedTime;
     public bool LiesStill => stillFor >= StillTime;
 
     /// <summary>Call it in each frame of the fall.</summary>
     public void Watch()
     {
-        stillFor = Speed < Still ? stillFor + Clock.Delta : 0;
         // Down is wherever gravity points.
-        if (friend?.SavedState.StartPosition is { } home && Vector3.Dot(faller.Object.Position - home, Calc.Normal(BodyWorld.Gravity)) > Bottomless) Put(home);
+        var down = Calc.Normal(BodyWorld.Gravity);
+        stillFor = Speed < Still ? stillFor + Clock.Delta : 0;
+        carriedFor = MathF.Abs(Vector3.Dot(Body?.Velocity ?? default, down)) < Still ? carriedFor + Clock.Delta : 0;
+        var home = friend?.SavedState.StartPosition ?? faller.StartPosition;
+        if (Vector3.Dot(faller.Object.Position - home, down) > Bottomless) Put(home);
     }
 
     /// <summary>Who has flown out of the picture falls there out of sight, so he may as well be down already.</summary>

@@ -70,12 +70,18 @@ public static partial class FriendPlan
         plan.To($"Jump{JumpTypeEnum.InPlace}", blend: 0.05f);
         foreach (var way in ways)
         {
-            var sits = way is JumpTypeEnum.ForwardWithSitDown or JumpTypeEnum.SittingDown;
-            plan.Do($"Jump{way}", "JumpFly").Speed("JumpMultiplier").To(sits ? "JumpEndSitting" : "JumpEnd", "!IsJumping & LandAfterJumping", 0.06f)
-                .To(sits ? "JumpEndSitting" : "JumpEndSoft", "!IsJumping", 0.12f);
+            var end = way switch
+            {
+                JumpTypeEnum.ForwardWithSitDown or JumpTypeEnum.SittingDown => "Sitting",
+                JumpTypeEnum.ForwardWithHardFall => "Hard",
+                _ => ""
+            };
+            plan.Do($"Jump{way}", "JumpFly").Speed("JumpMultiplier").To($"JumpEnd{end}", "!IsJumping & LandAfterJumping", 0.06f)
+                .To($"JumpEnd{(end.Length > 0 ? end : "Soft")}", "!IsJumping", 0.12f);
         }
         plan.Do("JumpEnd").Mark<JumpEndAnimatorStateBehaviour>().To("Idle");
         plan.Do("JumpEndSoft", "", 0.25f).Mark<JumpEndAnimatorStateBehaviour>().To("Idle");
+        plan.Do("JumpEndHard", "HardLanding").Mark<JumpEndAnimatorStateBehaviour>().To("Idle", blend: 0.25f);
         plan.Do("JumpEndSitting", "SitDown").Mark<JumpEndAnimatorStateBehaviour>().To("Sit", "IsSitting", after: 1).To("StandUp");
 
         plan.Do("JumpOnWallStart", "JumpStart").Enter("JumpOnWall", 0.08f).Mark<JumpOnWallStartAnimatorStateBehaviour>().To("JumpOnWallMiddle", blend: 0.05f);

@@ -6,7 +6,7 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f, FeelingTime = 5;
+    const float Beat = 0.12f, FeelingTime = 5, Step = 0.15f;
 
     Delayed? _thoughts;
 
@@ -22,7 +22,12 @@ public sealed class Troupe : Component
 
     /// <summary>Where he belongs.</summary>
     internal static Vector3 Home(CharacterAnimationController friend) => Self(friend).SavedState.StartPosition ?? friend.Object.Position;
-    internal static void GoHome(CharacterAnimationController friend) => Go(friend, Home(friend), MoveType.Walk);
+    internal static void GoHome(CharacterAnimationController friend)
+    {
+        // From a stool or a head he jumps.
+        if (friend.Object.Position.Y > Step) _ = new ActionJump(friend, Home(friend), () => Rest(friend), jumpType: JumpTypeEnum.Forward);
+        else Go(friend, Home(friend), MoveType.Walk);
+    }
 
     /// <summary>As commands know him.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
