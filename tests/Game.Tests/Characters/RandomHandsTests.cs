@@ -37,8 +37,16 @@ public sealed class RandomHandsTests : GameTest
 
     /// <summary>Not on purpose, as those do who peek in, bounce on the drum or sit in the car.</summary>
     static bool Floats(CharacterBehaviorController friend) =>
-        MathF.Abs(friend.Object.Position.Y) > 0.1f && friend.Object.Parent is null && friend.Object.Get<CharacterPOIAgent>()!.Visited is null
+        !StandsOnSomething(friend.Object) && friend.Object.Parent is null && friend.Object.Get<CharacterPOIAgent>()!.Visited is null
         && friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.Idle;
+
+    /// <summary>The drum and the cushion are as good as the floor.</summary>
+    static bool StandsOnSomething(SceneObject friend)
+    {
+        var below = new Hit[8];
+        var count = Picking.RayAll(new(friend.Position + new Vector3(0, 0.1f, 0), -Vector3.UnitY), below);
+        return below.Take(count).Any(h => !h.Collider.Trigger && h.Object.Get<CharacterBehaviorController>() is null && MathF.Abs(h.Point.Y - friend.Position.Y) < 0.1f);
+    }
 
     [Theory]
     [InlineData(1), InlineData(2)]
