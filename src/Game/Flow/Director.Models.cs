@@ -1,6 +1,7 @@
 using Game.Flow.Models;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
+using Game.Ui;
 using Game.Video;
 
 namespace Game.Flow;
@@ -88,9 +89,17 @@ public partial class Director
         SwitchModel(DirectorModelType.Online);
         // Whether it is time to sleep is decided anew: the outage may have lasted longer than the sleep.
         waitingNextSceneForSleep = false;
-        modelOnline.onComplete(transition);
+        if (SleepsOn())
+        {
+            SetServerUpdaterForCurrentBlock();
+            LoadingScreenService.HideLoadingWindow();
+        }
+        else modelOnline.onComplete(transition);
         PauseGameService.ResumeByOffline();
     }
+
+    /// <summary>The friends already sleep, and their night isn't over yet.</summary>
+    bool SleepsOn() => CurrentBlock?.moduleType == ModuleType.Sleep && !leaving && ServiceLocator.Resolve<DayLimitService>()?.ProcessTimersAndCheckSleep(true, true) == true;
 
     public void OnServerUpdaterFailed(ServerPingType pingType, ServerCommandBase command)
     {

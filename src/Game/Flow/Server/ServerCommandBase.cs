@@ -27,6 +27,8 @@ public abstract class ServerCommandBase(
     /// <summary>A number by which the caller recognises this command.</summary>
     public int CallBackId { get; } = callBackId;
     public string Url { get; set; } = "";
+    /// <summary>Who the user was when it was sent.</summary>
+    internal string Token { get; private set; } = "";
 
     static CoroutineService? Coroutine => ServiceLocator.Resolve<CoroutineService>();
     string ShownUrl => Secrets.Mask(Url);
@@ -51,7 +53,7 @@ public abstract class ServerCommandBase(
 
     void SendRequest(string command = "")
     {
-        (request, waiting) = (null, null);
+        (request, waiting, Token) = (null, null, UserSettings.Instance.AuthToken.Value);
         if (!WebAddress.IsWeb(Url))
         {
             Log.Info($"SRVRLG {command}: there is no server to ask");

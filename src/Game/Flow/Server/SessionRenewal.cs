@@ -20,6 +20,8 @@ static class SessionRenewal
     {
         // Only our own server may end a session.
         if (command == renewal || !Says(answer) || !OwnServer.Has(WebAddress.Secure(command.Url))) return false;
+        // An answer may come so late that there is a new session already.
+        if (!renewing && UserManager.HasUserAuth() && command.Token != UserSettings.Instance.AuthToken.Value) return true;
         concerned.Add(command);
         if (renewing) return true;
         renewing = true;

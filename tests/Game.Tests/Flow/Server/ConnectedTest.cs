@@ -19,6 +19,7 @@ public abstract class ConnectedTest : GameTest
     }
 
     void Hear(LogLevel level, string text) { lock (_log) _log.Add(text); }
+    protected int TimesLogged(string text) { lock (_log) return _log.Count(line => line.Contains(text)); }
 
     public override void Dispose()
     {

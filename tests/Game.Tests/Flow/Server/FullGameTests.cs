@@ -52,6 +52,17 @@ public class FullGameTests : ConnectedTest
         // The renewal itself, and the start that follows it.
         Assert.Equal(["session", "session", "transition"], Asked[before..]);
         Assert.Equal([null, Server.Users.All.Single().Token], Server.Heard.Where(q => q.Path.EndsWith("session")).TakeLast(2).Select(q => q.Token));
+
+        // Somebody who asked with the old token hears of it only now.
+        var token = UserSettings.Instance.AuthToken;
+        var valid = token.Value;
+        token.Value = "old";
+        Statistics.SendEvent(StatEvent.SelectCar);
+        token.Value = valid;
+        var answers = TimesLogged("400107");
+        Until(() => TimesLogged("400107") > answers);
+        Steps(60);
+        Assert.Equal((3, valid), (Asked.Length - before, token.Value));
     }
 
     [Theory]
@@ -130,6 +141,7 @@ public class FullGameTests : ConnectedTest
             Until(ServerKnowsTheLimits);
             Leave("SleepAndWakeup");
         }
+        var before = Scenes.Opened[^1];
         if (begins == "during their sleep") LoseServer();
         if (begins == "at the start")
         {
@@ -143,6 +155,8 @@ public class FullGameTests : ConnectedTest
         UntilAt("SleepAndWakeup");
         Steps(300);
         UntilAt("SleepAndWakeup");
+        // Those who sleep already sleep on.
+        Assert.Equal(begins == "during their sleep", Scenes.Opened[^1] == before);
 
         static bool ServerKnowsTheLimits() => !UserSettings.Instance.UserDirty.Value;
         void LoseServer()
