@@ -85,7 +85,8 @@ static class Lives
     {
         foreach (var part in parts)
         {
-            if (!part.On) continue;
+            // What is being destroyed has left already.
+            if (!part.On || part.Gone) continue;
             Pointers.LetGo(part);
             Calls.Guard(part, static p => p.Detach());
         }

@@ -13,7 +13,10 @@ public sealed class Signal<T> : ICloneOf
     public static Signal<T> operator +(Signal<T> signal, Action<T> hear) { signal.Add(hear); return signal; }
     public static Signal<T> operator -(Signal<T> signal, Action<T> hear) { signal.Drop(hear); return signal; }
 
-    internal void Add(Delegate hear) => _ears = [.. _ears, new(hear, null)];
+    /// <summary>Destroyed listeners go here, too: an event that nobody raises would keep their scenes in memory.</summary>
+    internal void Add(Delegate hear) => _ears = [.. Array.FindAll(_ears, Lives), new(hear, null)];
+
+    static bool Lives(Ear ear) => (ear.Wired ?? ear.Call.Target) is not Living { Gone: true };
 
     internal void Drop(Delegate hear)
     {
@@ -45,7 +48,7 @@ public sealed class Signal<T> : ICloneOf
             catch (Exception e) { Calls.Failed(Calls.Owner ?? target, e); }
             finally { Calls.Owner = before; }
         }
-        if (dead) _ears = Array.FindAll(_ears, e => (e.Wired ?? e.Call.Target) is not Living { Gone: true });
+        if (dead) _ears = Array.FindAll(_ears, Lives);
     }
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) =>

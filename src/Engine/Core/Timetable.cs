@@ -155,7 +155,8 @@ static class Timetable
         for (var i = 0; i < Waiting.Count; i++)
         {
             var entry = Waiting[i];
-            if (entry.Who is Routine r ? !r.Running || r.Turn != entry.Turn : ((Delayed)entry.Who).Call is null) continue;
+            // A call may be ordered for hours later. When its owner is destroyed it must not keep him, and with him his scene, in memory until then.
+            if (entry.Who is Routine r ? !r.Running || r.Turn != entry.Turn : entry.Who is Delayed { Call: null } or Delayed { Owner.Gone: true }) continue;
             var late = entry.What == Wait.Kind.RealSeconds ? Clock.RealNow - entry.Due : Clock.Now - entry.Due;
             if (entry.Frame < Clock.Frame && late >= -tiny) Due.Add(entry with { Due = Clock.Now - late });
             else Waiting[kept++] = entry;

@@ -53,7 +53,12 @@ public static class FlatWorld
 
     internal static void Step(float seconds)
     {
-        if (Shapes.Count == 0 && Bodies.Count == 0) return;
+        if (Shapes.Count == 0 && Bodies.Count == 0)
+        {
+            // The library's lists still hold what has left, and with it whole scenes.
+            (_native, _ground) = (null, null);
+            return;
+        }
         Gather();
         if (Bodies.Count > 0)
         {

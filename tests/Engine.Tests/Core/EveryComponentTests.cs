@@ -65,6 +65,25 @@ public class EveryComponentTests : WorldTest
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 
+    [Fact]
+    public void Each_leaves_once_when_it_is_destroyed_and_its_parent_is_switched_off_in_the_same_frame()
+    {
+        foreach (var type in All)
+        {
+            World.Clear();
+            var room = new SceneObject("room");
+            room.Add<Canvas>();
+            var going = new SceneObject("going", room).Add(type);
+            var staying = new SceneObject("staying").Add(type);
+            Steps(3);
+            var before = Holder(staying);
+            going.Object.Destroy();
+            room.Active = false;
+            Steps(2);
+            Assert.Equal((type, null, before), (type, Holder(going), Holder(staying)));
+        }
+    }
+
     /// <summary>The static collection in the engine that still holds a thing or a part of it.</summary>
     static string? Holder(Living thing)
     {

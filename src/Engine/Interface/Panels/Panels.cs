@@ -43,7 +43,7 @@ public static class Panels
         Rows.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
     }
 
-    public static void Remove(string name) => Rows.RemoveAll(p => p.Name == name);
+    public static void Remove(string name) => Rows.RemoveAll(p => p.Name == name || p.Owner is { Gone: true });
 
     /// <summary>True when the pointer is on a panel, so that the game ignores it.</summary>
     internal static bool Covers => Shown && _painter is { WantsPointer: true };
