@@ -7,8 +7,6 @@ static class Overlaps<T> where T : Collider
 
     public static void Find(List<T> all)
     {
-        Feelers.Clear();
-        Movers.Clear();
         foreach (var collider in all)
         {
             collider.Look();
@@ -19,6 +17,7 @@ static class Overlaps<T> where T : Collider
         foreach (var feeler in Feelers)
             foreach (var other in feeler.Moved ? all : Movers)
                 if (feeler.Box.Touches(other.Box)) Compare(feeler, other);
+        Clear();
     }
 
     static void Compare(T a, T b)

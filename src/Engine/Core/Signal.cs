@@ -25,8 +25,8 @@ public sealed class Signal<T> : ICloneOf
     }
 
     /// <summary>Adds a listener that is kept when the object is cloned; the clone's signal then calls the clone's target.</summary>
-    public void Wire<C>(C target, Action<C, T> call) where C : Component => 
-        _ears = [.. _ears, new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
+    public void Wire<C>(C target, Action<C, T> call) where C : Component =>
+        _ears = [.. Array.FindAll(_ears, Lives), new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
 
     public void Clear() => _ears = [];
 

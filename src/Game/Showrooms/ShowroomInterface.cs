@@ -47,9 +47,6 @@ public sealed class ShowroomInterface : Scene
         Buttons(cabin, flight);
 
         Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.35f, true));
-        // Every control clicks under the finger; what it does has another sound.
-        Control.Touched.Wire(flight, (f, _) => f.Play(Sounds.Press));
-        Panels.Add("Flight", flight.Panel, flight, open: true);
     }
 
     ToyFlight Window(SceneObject cabin)

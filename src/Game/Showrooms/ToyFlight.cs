@@ -25,6 +25,22 @@ public sealed class ToyFlight : Component
         }
     }
 
+    public override void OnWake()
+    {
+        Control.Touched += Click;
+        Panels.Add("Flight", Panel, this, open: true);
+    }
+
+    /// <summary>Both lists belong to the whole program. They would keep this place in memory.</summary>
+    public override void OnDestroyed()
+    {
+        Control.Touched -= Click;
+        Panels.Remove("Flight");
+    }
+
+    /// <summary>Every control clicks under the finger; what it does has another sound.</summary>
+    void Click(Control touched) => Play(Sounds.Press);
+
     public void Play(string sound) => Object.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(sound));
 
     public override void OnFrame()
