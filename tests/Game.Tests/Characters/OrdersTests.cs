@@ -137,4 +137,35 @@ public sealed class OrdersTests : HandsTest
         Steps(120);
         Assert.Equal(0, heard);
     }
+
+    [Fact]
+    public void A_line_that_must_give_way_is_not_said_in_place_of_the_important_one()
+    {
+        var heard = new List<string>();
+        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("important"), priority: 60);
+        Steps(10);
+        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("hint"), priority: 50);
+        Steps(10);
+        Hands.Script.Tap(Belly);
+        Steps(60 * 8);
+        Assert.Equal("important", string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void Two_who_belong_together_come_back_together()
+    {
+        var red = Cast.Red.Create();
+        red.Position = new(0.6f, 0, 0);
+        Steps(2);
+        _friend.SavedState.PairCharacter(red, _friend.Object.Position);
+        red.Get<CharacterBehaviorController>()!.SavedState.Position = new(1, 0, 0);
+        foreach (var (who, x) in new[] { (_friend.Object, -1.4f), (red, 0) })
+        {
+            who.Position = new(x, 0, 0);
+            who.Get<CharacterBehaviorController>()!.ChangeState(CharacterStateEnum.Unavailable);
+            who.Get<BreakCharacterController>()!.RestoreSavedState();
+        }
+        Steps(60 * 6);
+        Assert.Equal((1, 0.4f), (MathF.Round(red.Position.X, 1), MathF.Round(_friend.Object.Position.X, 1)));
+    }
 }

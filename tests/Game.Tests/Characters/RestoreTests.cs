@@ -18,7 +18,7 @@ public sealed class RestoreTests : GameTest
         public Say(CharacterBehaviorController who, List<string> heard, string what, bool line, bool needSave = true, Guid id = default)
             : base(who, who.Object.Get<CharacterAnimationController>()!, () => heard.Add($"{what} done"), newId: id)
         {
-            Type = line ? ActiveObjectCommandEnum.Speak : ActiveObjectCommandEnum.Emotion;
+            Type = line ? ActiveObjectCommandEnum.Speak : ActiveObjectCommandEnum.AnimatedEmotion;
             if (needSave) SaveCurrentAction(() => _ = new Say(who, heard, what, line, needSave: false, GetId()), line);
             heard.Add(what);
             if (line) _ = new ActionSpeak(animationController, ASecond, OnActionComplete, OnActionCancel);

@@ -85,8 +85,10 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         var home = saveState.StartPosition ?? here;
         if (saveState.PairedCharacter.Alive() is { } friend)
         {
-            // Two who stand together come back together: the other one may be on his way as well.
-            var place = (friend.Get<CharacterBehaviorController>()?.SavedState.TempRestoringPosition ?? friend.Position) + saveState.PairedCharacterPosition;
+            // Two who stand together come back together: the other one may be on his way as well, or in the child's hand.
+            var other = friend.Get<CharacterBehaviorController>();
+            var his = other?.SavedState.TempRestoringPosition ?? (other?.State == CharacterStateEnum.Unavailable ? other.SavedState.Position : null) ?? friend.Position;
+            var place = his + saveState.PairedCharacterPosition;
             saveState.TempRestoringPosition = place = new(Math.Clamp(place.X, LeftEnd, RightEnd), MathF.Min(place.Y, home.Y), home.Z);
             return place;
         }

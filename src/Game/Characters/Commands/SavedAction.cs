@@ -20,9 +20,8 @@ public sealed class SavedAction
     public bool ExecuteEnded { get; set; }
     /// <summary>Nobody waits for it any more: its creator has heard of its end or given another command. He hears nothing when it is made once more.</summary>
     public bool Told { get; set; }
-    /// <summary>What a friend still is after the command has ended: asleep, seated, sad. Everything else he has done is done.</summary>
-    public bool Lasts => SingleAction && Type is ActiveObjectCommandEnum.Idle or ActiveObjectCommandEnum.Emotion or ActiveObjectCommandEnum.Sit or ActiveObjectCommandEnum.Sleep
-        or ActiveObjectCommandEnum.Tears or ActiveObjectCommandEnum.ChangeBlendShape;
+    /// <summary>What a friend still is after the command has ended: asleep or seated. Everything else he has done is done.</summary>
+    public bool Lasts => SingleAction && Type is ActiveObjectCommandEnum.Idle or ActiveObjectCommandEnum.Sit or ActiveObjectCommandEnum.Sleep;
 
     /// <summary>What of him it moves, as far as other commands must know.</summary>
     public BodyChanelEnum Chanels => Type switch

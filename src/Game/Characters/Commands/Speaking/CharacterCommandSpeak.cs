@@ -29,9 +29,6 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.Speak;
-        if (needSave)
-            SaveCurrentAction(() => repetition = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
-                needSave: false, GetId()), trunkAction: true);
         elements = [.. extraParameters?.elements ?? []];
         UpdateService.Instance.Updater.AddUpdatable(this);
         var dialog = ServiceLocator.Resolve<DialogService>();
@@ -44,10 +41,16 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         ClipLength = clip.Length;
         dialog?.CharacterSpeak(behaviorController, behaviorController.Object.Name, replyId, ServiceLocator.Resolve<LocalizationService>()?.GetText(replyId) ?? "");
         speech = new ActionSpeak(animationController, clip, SpeakComplete, OnActionCancel, highPriority: true, startTime: startTime, endTime: endTime, priority: priority);
+        // One that has to give way to a more important line must not take its place in his memory either.
+        if (needSave && HasVoice)
+            SaveCurrentAction(() => repetition = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
+                needSave: false, GetId()), trunkAction: true);
     }
 
+    bool HasVoice => animationController.GetActionInChannel(BodyChanelEnum.Head) == speech;
+
     /// <summary>Then nobody tells the line.</summary>
-    bool CutBeforeItBegan => speech is { IsActive: false } && animationController.GetActionInChannel(BodyChanelEnum.Head) != speech;
+    bool CutBeforeItBegan => speech is { IsActive: false } && !HasVoice;
 
     public void ComputeUpdate()
     {
@@ -55,11 +58,15 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         if (!listens) return;
         timeFromStart += Clock.Delta;
         // One a frame: gestures that fall due together still begin in their order.
-        if (elements.FindIndex(e => e.time * ClipLength < timeFromStart) is not (>= 0 and var due)) return;
-        var element = elements[due];
-        elements.RemoveAt(due);
-        var lasts = element.duration * ClipLength;
-        Begin(element.type, element.subtype, lasts > ShortestTime ? lasts : 0);
+        for (var i = 0; i < elements.Count; i++)
+        {
+            var element = elements[i];
+            if (element.time * ClipLength >= timeFromStart) continue;
+            elements.RemoveAt(i);
+            var lasts = element.duration * ClipLength;
+            Begin(element.type, element.subtype, lasts > ShortestTime ? lasts : 0);
+            break;
+        }
     }
 
     ActionBase? Begin(SpeakCommandElementType type, int subtype, float time) => type switch
