@@ -194,8 +194,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     public override void OnActionComplete()
     {
         who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
-        // On an edge of the screen he would fall off.
-        if (saveState.FrustumPosition.Alive() is null) who.Get<Body>()?.Kind = BodyKind.Dynamic;
+        // On an edge of the screen he would fall off, and who is walking again is carried by his feet.
+        if (saveState.FrustumPosition.Alive() is null && animationController.BaseAnimationState != BaseCharacterAnimationState.Move) who.Get<Body>()?.Kind = BodyKind.Dynamic;
         InvokeComplete();
     }
 }

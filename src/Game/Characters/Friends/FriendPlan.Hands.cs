@@ -29,10 +29,10 @@ public static partial class FriendPlan
 
         foreach (var gesture in Enum.GetValues<TargetedGestureTypeEnum>()[1..])
         {
-            // The first event starts the reaching arm, the second one tells that the hand has arrived.
+            // The first event starts the reaching arm, the second one tells half a second later that the hand has arrived.
             if (gesture == TargetedGestureTypeEnum.HideAndShowItem)
                 plan.Do("AimedHideAndShowItem", "", 1.6f, false, (0.3f, "HideItem"), (0.5f, "TargetedGestureActionTargetReached"), (0.7f, "UnhideItem"));
-            else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.5f, "TargetedGestureActionTargetReached"));
+            else plan.Do($"Aimed{gesture}", "", 1.2f, false, (0.15f, "TargetedGestureActionEnableIK"), (0.58f, "TargetedGestureActionTargetReached"));
             Gesture<TargetedGestureAnimatorStateBehaviour>($"Aimed{gesture}", $"TargetedGestureAction & TargetedGestureActionIndex = {(int)gesture}",
                 "IsInTargetedGestureAction");
         }

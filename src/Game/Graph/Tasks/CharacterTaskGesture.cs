@@ -39,6 +39,17 @@ public sealed class CharacterTaskEmotion : FriendTask
         _ = new CharacterCommandEmotion(who, emotionType, onComplete, weight, time, useEmotionImage);
 }
 
+/// <summary>His belly grows or shrinks.</summary>
+public sealed class CharacterChangeBlendShape : FriendTask
+{
+    /// <summary>0 is his own belly, 100 all that it can be.</summary>
+    public float endValue { get; init; }
+    /// <summary>In seconds.</summary>
+    public float changeTime { get; init; }
+
+    protected override void Do(CharacterBehaviorController who, Action? onComplete) => _ = new CharacterCommandChangeBlendShape(who, endValue, changeTime, onComplete);
+}
+
 /// <summary>Nods, laughs or winks.</summary>
 public sealed class CharacterTaskAnimatedEmotion : FriendTask
 {
