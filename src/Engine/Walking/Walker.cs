@@ -143,6 +143,8 @@ public sealed class Walker : Component
         if (!ground.Free(next)) next = ground.PushFree(next);
         // In a narrow place one edge pushes it over another.
         NextPosition = (ground.Free(next) ? next : ground.Nearest(at.OnGround()) ?? next).At(ground.Height);
+        // Whoever was switched on far away has come back by now.
+        OnFloor = true;
     }
 
     void Leap(in Route.Leg leg, float seconds)

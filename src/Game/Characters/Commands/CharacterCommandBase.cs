@@ -53,6 +53,13 @@ public abstract class CharacterCommandBase(
         InvokeFail();
     }
 
+    /// <summary>What he should deal with isn't there, or not any more: his script goes on without it.</summary>
+    protected void GiveUp()
+    {
+        Log.Error("Target must not be null!");
+        OnActionComplete();
+    }
+
     /// <summary>Tells everybody that it is done, but leaves what has been saved of it as it is.</summary>
     protected void ReportComplete()
     {

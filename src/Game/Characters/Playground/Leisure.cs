@@ -1,6 +1,7 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
 using Game.Graph;
+using Game.Input.Positions;
 
 namespace Game.Characters.Playground;
 
@@ -17,6 +18,7 @@ public sealed class Leisure : Component
     const float Patience = 2.5f;
 
     static readonly Vector3 Berries = new(-1.35f, 0, -0.45f), Snail = new(-0.6f, 0, -0.62f), Drum = new(0.45f, 0, -0.25f), Cushion = new(1.3f, 0, -0.25f);
+    static readonly Vector3 BesideBush = new(0.28f, 0, 0.42f);
     static readonly Role Actor = new(POIController.Actor);
 
     readonly Dictionary<string, POIController> points = [];
@@ -32,7 +34,11 @@ public sealed class Leisure : Component
     {
         service = Object.Add<POIService>();
         Object.Add<Speaker>();
-        Single("Berries", Berries, bush => Scenery.Bush(bush, default, 0.27f, 1), Sniff);
+        Single("Berries", Berries, bush =>
+        {
+            Scenery.Bush(bush, default, 0.27f, 1);
+            bush.Add<InteractPositionBase>(p => p.interactPoint = new("Mark", bush) { LocalPosition = BesideBush });
+        }, Sniff);
         Single("Snail", Snail, snail => Scenery.Snail(snail).LocalScale = new(2.4f), Watch);
         Single("Drum", Drum, Playthings.Drum, Bounce);
         Single("Cushion", Cushion, Playthings.Cushion, Rest);
@@ -84,6 +90,15 @@ public sealed class Leisure : Component
 
     bool IsFreeTime => Troupe.Friends.Exists(f => f.Object.Get<CharacterPOIAgent>()!.Roams);
 
+    bool IsVisited
+    {
+        get
+        {
+            foreach (var (_, point) in points) if (point.IsVisited) return true;
+            return false;
+        }
+    }
+
     void Toggle()
     {
         if (IsFreeTime) Troupe.Each(Troupe.GoHome);
@@ -111,8 +126,9 @@ public sealed class Leisure : Component
 
     public override void OnFrame()
     {
-        unwanted = IsFreeTime || sleepers.Count > 0 || points.Values.Any(p => p.IsVisited) ? 0 : unwanted + Clock.Delta;
-        if (row.Count == 0 || unwanted < Patience) return;
+        if (row.Count == 0) return;
+        unwanted = IsFreeTime || sleepers.Count > 0 || IsVisited ? 0 : unwanted + Clock.Delta;
+        if (unwanted < Patience) return;
         foreach (var thing in things) thing.Go();
         foreach (var (friend, place) in row)
         {
@@ -141,11 +157,12 @@ public sealed class Leisure : Component
     static GraphTask TurnTo(Vector3 place) => Actor.Does((who, done) => new CharacterCommandRotateTo(who, place, done));
     static GraphTask Poke(SceneObject thing, float strength = 1) => Act.Call(() => thing.GetBelow<Springy>()?.Poke(strength));
 
-    /// <summary>So deep that it tickles.</summary>
+    /// <summary>So deep that it tickles. Then he picks one.</summary>
     static GraphNode[] Sniff(SceneObject bush) =>
     [
-        GoTo(Berries + new Vector3(0.28f, 0, 0.42f)), TurnTo(Berries), Actor.Feel(EmotionTypeEnum.Interest, 2), Actor.Gesture(GestureTypeEnum.Sniff),
-        Actor.Gesture(GestureTypeEnum.Sniff), Poke(bush), Actor.Gesture(GestureTypeEnum.Sneeze), Poke(bush, 2), Actor.Feel(EmotionTypeEnum.Joy), Actor.Gesture(GestureTypeEnum.GigleOneHand)
+        GoTo(Berries + BesideBush), TurnTo(Berries), Actor.Feel(EmotionTypeEnum.Interest, 2), Actor.Gesture(GestureTypeEnum.Sniff),
+        Actor.Gesture(GestureTypeEnum.Sniff), Poke(bush), Actor.Gesture(GestureTypeEnum.Sneeze), Poke(bush, 2), Actor.Feel(EmotionTypeEnum.Joy),
+        Actor.Does((who, done) => new CharacterCommandFakeTakeItem(who, bush, done)), Actor.Gesture(GestureTypeEnum.EatApple)
     ];
 
     /// <summary>She looks back.</summary>

@@ -64,6 +64,7 @@ public sealed class Playground : Scene
         ],
         [
             (Pictures.ButtonOrange, Pictures.SignBall, ball.Play), (Pictures.ButtonOrange, Pictures.SignBell, bell.Call), (Pictures.ButtonOrange, Pictures.SignWagon, wagon.Call),
+            (Pictures.ButtonOrange, Pictures.SignPaints, new Brushes(troupe).Next), (Pictures.ButtonOrange, Pictures.SignCookie, Put("Treat").Add<Treat>().Offer),
             .. leisure.Buttons
         ]);
     }

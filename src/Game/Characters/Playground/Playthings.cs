@@ -22,7 +22,8 @@ static class Playthings
     {
         new SceneObject("Rubber", ball).Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(BallRadius, 40), new(Slices) { Ink = 4, Gloss = 0.5f, Rim = 0.3f }));
         ball.Add<BallShape>(b => b.Radius = BallRadius);
-        ball.Add<Body>(b => (b.Bounce, b.Mass) = (0.55f, 0.3f));
+        // It never rolls out of the friends' reach.
+        ball.Add<Body>(b => (b.Bounce, b.Mass, b.LockedMoves) = (0.55f, 0.3f, Axes.Z));
         ball.Add<Shadow>(s => s.Size = new(0.26f, 0.24f));
         ball.Add<Speaker>();
         var handles = new SceneObject("Handles", ball);

@@ -5,7 +5,7 @@ using Game.Input.Dragging;
 namespace Game.Characters.Playground;
 
 /// <summary>A wagon in which a friend sits, and the child pulls him along. The faster it goes, the more he likes it. When nobody pulls any more, he gets out.</summary>
-public sealed class PullWagon : Component, IPress
+public sealed class PullWagon : Component, IPress, IDrag
 {
     const float Lane = -0.6f, Parked = 0.7f, Farthest = 1.2f, WheelRadius = 0.11f;
     /// <summary>Metres a second from which on it is fun.</summary>
@@ -78,13 +78,12 @@ public sealed class PullWagon : Component, IPress
     bool Rides => guest is { } friend && friend.Object.Parent == seat;
     static float Finger => ServiceLocator.Resolve<ICoordinatesGetter>()?.GetCoordinates(DragPlane.Through(new(0, 0, Lane)), DragPlane.WholeScreen).X ?? 0;
 
-    public void OnPress(Touch touch)
-    {
-        (pulled, grip) = (true, Object.Position.X - Finger);
-        Sound(Sounds.Press);
-    }
+    public void OnPress(Touch touch) => Sound(Sounds.Press);
+    public void OnRelease(Touch touch) { }
 
-    public void OnRelease(Touch touch) => pulled = false;
+    public void OnDragStart(Touch touch) => (pulled, grip) = (true, Object.Position.X - Finger);
+    public void OnDragMove(Touch touch) { }
+    public void OnDragEnd(Touch touch) => pulled = false;
 
     public override void OnFrame()
     {

@@ -15,13 +15,6 @@ public abstract class ApproachingCommand(CharacterBehaviorController behaviorCon
 
     protected void ForgetPlace() => (behaviorController.SavedState.Position, behaviorController.SavedState.CarryingItem) = (null, null);
 
-    /// <summary>Nothing to go to: his script goes on without it.</summary>
-    protected void GiveUp()
-    {
-        Log.Error("Target must not be null!");
-        OnActionComplete();
-    }
-
     protected static Vector3 Center(SceneObject thing) => thing.Get<IInteractPosition>()?.GetCenterPosition() ?? thing.Position;
     protected Vector3 Enter(SceneObject thing) => thing.Get<IInteractPosition>()?.GetInteractEnterPosition(behaviorController) ?? thing.Position;
 

@@ -22,9 +22,8 @@ public sealed class CharacterCommandChangePaintbrush : CharacterCommandBase
     {
         if (carryingItem.Alive() is not { } brush)
         {
-            Log.Error("Target must not be null!");
             behaviorController.SavedState.CarryingItem = null;
-            OnActionComplete();
+            GiveUp();
             return;
         }
         brush.Object.Get<PaintBrush>()?.SetColor(color);

@@ -39,12 +39,6 @@ public sealed class CharacterCommandPushButton : CharacterCommandBase
         else _ = new ActionMove(animationController, targetPoint, moveType, WalkCallback, OnActionCancel);
     }
 
-    void GiveUp()
-    {
-        Log.Error("Target must not be null!");
-        OnActionComplete();
-    }
-
     void WalkCallback()
     {
         if (target.Alive() is not { } button)

@@ -25,8 +25,7 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
         (this.targetCharacter, this.flySpeed, this.maxHeigh) = (targetCharacter, flySpeed, maxHeigh);
         if (carryingItem.Alive() is null)
         {
-            Log.Error("Target must not be null!");
-            OnActionComplete();
+            GiveUp();
             return;
         }
         if (behaviorController != targetCharacter) _ = new ActionGiveItem(animationController, StartGive, GiveCancelled, takeType);
