@@ -47,15 +47,16 @@ public sealed class BringBackTests : GameTest
         Assert.Equal((null, null, BodyKind.Dynamic), (_runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
     }
 
-    [Fact]
-    public void He_fetches_what_he_held_before_he_goes_back()
+    /// <summary>Unless it has rolled away to where nobody can walk.</summary>
+    [Theory, InlineData(-1, true), InlineData(-30, false)]
+    public void He_fetches_what_he_held_before_he_goes_back(float x, bool fetched)
     {
-        var apple = Apple(new(-1, 0, 0.4f));
+        var apple = Apple(new(x, 0, 0.4f));
         (_friend.SavedState.CarryingItem, _friend.SavedState.Position) = (apple, new(1, 0, 0));
         _friend.ChangeState(CharacterStateEnum.Unavailable);
         _friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
         for (var i = 0; i < 60 * 12 && _friend.State != CharacterStateEnum.Available; i++) Steps(1);
-        Assert.Equal((CharacterStateEnum.Available, apple), (_friend.State, _runner.CarryingItem));
+        Assert.Equal((CharacterStateEnum.Available, fetched ? apple : null), (_friend.State, _runner.CarryingItem));
         Assert.Equal(1, _friend.Object.Position.X, 0.1f);
     }
 

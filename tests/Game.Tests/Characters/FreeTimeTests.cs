@@ -43,7 +43,7 @@ public sealed class FreeTimeTests : GameTest
         var thing = new SceneObject(name);
         thing.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() =>
             [Act.Call(t => _heard.Add($"{name}: {string.Join(" ", t.Board.Names.Where(n => n.StartsWith(POIController.Actor, StringComparison.Ordinal)).Select(n => t.Board.Get<SceneObject>(n)?.Name))}")), Act.Wait(seconds)],
-            () => _heard.Add($"{name} left")));
+            friend => _heard.Add($"{friend.Object.Name} calms down")));
         return thing.Add<T>(p =>
         {
             (p.POI_name, p.EnabledCharacters) = (name, All);
@@ -86,9 +86,9 @@ public sealed class FreeTimeTests : GameTest
     /// <summary>Whoever sent the friend hears of the end once, whatever ends the visit.</summary>
     [Theory]
     [InlineData("its end", "Berries: Zimble")]
-    [InlineData("a touch", "Berries: Zimble, Berries left")]
-    [InlineData("the dark", "Berries: Zimble, Berries left")]
-    [InlineData("other plans", "Berries: Zimble, Berries left")]
+    [InlineData("a touch", "Berries: Zimble")]
+    [InlineData("the dark", "Berries: Zimble, Zimble calms down")]
+    [InlineData("other plans", "Berries: Zimble")]
     [InlineData("cancel", "Berries: Zimble")]
     [InlineData("the point has gone", "Berries: Zimble")]
     [InlineData("somebody else", "Berries: Zimble, Berries: Zuri")]
@@ -188,9 +188,9 @@ public sealed class FreeTimeTests : GameTest
         Steps(10);
         zimble.ChangeState(CharacterStateEnum.Unavailable);
         Steps(170);
-        Assert.Equal("Berries: Zimble, Berries left", Heard);
+        Assert.Equal("Berries: Zimble", Heard);
         zimble.ChangeState(CharacterStateEnum.Available);
         Steps(60 * 7);
-        Assert.InRange(_heard.Count, 3, 5);
+        Assert.InRange(_heard.Count, 2, 4);
     }
 }

@@ -57,17 +57,29 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     /// <summary>He fetches what he held.</summary>
     void RestoreItem()
     {
-        if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing)
+        if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing || IsLost(thing))
         {
             RestorePosition();
             return;
         }
         Move(thing.GetCenterPosition(), () =>
         {
+            if (IsLost(thing))
+            {
+                RestorePosition();
+                return;
+            }
             var enter = thing.GetInteractEnterPosition(behaviorController);
             Move(enter, () => step = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
                 () => step = new ActionTakeItem(animationController, item, RestorePosition)));
         });
+    }
+
+    /// <summary>It has rolled away to where nobody can walk.</summary>
+    bool IsLost(IInteractPosition thing)
+    {
+        var home = saveState.StartPosition ?? who.Position;
+        return !WalkFloor.Nearest(thing.GetCenterPosition() with { Y = home.Y }, 1, out _) && WalkFloor.Nearest(home, 1, out _);
     }
 
     void RestorePosition()

@@ -37,7 +37,8 @@ sealed class Brushes(Troupe troupe)
         wood.Show("Ring", Forms.Cylinder(0.02f, 0.04f, 0.006f, 20), new(0, 0.13f, 0), "#D9DCEB", ink: 2);
         var hair = wood.Show("Hair", Forms.Cone(0.026f, 0.1f, 0.008f, 0.008f, 20), new(0, 0.19f, 0), "#FFF3DC", ink: 2.5f);
         brush.Add<Body>();
-        brush.Add<CapsuleShape>(c => (c.Radius, c.Height) = (0.03f, 0.3f));
+        // It doesn't roll away.
+        brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));
         brush.Add<InteractPositionSmallObject>(p => (p.HoldType, p.TakeType) = (HoldTypeEnum.OneHanded, TakeTypeEnum.RightHidden));
         brush.Add<ActiveObjectAnimationController>();
         brush.Add<PaintBrush>(p => p.PaintObject = hair.Get<Model>());

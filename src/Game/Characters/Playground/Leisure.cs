@@ -18,7 +18,7 @@ public sealed class Leisure : Component
     const float Patience = 2.5f;
 
     static readonly Vector3 Berries = new(-1.35f, 0, -0.45f), Snail = new(-0.6f, 0, -0.62f), Drum = new(0.45f, 0, -0.25f), Cushion = new(1.3f, 0, -0.25f);
-    static readonly Vector3 BesideBush = new(0.28f, 0, 0.42f);
+    static readonly Vector3 BesideBush = new(0.28f, 0, 0.42f), DownFromDrum = Drum + new Vector3(-0.2f, 0, -0.5f);
     static readonly Role Actor = new(POIController.Actor);
 
     readonly Dictionary<string, POIController> points = [];
@@ -40,20 +40,24 @@ public sealed class Leisure : Component
             bush.Add<InteractPositionBase>(p => p.interactPoint = new("Mark", bush) { LocalPosition = BesideBush });
         }, Sniff);
         Single("Snail", Snail, snail => Scenery.Snail(snail).LocalScale = new(2.4f), Watch);
-        Single("Drum", Drum, Playthings.Drum, Bounce);
+        Single("Drum", Drum, Playthings.Drum, Bounce, friend =>
+        {
+            if (friend.Object.Position.Y > 0.1f) _ = new ActionJump(friend, DownFromDrum, jumpType: JumpTypeEnum.Forward);
+            else Troupe.Rest(friend);
+        });
         Single("Cushion", Cushion, Playthings.Cushion, Rest);
         Together<GroupPOIController>("Ring", RingDance.Steps, Enumerable.Range(0, RingDance.Dancers).Select(RingDance.Place), p => (p.ActorsCount, p.Weight) = (RingDance.Dancers, 0.4f));
         Together<ExactGroupPOIController>("Clap", ClappingGame.Steps, ClappingGame.Places, p => (p.Actors, p.EnabledCharacters) = ([Zimble, Zuri], Zimble | Zuri));
     }
 
-    void Single(string name, Vector3 place, Action<SceneObject> build, Func<SceneObject, GraphNode[]> steps)
+    void Single(string name, Vector3 place, Action<SceneObject> build, Func<SceneObject, GraphNode[]> steps, Action<CharacterAnimationController>? calm = null)
     {
         var thing = new SceneObject(name, Object) { Position = place };
         build(thing);
         thing.Active = false;
         things.Add(thing);
         // The point is there also while its thing isn't.
-        Put<POIController>(name, () => steps(thing), _ => { });
+        Put<POIController>(name, () => steps(thing), _ => { }, calm);
     }
 
     void Together<T>(string name, Func<GraphNode[]> steps, IEnumerable<Vector3> places, Action<T> settings) where T : GatheringPOIController, new() => Put<T>(name, steps, p =>
@@ -62,10 +66,10 @@ public sealed class Leisure : Component
         settings(p);
     });
 
-    void Put<T>(string name, Func<GraphNode[]> steps, Action<T> settings) where T : POIController, new()
+    void Put<T>(string name, Func<GraphNode[]> steps, Action<T> settings, Action<CharacterAnimationController>? calm = null) where T : POIController, new()
     {
         var point = new SceneObject($"{name}Point", Object);
-        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(steps));
+        point.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(steps, calm));
         points[name] = point.Add<T>(p =>
         {
             (p.POI_name, p.EnabledCharacters) = (name, All);
@@ -181,7 +185,7 @@ public sealed class Leisure : Component
         return
         [
             GoTo(Drum + new Vector3(-0.1f, 0, 0.6f)), Jump(top, JumpTypeEnum.Forward), TurnTo(Drum - new Vector3(0, 0, 50)), .. Hop(Sounds.Drum_1), Actor.Feel(EmotionTypeEnum.Excitation, 4), .. Hop(Sounds.Drum_2), .. Hop(Sounds.Drum_1),
-            .. Hop(Sounds.Drum_3), .. Hop(Sounds.Drum_2), Jump(Drum + new Vector3(-0.2f, 0, -0.5f), JumpTypeEnum.Forward)
+            .. Hop(Sounds.Drum_3), .. Hop(Sounds.Drum_2), Jump(DownFromDrum, JumpTypeEnum.Forward)
         ];
     }
 

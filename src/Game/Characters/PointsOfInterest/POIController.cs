@@ -128,20 +128,31 @@ public class POIController : Component, IGraphCallback
         if (canceled || interactingCharacter is null) return;
         canceled = true;
         Log.Info($"{Object} is left early");
+        foreach (var (who, _, _) in visitors) Forget(who);
         if (started) SendCommand(Cease);
         else CalmVisitors();
         StartRoutine(WaitAndStop(visit));
     }
 
+    /// <summary>When the child's hand has been busy with him, he neither goes on with what has ended nor comes back to its place.</summary>
+    static void Forget(CharacterBehaviorController who)
+    {
+        if (who.Alive() is null) return;
+        who.SavedState.SavedActions.Clear();
+        (who.SavedState.Position, who.SavedState.ForwardLook) = (null, null);
+    }
+
     /// <summary>They stop what they do and stand about. Whom somebody else has taken by now stays as he is.</summary>
-    public void CalmVisitors()
+    /// <param name="how">For a point from which one has to come down first.</param>
+    public void CalmVisitors(Action<CharacterAnimationController>? how = null)
     {
         foreach (var (who, _, _) in visitors)
         {
             if (who.Alive() is not { State: CharacterStateEnum.Available } || who.Object.Get<CharacterPOIAgent>() is { } agent && agent.Visited != this) continue;
             var body = who.Object.Get<CharacterAnimationController>()!;
             _ = new ActionHandsIdle(body);
-            if (body.HasActiveAction<ActionSitDown>()) _ = new ActionStandUp(body);
+            if (how is not null) how(body);
+            else if (body.HasActiveAction<ActionSitDown>()) _ = new ActionStandUp(body);
             else _ = new CharacterActionIdle(body, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         }
     }
@@ -179,8 +190,6 @@ public class POIController : Component, IGraphCallback
     void OnStateChanged((CharacterStateEnum NewState, ICharacterBehaviorController Controller) change)
     {
         if (change.NewState == CharacterStateEnum.Available || started && !CancelOnInterrupt) return;
-        // The child's hand is done with him soon. Then he shall not go on with something that has ended.
-        (change.Controller as CharacterBehaviorController)?.Object.Get<BreakCharacterController>()?.ResetCharacterActions();
         StopAndCancel();
     }
 }

@@ -6,17 +6,13 @@ namespace Game.Characters.PointsOfInterest;
 public static class VisitPlan
 {
     /// <param name="steps">They are made anew for each owner.</param>
-    /// <param name="atEnd">What the point itself does when a visit has been left early: a music stops, a ball rolls back.</param>
-    public static GraphPlan Of(Func<GraphNode[]> steps, Action? atEnd = null) => new(() =>
+    /// <param name="calm">How a visitor comes to rest; by itself he stands up or just stops.</param>
+    public static GraphPlan Of(Func<GraphNode[]> steps, Action<CharacterAnimationController>? calm = null) => new(() =>
     {
         var machine = new StateMachine();
         machine.State("start")
             .To(machine.State(POIController.Play, [.. steps(), new GraphCallbackTask()]), new CheckExternalCommandTask { command = POIController.Play })
-            .To(machine.State(POIController.Cease, Act.Call(task =>
-            {
-                atEnd?.Invoke();
-                task.Agent.Get<POIController>()!.CalmVisitors();
-            })), new CheckExternalCommandTask { command = POIController.Cease });
+            .To(machine.State(POIController.Cease, Act.Call(task => task.Agent.Get<POIController>()!.CalmVisitors(calm))), new CheckExternalCommandTask { command = POIController.Cease });
         return machine;
     });
 }

@@ -8,7 +8,8 @@ public static class FriendsFloor
     {
         var floor = scene.Put("Floor");
         floor.Layer = Layers.Named("Ground");
-        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 20)));
+        // It goes on behind the camera, or what rolls there would fall for ever.
+        floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 40)));
         floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, width, breadth)]);
 
         scene.Put("Edges").Add<FrustumPhysics>(f =>
