@@ -103,6 +103,18 @@ public sealed class RestoreTests : GameTest
     }
 
     [Fact]
+    public void Nobody_stays_where_a_friend_hides_him()
+    {
+        new SceneObject("Characters").Add<CharactersService>();
+        Cast.Zuri.Create().Position = new(0.3f, 0, -0.6f);
+        Steps(2);
+        Interrupt(new(0.2f, 0, 0.1f));
+        _break.RestoreSavedState();
+        Steps(180);
+        Assert.Equal((CharacterStateEnum.Available, -0.1f), (_friend.State, MathF.Round(_friend.Object.Position.X, 1)));
+    }
+
+    [Fact]
     public void He_waits_until_he_has_spoken_and_gives_up_when_he_is_touched_again()
     {
         Interrupt(new(3, 0, 0));

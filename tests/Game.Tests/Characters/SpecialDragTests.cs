@@ -134,6 +134,17 @@ public sealed class SpecialDragTests : HandsTest
         Assert.False(_friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);
     }
 
+    /// <summary>His head gets there first; then he turns over, and his feet are up there.</summary>
+    [Theory]
+    [InlineData(3.2f, FrustumSide.Bottom), InlineData(4.2f, FrustumSide.Top), InlineData(5.3f, FrustumSide.Top)]
+    public void The_upper_edge_holds_him(float feet, FrustumSide side)
+    {
+        var service = Edges();
+        service.Init(_friend, null, null);
+        _friend.Object.Position = new(0, feet, 0);
+        Assert.Equal(side, service.GetCloseFrustumSide());
+    }
+
     [Theory, InlineData("service"), InlineData("friend")]
     public void Whatever_ends_the_fall_things_fall_down_again(string what)
     {

@@ -23,7 +23,9 @@ public sealed class CharacterActionIdle : CharacterActionBase
     readonly int breaksCount;
     readonly bool setKinematicImmediately, needScratch;
     readonly float scratchTimeMin, scratchTimeMax, scratchTimeTryMax;
-    bool idleBreaking, waitingForTouchGround;
+    bool idleBreaking;
+    /// <summary>While he waits to touch the ground.</summary>
+    FallingBody? fall;
     float timeToIdleBreak, scratchTimeTry, scratchTiming;
 
     public CharacterActionIdle(CharacterAnimationController character, BaseIdleTypeEnum type, Action? onComplete, Action? onCancel, bool setKinematicImmediately) : base(character)
@@ -46,9 +48,9 @@ public sealed class CharacterActionIdle : CharacterActionBase
 
     public override void Start()
     {
-        waitingForTouchGround = rigidbody is not null && !setKinematicImmediately && !OnGround;
-        rigidbody.Alive()?.Kind = waitingForTouchGround ? BodyKind.Dynamic : BodyKind.Kinematic;
-        if (waitingForTouchGround) rigidbody!.Gravity = true;
+        if (rigidbody is not null && !setKinematicImmediately && !OnGround) fall = new(character);
+        rigidbody.Alive()?.Kind = fall is null ? BodyKind.Kinematic : BodyKind.Dynamic;
+        if (fall is not null) rigidbody!.Gravity = true;
         character.ResetTriggers();
         character.Animator.Fire(AnimatorNames.BaseStopTrigger);
         character.Animator.Set(AnimatorNames.BaseIdleIndex, type == BaseIdleTypeEnum.Speak ? 1 : 0);
@@ -69,11 +71,12 @@ public sealed class CharacterActionIdle : CharacterActionBase
 
     public override void Update()
     {
-        if (waitingForTouchGround && OnGround)
+        if (fall is not null && OnGround)
         {
-            waitingForTouchGround = false;
+            fall = null;
             (rigidbody!.Gravity, rigidbody.Kind) = (false, BodyKind.Kinematic);
         }
+        fall?.Watch();
         if (type == BaseIdleTypeEnum.None) return;
         if (needScratch) Scratch();
         else if (breaksCount > 0) PassTheTime();

@@ -19,6 +19,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     const float HighStep = 0.2f;
     /// <summary>So far two of them stand apart, or one would climb onto the other.</summary>
     const float Room = 0.42f;
+    const float Hidden = 0.25f;
 
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
@@ -106,7 +107,15 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         }
         if (saveState.Position is { } saved) return Beside(saved);
         if (IsAstray(here, home)) return Beside(home);
-        return here.X is < LeftEnd or > RightEnd ? Beside(here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z }) : null;
+        return here.X is < LeftEnd or > RightEnd ? Beside(here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z }) : OutFromBehind(here);
+    }
+
+    /// <returns>Where the child sees him, if a friend who stands nearer to her hides him.</returns>
+    Vector3? OutFromBehind(Vector3 here)
+    {
+        foreach (var other in ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [])
+            if (here - other.Object.Position is { X: > -Hidden and < Hidden, Z: > 0 and < 1 } behind) return here with { X = other.Object.Position.X + (behind.X < 0 ? -Room : Room) };
+        return null;
     }
 
     /// <summary>Where somebody else has been put down meanwhile, he takes the place on this side of him.</summary>

@@ -49,9 +49,9 @@ public sealed class FrustumSidesFallService : ComponentService, IFrustumSidesSer
         var place = watched.Object.Position;
         if (EnableLeft && MathF.Abs(place.X - edges.LeftPosition.X) < closeDelta) return FrustumSide.Left;
         if (EnableRight && MathF.Abs(place.X - edges.RightPosition.X) < closeDelta) return FrustumSide.Right;
-        // A finger never carries his head out of the picture, so his feet don't get up there.
-        var head = place.Y + (watched.Object.Get<CapsuleShape>()?.Height ?? 0);
-        return EnableTop && MathF.Abs(head - edges.TopPosition.Y) < closeDelta ? FrustumSide.Top : FrustumSide.Bottom;
+        // A finger never carries his head out of the picture, so his feet don't get up there: it is the head that counts.
+        var height = watched.Object.Get<CapsuleShape>()?.Height ?? 0;
+        return EnableTop && edges.TopPosition.Y - place.Y < closeDelta + height ? FrustumSide.Top : FrustumSide.Bottom;
     }
 
     public void Fall(FrustumSide side)
