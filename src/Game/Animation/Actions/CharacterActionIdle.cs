@@ -24,7 +24,6 @@ public sealed class CharacterActionIdle : CharacterActionBase
     readonly bool setKinematicImmediately, needScratch;
     readonly float scratchTimeMin, scratchTimeMax, scratchTimeTryMax;
     bool idleBreaking;
-    /// <summary>While he waits to touch the ground.</summary>
     FallingBody? fall;
     float timeToIdleBreak, scratchTimeTry, scratchTiming;
 
@@ -49,8 +48,8 @@ public sealed class CharacterActionIdle : CharacterActionBase
     public override void Start()
     {
         if (rigidbody is not null && !setKinematicImmediately && !OnGround) fall = new(character);
-        rigidbody.Alive()?.Kind = fall is null ? BodyKind.Kinematic : BodyKind.Dynamic;
-        if (fall is not null) rigidbody!.Gravity = true;
+        rigidbody.Alive()?.Kind = waitingForTouchGround ? BodyKind.Dynamic : BodyKind.Kinematic;
+        if (waitingForTouchGround) rigidbody!.Gravity = true;
         character.ResetTriggers();
         character.Animator.Fire(AnimatorNames.BaseStopTrigger);
         character.Animator.Set(AnimatorNames.BaseIdleIndex, type == BaseIdleTypeEnum.Speak ? 1 : 0);
@@ -61,6 +60,7 @@ public sealed class CharacterActionIdle : CharacterActionBase
         timeToIdleBreak = World.Looks.Float(3, 5);
     }
 
+    bool waitingForTouchGround => fall is not null;
     bool OnGround => character.FrustumSidesContacts.Contains(FrustumSide.Bottom);
 
     void Break(int index)
@@ -71,7 +71,7 @@ public sealed class CharacterActionIdle : CharacterActionBase
 
     public override void Update()
     {
-        if (fall is not null && OnGround)
+        if (waitingForTouchGround && OnGround)
         {
             fall = null;
             (rigidbody!.Gravity, rigidbody.Kind) = (false, BodyKind.Kinematic);
