@@ -134,6 +134,18 @@ public sealed class FreeTimeTests : GameTest
     }
 
     [Fact]
+    public void An_invitation_holds_although_he_has_just_tried_to_gather_others()
+    {
+        var (zimble, zuri, ends) = (Friend(Cast.Zimble, 0, roams: true), Friend(Cast.Zuri, 1), 0);
+        var (crowd, pair) = (Ring(3), Ring(2));
+        Steps(2);
+        pair.Interact(zuri, () => ends++);
+        crowd.Interact(zimble, null);
+        Steps(60 * 6);
+        Assert.Equal((1, "Ring: Zuri Zimble"), (ends, Heard.Split(", ")[0]));
+    }
+
+    [Fact]
     public void A_gathering_to_which_somebody_never_comes_is_given_up()
     {
         var (zimble, zuri, ends) = (Friend(Cast.Zimble, 0), Friend(Cast.Zuri, 1, roams: true), 0);

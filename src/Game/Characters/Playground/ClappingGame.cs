@@ -24,6 +24,13 @@ static class ClappingGame
 
     /// <summary>Both with the same hand, as each sees it: so the hands meet crosswise.</summary>
     static GraphNode Clap(TargetedGestureTypeEnum hands) => new AtOnce(
-        Zimble.Does((who, done) => new CharacterCommandTargetedGesture(who, hands, done, () => Troupe.Runner(who).Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(World.Looks.Of([Sounds.Clap_1, Sounds.Clap_2]))))),
-        Zuri.Does((who, done) => new CharacterCommandTargetedGesture(who, hands, done)));
+        Zimble.Does((who, done) => Reach(who, CharacterNamesEnum.Zuri, hands, done, () => who.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(World.Looks.Of([Sounds.Clap_1, Sounds.Clap_2]))))),
+        Zuri.Does((who, done) => Reach(who, CharacterNamesEnum.Zimble, hands, done)));
+
+    static CharacterCommandTargetedGesture Reach(CharacterBehaviorController who, CharacterNamesEnum partner, TargetedGestureTypeEnum hands, Action? done, Action? met = null)
+    {
+        // Nobody looks elsewhere now.
+        if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(partner)?.Object.Get<CharacterPivot>()?.Head is { } face) who.Object.Get<Curiosity>()?.Attend(face);
+        return new(who, hands, done, met);
+    }
 }

@@ -27,8 +27,8 @@ public abstract class GatheringPOIController : POIController
         Log.Info($"{character.Object} interact group poi: {Object}");
         if (mainCharacter ? !Invite(character) : interactingCharacter is null)
         {
-            // Too few are free, or the others have gone again.
-            character.Object.Get<CharacterPOIAgent>()?.SetPassivePOI(null);
+            // Too few are free, or the others have gone again. An invitation to somewhere else still holds.
+            if (!mainCharacter) character.Object.Get<CharacterPOIAgent>()?.SetPassivePOI(null);
             onComplete?.Invoke();
             return;
         }
