@@ -6,7 +6,7 @@ namespace Game.Graph;
 
 /// <summary>
 /// Tasks that a child may interrupt by touching a friend: they stop, and as soon as all friends are free again they begin anew, so that nobody misses half
-/// a sentence. Who leaves the state early calls off the lines that it has begun.
+/// a sentence. They don't begin at all while he holds one. Who leaves the state early calls off the lines that it has begun.
 /// </summary>
 public class WaitAvailableState : GraphState
 {
@@ -21,11 +21,16 @@ public class WaitAvailableState : GraphState
     {
         hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
+        if (ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters().Exists(friend => friend.State == CharacterStateEnum.Unavailable) == true) Interrupt();
     }
 
     public override void OnUpdate()
     {
-        if (waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        if (waitAllCharactersAvailiable is null && onAnyCharacterInputHandlerEventTask.OnCheckPublic()) Interrupt();
+    }
+
+    void Interrupt()
+    {
         StopActions();
         waitAllCharactersAvailiable = new() { OnComplete = OnInterruptComplete };
         waitAllCharactersAvailiable.Start();

@@ -154,8 +154,11 @@ public sealed partial class GameResultService : IStateLoad
     IEnumerator<Wait> HideBehindCurtain()
     {
         const float longest = 1;
-        for (var left = longest; left > 0 && Window<UILoadingWindow>() is { } curtain && !(curtain is { Visible: true, Covers: true }); left -= Clock.Delta) yield return Wait.Frame;
-        if (gameResultWindow is not null) yield return Wait.For(gameResultWindow.HideRoutine());
+        bool Covered() => Window<UILoadingWindow>() is { Visible: true, Covers: true };
+        for (var left = longest; left > 0 && Window<UILoadingWindow>() is not null && !Covered(); left -= Clock.Delta) yield return Wait.Frame;
+        // Nobody would see a farewell behind the curtain: it would only take time.
+        if (Covered()) gameResultWindow?.HideNow();
+        else if (gameResultWindow is not null) yield return Wait.For(gameResultWindow.HideRoutine());
     }
 
     void GoToDirector(ActionConfig? action)

@@ -12,6 +12,8 @@ public sealed class AllGamesTests : GameTest
 {
     static readonly Spot BackButton = Spot.Of(104, 976);
 
+    protected override bool SeeksTrouble => false;
+
     public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Game)];
 
     [Theory, MemberData(nameof(Blocks))]
@@ -31,9 +33,23 @@ public sealed class AllGamesTests : GameTest
     }
 
     [Theory, MemberData(nameof(Blocks))]
+    public void When_it_is_ended_and_nobody_is_there_the_next_block_comes(string name)
+    {
+        if (Begin(name) is not { } game) return;
+        var block = Director.CurrentBlock;
+        game.GenerateParametersAndExit();
+        Until(() => Director.CurrentBlock != block && Seen, 60);
+        if (Director.CurrentBlock == block) Tell(name, ["the child stays in the finished game for ever"]);
+    }
+
+    [Theory, MemberData(nameof(Blocks))]
     public void Friends_answer_all_that_it_sends_in_both_languages(string name)
     {
-        if (Begin(name) is { Table: not null } game) Tell(name, GameCheck.Rows(game));
+        if (Begin(name) is not { Table: not null } game) return;
+        IEnumerable<string> trouble = [];
+        // Without the values that the game sends along, some rows complain, but they must answer.
+        Lines(() => trouble = GameCheck.Rows(game));
+        Tell(name, trouble);
     }
 
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };

@@ -105,6 +105,19 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
+    public void Who_holds_the_host_when_a_task_comes_hears_it_as_soon_as_he_stands()
+    {
+        Steps(60 * 5);
+        Hands.Script.Drag(Belly, Spot.Of(900, 700), 3);
+        Steps(60);
+        game.SendCommand(StartGame);
+        Steps(60);
+        Assert.Equal((1, 1), (Sentence.Begun, game.Ends));
+        for (var i = 0; i < 900 && game.Ends < 2; i++) World.Step();
+        Assert.Equal((2, 2, CharacterStateEnum.Available), (Sentence.Begun, game.Ends, host.State));
+    }
+
+    [Fact]
     public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
     {
         Open("Journey");
