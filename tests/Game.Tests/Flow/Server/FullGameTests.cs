@@ -21,7 +21,7 @@ public class FullGameTests : ConnectedTest
             Start(full: true);
             UntilAt("DoorHill");
             Leave("BalloonMeadow");
-            Leave("DoorHill");
+            Leave("EatMeGame");
         }));
         Assert.Equal(["init", "session", "transition", "transition", "transition"], Asked);
         Assert.True(AppServiceSession.IsNewUserInThisSession);
