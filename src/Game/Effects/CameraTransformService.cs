@@ -9,6 +9,20 @@ public sealed class CameraTransformService : IInitialisable, IUpdatable
     /// <summary>Cameras that show another part of the scene. For a touch, the first of them is asked before the main camera.</summary>
     public static List<Camera> SecondaryCameras { get; } = [];
 
+    /// <summary>The camera of a game that plays behind its friends in a world of its own.</summary>
+    public static Camera? World
+    {
+        get
+        {
+            for (var i = 0; i < Camera.All.Count; i++) if (Camera.All[i] is { Minor: true, Target: null } world) return world;
+            return null;
+        }
+    }
+
+    /// <summary>The camera that shows this place, main or <see cref="World"/>: their worlds lie far apart.</summary>
+    public static Camera? Showing(Vector3 place) => Camera.Main is { } main && World is { } world
+        && Vector3.DistanceSquared(world.Object.Position, place) < Vector3.DistanceSquared(main.Object.Position, place) ? world : Camera.Main;
+
     public static void AddSecondaryCamera(Camera camera)
     {
         if (!SecondaryCameras.Contains(camera)) SecondaryCameras.Add(camera);

@@ -45,6 +45,8 @@ public sealed class CommandGraph
 
     CommandGraph Put(Row row)
     {
+        // What a game needs to go on doesn't depend on the words.
+        row.Needed = IsNeeded(row.Command);
         rows[row.Command] = row;
         return this;
     }

@@ -3,7 +3,7 @@ namespace Game.Graph;
 // How a game and its friends talk: it sends commands, they answer when they have carried one out.
 public abstract partial class GameBaseController
 {
-    readonly Queue<(string Command, string? ParamName, object? Param)> waitingLines = [];
+    readonly OrderedDictionary<string, (string? ParamName, object? Param)> waitingLines = new(StringComparer.Ordinal);
     int commandsSent;
 
     /// <summary>The rows that the friends play. It knows which of them nothing may interrupt.</summary>
@@ -14,7 +14,8 @@ public abstract partial class GameBaseController
 
     /// <summary>
     /// Tells the friends what has happened. Whatever they were doing for the game ends, and no call back comes for it. Only when the game needs their answer,
-    /// a word to pass the time is dropped, and a task or a help waits until they have answered.
+    /// a word to pass the time is dropped, and a task or a help waits until they have answered. While a friend says that it is
+    /// bedtime, he says nothing else, and the game gets its answer at once.
     /// </summary>
     /// <param name="paramName">A value that the graph reads by this name.</param>
     public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
@@ -26,17 +27,33 @@ public abstract partial class GameBaseController
     /// <summary>For the few games with commands of their own.</summary>
     protected void SendCommand(string command, string? paramName = null, object? param = null)
     {
+        // A clock of the game may still run under the window with the stars.
+        if (exited) return;
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
-            if (IsHelp(command)) waitingLines.Enqueue((command, paramName, param));
-            if (IsHelp(command) || IsPastime(command)) return;
+            if (IsHelp(command)) waitingLines[command] = (paramName, param);
+            // A late touch doesn't keep the game from its end.
+            if (IsHelp(command) || IsPastime(command) || IsReaction(command) && IsEnd(currentCommand!)) return;
+        }
+        if (isBeingInterrupted)
+        {
+            if (Table?.IsNeeded(command) != true)
+            {
+                if (!IsPastime(command)) After(0, () => OnCommandFinish(command));
+                return;
+            }
+            FireInterruptBreak();
         }
         if (command == currentCommand && blackboard.Alive() is { } hears && Table?.AgainFor(command) is { } again)
         {
             again(hears);
             return;
         }
-        if (command == nameof(CharacterGameCommand.Idle) && waitingLines.TryDequeue(out var line)) (command, paramName, param) = line;
+        if (command == nameof(CharacterGameCommand.Idle) && waitingLines.Count > 0)
+        {
+            (command, (paramName, param)) = waitingLines.GetAt(0);
+            waitingLines.RemoveAt(0);
+        }
         Log.Info($"SendCommand {command}");
         currentCommand = command;
         commandsSent++;
@@ -47,6 +64,8 @@ public abstract partial class GameBaseController
     }
 
     static bool IsPastime(string command) => command.StartsWith("LongPause", StringComparison.Ordinal) || command == nameof(CharacterGameCommand.Idle);
+    static bool IsReaction(string command) => command.Contains("Reaction", StringComparison.Ordinal);
+    static bool IsEnd(string command) => command is nameof(CharacterGameCommand.Timeout) || command.StartsWith("Complete", StringComparison.Ordinal) || command.StartsWith("FinishGame", StringComparison.Ordinal);
     static bool IsHelp(string command) => command.StartsWith("SayHelp", StringComparison.Ordinal) || command.StartsWith("SayTask", StringComparison.Ordinal);
 
     public void SetValue(string? paramName = null, object? param = null)
@@ -63,7 +82,7 @@ public abstract partial class GameBaseController
         Log.Info($"OnCommandFinish {callBackName} {param}");
         currentCommand = null;
         var before = commandsSent;
-        var answered = Enum.TryParse<CharacterGameCommand>(callBackName, out var command) && Answered(command, param);
+        var answered = Answered(callBackName, param);
         if (commandsSent != before || exited) return;
         // What the child still has to hear comes before standing about.
         if (waitingLines.Count > 0 || !answered && Table?.LeadsOn(callBackName) != true) SendCommand(CharacterGameCommand.Idle);
@@ -71,4 +90,6 @@ public abstract partial class GameBaseController
 
     /// <summary>What the game does when the friends have carried out a command. False when it does nothing: then they stand about.</summary>
     protected virtual bool Answered(CharacterGameCommand command, string? param) => false;
+    /// <summary>The same for commands of the game's own.</summary>
+    protected virtual bool Answered(string command, string? param) => Enum.TryParse<CharacterGameCommand>(command, out var known) && Answered(known, param);
 }

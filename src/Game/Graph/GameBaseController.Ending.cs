@@ -61,8 +61,8 @@ public abstract partial class GameBaseController
     public GameOutputParametersBase? GetExitParameters()
     {
         RefreshOutputData(false);
-        var parameters = GetOutputParameters();
-        parameters?.exitFromOutside = true;
+        if (GetOutputParameters() is not { } parameters) return null;
+        (parameters.exitFromOutside, parameters.heroClicks) = (true, heroClicks);
         return parameters;
     }
 

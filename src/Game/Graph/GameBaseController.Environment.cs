@@ -22,7 +22,8 @@ public abstract partial class GameBaseController
             houseFloorPlane?.Active = room;
             houseWallPlane?.Active = room;
             housePlane?.Active = value == EnvironmentEnum.House;
-            if (value == EnvironmentEnum.House) return;
+            // The house stands on ground of its own. A scene without a house keeps what it shows.
+            if (value == EnvironmentEnum.House && housePlane is null) return;
             skyPlane?.Active = value == EnvironmentEnum.None;
             whiteLandPlane?.Get<Model>()?.Enabled = value is EnvironmentEnum.None or EnvironmentEnum.SkyOnly;
             greenLandPlane?.Active = value == EnvironmentEnum.SkyAndGround;

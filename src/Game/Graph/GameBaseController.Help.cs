@@ -6,10 +6,11 @@ public abstract partial class GameBaseController
     ICommand? hand;
 
     /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
-    protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildCanAct && !exited && !isBeingInterrupted && Table?.IsNeeded(currentCommand) != true);
+    protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildIsFree && !exited && !isBeingInterrupted);
 
     /// <summary>A game overrides it when the child has to wait now and then.</summary>
     protected virtual bool ChildCanAct => true;
+    bool ChildIsFree => blackboard is not null && ChildCanAct && Table?.IsNeeded(currentCommand) != true;
 
     /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
     protected void ChildActed()

@@ -38,9 +38,10 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public int currentRound { get; protected set; }
     public int totalRounds { get; protected set; }
 
-    /// <summary>True while a friend may say something that doesn't belong to the game.</summary>
-    public virtual bool canBeInterrupted { get; set; }
-    /// <summary>True while he is saying such a thing: the game keeps its own lines back.</summary>
+    /// <summary>True while a friend may say something that doesn't belong to the game. Unless the game decides, he may whenever the child could act.</summary>
+    public bool canBeInterrupted { get => !exited && (mayInterrupt ?? ChildIsFree); set => mayInterrupt = value; }
+    bool? mayInterrupt;
+    /// <summary>True while he is saying such a thing.</summary>
     public bool isBeingInterrupted { get; set; }
     /// <summary>True when the game may be ended because it is time to sleep.</summary>
     public virtual bool SleepExitEnabled { get; set; }
@@ -67,15 +68,15 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public virtual void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         if (gameData is null) return;
-        if (gameData.ContainsKey("environment")) Environment = JSonParseUtility.TryGetEnum(gameData, "environment", Environment);
-        gameEndAction = JSonParseUtility.TryGetEnum(gameData, "gameEndAction", gameEndAction);
+        if (gameData.ContainsKey("environment")) Environment = gameData.OneOf("environment", Environment);
+        gameEndAction = gameData.OneOf("gameEndAction", gameEndAction);
     }
 
     public virtual void InitData(IReadOnlyDictionary<string, object?>? gameData, EnvironmentEnum env)
     {
         if (gameData is null) return;
         Environment = env;
-        gameEndAction = JSonParseUtility.TryGetEnum(gameData, "gameEndAction", gameEndAction);
+        gameEndAction = gameData.OneOf("gameEndAction", gameEndAction);
     }
 
     /// <summary>The scene has started. A game overrides it to build itself, and calls the base first.</summary>

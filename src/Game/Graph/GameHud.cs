@@ -73,13 +73,14 @@ public sealed class GameHud : Component
         })]);
     }
 
-    /// <summary>Ends the game, for games that have no end of their own.</summary>
-    public Image EndButton(Action pressed)
+    /// <summary>Ends the game, for games that have no end of their own. Its picture tells where the block leads then.</summary>
+    public Image EndButton(GameBaseController game, Action pressed)
     {
         var image = Object.AddButton(Pictures.ButtonHome, 0, 0, pressed).Object.Get<Image>()!;
         image.Object.Name = "EndButton";
         Pin(image.Box, 1, 0, -Corner, Corner);
         image.Object.Add<Springy>();
+        (game.endButtonPicture, game.HomeButtonSprite, game.VideoButtonSprite) = (image, Media.Find<Picture>(Pictures.ButtonHome), Media.Find<Picture>(Pictures.ButtonPlay));
         return image;
     }
 

@@ -6,6 +6,11 @@ namespace Game.Graph;
 /// </summary>
 public sealed class GameIntroSkipper : Component
 {
+    /// <summary>Seconds for which a finger may still be drumming on the curtain, and nobody has seen the game.</summary>
+    const float Curtain = 1;
+
+    float heard;
+
     public GameBaseController? controller { get; set; }
 
     public override void OnStart()
@@ -16,7 +21,8 @@ public sealed class GameIntroSkipper : Component
 
     public override void OnFrame()
     {
-        if (!Hands.Down || controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) } game) return;
+        if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) } game) return;
+        if ((heard += Clock.Delta) < Curtain || !Hands.Down) return;
         game.OnCommandFinish(nameof(CharacterGameCommand.StartGame));
         // The friend stops speaking, unless the game has sent him on already.
         if (game.currentCommand is null) game.SendCommand(CharacterGameCommand.Idle);

@@ -16,6 +16,13 @@ public static class TaskHelper
 {
     public static void Init(IExtendedTask task) => task.SceneController = ServiceLocator.Resolve<ISceneController>();
 
+    /// <summary>The friends who play in this scene, or all that are there when it hasn't said who does. Others may be pieces of a game: what happens to them holds up nobody.</summary>
+    public static List<CharacterBehaviorController> Players()
+    {
+        var all = ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [];
+        return ServiceLocator.Resolve<ISceneController>()?.CharacterControllers is { Count: > 0 } players ? all.FindAll(players.Contains) : all;
+    }
+
     /// <summary>Chooses the friend: the one who runs the graph or, in the graph of a scene, the one whom the task names.</summary>
     public static void SetCharacter(IExtendedTask task, SceneObject? ownerAgentTransform) =>
         (task.CharacterBehaviorController, task.CharacterAnimationController) = (

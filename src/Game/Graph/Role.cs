@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
 using Game.Graph.Tasks;
@@ -48,6 +49,12 @@ public sealed class Role(string name)
     public GraphTask Show(AnimatedEmotionTypeEnum feeling) => new CharacterTaskAnimatedEmotion { characterTransform = Who, emotionType = feeling };
     /// <summary>Any command of his: <c>zuri.Does((who, done) => new CharacterCommandMove(who, flower, MoveType.Walk, done))</c></summary>
     public GraphTask Does(Func<CharacterBehaviorController, Action?, CharacterCommandBase> command) => new CharacterTaskCommand(command) { characterTransform = Who };
+    /// <summary>Walks out of the picture on the nearer side.</summary>
+    public GraphTask Leave() => Does(static (who, done) =>
+    {
+        var (eye, here) = (Camera.Main!, Camera.Main!.ToView(who.Object.Position));
+        return new CharacterCommandMove(who, eye.FromView(here with { X = here.X < 0.5f ? -0.2f : 1.2f }), MoveType.Walk, done);
+    });
     /// <summary>Fetches a thing on the blackboard.</summary>
     public GraphTask Take(string variable) => new CharacterTaskTakeItem { characterTransform = Who, target = Param.Named<SceneObject?>(variable) };
     /// <summary>At a thing or a friend on the blackboard; at himself means at the child.</summary>

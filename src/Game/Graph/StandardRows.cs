@@ -29,7 +29,7 @@ public static class StandardRows
         table.On(CharacterGameCommand.Timeout, () => [host.React(ComplexCommandType.GameOver)]);
         foreach (var done in new[] { Complete, Complete2 })
             table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
-        foreach (var bye in new[] { FinishGame, FinishGame2, GoHome }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand))]);
+        foreach (var bye in new[] { FinishGame, FinishGame2, GoHome }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
         table.On(PickObject, () => [host.Take("object")]);
 
         return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);

@@ -19,14 +19,8 @@ public sealed partial class MultiTouchService
             break;
         }
         // A game with a camera of its own plays behind its friends, and all that is flat belongs to it.
-        return World() is not { } world ? GetTouchTarget(x, y, main, search2D: true)
+        return CameraTransformService.World is not { } world ? GetTouchTarget(x, y, main, search2D: true)
             : GetTouchTarget(x, y, main, search2D: false) ?? GetTouchTarget(x, y, world, search2D: true);
-    }
-
-    static Camera? World()
-    {
-        for (var i = 0; i < Camera.All.Count; i++) if (Camera.All[i] is { Minor: true, Target: null } world) return world;
-        return null;
     }
 
     /// <summary>The nearest thing, if it is touchable: whatever lies in front hides what is behind it.</summary>

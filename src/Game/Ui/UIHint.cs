@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Ui;
 
 /// <summary>One hint. It appears at its targets again and again until it is hidden.</summary>
@@ -30,7 +32,7 @@ public class UIHint : Component
     public override void OnDisabled() => Hint.Hide();
 
     /// <summary>The pixel at which the child sees a target now.</summary>
-    protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? Camera.Main) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
+    protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? CameraTransformService.Showing(target)) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
 
     protected void Demand(bool fits, string what)
     {

@@ -11,6 +11,7 @@ public class CommandTests : GameTest
     {
         public readonly List<string> Answers = [];
         public Func<CharacterGameCommand, bool> Reaction = _ => true;
+        public void End() => ExitBlock(true);
 
         protected override bool Answered(CharacterGameCommand command, string? param)
         {
@@ -23,7 +24,7 @@ public class CommandTests : GameTest
         .Pastime(Idle, () => [Act.Wait(1000)])
         .On(StartGame, Second).On(RightReaction, Second).On(WrongReaction, Second).On(SayHelp, Second).On(Complete, Second)
         .On(StartRound, () => [new Failing(), Act.Wait(0.5f)])
-        .Needs(RightReaction);
+        .Needs(RightReaction, Complete);
     readonly Rules game;
 
     static GraphNode[] Second() => [Act.Wait(1)];
@@ -51,7 +52,7 @@ public class CommandTests : GameTest
     }
 
     [Fact]
-    public void A_row_answers_also_when_a_step_fails_or_nobody_knows_the_command_and_a_new_command_replaces_it()
+    public void A_row_answers_also_when_a_step_fails_or_nobody_knows_the_command_a_new_command_replaces_it_and_after_the_end_nobody_speaks()
     {
         foreach (var command in new[] { StartGame, StartRound, PickObject })
         {
@@ -62,6 +63,9 @@ public class CommandTests : GameTest
         Wait(0.5f);
         game.SendCommand(WrongReaction);
         Wait(1.1f);
+        game.End();
+        game.SendCommand(StartGame);
+        Wait(1.1f);
         Assert.Equal(["StartGame", "StartRound", "PickObject", "WrongReaction"], game.Answers);
     }
 
@@ -71,6 +75,7 @@ public class CommandTests : GameTest
         game.SendCommand(RightReaction);
         Wait(0.5f);
         game.SendCommand(SayHelp);
+        game.SendCommand(SayHelp);
         game.SendCommand(LongPause);
         game.SendCommand(Idle);
         Assert.Equal("RightReaction", game.currentCommand);
@@ -79,6 +84,10 @@ public class CommandTests : GameTest
         game.Reaction = _ => false;
         Wait(5);
         Assert.Equal((2, "Idle"), (game.Answers.Count, game.currentCommand));
+        game.SendCommand(Complete);
+        game.SendCommand(WrongReaction);
+        Wait(1.1f);
+        Assert.Equal("Complete", game.Answers[^1]);
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Characters;
+using Game.Characters.Friends;
+using Game.Core.Services;
+using Game.Effects;
 using Game.Flow.Blocks;
 using Game.Graph;
 using Game.Input;
@@ -14,6 +17,7 @@ public sealed class GameSceneTests : GameTest
     {
         public int Ends { get; private set; }
         public int Ended { get; set; }
+        public string Heard { get; private set; } = "";
 
         public override void Init()
         {
@@ -23,6 +27,7 @@ public sealed class GameSceneTests : GameTest
 
         protected override bool Answered(CharacterGameCommand command, string? param)
         {
+            Heard = $"{command}";
             if (command == StartGame) Ends++;
             return false;
         }
@@ -37,7 +42,15 @@ public sealed class GameSceneTests : GameTest
 
         public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Graph"];
         protected override EnvironmentEnum Place => EnvironmentEnum.None;
-        protected override GameBaseController PutGame(SceneObject game) => game.Add<Rules>();
+        protected override GameBaseController PutGame(SceneObject game)
+        {
+            // He is a piece of the game and not on the blackboard.
+            Piece = Cast.Red.Create();
+            (Piece.Position, Piece.Angles) = (Spot(0.7f), new(0, 180, 0));
+            return game.Add<Rules>();
+        }
+
+        public static SceneObject Piece { get; private set; } = null!;
         protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
     }
 
@@ -126,6 +139,44 @@ public sealed class GameSceneTests : GameTest
         var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
         Assert.Equal((Journey.Gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
         Assert.InRange(belly.X, 0, 500);
+        Assert.Equal((Journey.Traveller, Camera.Main), (CameraTransformService.Showing(Journey.Gate.Position), CameraTransformService.Showing(host.Object.Position)));
+    }
+
+    void Until(Func<bool> met)
+    {
+        for (var i = 0; i < 60 * 20 && !met(); i++) World.Step();
+        Assert.True(met());
+    }
+
+    [Fact]
+    public void Bedtime_waits_for_the_greeting_is_told_without_a_word_between_and_ends_the_game()
+    {
+        ServiceLocator.Resolve<GlobalEventsService>()!.AddGlobalEvent(GlobalEventType.SleepWarningInstant);
+        Until(() => game.Ends == 1);
+        Assert.False(game.isBeingInterrupted);
+        Until(() => game.isBeingInterrupted);
+        game.SendCommand(RightReaction);
+        game.SendCommand(LongPause);
+        Steps(5);
+        Assert.Equal(("RightReaction", 0), (game.Heard, game.Ended));
+        Until(() => game.Ended == 1);
+    }
+
+    [Fact]
+    public void Who_says_good_bye_walks_out_of_the_picture()
+    {
+        Until(() => game.Ends == 1);
+        game.SendCommand(FinishGame);
+        Until(() => game.Heard == "FinishGame");
+        Assert.InRange(Camera.Main!.ToView(host.Object.Position).X, -0.4f, -0.1f);
+    }
+
+    [Fact]
+    public void Friends_who_are_pieces_of_the_game_may_be_touched_and_nobody_begins_anew()
+    {
+        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(Sentence.Piece.Position + new Vector3(0, 0.35f, 0))));
+        Until(() => game.Ends == 1);
+        Assert.Equal(1, Sentence.Begun);
     }
 
     [Fact]

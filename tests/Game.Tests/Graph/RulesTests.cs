@@ -26,6 +26,19 @@ public class RulesTests : GameTest
     [InlineData(180, 0)]
     public void Stars_by_time(float seconds, int stars) => Assert.Equal(stars, Stars.ByTime(seconds, 60, 90, 180, slowest: 0));
 
+    [Theory]
+    [InlineData("""{ "mode": 1, "rounds": [{ "hints": 4 }, {}] }""", GameEndAction.VideoScreen, 4, 0)]
+    [InlineData("""{ "mode": 7, "rounds": [] }""", GameEndAction.MenuScreen, 9)]
+    [InlineData("""{ "mode": "video", "rounds": [5] }""", GameEndAction.MenuScreen, 9)]
+    [InlineData("""{ "rounds": -3 }""", GameEndAction.MenuScreen, 9)]
+    [InlineData("{}", GameEndAction.MenuScreen, 9)]
+    public void A_block_changes_only_what_it_names_and_what_can_be_read(string data, GameEndAction mode, params int[] hints)
+    {
+        var gameData = Json.Parse(data) as Dictionary<string, object?>;
+        Assert.Equal(mode, gameData.OneOf("mode", GameEndAction.MenuScreen));
+        Assert.Equal(hints, gameData.Each("rounds", [new BaseGameRoundOutputParameters { hints = 9 }]).Select(round => round.hints));
+    }
+
     [Fact]
     public void Help_comes_after_a_silence_and_again_and_a_touch_begins_anew()
     {

@@ -17,7 +17,7 @@ public sealed class WaitAllCharactersAvailiableCommand : ICommand, IUpdatable
 
     public void Start()
     {
-        characters = ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [];
+        characters = TaskHelper.Players();
         foreach (var character in characters)
         {
             character.Object.Get<BreakCharacterController>()?.ResetCharacterActions();

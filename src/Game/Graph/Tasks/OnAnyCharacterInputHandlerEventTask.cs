@@ -1,6 +1,6 @@
 namespace Game.Graph.Tasks;
 
-/// <summary>True from the moment at which a child has touched any friend.</summary>
+/// <summary>True from the moment at which a child has touched any friend who plays in the scene.</summary>
 public sealed class OnAnyCharacterInputHandlerEventTask : BaseConditionalTask
 {
     readonly List<ActiveObjectInputHandlersController> watched = [];
@@ -12,7 +12,7 @@ public sealed class OnAnyCharacterInputHandlerEventTask : BaseConditionalTask
     {
         OnDisable();
         conditionResult = false;
-        foreach (var character in ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [])
+        foreach (var character in TaskHelper.Players())
             if (character.Object.Get<ActiveObjectInputHandlersController>() is { } hands)
             {
                 hands.HandlerEvent += OnEvent;

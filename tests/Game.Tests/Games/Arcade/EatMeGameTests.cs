@@ -39,7 +39,11 @@ public sealed class EatMeGameTests : GameTest
     [Fact]
     public void Food_counts_boots_cost_and_the_time_ends_it()
     {
-        // The first touch ends the greeting.
+        // The first touch ends the greeting, but not one on the curtain.
+        Steps(30);
+        Hands.Script.Tap(Spot.Of(960, 900));
+        Steps(10);
+        Assert.Equal("StartGame", game.currentCommand);
         Steps(30);
         Hands.Script.Tap(Spot.Of(960, 900));
         Steps(30);

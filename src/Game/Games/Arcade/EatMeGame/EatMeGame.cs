@@ -50,7 +50,6 @@ public sealed class EatMeGame : GameScene
             [
                 vavo.SayFrom(EatMeGameController.Word, GestureTypeEnum.StrokingBigBelly),
                 new While(new Ask(_ => mouth.Full), new InTurn(Act.Call(mouth.Burp), Act.Wait(0.9f), vavo.Say(Voices.EatMe_oops, GestureTypeEnum.GigleOneHand)))
-            ])
-            .Needs(StartGame, StartGame2, Complete);
+            ]);
     }
 }

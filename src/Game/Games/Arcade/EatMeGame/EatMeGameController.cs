@@ -47,7 +47,7 @@ public sealed class EatMeGameController : GameBaseController
         startDifficulty = gameData.Within("startDifficulty", startDifficulty, 0, last);
         endDifficulty = gameData.Within("endDifficulty", endDifficulty, 0, last);
         timeoutMax = gameData.Within("timeout", timeoutMax, 5, 600);
-        introMode = JSonParseUtility.TryGetEnum(gameData, "introMode", introMode);
+        introMode = gameData.OneOf("introMode", introMode);
         (starScore1, starScore2, starScore3) = (gameData.Within("starScore1", starScore1, 0, 999), gameData.Within("starScore2", starScore2, 0, 999), gameData.Within("starScore3", starScore3, 0, 999));
         (outputParameters.startDifficulty, outputParameters.endDifficulty, outputParameters.timeout) = (startDifficulty, endDifficulty, timeoutMax);
     }
@@ -66,7 +66,7 @@ public sealed class EatMeGameController : GameBaseController
         switch (command)
         {
             case CharacterGameCommand.StartGame or CharacterGameCommand.StartGame2:
-                gameActive = canBeInterrupted = true;
+                gameActive = true;
                 return true;
             case CharacterGameCommand.Complete:
                 Canvas.Alive()?.Active = false;
@@ -91,7 +91,7 @@ public sealed class EatMeGameController : GameBaseController
         if ((timeToNextObjectAppear -= Clock.Delta) < 0) AppearNextObject();
         if (timeout <= 0)
         {
-            gameActive = canBeInterrupted = false;
+            gameActive = false;
             PlaySoundOneShot(Media.Find<Sound>(Sounds.Win));
             PlayEndGameEffect();
             SendCommand(CharacterGameCommand.Complete, Word, Mouth is { Full: false } ? Voices.EatMe_still : Voices.EatMe_full);
