@@ -18,6 +18,7 @@ static class Bench
         foreach (var name in names.Count > 0 ? names : [.. Scenes.Names])
         {
             Runs.Begin(name, 0);
+            if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
             for (var i = 0; i < 300; i++) World.Step();
             var (memory, watch) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
             for (var i = 0; i < 600; i++) World.Step();

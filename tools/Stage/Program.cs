@@ -63,7 +63,8 @@ static int Help()
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
                                                       only does what the hint hand shows
-        ./stage bench [NAME] [--size 1280x720]        time and memory per frame; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
+        ./stage bench [NAME] [--hands FILE] [--size 1280x720]
+                                                      time and memory per frame, from the sixth second to the fifteenth; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
