@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Input;
 
 /// <summary>
@@ -16,7 +18,7 @@ public static class Hands
     static Hands() => SystemHands.Listen();
 
     /// <summary>All fingers of this frame, also those that have just ended.</summary>
-    public static IReadOnlyList<Finger> Fingers => All;
+    public static ReadOnlySpan<Finger> Fingers => CollectionsMarshal.AsSpan(All);
 
     /// <summary>The place of the first finger or the mouse. After a touch it stays where the finger was.</summary>
     public static Vector3 Pointer { get; private set; }

@@ -67,7 +67,7 @@ public static class Pointers
         Canvases.Read();
         Panels.Turn();
         Paths.RemoveAll(static p => p.Ended);
-        for (var i = 0; i < Hands.Fingers.Count; i++) Path(Hands.Fingers[i].Id).Follow(Hands.Fingers[i]);
+        for (var i = 0; i < Hands.Fingers.Length; i++) Path(Hands.Fingers[i].Id).Follow(Hands.Fingers[i]);
         if (Hands.Hovers && !Hands.Has(0)) Path(0).Hover(Hands.Pointer);
     }
 

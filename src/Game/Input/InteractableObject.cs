@@ -50,7 +50,8 @@ public sealed class InteractableObject : Component
         var place = new Place(listener.Priority, hear);
         // Whoever has a priority is told once, however often he has subscribed.
         if (row.Contains(place)) return;
-        var after = row.FindIndex(other => other.Priority > place.Priority);
-        row.Insert(after < 0 ? row.Count : after, place);
+        var at = 0;
+        while (at < row.Count && row[at].Priority <= place.Priority) at++;
+        row.Insert(at, place);
     }
 }

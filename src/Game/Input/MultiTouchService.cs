@@ -74,7 +74,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         foreach (var info in touches) info.Seen = false;
         targetPressed = false;
-        for (var i = 0; i < Hands.Fingers.Count; i++)
+        for (var i = 0; i < Hands.Fingers.Length; i++)
         {
             var touch = Hands.Fingers[i];
             if (touch.Phase == FingerPhase.Began) Begin(touch, manager);

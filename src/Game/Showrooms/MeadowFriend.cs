@@ -52,7 +52,7 @@ public sealed class MeadowFriend : Component, IClipEvents
     /// <summary>Whether he has stood still long enough to start something by himself.</summary>
     bool Bored()
     {
-        _idle = _moves.State() == "Rest" && Hands.Fingers.Count == 0 ? _idle + Clock.Delta : 0;
+        _idle = _moves.State() == "Rest" && Hands.Fingers.Length == 0 ? _idle + Clock.Delta : 0;
         if (_idle < _patience) return false;
         _patience = World.Looks.Float(3.5f, 7);
         return true;

@@ -5,7 +5,7 @@ namespace Engine.Tests.Input;
 
 public class HandsTests : WorldTest
 {
-    static string Now => string.Join(" ", Hands.Fingers.Select(f => $"{f.Id}:{f.Phase}@{f.Position.X:0}"));
+    static string Now => string.Join(" ", Hands.Fingers.ToArray().Select(f => $"{f.Id}:{f.Phase}@{f.Position.X:0}"));
 
     [Fact]
     public void A_finger_begins_moves_rests_and_ends_and_the_pointer_follows_the_first()

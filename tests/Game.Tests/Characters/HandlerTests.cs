@@ -80,6 +80,21 @@ public sealed class HandlerTests : HandsTest
         Assert.True(_friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
     }
 
+    [Fact]
+    public void A_finger_that_rests_after_its_strokes_takes_him_from_nothing_when_it_is_lifted()
+    {
+        Hands.Script.Press(On(_friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(8).Release();
+        Steps(60 * 7);
+        Assert.Equal(CharacterStateEnum.Available, _friend.State);
+        var arrived = 0;
+        _ = new CharacterCommandMove(_friend, new(2, 0, 0), MoveType.Walk, () => arrived++);
+        var walk = _runner.GetActionInChannel(BodyChanelEnum.Base);
+        Steps(60 * 2);
+        Assert.Same(walk, _runner.GetActionInChannel(BodyChanelEnum.Base));
+        Steps(60 * 5);
+        Assert.Equal(1, arrived);
+    }
+
     [Theory]
     [InlineData("tap"), InlineData("drag"), InlineData("stroke")]
     public void While_a_script_holds_his_touches_nothing_begins(string hand)
@@ -117,6 +132,19 @@ public sealed class HandlerTests : HandsTest
         Assert.True(sleeper.Object.Get<CharacterAnimationController>()!.HasActiveAction<ActionSleep>());
         Steps(60 * 6);
         Assert.Equal((1.5f, 1), (MathF.Round(red.Object.Position.X, 1), arrived));
+    }
+
+    [Fact]
+    public void Whoever_looks_on_while_the_carried_one_is_taken_away_goes_on()
+    {
+        var (red, arrived) = (Friend(CharacterNamesEnum.Red, 3), 0);
+        _ = new CharacterCommandMove(red, new(1.5f, 0, 1), MoveType.Walk, () => arrived++);
+        Steps(30);
+        Hands.Script.Press(On(_friend)).Move(Spot.Of(900, 900), 0.3f).Wait(1).Release();
+        Steps(60);
+        _friend.Object.Destroy();
+        Steps(60 * 5);
+        Assert.Equal(1, arrived);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
 
     static bool AnyFingerDown()
     {
-        for (var i = 0; i < Hands.Fingers.Count; i++) if (Hands.Fingers[i].Down) return true;
+        for (var i = 0; i < Hands.Fingers.Length; i++) if (Hands.Fingers[i].Down) return true;
         return false;
     }
 

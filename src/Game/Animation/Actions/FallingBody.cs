@@ -8,7 +8,9 @@ namespace Game.Animation.Actions;
 /// </summary>
 sealed class FallingBody(ActiveObjectAnimationController faller)
 {
-    const float repulsionBase = 1, RepulsionGrowth = 1.3f;
+    const float repulsionBase = 1, RepulsionGrowth = 1.3f, HardestPush = 3;
+    /// <summary>Metres a second. Thrown by a quick finger or squeezed out between two others, he would leave the picture for long.</summary>
+    const float Fastest = 5;
     /// <summary>Metres a second; a body that lies on another one trembles a little.</summary>
     const float Still = 0.1f;
     const float StillTime = 0.5f, CarriedTime = 0.05f;
@@ -36,6 +38,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     {
         // Down is wherever gravity points.
         var down = Calc.Normal(BodyWorld.Gravity);
+        if (Speed > Fastest) Body!.Velocity = Calc.Normal(Body.Velocity) * Fastest;
         stillFor = Speed < Still ? stillFor + Clock.Delta : 0;
         carriedFor = MathF.Abs(Vector3.Dot(Body?.Velocity ?? default, down)) < Still ? carriedFor + Clock.Delta : 0;
         var home = friend?.SavedState.StartPosition ?? faller.StartPosition;
@@ -62,12 +65,12 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
         if (Picking.Ray(new(above, -Vector3.UnitY), out var floor, Layers.Mask("Ground"), Deepest)) Put(floor.Point);
     }
 
-    /// <summary>Each push of a fall is harder than the one before, so that nobody stays in a gap.</summary>
+    /// <summary>The pushes of a fall grow, so that nobody stays in a gap.</summary>
     public void SlipOff(SceneObject obstacle)
     {
         var away = (faller.Object.Position - obstacle.Position) with { Y = 0 };
         var power = actualRepulsion == default ? repulsionBase : actualRepulsion.Length();
-        actualRepulsion = Calc.Normal(away) * power * RepulsionGrowth;
+        actualRepulsion = Calc.Normal(away) * MathF.Min(power * RepulsionGrowth, HardestPush);
         Body?.Velocity += actualRepulsion;
     }
 

@@ -114,6 +114,8 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     {
         if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteractableInput;
         foreach (var handler in inputHandlers) Guard(handler, 0, static (h, _) => h.Stop(destroy: true));
+        // Others look on until he has landed.
+        sharedObject.IsDragging = false;
     }
 
     void Guard<T>(InputHandlerBase handler, T told, Action<InputHandlerBase, T> call)

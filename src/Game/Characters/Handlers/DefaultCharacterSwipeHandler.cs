@@ -28,20 +28,22 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
 
     public override void OnInteractableInput(InputType type, InteractableObject target)
     {
-        // Also after a press that became a drag.
-        if (type == InputType.MouseUp && !isSwiping) OpenEyes(true);
-        if (IsDragging()) return;
-        if (type == InputType.MouseDown && MayBegin)
+        if (type == InputType.MouseUp) LetGo();
+        if (IsDragging() || !MayBegin) return;
+        if (type == InputType.MouseDown)
         {
             isReadyForSwipe = true;
             OpenEyes(false);
         }
-        else if (type == InputType.Swipe && isReadyForSwipe && MayBegin) Tickle();
-        else if (type == InputType.MouseUp && isSwiping)
-        {
-            isSwiping = isReadyForSwipe = false;
-            interruption.Reaction = new ActionTickling(runner, TicklingType.Ending, OnSwipeComplete);
-        }
+        else if (type == InputType.Swipe && isReadyForSwipe) Tickle();
+    }
+
+    void LetGo()
+    {
+        // Under a finger that rests he has stopped laughing long ago.
+        if (isSwiping) interruption.Reaction = new ActionTickling(runner, TicklingType.Ending, OnSwipeComplete);
+        else OpenEyes(true);
+        isSwiping = isReadyForSwipe = false;
     }
 
     /// <summary>Under a finger he waits with a fixed look for what will come.</summary>
@@ -54,7 +56,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
         isSwiping = true;
         var laughs = runner.HasActiveAction<ActionTickling>();
         _ = new ActionEmotion(runner, EmotionTypeEnum.None, weight: 1);
-        interruption.Reaction = new ActionTickling(runner, TicklingType.Random, OnSwipeComplete);
+        interruption.Reaction = new ActionTickling(runner, TicklingType.Random, OnSwipeComplete, () => isSwiping = false);
         // What he says while he is tickled is his laughter.
         if (!laughs && runner.GetActiveAction<ActionSpeak>() is { Priority: < ImportantLine }) Silence(ImportantLine);
         MakeUnavailable();
@@ -63,6 +65,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
 
     void OnSwipeComplete()
     {
+        isSwiping = false;
         if (!IsDragging()) interruption.RestoreSavedState();
     }
 }
