@@ -168,4 +168,25 @@ public sealed class OrdersTests : HandsTest
         Steps(60 * 6);
         Assert.Equal((1, 0.4f), (MathF.Round(red.Position.X, 1), MathF.Round(_friend.Object.Position.X, 1)));
     }
+
+    [Fact]
+    public void Sent_away_by_a_script_before_he_is_back_he_says_his_line_on_the_way()
+    {
+        var (heard, stops) = (new List<string>(), 0);
+        _friend.SavedState.Position = Vector3.Zero;
+        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("line"));
+        Steps(20);
+        Hands.Script.Drag(Belly, Spot.Of(1100, 800));
+        Steps(200);
+        _ = new CharacterCommandMove(_friend, new(-3, 0, 0), MoveType.Walk, () => heard.Add("walk"));
+        Steps(30);
+        for (var i = 0; i < 60 * 12 && heard.Count < 2; i++)
+        {
+            var before = _friend.Object.Position.X;
+            Steps(1);
+            if (_friend.Object.Position.X == before) stops++;
+        }
+        Assert.Equal(("line, walk", CharacterStateEnum.Available), (string.Join(", ", heard), _friend.State));
+        Assert.InRange(stops, 0, 20);
+    }
 }

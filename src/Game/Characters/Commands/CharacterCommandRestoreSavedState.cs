@@ -33,6 +33,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     public bool IsWalking => !finished && !restoringActions && (wayAlongEdges?.Step ?? step) is { IsActive: true };
     public bool IsReplaying => restoringActions && !finished;
 
+    /// <param name="needRestorePosition">Off, he stays where he is, or goes where a script has sent him meanwhile.</param>
     public CharacterCommandRestoreSavedState(
         CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id)
@@ -40,8 +41,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         Type = ActiveObjectCommandEnum.RestoreSavedState;
         (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
         UpdateService.Instance.Updater.AddUpdatable(this);
-        // What scripts begin from now on is theirs: it is not made again.
-        foreach (var entry in saveState.SavedActions) entry.NewAction = false;
+        // What scripts begin from now on is theirs: it is not made again. Nor is what goes on already, unless the way back will end it.
+        foreach (var entry in saveState.SavedActions) entry.NewAction = !needRestorePosition && entry is { MainAction: false, ExecuteEnded: false };
         RestoreItem();
     }
 
@@ -88,6 +89,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         if (finished) return;
         if (saveState.FrustumPosition.Alive() is { } edge) wayAlongEdges = new(behaviorController, edge, MoveType.Walk, RestoreActions, needSave: false);
         else if (needRestorePosition && WhereHeBelongs() is { } place) Move(place, () => Arrive(place));
+        else if (!needRestorePosition && animationController.GetActionInChannel(BodyChanelEnum.Base) is { IsActive: true }) RestoreActions();
         else RestoreRotation();
     }
 
