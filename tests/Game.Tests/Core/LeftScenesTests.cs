@@ -24,7 +24,8 @@ public class LeftScenesTests : GameTest
         var left = Scenes.Names.Where(name => name is not ("Root" or "Splash" or "EmptyPlace")).Select(Visit).ToArray();
         Visit("EmptyPlace");
         GC.Collect();
-        Assert.Equal("", string.Join(' ', left.Select(scene => (scene.Target as Scene)?.Name).OfType<string>()));
+        // Scenes of other tests are listed too, and their tests may hold them.
+        Assert.Equal("", string.Join(' ', left.Select(s => s.Target).OfType<Scene>().Where(s => s.GetType().Assembly == typeof(SceneList).Assembly).Select(s => s.Name)));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
