@@ -185,7 +185,12 @@ static unsafe class MeshPass
             shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
             shader.Set("inkMost", _grown > 0 ? 1000 : 0.018f);
             // Who casts a shadow on the ground may stand there.
-            shader.Set("ground", skinned?.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
+            if (skinned is not null) shader.Set("ground", skinned.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
+            else
+            {
+                shader.Set("boxMiddle", row.Model.Mesh!.Bounds.Center);
+                shader.Set("boxHalf", row.Model.Mesh.Bounds.Size / 2);
+            }
         }
         if (skinned is not null) SetBones(shader, skinned, row.Mesh, _copies[at].Tint);
         else BindCopies(gl, at);

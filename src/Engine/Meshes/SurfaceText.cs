@@ -36,7 +36,7 @@ static class SurfaceText
         layout(location = 0) in vec3 aPlace; layout(location = 1) in vec3 aNormal; layout(location = 2) in vec3 aOutward;
         layout(location = 3) in vec2 aSpot; layout(location = 4) in vec2 aEdge; layout(location = 5) in vec4 aColour;
         layout(location = 6) in vec4 aPatch; layout(location = 7) in vec4 aBones; layout(location = 8) in vec4 aWeights;
-        uniform mat4 view; uniform float inkWidth, inkMost, ground; uniform vec3 eye;
+        uniform mat4 view; uniform float inkWidth, inkMost, ground; uniform vec3 eye, boxMiddle, boxHalf;
         #ifdef SKIN
         uniform vec4 bones[{{MostBones * 3}}]; uniform vec4 ownTint;
         uniform samplerBuffer moves; uniform int shapeCount; uniform vec2 shapes[{{MostShapes}}];
@@ -90,9 +90,14 @@ static class SurfaceText
             // From here on only its depth changes. It lies further back than it is wide, so that it doesn't show in folds and seams.
             vec3 away = normalize(place - eye);
             float back = max(0.008, wide * 4.0);
-            // Below the feet it would be under the ground: there it comes up to lie on it.
-            float down = (ground + 0.003 - place.y) / min(away.y, -0.02);
-            if (ground - place.y < wide * 2.0) back = min(back, down);
+            // Below the feet it would be under the ground: there it comes up to lie on it. A thing stands on its lowest point.
+            #ifdef SKIN
+            float sole = ground;
+            #else
+            float sole = dot(toY, vec4(boxMiddle, 1)) - dot(abs(toY.xyz), boxHalf);
+            #endif
+            float down = (sole + 0.003 - place.y) / min(away.y, -0.02);
+            if (sole - place.y < wide * 2.0) back = min(back, down);
             vec4 behind = view * vec4(place + away * back, 1);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
             #endif

@@ -48,7 +48,7 @@ public sealed class Playmate : Component, IClick
         Moving.Animate(friend, Plan);
         var voice = friend.Add<Speaker>();
         friend.Add<LipSync>(l => l.Voice = voice);
-        friend.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.42f, 0), new(0.5f, 0.84f, 0.3f)));
+        friend.Add<SkinShape>(s => s.Models = [.. friend.AllBelow<Model>()]);
         return friend.Add<Playmate>();
     }
 

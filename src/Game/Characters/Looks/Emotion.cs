@@ -22,7 +22,7 @@ static class Emotions
         Emotion.Shyness => Expression.Calm with { Eyes = 0.75f, Squint = 0.25f, LidTilt = 0.15f, BrowTilt = 0.35f, MouthWidth = 0.55f, Smile = 0.24f, Crooked = 0.06f, Blush = 1.5f, HeadNod = 10, HeadTip = 8, Ears = 14 },
         Emotion.Interest => Expression.Calm with { Eyes = 1.1f, Pupil = 0.7f, BrowRaise = 0.18f, BrowAlone = 0.2f, MouthWidth = 0.55f, MouthOpen = 0.2f, Smile = 0.16f, Round = 0.6f, UpperLip = 0.35f, HeadNod = 3, HeadTip = 6, Ears = -12 },
         Emotion.Pride => Expression.Calm with { Eyes = 0.6f, Squint = 0.3f, BrowRaise = 0.2f, BrowAlone = 0.1f, MouthWidth = 0.95f, Smile = 0.42f, Crooked = 0.05f, Blush = 0.7f, HeadNod = -9, Ears = -8 },
-        Emotion.Sleep => Expression.Calm with { Eyes = 0, Squint = 0.5f, BrowRaise = 0.1f, BrowTilt = 0.15f, MouthWidth = 0.5f, MouthOpen = 0.12f, Smile = 0.16f, Round = 0.5f, Blush = 0.8f },
+        Emotion.Sleep => Expression.Calm with { Eyes = 0, BrowRaise = 0.1f, BrowTilt = 0.15f, MouthWidth = 0.5f, MouthOpen = 0.12f, Smile = 0.16f, Round = 0.5f, Blush = 0.8f },
         _ => Expression.Calm,
     };
 }

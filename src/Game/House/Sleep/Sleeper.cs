@@ -17,7 +17,7 @@ sealed class Sleeper : Component, IPress
         Moving.Animate(Object, Plan);
         Object.Add<Speaker>();
         Object.Add<Springy>(s => s.Give = 0.04f);
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.35f, 0), new(0.6f, 0.7f, 0.5f)));
+        Object.Add<SkinShape>(s => s.Models = [.. Object.AllBelow<Model>()]);
         new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.4f, 0.3f));
     }
 

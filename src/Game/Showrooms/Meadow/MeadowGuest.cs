@@ -34,7 +34,7 @@ sealed class MeadowGuest : Component, IPress
         (_gaze, _face) = (Object.Get<Gaze>()!, Object.Get<Face>()!);
         _voice = Object.Add<Speaker>();
         var high = Object.Find(Bone.Head)!.Position.Y - Object.Position.Y + 0.35f;
-        Object.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, high / 2, 0), MathF.Min(high * 0.3f, 0.3f), high));
+        Object.Add<SkinShape>(s => s.Models = [.. Object.AllBelow<Model>()]);
         new SceneObject("Shadow", Object.Find(Bone.Hips)) { LocalPosition = new(0, -Object.Find(Bone.Hips)!.LocalPosition.Y, 0) }
             .Add<Shadow>(s => (s.Size, s.Hills) = (new Vector2(0.27f, 0.2f) * MathF.Max(0.8f, high), Land.Height));
         // A friend who consists mostly of his head would turn his whole body to look up, so he follows things less.
