@@ -29,8 +29,9 @@ public static class StandardRows
         table.On(CharacterGameCommand.Timeout, () => [host.React(ComplexCommandType.GameOver)]);
         foreach (var done in new[] { Complete, Complete2 })
             table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
-        foreach (var bye in new[] { FinishGame, FinishGame2, GoHome }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
-        table.On(PickObject, () => [host.Take("object")]);
+        foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
+        // He takes along what he has fetched: a hand that waves would drop it.
+        table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), host.Leave()]);
 
         return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);
 
