@@ -45,30 +45,26 @@ public sealed class GameSceneTests : GameTest
         protected override GameBaseController PutGame(SceneObject game)
         {
             // He is a piece of the game and not on the blackboard.
-            Piece = Cast.Red.Create();
-            (Piece.Position, Piece.Angles) = (Spot(0.7f), new(0, 180, 0));
+            var piece = Cast.Red.Create();
+            (piece.Position, piece.Angles) = (Spot(0.7f), new(0, 180, 0));
             return game.Add<Rules>();
         }
 
-        public static SceneObject Piece { get; private set; } = null!;
         protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
     }
 
     /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
     sealed class Journey : GameScene
     {
-        public static SceneObject Gate { get; private set; } = null!;
-        public static Camera Traveller { get; private set; } = null!;
-
         public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Graph"];
 
         protected override GameBaseController PutGame(SceneObject game)
         {
-            Traveller = PutOwnCamera(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
-            Gate = Put("Gate");
-            Gate.Position = Elsewhere + new Vector3(30, 0, 0);
-            Gate.Add<BoxShape>(b => b.Size = new(3, 3, 0.1f));
-            Gate.Add<InteractableObject>();
+            PutOwnCamera(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
+            var gate = Put("Gate");
+            gate.Position = Elsewhere + new Vector3(30, 0, 0);
+            gate.Add<BoxShape>(b => b.Size = new(3, 3, 0.1f));
+            gate.Add<InteractableObject>();
             return game.Add<Rules>();
         }
     }
@@ -134,12 +130,13 @@ public sealed class GameSceneTests : GameTest
     public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
     {
         Open("Journey");
-        Journey.Traveller.Object.Position += new Vector3(30, 0, 0);
+        var (gate, traveller) = (Scenes.Opened[0].Find("Gate")!, Scenes.Opened[0].Find("OwnCamera")!.Get<Camera>()!);
+        traveller.Object.Position += new Vector3(30, 0, 0);
         var touches = ServiceLocator.Resolve<MultiTouchService>()!;
         var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
-        Assert.Equal((Journey.Gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
+        Assert.Equal((gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
         Assert.InRange(belly.X, 0, 500);
-        Assert.Equal((Journey.Traveller, Camera.Main), (CameraTransformService.Showing(Journey.Gate.Position), CameraTransformService.Showing(host.Object.Position)));
+        Assert.Equal((traveller, Camera.Main), (CameraTransformService.Showing(gate.Position), CameraTransformService.Showing(host.Object.Position)));
     }
 
     void Until(Func<bool> met)
@@ -174,7 +171,7 @@ public sealed class GameSceneTests : GameTest
     [Fact]
     public void Friends_who_are_pieces_of_the_game_may_be_touched_and_nobody_begins_anew()
     {
-        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(Sentence.Piece.Position + new Vector3(0, 0.35f, 0))));
+        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(Scenes.Opened[0].Find("Red")!.Position + new Vector3(0, 0.35f, 0))));
         Until(() => game.Ends == 1);
         Assert.Equal(1, Sentence.Begun);
     }
