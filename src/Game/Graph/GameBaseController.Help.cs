@@ -1,3 +1,5 @@
+using Game.Graph.Hints;
+
 namespace Game.Graph;
 
 // When a child is stuck.
@@ -19,7 +21,12 @@ public abstract partial class GameBaseController
         HideHand();
     }
 
-    /// <summary>Shows what to do: <c>ShowHand(new HintCommand(0, apple.Position, true))</c> There is one hand at a time.</summary>
+    /// <summary>A hand taps this place in the world. There is one hand at a time.</summary>
+    protected void ShowHand(Vector3 place) => ShowHand(new HintCommand(0, place, true));
+    /// <summary>The hand drags from one place to another.</summary>
+    protected void ShowHand(Vector3 from, Vector3 to) => ShowHand(new DragHintCommand(0, from, to));
+
+    /// <summary>For a hand that does something else.</summary>
     protected void ShowHand(ICommand hint)
     {
         HideHand();

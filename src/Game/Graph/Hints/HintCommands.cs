@@ -62,7 +62,8 @@ public sealed class HintCommandTapScreen(float delay, Vector3 position, bool con
 }
 
 /// <summary>A hand that drags from start to end: places in the world, or pixels for a window of one's own.</summary>
-public class DragHintCommand(float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow, HintTypeEnum type, Camera? camera)
+public class DragHintCommand(
+    float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow = null, HintTypeEnum type = HintTypeEnum.Drag, Camera? camera = null)
     : DelayedHintCommand(delay, hintWindow)
 {
     protected override HintTypeEnum Type => type;

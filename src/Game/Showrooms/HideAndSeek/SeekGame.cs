@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Graph;
-using Game.Graph.Hints;
 using Game.Ui.Progress;
 
 namespace Game.Showrooms.HideAndSeek;
@@ -77,7 +76,7 @@ public sealed class SeekGame : GameBaseController
     void Help()
     {
         Bushes[hiding].Rustle();
-        ShowHand(new HintCommand(0, Bushes[hiding].Object.Position + new Vector3(0, 0.3f, -0.2f), true));
+        ShowHand(Bushes[hiding].Object.Position + new Vector3(0, 0.3f, -0.2f));
         SendCommand(CharacterGameCommand.LongPauseHint);
     }
 }

@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Graph;
-using Game.Graph.Hints;
 using Game.Ui.Numbers;
 
 namespace Game.Games.Arcade.EatMeGame;
@@ -181,7 +180,7 @@ public sealed class EatMeGameController : GameBaseController
     void ShowFood()
     {
         hinted = shown.FindLast(thing => thing.GetCategory() == EatMeGameCategory.Food);
-        if (hinted is not null) ShowHand(new HintCommand(0, hinted.Spot, true));
+        if (hinted is not null) ShowHand(hinted.Spot);
         SendCommand(CharacterGameCommand.LongPauseHint);
     }
 }
