@@ -102,16 +102,20 @@ public sealed class RestoreTests : GameTest
         Assert.Equal((CharacterStateEnum.Available, true), (_friend.State, MathF.Abs(_friend.Object.Position.X - to) < 0.1f));
     }
 
-    [Fact]
-    public void Nobody_stays_where_a_friend_hides_him()
+    [Theory]
+    [InlineData(0.2f, 0.1f, -0.1f), InlineData(0.2f, -1.2f, -0.1f), InlineData(0.4f, 0.1f, 0.7f)]
+    [InlineData(0.6f, 0.1f, 0.6f)]
+    public void Nobody_stays_where_friends_hide_each_other(float x, float z, float to)
     {
         new SceneObject("Characters").Add<CharactersService>();
         Cast.Zuri.Create().Position = new(0.3f, 0, -0.6f);
         Steps(2);
-        Interrupt(new(0.2f, 0, 0.1f));
+        Interrupt(new(x, 0, z));
+        var face = _friend.Object.Forward;
         _break.RestoreSavedState();
         Steps(180);
-        Assert.Equal((CharacterStateEnum.Available, -0.1f), (_friend.State, MathF.Round(_friend.Object.Position.X, 1)));
+        Assert.True(Vector3.Dot(face, _friend.Object.Forward) > 0.95f);
+        Assert.Equal((CharacterStateEnum.Available, to), (_friend.State, MathF.Round(_friend.Object.Position.X, 1)));
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
 
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
+    readonly Vector3 facing;
     readonly bool needRestorePosition;
     bool restoringActions, finished;
     float restoringActionsTime;
@@ -40,6 +41,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         Type = ActiveObjectCommandEnum.RestoreSavedState;
         (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
+        facing = who.Forward;
         UpdateService.Instance.Updater.AddUpdatable(this);
         // What scripts begin from now on is theirs: it is not made again. Nor is what goes on already, unless the way back will end it.
         foreach (var entry in saveState.SavedActions) entry.NewAction = !needRestorePosition && entry is { MainAction: false, ExecuteEnded: false };
@@ -109,15 +111,20 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         }
         if (saveState.Position is { } saved) return Beside(saved);
         if (IsAstray(here, home)) return Beside(home);
-        return here.X is < LeftEnd or > RightEnd ? Beside(here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z }) : OutFromBehind(here);
+        var free = Beside(InSight(here.X is < LeftEnd or > RightEnd ? here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z } : here));
+        return free == here ? null : free;
     }
 
-    /// <returns>Where the child sees him, if a friend who stands nearer to her hides him.</returns>
-    Vector3? OutFromBehind(Vector3 here)
+    /// <summary>The nearest place where he and his friends don't hide each other from the child.</summary>
+    Vector3 InSight(Vector3 place)
     {
+        var others = new List<float>();
         foreach (var other in ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [])
-            if (here - other.Object.Position is { X: > -Hidden and < Hidden, Z: > 0 and < 1 } behind) return here with { X = other.Object.Position.X + (behind.X < 0 ? -Room : Room) };
-        return null;
+            if (other != behaviorController && MathF.Abs(other.Object.Position.Z - place.Z) < 1) others.Add(other.Object.Position.X);
+        bool Hides(float x) => others.Exists(o => MathF.Abs(o - x) < Hidden);
+        if (!Hides(place.X)) return place;
+        var gaps = others.SelectMany(o => new[] { o - Room, o + Room }).Where(x => x is >= LeftEnd and <= RightEnd && !Hides(x));
+        return place with { X = gaps.OrderBy(x => MathF.Abs(x - place.X)).FirstOrDefault(place.X) };
     }
 
     /// <summary>Where somebody else has been put down meanwhile, he takes the place on this side of him.</summary>
@@ -170,8 +177,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             saveState.PositionRestoreEndAction = null;
             moved?.Invoke();
         }
-        if (saveState.LookFrom(position) is { } look) step = new ActionTune(animationController, position, position + look, MoveType.Run, Arrived);
-        else step = new ActionTune(animationController, position, MoveType.Run, Arrived);
+        // Who has nowhere to look shows the child his face, as he did in her hand, and not his back.
+        step = new ActionTune(animationController, position, position + (saveState.LookFrom(position) ?? facing), MoveType.Run, Arrived);
     }
 
     void RestoreRotation()
