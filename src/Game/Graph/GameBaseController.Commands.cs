@@ -14,8 +14,8 @@ public abstract partial class GameBaseController
 
     /// <summary>
     /// Tells the friends what has happened. Whatever they were doing for the game ends, and no call back comes for it. Only when the game needs their answer,
-    /// a word to pass the time is dropped, and a task or a help waits until they have answered. While a friend says that it is
-    /// bedtime, he says nothing else, and the game gets its answer at once.
+    /// a word to pass the time is dropped, and a task or a help waits until they have answered. A friend who is just saying that it will be bedtime goes on with it
+    /// unless there is a new task: for the rest the game gets its answer at once.
     /// </summary>
     /// <param name="paramName">A value that the graph reads by this name.</param>
     public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
@@ -31,15 +31,17 @@ public abstract partial class GameBaseController
         if (exited) return;
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
-            if (IsHelp(command)) waitingLines[command] = (paramName, param);
+            var waits = IsHelp(command) || command.StartsWith("SayTask", StringComparison.Ordinal);
+            if (waits) waitingLines[command] = (paramName, param);
             // A late touch doesn't keep the game from its end.
-            if (IsHelp(command) || IsPastime(command) || IsReaction(command) && IsEnd(currentCommand!)) return;
+            if (waits || IsPastime(command) || IsReaction(command) && IsEnd(currentCommand!)) return;
         }
         if (isBeingInterrupted)
         {
-            if (Table?.IsNeeded(command) != true)
+            if (IsPastime(command)) return;
+            if ((IsReaction(command) || IsHelp(command)) && Table?.IsNeeded(command) != true)
             {
-                if (!IsPastime(command)) After(0, () => OnCommandFinish(command));
+                After(0, () => OnCommandFinish(command));
                 return;
             }
             FireInterruptBreak();
@@ -66,7 +68,7 @@ public abstract partial class GameBaseController
     static bool IsPastime(string command) => command.StartsWith("LongPause", StringComparison.Ordinal) || command == nameof(CharacterGameCommand.Idle);
     static bool IsReaction(string command) => command.Contains("Reaction", StringComparison.Ordinal);
     static bool IsEnd(string command) => command is nameof(CharacterGameCommand.Timeout) || command.StartsWith("Complete", StringComparison.Ordinal) || command.StartsWith("FinishGame", StringComparison.Ordinal);
-    static bool IsHelp(string command) => command.StartsWith("SayHelp", StringComparison.Ordinal) || command.StartsWith("SayTask", StringComparison.Ordinal);
+    static bool IsHelp(string command) => command.StartsWith("SayHelp", StringComparison.Ordinal);
 
     public void SetValue(string? paramName = null, object? param = null)
     {

@@ -146,7 +146,7 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
-    public void Bedtime_waits_for_the_greeting_is_told_without_a_word_between_and_ends_the_game()
+    public void Bedtime_waits_for_the_greeting_and_for_a_new_task_but_not_for_praise_and_ends_the_game()
     {
         ServiceLocator.Resolve<GlobalEventsService>()!.AddGlobalEvent(GlobalEventType.SleepWarningInstant);
         Until(() => game.Ends == 1);
@@ -155,7 +155,10 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(RightReaction);
         game.SendCommand(LongPause);
         Steps(5);
-        Assert.Equal(("RightReaction", 0), (game.Heard, game.Ended));
+        Assert.Equal(("RightReaction", true, 0), (game.Heard, game.isBeingInterrupted, game.Ended));
+        // A new task comes first, and he tells it again.
+        game.SendCommand(SayTask);
+        Assert.False(game.isBeingInterrupted);
         Until(() => game.Ended == 1);
     }
 
