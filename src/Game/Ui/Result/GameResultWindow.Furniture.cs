@@ -13,6 +13,22 @@ public sealed partial class GameResultWindow
     static readonly string[] Borrowed =
         [Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay, Pictures.BalloonRed, Pictures.BalloonYellow, Pictures.BalloonBlue, Pictures.BalloonGreen, Pictures.BalloonPurple, Pictures.BalloonOrange];
 
+    /// <summary>All elements, back to front.</summary>
+    static readonly (ResultWindowElementType Type, Func<SceneObject, ResultWindowElement> Create)[] Furniture =
+    [
+        (Background, WindowElement_background.Create), (Background_satellite, WindowElement_satelliteBackground.Create),
+        (WinSounds, under => new SceneObject("WinSounds", under).Add<WindowElement_winSounds>()), (BalloonFactory, WindowELement_balloonFactory.Create),
+        // Behind what the child has made: that must shine when the panel dims the room.
+        (RecommendationPanel, WindowElement_recommendationPanel.Create), (GameResult, WindowElement_gameResult.Create), (Stars, under => WindowElement_stars.Create(StarRow.Create(under))),
+        (VictoryLabel, WindowLabel.Create<WindowElement_victoryLabel>), (BonusLabel, WindowLabel.Create<WindowElement_bonusLabel>),
+        (DrawGameScreen, WindowElement_drawGameScreen.Create), (VideoScreen, WindowElement_videoScreen.Create), (EduSkills, WindowElement_eduSkills.Create),
+        (GameBonus, WindowElement_gameBonus.Create), (SimpleReward, WindowElement_simpleReward.Create), (Gift, WindowElement_gift.Create),
+        (ClappedZimble, WindowElement_clappedZimble.Create), (ResultBtns, WindowElement_resultBtns.Create), (GetBtn, WindowElement_getBtn.Create),
+        (CloseBtn, WindowElement_closeBtn.Create)
+    ];
+
+    IEnumerator<Wait>? furnishing;
+
     public static SceneObject Create()
     {
         var window = new SceneObject("GameResultWindow");
@@ -22,61 +38,55 @@ public sealed partial class GameResultWindow
         return window;
     }
 
-    /// <summary>Called behind the curtain of a game, so that nobody waits when it ends.</summary>
+    /// <summary>Called when a game begins, so that nobody waits when it ends. The furniture comes piece by piece, or the picture would halt for a moment.</summary>
     /// <param name="host">The friend who will clap.</param>
     public void PrepareFor(CharacterNamesEnum host)
     {
-        Prepare();
-        animationController.Get<WindowElement_clappedZimble>(ClappedZimble).Invite(host);
+        StartRoutine(PieceByPiece());
+
+        IEnumerator<Wait> PieceByPiece()
+        {
+            for (furnishing ??= Furnish(); furnishing.MoveNext();) yield return Wait.Frame;
+            animationController.Get<WindowElement_clappedZimble>(ClappedZimble).Invite(host);
+        }
     }
 
-    /// <summary>Builds what isn't there yet.</summary>
+    /// <summary>Brings at once whatever isn't there yet.</summary>
     void Prepare()
     {
-        if (panelObj is not null) return;
+        furnishing ??= Furnish();
+        while (furnishing.MoveNext()) { }
+    }
+
+    IEnumerator<Wait> Furnish()
+    {
         // From now on the pictures stay.
         Media.Fetch(Folder);
         foreach (var picture in Borrowed) Media.Prepare<Picture>(picture);
-        panelObj = new SceneObject("Panel", Object);
+        panelObj = new SceneObject("Panel", Object) { Active = false };
         panelObj.Add<Box>(b => b.Cover());
         // While the window is open, the game behind it feels no fingers.
         new SceneObject("Cover", panelObj).Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
         animationController = Object.Add<GameResultWindowElementsStateController>(c => c.MainSource = Object.Add<Speaker>());
-
-        Take(Background, WindowElement_background.Create(panelObj));
-        Take(Background_satellite, WindowElement_satelliteBackground.Create(panelObj));
-        Take(WinSounds, new SceneObject("WinSounds", panelObj).Add<WindowElement_winSounds>());
-        Take(BalloonFactory, WindowELement_balloonFactory.Create(panelObj));
-        Take(GameResult, WindowElement_gameResult.Create(panelObj));
-        var row = StarRow.Create(panelObj);
-        Take(StarsShadow, row.Asleep.Object.Add<WindowElement_starsShadow>());
-        var stars = WindowElement_stars.Create(row);
-        Take(Stars, stars);
+        foreach (var (type, create) in Furniture)
+        {
+            yield return Wait.Frame;
+            // Elements wake only in an open window, but nobody shall see it yet.
+            panelObj.Active = true;
+            animationController.Take(type, create(panelObj));
+            panelObj.Active = false;
+        }
+        panelObj.Active = true;
         // One row of stars serves all skins.
-        Take(Stars_hgl, stars);
-        Take(Stars_satellite, stars);
-        Take(StarsShadow_hgl, animationController.GetElemByType(StarsShadow)!);
-        Take(VictoryLabel, WindowLabel.Create<WindowElement_victoryLabel>(panelObj));
-        Take(BonusLabel, WindowLabel.Create<WindowElement_bonusLabel>(panelObj));
-        Take(DrawGameScreen, WindowElement_drawGameScreen.Create(panelObj));
-        Take(VideoScreen, WindowElement_videoScreen.Create(panelObj));
-        Take(EduSkills, WindowElement_eduSkills.Create(panelObj));
-        Take(GameBonus, WindowElement_gameBonus.Create(panelObj));
-        Take(SimpleReward, WindowElement_simpleReward.Create(panelObj));
-        Take(ClappedZimble, WindowElement_clappedZimble.Create(panelObj));
-        Take(Gift, WindowElement_gift.Create(panelObj));
-        Take(ResultBtns, WindowElement_resultBtns.Create(panelObj));
-        Take(GetBtn, WindowElement_getBtn.Create(panelObj));
-        Take(RecommendationPanel, WindowElement_recommendationPanel.Create(panelObj));
-        Take(CloseBtn, WindowElement_closeBtn.Create(panelObj));
+        var stars = animationController.Get<WindowElement_stars>(Stars);
+        var shadow = stars.Object.Get<StarRow>()!.Asleep.Object.Add<WindowElement_starsShadow>();
+        foreach (var type in new[] { Stars_hgl, Stars_satellite }) animationController.Take(type, stars);
+        foreach (var type in new[] { StarsShadow, StarsShadow_hgl }) animationController.Take(type, shadow);
         Wire();
-
         animationController.ForceNextWindow += ForceNext;
         animationController.InjectContextInElements();
         animationController.Reset();
         panelObj.Active = false;
-
-        void Take(ResultWindowElementType type, ResultWindowElement element) => animationController.Take(type, element);
     }
 
     void Wire()
@@ -86,10 +96,18 @@ public sealed partial class GameResultWindow
             var button = panelObj!.Find(name)!.Get<Button>()!;
             button.Clicked += _ => { if (Choose(action())) WindowBursts.Button.Create(button.Object.Parent); };
         }
-        Get<WindowElement_getBtn>(GetBtn).btn.Clicked += _ => Choose(onGet);
+        Get<WindowElement_getBtn>(GetBtn).btn.Clicked += _ =>
+        {
+            Log.Info("GameResultWindow: click get btn");
+            if (Choose(onGet)) Log.Info("GameResultWindow: invoke get btn event");
+        };
         Get<WindowElement_closeBtn>(CloseBtn).Object.Get<Button>()!.Clicked += _ => Choose(onClose);
-        Get<WindowElement_gift>(Gift).getGiftBtn.Clicked += _ => Choose(onClickOnBonusGift);
-        Get<WindowElement_simpleReward>(SimpleReward).rewardButton.Clicked += _ => Choose(onClickOnBonusGift);
+        foreach (var gift in new[] { Get<WindowElement_gift>(Gift).getGiftBtn, Get<WindowElement_simpleReward>(SimpleReward).rewardButton })
+            gift.Clicked += _ =>
+            {
+                Log.Info("OfferBinusPanel: click on gift");
+                Choose(onClickOnBonusGift);
+            };
         Get<WindowElement_gameBonus>(GameBonus).Ended += () => Choose(onGet);
         Get<WindowElement_videoScreen>(VideoScreen).Ended += () => Choose(onGet);
         Get<WindowElement_recommendationPanel>(RecommendationPanel).Chosen += SelectAvailableContent;

@@ -90,10 +90,16 @@ public sealed partial class GameResultWindow : UIWindow
         Log.Info($"GameResultWindow: show {kind} window");
         Prepare();
         panelObj!.Active = true;
-        choiceIsMade = false;
+        ResetFields();
         staging?.Stop();
         staging = StartRoutine(animationController.ShowState(kind));
         SetSize();
+    }
+
+    void ResetFields()
+    {
+        Log.Info("GameResultWindow: reset events");
+        choiceIsMade = false;
     }
 
     /// <summary>On a screen that stands upright the width counts too.</summary>

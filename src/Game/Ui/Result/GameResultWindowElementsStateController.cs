@@ -62,6 +62,9 @@ public sealed class GameResultWindowElementsStateController : Component
         else Get<WindowElement_recommendationPanel>(ResultWindowElementType.RecommendationPanel).Init(recommendations, Color.Of(htmlColor), Color.Of(htmlArrowColor));
     }
 
+    /// <summary>For the window of the garage.</summary>
+    public void InitBackColor(string htmlColor) => Get<WindowElement_satelliteBackground>(ResultWindowElementType.Background_satellite).SetColor(Color.Of(htmlColor));
+
     // ---- staging ----
 
     public override void OnFrame()

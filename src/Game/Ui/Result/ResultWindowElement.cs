@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result;
 
@@ -34,6 +35,10 @@ public abstract class ResultWindowElement : Component
     }
 
     protected void PlayOnce(string sound, float volume = 1) => windowContext?.MainSource.PlayOnce(Media.Find<Sound>(sound), volume);
+
+    /// <summary>Lets the friend in the window say something, if he is there.</summary>
+    protected void LetFriendSay(string subject) =>
+        (windowContext?.GetElemByType(ResultWindowElementType.ClappedZimble) as WindowElement_clappedZimble)?.Say(subject);
 
     protected static void Pop(BumpEffect thing)
     {

@@ -21,16 +21,18 @@ public sealed class StateConfigFactory
             new(ResultBtns, true, new(Middle, -215)))
         { forceDelay = 20 },
         [ResultWindowType.GameBonus] = new(
-            new(Background, true), new(ClappedZimble), new(BonusLabel, true, new(Middle, 290)), new(GameBonus), new(GetBtn, false, new(Middle, -285)), new(CloseBtn)),
+            new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, true, new(Middle, 290)), new(GameBonus), new(GetBtn, false, new(385, -280)), new(CloseBtn)),
         [ResultWindowType.EduSkills] = new(
-            new(Background, true), new(ClappedZimble), new(EduSkills, true), new(GetBtn, false, new(Middle, -255)))
+            new(Background, true), new(BalloonFactory), new(ClappedZimble), new(EduSkills, true), new(GetBtn, false, new(Middle, -255)))
         { forceDelay = 10 },
-        [ResultWindowType.EduBonus] = new(new(Background, true), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)),
-        [ResultWindowType.DrawGameResults] = new(new(Background, true), new(DrawGameScreen, true), new(ClappedZimble), new(ResultBtns, true, new(Middle, -265))) { forceDelay = 20 },
-        [ResultWindowType.RewardBox] = new(new(Background, true), new(ClappedZimble), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
+        [ResultWindowType.EduBonus] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)),
+        [ResultWindowType.DrawGameResults] = new(
+            new(Background, true), new(WinSounds), new(BalloonFactory), new(ClappedZimble), new(DrawGameScreen, true), new(ResultBtns, true, new(Middle, -265)))
+        { forceDelay = 20 },
+        [ResultWindowType.RewardBox] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
         [ResultWindowType.Video] = new(new(Background, true), new(ClappedZimble), new(VideoScreen, true), new(GetBtn, false, new(Middle, -285))),
         [ResultWindowType.GameResults_rescuo] = new(
-            new(Background_satellite, true), new(GameResult, true), new(Stars_satellite, true, new(-60, 235)), new(RecommendationPanel), new(CloseBtn)),
+            new(Background_satellite, true), new(WinSounds), new(GameResult, true), new(Stars_satellite, true, new(-115, 235)), new(RecommendationPanel), new(CloseBtn)),
     };
 
     /// <summary>Kinds without a config show nothing.</summary>

@@ -192,14 +192,18 @@ public class ResultFlowTests : FlowTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OnlyDevelopersOpenTheWindowByKey(bool developer)
+    public void KeysWorkOnlyForDevelopers(bool developer)
     {
         Finish("");
         Settle();
         Feast.BaseInit(3, false, -1, default);
+        SceneObject Mark(float x, float y) => new("Mark") { Position = new(x, y, 0) };
+        Sprite[] backs = [.. new[] { 3, 4 }.Select(wide => new SceneObject("Back").Add<Sprite>(s => s.DrawnSize = new(wide, 1)))];
+        new SceneObject("Wall").Add<SizableBack>(w => (w.backs, w.leftBound, w.rightBound, w.upBound, w.downBound) = (backs, Mark(-4, 0), Mark(6, 0), Mark(0, 5), Mark(0, -1)));
         BuildParams.Instance.ProdLogs = !developer;
-        Hands.Script.Type(Key.W);
+        foreach (var key in new[] { Key.W, Key.E }) Hands.Script.Type(key);
         Pass(0.5f);
         Assert.Equal(developer, Feast.panelObj!.Active);
+        Assert.Equal(developer ? [new(4.5f, 6), new(5.5f, 6)] : [new(3, 1), new Vector2(4, 1)], backs.Select(b => b.DrawnSize));
     }
 }

@@ -26,7 +26,7 @@ public sealed class WindowELement_balloonFactory : ResultWindowElement
 /// <summary>Sends a balloon up every moment, at the left and at the right in turn.</summary>
 public sealed class ResultWindow_balloonsFactory : Component
 {
-    const float Every = 0.7f, FromEdge = 105;
+    const float Every = 0.7f, FromEdge = 85;
 
     readonly List<SceneObject> balloons = [];
     ResultWindow_balloonsPool balloonsPool = null!;
@@ -36,7 +36,7 @@ public sealed class ResultWindow_balloonsFactory : Component
     public float speed { get; set; } = 3.2f;
     public float startPosY { get; set; } = -510;
     public float maxPosY { get; set; } = 510;
-    public float posXMaxOffcet { get; set; } = 60;
+    public float posXMaxOffcet { get; set; } = 45;
 
     public override void OnWake() => balloonsPool = Object.Get<ResultWindow_balloonsPool>()!;
 

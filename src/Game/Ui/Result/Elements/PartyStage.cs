@@ -22,6 +22,7 @@ public sealed class PartyStage : Component
     static readonly string[] Applause = ["Clap", "Clap", "Jump"], Cheers = ["Wave", "Hop", "Clap"];
 
     Animator moves = null!;
+    Face face = null!;
     float patience;
 
     public CharacterNamesEnum Who { get; set; }
@@ -41,7 +42,8 @@ public sealed class PartyStage : Component
         };
         var friend = look.Create(parent: Object);
         friend.LocalAngles = new(0, 168, 0);
-        moves = Moving.Animate(friend, Plan);
+        (moves, face) = (Moving.Animate(friend, Plan), friend.Get<Face>()!);
+        friend.Add<BodySounds>();
         Voice = friend.Add<Speaker>(s => s.Group = Audio.VoiceGroups.Current);
         friend.Add<LipSync>(l => l.Voice = Voice);
         Eye = new SceneObject("Eye", Object) { LocalPosition = new(0, 0.72f, -5) }.Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.6f, Color.Of("#7E84F0").Fade(0)));
@@ -51,7 +53,9 @@ public sealed class PartyStage : Component
 
     public override void OnFrame()
     {
-        if (moves.State() != "Stand" || (patience -= Clock.Delta) > 0) return;
+        if (moves.State() != "Stand") return;
+        face.Feel(Emotion.Joy, 0.6f, 0.13f);
+        if ((patience -= Clock.Delta) > 0) return;
         patience = World.Looks.Float(0.2f, 0.7f);
         moves.Fire(World.Looks.Of(Claps ? Applause : Cheers));
     }

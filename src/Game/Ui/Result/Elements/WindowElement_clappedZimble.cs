@@ -45,12 +45,19 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
         // Who has no star yet hears that he will make it.
-        stage.Voice.Sound = SoundBank.Instance.GetSoundById(stage.Who, stage.Claps ? "EmotionCompliment" : "InspireUser");
-        stage.Voice.Play();
+        Say(stage.Claps ? "EmotionCompliment" : "InspireUser");
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);
         PlayOnce(Sounds.Jump);
         yield return Wait.Seconds(1);
+    }
+
+    /// <summary>A line about a subject of the <see cref="SoundBank"/>.</summary>
+    public void Say(string subject)
+    {
+        if (!IsActive) return;
+        stage!.Voice.Sound = SoundBank.Instance.GetSoundById(stage.Who, subject);
+        stage.Voice.Play();
     }
 
     void Present(bool isThere)

@@ -14,7 +14,7 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
 
     /// <summary>Shows the drawing itself.</summary>
     public Image sreenImg { get; private set; } = null!;
-    /// <summary>More words about it, one line after the other; the friend at its side praises it anyway.</summary>
+    /// <summary>Words about it, one line after the other. Without any, the friend at its side praises it.</summary>
     public IReadOnlyList<string> inspireClipIds { get; set; } = [];
 
     public static WindowElement_drawGameScreen Create(SceneObject under)
@@ -65,6 +65,7 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
         highlight.Object.LocalPosition = new(-side, 0, 0);
         highlight.Object.MoveX(side, 1.1f, local: true).Delay(0.5f).Ease(Ease.SineBoth);
         yield return Wait.Seconds(2);
+        if (inspireClipIds.Count == 0) LetFriendSay("EmotionCompliment");
         StartRoutine(PlayInspireReplics());
         yield return Wait.Seconds(0.1f);
     }

@@ -17,7 +17,7 @@ public sealed class WindowElement_gameBonus : ResultWindowElement
     {
         var place = new SceneObject("GameBonus", under);
         place.Add<Box>(b => b.Size = default);
-        place.LocalPosition = new(140, -25, 0);
+        place.LocalPosition = new(140, -72, 0);
         return place.Add<WindowElement_gameBonus>(b => b.bonusAnim = place.Add<OfferBonusPrefAnim>());
     }
 

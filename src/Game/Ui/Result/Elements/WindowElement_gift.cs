@@ -24,7 +24,11 @@ public sealed class WindowElement_gift : ResultWindowElement
     public override void OnWake()
     {
         (anim, rect, getGiftBtn) = (Object.GetBelow<GiftBoxAnimationController>()!, Object.Get<Box>()!, Object.GetBelow<Button>()!);
-        getGiftBtn.Clicked += _ => anim.OpenBox();
+        getGiftBtn.Clicked += _ =>
+        {
+            anim.OpenBox();
+            LetFriendSay("EmotionReward");
+        };
     }
 
     float BaseX => -Canvas.Of(Object)!.Width / 2 - 250;

@@ -19,7 +19,7 @@ public sealed class WindowElement_satelliteBackground : ResultWindowElement
     {
         backImg = Object.AddImage(Pictures.ResultBack);
         (backImg.Tint, backImg.Box.Size) = (Color.Of("#4FE3E0"), new(2300));
-        var rays = Object.AddImage(Pictures.Rays, -60, 0);
+        var rays = Object.AddImage(Pictures.Rays, -115, 0);
         (rays.Tint, rays.Glow, rays.Box.Size) = (Color.Of("#FFF0B0").Fade(0.4f), 0.5f, new(1900));
         rays.Object.Add<GameResultWindowLightsAnim>();
         lights = rays.Object.Add<BumpEffect>();

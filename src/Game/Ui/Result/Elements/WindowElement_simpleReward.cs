@@ -107,7 +107,12 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
         boxButton.Usable = sparkles.Active = false;
         PlayOnce(Sounds.Boing_1);
         StartRoutine(chestAnim.OpenBoxAnimRoutine(chest.Position.Flat()));
-        After(ApplauseAfter, () => { if (IsActive) PlayOnce(Sounds.FXUnique_VictoryScreen_applause_children); });
+        After(ApplauseAfter, () =>
+        {
+            if (!IsActive) return;
+            PlayOnce(Sounds.FXUnique_VictoryScreen_applause_children);
+            LetFriendSay("EmotionReward");
+        });
         autoPressBtnRoutine = StartRoutine(PressReward());
 
         IEnumerator<Wait> PressReward()
