@@ -88,7 +88,7 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         TouchMoved.Send(touch);
         var info = new TouchInfo(touch) { Seen = true, Place = touch.Position };
-        if (Under(touch.Id, touch.Position) is not { } target) manager.EmptyMouseDown();
+        if (Under(touch.Id, touch.Position) is not { } target) TellEmpty(touch, manager);
         else if (Take(target, info, manager)) manager.MouseDownOnTarget(target);
         touches.Add(info);
         TouchDetected.Send((touch, info.Target));
@@ -118,7 +118,17 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
             PointAt(touch.Position);
             manager.MouseUp(target);
         }
+        else TellEmpty(touch, manager);
+    }
+
+    /// <summary>A press or release beside all things. Its listeners ask where it is; after that the place of what another finger holds counts again.</summary>
+    void TellEmpty(Finger touch, IInputManager manager)
+    {
+        var before = activePosition;
+        PointAt(touch.Position);
+        if (touch.Phase == FingerPhase.Began) manager.EmptyMouseDown();
         else manager.EmptyMouseUp();
+        activePosition = before;
     }
 
     /// <summary>For a finger whose end was never reported, or that is no longer wanted.</summary>

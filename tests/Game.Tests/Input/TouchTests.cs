@@ -50,6 +50,20 @@ public sealed class TouchTests : HandsTest
     }
 
     [Fact]
+    public void A_touch_of_empty_space_is_where_its_finger_is()
+    {
+        var bell = Thing("Bell");
+        var places = new List<Vector3>();
+        Input.OnEmptyMouseDown += () => places.Add(Input.GetMouseCoords());
+        Input.OnEmptyMouseUp += () => places.Add(Input.GetMouseCoords());
+        Play(Hands.Script.Press(bell));
+        Play(Hands.Script.With(1).Tap(Spot.Of(100, 200)));
+        Assert.Equal([new(100, 200, 0), new(100, 200, 0)], places);
+        // What the other finger holds stays with it.
+        Assert.Equal(new(960, 540, 0), Input.GetMouseCoords());
+    }
+
+    [Fact]
     public void A_finger_from_empty_space_takes_what_it_slides_onto()
     {
         var bell = Thing("Bell");
