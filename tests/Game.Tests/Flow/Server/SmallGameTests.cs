@@ -23,7 +23,7 @@ public class SmallGameTests : ConnectedTest
         if (server == "dies") Server.GoAway();
         if (server == "forgets") Server.Users.Forget();
 
-        foreach (var place in new[] { "BalloonMeadow", "DoorHill", "BalloonMeadow" })
+        foreach (var place in new[] { "BalloonMeadow", "EatMeGame", "DoorHill" })
         {
             Steps(120);
             Director.ExitCurrentBlock(null);
