@@ -22,18 +22,18 @@ public sealed class GameServer : IDisposable
     readonly Lock _gate = new();
     readonly List<Question> _heard = [];
     readonly Answers _answers;
-    readonly int _port;
+    readonly HttpListener _listener = new();
     (Trouble Kind, int Times, string Path) _spoiled;
-    HttpListener? _listener;
     CancellationTokenSource _away = new();
 
     /// <param name="port">0 takes a free one.</param>
     public GameServer(string mediaFolder, int port = 0)
     {
-        _port = port > 0 ? port : FreePort();
-        Address = $"http://127.0.0.1:{_port}/";
+        Address = $"http://127.0.0.1:{(port > 0 ? port : FreePort())}/";
         _answers = new(this, new(mediaFolder), new(mediaFolder));
-        ComeBack();
+        _listener.Prefixes.Add(Address);
+        _listener.Start();
+        _ = Listen();
     }
 
     /// <summary>The address for the first request of a new user.</summary>
@@ -56,25 +56,20 @@ public sealed class GameServer : IDisposable
         lock (_gate) _spoiled = (kind, times, path);
     }
 
-    /// <summary>Breaks off all connections and stops answering.</summary>
-    public void GoAway()
-    {
-        _away.Cancel();
-        _listener?.Abort();
-        _listener = null;
-    }
+    /// <summary>Breaks off each connection without an answer. It still listens: .NET's listener fails when a client calls in the moment of its start.</summary>
+    public void GoAway() => _away.Cancel();
 
-    /// <summary>Answers again, at the same address and with the same users.</summary>
+    /// <summary>Answers again, with the same users.</summary>
     public void ComeBack()
     {
-        if (_listener is not null) return;
-        (_away, _listener) = (new(), new());
-        _listener.Prefixes.Add(Address);
-        _listener.Start();
-        _ = Listen(_listener, _away.Token);
+        if (_away.IsCancellationRequested) _away = new();
     }
 
-    public void Dispose() => GoAway();
+    public void Dispose()
+    {
+        GoAway();
+        _listener.Abort();
+    }
 
     static int FreePort()
     {
@@ -83,10 +78,10 @@ public sealed class GameServer : IDisposable
         return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
-    async Task Listen(HttpListener listener, CancellationToken away)
+    async Task Listen()
     {
-        while (!away.IsCancellationRequested)
-            try { _ = Answer(await listener.GetContextAsync(), away); }
+        while (true)
+            try { _ = Answer(await _listener.GetContextAsync(), _away.Token); }
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { return; }
     }
 
@@ -94,6 +89,7 @@ public sealed class GameServer : IDisposable
     {
         try
         {
+            away.ThrowIfCancellationRequested();
             var path = context.Request.Url!.AbsolutePath.TrimStart('/');
             if (_answers.File(path) is { } file)
             {
@@ -124,6 +120,7 @@ public sealed class GameServer : IDisposable
                     context.Response.Abort();
                     return;
             }
+            away.ThrowIfCancellationRequested();
             await Write(context.Response, text, "application/json");
         }
         catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or OperationCanceledException or IOException or InvalidOperationException) { context.Response.Abort(); }
