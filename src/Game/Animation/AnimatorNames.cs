@@ -258,7 +258,7 @@ public static class AnimatorNames
     public const string
         CastSpellActionCastMessage = "Cast";
 
-    /// <summary>The clip that turns by so many degrees, positive to the right. The exact corners belong to nobody and take the small turn.</summary>
+    /// <summary>The clip that turns by so many degrees, positive to the right. Exactly 30 or 90 degrees play the smallest turn.</summary>
     public static string GetRotateAnimationClipNameByAngle(float angle) => angle switch
     {
         > 30 and < 90 => Rotate30RightClipName,

@@ -1,6 +1,6 @@
 namespace Game.Animation;
 
-/// <summary>How actions set a friend's feet going.</summary>
+/// <summary>What several actions do with a friend's body.</summary>
 public static class CharacterMoves
 {
     /// <summary>Smaller turns need no step.</summary>
@@ -48,7 +48,7 @@ public static class CharacterMoves
     /// <summary>Whether his body is on a seat, or just getting there.</summary>
     public static bool Sits(this CharacterAnimationController character) => character.Animator.State().StartsWith("Sit", StringComparison.Ordinal);
 
-    /// <summary>Whoever sits in something can't be pulled out of it.</summary>
+    /// <summary>Switches his colliders. Without them the child can't pull him out of a box or a car.</summary>
     public static void BeTouchable(this CharacterAnimationController character, bool on)
     {
         foreach (var shape in character.Object.All<Collider>()) shape.Enabled = on;

@@ -15,7 +15,7 @@ public sealed class InteractLayerController : Component
 
     public bool IsLayerAvailable(LayerEnum layer) => layers.FindLast(l => l.Enable)?.Layer == layer;
 
-    /// <summary>Somebody stronger wants the touches at the moment.</summary>
+    /// <summary>True while a higher layer is on.</summary>
     public bool IsCovered(LayerEnum layer) => layers.Exists(l => l.Layer > layer && l.Enable);
 
     public InteractLayer GetLayer(LayerEnum layer) => layers.Find(l => l.Layer == layer) ?? throw new ArgumentException(layer.ToString());

@@ -1,9 +1,9 @@
 namespace Game.Animation.Actions;
 
-/// <summary>One arm reaches for a thing and follows it. Its creator may go on at once, and hears again when the arm comes back.</summary>
+/// <summary>One arm reaches for a thing and follows it. <see cref="ActionBase.OnComplete"/> is called at once, and again when the arm comes back.</summary>
 public sealed class ActionArmIK : ReachingAction
 {
-    /// <param name="ikTarget">None takes both arms back.</param>
+    /// <param name="ikTarget">Null takes both arms back.</param>
     public ActionArmIK(CharacterAnimationController character, SceneObject? ikTarget, Action? onComplete = null, Action? onCancel = null, bool left = false, float time = 0)
         : base(character, left ? null : ikTarget, left ? ikTarget : null, onComplete, onCancel, time) { }
 }

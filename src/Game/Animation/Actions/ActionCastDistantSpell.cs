@@ -49,7 +49,7 @@ public sealed class ActionCastDistantSpell : CharacterActionBase
     public override void Update()
     {
         if (stage != ActionCastDistantSpellStage.Cast) return;
-        // Nowhere to fly from or to any more: it bursts where it is.
+        // When its start or its target is gone, the spell bursts where it is.
         castTime = SpellSource.Alive() is null || SpellTarget.Alive() is null ? castTimeMax : MathF.Min(castTime + Clock.Delta, castTimeMax);
         if (spell.Alive() is { } flying && SpellSource.Alive() is { } from && SpellTarget.Alive() is { } to) flying.Position = Vector3.Lerp(from.Position, to.Position, castTime / castTimeMax);
         if (castTime < castTimeMax) return;
@@ -60,7 +60,7 @@ public sealed class ActionCastDistantSpell : CharacterActionBase
         OnComplete?.Invoke();
     }
 
-    /// <summary>Called off in flight, the spell goes too.</summary>
+    /// <summary>When the action is stopped during the flight, the spell disappears.</summary>
     public override void Stop()
     {
         if (stage == ActionCastDistantSpellStage.Cast) spell.Alive()?.Destroy();

@@ -8,7 +8,7 @@ public sealed class ActionComplexFall : SideFallAction
     readonly IFrustumSidesService? sidesService;
     readonly float rotateSpeed;
 
-    /// <param name="sidesServie">Knows to which edge he falls, also when that changes on the way. Without one he falls to the floor.</param>
+    /// <param name="sidesServie">Tells to which edge he falls; this may change during the fall. Null means the floor.</param>
     public ActionComplexFall(CharacterAnimationController character, IFrustumSidesService? sidesServie, Action? onComplete = null) : base(character, onComplete)
     {
         sidesService = sidesServie;

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>One variant of a gesture that has several. A repeated one goes on from where the last one was.</summary>
+/// <summary>Plays one variant of a gesture that has several. When the same gesture was playing before, it isn't cancelled, and this one ends after a moment.</summary>
 public sealed class ActionComplexGesture : GestureActionBase
 {
     const float RepeatedTime = 0.2f;

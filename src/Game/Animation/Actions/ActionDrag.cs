@@ -2,7 +2,7 @@ using Game.Input.Dragging;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Keeps an object right under the finger until something else takes it.</summary>
+/// <summary>Keeps an object right under the finger until another action takes over.</summary>
 public sealed class ActionDrag : ActionBase
 {
     readonly Plane plane;

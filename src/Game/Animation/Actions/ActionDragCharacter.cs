@@ -2,14 +2,14 @@ using Game.Input.Dragging;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Hangs from the child's finger.</summary>
+/// <summary>The friend hangs from the child's finger.</summary>
 public sealed class ActionDragCharacter : CarryingAction
 {
-    /// <summary>Horns, ears and feelers stick out of the shape with which he bumps into things.</summary>
+    /// <summary>How much taller than his collider he looks, because of horns, ears and feelers.</summary>
     const float WithFeelers = 1.2f;
     const string jumpSoundId = "Introduction.Light.FX.fxcommon_jump2";
 
-    /// <summary>Clear of the edges, and not as high as what stands above.</summary>
+    /// <summary>Keeps him away from the edges, and below the things at the top of the screen.</summary>
     static readonly Rect MiddleOfScreen = new(0.1f, 0.15f, 0.8f, 0.55f);
 
     readonly DragType dragType;
@@ -18,7 +18,7 @@ public sealed class ActionDragCharacter : CarryingAction
     readonly float height;
     float? hold;
 
-    /// <param name="anchor">How far away he moves; by himself as far as he is.</param>
+    /// <param name="anchor">He is dragged at the distance of this object; null keeps his own.</param>
     /// <param name="addDist">How far before the camera he moves, for <see cref="DragType.SpecialLogo"/>.</param>
     public ActionDragCharacter(
         CharacterAnimationController character, DragType dragType, Action? onComplete = null, Action? onCancel = null, float angleToCamera = 180, SceneObject? anchor = null, float addDist = 0)
@@ -40,7 +40,7 @@ public sealed class ActionDragCharacter : CarryingAction
             Log.Info($"{here} / {here} / {right} / {below}");
             return Planes.Through(here, right, below);
         }
-        // Before a camera that looks straight ahead there is no such plane.
+        // With a camera that looks straight ahead the three points lie on a line, and there is no such plane.
         if (type == DragType.SpecialVertical && Planes.Through(point, point + Vector3.UnitY, point - up) is { Normal: var normal } vertical && normal != default) return vertical;
         return DragPlane.Through(point);
     }
@@ -59,7 +59,7 @@ public sealed class ActionDragCharacter : CarryingAction
             DragType.ScreenSpace => coordinatesGetter.GetCoordinates(plane, MiddleOfScreen),
             _ => coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen)
         };
-        // He hangs from as high up on him as he was taken, or he would jump. A quick finger may be beyond him already.
+        // The finger keeps holding him at the height where it took him; otherwise he would jump. A quick finger may have left his body already, hence the clamp.
         hold ??= Math.Clamp(finger.Y - character.Object.Position.Y, 0, height);
         return KeepHeadInPicture(finger with { Y = finger.Y - hold.Value });
     }
@@ -71,7 +71,7 @@ public sealed class ActionDragCharacter : CarryingAction
         return feet with { Y = (camera.ToWorld(head with { Y = Screen.Height }) - top).Y };
     }
 
-    /// <summary>Whoever is carried in this way keeps what he holds.</summary>
+    /// <summary>When he is dragged in screen space, he keeps the thing in his hands.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
         if (dragType != DragType.ScreenSpace || previousAction is not HoldingAction) base.HandlePreviousAction(previousAction);

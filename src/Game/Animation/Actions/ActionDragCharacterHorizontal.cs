@@ -2,14 +2,14 @@ using Game.Input.Dragging;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Is pulled over the floor by the finger, up to a border.</summary>
+/// <summary>The finger pulls the friend over the floor, up to a border.</summary>
 public sealed class ActionDragCharacterHorizontal : CarryingAction
 {
     readonly Plane plane;
     readonly float highest;
     MultiTouchService? multiTouchService;
 
-    /// <param name="zBorder">He gets no further up in the picture, and so no further away, than this.</param>
+    /// <param name="zBorder">He can't go higher in the picture, and so not further away, than this object.</param>
     public ActionDragCharacterHorizontal(
         CharacterAnimationController character, SceneObject zBorder, Action? onComplete = null, Action? onCancel = null, float angleToCamera = 180)
         : base(character, onComplete, onCancel, angleToCamera)

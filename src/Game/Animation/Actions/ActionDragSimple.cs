@@ -2,15 +2,15 @@ using Game.Input.Dragging;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Has a word in being dragged: a can that spills, a rope that is fixed.</summary>
+/// <summary>A component that reacts to being dragged, like a can that spills, or refuses it, like a rope that is fixed.</summary>
 public interface IDraggable
 {
-    /// <summary>False, and it stays where it is.</summary>
+    /// <summary>Returns false when the thing must stay where it is.</summary>
     bool StartDrag();
     void StopDrag();
 }
 
-/// <summary>Pulls a thing after the finger until something else takes it.</summary>
+/// <summary>Pulls a thing after the finger until another action takes over.</summary>
 public sealed class ActionDragSimple : ActionBase
 {
     readonly Body? rigidBody;
@@ -19,8 +19,8 @@ public sealed class ActionDragSimple : ActionBase
     ICoordinatesGetter? coordinatesGetter;
     IDraggable? draggable;
 
-    /// <param name="angleToCamera">To where it turns about its upright axis meanwhile.</param>
-    /// <param name="anchor">How far away it moves; by itself as far as it is.</param>
+    /// <param name="angleToCamera">The direction to which it turns while it is dragged, in degrees about the upright axis.</param>
+    /// <param name="anchor">It is dragged at the distance of this object; null keeps its own.</param>
     public ActionDragSimple(
         ActiveObjectAnimationController activeObject, Action? onComplete = null, Action? onCancel = null, float angleToCamera = 180, SceneObject? anchor = null) : base(activeObject)
     {

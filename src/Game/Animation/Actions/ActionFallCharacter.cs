@@ -6,7 +6,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
     /// <summary>Metres a second; faster landings hurt a little.</summary>
     const float hardVelocity = 2;
     const float rotateSpeed = 180;
-    /// <summary>The air brakes who has bumped into something.</summary>
+    /// <summary>Air drag after he has bumped into something.</summary>
     const float DragAfterBump = 0.3f;
 
     readonly FallingBody fall;
@@ -18,8 +18,8 @@ public sealed class ActionFallCharacter : CharacterActionBase
     bool hardHit, bumped, touchedGround;
 
     /// <param name="waitForReaction">After a hard landing it ends only when he is on his feet again.</param>
-    /// <param name="useHardFall">Off, he always lands softly.</param>
-    /// <param name="rotateTo">To what he turns on his way down.</param>
+    /// <param name="useHardFall">False: he always lands softly.</param>
+    /// <param name="rotateTo">He turns towards this object while he falls.</param>
     public ActionFallCharacter(
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, bool waitForReaction = true, bool useHardFall = true, SceneObject? rotateTo = null, CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default)
         : base(character)
@@ -44,7 +44,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
             if (fall.Body is { } falling) (falling.Kind, falling.Gravity) = (BodyKind.Dynamic, true);
         }
         if (fall.Body is not { } body) return;
-        // He falls as far away from the child as he was let go.
+        // His distance from the child stays the same while he falls.
         body.Velocity = body.Velocity with { Z = 0 };
         originalDrag = body.Drag;
         SlipOffObstacle();
@@ -72,7 +72,7 @@ public sealed class ActionFallCharacter : CharacterActionBase
         fall.ComeDownOutside();
         if (fall.IsCarried)
         {
-            // On a chair or on a friend it takes a moment to be sure, unless he has just come down there with a bump. He needn't row with his arms meanwhile.
+            // On a chair or on another friend it takes a moment to be sure that he has landed, except after a bump. Meanwhile his arms stop flailing.
             character.Animator.Set(AnimatorNames.IsFalling, false);
             hardHit |= bumped;
         }

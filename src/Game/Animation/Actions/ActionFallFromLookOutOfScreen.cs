@@ -2,7 +2,7 @@ using Game.Characters.Walls;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Drops down from a peek.</summary>
+/// <summary>A friend who peeks in from an edge falls down.</summary>
 public sealed class ActionFallFromLookOutOfScreen : SideFallAction
 {
     const float rotateSpeed = 360;

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Sinks into the floor and sticks there until something else takes him.</summary>
+/// <summary>Sinks into the floor and sticks there until another action takes over.</summary>
 public sealed class ActionFallInsideFloor : FloorAction
 {
     const float fallSpeed = 0.05f;

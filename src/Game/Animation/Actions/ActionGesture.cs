@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Waves, points, claps: one clip of arms and hands over whatever the legs do.</summary>
+/// <summary>Plays one clip of arms and hands, such as a wave or a clap. The legs go on with what they do.</summary>
 public sealed class ActionGesture : GestureActionBase
 {
     readonly GestureTypeEnum gesture;

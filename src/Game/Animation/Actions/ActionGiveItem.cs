@@ -1,11 +1,11 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Lets go of what he carries, for somebody else to catch: its creator hears of the moment in which it leaves the hand.</summary>
+/// <summary>Lets go of the thing he carries, so that somebody else can catch it. <see cref="ActionBase.OnComplete"/> is called when the thing leaves his hand.</summary>
 public sealed class ActionGiveItem : ReleasingAction
 {
     readonly TakeTypeEnum takeType;
 
-    /// <param name="instant">It has left his hand at once; nothing runs.</param>
+    /// <param name="instant">The thing leaves his hand in the constructor, without a clip and without a callback.</param>
     public ActionGiveItem(
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, TakeTypeEnum takeType = TakeTypeEnum.None, bool instant = false)
         : base(character, onComplete, onCancel)

@@ -2,7 +2,7 @@ using Game.Animation.Reaching;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Takes the hands back from whatever they do.</summary>
+/// <summary>Ends whatever the hands do.</summary>
 public sealed class ActionHandsIdle : CharacterActionBase
 {
     public ActionHandsIdle(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Who peeks hides again. He waits far outside the picture until somebody brings him back.</summary>
+/// <summary>A friend who peeks hides again. Afterwards he stands far outside the picture until the game places him anew.</summary>
 public sealed class ActionHideOutOfScreen : PeekAction
 {
     public ActionHideOutOfScreen(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null)
@@ -10,7 +10,7 @@ public sealed class ActionHideOutOfScreen : PeekAction
     {
         IsActive = true;
         character.Animator.Set(AnimatorNames.IsLookingOutOfScreen, false);
-        // Who wasn't peeking has no clip to end.
+        // Without a peek there is no clip to wait for.
         if (!Peeks) Go();
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Sticks in the floor in one mood or another. Trying to get out comes to an end; the other moods let scripts go on at once.</summary>
+/// <summary>Sticks in the floor and does something meanwhile. <see cref="ActionBase.OnComplete"/> is called after an attempt to get out, and at once for the rest.</summary>
 public sealed class ActionIdleInsideFloor : FloorAction
 {
     readonly FallInsideFloorIdleState idleState;

@@ -4,7 +4,7 @@ namespace Game.Animation.Actions;
 public sealed class ActionJumpFollowing : JumpingAction
 {
     const float maximumDragSpeed = 10, Haste = 10;
-    /// <summary>Seconds after which the ground under his feet is another one than that from which he jumped.</summary>
+    /// <summary>During these first seconds the ground below him is still the one from which he jumps, so it doesn't count as a landing.</summary>
     const float OffGround = 0.5f;
 
     readonly FallingBody fall;
@@ -14,7 +14,7 @@ public sealed class ActionJumpFollowing : JumpingAction
     Vector3 startPoint;
     float flown;
 
-    /// <param name="offset">Where he wants to be, from the target.</param>
+    /// <param name="offset">His place relative to the target.</param>
     /// <param name="jumpTime">Seconds until he is there. After that he stays with the target until there is ground below him, or neither of them moves.</param>
     public ActionJumpFollowing(
         CharacterAnimationController character, SceneObject followingTarget, Vector3 offset, Action? onComplete = null, Action? onCancel = null, float jumpTime = 1, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool enableReplics = true)

@@ -10,7 +10,7 @@ public sealed class ActionJumpFromBox : CharacterActionBase
     float animationStartTime, jumpTime;
     bool jumpAnimationStarted, flies;
 
-    /// <param name="targetPoint">He flies as far and in the direction as it lies from where he is now, whichever way the box stands.</param>
+    /// <param name="targetPoint">Only its distance and direction from his present place count: he jumps that way out of the box.</param>
     public ActionJumpFromBox(
         CharacterAnimationController character, SceneObject box, Vector3 targetPoint, Action? onComplete = null, Action? onCancel = null, bool enableReplics = true)
         : base(character)
@@ -71,7 +71,7 @@ public sealed class ActionJumpFromBox : CharacterActionBase
     {
         IsActive = false;
         character.BeTouchable(true);
-        // Who has looked out of the box before still has them off.
+        // ActionLookFromBox may have switched them off.
         character.Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = true;
     }
 }

@@ -7,7 +7,7 @@ public sealed class ActionJumpInAir : ArcJumpAction
     readonly float maxH, rotateSpeed;
     int nextPointIndex;
 
-    /// <param name="maxH">No arc is higher.</param>
+    /// <param name="maxH">The greatest height of an arc, in metres.</param>
     /// <param name="rotateSpeed">Degrees a second that he turns about himself.</param>
     public ActionJumpInAir(
         CharacterAnimationController character, List<Vector3>? route, Action? onComplete = null, Action? onCancel = null, JumpTypeEnum jumpType = JumpTypeEnum.Salto, bool landAfterJumping = true, float maxH = 0, float rotateSpeed = 0, bool enableReplics = true)

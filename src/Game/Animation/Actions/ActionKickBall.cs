@@ -1,9 +1,9 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Kicks in stages, so that a game can aim first: the run-up waits for a later kick, or does both in one.</summary>
+/// <summary>Kicks a ball. Run-up and kick can be two actions, so that the child can aim between them, or one action does both.</summary>
 public sealed class ActionKickBall : CharacterActionBase
 {
-    /// <summary>From the run-up to the kick when nobody aims between.</summary>
+    /// <summary>Seconds from the run-up to the kick when one action does both.</summary>
     const float RunUpTime = 1;
 
     readonly KickBallStage type;
@@ -11,7 +11,7 @@ public sealed class ActionKickBall : CharacterActionBase
     float waitTime;
     bool completeInvoked;
 
-    /// <param name="onKick">The foot meets the ball.</param>
+    /// <param name="onKick">Called when the foot meets the ball.</param>
     public ActionKickBall(
         CharacterAnimationController character, KickBallStage type, Action? onComplete = null, Action? onCancel = null, Action? onKick = null, bool enableReplics = true) : base(character)
     {

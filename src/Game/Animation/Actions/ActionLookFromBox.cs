@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Comes up in a box and looks out of it. He stays there until something else takes him, such as <see cref="ActionJumpFromBox"/>.</summary>
+/// <summary>Comes up in a box and looks out of it. He stays there until another action takes over, such as <see cref="ActionJumpFromBox"/>.</summary>
 public sealed class ActionLookFromBox : CharacterActionBase
 {
     readonly SceneObject box;
@@ -43,7 +43,7 @@ public sealed class ActionLookFromBox : CharacterActionBase
         OnComplete?.Invoke();
     }
 
-    /// <summary>From now on the box moves without him.</summary>
+    /// <summary>Back to his own parent, so that the box no longer moves him.</summary>
     void LeaveBox()
     {
         if (inside) character.Object.MoveUnder(parent.Alive());

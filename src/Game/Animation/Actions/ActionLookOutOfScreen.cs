@@ -3,7 +3,7 @@ using Game.Effects;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Peeks into the picture from behind an edge, and goes on peeking until he hides or something else takes him.</summary>
+/// <summary>Peeks into the picture from behind an edge, and goes on until he hides or another action takes over.</summary>
 public sealed class ActionLookOutOfScreen : PeekAction
 {
     const float timeToNextAnimationMin = 3, timeToNextAnimationMax = 7;
@@ -17,7 +17,7 @@ public sealed class ActionLookOutOfScreen : PeekAction
     bool positionIsSet;
 
     /// <param name="place">Where on the edge his feet are; from the upper one he hangs head down.</param>
-    /// <param name="cameraTransform">Into which camera he looks; by itself the main one.</param>
+    /// <param name="cameraTransform">The camera into which he looks; null means the main one.</param>
     /// <param name="extraYAngle">Turns him further to the right, in degrees.</param>
     public ActionLookOutOfScreen(
         CharacterAnimationController character, FrustumSide side, Vector3 place, Action? onComplete = null, Action? onCancel = null, SceneObject? cameraTransform = null, bool enableReplics = true, bool shortVersion = false, float extraYAngle = 0)
@@ -34,7 +34,7 @@ public sealed class ActionLookOutOfScreen : PeekAction
         IsActive = true;
         Come(side, shortVersion);
         timeToNextAnimation = World.Looks.Float(timeToNextAnimationMin, timeToNextAnimationMax);
-        // The clip hides him behind the edge; until it plays, he is elsewhere.
+        // The clip begins behind the edge. Until it plays he must be out of sight.
         character.Object.Position = Backstage;
     }
 

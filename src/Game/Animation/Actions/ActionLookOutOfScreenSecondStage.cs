@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Who peeks comes further into the picture.</summary>
+/// <summary>A friend who peeks comes further into the picture.</summary>
 public sealed class ActionLookOutOfScreenSecondStage : PeekAction
 {
     public ActionLookOutOfScreenSecondStage(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null)

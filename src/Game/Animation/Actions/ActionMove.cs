@@ -1,14 +1,14 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Walks to a place by a way that there is, in one of the friend's manners: <c>new ActionMove(zuri, flower, MoveType.Walk, () => Log.Info("there"), null);</c>
-/// A place that can't be reached means the nearest one that can.
+/// Finds a way to a place and walks there, in one of the friend's ways of walking: <c>new ActionMove(zuri, flower, MoveType.Walk, () => Log.Info("there"), null);</c>
+/// If the place can't be reached, he walks to the nearest one that can.
 /// </summary>
 public sealed class ActionMove : CharacterActionBase
 {
     enum MoveStateEnum { None, Standing, Walking }
 
-    /// <summary>Who hasn't got this far within this time is boxed in, and it is as near as he can come.</summary>
+    /// <summary>A friend who doesn't get this far (metres) in this time (seconds) is stuck. His walk then ends where he is.</summary>
     const float LeastWay = 0.05f, LongestTry = 1;
 
     readonly CharacterPivot pivot;
@@ -23,16 +23,16 @@ public sealed class ActionMove : CharacterActionBase
     float stuckFor;
 
     /// <param name="stoppingDistance">How near is near enough; 0 asks his <see cref="Walker"/>.</param>
-    /// <param name="invert">For those who go backwards; the way is the same.</param>
+    /// <param name="invert">For friends who walk backwards; it changes nothing about the way.</param>
     public ActionMove(
         CharacterAnimationController character, Vector3 target, MoveType moveType, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0, bool invert = false)
         : this(character, target, walk => walk.pivot.WalkSettings.Find(w => w.MoveType == moveType), onComplete, onCancel, stoppingDistance) { }
 
-    /// <summary>In the manner whose speed is nearest.</summary>
+    /// <summary>Takes the way of walking whose speed is nearest.</summary>
     public ActionMove(CharacterAnimationController character, Vector3 target, float speed, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0)
         : this(character, target, walk => walk.GetWalkSettingsBySpeed(speed), onComplete, onCancel, stoppingDistance) { }
 
-    /// <summary>In that manner, but as fast as you like.</summary>
+    /// <summary>Walks in that way, but with a speed of your own.</summary>
     public ActionMove(
         CharacterAnimationController character, Vector3 target, MoveType moveType, float speed, Action? onComplete = null, Action? onCancel = null, float stoppingDistance = 0)
         : this(character, target, walk => (walk.pivot.WalkSettings.Find(w => w.MoveType == moveType) ?? new(MoveType.None, 0, speed, 1)) with { MoveType = MoveType.None, Speed = speed },
@@ -48,7 +48,7 @@ public sealed class ActionMove : CharacterActionBase
         character.AddActionToChanels(this);
     }
 
-    /// <summary>The manner whose speed is nearest.</summary>
+    /// <summary>The way of walking whose speed is nearest.</summary>
     public WalkSettings? GetWalkSettingsBySpeed(float speed) => pivot.WalkSettings.MinBy(w => MathF.Abs(w.Speed - speed));
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
@@ -71,7 +71,7 @@ public sealed class ActionMove : CharacterActionBase
 
     public override void Update()
     {
-        // Whoever goes on from here has taken his place by now, with the feet still walking.
+        // The feet stop one frame late. An action that walks on from here has taken over by then, and the feet never stop.
         if (moveState == MoveStateEnum.Standing) ComeToRest();
         if (navMeshAgent.Alive() is not { Enabled: true, OnFloor: true } agent) return;
         // The way is found after this frame.
@@ -95,7 +95,7 @@ public sealed class ActionMove : CharacterActionBase
         character.Animator.Set(AnimatorNames.IsWalking, false);
     }
 
-    /// <summary>His feet follow the way, not the way his feet.</summary>
+    /// <summary>The walker decides where he is; the clip only moves his feet.</summary>
     public override void AnimatorMoved(float deltaTime)
     {
         if (moveState == MoveStateEnum.Walking && navMeshAgent.Alive() is { Enabled: true } agent) character.Object.Position = agent.NextPosition;

@@ -1,12 +1,12 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Something that the whole body does once. One that plays already is not begun anew.</summary>
+/// <summary>Something that the whole body does once, such as a jump. When the same motion is playing already, it isn't started again.</summary>
 public sealed class ActionOnce : GestureActionBase
 {
     readonly ActionOnceTypeEnum type;
     readonly Action? onTargetReached;
 
-    /// <param name="onTargetReached">The moment of the clip that matters: the foot has met the ball.</param>
+    /// <param name="onTargetReached">Called at the moment of the clip that matters, for example when the foot meets the ball.</param>
     public ActionOnce(
         CharacterAnimationController character, ActionOnceTypeEnum type, Action? onComplete = null, Action? onCancel = null, Action? onTargetReached = null, float time = 0,
         bool enableReplics = true)

@@ -15,8 +15,8 @@ public sealed class ActionParabolaFly : ActionBase
 
     /// <param name="aim">It may move.</param>
     /// <param name="maxHeightAdd">How high the arc rises over the straight way.</param>
-    /// <param name="setKinematicOnEnd">It becomes a falling body just before its aim; otherwise it stays one that only the game moves.</param>
-    /// <param name="setParentOnEnd">It stays with its aim.</param>
+    /// <param name="setKinematicOnEnd">True: it bounces off just before the aim and falls. False: it stays a body that only the game moves.</param>
+    /// <param name="setParentOnEnd">Afterwards it moves along with the aim.</param>
     public ActionParabolaFly(
         ActiveObjectAnimationController activeObject, SceneObject? aim, float speed, float maxHeightAdd, Action? onComplete = null, Action? onCancel = null, bool setKinematicOnEnd = false, bool setParentOnEnd = false)
         : base(activeObject)

@@ -7,8 +7,8 @@ public sealed class ActionPutItem : ReleasingAction
 {
     readonly TakeTypeEnum takeType;
 
-    /// <param name="takeType">The hidden ones put it away, where nobody sees it any more.</param>
-    /// <param name="instant">It is gone at once; nothing runs.</param>
+    /// <param name="takeType">With a hidden one the thing disappears.</param>
+    /// <param name="instant">The thing disappears in the constructor, without a clip and without a callback.</param>
     public ActionPutItem(
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, TakeTypeEnum takeType = TakeTypeEnum.None, bool instant = false)
         : base(character, onComplete, onCancel)

@@ -9,7 +9,7 @@ public class ActionShoot : CharacterActionBase
     /// <summary>What has been sent; it lives on by itself.</summary>
     protected SceneObject? spell { get; private set; }
 
-    /// <summary>For games that begin it in their own way.</summary>
+    /// <summary>For a derived class that claims its channels and sends its projectile itself.</summary>
     protected ActionShoot(CharacterAnimationController character) : base(character) { }
 
     public ActionShoot(CharacterAnimationController character, SceneObject SpellSource, Template Bullet, Action? onComplete = null, Action? onCancel = null) : base(character)

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Sits down and stays seated until something else takes him. Who sits already only changes how he sits.</summary>
+/// <summary>Sits down and stays seated until another action takes over. A friend who sits already only changes how he sits.</summary>
 public sealed class ActionSitDown : CharacterActionBase
 {
     readonly SitDownTypeEnum sitDownType;

@@ -27,7 +27,7 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
     public override void Start()
     {
         character.BaseAnimationState = BaseCharacterAnimationState.Sit;
-        // Also from one seat to another he sits down anew.
+        // He plays the clip again when he hops from one seat to another.
         character.Animator.Fire(AnimatorNames.SitDownTrigger);
         character.Animator.Set(AnimatorNames.IsSitting, true);
         character.Animator.Set(AnimatorNames.SitDownIndex, (int)sitDownType);

@@ -1,8 +1,8 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Sits at the wheel, both hands on it, and rides along until something else takes body or arms: a gesture would end the ride. Whoever lets him get out
-/// gives him back his parent, collider and shadow.
+/// Sits at the wheel with both hands on it and rides along until another action takes his body or his arms. Even a gesture ends the ride. The code that
+/// lets him get out must give him back his parent, colliders and shadow.
 /// </summary>
 public sealed class ActionSitInCar : CharacterActionBase
 {

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Falls asleep and sleeps until something else takes him; <see cref="ActionWakeUp"/> does it gently.</summary>
+/// <summary>Falls asleep and sleeps until another action takes over. <see cref="ActionWakeUp"/> wakes him gently.</summary>
 public sealed class ActionSleep : CharacterActionBase
 {
     readonly CharacterPivot? pivot;
@@ -23,7 +23,7 @@ public sealed class ActionSleep : CharacterActionBase
         character.Animator.Set(AnimatorNames.SleepIndex, (int)sleepType);
     }
 
-    /// <summary>A hand that lifts a sleeper opens his eyes.</summary>
+    /// <summary>Opens his eyes, because the child may lift him out of his sleep.</summary>
     public override void Stop()
     {
         IsActive = false;

@@ -3,7 +3,7 @@ using Game.Input.Positions;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Both arms stretch towards a thing, however far it is. For a time asked, they stay there until something else takes them.</summary>
+/// <summary>Both arms stretch towards a thing, however far it is. With a time above 0 they stay there until another action takes over.</summary>
 public sealed class ActionSpecialHandsGesture : GestureActionBase
 {
     readonly TargetedGestureTypeEnum gesture;

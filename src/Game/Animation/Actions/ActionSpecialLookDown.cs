@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Looks down from a height. Scripts go on at once; who looks down already only changes how he does it.</summary>
+/// <summary>Looks down from a height. <see cref="ActionBase.OnComplete"/> is called at once. A friend who looks down already only changes how he does it.</summary>
 public sealed class ActionSpecialLookDown : CharacterActionBase
 {
     readonly SpecialMoveLookDownTypeEnum lookDownType;

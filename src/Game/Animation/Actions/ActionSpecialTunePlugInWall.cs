@@ -1,12 +1,12 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Runs into the wall and sticks in it until something else takes him, such as <see cref="ActionSpecialTunePlugOutOfWall"/>.</summary>
+/// <summary>Runs into the wall and sticks in it until another action takes over, such as <see cref="ActionSpecialTunePlugOutOfWall"/>.</summary>
 public sealed class ActionSpecialTunePlugInWall : RushAction
 {
     readonly Action? OnBeginFall;
     ActionSpecialTuneState state;
 
-    /// <param name="standPosition">Where he would come to a stop if there were no wall: it lies behind it, as far as the rig's hard stop says.</param>
+    /// <param name="standPosition">A point behind the wall. He stops at <see cref="CharacterPivot.RunWithPlugInHardStopDistance"/> from it.</param>
     /// <param name="OnBeginFall">Called when he reaches the wall.</param>
     public ActionSpecialTunePlugInWall(
         CharacterAnimationController character, Vector3 standPosition, Action? onComplete = null, Action? onCancel = null, Action? OnBeginFall = null, bool orientedLeft = true)

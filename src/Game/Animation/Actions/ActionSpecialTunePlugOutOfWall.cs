@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Gets out of the wall again. Who is still running there brakes.</summary>
+/// <summary>Gets out of the wall again. A friend who is still running towards it brakes.</summary>
 public sealed class ActionSpecialTunePlugOutOfWall : CharacterActionBase
 {
     public ActionSpecialTunePlugOutOfWall(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)
@@ -11,7 +11,7 @@ public sealed class ActionSpecialTunePlugOutOfWall : CharacterActionBase
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 
-    /// <summary>Who let him run hears no cancel.</summary>
+    /// <summary>The run isn't cancelled, because this is its planned end.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
         if (previousAction is not (ActionSpecialTunePlugInWall or ActionSpecialTuneWithBreaking)) base.HandlePreviousAction(previousAction);

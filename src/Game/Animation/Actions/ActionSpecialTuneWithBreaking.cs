@@ -4,7 +4,7 @@ namespace Game.Animation.Actions;
 public sealed class ActionSpecialTuneWithBreaking : BrakingAction
 {
     /// <param name="orientedLeft">Which of the two clips he runs in.</param>
-    /// <param name="needStop">Off, he doesn't brake: he stands as soon as he is near.</param>
+    /// <param name="needStop">False: he doesn't brake but stands still as soon as he is near.</param>
     public ActionSpecialTuneWithBreaking(
         CharacterAnimationController character, Vector3 standPosition, Action? onComplete = null, Action? onCancel = null, bool orientedLeft = true, bool needStop = true)
         : base(character, standPosition, onComplete, onCancel, orientedLeft ? 1 : 0, needStop) => character.AddActionToChanels(this);

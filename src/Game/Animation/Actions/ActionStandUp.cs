@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Gets up from a seat. Who let him sit down hears no cancel: it went as planned.</summary>
+/// <summary>Gets up from a seat. The action that seated him isn't cancelled, because this is its planned end.</summary>
 public sealed class ActionStandUp : CharacterActionBase
 {
     public ActionStandUp(CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null) : base(character)
@@ -30,7 +30,7 @@ public sealed class ActionStandUp : CharacterActionBase
 
     void Finish()
     {
-        // Else the next seat would take him for seated.
+        // Otherwise the next action that seats him would think that he sits already.
         character.BaseAnimationState = BaseCharacterAnimationState.Idle;
         Stop();
         OnComplete?.Invoke();

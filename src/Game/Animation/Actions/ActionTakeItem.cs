@@ -9,14 +9,14 @@ public sealed class ActionTakeItem : HoldingAction
     readonly ArmReach arms;
     readonly bool hidden;
 
-    /// <param name="takeType">None asks the thing.</param>
-    /// <param name="instant">It is in his hand at once; nothing runs.</param>
+    /// <param name="takeType">None lets the thing decide.</param>
+    /// <param name="instant">The thing is in his hand when the constructor returns; no clip plays.</param>
     public ActionTakeItem(
         CharacterAnimationController character, ActiveObjectBehaviorController? target, Action? onComplete = null, Action? onCancel = null,
         TakeTypeEnum takeType = TakeTypeEnum.None, bool instant = false) : base(character, target, onComplete, onCancel, takeType)
     {
         arms = new(character);
-        // What comes into the hand out of sight is not reached for; only the caller knows that nobody looks.
+        // The arms don't reach for a thing that comes into the hand out of sight. Only the caller knows that, so the thing isn't asked.
         hidden = takeType is TakeTypeEnum.RightHidden or TakeTypeEnum.LeftHidden or TakeTypeEnum.NoteStick or TakeTypeEnum.RightHiddenSecond or TakeTypeEnum.LeftHiddenSecond;
         if (instant)
         {

@@ -5,7 +5,7 @@ public sealed class ActionTakeItemEmpty : CharacterActionBase
 {
     readonly TakeTypeEnum takeType;
 
-    /// <param name="instant">He holds them so at once; nothing runs.</param>
+    /// <param name="instant">His hands are in place at once, without a clip.</param>
     public ActionTakeItemEmpty(
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, TakeTypeEnum takeType = TakeTypeEnum.None, bool instant = false)
         : base(character)

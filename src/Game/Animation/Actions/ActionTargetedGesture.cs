@@ -25,7 +25,7 @@ public sealed class ActionTargetedGesture : GestureActionBase
 
     protected override bool PlaysIn(AnimatorStateBehaviourBase state) => state is TargetedGestureAnimatorStateBehaviour;
 
-    /// <summary>The same gesture for a while longer: the arm stays out.</summary>
+    /// <summary>When the same gesture is asked for again, the arm stays stretched out.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
         if (previousAction is ActionTargetedGesture { IsActive: true } same && same.gesture == gesture && continuous)

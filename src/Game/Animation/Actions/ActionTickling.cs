@@ -1,15 +1,15 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Laughs as long as he is tickled. Each stroke of the finger starts another one of these, which goes on where the last one was; nobody hears of the
-/// end of that one.
+/// Laughs as long as he is tickled. Each stroke of the finger starts a new one of these, which continues the one before. The one before then calls
+/// neither <see cref="ActionBase.OnComplete"/> nor <see cref="ActionBase.OnCancel"/>.
 /// </summary>
 public sealed class ActionTickling : CharacterActionBase
 {
     /// <summary>Seconds that he goes on after the last stroke.</summary>
     const float ticklingTimerMax = 2;
 
-    // What the animator plays.
+    // How the animator numbers the clips.
     const int Cycle1 = 0, Cycle2 = 1, Breath = 2, Ending = 3;
 
     readonly CharacterPivot? pivot;
@@ -35,7 +35,7 @@ public sealed class ActionTickling : CharacterActionBase
     public override void Start()
     {
         IsActive = true;
-        // The clips have the face to themselves.
+        // The clips move eyes and face themselves.
         pivot?.Eyes.Alive()?.Enabled = false;
         pivot?.Emoter.Alive()?.Enabled = false;
         if (character.BaseAnimationState != BaseCharacterAnimationState.Tickling)
@@ -84,7 +84,7 @@ public sealed class ActionTickling : CharacterActionBase
         IsActive = false;
         character.BaseAnimationState = BaseCharacterAnimationState.Idle;
         character.Animator.Set(AnimatorNames.IsTickling, false);
-        // Also for the one before, should this one have been called off before it began.
+        // Needed even if this one was cancelled before it began, because it has taken over from another one that was playing.
         Play(Ending);
         pivot?.Eyes.Alive()?.Enabled = true;
     }

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Runs on a thing: it glides under its new parent, a hand, and slows down as it comes near. Stopped, it is back where it belonged and falls.</summary>
+/// <summary>A thing glides into a hand and slows down as it comes near. When the action is stopped, the thing returns to its old parent and falls.</summary>
 public sealed class ActionTuneLocalPosition : ActionBase
 {
     const float speed = 5;
@@ -42,7 +42,7 @@ public sealed class ActionTuneLocalPosition : ActionBase
     }
 }
 
-/// <summary>Runs on a thing that was let go: it falls and can be bumped into again.</summary>
+/// <summary>A thing that was let go falls and can be bumped into again.</summary>
 public sealed class ActionBindToGround : ActionBase
 {
     public ActionBindToGround(ActiveObjectAnimationController activeObject, Action? onComplete = null) : base(activeObject)

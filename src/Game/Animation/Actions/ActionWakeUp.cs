@@ -11,7 +11,7 @@ public sealed class ActionWakeUp : CharacterActionBase
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 
-    /// <summary>Who let him sleep hears no cancel.</summary>
+    /// <summary>The sleep isn't cancelled, because this is its planned end.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
         if (previousAction is not ActionSleep) base.HandlePreviousAction(previousAction);

@@ -3,8 +3,8 @@ using Game.Characters.Walls;
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// A finger has a friend. He dangles, turns to the child and bumps into things on his way, until something else takes him: whoever lets him go starts his
-/// fall. The actions differ in where the finger leads him.
+/// A finger drags a friend. He dangles, turns to the child and bumps into things until another action takes over: the code that lets him go starts his
+/// fall. Derived actions decide where the finger leads him.
 /// </summary>
 public abstract class CarryingAction : CharacterActionBase
 {
@@ -45,6 +45,6 @@ public abstract class CarryingAction : CharacterActionBase
         character.Animator.Set(AnimatorNames.DragSpeedY, way.Y);
     }
 
-    /// <summary>He stays in the air as he is: what comes next takes over from here.</summary>
+    /// <summary>Leaves him in the air as he is, because the next action continues from here.</summary>
     public override void Stop() => IsActive = false;
 }

@@ -10,8 +10,8 @@ public enum BaseIdleTypeEnum
 }
 
 /// <summary>
-/// Standing about. Now and then he passes the time with something small; a dirty one scratches. Whatever comes next takes his place without a word,
-/// since it tells its end at once and never counts as being at work.
+/// Stands about. Now and then he passes the time with something small; a dirty friend scratches himself. <see cref="ActionBase.OnComplete"/> is called at
+/// once and <see cref="ActionBase.IsActive"/> stays false, so the next action displaces this one without cancelling it.
 /// </summary>
 public sealed class CharacterActionIdle : CharacterActionBase
 {

@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>How a finger pulls a body. It stays a body all the while: it bumps into others, and flies on when it is let go.</summary>
+/// <summary>Pulls a body towards a finger. Only its velocity is set, so it still bumps into other bodies and flies on when it is let go.</summary>
 static class FingerPull
 {
     /// <summary>Metres a second for each metre that is left.</summary>

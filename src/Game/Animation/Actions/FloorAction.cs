@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Something about somebody who sticks in the floor. His feet go through it, so these actions move him themselves.</summary>
+/// <summary>Base of all actions of a friend who sticks in the floor. Physics would push him out of it, so these actions move him themselves.</summary>
 public abstract class FloorAction : CharacterActionBase
 {
     protected FloorAction(CharacterAnimationController character, Vector3 targetPoint, Action? onComplete, Action? onCancel) : base(character) =>

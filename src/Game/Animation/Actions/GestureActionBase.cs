@@ -16,7 +16,7 @@ public abstract class GestureActionBase : CharacterActionBase
         (OnComplete, OnCancel, this.time, this.needDropItem, this.enableReplics) = (onComplete, onCancel, time, needDropItem, enableReplics);
 
     protected Animator animator => character.Animator;
-    /// <summary>It lasts for a time and not as long as its clip.</summary>
+    /// <summary>True when its time ends it and not its clip.</summary>
     protected bool continuous => time > 0;
 
     /// <summary>Whether the clip of this gesture plays in that state.</summary>

@@ -2,7 +2,7 @@ namespace Game.Animation.Actions;
 
 // What the friends' animator calls each motion by number. Levels know them by these numbers too, so the order stays.
 
-/// <summary>What arms and hands can say.</summary>
+/// <summary>Gestures of arms and hands.</summary>
 public enum GestureTypeEnum
 {
     None,

@@ -11,7 +11,7 @@ public sealed class Grip
     readonly CharacterPivot? pivot;
     readonly IInteractPosition? position;
 
-    /// <param name="takeType">None asks the thing.</param>
+    /// <param name="takeType">None lets the thing decide.</param>
     public Grip(CharacterAnimationController character, ActiveObjectBehaviorController? thing, TakeTypeEnum takeType = TakeTypeEnum.None)
     {
         (this.character, Thing, pivot) = (character, thing, character.Object.Get<CharacterPivot>());
@@ -44,7 +44,7 @@ public sealed class Grip
         _ => RightHand
     };
 
-    /// <summary>How one puts down what is held so, when nobody has said how.</summary>
+    /// <summary>How he puts the thing down when the caller doesn't say.</summary>
     public TakeTypeEnum PutType => Pose switch { BothHands => TakeTypeEnum.TwoHandedCenter, LeftHand => TakeTypeEnum.LeftMiddle, _ => TakeTypeEnum.None };
 
     public SceneObject? Hand => Pose switch
@@ -62,7 +62,7 @@ public sealed class Grip
         item.Object.Active = true;
         if (instant)
         {
-            // Whatever moved it until now moves it no more.
+            // This ends the action that moves the thing.
             _ = new ActionIdle(runner);
             HeldThing.Take(item.Object, hand);
             (item.Object.LocalPosition, item.Object.LocalTurn) = (item.Object.ToLocal(position.GetHandleTransform().Position), Quaternion.Identity);
@@ -72,7 +72,7 @@ public sealed class Grip
         character.CarryingItem = item;
     }
 
-    /// <summary>The hand opens, and the thing falls. A thing that is elsewhere stays as it is.</summary>
+    /// <summary>The hand opens, and the thing falls. A thing that he doesn't hold stays as it is.</summary>
     public static void LetGo(CharacterAnimationController character, ActiveObjectBehaviorController? thing)
     {
         if (thing.Alive() is not { } item) return;

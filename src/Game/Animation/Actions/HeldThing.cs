@@ -7,7 +7,7 @@ sealed class HeldThing : Component
     Vector3 size;
     bool held;
 
-    /// <param name="hand">It may also go from one hand to another.</param>
+    /// <param name="hand">The thing may also come from another hand.</param>
     public static void Take(SceneObject thing, SceneObject hand)
     {
         var memory = thing.Get<HeldThing>() ?? thing.Add<HeldThing>();
@@ -18,13 +18,13 @@ sealed class HeldThing : Component
         thing.Get<Collider>()?.Enabled = false;
     }
 
-    /// <summary>It belongs again where it did before the first hand took it.</summary>
+    /// <summary>Puts the thing back under the parent that it had before the first hand took it.</summary>
     public static void LetGo(SceneObject thing)
     {
         if (thing.Get<HeldThing>() is not { held: true } memory) return;
         memory.held = false;
         thing.MoveUnder(memory.home.Alive());
-        // Bodies squash and stretch, and what they hold does so with them.
+        // Bodies squash and stretch, and this also changes the size of what they hold.
         thing.LocalScale = memory.size;
         thing.Get<Body>()?.Kind = BodyKind.Dynamic;
         thing.Get<Collider>()?.Enabled = true;

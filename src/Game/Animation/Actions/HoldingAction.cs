@@ -1,7 +1,7 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Takes something into his hands and from then on stands for holding it. Whatever else takes his arms without knowing of the thing lets it fall.
+/// Takes a thing and keeps running while he holds it. Another action that takes his arms makes him drop the thing, unless it overrides <see cref="ActionBase.HandlePreviousAction"/>.
 /// </summary>
 public abstract class HoldingAction : CharacterActionBase
 {

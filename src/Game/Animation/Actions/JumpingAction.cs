@@ -1,8 +1,8 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// A jump in one of the friend's own ways. The animator takes off and lands; between the two the action carries him, each in its own manner, and
-/// says when the ground comes.
+/// A jump in one of the friend's own ways. The animator plays the take-off and the landing. Between the two the derived action moves him and
+/// decides when he lands.
 /// </summary>
 public abstract class JumpingAction : CharacterActionBase
 {
@@ -10,7 +10,7 @@ public abstract class JumpingAction : CharacterActionBase
 
     const float Slowest = 0.5f, Fastest = 3;
 
-    /// <summary>For a way of jumping that he has not learned.</summary>
+    /// <summary>For a way of jumping for which he has no settings.</summary>
     static readonly JumpSettings Plain = new(JumpTypeEnum.Salto, (int)JumpTypeEnum.Salto, 2, 0, 0, 0, EffectName.None);
 
     readonly JumpTypeEnum jumpType;
@@ -22,14 +22,14 @@ public abstract class JumpingAction : CharacterActionBase
     /// <summary>Seconds since the jump, or the present part of it, began.</summary>
     protected float jumpTime { get; set; }
 
-    /// <param name="landAfterJumping">With bent knees; otherwise he comes to rest as if he had only floated.</param>
+    /// <param name="landAfterJumping">False skips the landing on bent knees.</param>
     protected JumpingAction(CharacterAnimationController character, Action? onComplete, Action? onCancel, JumpTypeEnum jumpType, bool landAfterJumping, bool enableReplics) : base(character)
     {
         (OnComplete, OnCancel, this.jumpType, this.landAfterJumping, this.enableReplics) = (onComplete, onCancel, jumpType, landAfterJumping, enableReplics);
         jumpSettings = character.Object.Get<CharacterPivot>()?.JumpSettings.Find(s => s.JumpType == jumpType) ?? Plain;
     }
 
-    /// <summary>Who jumps onto a seat has his hands free for what he holds.</summary>
+    /// <summary>A jump onto a seat leaves his arms alone, so he can keep what he holds.</summary>
     public override BodyChanelEnum GetChanels() => jumpType == JumpTypeEnum.ForwardWithSitDown ? BodyChanelEnum.Base : BodyChanelEnum.Base | BodyChanelEnum.Body;
 
     public override void Start()

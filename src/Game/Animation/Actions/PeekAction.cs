@@ -3,8 +3,8 @@ using Game.Characters.Walls;
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Looking in from behind an edge of the screen goes part by part: he comes, comes further, hides. Each part takes over from the one before, and anything else
-/// that takes the friend ends the peek.
+/// A friend peeks in from behind an edge of the screen. He comes, comes further and hides again: each part is an action that continues the one before. Any other
+/// action ends the peek.
 /// </summary>
 public abstract class PeekAction : CharacterActionBase
 {
@@ -37,7 +37,7 @@ public abstract class PeekAction : CharacterActionBase
         Show(true);
     }
 
-    /// <summary>Stands him on a place of the edge, head down on the upper one, and turns him to the child. At the sides some lie down.</summary>
+    /// <summary>Stands him on a place of the edge, head down on the upper one, and turns him to the child. At the left and right edges some friends lie on their side.</summary>
     protected void Stand(FrustumSide side, Vector3 place, SceneObject? eye)
     {
         character.Object.Position = place;
@@ -46,7 +46,7 @@ public abstract class PeekAction : CharacterActionBase
         if (side is FrustumSide.Left or FrustumSide.Right)
         {
             if (character.Object.Get<CharacterPivot>() is not { RotateOnLookOutOfScreen: true }) roll = 0;
-            // The sides of the picture lean where a camera looks down, and so does whoever holds on to them.
+            // When the camera looks down, the left and right edges of the picture lean in the world, and he leans with them.
             roll += ServiceLocator.Resolve<FrustumPhysics>()?.GetZAngleForPoint(place) ?? 0;
         }
         else angles.Y = (eye.Alive()?.Angles.Y ?? 0) + 180;

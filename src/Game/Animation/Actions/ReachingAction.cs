@@ -3,7 +3,7 @@ using Game.Input.Positions;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Arms that follow things, for a time or until something else takes them.</summary>
+/// <summary>Arms that follow things, for a time or until another action takes over.</summary>
 public abstract class ReachingAction : CharacterActionBase
 {
     readonly ArmReach arms;

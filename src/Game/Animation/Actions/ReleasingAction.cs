@@ -9,7 +9,7 @@ public abstract class ReleasingAction : CharacterActionBase
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Body;
 
-    /// <summary>Who held it until now must not drop it.</summary>
+    /// <summary>The action that holds the thing must not drop it; this one decides when it leaves the hand.</summary>
     public override void HandlePreviousAction(ActionBase previousAction)
     {
         if (previousAction is not HoldingAction) base.HandlePreviousAction(previousAction);
@@ -24,7 +24,7 @@ public abstract class ReleasingAction : CharacterActionBase
         IsActive = true;
     }
 
-    /// <summary>It lies from now on wherever its friend belongs.</summary>
+    /// <summary>The thing stays behind, under the parent of the friend.</summary>
     protected void LeaveBehind()
     {
         Grip.LetGo(character, target);
@@ -41,7 +41,7 @@ public abstract class ReleasingAction : CharacterActionBase
 
     protected virtual void Done() => OnComplete?.Invoke();
 
-    /// <summary>Interrupted before that moment, he loses it.</summary>
+    /// <summary>If he is interrupted before that moment, he drops the thing.</summary>
     public override void Stop()
     {
         Grip.LetGo(character, target);

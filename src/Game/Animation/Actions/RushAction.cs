@@ -1,6 +1,6 @@
 namespace Game.Animation.Actions;
 
-/// <summary>A straight run with a temperament: the actions differ in how it begins and how it ends. He turns ahead while he gets going.</summary>
+/// <summary>Base of the fast straight runs, which differ in how they begin and end. He turns towards the goal while he already runs.</summary>
 public abstract class RushAction : CharacterActionBase
 {
     const float moveAnimationMinimumRange = 0.05f, TurnSpeed = 540;
@@ -18,7 +18,7 @@ public abstract class RushAction : CharacterActionBase
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 
-    /// <summary>He runs on the spot meanwhile.</summary>
+    /// <summary>True while he still runs on the spot.</summary>
     protected virtual bool Prepares => false;
 
     public override void Start()

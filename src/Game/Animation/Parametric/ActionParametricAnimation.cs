@@ -1,7 +1,7 @@
 namespace Game.Animation.Parametric;
 
 /// <summary>
-/// Lets a thing move by its <see cref="ParametricAnimation"/> until something else takes its body. A finger can drag it meanwhile.
+/// Lets a thing move by its <see cref="ParametricAnimation"/> until another action takes its body. A finger can drag it meanwhile.
 /// <code>new ActionParametricAnimation(piece, ParametricAnimationType.Floating, new() { ["maxSpeed"] = 0.5f, ["maxDistance"] = 0.02f, ["maxAngle"] = 10 });</code>
 /// </summary>
 public sealed class ActionParametricAnimation : ActionBase
@@ -9,7 +9,7 @@ public sealed class ActionParametricAnimation : ActionBase
     readonly ParametricAnimation? parametricAnimation;
     readonly Dictionary<string, float> paramDict;
 
-    /// <param name="animationType">Of which kind it is, says the component on the thing.</param>
+    /// <param name="animationType">Changes nothing: the component on the thing decides how it moves.</param>
     public ActionParametricAnimation(
         ActiveObjectAnimationController activeObject, ParametricAnimationType animationType, Dictionary<string, float> paramDict, Action? onComplete = null, Action? onCancel = null)
         : base(activeObject)

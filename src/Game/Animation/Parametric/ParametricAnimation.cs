@@ -6,7 +6,7 @@ public enum ParametricAnimationType { None, Floating }
 public abstract class ParametricAnimation : Component
 {
     public bool IsActive { get; private set; }
-    /// <summary>Of the formula, in seconds.</summary>
+    /// <summary>The time in the formula, in seconds.</summary>
     public float animationTime { get; protected set; }
     protected IReadOnlyDictionary<string, float> paramDict { get; private set; } = new Dictionary<string, float>();
 

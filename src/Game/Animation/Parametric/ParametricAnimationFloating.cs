@@ -23,7 +23,7 @@ public sealed class ParametricAnimationFloating : ParametricAnimation
 
     static float Any(float most) => World.Looks.Float(-most, most);
 
-    /// <summary>It is excited for a while.</summary>
+    /// <summary>Lets it float ten times as fast for a few seconds.</summary>
     public void Shake() => (shakeTime, multiplier) = (ShakeTime, ShakeSpeed);
 
     public override bool UpdateAnimation()

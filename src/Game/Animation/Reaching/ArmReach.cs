@@ -18,13 +18,13 @@ public sealed class ArmReach(CharacterAnimationController character)
         (arm.DesiredPower, arm.MaxStretch) = (1, stretch);
     }
 
-    /// <summary>Goes to the handle that the thing has for this hand. A thing that nobody can handle is not reached for.</summary>
+    /// <summary>Reaches for the handle that the thing has for this hand. A thing without handles is ignored.</summary>
     public void ReachFor(SceneObject? thing, HoldTypeEnum hand, float stretch = OwnStretch)
     {
         if (thing.Alive() is { } there && there.Get<IInteractPosition>() is { } handles) Reach(hand, (handles.GetHandleTransform(hand).Alive() ?? there).Position, stretch);
     }
 
-    /// <summary>Back to what the clips do.</summary>
+    /// <summary>Gives the arms back to the clips.</summary>
     public void Rest()
     {
         Arm(HoldTypeEnum.RightHand)?.DesiredPower = 0;
