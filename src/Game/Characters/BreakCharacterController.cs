@@ -1,11 +1,11 @@
 namespace Game.Characters;
 
 /// <summary>
-/// Called when a hand is done with a friend: as soon as he has stopped speaking, he goes back to what he was doing, and is free for scripts when he is there.
+/// Brings a friend back after the child has played with him: when he has finished speaking, he returns to what he was doing. Scripts can use him again when he is there.
 /// </summary>
 public sealed class BreakCharacterController : Component, IInteractableObjectPriority
 {
-    /// <summary>Seconds without anything that keeps him busy, after which he is free in any case.</summary>
+    /// <summary>After so many seconds without anything to do he becomes available in any case.</summary>
     const float Patience = 3;
 
     CharacterBehaviorController character = null!;
@@ -17,11 +17,11 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
     bool needRestore, isHeld;
     float idleTime;
 
-    /// <summary>Off, he stays where the hand has left him.</summary>
+    /// <summary>False: he stays where the child has left him.</summary>
     public bool RestoreAfterInteraction { get; set; } = true;
-    /// <summary>His place among those who hear of touches; lower ones hear first.</summary>
+    /// <summary>The order in which components hear of a touch: lower numbers hear it first.</summary>
     public int Priority { get; set; }
-    /// <summary>His answer to the hand. While it runs, nobody else may have him.</summary>
+    /// <summary>How he reacts to the touch at the moment. While it runs, scripts must wait.</summary>
     public ActionBase? Reaction { get; set; }
 
     public override void OnWake()
@@ -48,27 +48,27 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
         else OnStateRestored();
     }
 
-    /// <summary>He is touched again.</summary>
+    /// <summary>Called when the child touches him again.</summary>
     public void CancelRestoring()
     {
         needRestore = false;
         commandRestoreSavedState?.Cancel();
-        // The way back from his own adventure makes these again.
+        // They are saved commands, so they are made again on his way back.
         carriedFriend = null;
         stoppedActions.Clear();
     }
 
-    /// <summary>Free at once, where he stands.</summary>
+    /// <summary>Makes him available at once, where he stands.</summary>
     public void EmptyRestore() => OnStateRestored();
 
-    /// <summary>Forgets what he was doing: somebody else has plans for him.</summary>
+    /// <summary>Forgets what he was doing, because a script has something else for him.</summary>
     public void ResetCharacterActions() => character.SavedState.Forget();
 
     public bool CanRestore() => !characterAnimationController.HasActiveAction<ActionSpeak>();
 
     public void OnStateRestored() => character.ChangeState(CharacterStateEnum.Available);
 
-    /// <summary>Stops to see how somebody else is carried, and goes on when that one has landed. A line he says to its end.</summary>
+    /// <summary>He stops and watches while another friend is dragged, and goes on when that one has landed. He finishes a line that he is speaking.</summary>
     public void Watch(HandlersSharedObject friend)
     {
         var running = character.SavedState.SavedActions.FindAll(a => !a.ExecuteEnded);
@@ -84,7 +84,7 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
         stoppedActions.Clear();
         foreach (var action in stopped)
         {
-            // His script may have gone on without it.
+            // The script may have gone on without this command.
             if (action.Told || !character.SavedState.SavedActions.Contains(action)) continue;
             action.ExecuteEnded = false;
             action.Action();
@@ -103,19 +103,19 @@ public sealed class BreakCharacterController : Component, IInteractableObjectPri
         if (idleTime > Patience) Free();
     }
 
-    /// <summary>Between the drag and the landing, as his handlers know it.</summary>
+    /// <summary>True from the start of the drag until he has landed.</summary>
     bool IsDragging
     {
         get => handlers?.GetSharedObject().IsDragging == true;
         set => handlers?.GetSharedObject().IsDragging = value;
     }
 
-    /// <summary>Who hangs from a finger that has gone isn't busy, but forgotten.</summary>
+    /// <summary>A drag doesn't count: if the finger is gone, nobody will end it.</summary>
     bool IsBusy => isHeld || Reaction is { IsActive: true } and not ActionDragCharacter || commandRestoreSavedState is { IsWalking: true } || !CanRestore();
 
     /// <summary>
-    /// A script has given him something to do in the middle of his answer or on his way back, and so nobody has told that he is done. He stays where he is
-    /// by now; what he owes to those who wait for him he still does.
+    /// Needed when a script gives him a command while he reacts to a touch or walks back: then nothing reports that he is done. He stays where he is, but
+    /// still does the commands for which scripts wait.
     /// </summary>
     void Free()
     {

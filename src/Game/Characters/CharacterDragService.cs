@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>How near and how far a finger may carry the friends of this scene. Only the depth of the borders counts, and either may be missing.</summary>
+/// <summary>Limits how near and how far the child can drag the friends of this scene. Only the z of the borders counts, and either may be missing.</summary>
 public sealed class CharacterDragService : ComponentService
 {
     /// <summary>The far one.</summary>

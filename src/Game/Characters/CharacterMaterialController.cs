@@ -40,7 +40,7 @@ public sealed class CharacterMaterialController : Component
         if (dirt is not null) MeshRenderer.Alive()?.Set($"_Texture{DirtLayer}", dirt);
         UpdateTextureLayer(DirtLayer, dirt is null ? 0 : 1);
         if (WetLevel > 0) ShowDrops();
-        // It itches where one sees it.
+        // Only the main friend gets dirty, so only he scratches himself.
         if (Object.Get<CharacterPivot>()?.CharacterName == CharacterNamesEnum.Zimble) DirtyStage = UserSettings.Instance.DirtStage.Value;
     }
 }

@@ -15,7 +15,7 @@ public sealed class CharacterNightRender : Component
 
     public void NightRender(bool lightEnable)
     {
-        // Each part takes its own look back, not its neighbour's.
+        // Each part gets its own materials back.
         foreach (var (renderer, own) in bodyRenderers) renderer.Alive()?.Materials = own;
         bodyRenderers.Clear();
         if (!lightEnable)
@@ -28,7 +28,7 @@ public sealed class CharacterNightRender : Component
             }
         foreach (var face in Object.AllBelow<Face>()) face.Dark = !lightEnable;
         Object.Get<CharacterCustomization>()?.NightRender(lightEnable);
-        // He may have been washed in the dark, when his own skin wasn't there to show it.
+        // Dirt and water may have changed in the dark, when his own skin was not shown.
         if (lightEnable) Object.Get<CharacterMaterialController>()?.RefreshTexture();
     }
 }

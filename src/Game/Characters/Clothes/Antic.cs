@@ -1,7 +1,7 @@
 namespace Game.Characters.Clothes;
 
 /// <summary>
-/// Lets a part of a hat live: <c>frog.Add&lt;Antic&gt;(a => a.Plays = seconds => ...)</c>. Each one has a time of its own, so that equal hats don't move as one.
+/// Moves a part of a hat all the time: <c>frog.Add&lt;Antic&gt;(a => a.Plays = seconds => ...)</c>. Each one starts at a random time, so that equal hats don't move alike.
 /// </summary>
 public sealed class Antic : Component
 {

@@ -1,9 +1,9 @@
 namespace Game.Characters.Clothes;
 
-/// <summary>How a group looks with nothing on.</summary>
+/// <summary>How a part of the body looks when nothing is worn there.</summary>
 public sealed record CustomizationReset
 {
-    /// <summary>What hangs here is taken off.</summary>
+    /// <summary>Everything below these objects is removed.</summary>
     public SceneObject[] Cleanup { get; init; } = [];
     public SceneObject[] Show { get; init; } = [];
     public SceneObject[] Hide { get; init; } = [];
@@ -54,7 +54,7 @@ public sealed class CharacterCustomization : Component
     public static string? GetCharacterClothesByType(Dictionary<CharacterNamesEnum, CharacterData>? characters, CharacterNamesEnum character, CharacterClothes clothesType) =>
         characters?.GetValueOrDefault(character)?.clothes?.GetValueOrDefault(clothesType);
 
-    /// <summary>Takes off what he wears there and puts this on, if anything. When nobody knows the new thing, he keeps the old one.</summary>
+    /// <summary>Takes off what he wears there and puts this on; null only takes off. If the new thing is unknown, he keeps the old one.</summary>
     public void Change(CustomizationGroup group, string? name)
     {
         if (!string.IsNullOrEmpty(name) && Find(group, name) is null) return;
@@ -62,7 +62,7 @@ public sealed class CharacterCustomization : Component
         if (!string.IsNullOrEmpty(name)) SetPreset(group, name);
     }
 
-    /// <summary>Puts it on beside what he already wears there: see <see cref="Change"/>.</summary>
+    /// <summary>Adds it to what he wears there already. <see cref="Change"/> replaces it instead.</summary>
     public void SetPreset(CustomizationGroup group, string name)
     {
         currentPresets[(int)group] = name;

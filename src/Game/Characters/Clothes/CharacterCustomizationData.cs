@@ -24,10 +24,10 @@ public sealed record CustomizationGroupPreset
     public CustomizationPreset[] Presets { get; init; } = [];
 }
 
-/// <summary>What belongs to one thing to wear: what hangs where, and which parts of the body it shows and hides.</summary>
+/// <summary>One thing to wear: the templates it consists of, and the parts of the body that it shows and hides.</summary>
 public sealed record CustomizationPreset
 {
-    /// <summary>By this name wardrobe, blocks and server know it.</summary>
+    /// <summary>The name that wardrobe, blocks and server use.</summary>
     public string Name { get; init; } = "";
     public CustomizationTemplateInfo[] Templates { get; init; } = [];
     public string[] Show { get; init; } = [];

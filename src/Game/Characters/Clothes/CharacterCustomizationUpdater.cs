@@ -1,15 +1,15 @@
 namespace Game.Characters.Clothes;
 
-/// <summary>Keeps the main friend's hat on a body, whatever changes it: the next state, the wardrobe, or the server.</summary>
+/// <summary>Puts the main friend's hat on a friend, and changes it whenever a new state, the wardrobe or the server does.</summary>
 public sealed class CharacterCustomizationUpdater : Component
 {
     StateService? states;
     CharactersDataService? data;
 
-    /// <summary>Whom to dress.</summary>
+    /// <summary>The friend who wears the hat.</summary>
     public CharacterAnimationController? character { get; set; }
 
-    /// <summary>Before the first state nobody knows what he wears.</summary>
+    /// <summary>False before the first state begins: until then it is unknown what he wears.</summary>
     bool servicesReady => data is not null;
 
     public override void OnWake()

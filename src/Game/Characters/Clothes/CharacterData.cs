@@ -9,10 +9,10 @@ public enum CharacterClothes { None, Hat, Shoes }
 public sealed class CharacterData
 {
     public Dictionary<CharacterClothes, string>? clothes;
-    /// <summary>Its whole part is the stage.</summary>
+    /// <summary>The stage of dirt is this number without its fraction.</summary>
     public float dirt;
 
-    /// <summary>Without a name he takes it off.</summary>
+    /// <summary>Null takes it off.</summary>
     public void AddClothes(CharacterClothes clothesType, string? itemName)
     {
         clothes ??= [];

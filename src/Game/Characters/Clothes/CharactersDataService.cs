@@ -14,7 +14,7 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
     public void LoadState() => characters = Director.CurrentBlock?.commonModel?.characters ?? characters;
     public void UnloadState() { }
 
-    /// <summary>Without a name he takes it off.</summary>
+    /// <summary>Null takes it off.</summary>
     public void AddClothes(CharacterNamesEnum character, CharacterClothes clothesType, string? name, bool sendToServer)
     {
         characters ??= [];
@@ -36,6 +36,6 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
         OnDataUpdatedFromServer.Send();
     }
 
-    /// <summary>He goes on wearing what the child has chosen.</summary>
+    /// <summary>The child's choice stays on this device.</summary>
     void OnFail(ServerCommandBase command) => serverCommandCharacters = null;
 }

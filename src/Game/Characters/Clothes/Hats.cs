@@ -2,7 +2,7 @@ namespace Game.Characters.Clothes;
 
 /// <summary>
 /// What the friends wear on their heads. A hat's name is the one by which wardrobe, blocks and server know it; CharacterCustomizationData.json lists it.
-/// It stands on the crown of the head, its front to +z, and has a joke of its own: a part that lives, see <see cref="Antic"/>.
+/// It stands on the crown of the head, its front to +z, and each hat has a joke of its own: a part that moves, see <see cref="Antic"/>.
 /// </summary>
 static partial class Hats
 {
@@ -22,7 +22,7 @@ static partial class Hats
         Hat("FishBowl", FishBowl);
     }
 
-    /// <summary>The bobble can't sit still.</summary>
+    /// <summary>The bobble jumps up on a spring.</summary>
     static void PartyHat(SceneObject hat)
     {
         const float every = 3.7f;
@@ -43,7 +43,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>Not every frog is a prince, but this one has moved in.</summary>
+    /// <summary>A frog lives in the crown and looks out now and then.</summary>
     static void Crown(SceneObject hat)
     {
         Show(hat, "Gold", () =>
@@ -86,7 +86,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>A star that looks for its sky. The tip of the hat has given up long ago.</summary>
+    /// <summary>A star circles around the bent tip.</summary>
     static void WizardHat(SceneObject hat)
     {
         var bent = Enumerable.Range(0, 17).Select(i => new Vector3(0.11f * MathF.Pow(i / 16f, 3), 0.02f + 0.26f * MathF.Sin(i * 0.115f), -0.001f * i));
@@ -103,7 +103,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>He bakes wherever he goes.</summary>
+    /// <summary>A pancake is tossed up and turns over.</summary>
     static void ChefHat(SceneObject hat)
     {
         Show(hat, "Hat", () => [Disc(0.1f, 0.1f, 0.04f, White), .. Around(7, 0.07f, _ => Ball(0.06f, new(0, 0.11f, 0), White)), Disc(0.103f, 0.03f, 0.008f, "#FF9EB5")]);
@@ -116,7 +116,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>Straw is straw, thinks the chick.</summary>
+    /// <summary>A chick takes the hat for its nest.</summary>
     static void StrawHat(SceneObject hat)
     {
         Show(hat, "Hat", () =>
@@ -138,7 +138,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>Wool that is still in use. She chews, and thinks about it for a while.</summary>
+    /// <summary>A sheep looks out of the wool and chews a daisy.</summary>
     static void WoollyHat(SceneObject hat)
     {
         const string skin = "#FFD3BF";
@@ -166,7 +166,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>Freshly picked: nobody has told the bee.</summary>
+    /// <summary>A bee flies from flower to flower.</summary>
     static void FlowerWreath(SceneObject hat)
     {
         const int flowers = 8;
@@ -196,7 +196,7 @@ static partial class Hats
         });
     }
 
-    /// <summary>A friend's friend.</summary>
+    /// <summary>A fish swims in the bowl.</summary>
     static void FishBowl(SceneObject hat)
     {
         Show(hat, "Stand", () =>

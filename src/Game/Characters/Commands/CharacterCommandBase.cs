@@ -1,15 +1,15 @@
 namespace Game.Characters.Commands;
 
-/// <summary>A command that its creator may call off.</summary>
+/// <summary>A command that its creator may cancel.</summary>
 public interface ICancellableCommand
 {
     void Cancel();
 }
 
 /// <summary>
-/// One act of one friend: walk there, say this, take that. To construct it is to run it; keep the object only to call it off. The constructor of a
-/// command makes its actions and hands them <see cref="OnActionComplete"/> and <see cref="OnActionCancel"/>. It tells its end at most once,
-/// and not at all when something else has taken the friend.
+/// One thing that a friend does: walk there, say this, take that. The constructor runs it; keep the object only if you may cancel it. The constructor of a
+/// command makes its actions and hands them <see cref="OnActionComplete"/> and <see cref="OnActionCancel"/>. OnComplete is called at most once,
+/// and not at all when another command has displaced this one.
 /// </summary>
 public abstract class CharacterCommandBase(
     CharacterBehaviorController behaviorController, CharacterAnimationController animationController, Action? onComplete, Action? onFail = null, Guid newId = default)
@@ -31,7 +31,7 @@ public abstract class CharacterCommandBase(
 
     /// <summary>Remembers how to make this command again, should a hand interrupt it.</summary>
     /// <param name="action">Constructs the same command with the same id, and saves nothing itself.</param>
-    /// <param name="trunkAction">A line that is spoken: others are kept by their distance from it.</param>
+    /// <param name="trunkAction">True for a spoken line. Commands during a line are saved with their time since its beginning.</param>
     protected void SaveCurrentAction(Action action, bool trunkAction = false)
     {
         savedAction = action;
@@ -53,28 +53,28 @@ public abstract class CharacterCommandBase(
         InvokeFail();
     }
 
-    /// <summary>What he should deal with isn't there, or not any more: his script goes on without it.</summary>
+    /// <summary>For a target that is missing or destroyed: the script goes on without this command.</summary>
     protected void GiveUp()
     {
         Log.Error("Target must not be null!");
         OnActionComplete();
     }
 
-    /// <summary>Tells everybody that it is done, but leaves what has been saved of it as it is.</summary>
+    /// <summary>Reports the end, but leaves the saved command as it is.</summary>
     protected void ReportComplete()
     {
         behaviorController.Object.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
         InvokeComplete();
     }
 
-    /// <summary>Where he stands and faces now is where he belongs, should a hand carry him off later.</summary>
+    /// <summary>Saves his place and direction. If the child drags him away later, he comes back to them.</summary>
     protected void SavePlace()
     {
         behaviorController.SavedState.Position = behaviorController.Object.Position;
         behaviorController.SavedState.ForwardLook = behaviorController.Object.Forward;
     }
 
-    /// <summary>He has reached his place, and with it the end of the command.</summary>
+    /// <summary>For commands that end with his arrival at a place.</summary>
     protected void CompleteHere()
     {
         SavePlace();

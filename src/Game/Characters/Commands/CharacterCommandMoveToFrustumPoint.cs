@@ -26,7 +26,7 @@ public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
     public void Activate(FrustumPoint point, MoveType moveType = MoveType.Walk)
     {
         this.moveType = moveType;
-        // From now on he belongs on the edge.
+        // If he is interrupted, he must come back to the edge and not to the floor.
         behaviorController.SavedState.Position = null;
         path = ServiceLocator.Resolve<FrustumSidesService>()?.GetFullPath(behaviorController, point) ?? [];
         nextPoint = path.FirstOrDefault();
@@ -47,7 +47,7 @@ public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
 
     public override void OnActionComplete()
     {
-        // Back on the floor he needs no way along the edges.
+        // The lower edge is the floor: from there he finds his way back by walking.
         if (point.frustumSide == FrustumSide.Bottom) behaviorController.SavedState.FrustumPosition = null;
         base.OnActionComplete();
     }

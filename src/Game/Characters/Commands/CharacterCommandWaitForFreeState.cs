@@ -2,7 +2,7 @@ using Vorn.Loop;
 
 namespace Game.Characters.Commands;
 
-/// <summary>Done on the first frame on which nobody plays with the friend any more.</summary>
+/// <summary>Ends in the first frame in which the child doesn't play with the friend.</summary>
 public sealed class CharacterCommandWaitForFreeState : CharacterCommandBase, IUpdatable, ICancellableCommand
 {
     bool waits = true;

@@ -3,33 +3,33 @@ using Game.Characters.Walls;
 namespace Game.Characters.Commands;
 
 /// <summary>
-/// What a friend was about to do when a hand took him: where he should stand, whither look, what hold, and the commands to make again,
-/// in the rhythm in which they came.
+/// What a friend was doing when the child interrupted him: where he should stand, where he should look, what he should hold, and the commands to repeat,
+/// with the same time between them.
 /// </summary>
 public sealed class CharacterSavedState
 {
     public Vector3? Position { get; set; }
-    /// <summary>Home: where he woke, until a script says otherwise.</summary>
+    /// <summary>His home: the place where he woke, until a script sets another one.</summary>
     public Vector3? StartPosition { get; set; }
     /// <summary>Where on the edge of the screen he stands.</summary>
     public FrustumPoint? FrustumPosition { get; set; }
-    /// <summary>Whither he faces, seen from where he stands. To set it ends an older turn to <see cref="RotateTarget"/>.</summary>
+    /// <summary>The direction in which he faces. Setting it clears <see cref="RotateTarget"/>.</summary>
     public Vector3? ForwardLook
     {
         get;
         set => (field, RotateTarget) = (value, null);
     }
-    /// <summary>What he has turned to, wherever it is by now.</summary>
+    /// <summary>The object to which he has turned. It may have moved since.</summary>
     public SceneObject? RotateTarget { get; set; }
     public ActiveObjectBehaviorController? CarryingItem { get; set; }
     public SceneObject? LookTarget { get; set; }
     public SceneObject? PairedCharacter { get; private set; }
-    /// <summary>Seen from the other one.</summary>
+    /// <summary>His place relative to the other friend.</summary>
     public Vector3 PairedCharacterPosition { get; private set; }
-    /// <summary>Where he is going back to at this moment.</summary>
+    /// <summary>The place to which he is walking back at the moment.</summary>
     public Vector3? TempRestoringPosition { get; set; }
     public List<SavedAction> SavedActions { get; } = [];
-    /// <summary>Who waited for the end of an interrupted walk hears of it when he is back.</summary>
+    /// <summary>Called when he is back, for the script that waits for the end of the interrupted walk.</summary>
     public Action? PositionRestoreEndAction { get; set; }
 
     public void PairCharacter(SceneObject? pairedCharacter, Vector3? position = null)
@@ -38,13 +38,13 @@ public sealed class CharacterSavedState
         if (pairedCharacter is not null && position is { } place) PairedCharacterPosition = place - pairedCharacter.Position;
     }
 
-    /// <summary>Whither he should face when he stands there.</summary>
+    /// <summary>The direction in which he should face when he stands there.</summary>
     public Vector3? LookFrom(Vector3 place) =>
         RotateTarget.Alive() is { } target && !Calc.Near(target.Position, place) ? Calc.Normal(target.Position - place) : ForwardLook;
 
     /// <summary>
-    /// Commands that move different parts of him go on side by side: he speaks and waves while he walks. One that moves the same as an older one takes its
-    /// place. What comes during a line is kept with its moment, since the line is said again with all that belongs to it.
+    /// Commands for different parts of his body are saved side by side: he speaks and waves while he walks. A command for the same part as an older one takes its
+    /// place. Commands during a line are saved with their time, because the line is repeated with all of them.
     /// </summary>
     public void SaveAction(Action action, ActiveObjectCommandEnum type, Guid id, bool isMainAction)
     {
@@ -69,7 +69,7 @@ public sealed class CharacterSavedState
         Tidy();
     }
 
-    /// <summary>What is done must not be done once more after the next touch, unless it belongs to a line that goes on.</summary>
+    /// <summary>Removes finished commands, so that they aren't repeated after the next touch. Those that belong to a running line stay.</summary>
     void Tidy()
     {
         var speaks = SavedActions.Exists(a => a is { MainAction: true, Told: false });
@@ -80,13 +80,13 @@ public sealed class CharacterSavedState
 
     public bool IsTold(Guid id) => SavedActions.Exists(a => a.Id == id && a.Told);
 
-    /// <summary>A line that was cut off stays open, so that it is said again.</summary>
+    /// <summary>An interrupted line isn't marked as ended, so that he says it again.</summary>
     public void CancelAction(CharacterCommandBase command)
     {
         if (SavedActions.Find(a => a.Id == command.GetId()) is { MainAction: false } entry) entry.ExecuteEnded = true;
     }
 
-    /// <summary>Somebody else has plans for him.</summary>
+    /// <summary>Called when a script has something else for him.</summary>
     public void Forget()
     {
         SavedActions.Clear();

@@ -13,7 +13,7 @@ public sealed class ParagraphsService : ComponentService
         command.Start();
     }
 
-    /// <summary>Whether it was started here and nobody has stopped it.</summary>
+    /// <summary>True for a command that was started here and not stopped yet.</summary>
     public bool Has(ICommand command) => commands.Contains(command);
 
     public void StopCommand(ICommand command)
@@ -27,7 +27,7 @@ public sealed class ParagraphsService : ComponentService
         commands.Remove(command);
     }
 
-    /// <summary>Those that are done hear it too.</summary>
+    /// <summary>Also cancels commands that have ended already.</summary>
     public void StopCommands()
     {
         var all = commands.ToArray();

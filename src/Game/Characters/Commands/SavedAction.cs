@@ -7,23 +7,23 @@ public sealed class SavedAction
     public required Action Action { get; init; }
     public ActiveObjectCommandEnum Type { get; init; }
     public Guid Id { get; init; }
-    /// <summary>A line that is spoken; the others are what goes along with it.</summary>
+    /// <summary>True for a spoken line; the other commands accompany it.</summary>
     public bool MainAction { get; init; }
-    /// <summary>It doesn't belong to a line.</summary>
+    /// <summary>True when it doesn't belong to a line.</summary>
     public bool SingleAction { get; set; }
-    /// <summary>It came after the friend was on his way back already.</summary>
+    /// <summary>True when it was saved while the friend was already on his way back.</summary>
     public bool NewAction { get; set; } = true;
     public double OriginalTime { get; set; }
     /// <summary>Seconds after the line began.</summary>
     public float StartTime { get; set; }
     public bool ExecuteStarted { get; set; }
     public bool ExecuteEnded { get; set; }
-    /// <summary>Nobody waits for it any more: its creator has heard of its end or given another command. He hears nothing when it is made once more.</summary>
+    /// <summary>True when no script waits for it any more, because it has ended or another command has replaced it. Repeating it then calls no OnComplete.</summary>
     public bool Told { get; set; }
-    /// <summary>What a friend still is after the command has ended: asleep or seated. Everything else he has done is done.</summary>
+    /// <summary>True for a posture that goes on after the command has ended, such as sitting or sleeping. He must take it again after an interruption.</summary>
     public bool Lasts => SingleAction && Type is ActiveObjectCommandEnum.Idle or ActiveObjectCommandEnum.Sit or ActiveObjectCommandEnum.Sleep;
 
-    /// <summary>What of him it moves, as far as other commands must know.</summary>
+    /// <summary>The parts of the body that it needs: a newer command for the same part replaces it.</summary>
     public BodyChanelEnum Chanels => Type switch
     {
         ActiveObjectCommandEnum.Speak => BodyChanelEnum.Head,
@@ -36,6 +36,6 @@ public sealed class SavedAction
         _ => BodyChanelEnum.Base | BodyChanelEnum.Body
     };
 
-    /// <summary>Its repetition needn't be waited for any longer: a line and what stands alone only have to begin.</summary>
+    /// <summary>True when he needn't wait for its repetition any longer. A line, and a command outside of a line, only have to begin.</summary>
     public bool ActionIsComplete() => ExecuteEnded || ExecuteStarted && (MainAction || SingleAction || Told);
 }

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Bubbles;
 
-/// <summary>In his name, a script takes the touches of all friends in the scene, or gives them back. Nobody waits for it: it tells no end.</summary>
+/// <summary>Switches touches off or on again for all friends in the scene, while a script needs them. It never calls its onComplete.</summary>
 public sealed class CharacterCommandEnableInputLayer : CharacterCommandBase
 {
     public CharacterCommandEnableInputLayer(

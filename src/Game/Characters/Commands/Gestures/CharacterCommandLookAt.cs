@@ -10,7 +10,7 @@ public sealed class CharacterCommandLookAt : CharacterCommandBase
     {
         Type = ActiveObjectCommandEnum.LookAt;
         _ = new ActionLookAt(animationController, target, OnActionComplete, OnActionCancel, enableHead, enableEyes, enableEyelids);
-        // Interrupted, he looks there again afterwards.
+        // After an interruption he looks there again.
         behaviorController.SavedState.LookTarget = target;
     }
 }

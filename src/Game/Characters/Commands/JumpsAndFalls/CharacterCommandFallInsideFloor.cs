@@ -10,7 +10,7 @@ public sealed class CharacterCommandFallInsideFloor : CharacterCommandBase
     readonly bool instant, enableReplics;
     readonly Vector3 targetPoint;
 
-    /// <param name="targetPoint">How deep, and how far from the child. He sinks where he stands, seen from the front.</param>
+    /// <param name="targetPoint">Its y is how deep he sinks, its z how far from the child. Its x isn't used: he sinks where he stands.</param>
     public CharacterCommandFallInsideFloor(
         CharacterBehaviorController behaviorController, Vector3 targetPoint, Action? onComplete = null, bool instant = false, bool enableReplics = true,
         bool needSave = true, Guid id = default)
@@ -18,7 +18,7 @@ public sealed class CharacterCommandFallInsideFloor : CharacterCommandBase
     {
         (Type, this.targetPoint, this.instant, this.enableReplics) = (ActiveObjectCommandEnum.FallInsideFloor, targetPoint, instant, enableReplics);
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandFallInsideFloor(behaviorController, targetPoint, onComplete, instant, enableReplics, needSave: false, id: GetId()));
-        // Who sticks in it already can't turn.
+        // If he sticks in the floor already, he can't turn.
         if (animationController.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor)
         {
             OnRotateComplete();

@@ -10,7 +10,7 @@ public sealed class CharacterCommandGetPulledFromInsideFloor : CharacterCommandB
     readonly SceneObject? dragAnchor;
     bool success, goesOn;
 
-    /// <param name="dragAnchor">How far away the finger carries him; by itself as far as he is.</param>
+    /// <param name="dragAnchor">He is dragged at the distance of this object; null keeps his own.</param>
     public CharacterCommandGetPulledFromInsideFloor(
         CharacterBehaviorController behaviorController, SceneObject? dragAnchor = null, Action? onComplete = null, Action? onFail = null, Guid id = default)
         : base(behaviorController, onComplete, onFail, newId: id)
@@ -39,7 +39,7 @@ public sealed class CharacterCommandGetPulledFromInsideFloor : CharacterCommandB
         GoOn(() => _ = new ActionDragCharacter(animationController, DragType.Default, onCancel: OnCancel, anchor: dragAnchor));
     }
 
-    /// <summary>Each of its actions displaces the one before; that is no cancel.</summary>
+    /// <summary>Each action of this command displaces the one before. Their OnCancel must not cancel the command.</summary>
     void GoOn(Action next)
     {
         goesOn = true;

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.JumpsAndFalls;
 
-/// <summary>Jumps after something that moves, always with a somersault: the way of jumping that is asked for isn't heard.</summary>
+/// <summary>Jumps after something that moves, always with a somersault: <c>jumpType</c> has no effect.</summary>
 public sealed class CharacterCommandJumpFollowing : CharacterCommandBase
 {
     public CharacterCommandJumpFollowing(
@@ -9,7 +9,7 @@ public sealed class CharacterCommandJumpFollowing : CharacterCommandBase
         : base(behaviorController, onComplete, newId: id)
     {
         Type = ActiveObjectCommandEnum.JumpFollowing;
-        // His creator hears it from the jump itself; nobody else does.
+        // Only the creator is told of the end, and by the action itself.
         _ = new ActionJumpFollowing(animationController, target, new(0.5f, 0, 1), onComplete);
     }
 }

@@ -3,9 +3,9 @@ namespace Game.Characters.Commands.Moving;
 /// <summary>Walks straight to a place.</summary>
 public sealed class CharacterCommandSimpleMove : CharacterCommandBase
 {
-    /// <summary>Nearer than this he is there already.</summary>
+    /// <summary>If the target is nearer than this, he doesn't move.</summary>
     const float rangeMinimum = 0.05f;
-    /// <summary>Up to here a step to the side needs no turn.</summary>
+    /// <summary>Up to this distance he can step sideways without a turn.</summary>
     const float rotateDisableRangeMinimum = 0.5f;
 
     public CharacterCommandSimpleMove(
@@ -21,8 +21,8 @@ public sealed class CharacterCommandSimpleMove : CharacterCommandBase
         else _ = new ActionTune(animationController, target, target, moveType, OnTuneComplete, OnActionCancel, DebugSettings.Instance.Hurry(speed));
     }
 
-    /// <summary>In the end he faces the way the target does.</summary>
-    /// <param name="rotateDisabled">He doesn't turn for a short step.</param>
+    /// <summary>In the end he faces in the same direction as the target.</summary>
+    /// <param name="rotateDisabled">True: he doesn't turn for a short step.</param>
     public CharacterCommandSimpleMove(
         CharacterBehaviorController behaviorController, SceneObject target, MoveType moveType = MoveType.Walk, bool rotateDisabled = false, Action? onComplete = null,
         float speed = 0, bool needSave = true, Guid id = default)
@@ -55,7 +55,7 @@ public sealed class CharacterCommandSimpleMove : CharacterCommandBase
         base.OnActionComplete();
     }
 
-    /// <summary>Who is carried off on the way is brought back to the target, and then the move counts as done.</summary>
+    /// <summary>If the child drags him away, he comes back to the target itself, and then the move is complete.</summary>
     void SaveTarget(Vector3 target) => (behaviorController.SavedState.Position, behaviorController.SavedState.PositionRestoreEndAction) = (target, OnActionComplete);
 
     float Distance(Vector3 target) => Vector3.Distance(behaviorController.Object.Position, target);

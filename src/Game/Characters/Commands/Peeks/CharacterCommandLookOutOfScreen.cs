@@ -16,7 +16,7 @@ public sealed class CharacterCommandLookOutOfScreen : CharacterCommandBase
         Type = ActiveObjectCommandEnum.LookOutOfScreen;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandLookOutOfScreen(
             behaviorController, onComplete, enableReplics, cameraTransform, shortVersion, extraYAngle, needSave: false, id: GetId()));
-        // A hand that interrupts him must not make him walk back to where he stood.
+        // If the child interrupts him, he must not walk back to where he stood before.
         behaviorController.SavedState.Position = null;
 
         var (screen, film) = (ServiceLocator.Resolve<FrustumSidesService>(), ServiceLocator.Resolve<VideoPlayerSidesService>());

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Peeks;
 
-/// <summary>Runs on the spot first, then off, and brakes.</summary>
+/// <summary>Runs on the spot for a moment, then to a place, where he brakes.</summary>
 public sealed class CharacterCommandSpecialTuneFluterRun : CharacterCommandBase
 {
     public CharacterCommandSpecialTuneFluterRun(

@@ -5,7 +5,7 @@ public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase
 {
     readonly bool endOnBeginFall;
 
-    /// <param name="endOnBeginFall">It ends when he reaches the wall, not when he has come to rest in it.</param>
+    /// <param name="endOnBeginFall">True: the command ends when he reaches the wall, not when he sticks in it.</param>
     public CharacterCommandSpecialTunePlugInWall(
         CharacterBehaviorController behaviorController, Vector3 position, Action? onComplete = null, bool orientedLeft = true, bool endOnBeginFall = false,
         bool needSave = true, Guid id = default)

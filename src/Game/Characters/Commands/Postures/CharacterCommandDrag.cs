@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Postures;
 
-/// <summary>Hangs from the child's finger.</summary>
+/// <summary>The friend hangs from the child's finger.</summary>
 public sealed class CharacterCommandDrag : CharacterCommandBase
 {
     public CharacterCommandDrag(
@@ -10,7 +10,7 @@ public sealed class CharacterCommandDrag : CharacterCommandBase
     {
         Type = ActiveObjectCommandEnum.Drag;
         _ = new ActionDragCharacter(animationController, dragType, OnActionComplete, OnActionCancel, angleToCamera, anchor, addDist);
-        // Whatever he looked at stays behind.
+        // He no longer looks at what he looked at before.
         _ = new ActionLookAt(animationController, null);
     }
 

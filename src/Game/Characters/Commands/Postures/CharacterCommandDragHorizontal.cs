@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Postures;
 
-/// <summary>Is pulled over the floor by the finger.</summary>
+/// <summary>The finger pulls the friend over the floor.</summary>
 public sealed class CharacterCommandDragHorizontal : CharacterCommandBase
 {
     public CharacterCommandDragHorizontal(

@@ -10,7 +10,7 @@ public sealed class CharacterCommandSleep : CharacterCommandBase
         Type = ActiveObjectCommandEnum.Sleep;
         if (needSave) SaveCurrentAction(() => _ = new CharacterCommandSleep(behaviorController, sleepType, onComplete, needSave: false, id: GetId()));
         _ = new ActionSleep(animationController, sleepType);
-        // He sleeps on; his script goes on at once.
+        // The script goes on at once, while he sleeps.
         behaviorController.SavedState.CompleteAction(this);
         InvokeComplete();
     }

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Postures;
 
-/// <summary>Is tickled.</summary>
+/// <summary>Laughs because he is tickled.</summary>
 public sealed class CharacterCommandTicklingStart : CharacterCommandBase
 {
     public CharacterCommandTicklingStart(

@@ -9,7 +9,7 @@ namespace Game.Characters.Commands.Speaking;
 /// </summary>
 public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, ICancellableCommand
 {
-    /// <summary>A shorter gesture is left to last as long as its clip.</summary>
+    /// <summary>A gesture with a shorter time plays its whole clip instead.</summary>
     const float ShortestTime = 0.1f;
 
     readonly List<SpeakCommandSingleElement> elements;
@@ -21,8 +21,8 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
     /// <summary>Seconds of the whole line.</summary>
     public float ClipLength { get; }
 
-    /// <param name="startTime">Seconds of the clip to begin with.</param>
-    /// <param name="endTime">Seconds of the clip to end with; 0 is its own end.</param>
+    /// <param name="startTime">The second of the clip at which the line begins.</param>
+    /// <param name="endTime">The second of the clip at which the line ends; 0 means the end of the clip.</param>
     public CharacterCommandSpeak(
         CharacterBehaviorController behaviorController, string replyId, bool showSubtitles, Action? onComplete = null, SpeakCommandParameters? extraParameters = null,
         float startTime = 0, float endTime = 0, int priority = 0, bool needSave = true, Guid id = default)
@@ -41,7 +41,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         ClipLength = clip.Length;
         dialog?.CharacterSpeak(behaviorController, behaviorController.Object.Name, replyId, ServiceLocator.Resolve<LocalizationService>()?.GetText(replyId) ?? "");
         speech = new ActionSpeak(animationController, clip, SpeakComplete, OnActionCancel, highPriority: true, startTime: startTime, endTime: endTime, priority: priority);
-        // One that has to give way to a more important line must not take its place in his memory either.
+        // A line that isn't spoken, because a more important one is running, must not replace that one among the saved commands.
         if (needSave && HasVoice)
             SaveCurrentAction(() => repetition = new CharacterCommandSpeak(behaviorController, replyId, showSubtitles, onComplete, extraParameters, startTime, endTime, priority,
                 needSave: false, GetId()), trunkAction: true);
@@ -49,7 +49,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
 
     bool HasVoice => animationController.GetActionInChannel(BodyChanelEnum.Head) == speech;
 
-    /// <summary>Then nobody tells the line.</summary>
+    /// <summary>The action then never starts, and so never reports its end.</summary>
     bool CutBeforeItBegan => speech is { IsActive: false } && !HasVoice;
 
     public void ComputeUpdate()
@@ -57,7 +57,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         if (behaviorController.Alive() is null || CutBeforeItBegan) Leave();
         if (!listens) return;
         timeFromStart += Clock.Delta;
-        // One a frame: gestures that fall due together still begin in their order.
+        // One element per frame, so that gestures with the same time still begin in their order.
         for (var i = 0; i < elements.Count; i++)
         {
             var element = elements[i];
@@ -91,7 +91,7 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
         Leave();
     }
 
-    /// <summary>Who calls the line off doesn't want to hear it after the next interruption either.</summary>
+    /// <summary>Also removes the saved line, so that he doesn't say it after the next interruption.</summary>
     public void Cancel()
     {
         speech?.Cancel();

@@ -4,7 +4,7 @@ using Game.Audio;
 namespace Game.Characters.Commands.Speaking;
 
 /// <summary>
-/// Says several lines in a row. Among them may be numbers ("12") and the child's name ("name"), which the main friend's voice has. What has no clip is left out.
+/// Says several lines in a row. Among them may be numbers ("12") and the child's name ("name"), for which the main friend's clips are used. Lines without a clip are left out.
 /// </summary>
 public sealed class CharacterCommandSpeakMultiple : CharacterCommandBase
 {

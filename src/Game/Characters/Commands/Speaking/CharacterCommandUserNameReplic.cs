@@ -2,10 +2,10 @@ using Game.Audio;
 
 namespace Game.Characters.Commands.Speaking;
 
-/// <summary>Says the child's name, or "friend" to a child whose name nobody knows.</summary>
+/// <summary>Says the child's name, or "friend" if the name is unknown.</summary>
 public sealed class CharacterCommandUserNameReplic : CharacterCommandBase
 {
-    /// <param name="ignoreIfNoName">Says nothing to a child without a name.</param>
+    /// <param name="ignoreIfNoName">True: he says nothing if the name is unknown.</param>
     public CharacterCommandUserNameReplic(
         CharacterBehaviorController behaviorController, Case userNameCase, Action? onComplete = null, int priority = 0, Guid id = default, bool ignoreIfNoName = false)
         : base(behaviorController, onComplete, newId: id)

@@ -7,7 +7,7 @@ public enum SpeakCommandElementType { Gesture, TargetedGesture, Emotion, Animate
 
 /// <summary>A gesture or a feeling at one moment of a line.</summary>
 /// <param name="time">When, as a share of the line.</param>
-/// <param name="duration">How long, as a share of the line; 0 lets it last as long as it wants.</param>
+/// <param name="duration">How long, as a share of the line; 0 plays the whole clip.</param>
 public sealed record SpeakCommandSingleElement(SpeakCommandElementType type, int subtype, float time = 0, float duration = 0);
 
 /// <summary>What a friend does while he says a line.</summary>
