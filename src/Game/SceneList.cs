@@ -57,6 +57,7 @@ public static class SceneList
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
         Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
         Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
+        Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());

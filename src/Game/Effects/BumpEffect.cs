@@ -13,7 +13,6 @@ public sealed class BumpEffect : Component, IEffectComplete
     Vector3 originalScale;
     float scaleKoeficient = 1;
     Routine? effectCoroutine;
-    Delayed? later;
     SceneObject? particleEffectInstance;
     bool reseted;
 
@@ -60,7 +59,7 @@ public sealed class BumpEffect : Component, IEffectComplete
     public void BumpAfterDelay(float delay)
     {
         Begin(BumpEffectType.Bump);
-        later = After(delay, Bump);
+        After(delay, Bump);
     }
 
     /// <summary>Pops to any size, without ending a pop that is still running.</summary>

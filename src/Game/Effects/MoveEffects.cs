@@ -61,6 +61,9 @@ public sealed class ParabolicMoveEffect : TimedMove
 
     public ParabolicMoveEffect() => speed = 1;
 
+    /// <summary>Moves that name no size keep this one.</summary>
+    public override void OnWake() => scaleFrom = scaleTo = Object.LocalScale;
+
     protected override Vector3 Value { get => Object.Position; set => Object.Position = value; }
 
     /// <param name="scale">Its size at the end, as a share of its present size.</param>

@@ -61,7 +61,6 @@ public sealed class UnhideEffect : Component
 
     public void Hide(float time)
     {
-        StopRoutines();
         Play(hideEffect);
         Later(time, () => Show(false, true, false));
     }

@@ -36,13 +36,14 @@ public sealed class GameHud : Component
     /// <summary>The time that is left, right of the middle.</summary>
     public NumberImageTimer Clock()
     {
-        var plate = Plate("Clock", 208, 366, Pictures.PadBadgeClock);
+        var (plate, small) = (Plate("Clock", 208, 366, Pictures.PadBadgeClock), Plate("Seconds", 144, 238, Pictures.PadBadgeClock));
         var row = DigitRow.Put(plate, 4, -47);
         // The colon takes some room between minutes and seconds.
         foreach (var seconds in row.Skip(2)) seconds.Object.LocalPosition += new Vector3(20, 0, 0);
         var colon = new SceneObject("Colon", plate).Add<Image>(i => (i.Picture, i.TakesTouches) = (DigitRow.Small.Find("Colon"), false));
         colon.Object.LocalPosition = (row[1].Object.LocalPosition + row[2].Object.LocalPosition) / 2;
-        var timer = plate.Add<NumberImageTimer>(n => (n.Ciphers, n.Digits) = (row, DigitRow.Small.Pictures));
+        var plain = small.Add<NumberImage>(n => (n.Ciphers, n.Digits, n.ShowFadeEffect) = (DigitRow.Put(small, 2, 17), DigitRow.Small.Pictures, false));
+        var timer = plate.Add<NumberImageTimer>(n => (n.Ciphers, n.Digits, n.Plain) = (row, DigitRow.Small.Pictures, plain));
         timer.Reset();
         return timer;
     }

@@ -51,6 +51,8 @@ public sealed class UIHintTap : UIHint
         Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         Demand(targets.Length == 1, "one target");
+        // Between two scenes nobody sees the place.
+        if (convertCoordinates && (lookCamera.Alive() ?? Camera.Main) is null) return;
         base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
         image.Enabled = Calc.Near(initialDelay, 0);
         StartRoutine(Blink());

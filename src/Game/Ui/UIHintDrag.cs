@@ -39,6 +39,7 @@ public sealed class UIHintDrag : DraggingHint
 
     /// <summary>A second hand that does the same at the same time.</summary>
     public Image? image2 { get; set; }
+    /// <summary>Afterwards the open hand rests where it began.</summary>
     public bool showOnce { get; set; }
 
     public override void Show(
@@ -72,6 +73,8 @@ public sealed class UIHintDrag : DraggingHint
             yield return Wait.Seconds(Pause);
         }
         while (!showOnce);
+        Object.Position = Pixel(targets[0]);
+        Look(0, true);
     }
 
     void Move(float value)

@@ -56,7 +56,9 @@ public sealed class UILoadingWindow : UIWindow
     public void SetLoadingScreenType(LoadingScreenType type)
     {
         Log.Info($"SCBG SetLoadingScreenType {type}");
+        if (type == Type) return;
         Type = type;
+        Log.Info($"SCBG NoLogoMode {type != LoadingScreenType.Logo}");
     }
 
     public LoadingBarControl? loadingBar { get; set; }

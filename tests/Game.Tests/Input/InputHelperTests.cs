@@ -130,6 +130,14 @@ public sealed class InputHelperTests : HandsTest
         hint.Cancel();
         Steps(90);
         Assert.False(window.IsShowing(HintTypeEnum.Drag));
+
+        // A copy of the thing is carried along once, and goes with the hand.
+        var copy = new SceneObject("Copy");
+        new DragHintWithObjectCommand(0, new(-2, 0, 0), new(3, 0, 0), null, HintTypeEnum.Drag, copy, null).Start();
+        Steps(95);
+        Assert.InRange(copy.Position.X, -1, 2);
+        Steps(100);
+        Assert.Equal((null, false), (copy.Alive(), window.IsShowing(HintTypeEnum.Drag)));
         Assert.Throws<ArgumentException>(() => window.Show(HintTypeEnum.Tap, true, null, null, null, default, default));
     }
 

@@ -60,4 +60,16 @@ public sealed class NumberTests : GameTest
         Steps(90);
         Assert.Equal("3000", Shown);
     }
+
+    [Fact]
+    public void Small_children_see_no_minutes_where_they_need_none()
+    {
+        var plain = new SceneObject("Plain");
+        var clock = row.Add<NumberImageTimer>(n => (n.Ciphers, n.Digits, n.Plain) =
+            (places, Digits, plain.Add<NumberImage>(p => (p.Ciphers, p.Digits) = (DigitRow.Put(plain, 2, 0), Digits))));
+        clock.SetTimeLeft(100);
+        Assert.Equal((true, false, "0140"), (row.Active, plain.Active, Shown));
+        clock.SetTimeLeft(99);
+        Assert.Equal((false, true), (row.Active, plain.Active));
+    }
 }

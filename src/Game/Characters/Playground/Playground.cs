@@ -25,7 +25,8 @@ public sealed class Playground : Scene
         var eye = Put("Camera").Add<Camera>(c =>
         {
             (c.Object.Position, c.Object.Angles) = (new(0, 1.42f, -Depth), new(9.5f, 0, 0));
-            (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
+            // A narrow screen shows as much from left to right, so that nobody stands behind the buttons.
+            (c.FieldOfView, c.Backdrop) = (26 * MathF.Max(1, 1.7f * Screen.Height / Screen.Width), Backdrop.Sky);
         });
         StandAlone.Put();
         Scenery.Put(Put("Scenery"));

@@ -17,7 +17,7 @@ public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) 
 
     public void Start()
     {
-        Hide();
+        if (show) Hide();
         startTime = Clock.Now;
         if (!update) UpdateService.Instance.Updater.AddUpdatable(this);
         update = true;
@@ -67,7 +67,7 @@ public class DragHintCommand(
     : DelayedHintCommand(delay, hintWindow)
 {
     protected override HintTypeEnum Type => type;
-    protected override void ShowOn(UIHintWindow window) => 
+    protected override void ShowOn(UIHintWindow window) =>
         window.Show(type, !OwnWindow, share => Moved(Calc.Lerp(startPosition, endPosition, share)), Arrived, camera, startPosition, endPosition);
     /// <summary>Called with the place of the hand on its way from start to end.</summary>
     protected virtual void Moved(Vector3 place) { }

@@ -40,7 +40,7 @@ public sealed class ShowroomEffects : GameScene
 
         count = Hud.Countdown();
         Button(Pictures.ButtonYellow, Pictures.LittleStar, () => Burst(Bursts.Stars, Sounds.Sparkle));
-        Button(Pictures.ButtonPink, Pictures.Confetti, Confetti);
+        Button(Pictures.ButtonPink, Pictures.Streamer, Confetti);
         Button(Pictures.ButtonPurple, Pictures.Spark, () => Fireworks(3));
         Button(Pictures.ButtonBlue, Pictures.SoapBubble, () => { soap.Play(); snowman.Say(Sounds.Bubble_1); });
         Button(Pictures.ButtonTeal, Pictures.PartySnowman, () => Vanish(hides));

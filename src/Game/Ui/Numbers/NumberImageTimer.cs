@@ -10,9 +10,17 @@ public sealed class NumberImageTimer : Component
     /// <summary>The pictures of 0 to 9.</summary>
     public IReadOnlyList<Picture> Digits { get; set; } = [];
 
+    /// <summary>Shows less than 100 seconds in place of this object, as a plain number: small children don't know minutes yet.</summary>
+    public NumberImage? Plain { get; set; }
+
     public void SetTimeLeft(int seconds)
     {
         seconds = Math.Clamp(seconds, 0, Most);
+        if (Plain.Alive() is { } plain)
+        {
+            (plain.Object.Active, Object.Active) = (seconds < 100, seconds >= 100);
+            plain.SetProgress(seconds);
+        }
         Show(0, seconds / 60);
         Show(2, seconds % 60);
     }
