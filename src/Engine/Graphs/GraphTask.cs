@@ -68,17 +68,18 @@ public abstract class GraphCondition
     {
         if (Watched == on) return;
         Watched = on;
-        Safely(() => { if (on) OnEnable(); else OnDisable(); return true; });
+        Safely(on ? static me => { me.OnEnable(); return true; } : static me => { me.OnDisable(); return true; });
     }
 
     /// <summary>Switches the condition off. It can call this while it is asked and still answer yes.</summary>
     protected void StopWatching() => Watch(false);
 
-    internal bool Check() => Safely(OnCheck);
+    internal bool Check() => Safely(static me => me.OnCheck());
 
-    bool Safely(Func<bool> call)
+    /// <param name="call">Static, because conditions are asked in every frame and must cost no memory.</param>
+    bool Safely(Func<GraphCondition, bool> call)
     {
-        try { return call(); }
+        try { return call(this); }
         catch (Exception e)
         {
             Log.Failure($"{Agent.Path} ({GetType().Name})", e);

@@ -124,6 +124,21 @@ public class GraphTests : WorldTest
     }
 
     [Fact]
+    public void Waiting_for_a_condition_costs_no_memory()
+    {
+        Run(() =>
+        {
+            var machine = new StateMachine();
+            var waits = machine.State("waits", Act.Wait(100));
+            for (var i = 0; i < 30; i++) waits.To(machine.State($"{i}"), static _ => false);
+            return machine;
+        }, 3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(10);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+    }
+
+    [Fact]
     public void Parameters_are_read_when_used_and_written_back()
     {
         var task = new Doubling { Number = Param.Named<int>("n") };
