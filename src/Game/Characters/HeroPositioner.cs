@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>Keeps somebody at the same place beside the picture, however wide the screen is.</summary>
+/// <summary>Keeps a friend at the same place beside the picture, however wide the screen is.</summary>
 public sealed class HeroPositioner : Component
 {
     public SceneObject? hero { get; set; }

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>What the child presses for a high five. A moment later, when the friend's hand has come, stars fly, and it is gone.</summary>
+/// <summary>The button for a high five. When the friend's hand arrives a moment later, stars fly and the button disappears.</summary>
 public sealed class HighFiveButtonController : Component
 {
     const float HandTime = 0.5f;
@@ -8,7 +8,7 @@ public sealed class HighFiveButtonController : Component
     bool pressed;
 
     public SceneObject? StarsEffectPosition { get; set; }
-    /// <summary>With a <see cref="ParticleSource"/>.</summary>
+    /// <summary>An object with a <see cref="ParticleSource"/>.</summary>
     public SceneObject? StarsEffect { get; set; }
 
     public void Pressed()
@@ -27,7 +27,7 @@ public sealed class HighFiveButtonController : Component
         });
     }
 
-    /// <param name="num">From a clip: 0 makes it ready again, 1 presses it.</param>
+    /// <param name="num">A clip sends it: 0 makes the button ready again, 1 presses it.</param>
     public void Init(float num)
     {
         if (num == 0) pressed = false;

@@ -5,7 +5,7 @@ namespace Game.Characters;
 /// <summary>Shows the child that the device wants to be shaken.</summary>
 public sealed class ShakeHintService : ComponentService
 {
-    /// <summary>Its object is the hint.</summary>
+    /// <summary>The animator of the hint. Its object is shown and hidden.</summary>
     public Animator? animator { get; set; }
     /// <summary>Placed before the camera once, unless <see cref="changePosition"/> is off.</summary>
     public SceneObject? target { get; set; }

@@ -2,7 +2,7 @@ using Game.Graph;
 
 namespace Game.Characters.Dirt;
 
-/// <summary>Beside a friend's graph: it runs only while the game may be interrupted, and finds him under "Character".</summary>
+/// <summary>Stands beside a friend's graph and lets it run only while the game may be interrupted. The graph finds the friend as "Character" on its blackboard.</summary>
 public sealed class CharacterDirtInterruptController : Component
 {
     GraphOwner? _graph;

@@ -27,11 +27,11 @@ public sealed class DirtCreator : Component
 
     /// <summary>As large as the whole skin, spread out.</summary>
     public Texture baseTexture { get; set; } = new(512, 512);
-    /// <summary>The texts themselves. Without them the game's own are taken.</summary>
+    /// <summary>The JSON texts; null takes those of the game.</summary>
     public string? cutConfig { get; set; }
     public string? dirtConfig { get; set; }
 
-    /// <summary>False when the texts can't be read: then he stays as he is. They are read when he gets dirty for the first time, because most friends are clean.</summary>
+    /// <summary>False when the texts can't be read; then he never looks dirty. They are read only when he gets dirty for the first time, to save start-up time.</summary>
     public bool Ready => _ready ??= Read();
 
     bool Read()
@@ -64,7 +64,7 @@ public sealed class DirtCreator : Component
         names.AddRange(some.Take(n));
     }
 
-    /// <summary>All of these in one texture, later ones above; it is always the same one.</summary>
+    /// <summary>Draws these pictures into one texture, later ones on top. Each call returns the same texture.</summary>
     public Texture? Combine(List<string> list)
     {
         if (!Ready) return null;

@@ -3,8 +3,8 @@ using Game.Flow.Server.Commands;
 namespace Game.Characters.Dirt;
 
 /// <summary>
-/// How dirty our friend is: 0 fresh from the bath, 4 a case for soap. The server tells it with each block; which spots he has stays the same until he is
-/// washed, and more come to them.
+/// How dirty the main friend is, from 0 (clean) to 4. The server sends it with each block. He keeps his spots until he is washed, and a higher stage adds
+/// new ones.
 /// </summary>
 public sealed class DirtService : ComponentService
 {
@@ -34,7 +34,7 @@ public sealed class DirtService : ComponentService
         ApplyDirt(Stage.Value);
     }
 
-    /// <summary>The server knows how he looks.</summary>
+    /// <summary>Takes over the stage that the server sends.</summary>
     public void OnLevelBlockUpdated(LevelBlock block)
     {
         if (block.commonModel?.characters?.GetValueOrDefault(CharacterNamesEnum.Zimble) is { } known) SetDirtStage(StageFromFloatToInt(known.dirt), sendToServer: false);
@@ -42,7 +42,7 @@ public sealed class DirtService : ComponentService
 
     static int StageFromFloatToInt(float dirt) => (int)MathF.Max(0, MathF.Floor(dirt));
 
-    /// <summary>As it was last set; for what he shows, ask the settings.</summary>
+    /// <summary>The stage that was last set. The stage that he shows is in the settings.</summary>
     public int GetCurrentDirtStage() => currentDirtStage;
 
     public void SetDirtStage(int stage, bool sendToServer)
@@ -52,7 +52,7 @@ public sealed class DirtService : ComponentService
         if (sendToServer) _ = new ServerCommandCustom("characters/zimble/dirt", false, new() { ["dirt"] = stage }, null, null);
     }
 
-    /// <summary>He is clean at once, whatever the server says; the caller hears when it has answered.</summary>
+    /// <summary>He is clean at once. <paramref name="onReady"/> is called when the server has answered, even with an error.</summary>
     public void Clean(Action? onReady)
     {
         if (cleanSending) return;
@@ -73,11 +73,11 @@ public sealed class DirtService : ComponentService
     {
         Log.Info($"DRT ApplyDirt {dirt}");
         if (dirt == 0) (Stage.Value, Config.Value, generatedDirtTexture) = (0, "", null);
-        // Without the pictures he stays as he is, and remembers his spots for better days.
+        // Without the pictures nothing changes, and the saved spots stay for the next start.
         else if (dirtCreator.Ready) generatedDirtTexture = dirtCreator.Combine(UpdateConfigAndGetFiles(dirt));
     }
 
-    /// <summary>The names of the spots: those he had and new ones for each stage more. Whoever was washed a little begins afresh.</summary>
+    /// <summary>The names of the spots: those he has, and new ones for each higher stage. For a lower stage all spots are chosen anew.</summary>
     List<string> UpdateConfigAndGetFiles(int dirt)
     {
         Log.Info($"DRT DirtConfig {dirt}");

@@ -1,6 +1,6 @@
 namespace Game.Characters.Dirt;
 
-/// <summary>Now and then a dirty friend has something to say about it, as soon as a game has time for it.</summary>
+/// <summary>Asks games from time to time to let a dirty friend say that he wants a bath.</summary>
 public sealed class DirtWarningManager : Component
 {
     const float UpdateInterval = 30, DirtWarningInterval = 300, DirtHardWarningInterval = 300;

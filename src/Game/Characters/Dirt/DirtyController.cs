@@ -24,7 +24,7 @@ public sealed class DirtyController : Component
 
     public override void OnFrame() => Lerp();
 
-    /// <summary>On: the layers come, off: they go.</summary>
+    /// <summary>True: the layers appear. False: they disappear.</summary>
     public void SetDirection(bool enable)
     {
         direction = enable;

@@ -50,8 +50,8 @@ public static class Cast
         Red = Template.List("Red", () => Build(CharacterNamesEnum.Red, new Red(), Bouncy));
 
     /// <summary>
-    /// Whoever sits, sleeps or peeks can only be poked; by the usual answer he would stand up in his seat. His scene says so, and says when it is over:
-    /// <c>Cast.Seat(zuri, true);</c>
+    /// A friend who sits, sleeps or peeks can only be poked, because he would stand up to react to anything else. His scene calls this when he sits down, and
+    /// again when he gets up: <c>Cast.Seat(zuri, true);</c>
     /// </summary>
     public static void Seat(SceneObject friend, bool seated)
     {
@@ -95,7 +95,7 @@ public static class Cast
         var height = look.Frame.Head + 0.34f;
         friend.Add<Body>(b => (b.Kind, b.LockedTurns, b.Gravity) = (BodyKind.Kinematic, Axes.All, false));
         friend.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height, c.Pickable) = (new(0, height / 2, 0), 0.2f, height, false));
-        // The capsule is thinner than most heads and stays upright when he lies down, so fingers get a shape of their own.
+        // The capsule is thinner than most heads and stays upright when he lies down, so touches use a shape of their own.
         friend.Add<SkinShape>(s => s.Models = [.. model.AllBelow<Model>()]);
         friend.Add<Walker>(w => (w.Leads, w.StopDistance, w.Radius, w.Enabled) = (false, 0.1f, 0.24f, false));
         friend.Add<WalkObstacle>(o => o.Radius = 0.24f);
@@ -127,7 +127,7 @@ public static class Cast
             (p.RunWithPlugInSpeed, p.RunWithPlugInStopDistance, p.RunWithPlugInHardStopDistance) = (2.8f, 0.4f, 0.3f);
         });
 
-        // The parts by which scripts, games and other friends know him.
+        // What scripts, games and other friends use.
         friend.Add<CharacterBehaviorController>();
         friend.Add<CharacterAnimationController>(c => c.Animator = animator);
         friend.Add<ActiveObjectBehaviorController>();

@@ -28,10 +28,10 @@ static class Extras
     static readonly Material BubbleSkin = new() { Color = Color.Of("#FFFFFF"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
         SelectedBubbleSkin = new() { Color = Color.Of("#FFE07A"), Ink = 4, Gloss = 0.5f, Rim = 0.2f, Glow = 0.35f },
         Grumble = new() { Color = Color.Of("#C8433F"), Ink = 0, Rim = 0, Gloss = 0 };
-    /// <summary>Where the face in the bubble has its nose.</summary>
+    /// <summary>The middle of the face in the bubble.</summary>
     static readonly Vector3 Inside = new(0.06f, 0.065f, -0.065f);
 
-    /// <summary>He has had enough: a bubble with a cross face beside the head.</summary>
+    /// <summary>A bubble with an angry face beside the head, for a friend who was touched too often.</summary>
     public static void Protest(SceneObject friend, SceneObject head, float above)
     {
         var bubble = new SceneObject("Bubble", friend);

@@ -5,7 +5,7 @@ public static partial class FriendPlan
     /// <summary>Carried by a finger, dropped, tickled.</summary>
     static void HandsOfTheChild(AnimatorPlan plan)
     {
-        // He hangs from the finger and is left behind a little by each of its moves.
+        // He hangs from the finger and swings behind it.
         plan.State("Drag", new Blend("DragSpeedX", "DragSpeedY",
             (0, 0, Motions.Of("Drag", loop: true)), (-0.4f, 0, Motions.Of("DragLeft", "Drag", loop: true)), (0.4f, 0, Motions.Of("DragRight", "Drag", loop: true)),
             (0, -0.4f, Motions.Of("DragDown", "Drag", loop: true)), (0, 0.4f, Motions.Of("DragUp", "Drag", loop: true)))).Enter("Drag", 0.12f);

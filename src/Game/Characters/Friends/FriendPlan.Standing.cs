@@ -4,7 +4,7 @@ namespace Game.Characters.Friends;
 
 public static partial class FriendPlan
 {
-    /// <summary>Ways to pass the time. Each friend has his own; the last number after them is an itch.</summary>
+    /// <summary>How many idle breaks there are, and the number of the one in which he scratches himself. Each friend has his own clips for them.</summary>
     const int Breaks = 5, SpeakBreaks = 5, ItchBreak = 6;
 
     static void Standing(AnimatorPlan plan)
@@ -16,7 +16,7 @@ public static partial class FriendPlan
         plan.Keep("IdleSpeak", "Stand").Mark<CalmDown>().Enter("BaseStop & BaseIdleIndex = 1", 0.3f).To("Idle", "BaseIdleIndex != 1", 0.4f);
         for (var i = 1; i <= SpeakBreaks; i++) plan.To($"SpeakBreak{i}", $"IdleBreakIndex = {i}", 0.25f);
 
-        // Once begun they are played to their end: half a yawn is none.
+        // They are always played to their end, because half a yawn looks wrong.
         plan.Do("IdleBreak1", "LookAround").To("Idle", blend: 0.25f);
         plan.Do("IdleBreak2", "Hop").To("Idle", blend: 0.25f);
         plan.Do("IdleBreak3", "Yawn").To("Idle", blend: 0.25f);
@@ -37,7 +37,7 @@ public static partial class FriendPlan
     /// <summary>A state for each way of walking; "WalkIndex" is its number, and may change on the way.</summary>
     static void Walking(AnimatorPlan plan)
     {
-        // The plain walk comes last: it also serves whoever asks for a way that he has not.
+        // The plain walk comes last, because it is also used for an unknown way of walking.
         MoveType[] styles = [.. Enum.GetValues<MoveType>()[2..], MoveType.Walk];
         foreach (var style in styles)
         {
@@ -52,7 +52,7 @@ public static partial class FriendPlan
         Turn("Rotate-90", "RotateAngle < -90", 0.75f);
         Turn("Rotate-30", "RotateAngle > -90 & RotateAngle < -30", 0.55f);
         Turn("Rotate-X", "RotateAngle > -30 & RotateAngle < 0", 0.4f);
-        // Also for the exact corners, which belong to nobody.
+        // Also for exactly 30 or 90 degrees.
         plan.Do("RotateX", "Walk", 0.4f).Enter("Rotate", 0.12f).To("Idle", blend: 0.2f);
 
         void Turn(string name, string when, float seconds) => plan.Do(name, "Walk", seconds).Enter($"Rotate & {when}", 0.12f).To("Idle", blend: 0.2f);

@@ -6,17 +6,17 @@ namespace Game.Characters.Friends;
 /// <summary>What makes a friend himself beside his looks. A <see cref="Temper"/> of 1 moves as the clips are written; a higher one is quicker.</summary>
 public sealed record Manners
 {
-    /// <summary>How he passes the time, each in place of one of everybody's idle breaks.</summary>
+    /// <summary>His idle breaks; each replaces one of the common ones.</summary>
     public Clip[] Breaks { get; init; } = [];
     public float Temper { get; init; } = 1;
     /// <summary>What his hands do while he tells a story.</summary>
     public Clip[] Talks { get; init; } = [TalkInterrupt1, TalkInterrupt2, TalkInterrupt3, TalkInterrupt4, TalkInterrupt5];
-    /// <summary>His plain walk, when it is not everybody's.</summary>
+    /// <summary>His plain walk.</summary>
     public Clip Stroll { get; init; } = Ways.Walk;
-    /// <summary>How he holds himself, whatever he does.</summary>
+    /// <summary>Added to every pose.</summary>
     public Pose Posture { get; init; } = Pose.Rest;
     public bool LeftHanded { get; init; }
-    /// <summary>Takes things with the right hand and waves with the other one, before which no tail hangs.</summary>
+    /// <summary>He takes things with his right hand but waves with the left, where his tail doesn't hide it.</summary>
     public bool WavesLeft { get; init; }
     public bool LiesWhenPeeking { get; init; }
     /// <summary>Where a hat sits, from the head's joint, and how wide it must be.</summary>
@@ -24,7 +24,7 @@ public sealed record Manners
     public float HatSize { get; init; } = 1;
 
     /// <summary>
-    /// His own clips in place of everybody's: his idle breaks, his posture under all he does, and what hands and faces say in his own time.
+    /// The clips that he plays instead of the common ones: his idle breaks, his posture, and all gestures and feelings at his own speed.
     /// </summary>
     public ClipSet Clips => field ??= new(
     [
@@ -37,7 +37,7 @@ public sealed record Manners
         .. LiesWhenPeeking ? Lying() : []
     ]);
 
-    /// <summary>What one does with the better hand. Gestures that are called right or left stay so.</summary>
+    /// <summary>Gestures that a left-handed friend makes with his left hand. Gestures that are called right or left aren't mirrored.</summary>
     static readonly HashSet<string> OneHanded =
     [
         "Hello", "Wave", "WavingHand", "Saluting", "CallForAction", "HighFive", "KnockScreen", "AirKiss", "TossingItem", "TalkInterrupt1", "TalkInterrupt3",
@@ -53,14 +53,14 @@ public sealed record Manners
         "TicklingCycle2", "Dancing"
     ];
 
-    /// <summary>The game lays him on the side edges, so he comes over them as over the lower one.</summary>
+    /// <summary>At the side edges he lies on his side, so he plays the clips for the lower edge there.</summary>
     static IEnumerable<Clip> Lying() =>
         from side in new[] { "Left", "Right", "LeftShort", "RightShort" }
         from part in new[] { "In", "", "Play", "More", "Far", "Out" }
         let clip = FriendPlan.ClipOf($"Peek{part}Bottom")!
         select clip.Last($"Peek{part}{side}", clip.Length);
 
-    /// <summary>Metres a second for each way of walking, of which his feet know how fast to go.</summary>
+    /// <summary>His speed for each way of walking, in metres a second. The speed of the clips follows from it, so that his feet don't slide.</summary>
     public List<WalkSettings> Walks(float stature) =>
     [
         Way(MoveType.Walk, 0.8f, stature), Way(MoveType.FastWalk, 1.1f, stature), Way(MoveType.Skip, 1.1f, stature), Way(MoveType.Sneak, 0.45f, stature),
@@ -72,7 +72,7 @@ public sealed record Manners
     WalkSettings Way(MoveType type, float speed, float stature) => new(type, (int)type, speed * Temper,
         speed * Temper / ((type == MoveType.Walk ? Stroll : FriendPlan.ClipOf(type)).Pace * stature));
 
-    /// <summary>Slow enough for a jump over a metre to look as if it had weight.</summary>
+    /// <summary>The speeds are low, so that a jump over a metre looks heavy enough.</summary>
     public List<JumpSettings> Jumps() =>
     [
         Jump(JumpTypeEnum.Salto, 1.4f, 0.5f, 0), Jump(JumpTypeEnum.Forward, 1.4f, 0.35f, 0), Jump(JumpTypeEnum.Backward, 1.2f, 0.3f, 0),

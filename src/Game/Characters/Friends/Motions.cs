@@ -44,7 +44,7 @@ static class Motions
         Wanted.Add(model is null ? name : $"{name} (like {like})");
         var clip = model is null ? new Clip(name, seconds > 0 ? seconds : 1, loop).Key(0, Stances.Stand) : model.Last(name, seconds > 0 ? seconds : model.Length);
         foreach (var (share, moment) in moments) clip.Event(share * clip.Length, moment);
-        // The model's cries belong to its own occasion: nobody screams at each hop of a game that borrows the fall.
+        // The cries of the similar clip are left out: a hop in a game that borrows the clip of a fall must not scream.
         return Made[name] = clip.Without(nameof(CharacterAnimationController.AnimatorReplic));
     }
 

@@ -1,15 +1,15 @@
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// Beside an <see cref="InteractableObject"/>: answers hands by a set of small handlers, another set in each state.
+/// Stands beside an <see cref="InteractableObject"/> and lets small handlers react to touches. Each state has its own set of handlers.
 /// <code>
 /// lamp.Add&lt;ActiveObjectInputHandlersController&gt;(c => c.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ObjectTap])]);
 /// </code>
-/// What they notice is heard through <see cref="HandlerEvent"/>.
+/// <see cref="HandlerEvent"/> reports what they notice.
 /// </summary>
 public sealed class ActiveObjectInputHandlersController : Component, IInteractableObjectPriority
 {
-    // Replaced whole at each change, so that an input under way still reaches all who were there when it began.
+    // A change makes a new array, so that an input that is just being reported still reaches all old handlers.
     InputHandlerBase[] inputHandlers = [];
     InteractableObject? interactableObject;
     HandlersSharedObject sharedObject = new();
@@ -21,10 +21,10 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
 
     public Signal<InputHandlersControllerEventEnum> HandlerEvent { get; set; } = new();
 
-    /// <summary>Known before the first frame, so that nobody who is touched early finds none.</summary>
+    /// <summary>Exists before the first frame, for touches that come early.</summary>
     public HandlersSharedObject GetSharedObject() => sharedObject;
     public InputHandlersControllerStateEnum GetState() => state;
-    /// <summary>Those at work now.</summary>
+    /// <summary>The handlers of the present state.</summary>
     public IReadOnlyList<InputHandlerBase> GetInputHandlers() => inputHandlers;
 
     public void FireHandlerEvent(InputHandlersControllerEventEnum happened) => HandlerEvent.Send(happened);
@@ -33,12 +33,12 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     {
         interactableObject = Object.Get<InteractableObject>();
         if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteractableInput;
-        // A copy has groups of its own to change.
+        // A cloned object must not change the groups of its original.
         HandlersGroups = HandlersGroups.ConvertAll(g => new InputHandlersGroup(g.Type, g.Handlers));
         SetState(DefaultState);
     }
 
-    /// <summary>Handlers that the new state has too go on untouched.</summary>
+    /// <summary>Handlers that are also in the new state keep running.</summary>
     public void SetState(InputHandlersControllerStateEnum state)
     {
         if (HandlersGroups.Find(g => g.Type == state) is not { Handlers: { } wanted }) SetGroup(state, wanted = []);
@@ -57,7 +57,7 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
         this.state = state;
     }
 
-    /// <summary>Gives a state other handlers; in the present one they come at once.</summary>
+    /// <summary>Gives a state other handlers. If it is the present state, they start at once.</summary>
     public void SetHandlersGroup(InputHandlersControllerStateEnum state, List<InputHandlersTypeEnum> handlers)
     {
         SetGroup(state, handlers);
@@ -114,7 +114,7 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     {
         if (interactableObject is not null) interactableObject.OnInteractableInput -= OnInteractableInput;
         foreach (var handler in inputHandlers) Guard(handler, 0, static (h, _) => h.Stop(destroy: true));
-        // Others look on until he has landed.
+        // The other friends watch until this is false.
         sharedObject.IsDragging = false;
     }
 

@@ -1,8 +1,8 @@
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// For somebody who sticks in the floor: the finger must pull him out before it can carry him. Let go too early, he sinks back and is free. Once he is out,
-/// the other handlers of his group have him.
+/// For a friend who sticks in the floor: the child must pull him out before she can drag him. If she lets go too early, he sinks back. When he is out, the
+/// other handlers of his group take over.
 /// </summary>
 public sealed class CharacterDragFromInsideFloorHandler : CharacterDragHandler
 {
@@ -34,7 +34,7 @@ public sealed class CharacterDragFromInsideFloorHandler : CharacterDragHandler
 
     void OnDraggedFromFloor()
     {
-        // Only now a drop handler may take him: it would let him fall out of the floor.
+        // Drop handlers act only while IsDragging is set. Earlier they would let him fall out of the floor.
         (isComplete, sharedObject.IsDragging) = (true, true);
         _ = new CharacterCommandDrag(character, DragType.Default);
         interruption.Reaction = runner.GetActionInChannel(BodyChanelEnum.Base);

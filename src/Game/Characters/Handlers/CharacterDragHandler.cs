@@ -4,22 +4,22 @@ using Game.Characters.Walls;
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// A finger lifts him and carries him about; the others stop and look on. A drop handler beside this one ends it. Each kind of drag says what is special
-/// about it.
+/// The child drags him, and the other friends stop and watch. A drop handler in the same group ends the drag. Derived classes change how he is
+/// dragged.
 /// </summary>
 public abstract class CharacterDragHandler : CharacterInputHandler, ICharacterDragHandler
 {
     protected virtual DragType DragType => DragType.Default;
     protected virtual float ExtraDistance => 0;
 
-    /// <summary>He leaves whatever he was doing.</summary>
+    /// <summary>Takes him out of what he was doing.</summary>
     protected virtual void Interrupt()
     {
         interruption.CancelRestoring();
         MakeUnavailable();
     }
 
-    /// <summary>Whether that one stops to look on.</summary>
+    /// <summary>Whether the other friend stops to watch.</summary>
     protected virtual bool Calms(CharacterBehaviorController other) => true;
 
     public override void Start(ActiveObjectInputHandlersController controller)
@@ -32,7 +32,7 @@ public abstract class CharacterDragHandler : CharacterInputHandler, ICharacterDr
 
     public override void OnInteractableInput(InputType type, InteractableObject target)
     {
-        // Who is still falling can be caught.
+        // A press is enough to catch him while he still falls.
         var taken = type == InputType.StartDrag || type == InputType.MouseDown && sharedObject.IsDragging;
         if (!taken || !MayBegin) return;
         sharedObject.IsDragging = true;
@@ -50,7 +50,7 @@ public abstract class CharacterDragHandler : CharacterInputHandler, ICharacterDr
         Fire(InputHandlersControllerEventEnum.StartDrag);
     }
 
-    /// <summary>Who sits would stand up in his seat, and who waits outside of the picture would fall for ever: only who stands or walks in it counts.</summary>
+    /// <summary>Only friends who stand or walk in the picture stop to watch. One who sits would stand up in his seat, and one outside of the picture would fall for ever.</summary>
     static bool IsOnStage(CharacterBehaviorController other) =>
         other.State == CharacterStateEnum.Available
         && other.Object.Get<ActiveObjectInputHandlersController>()?.GetState() != InputHandlersControllerStateEnum.Scenario

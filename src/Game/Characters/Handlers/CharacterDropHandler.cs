@@ -1,9 +1,9 @@
 namespace Game.Characters.Handlers;
 
-/// <summary>The finger lets go: he falls, lands, and goes back to what he was doing. Until he has landed, taps and strokes don't count.</summary>
+/// <summary>The child lets go of him: he falls, lands, and goes back to what he was doing. Until he has landed, taps and strokes are ignored.</summary>
 public abstract class CharacterDropHandler : CharacterInputHandler
 {
-    /// <summary>He has landed.</summary>
+    /// <summary>Raised when he has landed.</summary>
     public Signal OnGetUpComplete { get; set; } = new();
 
     protected virtual CharacterFallTypeEnum FallType => CharacterFallTypeEnum.Default;

@@ -1,8 +1,8 @@
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// A friend's answer to a hand. It takes him from whatever he does; when it is over, <see cref="BreakCharacterController"/> brings him back to it.
-/// While a script holds his touches by an <see cref="InteractLayer"/>, nothing begins here, but what has begun runs to its end.
+/// How a friend reacts to a touch. The reaction interrupts what he does; afterwards <see cref="BreakCharacterController"/> brings him back to it.
+/// While a script switches his touches off by an <see cref="InteractLayer"/>, no new reaction begins, but a running one ends normally.
 /// </summary>
 public abstract class CharacterInputHandler : InputHandlerBase
 {
@@ -21,7 +21,7 @@ public abstract class CharacterInputHandler : InputHandlerBase
         layers = Object.Get<InteractLayerController>();
     }
 
-    /// <summary>A line without words takes his voice, and ends at once.</summary>
+    /// <summary>Stops the line that he is speaking: an empty line takes its place and ends at once.</summary>
     protected void Silence(int priority = 0)
     {
         if (runner.HasActiveAction<ActionSpeak>()) _ = new ActionSpeak(runner, null, priority: priority);

@@ -4,12 +4,12 @@ using Game.Effects;
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// Who is poked or carried too much protests: a bubble with a few words, and some seconds in which he can't be poked. It must stand in the handlers of both
-/// states, or it would end itself.
+/// A friend who is touched or dragged too much protests: he shows a bubble, says a line, and for some seconds he can't be poked. This handler must be in the
+/// groups of both states, or it would stop itself when it changes the state.
 /// </summary>
 public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHandler
 {
-    /// <summary>Presses, and seconds of being carried and tickled, that he puts up with.</summary>
+    /// <summary>He protests after so many presses, or after so many seconds of drags and tickling.</summary>
     const int maxBreaks = 5;
     const float maxDragtime = 15;
     /// <summary>Seconds that the bubble stays.</summary>
@@ -95,7 +95,7 @@ public sealed class DefaultCharacterBubbleControllerHandler : CharacterInputHand
         Statistics.HideBubble();
     }
 
-    /// <summary>He doesn't interrupt himself.</summary>
+    /// <summary>He doesn't interrupt his own line.</summary>
     public void SayReplic()
     {
         if (!runner.HasActiveAction<ActionSpeak>() && SoundBank.Instance.GetSoundById(character.CharacterName, SoundBankIds[0]) is { } clip)

@@ -5,7 +5,7 @@ namespace Game.Characters.Handlers;
 /// <summary>Strokes tickle him until the finger is lifted.</summary>
 public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
 {
-    /// <summary>Lines from here on are too important to be laughed away.</summary>
+    /// <summary>Tickling doesn't interrupt lines of this priority or higher.</summary>
     const int ImportantLine = 50;
 
     bool isSwiping, isReadyForSwipe;
@@ -40,13 +40,13 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
 
     void LetGo()
     {
-        // Under a finger that rests he has stopped laughing long ago.
+        // If the finger has rested for a while, he has stopped laughing already, and there is nothing to end.
         if (isSwiping) interruption.Reaction = new ActionTickling(runner, TicklingType.Ending, OnSwipeComplete);
         else OpenEyes(true);
         isSwiping = isReadyForSwipe = false;
     }
 
-    /// <summary>Under a finger he waits with a fixed look for what will come.</summary>
+    /// <summary>While a finger rests on him, his eyes look straight ahead.</summary>
     void OpenEyes(bool open) => Object.Get<CharacterPivot>()?.Eyes.Alive()?.Enabled = open;
 
     void Tickle()
@@ -57,7 +57,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
         var laughs = runner.HasActiveAction<ActionTickling>();
         _ = new ActionEmotion(runner, EmotionTypeEnum.None, weight: 1);
         interruption.Reaction = new ActionTickling(runner, TicklingType.Random, OnSwipeComplete, () => isSwiping = false);
-        // What he says while he is tickled is his laughter.
+        // His laughter replaces the line that he is speaking.
         if (!laughs && runner.GetActiveAction<ActionSpeak>() is { Priority: < ImportantLine }) Silence(ImportantLine);
         MakeUnavailable();
         Fire(InputHandlersControllerEventEnum.Swipe);
@@ -70,7 +70,7 @@ public sealed class DefaultCharacterSwipeHandler : CharacterInputHandler
     }
 }
 
-/// <summary>Only tells of strokes.</summary>
+/// <summary>Only reports strokes; the friend doesn't react.</summary>
 public sealed class HiddenCharacterSwipeHandler : InputHandlerBase
 {
     bool isReadyForSwipe;

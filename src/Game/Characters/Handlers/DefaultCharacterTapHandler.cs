@@ -1,6 +1,6 @@
 namespace Game.Characters.Handlers;
 
-/// <summary>Somebody pokes him: he giggles, and goes on with what he was doing. Out of a wall he is pulled first.</summary>
+/// <summary>When he is poked, he giggles and then goes on with what he was doing. If he sticks in a wall, a poke gets him out of it instead.</summary>
 public sealed class DefaultCharacterTapHandler : CharacterInputHandler
 {
     bool isSpecialBreaking;
@@ -16,7 +16,7 @@ public sealed class DefaultCharacterTapHandler : CharacterInputHandler
         if (IsInWall || runner.HasActiveAction<ActionSpecialTunePlugOutOfWall>()) TapOnSpecialAction();
         else
         {
-            // Who is just jumping comes down first.
+            // A friend in the middle of a jump must come down first.
             _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: runner.BaseAnimationState != BaseCharacterAnimationState.Jumping);
             interruption.Reaction = new ActionGesture(runner, GestureTypeEnum.TapReaction, OnTapComplete);
         }

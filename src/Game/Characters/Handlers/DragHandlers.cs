@@ -1,6 +1,6 @@
 namespace Game.Characters.Handlers;
 
-// Drags for scenes in which somebody is carried in a way of his own.
+// Drags for scenes with special needs.
 
 /// <summary>He moves on an upright plane that runs into the picture.</summary>
 public sealed class SpecialVerticalCharacterDragHandler : CharacterDragHandler
@@ -17,21 +17,21 @@ public sealed class CharacterDragHandlerLogo : CharacterDragHandler
     protected override float ExtraDistance => sharedObject.AddingDragRangeZ;
 }
 
-/// <summary>The others go on with what they do.</summary>
+/// <summary>The other friends don't stop to watch.</summary>
 public sealed class FreeSceneCharacterDragHandler : CharacterDragHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.FreeSceneDrag;
     protected override bool Calms(CharacterBehaviorController other) => false;
 }
 
-/// <summary>For scripts the drag hasn't happened.</summary>
+/// <summary>The drag doesn't interrupt his script, and he stays available.</summary>
 public sealed class CharacterDragHandlerNoInterrupt : CharacterDragHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DragNoInterrupt;
     protected override void Interrupt() { }
 }
 
-/// <summary>Scripts don't wait for him, and the friend who is tied to him goes on.</summary>
+/// <summary>Scripts don't wait for him, and the friend who is linked to him doesn't stop to watch.</summary>
 public sealed class CharacterDragHandlerWithFollower : CharacterDragHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DragWithFollower;
@@ -39,7 +39,7 @@ public sealed class CharacterDragHandlerWithFollower : CharacterDragHandler
     protected override bool Calms(CharacterBehaviorController other) => other.Object.Get<CharacterAnimationController>() != sharedObject.AssociatedCharacter;
 }
 
-/// <summary>Does nothing itself: with it a finger can drag the object, and whoever listens to that hears of it.</summary>
+/// <summary>Doesn't move him. It only makes his object report drags to other components.</summary>
 public sealed class ProxyCharacterDragHandler : CharacterDragHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.ProxyDrag;

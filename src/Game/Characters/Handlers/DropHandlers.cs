@@ -1,8 +1,8 @@
 namespace Game.Characters.Handlers;
 
-// Drops for scenes in which a drag ends in a way of its own.
+// Drops for scenes with special needs.
 
-/// <summary>Lets go of him as soon as a state begins that has this handler, whatever the finger does.</summary>
+/// <summary>Drops him as soon as this handler starts, even if the finger still holds him.</summary>
 public sealed class ForcedCharacterDropHandler : CharacterDropHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.ForcedDrop;
@@ -20,7 +20,7 @@ public sealed class ForcedCharacterDropHandler : CharacterDropHandler
     protected override void OnLanded() { }
 }
 
-/// <summary>He stays where he is let go, for scenes that take him from there.</summary>
+/// <summary>He stays in the air where the child lets go, and the scene moves him from there.</summary>
 public sealed class DefaultCharacterDropToJumpHandler : CharacterDropHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.JumpDrop;
@@ -28,7 +28,7 @@ public sealed class DefaultCharacterDropToJumpHandler : CharacterDropHandler
     protected override void Drop()
     {
         sharedObject.IsDragging = false;
-        // The finger no longer has him.
+        // This ends the drag.
         _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         Fire(InputHandlersControllerEventEnum.Drop);
         interruption.EmptyRestore();
@@ -42,7 +42,7 @@ public sealed class CharacterSaltoDropHandler : CharacterDropHandler
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.SaltoDrop;
 }
 
-/// <summary>He turns a somersault on his way down, and a friend who is tied to him may jump after him.</summary>
+/// <summary>He turns a somersault on his way down, and the scene may let the friend who is linked to him jump after him.</summary>
 public sealed class CharacterDropWithFollowerJumpHandler : CharacterDropHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.DropWithFollowerJump;

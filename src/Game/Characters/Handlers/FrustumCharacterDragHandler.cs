@@ -3,7 +3,7 @@ using Game.Characters.Walls;
 namespace Game.Characters.Handlers;
 
 /// <summary>
-/// The child can throw him onto an edge of the screen, where he stays: from then on he hears no drags. Without a <see cref="FrustumSidesFallService"/> he
+/// The child can throw him onto an edge of the screen. He stays there and can't be dragged any more. Without a <see cref="FrustumSidesFallService"/> he
 /// only falls to the floor.
 /// </summary>
 public sealed class FrustumCharacterDragHandler : CharacterDragHandler
@@ -50,7 +50,7 @@ public sealed class FrustumCharacterDragHandler : CharacterDragHandler
         interruption.EmptyRestore();
     }
 
-    /// <summary>Who is still on his way to an edge gets there; nobody else is watched any longer.</summary>
+    /// <summary>A fall to an edge that has begun is completed; otherwise the service stops watching him.</summary>
     public override void Stop(bool destroy)
     {
         base.Stop(destroy);

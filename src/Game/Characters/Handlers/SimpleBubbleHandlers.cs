@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Characters.Handlers;
 
-/// <summary>A touch lets the bubble over him jump, and that is all.</summary>
+/// <summary>A touch only lets the bubble over him jump.</summary>
 public class SimpleCharacterBubbleHandler : InputHandlerBase
 {
     BubbleEffect? bubbleEffect;

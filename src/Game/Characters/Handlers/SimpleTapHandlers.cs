@@ -1,6 +1,6 @@
 namespace Game.Characters.Handlers;
 
-/// <summary>He giggles, and nothing else is different: his script isn't held up.</summary>
+/// <summary>He giggles, but stays available: his script doesn't wait.</summary>
 public sealed class SimpleCharacterTapHandler : CharacterInputHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.SimpleTap;
@@ -16,7 +16,7 @@ public sealed class SimpleCharacterTapHandler : CharacterInputHandler
     }
 }
 
-/// <summary>For somebody who sits, sleeps or peeks: he giggles without getting up.</summary>
+/// <summary>For a friend who sits, sleeps or peeks: he giggles without getting up.</summary>
 public sealed class SittingCharacterTapHandler : CharacterInputHandler
 {
     public override InputHandlersTypeEnum Type => InputHandlersTypeEnum.SittingTap;

@@ -1,6 +1,6 @@
 namespace Game.Characters.Looks;
 
-/// <summary>Small, round and red, under a cap of leaves. All head, and all heart.</summary>
+/// <summary>Small, round and red, with a cap of leaves; hardly more than a head.</summary>
 public sealed class Red : FriendLook
 {
     static readonly Color Berry = Color.Of("#F2484F"), Deep = Color.Of("#C92B45"), Leaf = Color.Of("#6CC04A"), Stem = Color.Of("#4E9A3B");

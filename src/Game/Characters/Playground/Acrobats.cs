@@ -1,18 +1,18 @@
 namespace Game.Characters.Playground;
 
-/// <summary>Jumps, drops and tickling, as the friends know them. Afterwards each walks back to his place.</summary>
+/// <summary>The friends' jumps, drops and tickling. Afterwards each walks back to his place.</summary>
 sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
 {
     int _turn;
 
-    /// <summary>Who has his turn, and who stands beside him.</summary>
+    /// <summary>The friend whose turn it is, and the one beside him.</summary>
     (CharacterAnimationController Friend, CharacterAnimationController Neighbour) Next()
     {
         var friend = troupe.Friends[_turn++ % troupe.Friends.Count];
         return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
     }
 
-    /// <summary>All jump in the same way, there and, on foot, back.</summary>
+    /// <summary>All jump in the same way and walk back.</summary>
     /// <param name="right">Metres, as the child sees it.</param>
     public void Jump(JumpTypeEnum way, float right, float nearer) => troupe.Each(friend =>
         _ = new ActionJump(friend, friend.Object.Position + new Vector3(right, 0, -nearer), () => Troupe.GoHome(friend), jumpType: way));
@@ -28,7 +28,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         DropFrom(friend, neighbour.Object.Position + new Vector3(0.03f, 1.4f, 0), 0.2f);
     }
 
-    /// <summary>He flies up there and finds that there is nothing to stand on.</summary>
+    /// <summary>He flies up to a place in the air and falls from there.</summary>
     static void DropFrom(CharacterAnimationController friend, Vector3 top, float arc)
     {
         var flight = new ActionJumpInAir(friend, [top], jumpType: JumpTypeEnum.Fly, maxH: arc);
@@ -46,7 +46,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         _ = new ActionJumpFollowing(friend, neighbour.Object, new(0.35f * side, 0, -0.45f), () => Troupe.GoHome(friend));
     }
 
-    /// <summary>He goes there, ducks into it, looks about, and out he comes.</summary>
+    /// <summary>He goes to the box, hides in it, looks out and jumps out.</summary>
     public void JumpFromBox()
     {
         var (friend, beside) = (Next().Friend, box.Position + new Vector3(-0.35f, 0, -0.65f));
@@ -56,7 +56,7 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
                     _ = new ActionJumpFromBox(friend, box, friend.Object.Position + new Vector3(-0.4f, 0, -0.7f), () => Troupe.GoHome(friend)))));
     }
 
-    /// <summary>Once past all the others and back, turning like a top.</summary>
+    /// <summary>He hops past all the others and back, and spins on the way.</summary>
     public void HopAround()
     {
         var friend = Next().Friend;

@@ -1,14 +1,14 @@
 namespace Game.Characters.Playground;
 
 /// <summary>
-/// A ball goes along the row of friends and back. Who should have it and hasn't fetches it: the child may have snatched it, also from the air. The last one
+/// The friends throw a ball along their row and back. The child may take it away, even out of the air: then the friend whose turn it is fetches it. The last one
 /// puts it down.
 /// </summary>
 public sealed class BallRound : Component
 {
     const int Throws = 8;
     const float FlightTime = 0.55f, Arc = 0.3f;
-    /// <summary>Seconds after which somebody who stands about has been called away, and the ball goes on.</summary>
+    /// <summary>If the friend whose turn it is has stood idle for so many seconds, another command has displaced his throw, and he begins again.</summary>
     const float Patience = 3;
 
     static readonly Vector3 Start = new(0, 1.2f, -0.55f);

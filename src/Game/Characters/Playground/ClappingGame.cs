@@ -22,14 +22,14 @@ static class ClappingGame
 
     static GraphTask Turn(Role who, Vector3 to) => who.Does((friend, done) => new CharacterCommandRotateTo(friend, to, done));
 
-    /// <summary>Both with the same hand, as each sees it: so the hands meet crosswise.</summary>
+    /// <summary>Both use the right hand or both the left one, so the hands meet crosswise.</summary>
     static GraphNode Clap(TargetedGestureTypeEnum hands) => new AtOnce(
         Zimble.Does((who, done) => Reach(who, CharacterNamesEnum.Zuri, hands, done, () => who.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(World.Looks.Of([Sounds.Clap_1, Sounds.Clap_2]))))),
         Zuri.Does((who, done) => Reach(who, CharacterNamesEnum.Zimble, hands, done)));
 
     static CharacterCommandTargetedGesture Reach(CharacterBehaviorController who, CharacterNamesEnum partner, TargetedGestureTypeEnum hands, Action? done, Action? met = null)
     {
-        // Nobody looks elsewhere now.
+        // Each looks at the other.
         if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(partner)?.Object.Get<CharacterPivot>()?.Head is { } face) who.Object.Get<Curiosity>()?.Attend(face);
         return new(who, hands, done, met);
     }

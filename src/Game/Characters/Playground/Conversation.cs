@@ -3,23 +3,23 @@ using Game.Characters.Commands.Reactions;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Lets the friends speak by turns. Whoever has the word is looked at, and the others are silent.</summary>
+/// <summary>Lets the friends speak by turns. The others are silent and look at the speaker.</summary>
 sealed class Conversation(List<CharacterAnimationController> friends)
 {
     int _turn, _number;
 
     /// <summary>One of them says something of this kind: "CorrectAction", "GoodMorning".</summary>
-    /// <param name="with">What his hands do; none leaves it to them.</param>
+    /// <param name="with">The gesture that goes with it; None picks any.</param>
     public void Say(string group, GestureTypeEnum with = GestureTypeEnum.None)
     {
         if (Next(name => SoundBank.Instance.GetSoundById(name, group) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines, with);
-        // Hands need no voice.
+        // If nobody has such a line, one of them still makes the gesture.
         else Gesture(friends[_turn = (_turn + 1) % friends.Count], HandsFor(with));
     }
 
     static GestureTypeEnum HandsFor(GestureTypeEnum wish) => wish == GestureTypeEnum.None ? GestureTypeEnum.TalkInterrupt1 + World.Looks.Int(0, 5) : wish;
 
-    /// <summary>They count, each one on from where the last one was.</summary>
+    /// <summary>They count by turns.</summary>
     public void Count()
     {
         if (Next(name => SoundBank.Instance.GetSoundsByNumber(name, _number)) is not { } turn) return;
@@ -80,7 +80,7 @@ sealed class Conversation(List<CharacterAnimationController> friends)
         if (Stands(friend)) Stand(friend, BaseIdleTypeEnum.Speak);
     }
 
-    /// <summary>Hands that have underlined the words come to rest.</summary>
+    /// <summary>Called when he has finished speaking.</summary>
     static void GiveWord(CharacterAnimationController friend)
     {
         if (Stands(friend)) Stand(friend, BaseIdleTypeEnum.IdleWithBreaks);
@@ -88,11 +88,11 @@ sealed class Conversation(List<CharacterAnimationController> friends)
 
     static void Gesture(CharacterAnimationController friend, GestureTypeEnum gesture)
     {
-        // Who drives keeps his hands on the wheel.
+        // A friend who drives the toy car keeps his hands on the wheel.
         if (friend.Object.Parent is null) _ = new ActionGesture(friend, gesture);
     }
 
-    /// <summary>Who walks or turns does so while he speaks.</summary>
+    /// <summary>False while he walks or turns; he can speak meanwhile.</summary>
     static bool Stands(CharacterAnimationController friend) => friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle;
 
     static void Stand(CharacterAnimationController friend, BaseIdleTypeEnum how) => _ = new CharacterActionIdle(friend, how, null, null, setKinematicImmediately: false);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Playground;
 
-/// <summary>A friend looks at fingers; without any he looks at the child, at his friends, or just so.</summary>
+/// <summary>Lets a friend look at the child's finger. Without a finger he looks at the child, at another friend, or at nothing special.</summary>
 public sealed class Curiosity : Component
 {
     CharacterAnimationController _me = null!;
@@ -17,13 +17,13 @@ public sealed class Curiosity : Component
 
     public override void OnFrame()
     {
-        // Who peeks has eyes for the child only.
+        // While he peeks, he looks only at the child.
         if (_me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return;
         if (Finger() is { } place)
         {
             _finger.Position = place;
             if (!_watches) _ = new ActionLookAt(_me, _finger);
-            // It stays interesting for a moment after it has gone.
+            // He still looks there for a moment after the finger has gone.
             (_watches, _patience) = (true, World.Looks.Float(0.6f, 1.4f));
             return;
         }
@@ -33,7 +33,7 @@ public sealed class Curiosity : Component
         _ = new ActionLookAt(_me, Something());
     }
 
-    /// <summary>For a while something is more interesting than anything else.</summary>
+    /// <summary>Lets him look at this object for a while.</summary>
     public void Attend(SceneObject place)
     {
         if (Finger() is not null) return;

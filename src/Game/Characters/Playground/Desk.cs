@@ -4,10 +4,10 @@ using static Game.Animation.Actions.GestureTypeEnum;
 
 namespace Game.Characters.Playground;
 
-/// <summary>All buttons of the stage: on the right what the friends do, below what they feel and say, on the left which of that lies below, and the language.</summary>
+/// <summary>All buttons of the stage. On the right are things the friends do, and the language. The buttons on the left choose which page of buttons lies below.</summary>
 static class Desk
 {
-    // From the good ones to the bad, with what one says then.
+    // From good to bad feelings, each with its line.
     static readonly (EmotionTypeEnum Feeling, string Words)[] Feelings =
     [
         (EmotionTypeEnum.Joy, "EmotionJoy"), (EmotionTypeEnum.Excitation, "EmotionExcitement"), (EmotionTypeEnum.Interest, "EmotionInterest"),
@@ -42,7 +42,7 @@ static class Desk
         (StateMusicType.Silence, Pictures.SignQuiet)
     ];
 
-    // How far they carry: to the right, and nearer to the child.
+    // How far each jump goes: to the right, and towards the child.
     static readonly (JumpTypeEnum Way, string Sign, float Right, float Nearer)[] Jumps =
     [
         (JumpTypeEnum.InPlace, Pictures.SignJump, 0, 0), (JumpTypeEnum.Forward, Pictures.SignJumpNear, 0, 0.5f), (JumpTypeEnum.Backward, Pictures.SignJumpFar, 0, -0.5f),
@@ -105,7 +105,7 @@ static class Desk
         }).Object.Get<Image>()!;
         flag.Object.Name = "Language";
 
-        // Under the button that leads back.
+        // Below the button that leads back.
         var shows = Corner(canvas, new(0, 0.5f), new(92, 90));
         var pages = new[]
         {
@@ -137,7 +137,7 @@ static class Desk
 
     internal static Button Add(SceneObject under, string picture, string? sign, float x, float y, Action does, float size = 1)
     {
-        // Drawn faces and flags are as large as they are seen; plain buttons have room around them.
+        // Faces and flags fill their picture; plain buttons have a margin.
         var button = under.AddButton(picture, x, y, does, sign is null ? size : 0.86f * size);
         if (sign is not null) button.Object.AddImage(sign, 0, 4);
         button.Object.Name = (sign ?? picture).Replace("Sign", "").Replace("Feel", "");

@@ -7,14 +7,14 @@ namespace Game.Characters.Playground;
 
 /// <summary>
 /// What there is to do in the friends' free time: berries to sniff at, a snail to watch, a drum to bounce on, a cushion to rest on, a ring dance and a clapping
-/// game. When the light goes out, all lie down, and with the light they get up again.
+/// game. When the light goes out, all lie down; when it goes on, they get up again.
 /// </summary>
 public sealed class Leisure : Component
 {
     const POICharacterNamesEnum Zimble = POICharacterNamesEnum.Zimble, Zuri = POICharacterNamesEnum.Zuri, All = Zimble | Zuri | POICharacterNamesEnum.Vavo;
-    /// <summary>Where the friends stand meanwhile who have nothing to do: behind the things.</summary>
+    /// <summary>Friends who have nothing to do stand in a row at this z, behind the things.</summary>
     const float BackRow = 0.75f;
-    /// <summary>Seconds until the things go again when nobody wants them.</summary>
+    /// <summary>The things disappear after so many seconds without a visitor.</summary>
     const float Patience = 2.5f;
 
     static readonly Vector3 Berries = new(-1.35f, 0, -0.45f), Snail = new(-0.6f, 0, -0.62f), Drum = new(0.45f, 0, -0.25f), Cushion = new(1.3f, 0, -0.25f);
@@ -56,7 +56,7 @@ public sealed class Leisure : Component
         build(thing);
         thing.Active = false;
         things.Add(thing);
-        // The point is there also while its thing isn't.
+        // The point stays active while its thing is hidden.
         Put<POIController>(name, () => steps(thing), _ => { }, calm);
     }
 
@@ -80,7 +80,7 @@ public sealed class Leisure : Component
     public override void OnStart()
     {
         ServiceLocator.Resolve<SceneLightService>()!.Switched += OnLightSwitched;
-        // They stand in a row until somebody gives them the day off.
+        // They stand in a row until the child gives them free time.
         foreach (var friend in Troupe.Friends) service.CancelForCharacter(Troupe.Self(friend));
     }
 
@@ -122,7 +122,7 @@ public sealed class Leisure : Component
         foreach (var friend in Troupe.Friends) GoHome(friend);
     }
 
-    /// <summary>Unless he has something else to do by now.</summary>
+    /// <summary>Only if he has nothing else to do by now.</summary>
     static void GoHome(CharacterAnimationController friend)
     {
         if (Troupe.Self(friend).State == CharacterStateEnum.Available && friend.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true }) Troupe.GoHome(friend);
@@ -142,7 +142,7 @@ public sealed class Leisure : Component
         row.Clear();
     }
 
-    /// <summary>The next one who may goes there; whom he needs is called.</summary>
+    /// <summary>Sends the next friend who may visit this point. For a game of several, the others are set free too, so that he can invite them.</summary>
     void Send(string name)
     {
         Show();
@@ -161,7 +161,7 @@ public sealed class Leisure : Component
     static GraphTask TurnTo(Vector3 place) => Actor.Does((who, done) => new CharacterCommandRotateTo(who, place, done));
     static GraphTask Poke(SceneObject thing, float strength = 1) => Act.Call(() => thing.GetBelow<Springy>()?.Poke(strength));
 
-    /// <summary>So deep that it tickles. Then he picks one.</summary>
+    /// <summary>He sniffs until he sneezes, and then picks a berry.</summary>
     static GraphNode[] Sniff(SceneObject bush) =>
     [
         GoTo(Berries + BesideBush), TurnTo(Berries), Actor.Feel(EmotionTypeEnum.Interest, 2), Actor.Gesture(GestureTypeEnum.Sniff),
@@ -169,7 +169,7 @@ public sealed class Leisure : Component
         Actor.Does((who, done) => new CharacterCommandFakeTakeItem(who, bush, done)), Actor.Gesture(GestureTypeEnum.EatApple)
     ];
 
-    /// <summary>She looks back.</summary>
+    /// <summary>He watches the snail, and the snail stretches to look at him.</summary>
     static GraphNode[] Watch(SceneObject snail) =>
     [
         GoTo(Snail + new Vector3(0.25f, 0, 0.42f)), TurnTo(Snail), Actor.Feel(EmotionTypeEnum.Surprise, 2), Actor.Gesture(GestureTypeEnum.Squat), Actor.Gesture(GestureTypeEnum.ShowSmall),
@@ -196,7 +196,7 @@ public sealed class Leisure : Component
         Actor.Gesture(GestureTypeEnum.Yawn), Act.Wait(2.5f), Actor.Feel(EmotionTypeEnum.Joy), Actor.Does((who, done) => new CharacterCommandSitEnd(who, done))
     ];
 
-    /// <summary>Who had a day off has a night, too.</summary>
+    /// <summary>In their free time the friends sleep while the light is off.</summary>
     void OnLightSwitched()
     {
         if (ServiceLocator.Resolve<SceneLightService>()!.IsLightOn)

@@ -5,16 +5,16 @@ using Game.Characters.Commands.Peeks;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Running too fast, holes where there were none, and a look down from as high as one can get here. Afterwards each walks back to his place.</summary>
+/// <summary>Small accidents: a friend runs too fast, into a wall or sinks into mud. Or he looks down from the stool. Afterwards he walks back to his place.</summary>
 sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObject stool)
 {
-    /// <summary>The way past the others, right before the child.</summary>
+    /// <summary>The way on which they run, in front of the others.</summary>
     const float Lane = -0.62f, LaneStart = -1.55f, LaneEnd = 1.1f;
-    /// <summary>How deep somebody sinks who is a metre tall.</summary>
+    /// <summary>How deep he sinks, times his stature.</summary>
     const float Depth = 0.26f;
     const float Seat = 0.32f;
 
-    /// <summary>After the last one he gets out by himself.</summary>
+    /// <summary>What he does in the mud, one after the other. Then he gets out by himself.</summary>
     static readonly FallInsideFloorIdleState[] Moods =
     [
         FallInsideFloorIdleState.LookAround, FallInsideFloorIdleState.TryEscape, FallInsideFloorIdleState.LookBehind, FallInsideFloorIdleState.TryEscape,
@@ -39,12 +39,12 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
             _ = new ActionTune(friend, start, start + Vector3.UnitX, MoveType.Run, () => run(Troupe.Self(friend), () => Troupe.GoHome(friend))));
     }
 
-    /// <summary>There was no wall a moment ago.</summary>
+    /// <summary>The wall appears while he runs.</summary>
     void RunIntoWall() => Rush((who, done) =>
     {
         var (friend, rig) = (who.Object.Get<CharacterAnimationController>()!, who.Object.Get<CharacterPivot>()!);
         wall.Come(Sounds.Boing_1);
-        // The child may have got him out long before.
+        // If the child gets him out, nothing else would remove the wall.
         troupe.After(9, () => { if (wall.Active) wall.Go(); });
         _ = new CharacterCommandSpecialTunePlugInWall(who, new(LaneEnd + rig.RunWithPlugInHardStopDistance, 0, Lane), () =>
         {
@@ -55,11 +55,11 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
                 done();
             }), wall.Go);
         });
-        // Somebody may take him before he gets there.
+        // If he is interrupted before he gets there, the wall goes.
         Troupe.Later(friend, 1.5f, () => { }, wall.Go);
     });
 
-    /// <summary>The child may pull him out of the mud.</summary>
+    /// <summary>He sinks into mud, and the child may pull him out.</summary>
     void SinkIn()
     {
         if (hole.Active || troupe.NextFree() is not { } friend) return;
@@ -111,7 +111,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
                 Look(SpecialMoveLookDownTypeEnum.Invite, () => _ = new ActionJump(friend, beside, () => Troupe.GoHome(friend), jumpType: JumpTypeEnum.Forward)))),
             jumpType: JumpTypeEnum.Forward));
 
-        // The command lets scripts go on before he has looked.
+        // The command ends at once, so we wait until he has looked.
         void Look(SpecialMoveLookDownTypeEnum how, Action then) => _ = new CharacterCommandSpecialLookDown(who, () => Troupe.Later(friend, 3, then), how);
     }
 }

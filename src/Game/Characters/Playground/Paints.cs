@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Zimble has been among the paints: each layer of his skin has splashes in another colour. They come and go by a <see cref="DirtyController"/>.</summary>
+/// <summary>Puts splashes of paint on Zimble's skin, each layer in another colour. A <see cref="DirtyController"/> fades them in and out.</summary>
 public sealed class Paints : Component
 {
     const int Layers = 10;
@@ -28,7 +28,7 @@ public sealed class Paints : Component
         Skin.RefreshTexture();
     }
 
-    /// <summary>Half as large, with light and shade of the mud in another colour.</summary>
+    /// <summary>The mud in another colour, and half as large to save memory.</summary>
     static Texture Dyed(Texture mud, Color color)
     {
         var dyed = new Texture(mud.Width / 2, mud.Height / 2) { Mips = false };

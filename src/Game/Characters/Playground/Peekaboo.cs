@@ -7,16 +7,16 @@ namespace Game.Characters.Playground;
 /// <summary>The friends vanish and peek in from behind the edges of the picture, a little at first and then further. In the end they come back on foot.</summary>
 sealed class Peekaboo(Troupe troupe)
 {
-    /// <summary>So near to the child that the lawn doesn't hide who comes up from below.</summary>
+    /// <summary>So near to the camera that the lawn doesn't hide a friend who comes up from below.</summary>
     const float Nearness = 0.56f;
     /// <summary>The share of each edge that is left out at both ends, where the buttons are.</summary>
     const float Corner = 0.25f;
-    /// <summary>At the sides some lie down and some stand, and both must show all of their faces.</summary>
+    /// <summary>Where on the side edges they peek. Some lie on their side there and some stand, and the faces of both must be visible.</summary>
     const float Low = 0.15f, High = 0.3f;
-    /// <summary>How far beside the picture somebody waits.</summary>
+    /// <summary>Where a friend stands beside the picture before he walks in again.</summary>
     const float Outside = 3.4f;
 
-    /// <summary>Marks on each edge where somebody may look in.</summary>
+    /// <summary>Marks the parts of each edge where a friend may peek in.</summary>
     public static void Put(SceneObject all)
     {
         FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", all).Add<FrustumPoint>(p => (p.frustumSide, p.offset, p.depth) = (side, offset, Nearness));
@@ -47,7 +47,7 @@ sealed class Peekaboo(Troupe troupe)
         _ = new CharacterCommandLookOutOfScreen(who, () => Later(2, () => _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(3.5f, () =>
             _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
 
-        // After a tap he may begin his peek again.
+        // A tap may have begun his peek anew, so we check whether it is still going on.
         void Later(float seconds, Action then) => friend.After(seconds, () =>
         {
             if (friend.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) then();

@@ -1,9 +1,9 @@
 namespace Game.Characters.Playground;
 
-/// <summary>Things that come out of the ground for a mishap, and go again.</summary>
+/// <summary>Things for <see cref="Mishaps"/>, which come out of the ground and disappear again.</summary>
 static class Pitfalls
 {
-    /// <summary>Soft enough to stick in.</summary>
+    /// <summary>A wall of jelly, in which a friend can stick.</summary>
     public static void Wall(SceneObject wall)
     {
         Show(wall, "Jelly", Forms.Box(new(0.3f, 1.3f, 0.9f), 0.13f), new(0, 0.6f, 0), "#FF86A8", gloss: 0.7f);
@@ -14,7 +14,7 @@ static class Pitfalls
         wall.Active = false;
     }
 
-    /// <summary>Deep mud with a rim.</summary>
+    /// <summary>A mud hole with a rim.</summary>
     public static void Hole(SceneObject hole)
     {
         Show(hole, "Rim", Forms.Cylinder(0.42f, 0.03f, 0.015f, 48), new(0, -0.004f, 0), "#A9714A", gloss: 0);

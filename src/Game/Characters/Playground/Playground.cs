@@ -6,12 +6,12 @@ using Game.Core.Start;
 namespace Game.Characters.Playground;
 
 /// <summary>
-/// A little open-air stage on which the four friends show all that they have learned. They look at fingers, come to where one points, and do what the
-/// buttons say. Whoever teaches them something new adds a button to the <see cref="Desk"/>.
+/// A small open-air stage on which the four friends show everything that they can do. They look at fingers, come to where the child points, and do what the
+/// buttons say. When you teach them something new, add a button to the <see cref="Desk"/>.
 /// </summary>
 public sealed class Playground : Scene
 {
-    /// <summary>How far the friends stand before the camera.</summary>
+    /// <summary>The distance from the camera to the friends.</summary>
     const float Depth = 5.7f;
     internal const float FloorWidth = 4, FloorDepth = 1.9f;
 

@@ -3,7 +3,7 @@ using Game.Input.Positions;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Things to play with. They come out of the ground when somebody wants them.</summary>
+/// <summary>Builds the toys of the playground.</summary>
 static class Playthings
 {
     internal const float BallRadius = 0.13f, DrumTop = 0.24f, CushionTop = 0.11f;
@@ -22,7 +22,7 @@ static class Playthings
     {
         new SceneObject("Rubber", ball).Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(BallRadius, 40), new(Slices) { Ink = 4, Gloss = 0.5f, Rim = 0.3f }));
         ball.Add<BallShape>(b => b.Radius = BallRadius);
-        // It never rolls out of the friends' reach.
+        // It moves only sideways and up, so it never rolls out of the friends' reach.
         ball.Add<Body>(b => (b.Bounce, b.Mass, b.LockedMoves) = (0.55f, 0.3f, Axes.Z));
         ball.Add<Shadow>(s => s.Size = new(0.26f, 0.24f));
         ball.Add<Speaker>();
@@ -37,12 +37,12 @@ static class Playthings
         ball.Add<ActiveObjectBehaviorController>();
     }
 
-    /// <returns>The part that rings and stands as high as the hand that comes.</returns>
+    /// <returns>The upper part, which rings. It is raised to the hand of the friend who presses it.</returns>
     public static SceneObject Bell(SceneObject all)
     {
         all.Show("Foot", Forms.Cylinder(0.12f, 0.05f, 0.02f, 40), new(0, 0.01f, 0), "#B98352", ink: 3);
         var top = new SceneObject("Top", all) { LocalPosition = new(0, 0.3f, 0) };
-        // Long enough for the tallest; what isn't needed stays in the ground.
+        // Long enough for the tallest friend; the rest stays in the ground.
         top.Show("Pole", Forms.Cylinder(0.028f, 0.9f, 0.01f, 20), new(0, -0.52f, 0), "#FFF3DC", ink: 2.5f);
         top.Show("Plate", Forms.Cylinder(0.125f, 0.03f, 0.012f, 40), new(0, -0.105f, 0), "#6E6AA8", ink: 3);
         var dome = top.Show("Dome", Forms.Ball(0.11f, 32), new(0, -0.09f, 0), "#FFC94D", ink: 4);

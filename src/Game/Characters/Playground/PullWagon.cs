@@ -4,11 +4,11 @@ using Game.Input.Dragging;
 
 namespace Game.Characters.Playground;
 
-/// <summary>A wagon in which a friend sits, and the child pulls him along. The faster it goes, the more he likes it. When nobody pulls any more, he gets out.</summary>
+/// <summary>A wagon in which a friend sits while the child pulls it. He cheers when it goes fast, and gets out when it has stood still for a while.</summary>
 public sealed class PullWagon : Component, IPress, IDrag
 {
     const float Lane = -0.6f, Parked = 0.7f, Farthest = 1.2f, WheelRadius = 0.11f;
-    /// <summary>Metres a second from which on it is fun.</summary>
+    /// <summary>He cheers above this speed, in metres a second.</summary>
     const float Fun = 0.8f;
     const float Patience = 7;
 
@@ -63,7 +63,7 @@ public sealed class PullWagon : Component, IPress, IDrag
 
     void GetIn(CharacterAnimationController friend)
     {
-        // Small ones sit higher, so that everybody looks over the edge.
+        // Small friends sit higher, so that they can look over the edge.
         seat.LocalPosition = new(0.05f, 0.3f - 0.12f * friend.Animator.Stature, 0.1f);
         friend.BeTouchable(false);
         friend.Object.Get<Shadow>()!.Enabled = false;

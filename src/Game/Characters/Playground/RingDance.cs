@@ -2,7 +2,7 @@ using Game.Characters.PointsOfInterest;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Three friends skip round in a ring, from place to place, and in the end they jump.</summary>
+/// <summary>Three friends skip around in a ring, and in the end they jump.</summary>
 static class RingDance
 {
     public const int Dancers = 3;
@@ -12,7 +12,7 @@ static class RingDance
     static readonly Vector3 Center = new(-0.3f, 0, 0.43f);
     static readonly string[] Melody = [Sounds.Flower_1, Sounds.Flower_2, Sounds.Flower_3, Sounds.Flower_2, Sounds.Flower_4, Sounds.Flower_3, Sounds.Flower_5, Sounds.Flower_3];
 
-    /// <summary>One is nearest to the child, and none hides another.</summary>
+    /// <summary>The places are turned so that no friend hides another.</summary>
     public static Vector3 Place(int index)
     {
         var (sin, cos) = MathF.SinCos((index * 360f / Dancers + 30) * Calc.ToRadians);

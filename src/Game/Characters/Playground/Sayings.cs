@@ -6,7 +6,7 @@ using Game.Effects;
 
 namespace Game.Characters.Playground;
 
-/// <summary>What the friends show in bubbles beside them: how far they have counted, and who wants to be thrown.</summary>
+/// <summary>Bubbles beside the friends: one shows how far they have counted, another that a friend wants to be thrown.</summary>
 sealed class Sayings(Troupe troupe, SceneObject canvas)
 {
     const float Aside = 0.5f, Shown = 2.5f, OnEdge = 3, Patience = 25;
@@ -28,14 +28,14 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         _ = new CharacterCommandNumberReplic(Troupe.Self(friend), number);
     }
 
-    /// <summary>To the height of his head.</summary>
+    /// <summary>Moves the bubbles to the height of his head.</summary>
     static void Lift(CharacterAnimationController friend, params ReadOnlySpan<SceneObject> bubbles)
     {
         foreach (var bubble in bubbles)
             if (bubble.Get<FollowEffect>() is { } follows) follows.TargetOffset = follows.TargetOffset with { Y = 0.3f + 0.75f * friend.Animator.Stature };
     }
 
-    /// <summary>One of them wants to be thrown onto an edge of the picture. He stands there for a while, and falls down again.</summary>
+    /// <summary>A friend asks to be thrown onto an edge of the picture. He stands there for a while and falls down again.</summary>
     void AskForThrow()
     {
         if (thrown is not null || troupe.NextFree() is not { } friend) return;
@@ -49,7 +49,7 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         handlers.HandlerEvent += OnEdgeReached;
         friend.OnLanded += OnMissed;
 
-        // He still wants to.
+        // He fell to the floor instead: he goes back to his place and still asks.
         void OnMissed() => Troupe.Later(friend, 1, () => Troupe.GoHome(friend));
 
         void OnEdgeReached(InputHandlersControllerEventEnum happened)

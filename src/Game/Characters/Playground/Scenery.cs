@@ -40,7 +40,7 @@ static class Scenery
         Flags(all);
     }
 
-    /// <summary>Something to fall on.</summary>
+    /// <summary>A stool to fall on.</summary>
     public static void Stool(SceneObject stool)
     {
         stool.Show("Cushion", Forms.Cylinder(0.25f, 0.12f, 0.05f, 40), new(0, 0.26f, 0), "#FF8FA8");
@@ -55,7 +55,7 @@ static class Scenery
         stool.Add<WalkObstacle>(o => o.Radius = 0.3f);
     }
 
-    /// <summary>Open at the top, for somebody to jump out of.</summary>
+    /// <summary>A box that is open at the top, for a friend to jump out of.</summary>
     public static void Box(SceneObject box)
     {
         const float width = 0.62f, height = 0.4f, board = 0.04f;

@@ -3,12 +3,12 @@ using static Game.Animation.Actions.GestureTypeEnum;
 namespace Game.Characters.Playground;
 
 /// <summary>
-/// A little play that goes round until it is switched off: Zimble has seen a snail and shows her, and Zuri knows better. It is there to be interrupted: after
-/// each touch it goes on where it was.
+/// A short play that repeats until it is switched off: Zimble shows a snail, and Zuri corrects him. It is an example of a script that can be interrupted: after
+/// each touch it goes on from the same part.
 /// </summary>
 public sealed class SnailTale : Component
 {
-    /// <summary>Seconds after which somebody who stands about silently has been called to something else, and begins again.</summary>
+    /// <summary>If the actor has stood idle and silent for so many seconds, another command has displaced his part, and he begins it again.</summary>
     const float Patience = 4;
 
     internal static readonly Vector3 Bush = new(0.58f, 0, -0.5f);
@@ -61,7 +61,7 @@ public sealed class SnailTale : Component
         bush.Active = true;
         bush.ScaleTo(new Vector3(Plays ? 1 : 0), 0.5f).Ease(Plays ? Ease.BackOut : Ease.BackIn).Then(() => bush.Active = Plays);
         if (!Plays) return;
-        // Whoever is carried off comes back to his place and turns to the child again.
+        // If the child drags one of them away, he comes back to this place and turns to the child again.
         foreach (var (who, _) in parts)
         {
             who.SavedState.Position ??= who.Object.Position;
@@ -74,7 +74,7 @@ public sealed class SnailTale : Component
     {
         (Place, idleTime) = (place, 0);
         var part = parts[place];
-        // Nobody is sent anywhere while the child plays with him.
+        // The next part waits until the child doesn't play with its actor.
         next = new(part.Who, () => part.Does(() =>
         {
             if (Plays && Place == place) Begin((place + 1) % parts.Length);

@@ -2,10 +2,10 @@ using Game.Input.Positions;
 
 namespace Game.Characters.Playground;
 
-/// <summary>A bell on a pole that is as high as whoever comes to ring it. The child may ring it too.</summary>
+/// <summary>A bell on a pole, which is raised to the hand of the friend who rings it. The child may ring it too.</summary>
 public sealed class TableBell : Component, IPress
 {
-    /// <summary>Here nobody is in his way.</summary>
+    /// <summary>The place where he stands; no other friend is in the way there.</summary>
     static readonly Vector3 Ringer = new(0.08f, 0, -0.34f);
 
     SceneObject top = null!;
@@ -24,7 +24,7 @@ public sealed class TableBell : Component, IPress
         Object.Active = false;
     }
 
-    /// <summary>Where his palm comes down, from his feet: to the side, up and ahead.</summary>
+    /// <summary>Where his palm comes down, measured from his feet: to the side, up and ahead.</summary>
     static Vector3 HandOf(CharacterAnimationController friend) => Troupe.Self(friend).CharacterName switch
     {
         CharacterNamesEnum.Zuri => new(0.17f, 0.3f, 0.25f),
@@ -37,7 +37,7 @@ public sealed class TableBell : Component, IPress
     {
         if (Troupe.NextFree() is not { } friend) return;
         var hand = HandOf(friend);
-        // He faces the child, and the bell is at his side.
+        // He faces the child, and the bell stands at the side from which he doesn't come.
         var side = friend.Object.Position.X < Ringer.X ? 1 : -1;
         Object.Position = Ringer + new Vector3(side * hand.X, 0, -hand.Z);
         position.interactPointLeft!.LocalPosition = new(-hand.X, 0, hand.Z);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Playground;
 
-/// <summary>A little car with room for one, who takes it past the others and behind the picture, and comes back from the other side.</summary>
+/// <summary>A toy car for one friend. He drives it past the others and out of the picture, and comes back from the other side.</summary>
 sealed class ToyCar
 {
     const float Way = -0.62f, Stop = 0.95f, Outside = 3.6f, Speed = 1.7f;
@@ -48,7 +48,7 @@ sealed class ToyCar
 
     void GetIn(CharacterAnimationController friend)
     {
-        // Small ones sit on a cushion, and each has the wheel where his hands are.
+        // Small friends sit higher, and the steering wheel follows his hands.
         _seat.LocalPosition = new(0, 0.4f - 0.2f * friend.Animator.Stature, -0.2f);
         _ = new ActionSitInCar(friend, _seat);
         _steering.Get<Follower>()!.Leader = friend.Object.Get<CharacterPivot>()!.HandsCenter;
@@ -60,7 +60,7 @@ sealed class ToyCar
         }));
     }
 
-    /// <summary>Who gets out gets back what he had before.</summary>
+    /// <summary>Undoes what <see cref="ActionSitInCar"/> has changed.</summary>
     void GetOut(CharacterAnimationController friend)
     {
         _steering.Get<Follower>()!.Leader = null;

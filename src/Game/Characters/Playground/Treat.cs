@@ -5,7 +5,7 @@ using Game.Input.Dragging;
 
 namespace Game.Characters.Playground;
 
-/// <summary>A cookie that floats in the air. The child gives it to a friend, and there is the next one.</summary>
+/// <summary>A cookie that floats in the air. When the child has given it to a friend, another one appears.</summary>
 public sealed class Treat : Component
 {
     static readonly Vector3 Place = new(0.02f, 1.35f, -0.7f);
@@ -47,7 +47,7 @@ public sealed class Treat : Component
         _ = new ActionGesture(friend, GestureTypeEnum.EatApple, needDropItem: false);
         _ = new ActionEmotion(friend, EmotionTypeEnum.Joy, time: 3);
         After(0.5f, () => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Munch_1)));
-        // The next one comes where the first one was.
+        // The same object is shown again as the next cookie.
         cookie.Active = false;
         After(1.6f, () =>
         {

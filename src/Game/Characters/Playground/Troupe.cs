@@ -3,7 +3,7 @@ using Game.Characters.PointsOfInterest;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Tells all friends what to do, one a moment after the other: four who move as one look like machines.</summary>
+/// <summary>Tells all friends what to do, one shortly after the other: four friends who move at the same time look like machines.</summary>
 public sealed class Troupe : Component
 {
     const float Beat = 0.12f, FeelingTime = 5, Step = 0.15f;
@@ -14,34 +14,34 @@ public sealed class Troupe : Component
 
     public override void OnStart()
     {
-        // From here on they pass the time.
+        // From now on they play their idle breaks.
         foreach (var friend in Friends) Rest(friend);
     }
 
     internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: false);
 
-    /// <summary>Where he belongs.</summary>
+    /// <summary>His place in the row.</summary>
     internal static Vector3 Home(CharacterAnimationController friend) => Self(friend).SavedState.StartPosition ?? friend.Object.Position;
     internal static void GoHome(CharacterAnimationController friend)
     {
-        // From a stool or a head he jumps.
+        // From a stool or from another friend's head he jumps down.
         if (friend.Object.Position.Y > Step) _ = new ActionJump(friend, Home(friend), () => Rest(friend), jumpType: JumpTypeEnum.Forward);
         else Go(friend, Home(friend), MoveType.Walk);
     }
 
-    /// <summary>As commands know him.</summary>
+    /// <summary>The component that commands need.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
 
     internal static CharacterAnimationController Runner(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!;
 
-    /// <summary>Unless the child or another button has taken him meanwhile.</summary>
+    /// <summary>Calls <paramref name="then"/> later if he is still doing the same, and <paramref name="otherwise"/> if the child or another button has interrupted him.</summary>
     internal static void Later(CharacterAnimationController friend, float seconds, Action then, Action? otherwise = null)
     {
         var doing = friend.GetActionInChannel(BodyChanelEnum.Base);
         friend.After(seconds, () => (friend.GetActionInChannel(BodyChanelEnum.Base) == doing ? then : otherwise)?.Invoke());
     }
 
-    /// <summary>Hands find other answers in him until the returned action is called.</summary>
+    /// <summary>He reacts to touches with these handlers until the returned action is called.</summary>
     internal static Action Answer(CharacterAnimationController friend, params List<InputHandlersTypeEnum> with)
     {
         var handlers = friend.Object.Get<ActiveObjectInputHandlersController>()!;
@@ -50,20 +50,20 @@ public sealed class Troupe : Component
         return () => handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, usual);
     }
 
-    /// <summary>Whom the child has, who sticks or sits in something or hangs at the edge of the picture isn't.</summary>
+    /// <summary>False while the child plays with him, or he peeks, runs, or sticks or sits in something.</summary>
     static bool IsFree(CharacterAnimationController friend) => Self(friend).State == CharacterStateEnum.Available && friend.Object.Parent is null && friend.BaseAnimationState is not
         (BaseCharacterAnimationState.LookOutOfScreen or BaseCharacterAnimationState.FallInsideFloor or BaseCharacterAnimationState.SpecialMove);
 
     int _turn;
 
-    /// <summary>They take turns with what only one of them does.</summary>
+    /// <summary>The next friend who is free, for things that only one of them does. Null if all are busy.</summary>
     internal CharacterAnimationController? NextFree()
     {
         for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend)) return Call(friend);
         return null;
     }
 
-    /// <summary>Whoever has a day off is called to work.</summary>
+    /// <summary>Ends his free time.</summary>
     static CharacterAnimationController Call(CharacterAnimationController friend)
     {
         ServiceLocator.Resolve<POIService>()?.CancelForCharacter(Self(friend));
@@ -96,13 +96,13 @@ public sealed class Troupe : Component
     public void TurnAround() => Each(friend =>
     {
         var place = friend.Object.Position;
-        // There and back by the same side would look as if he had changed his mind.
+        // Three turns in the same direction make a full circle. One command alone would take the shorter way back.
         _ = new ActionRotateAnimated(friend, place + friend.Object.Right * 0.6f - friend.Object.Forward, () =>
             _ = new ActionRotateAnimated(friend, place + friend.Object.Right - friend.Object.Forward * 0.4f, () =>
                 _ = new ActionRotateAnimated(friend, Child(place), () => Rest(friend))));
     });
 
-    /// <summary>Each to a place of another.</summary>
+    /// <summary>Each walks to the place of another.</summary>
     public void Stroll()
     {
         var places = Friends.ConvertAll(f => f.Object.Position);
@@ -118,7 +118,7 @@ public sealed class Troupe : Component
     {
         var from = Friends.OrderBy(f => f.Object.Position.X).ToList();
         var widths = from.ConvertAll(Width);
-        // All of them must find room on the floor, also when the finger was at its edge.
+        // All of them need room on the floor, even if the finger was at its edge.
         var room = new Vector2((Playground.FloorWidth - widths.Sum()) / 2, Playground.FloorDepth / 2 - 0.3f);
         place = new(Math.Clamp(place.X, -room.X, room.X), 0, Math.Clamp(place.Z, -room.Y, room.Y));
         Each(friend =>
@@ -139,7 +139,7 @@ public sealed class Troupe : Component
         {
             if (Vector3.Distance(friend.Object.Position, goal) < 0.2f || tries == 0)
                 _ = new ActionTune(friend, friend.Object.Position, Child(friend.Object.Position), MoveType.Walk, () => Rest(friend));
-            // Somebody is still standing there: in a moment he will have gone.
+            // Another friend is still standing there, so he tries again in a moment.
             else friend.After(0.25f, () =>
             {
                 if (friend.GetActionInChannel(BodyChanelEnum.Base) == walk) Go(friend, goal, manner, tries - 1);
@@ -147,6 +147,6 @@ public sealed class Troupe : Component
         });
     }
 
-    /// <summary>Who looks there faces the child.</summary>
+    /// <summary>The point at which a friend must look to face the child.</summary>
     internal static Vector3 Child(Vector3 from) => Camera.Main is { } eye ? new(eye.Object.Position.X * 0.5f + from.X * 0.5f, from.Y, eye.Object.Position.Z) : from - Vector3.UnitZ;
 }

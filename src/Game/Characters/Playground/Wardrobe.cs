@@ -14,7 +14,7 @@ sealed class Wardrobe(Troupe troupe)
     ];
 
     readonly CharacterAnimationController _zimble = troupe.Friends.Find(f => f.Object.Get<CharacterPivot>()!.CharacterName == CharacterNamesEnum.Zimble)!;
-    // Motions of the shower; they must not stop those of the friend himself.
+    // The motions of the shower run on an object of their own, because stopping them must not stop the friend's motions.
     readonly SceneObject _shower = new("Shower", troupe.Object);
     SceneObject? _paints;
     int _mix;
@@ -33,7 +33,7 @@ sealed class Wardrobe(Troupe troupe)
     /// <summary>All wear the same, or nothing.</summary>
     public void Wear(string? hat) => troupe.Each(friend => PutOn(friend, hat));
 
-    /// <summary>Another hat for each.</summary>
+    /// <summary>Each gets another hat.</summary>
     public void Mix()
     {
         var (hats, first) = (Hats, _mix++);
@@ -49,7 +49,7 @@ sealed class Wardrobe(Troupe troupe)
             worn.Value(0.4f, 0, 0.5f, high => worn.LocalPosition = new(0, high, 0)).Ease(Ease.BounceOut);
     }
 
-    /// <summary>Dirtier with each time, and then clean.</summary>
+    /// <summary>Makes him one stage dirtier; after the last stage he is clean.</summary>
     public void Soil()
     {
         if (ServiceLocator.Resolve<DirtService>() is not { } dirt) return;
@@ -81,7 +81,7 @@ sealed class Wardrobe(Troupe troupe)
         });
     }
 
-    /// <summary>Ten splashes of paint come one after the other, and go again; the next call takes them off.</summary>
+    /// <summary>Switches the <see cref="Paints"/> on or off.</summary>
     public void Paint()
     {
         DryUp();
@@ -96,7 +96,7 @@ sealed class Wardrobe(Troupe troupe)
         Skin.WetLevel = 0;
     }
 
-    /// <summary>Who itches finds out when he stands about anew.</summary>
+    /// <summary>A new idle action checks how dirty he is, and whether he must scratch himself.</summary>
     void Fidget()
     {
         if (_zimble.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle) Troupe.Rest(_zimble);

@@ -1,6 +1,6 @@
 namespace Game.Characters.PointsOfInterest;
 
-/// <summary>Makes a friend one who visits points of interest, as long as it is switched on and the scene has a <see cref="POIService"/>.</summary>
+/// <summary>Lets a friend visit points of interest by himself, if the scene has a <see cref="POIService"/>.</summary>
 public sealed class CharacterPOIAgent : Component
 {
     public const string IsPassivePOI = "IsPassivePOI", PassivePOI = "PassivePOI";
@@ -8,9 +8,9 @@ public sealed class CharacterPOIAgent : Component
     POIService? poiSerevice;
     POICharacterNamesEnum characterPOIName;
 
-    /// <summary>Where he is at the moment.</summary>
+    /// <summary>The point that he visits at the moment.</summary>
     public POIController? Visited { get; set; }
-    /// <summary>He chooses by himself what he does.</summary>
+    /// <summary>True in his free time, when he chooses by himself what he does.</summary>
     public bool Roams { get; private set; }
 
     public POICharacterNamesEnum CharacterPOIName =>
@@ -28,7 +28,7 @@ public sealed class CharacterPOIAgent : Component
         else behaviour.StopBehaviorTree();
     }
 
-    /// <summary>Somebody invites him to a point, or doesn't any more.</summary>
+    /// <summary>Invites him to a point; null takes the invitation back.</summary>
     public void SetPassivePOI(POIController? poi)
     {
         if (Object.Get<Blackboard>() is not { } blackboard) return;

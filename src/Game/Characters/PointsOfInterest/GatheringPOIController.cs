@@ -1,25 +1,25 @@
 namespace Game.Characters.PointsOfInterest;
 
 /// <summary>
-/// A point for several friends. Who chooses it invites the others, all walk to their places, and when the last one is there, it begins. On the blackboard
+/// A point for several friends. The one who chooses it invites the others, all walk to their places, and when the last one is there, it begins. On the blackboard
 /// they are "Actor1", "Actor2" and so on.
 /// </summary>
 public abstract class GatheringPOIController : POIController
 {
-    /// <summary>Seconds in which all must have come.</summary>
+    /// <summary>The visit is given up when not all have come after so many seconds.</summary>
     const float Patience = 20;
 
     readonly List<CharacterPOIAgent> invited = [];
     int joined, readyCharacters;
     Delayed? waiting;
 
-    /// <summary>Where they stand when it begins. Who has no mark begins wherever he is.</summary>
+    /// <summary>Where they stand when it begins. A friend without a mark stays where he is.</summary>
     public List<SceneObject?> StartPoints { get; set; } = [];
 
-    /// <summary>With the one who has chosen it.</summary>
+    /// <summary>How many friends take part, including the one who has chosen the point.</summary>
     protected abstract int ActorsWanted { get; }
     protected abstract bool MayPlay(CharacterPOIAgent agent);
-    /// <summary>His number, from 0.</summary>
+    /// <summary>The number of his role, from 0.</summary>
     protected abstract int PlaceOf(CharacterBehaviorController character, int joined);
 
     public override void Interact(CharacterBehaviorController character, Action? onComplete, bool mainCharacter = true)
@@ -27,7 +27,7 @@ public abstract class GatheringPOIController : POIController
         Log.Info($"{character.Object} interact group poi: {Object}");
         if (mainCharacter ? !Invite(character) : interactingCharacter is null)
         {
-            // Too few are free, or the others have gone again. An invitation to somewhere else still holds.
+            // Too few friends are free, or the visit has ended before he came. His own invitation to another point must stay.
             if (!mainCharacter) character.Object.Get<CharacterPOIAgent>()?.SetPassivePOI(null);
             onComplete?.Invoke();
             return;
@@ -83,7 +83,7 @@ public sealed class GroupPOIController : GatheringPOIController
     protected override int PlaceOf(CharacterBehaviorController character, int joined) => joined;
 }
 
-/// <summary>A point for certain friends, each with a part of his own. After such a scene there is none for a while, and not the same one again until another was played.</summary>
+/// <summary>A point for certain friends, each with his own role. After it, no such point is chosen for a while, and the same one only after another.</summary>
 public sealed class ExactGroupPOIController : GatheringPOIController
 {
     /// <summary>The first one is "Actor1".</summary>

@@ -14,7 +14,7 @@ namespace Game.Characters.PointsOfInterest;
 public class POIController : Component, IGraphCallback
 {
     public const string Play = "Interact", Cease = "Cancel", Actor = "Actor";
-    /// <summary>So long the graph may let its visitors come to rest, in seconds.</summary>
+    /// <summary>Seconds between the end of the graph and the end of the visit, in which the visitors can come to rest.</summary>
     const float Farewell = 0.1f;
 
     readonly record struct Visitor(CharacterBehaviorController Who, string Key, Action? OnComplete);
@@ -27,7 +27,7 @@ public class POIController : Component, IGraphCallback
     int visit;
     bool started, canceled;
 
-    /// <summary>For the statistics.</summary>
+    /// <summary>The name in the statistics.</summary>
     public string POI_name { get; set; } = "";
     public POICharacterNamesEnum EnabledCharacters { get; set; }
     /// <summary>A point of weight 2 is chosen twice as often as one of weight 1.</summary>
@@ -37,10 +37,10 @@ public class POIController : Component, IGraphCallback
     /// <summary>The visit is over when the child touches a visitor.</summary>
     public bool CancelOnInterrupt { get; set; } = true;
 
-    /// <summary>Who has chosen the point.</summary>
+    /// <summary>The friend who has chosen the point.</summary>
     protected CharacterBehaviorController? interactingCharacter { get; private set; }
     public bool IsVisited => interactingCharacter is not null;
-    /// <summary>Nobody can begin a visit now.</summary>
+    /// <summary>True when no visit can begin now.</summary>
     public bool IsBusy => IsVisited || !CanStartInDarkness && sceneLightService.Alive() is { IsLightOn: false };
 
     public override void OnStart()
@@ -54,7 +54,7 @@ public class POIController : Component, IGraphCallback
 
     public override void OnEnabled() => (poiService = ServiceLocator.Resolve<POIService>())?.RegisterPoi(this);
 
-    /// <summary>Who was here goes on with his life.</summary>
+    /// <summary>Ends the visit, so that its visitors can do something else.</summary>
     public override void OnDisabled()
     {
         poiService.Alive()?.UnregisterPoi(this);
@@ -69,8 +69,8 @@ public class POIController : Component, IGraphCallback
     public bool AvailiableForCharacter(POICharacterNamesEnum characterName) => (EnabledCharacters & characterName) == characterName;
     public virtual bool IsActiveForCharacter(CharacterBehaviorController character) => visitors.Exists(v => v.Who == character);
 
-    /// <param name="onComplete">Called once, when the visit is over, however it has ended. For who is gone by then it isn't.</param>
-    /// <param name="mainCharacter">Off for those who were invited by the one who has chosen the point.</param>
+    /// <param name="onComplete">Called once when the visit is over, however it has ended, but not for a friend who was destroyed.</param>
+    /// <param name="mainCharacter">False for a friend who was invited by the one who has chosen the point.</param>
     public virtual void Interact(CharacterBehaviorController character, Action? onComplete, bool mainCharacter = true)
     {
         Log.Info($"{character.Object} interact single poi!");
@@ -112,13 +112,13 @@ public class POIController : Component, IGraphCallback
         if (paramName is not null) (blackboard ??= Object.Get<Blackboard>() ?? Object.Add<Blackboard>()).Set(paramName, param);
     }
 
-    /// <summary>The graph has come to its end.</summary>
+    /// <summary>Called when the graph has come to its end.</summary>
     public virtual void OnCommandFinish(string callBackName, string? param = null) => StartRoutine(WaitAndStop(visit));
 
     IEnumerator<Wait> WaitAndStop(int ending)
     {
         yield return Wait.Seconds(Farewell);
-        // Meanwhile somebody may have sent the next visitor.
+        // The next visit may have begun meanwhile.
         if (ending == visit) EndVisit();
     }
 
@@ -134,7 +134,7 @@ public class POIController : Component, IGraphCallback
         StartRoutine(WaitAndStop(visit));
     }
 
-    /// <summary>When the child's hand has been busy with him, he neither goes on with what has ended nor comes back to its place.</summary>
+    /// <summary>If the child plays with him, he must not return to this visit afterwards.</summary>
     static void Forget(CharacterBehaviorController who)
     {
         if (who.Alive() is null) return;
@@ -142,7 +142,7 @@ public class POIController : Component, IGraphCallback
         (who.SavedState.Position, who.SavedState.ForwardLook) = (null, null);
     }
 
-    /// <summary>They stop what they do and stand about. Whom somebody else has taken by now stays as he is.</summary>
+    /// <summary>The visitors stop what they do and stand about. A friend who is busy elsewhere by now isn't touched.</summary>
     /// <param name="how">For a point from which one has to come down first.</param>
     public void CalmVisitors(Action<CharacterAnimationController>? how = null)
     {

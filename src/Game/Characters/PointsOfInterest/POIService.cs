@@ -1,7 +1,7 @@
 namespace Game.Characters.PointsOfInterest;
 
 /// <summary>
-/// The points of interest of a scene, and the friends who visit them by themselves. In a scene without this service nobody wanders about: a game's host
+/// The points of interest of a scene, and the friends who visit them by themselves. In a scene without this service no friend wanders about: a game's host
 /// stays where he is.
 /// </summary>
 public sealed class POIService : ComponentService
@@ -11,7 +11,7 @@ public sealed class POIService : ComponentService
     ExactGroupPOIController? lastExactGroupPoi;
     double lastExactGroupPOITime = double.NegativeInfinity;
 
-    /// <summary>Seconds between two scenes with a fixed cast.</summary>
+    /// <summary>Seconds between two visits of an <see cref="ExactGroupPOIController"/>.</summary>
     public float POIPause { get; set; } = 20;
 
     public void RegisterPoi(POIController poi)
@@ -21,7 +21,7 @@ public sealed class POIService : ComponentService
 
     public void UnregisterPoi(POIController poi) => pois.Remove(poi);
 
-    /// <summary>From now on his time is free. Who has no flag for points of interest stays where he is.</summary>
+    /// <summary>Begins his free time. A friend without a name for points of interest is ignored.</summary>
     public void RegisterAgent(CharacterPOIAgent agent)
     {
         if (agent.CharacterPOIName == POICharacterNamesEnum.None || agents.Contains(agent)) return;
@@ -34,14 +34,14 @@ public sealed class POIService : ComponentService
         if (agents.Remove(agent)) agent.Roam(false);
     }
 
-    /// <summary>Those that he could visit now.</summary>
+    /// <summary>The points that he could visit now.</summary>
     public List<POIController> GetFreePOIs(POICharacterNamesEnum character) =>
         character == POICharacterNamesEnum.None ? [] : pois.FindAll(poi => !poi.IsBusy && poi.AvailiableForCharacter(character) && (poi is not ExactGroupPOIController || IsTimeFor(poi)));
 
     bool IsTimeFor(POIController poi) => Clock.Now - lastExactGroupPOITime > POIPause && poi != lastExactGroupPoi;
 
-    /// <summary>Any of them, the heavier ones more often.</summary>
-    /// <param name="last">Chosen again only when there is nothing else.</param>
+    /// <summary>Picks a free point at random, one with a higher weight more often.</summary>
+    /// <param name="last">The point of the last visit. It is picked again only if there is no other.</param>
     public POIController? GetRandomPOI(POICharacterNamesEnum character, POIController? last)
     {
         var free = GetFreePOIs(character);
@@ -54,16 +54,16 @@ public sealed class POIService : ComponentService
         return list.Find(poi => (sum += poi.Weight) > lot);
     }
 
-    /// <summary>Who could be invited by him.</summary>
+    /// <summary>The friends whom he could invite.</summary>
     public List<CharacterPOIAgent> GetAgents(POICharacterNamesEnum enabledCharacters, POICharacterNamesEnum searchingCharacter) => agents.FindAll(agent =>
         agent.CharacterPOIName != searchingCharacter && enabledCharacters.HasFlag(agent.CharacterPOIName) && agent.Object.Get<CharacterBehaviorController>()!.State == CharacterStateEnum.Available);
 
-    /// <summary>His free time is over: somebody else has plans for him.</summary>
+    /// <summary>Ends his free time, because a script needs him.</summary>
     public void CancelForCharacter(CharacterBehaviorController character)
     {
         foreach (var poi in pois.FindAll(poi => poi.IsActiveForCharacter(character))) poi.StopAndCancel();
         if (character.Object.Get<CharacterPOIAgent>() is not { } agent) return;
-        // The point leaves him as he is: he has something else to do at once.
+        // So the point won't calm him when its visit ends: by then he is doing something else.
         agent.Visited = null;
         UnregisterAgent(agent);
     }

@@ -5,8 +5,8 @@ namespace Game.Characters.PointsOfInterest;
 /// <summary>The graph of a point: the steps of a visit one after the other, and how the visitors come to rest when it ends early.</summary>
 public static class VisitPlan
 {
-    /// <param name="steps">They are made anew for each owner.</param>
-    /// <param name="calm">How a visitor comes to rest; by itself he stands up or just stops.</param>
+    /// <param name="steps">Called for each graph that uses this plan.</param>
+    /// <param name="calm">How a visitor comes to rest. Without it he stands up or just stops.</param>
     public static GraphPlan Of(Func<GraphNode[]> steps, Action<CharacterAnimationController>? calm = null) => new(() =>
     {
         var machine = new StateMachine();

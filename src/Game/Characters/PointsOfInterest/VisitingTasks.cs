@@ -2,7 +2,7 @@ using Game.Graph;
 
 namespace Game.Characters.PointsOfInterest;
 
-/// <summary>A friend is at a point until the point has finished with him. When the task is stopped before, he leaves.</summary>
+/// <summary>Base of tasks in which a friend visits a point. The task ends with the visit; when the task is stopped, the visit ends early.</summary>
 public abstract class VisitingTask : CharacterBehaviourTask
 {
     POIController? visited;
@@ -31,7 +31,7 @@ public abstract class VisitingTask : CharacterBehaviourTask
 /// <summary>Visits any point that is free, and waits as long as there is none.</summary>
 public sealed class RandomPOITask : VisitingTask
 {
-    /// <summary>Seconds until he looks around again.</summary>
+    /// <summary>Seconds until he looks for a free point again.</summary>
     const float LookAgain = 1;
 
     POIController? lastPoi;
@@ -53,7 +53,7 @@ public sealed class RandomPOITask : VisitingTask
     void Look()
     {
         wait = LookAgain;
-        // Whom the child holds has no time.
+        // Not while the child plays with him.
         if (CharacterBehaviorController is not { State: CharacterStateEnum.Available } || ServiceLocator.Resolve<POIService>()?.GetRandomPOI(Who, lastPoi) is not { } poi) return;
         (lastPoi, searching) = (poi, false);
         Visit(poi, onComplete, mainCharacter: true);
@@ -65,7 +65,7 @@ public sealed class CharacterBehaviourTaskFindRandomPOI : CharacterBehaviourTask
 {
     POIController? lastPoi;
 
-    /// <summary>The chosen point, or nothing.</summary>
+    /// <summary>Receives the chosen point, or null.</summary>
     public Param<SceneObject?> Target { get; init; } = new();
 
     protected override void OnExecuteCommand(Action? onComplete)
@@ -81,7 +81,7 @@ public sealed class CharacterBehaviourTaskFindRandomPOI : CharacterBehaviourTask
 public sealed class CharacterBehaviourTaskPlayPOI : VisitingTask
 {
     public Param<SceneObject?> Target { get; init; } = new();
-    /// <summary>Off for who is invited.</summary>
+    /// <summary>False for a friend who was invited.</summary>
     public bool MainCharacter { get; init; } = true;
 
     protected override void OnExecuteCommand(Action? onComplete)

@@ -6,22 +6,22 @@ namespace Game.Characters.Props;
 public sealed record NumbersGameNumberBubbleLetterTexture(string letter, Picture sprite);
 
 /// <summary>
-/// A speech bubble of the interface that shows a number, a letter or a fixed picture for a while. A <see cref="FollowEffect"/> beside it keeps it with whoever
-/// says that: <see cref="Put"/> makes both.
+/// A speech bubble of the interface that shows a number, a letter or a fixed picture for a while. A <see cref="FollowEffect"/> beside it keeps it with its
+/// friend; <see cref="Put"/> makes both.
 /// </summary>
 public sealed class NumbersGameNumberBubble : Component
 {
     Speaker? audioSource;
     float timeout;
 
-    /// <summary>What is seen of the bubble.</summary>
+    /// <summary>The visible part of the bubble, which is switched on and off.</summary>
     public SceneObject Pad { get; set; } = null!;
-    /// <summary>The only sign.</summary>
+    /// <summary>A single digit, letter or picture.</summary>
     public Image? Image { get; set; }
-    /// <summary>The tens of a larger number.</summary>
+    /// <summary>The tens of a number from 10 on; <see cref="Image3"/> shows its ones.</summary>
     public Image? Image2 { get; set; }
     public Image? Image3 { get; set; }
-    /// <summary>Something that belongs to larger numbers only.</summary>
+    /// <summary>Shown only with numbers from 10 on.</summary>
     public SceneObject? Ten { get; set; }
     /// <summary>The ten digits.</summary>
     public IReadOnlyList<Picture> Sprites { get; set; } = [];
@@ -73,8 +73,8 @@ public sealed class NumbersGameNumberBubble : Component
         if (image.Object.Active) image.Picture = Sprites[digit!.Value];
     }
 
-    /// <param name="offset">From the feet of its friend, in metres.</param>
-    /// <param name="picture">For a bubble that always shows the same.</param>
+    /// <param name="offset">Its place relative to the friend's feet, in metres.</param>
+    /// <param name="picture">The picture of a bubble that always shows the same one.</param>
     public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null)
     {
         var place = new SceneObject("NumberBubble", canvas);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Walls;
 
-/// <summary>For trying out falls to the sides: whoever sets <see cref="newSide"/> turns the world's gravity from the first friend towards that edge of the screen.</summary>
+/// <summary>For trying out falls to the sides: setting <see cref="newSide"/> turns gravity towards that edge of the screen, as seen from the first friend.</summary>
 public sealed class ComplexFallService : ComponentService
 {
     const float Corner = 0.1f;

@@ -1,14 +1,14 @@
 namespace Game.Characters.Walls;
 
-/// <summary>The ground on which friends walk, and the edges of the screen, which keep in the picture whoever is dragged or thrown.</summary>
+/// <summary>The ground on which friends walk, and walls at the edges of the screen, which keep dragged and thrown friends in the picture.</summary>
 public static class FriendsFloor
 {
-    /// <param name="depth">How far the friends stand before the camera.</param>
+    /// <param name="depth">The distance from the camera to the friends.</param>
     public static SceneObject Put(Scene scene, Camera eye, float depth, float width = 4.4f, float breadth = 1.6f)
     {
         var floor = scene.Put("Floor");
         floor.Layer = Layers.Named("Ground");
-        // It goes on behind the camera, or what rolls there would fall for ever.
+        // It continues behind the camera, so that things that roll there don't fall for ever.
         floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 5), new(40, 1, 40)));
         floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0.15f, width, breadth)]);
 

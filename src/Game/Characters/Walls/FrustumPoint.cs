@@ -5,18 +5,18 @@ public sealed class FrustumPoint : Component
 {
     FrustumPhysics? frustum;
 
-    /// <summary>None leaves it where it stands.</summary>
+    /// <summary>None: the point stays where it is.</summary>
     public FrustumSide frustumSide { get; set; }
     /// <summary>From 0, the edge's beginning, to 1, its end, clockwise around the screen; a little beyond goes on in the same line.</summary>
     public float offset { get; set; }
     /// <summary>
-    /// How far from the camera, as a share of the way to the edge. The child sees it in the same place, but who peeks in there is before things that would cover him,
-    /// such as the floor.
+    /// Its distance from the camera, as a share of the distance of the edge. The child sees it in the same place, but a friend who peeks in there is nearer
+    /// than things that could hide him, such as the floor.
     /// </summary>
     public float depth { get; set; } = 1;
-    /// <summary>Off, it is a fixed place.</summary>
+    /// <summary>False: the point stays where it is.</summary>
     public bool placeOnFrustum { get; set; } = true;
-    /// <summary>Whither somebody faces who has walked here; the point itself when there is none.</summary>
+    /// <summary>Where a friend looks when he has walked here; null means the point itself.</summary>
     public SceneObject? lookPoint { get; set; }
 
     public FrustumSide GetSide() => frustumSide;

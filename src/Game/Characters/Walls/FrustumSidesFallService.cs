@@ -3,8 +3,8 @@ using Game.Characters.Commands.JumpsAndFalls;
 namespace Game.Characters.Walls;
 
 /// <summary>
-/// Lets the child throw a friend onto an edge of the screen: where he comes near enough to one, gravity turns towards it, and he lands and stands there. It is on only
-/// while somebody is being watched: enable it, then call <see cref="Init"/>.
+/// Lets the child throw a friend onto an edge of the screen: when he comes near enough to one, gravity turns towards it, and he lands and stands there. It is on only
+/// while it watches a friend: enable it, then call <see cref="Init"/>.
 /// </summary>
 public sealed class FrustumSidesFallService : ComponentService, IFrustumSidesService
 {
@@ -12,15 +12,15 @@ public sealed class FrustumSidesFallService : ComponentService, IFrustumSidesSer
     CharacterAnimationController? characterAnimationController;
     FrustumPhysics? frustumPhysics;
 
-    // Which edges may catch somebody. The lower one always does.
+    // Which edges may catch him. The lower one always does.
     public bool EnableTop { get; set; } = true;
     public bool EnableLeft { get; set; } = true;
     public bool EnableRight { get; set; } = true;
     public float gravitationMultiplier { get; set; } = 9.81f;
-    /// <summary>How near, in metres.</summary>
+    /// <summary>He falls towards an edge that is nearer than this, in metres.</summary>
     public float closeDelta { get; set; } = 0.7f;
 
-    /// <summary>Whither things fall now.</summary>
+    /// <summary>The edge towards which things fall now.</summary>
     public FrustumSide CurrentFrustumSide { get; private set; } = FrustumSide.Bottom;
 
     /// <summary>Called each time he begins to fall towards another edge.</summary>
@@ -74,7 +74,7 @@ public sealed class FrustumSidesFallService : ComponentService, IFrustumSidesSer
     public void FallComplete()
     {
         var complete = onComplete;
-        // Whoever hears of it finds the world in order again.
+        // Gravity must be back to normal when the listener is called.
         Enabled = false;
         complete?.Invoke();
     }

@@ -1,6 +1,6 @@
 namespace Game.Characters.Walls;
 
-/// <summary>Knows towards which edge of the screen things fall now.</summary>
+/// <summary>Tells towards which edge of the screen things fall now.</summary>
 public interface IFrustumSidesService
 {
     FrustumSide CurrentFrustumSide { get; }

@@ -3,12 +3,12 @@ using Game.Input.Positions;
 namespace Game.Characters.Commands.Things;
 
 /// <summary>
-/// Walks up to a thing that tells where to stand, so that his hands reach it. Who takes something has no place of his own any more: should a hand carry
-/// him off later, he is brought back to the thing.
+/// Base of commands that walk up to a thing, to the place from which his hands reach it. His saved place is forgotten: if the child drags him away later,
+/// he comes back to the thing.
 /// </summary>
 public abstract class ApproachingCommand(CharacterBehaviorController behaviorController, Action? onComplete, Guid id) : CharacterCommandBase(behaviorController, onComplete, newId: id)
 {
-    /// <summary>How far from the marked place there must be floor.</summary>
+    /// <summary>The floor may end this far from the marked place, in metres.</summary>
     const float FloorWithin = 1;
 
     protected MoveType moveType { get; init; } = MoveType.Walk;

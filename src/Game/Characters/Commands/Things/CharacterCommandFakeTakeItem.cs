@@ -1,17 +1,17 @@
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Walks to a thing and pretends to take it with both hands. He carries nothing away; what becomes of the thing is up to his script.</summary>
+/// <summary>Walks to a thing and pretends to take it with both hands. The thing stays where it is; the script may hide it.</summary>
 public sealed class CharacterCommandFakeTakeItem : ApproachingCommand
 {
-    /// <summary>In metres; the rest of the way leads to the marked place.</summary>
+    /// <summary>Metres before the thing where he stops first. From there he walks to the marked place.</summary>
     const float FirstStop = 2;
 
     readonly SceneObject? item;
     readonly Action? onItemTaken;
     readonly bool simpleAction;
 
-    /// <param name="onItemTaken">His hands are at the thing; a simple action tells it once more at its end.</param>
-    /// <param name="simpleAction">Off, his hands first end whatever they do.</param>
+    /// <param name="onItemTaken">Called when his hands are at the thing, and with a simple action once more at its end.</param>
+    /// <param name="simpleAction">False: his hands first end what they do.</param>
     public CharacterCommandFakeTakeItem(
         CharacterBehaviorController behaviorController, SceneObject? item, Action? onComplete = null, Action? onItemTaken = null, bool simpleAction = true,
         MoveType moveType = MoveType.Walk, bool needSave = true, Guid id = default)
@@ -44,7 +44,7 @@ public sealed class CharacterCommandFakeTakeItem : ApproachingCommand
     {
         OnActionComplete();
         if (simpleAction) onItemTaken?.Invoke();
-        // Later interruptions find him standing about, not taking it once more.
+        // After a later interruption he stands about and doesn't take it again.
         SaveCurrentAction(() => _ = new CharacterCommandIdle(behaviorController));
     }
 }

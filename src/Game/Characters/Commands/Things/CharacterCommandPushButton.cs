@@ -2,7 +2,7 @@ using Game.Input.Positions;
 
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Walks to a button and presses it. No finger can take him away while he does.</summary>
+/// <summary>Walks to a button and presses it. The child can't drag him away while he presses.</summary>
 public sealed class CharacterCommandPushButton : CharacterCommandBase
 {
     readonly InteractPositionBase? target;
@@ -12,7 +12,7 @@ public sealed class CharacterCommandPushButton : CharacterCommandBase
     readonly Vector3 targetPoint;
     bool keepsFingersOff;
 
-    /// <param name="onTargetReached">The moment in which his hand is on the button.</param>
+    /// <param name="onTargetReached">Called when his hand is on the button.</param>
     public CharacterCommandPushButton(
         CharacterBehaviorController behaviorController, InteractPositionBase? target, MoveType moveType = MoveType.Walk, Action? onComplete = null,
         Action? onTargetReached = null, bool needSave = true, Guid id = default)

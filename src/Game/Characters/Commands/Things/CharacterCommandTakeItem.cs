@@ -8,8 +8,8 @@ public sealed class CharacterCommandTakeItem : ApproachingCommand
     readonly TakeTypeEnum takeType;
     readonly Action? onTakeStart;
 
-    /// <param name="onTakeStart">His hands begin to move.</param>
-    /// <param name="saveItem">He fetches it again, should the child interrupt him later.</param>
+    /// <param name="onTakeStart">Called when his hands begin to move.</param>
+    /// <param name="saveItem">True: he fetches the thing again if the child interrupts him later.</param>
     public CharacterCommandTakeItem(
         CharacterBehaviorController behaviorController, ActiveObjectBehaviorController? carryingItem, bool needWalk = true, Action? onComplete = null,
         Action? onTakeStart = null, bool saveItem = true, TakeTypeEnum takeType = TakeTypeEnum.None, bool needSave = true, Guid id = default)

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Throws what he carries to a friend, who catches it. When the friend has no hand free by then, it falls before his feet, and he fetches it.</summary>
+/// <summary>Throws what he carries to a friend, who catches it. If the friend can't catch it, it falls to the floor and he fetches it.</summary>
 public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
 {
     readonly CharacterBehaviorController? targetCharacter;
@@ -10,9 +10,9 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
     readonly ActionReciveItem? recieveAction;
     bool thrown, flyComplete, reciveComplete, finished;
 
-    /// <param name="targetCharacter">None lets it fly to the hold point alone.</param>
-    /// <param name="item">None throws what he carries.</param>
-    /// <param name="holdPoint">Where it ends; none means the hands of who catches it.</param>
+    /// <param name="targetCharacter">Null: the thing flies to the hold point, and nobody catches it.</param>
+    /// <param name="item">Null throws what he carries.</param>
+    /// <param name="holdPoint">Where the flight ends; null means the hands of the friend who catches it.</param>
     /// <param name="maxHeigh">How high it rises over the straight way.</param>
     public CharacterCommandThrowItemToCharacter(
         CharacterBehaviorController behaviorController, CharacterBehaviorController? targetCharacter, SceneObject? item = null,
@@ -44,7 +44,7 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
         else FlyComplete(arrived: false);
     }
 
-    /// <summary>Something else has taken the thrower before it left his hand: the other one lowers his arms.</summary>
+    /// <summary>The throw was interrupted before the thing left his hand, so the other friend lowers his arms.</summary>
     void GiveCancelled()
     {
         if (thrown) return;
@@ -57,7 +57,7 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
         if (recieveAction is { IsActive: true }) recieveAction.Cancel();
     }
 
-    /// <param name="arrived">Off when somebody has snatched it from the air.</param>
+    /// <param name="arrived">False when the child has taken the thing out of the air.</param>
     void FlyComplete(bool arrived)
     {
         flyComplete = true;
@@ -68,7 +68,7 @@ public sealed class CharacterCommandThrowItemToCharacter : CharacterCommandBase
             else if (recieveAction is null) item.Object.MoveUnder(place);
             else _ = new ActionBindToGround(item.Object.Get<ActiveObjectAnimationController>()!);
         }
-        // Who has gone meanwhile catches nothing.
+        // A friend who was destroyed meanwhile never reports a catch.
         if (targetCharacter.Alive() is null) reciveComplete = true;
         CheckComplete();
     }
