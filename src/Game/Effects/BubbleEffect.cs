@@ -2,7 +2,7 @@ namespace Game.Effects;
 
 /// <summary>
 /// A bubble that pops up over somebody's head: <c>zimble.GetBelow&lt;BubbleEffect&gt;()?.Bump(stayVisible: true);</c>
-/// A friend lets it pop with sounds of his own.
+/// On a friend it plays his own sounds.
 /// </summary>
 public sealed class BubbleEffect : Component
 {
@@ -17,9 +17,9 @@ public sealed class BubbleEffect : Component
 
     public SceneObject? bubble { get; set; }
     public Material? defaultMaterial { get; set; }
-    /// <summary>While it jumps.</summary>
+    /// <summary>Shown while the bubble jumps.</summary>
     public Material? selectedMaterial { get; set; }
-    /// <summary>Over what it hangs.</summary>
+    /// <summary>The object over which it hangs.</summary>
     public SceneObject? target { get; set; }
     public Vector3 offset { get; set; }
 
@@ -56,7 +56,7 @@ public sealed class BubbleEffect : Component
         if ((enable ? selectedMaterial : defaultMaterial) is { } look) foreach (var part in shell) part.Material = look;
     }
 
-    /// <param name="stayVisible">Off, it goes as soon as it is there, unless an earlier call has asked it to stay.</param>
+    /// <param name="stayVisible">False: it disappears right after its jump, unless an earlier call has asked it to stay.</param>
     public void Bump(bool stayVisible)
     {
         activated = true;
@@ -86,7 +86,7 @@ public sealed class BubbleEffect : Component
         characterAnimationController.Alive()?.AnimatorFx(hideSound);
     }
 
-    /// <summary>Whatever it did before ends here: a bubble that is called for again while it hides stays.</summary>
+    /// <summary>Ends the motion before, so that a bubble that is shown again while it hides stays visible.</summary>
     void Play(Func<float, float> size, Action end)
     {
         running?.Stop();
@@ -113,7 +113,7 @@ public sealed class BubbleEffect : Component
     {
         if (bubble.Alive() is not { } shown) return;
         if (target.Alive() is { } over) shown.Position = over.Position + offset;
-        // It is meant for the child, whichever way its owner turns.
+        // It always faces the camera, however its owner turns.
         if (Camera.Main is { } eye) shown.Turn = eye.Object.Turn;
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>For a camera that shows flat things from an angle: says how far before it they are, so that fingers find them.</summary>
+/// <summary>For a camera that shows flat things from an angle: tells their distance, so that touches find them.</summary>
 public sealed class Camera2DColliderUtility : Component
 {
     public SceneObject? Anchor { get; set; }

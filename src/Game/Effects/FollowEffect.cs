@@ -4,9 +4,9 @@ namespace Game.Effects;
 public sealed class FollowEffect : Component
 {
     public SceneObject? Target { get; set; }
-    /// <summary>Who sees the target; without one the main camera.</summary>
+    /// <summary>The camera that shows the target; null means the main one.</summary>
     public Camera? TargetCamera { get; set; }
-    /// <summary>In the world.</summary>
+    /// <summary>Added to the target's place, in the world.</summary>
     public Vector3 TargetOffset { get; set; }
 
     public override void OnWake() => OnStep();

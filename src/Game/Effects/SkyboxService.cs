@@ -11,7 +11,7 @@ public sealed record SkyboxSettings(SkyboxType Type, SkyLook material, ShadowQua
 /// <summary>Sets the sky over a scene by its kind. A scene that puts a <see cref="Sky"/> of its own keeps that one.</summary>
 public sealed class SkyboxService : ComponentService
 {
-    /// <summary>A sky that the child has painted. The next change of the sky shows it, once.</summary>
+    /// <summary>A sky that the child has painted. The next call of <see cref="SetSkybox"/> shows it instead, once.</summary>
     public static SkyLook? savedSkyMaterial { get; set; }
 
     public List<SkyboxSettings> Skyboxes { get; set; } =

@@ -8,7 +8,7 @@ public sealed class UnhideEffect : Component
 {
     float time;
 
-    /// <summary>Parts that are seen or not.</summary>
+    /// <summary>Parts that are made visible and invisible.</summary>
     public List<Visual> Rendereers { get; set; } = [];
     /// <summary>Objects that are switched on and off.</summary>
     public List<SceneObject> SceneObjects { get; set; } = [];
@@ -51,7 +51,7 @@ public sealed class UnhideEffect : Component
             Rest(unhideEffectFast);
             if (withEffect) Player?.CreateEffect(unhideEffectTemplate, Object.Position, autoRemove: true);
         }
-        // What can't be seen can't be touched.
+        // A hidden group can't be touched.
         Object.Get<Collider>()?.Enabled = show;
     }
 

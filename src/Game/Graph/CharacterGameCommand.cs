@@ -10,7 +10,7 @@ public enum CharacterGameCommand
     RightReaction2, Complete2, StartGame3, StartGame4, SayTask2, FinishGame2, LongPause2
 }
 
-/// <summary>Whoever runs a graph with commands hears here that one has been carried out.</summary>
+/// <summary>Implemented by the component that sends commands to a graph. The graph reports here that it has carried one out.</summary>
 public interface IGraphCallback
 {
     void OnCommandFinish(string callBackName, string? param = null);

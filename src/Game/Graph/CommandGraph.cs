@@ -30,13 +30,13 @@ public sealed class CommandGraph
     readonly Dictionary<string, Row> rows = new(StringComparer.Ordinal);
     readonly List<(Func<Blackboard, bool> Met, string Command)> beginnings = [];
 
-    /// <summary>Comes once, before the first row: the scene learns who plays in it.</summary>
+    /// <summary>Runs once, before the first row. It tells the scene which friends play in it.</summary>
     public Func<GraphTask>? Opening { get; init; }
 
     public GraphPlan Plan => new(Make) { Name = "Commands" };
 
     /// <summary>Writes a row, in place of the one that stood there.</summary>
-    /// <param name="steps">They are made anew for each owner.</param>
+    /// <param name="steps">Called for each graph that uses this table.</param>
     public CommandGraph On(CharacterGameCommand command, Func<GraphNode[]> steps) => On($"{command}", steps);
     public CommandGraph On(string command, Func<GraphNode[]> steps) => Put(new(command, steps, answers: true));
 
@@ -45,27 +45,27 @@ public sealed class CommandGraph
 
     CommandGraph Put(Row row)
     {
-        // What a game needs to go on doesn't depend on the words.
+        // A new row for a needed command is needed too.
         row.Needed = IsNeeded(row.Command);
         rows[row.Command] = row;
         return this;
     }
 
-    /// <summary>The game goes on only when these have answered, so nothing less important cuts into them.</summary>
+    /// <summary>Marks commands that the game must have an answer to. Less important commands don't interrupt them.</summary>
     public CommandGraph Needs(params ReadOnlySpan<CharacterGameCommand> commands)
     {
         foreach (var command in commands) rows[$"{command}"].Needed = true;
         return this;
     }
 
-    /// <summary>The row begins by itself as soon as this is true, once: so a game ends that never ends itself.</summary>
+    /// <summary>The row begins by itself, once, as soon as the condition is true. Use it to end a game that has no end of its own.</summary>
     public CommandGraph When(Func<Blackboard, bool> met, CharacterGameCommand command)
     {
         beginnings.Add((met, $"{command}"));
         return this;
     }
 
-    /// <summary>When the first row has answered and the game had nothing to send, the second one follows.</summary>
+    /// <summary>After the first row the second one follows, unless the game has sent another command.</summary>
     public CommandGraph Then(CharacterGameCommand command, CharacterGameCommand next)
     {
         rows[$"{command}"].Next = $"{next}";
@@ -79,7 +79,7 @@ public sealed class CommandGraph
         return this;
     }
 
-    /// <summary>All that are answered.</summary>
+    /// <summary>All commands that get an answer.</summary>
     public IEnumerable<string> Commands => rows.Values.Where(row => row.Answers).Select(row => row.Command);
 
     public bool IsNeeded(string? command) => Find(command) is { Needed: true };
@@ -122,7 +122,7 @@ public sealed class CommandGraph
         return row.Answers ? new CommandState { Name = row.Command, Actions = actions } : new GraphState { Name = row.Command, Actions = actions };
     }
 
-    /// <summary>A row that may have begun without a command: who is answered at its end must hear its name.</summary>
+    /// <summary>A row can begin without a command, so it writes its name down for the answer at its end.</summary>
     sealed class CommandState : WaitAvailableState
     {
         public override void OnEnter()
@@ -132,7 +132,7 @@ public sealed class CommandGraph
             base.OnEnter();
         }
 
-        /// <summary>A hand that the game shows goes on, whatever the friends say.</summary>
+        /// <summary>Nothing is stopped here, because the hint hand of the game is one of these steps and must stay.</summary>
         protected override void StopParagraphs() { }
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Game.Graph;
 
 /// <summary>
-/// Reads how hard a block wants a game to be. What it doesn't name, or what can't be read, stays as the scene has it:
+/// Reads the difficulty that a block sets for a game. A value that is missing or can't be read stays as it is in the scene:
 /// <code>
 /// speed = gameData.Within("speed", speed, 1, 9);    // what lies outside of the limits is moved to them
 /// mode = gameData.OneOf("gameMode", mode);
@@ -18,7 +18,7 @@ public static class Difficulty
     public static float Within(this IReadOnlyDictionary<string, object?>? gameData, string key, float now, float least, float most) =>
         (float)Clamp(key, JSonParseUtility.TryGetFloat(gameData, key, now), now, least, most);
 
-    /// <summary>By its number.</summary>
+    /// <summary>The block gives the value by its number.</summary>
     public static T OneOf<T>(this IReadOnlyDictionary<string, object?>? gameData, string key, T now) where T : struct, Enum
     {
         var wanted = JSonParseUtility.TryGetEnum(gameData, key, now);

@@ -27,7 +27,7 @@ public abstract partial class GameBaseController
     /// <summary>For the few games with commands of their own.</summary>
     protected void SendCommand(string command, string? paramName = null, object? param = null)
     {
-        // A clock of the game may still run under the window with the stars.
+        // The game's clock may still run behind the result window.
         if (exited) return;
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
@@ -75,7 +75,7 @@ public abstract partial class GameBaseController
         if (paramName is not null) blackboard.Alive()?.Set(paramName, param);
     }
 
-    /// <summary>The friends have begun something by themselves.</summary>
+    /// <summary>Called when the friends have begun a row.</summary>
     internal void OnCommandBegin(string command) => currentCommand = command;
 
     /// <summary>The friends are done. When the game has nothing to say to that, they stand about.</summary>
@@ -86,7 +86,7 @@ public abstract partial class GameBaseController
         var before = commandsSent;
         var answered = Answered(callBackName, param);
         if (commandsSent != before || exited) return;
-        // What the child still has to hear comes before standing about.
+        // A delayed task or help is said before they stand about.
         if (waitingLines.Count > 0 || !answered && Table?.LeadsOn(callBackName) != true) SendCommand(CharacterGameCommand.Idle);
     }
 

@@ -9,19 +9,19 @@ public abstract partial class GameBaseController
 {
     bool exited;
 
-    /// <summary>Shown when the game is over.</summary>
+    /// <summary>Played when the game is over.</summary>
     public SceneObject? EndGameEffect { get; set; }
 
     /// <summary>The game's record; the same one through the whole game.</summary>
     public virtual GameOutputParametersBase? GetOutputParameters() => null;
-    /// <summary>Writes into the record what only counts when the game ends from outside.</summary>
+    /// <summary>Updates the record before the game is ended from outside.</summary>
     public virtual void RefreshOutputData(bool success) { }
     public virtual void CalculateExitOutputParameters() { }
     public virtual int CountCurrentStars() => 3;
 
     /// <summary>How often the child has touched the host.</summary>
     public int heroClicks { get; private set; }
-    /// <summary>Who speaks for the game.</summary>
+    /// <summary>The friend who speaks for the game.</summary>
     public CharacterBehaviorController? Host { get; set; }
 
     void CountHeroClick(InputHandlersControllerEventEnum happened)
@@ -66,7 +66,7 @@ public abstract partial class GameBaseController
         return parameters;
     }
 
-    /// <summary>Ends the game from outside: it is time to sleep.</summary>
+    /// <summary>Ends the game from outside, at bedtime.</summary>
     public void GenerateParametersAndExit() => ExitCurrentBlock(GetExitParameters());
 
     public void PlayEndGameEffect()

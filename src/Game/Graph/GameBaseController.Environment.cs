@@ -11,7 +11,7 @@ public abstract partial class GameBaseController
     /// <summary>The house from outside, with its own ground.</summary>
     public SceneObject? housePlane { get; set; }
 
-    /// <summary>Changes the set at once. What the scene lacks is left out.</summary>
+    /// <summary>Changes the set at once. Parts that the scene doesn't have are skipped.</summary>
     public EnvironmentEnum Environment
     {
         get;

@@ -2,7 +2,7 @@ using Game.Graph.Hints;
 
 namespace Game.Graph;
 
-// When a child is stuck.
+// Help for a child who is stuck.
 public abstract partial class GameBaseController
 {
     ICommand? hand;
@@ -10,7 +10,7 @@ public abstract partial class GameBaseController
     /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
     protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildIsFree && !exited && !isBeingInterrupted);
 
-    /// <summary>A game overrides it when the child has to wait now and then.</summary>
+    /// <summary>A game overrides it if the child sometimes has to wait.</summary>
     protected virtual bool ChildCanAct => true;
     bool ChildIsFree => blackboard is not null && ChildCanAct && Table?.IsNeeded(currentCommand) != true;
 
@@ -26,7 +26,7 @@ public abstract partial class GameBaseController
     /// <summary>The hand drags from one place to another.</summary>
     protected void ShowHand(Vector3 from, Vector3 to) => ShowHand(new DragHintCommand(0, from, to));
 
-    /// <summary>For a hand that does something else.</summary>
+    /// <summary>Shows any other hint.</summary>
     protected void ShowHand(ICommand hint)
     {
         HideHand();

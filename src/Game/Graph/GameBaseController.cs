@@ -23,7 +23,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
 
     /// <summary>The scene's controller: when its scene starts, the game begins.</summary>
     public ScenarioSceneController? sceneController { get; set; }
-    /// <summary>Runs the friends' graph. Its blackboard is how the game talks to it.</summary>
+    /// <summary>Runs the friends' graph. The game writes on its blackboard.</summary>
     public GraphOwner? fsmOwner { get; set; }
 
     /// <summary>The button that ends the game, its two pictures, and the lines that explain it.</summary>
@@ -106,7 +106,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
         owner.Begin();
     }
 
-    /// <summary>Ends the last clip that was played so.</summary>
+    /// <summary>Stops the clip of the last call.</summary>
     public void PlaySound(Sound? clip)
     {
         if (audioSource.Alive() is not { } speaker) return;

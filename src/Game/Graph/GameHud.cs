@@ -48,7 +48,7 @@ public sealed class GameHud : Component
         return timer;
     }
 
-    /// <summary>Three, two, one, large in the middle. It is there only while it counts.</summary>
+    /// <summary>Three, two, one, large in the middle. It is visible only while it counts.</summary>
     public NumberImageBackTimer Countdown()
     {
         var digit = Pin(new SceneObject("Countdown", Object) { Active = false }.Add<Box>(), 0.5f, 0.5f, 0, 60).Object;
@@ -74,7 +74,7 @@ public sealed class GameHud : Component
         })]);
     }
 
-    /// <summary>Ends the game, for games that have no end of their own. Its picture tells where the block leads then.</summary>
+    /// <summary>Ends the game, for games that have no end of their own. Its picture shows what comes next.</summary>
     public Image EndButton(GameBaseController game, Action pressed)
     {
         var image = Object.AddButton(Pictures.ButtonHome, 0, 0, pressed).Object.Get<Image>()!;

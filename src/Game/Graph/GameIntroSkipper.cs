@@ -1,12 +1,12 @@
 namespace Game.Graph;
 
 /// <summary>
-/// Beside a game that explains itself in play: the first touch ends the friend's introduction. Small hands touch at once, so a game whose task must be
-/// heard does without it.
+/// Stands beside a game that explains itself in play: the first touch ends the friend's introduction. Children touch at once, so don't use it in a game
+/// whose task must be heard.
 /// </summary>
 public sealed class GameIntroSkipper : Component
 {
-    /// <summary>Seconds for which a finger may still be drumming on the curtain, and nobody has seen the game.</summary>
+    /// <summary>Touches in these first seconds don't count, because the child may still be tapping on the curtain.</summary>
     const float Curtain = 1;
 
     float heard;

@@ -12,9 +12,9 @@ public class GameOutputParametersBase
     public bool success;
     /// <summary>How often the child touched the host.</summary>
     public int heroClicks;
-    /// <summary>The game was ended by the back button or by bedtime.</summary>
+    /// <summary>True when the game was ended by the back button or at bedtime.</summary>
     public bool exitFromOutside;
-    /// <summary>Stars that open the way on; -1 leaves it to the block.</summary>
+    /// <summary>Stars that the child needs to go on; -1 leaves it to the block.</summary>
     public int starsTargetForNext = -1;
     public int level;
     public int starsResult;

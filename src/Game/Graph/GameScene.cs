@@ -25,22 +25,22 @@ public abstract class GameScene : Scene
     /// <summary>Metres from the camera to the line on which the friends stand, and on which y is 0 on the ground.</summary>
     protected const float Depth = 5.2f;
 
-    /// <summary>Who greets, praises and helps.</summary>
+    /// <summary>The friend who greets, praises and helps.</summary>
     protected virtual CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
     /// <summary>Where he stands, as a share of the picture from its left edge.</summary>
     protected virtual float HostAt => 0.12f;
-    /// <summary>Friends who play along, and where they stand. Friends who are pieces of the game don't belong here.</summary>
+    /// <summary>Friends who play along, and where they stand. Leave out friends who are pieces of the game.</summary>
     protected virtual IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [];
     /// <summary>Where it takes place, unless the block says otherwise.</summary>
     protected virtual EnvironmentEnum Place => EnvironmentEnum.SkyAndGround;
     protected virtual bool Night => false;
-    /// <summary>Bedtime may end the game. Off where it would take a child's drawing.</summary>
+    /// <summary>True when the game may be ended at bedtime. Override it where the child would lose a drawing.</summary>
     protected virtual bool EndsAtBedtime => true;
-    /// <summary>What the child shall do, in one line; other words for who is stuck.</summary>
+    /// <summary>The line that tells the child what to do, and another one for a child who is stuck.</summary>
     protected virtual string? Task => null;
     protected virtual string? Help => null;
 
-    /// <summary>What stands around the game; a game with a place of its own puts it here.</summary>
+    /// <summary>Builds the set around the game. Override it for a set of your own.</summary>
     protected virtual void PutPlace(GameBaseController game)
     {
         GameSets.Put(this, game, Night);
@@ -49,7 +49,7 @@ public abstract class GameScene : Scene
 
     /// <summary>Puts the things of the game and returns its rules.</summary>
     protected abstract GameBaseController PutGame(SceneObject game);
-    /// <summary>The rows of its own; all others are standard.</summary>
+    /// <summary>Writes the rows of this game. The others stay as in <see cref="StandardRows"/>.</summary>
     protected virtual void Write(CommandGraph table, Role host) { }
 
     /// <summary>The middle of a world with a camera of its own.</summary>
@@ -97,7 +97,7 @@ public abstract class GameScene : Scene
         (rules.Host, rules.SleepExitEnabled, rules.EndGameEffect) = (Friends[0].Get<CharacterBehaviorController>(), EndsAtBedtime, Party());
         if (ownCamera is null) PutPlace(rules);
         game.Add<GlobalEventInterruptController>(c => (c.GameController, c.Character) = (rules, rules.Host!));
-        // Nobody else will say that the scene begins.
+        // Without the game's flow nobody else starts the scene.
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
@@ -148,7 +148,7 @@ public abstract class GameScene : Scene
         var friend = Cast.Of(who).Create();
         var place = Spot(at);
         (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
-        // After a child has carried him off, he comes back here and faces the child again.
+        // If the child drags him away, he comes back here and faces the child again.
         (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);
         return friend;
     }

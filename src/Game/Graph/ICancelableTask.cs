@@ -1,6 +1,6 @@
 namespace Game.Graph;
 
-/// <summary>A task that waits for the child. When its state is left, it is cancelled and not just ended.</summary>
+/// <summary>A task that must be cancelled, and not only stopped, when its state is left.</summary>
 public interface ICancelableTask
 {
     void Cancel();

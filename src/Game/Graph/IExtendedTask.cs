@@ -16,7 +16,9 @@ public static class TaskHelper
 {
     public static void Init(IExtendedTask task) => task.SceneController = ServiceLocator.Resolve<ISceneController>();
 
-    /// <summary>The friends who play in this scene, or all that are there when it hasn't said who does. Others may be pieces of a game: what happens to them holds up nobody.</summary>
+    /// <summary>
+    /// The friends who play in this scene, or all that are there when it hasn't said who does. Other friends may be pieces of a game, and scripts don't wait for those.
+    /// </summary>
     public static List<CharacterBehaviorController> Players()
     {
         var all = ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [];

@@ -20,7 +20,7 @@ public sealed class Role(string name)
     public string Name => name;
     public static Role Of(CharacterNamesEnum friend) => new($"{friend}");
 
-    /// <summary>Does it now, beside whatever the script lets him do.</summary>
+    /// <summary>Makes the gesture at once, while the script goes on.</summary>
     public void GestureNow(Blackboard board, GestureTypeEnum gesture)
     {
         if (board.Get<SceneObject>(name)?.Get<CharacterAnimationController>() is { } body) _ = new ActionGesture(body, gesture);
@@ -29,7 +29,7 @@ public sealed class Role(string name)
     /// <param name="with">What his hands do meanwhile.</param>
     public GraphTask Say(string line, GestureTypeEnum with = GestureTypeEnum.None) => new CharacterTaskSpeak { characterTransform = Who, replyId = line, parameters = Hands(with) };
 
-    /// <summary>A line that the game has put on the blackboard; none says nothing.</summary>
+    /// <summary>Says a line that the game has put on the blackboard, or nothing if there is none.</summary>
     public GraphTask SayFrom(string variable, GestureTypeEnum with = GestureTypeEnum.None) =>
         new CharacterTaskSpeak { characterTransform = Who, dynamicReplyId = Param.Named<string?>(variable), parameters = Hands(with) };
 
@@ -41,7 +41,7 @@ public sealed class Role(string name)
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber { characterTransform = Who, number = Param.Named<int>(variable) };
     public GraphTask SayChildsName() => new CharacterTaskSpeakName { characterTransform = Who, ignoreNoName = true };
 
-    /// <param name="waits">Off, the script goes on at once. Another gesture may then replace this one, and nobody waits for its end.</param>
+    /// <param name="waits">False: the script goes on at once, and another gesture may replace this one.</param>
     public GraphTask Gesture(GestureTypeEnum gesture, bool waits = true) => new CharacterTaskGesture { characterTransform = Who, gesture = gesture, waiting = waits };
     public GraphTask Once(ActionOnceTypeEnum action) => new CharacterTaskActionOnce { characterTransform = Who, action = action };
     /// <summary>The script goes on while he feels so.</summary>
@@ -57,7 +57,7 @@ public sealed class Role(string name)
     });
     /// <summary>Fetches a thing on the blackboard.</summary>
     public GraphTask Take(string variable) => new CharacterTaskTakeItem { characterTransform = Who, target = Param.Named<SceneObject?>(variable) };
-    /// <summary>At a thing or a friend on the blackboard; at himself means at the child.</summary>
+    /// <summary>Looks at a thing or a friend on the blackboard. With his own name he looks at the child.</summary>
     public GraphTask LookAt(string variable) => new CharacterTaskLookAt { characterTransform = Who, target = Param.Named<SceneObject?>(variable), waiting = false };
 
     static string Hands(GestureTypeEnum gesture) =>

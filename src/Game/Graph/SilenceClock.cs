@@ -10,14 +10,14 @@ public sealed class SilenceClock : Component
     /// <summary>Whether the child could act now. Otherwise the clock stands still.</summary>
     public Func<bool> Counts { get; set; } = static () => true;
 
-    /// <param name="seconds">Since the last touch, or since the help before.</param>
+    /// <param name="seconds">Seconds since the last touch or since the last help.</param>
     public SilenceClock After(float seconds, Action help)
     {
         steps.Add((seconds, help));
         return this;
     }
 
-    /// <summary>The child has done something.</summary>
+    /// <summary>Called when the child has done something.</summary>
     public void Restart() => (silence, next) = (0, 0);
 
     public override void OnFrame()

@@ -7,8 +7,8 @@ namespace Game.Graph;
 /// <summary>What a host does for each command in any game. A game writes its own rows over these.</summary>
 public static class StandardRows
 {
-    /// <param name="task">What the child shall do, in one line.</param>
-    /// <param name="help">The same for who is stuck.</param>
+    /// <param name="task">The line that tells the child what to do.</param>
+    /// <param name="help">The same for a child who is stuck.</param>
     public static CommandGraph Of(Role host, string? task = null, string? help = null)
     {
         var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [host.LookAt(host.Name), new Again(Act.Wait(60))]);
@@ -20,7 +20,7 @@ public static class StandardRows
 
         foreach (var right in new[] { RightReaction, RightReaction2 })
             table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
-                // A quick child isn't told "Well" again and again: the praise goes on, and his hands answer.
+                // When the child answers quickly, the praise doesn't start again each time: the host only makes another gesture.
                 .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of([GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.FistsClenched, GestureTypeEnum.WavingHands])));
         table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
         table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
@@ -30,7 +30,7 @@ public static class StandardRows
         foreach (var done in new[] { Complete, Complete2 })
             table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
         foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
-        // He takes along what he has fetched: a hand that waves would drop it.
+        // He doesn't wave, because he would drop the thing that he has fetched.
         table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), host.Leave()]);
 
         return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);

@@ -5,8 +5,8 @@ using Game.Graph.Tasks;
 namespace Game.Graph;
 
 /// <summary>
-/// Tasks that a child may interrupt by touching a friend: they stop, and as soon as all friends are free again they begin anew, so that nobody misses half
-/// a sentence. They don't begin at all while he holds one. Who leaves the state early calls off the lines that it has begun.
+/// A state whose tasks the child can interrupt by touching a friend. They stop, and begin anew when all friends are free again, so that the child doesn't miss
+/// half a sentence. They also wait with their beginning while the child holds a friend. When the state is left early, its lines are cut off.
 /// </summary>
 public class WaitAvailableState : GraphState
 {
@@ -14,7 +14,7 @@ public class WaitAvailableState : GraphState
     WaitAllCharactersAvailiableCommand? waitAllCharactersAvailiable;
     bool hasInteractiveConditions;
 
-    /// <summary>Off, what the tasks have begun goes on when the state is left.</summary>
+    /// <summary>False: what the tasks have begun goes on when the state is left.</summary>
     public bool StopAllTasks { get; set; } = true;
 
     public override void OnEnter()
@@ -40,7 +40,7 @@ public class WaitAvailableState : GraphState
     {
         Log.Info("WaitAvailableState OnInterruptComplete");
         waitAllCharactersAvailiable = null;
-        // From here on the next touch counts.
+        // Only touches from now on count.
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
         BeginActions();
     }
@@ -60,7 +60,7 @@ public class WaitAvailableState : GraphState
         ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
     }
 
-    /// <summary>Stops what else the scene's script has begun.</summary>
+    /// <summary>Stops the other steps that the scene's script has begun.</summary>
     protected virtual void StopParagraphs() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
 
     public override void OnPause(bool paused) => Log.Info("Pause");

@@ -14,7 +14,7 @@ public sealed class PatrollEffect : Component
     public bool autoStart { get; set; }
     /// <summary>Turns the object to where it goes.</summary>
     public bool rotate { get; set; }
-    /// <summary>Where it begins; -1 for a place of its own choice.</summary>
+    /// <summary>Where it begins; -1 chooses a random place.</summary>
     public int startPointIndex { get; set; } = -1;
 
     public override void OnStart()
@@ -52,7 +52,7 @@ public sealed class PatrollEffect : Component
         }
     }
 
-    /// <summary>Turns away from somebody who has bumped into it, to the first point that is nearer to it than to him.</summary>
+    /// <summary>Called when a friend has bumped into it: it goes to the first point that is nearer to itself than to him.</summary>
     public void MoveFromCharacterCollision(SceneObject character)
     {
         var away = path.FindIndex(p => Vector3.Distance(p.Position, Object.Position) < Vector3.Distance(p.Position, character.Position));

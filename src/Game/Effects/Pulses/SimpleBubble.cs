@@ -26,7 +26,7 @@ public sealed class SimpleBubble : Component
     }
 }
 
-/// <summary>Gives a light its colour; others read it here.</summary>
+/// <summary>Sets the colour of a light and keeps it for other components.</summary>
 public sealed class ColoredEffect : Component
 {
     Light? light;

@@ -21,7 +21,7 @@ public sealed class ObjectsDisabler : Component
             else Log.Info($"Can't find SceneObject with name: {name}");
     }
 
-    /// <summary>Asking twice for the same changes nothing, so the volume from before is never lost.</summary>
+    /// <summary>A second call with the same value does nothing, or the saved volume would be lost.</summary>
     public void EnableObjects(bool enable)
     {
         if (disabled != enable) return;

@@ -64,7 +64,7 @@ public sealed class StartImpulseAdder : Component
     public override void OnStart() => Object.Get<Body>()?.Spin = new(0, 0, angularImpulsePower * World.Luck.Float(-1, 1) * Calc.ToDegrees);
 }
 
-/// <summary>Knows who is inside a trigger.</summary>
+/// <summary>Keeps a list of the colliders inside a trigger.</summary>
 public sealed class TriggerZoneController : Component
 {
     readonly List<Collider> colliders = [];

@@ -11,11 +11,11 @@ public sealed class SwitchObject : Component
     Body? body;
     bool placed, flying;
 
-    /// <summary>As high as the floor.</summary>
+    /// <summary>An object at the height of the floor.</summary>
     public SceneObject? Ground { get; set; }
-    /// <summary>What is seen of it, from the moment on in which it is put down.</summary>
+    /// <summary>The visible part. It appears when the button is put down.</summary>
     public SceneObject? visualObject { get; set; }
-    /// <summary>The part that goes down under the finger; without one, all that is seen of it.</summary>
+    /// <summary>The part that goes down under the finger; null means the whole visible part.</summary>
     public SceneObject? animation { get; set; }
     public ParticleSource? pushEffect { get; set; }
     public Speaker? outerAudioSource { get; set; }
@@ -103,7 +103,7 @@ public sealed class SwitchGenerator : Component
     public void Use(Vector3 creationPoint, bool isScreenPosition)
     {
         active = false;
-        // Its own answers to a tap run too.
+        // The handlers of this object must react to the tap too.
         Object.Get<InteractableObject>()?.InjectInput(InputType.Click);
         SwitchObject.Alive()?.Create(creationPoint, isScreenPosition);
         Object.Get<Speaker>()?.Play();

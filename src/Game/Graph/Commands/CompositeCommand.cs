@@ -35,13 +35,13 @@ public sealed class SequenceCommand : CompositeCommand
 
     public SequenceCommand(ICommand[] commands, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) : base(commands) => info = CommandUtility.GetInfo(file, line);
 
-    /// <summary>Where it was built, for whoever looks at it in the debugger.</summary>
+    /// <summary>The line of code that built it, to be seen in the debugger.</summary>
     public string info { get; }
 
     public override void Start()
     {
         rounds++;
-        // One that contains itself and never waits would run for ever within this frame.
+        // A sequence that contains itself and never waits would run for ever within this frame.
         if (currentIndex >= 0 && begun == Clock.Frame && ServiceLocator.Resolve<CoroutineService>() is { } service)
         {
             var round = rounds;
@@ -101,7 +101,7 @@ public sealed class BrunchCommand(ICommand trueCommand, ICommand falseCommand, F
     }
 }
 
-/// <summary>One of them, whichever.</summary>
+/// <summary>Runs one of its steps, chosen at random.</summary>
 public sealed class RandomCommand(params ICommand[] commands) : CompositeCommand(commands)
 {
     public override void Start()

@@ -3,11 +3,11 @@ using Vorn.Loop;
 namespace Game.Graph.Commands;
 
 /// <summary>
-/// Ends when the child has let go of all friends and they are free again. What they were doing is forgotten, since whoever waits here begins anew.
+/// Ends when the child has let go of all friends and they are free again. They forget what they were doing, because the caller begins it anew.
 /// </summary>
 public sealed class WaitAllCharactersAvailiableCommand : ICommand, IUpdatable
 {
-    /// <summary>Lines up to this priority are cut off.</summary>
+    /// <summary>Lines up to this priority are interrupted.</summary>
     const int Unimportant = 49;
 
     List<CharacterBehaviorController> characters = [];

@@ -8,7 +8,7 @@ public static class GameSets
     static readonly SkyLook Night = SkyLook.Night with { SunPlace = new(13, 10), SunSize = 1.6f },
         Day = SkyLook.Day with { SunPlace = new(13, 10), SunSize = 1.5f };
 
-    /// <returns>Holds everything, so that another time of day can take its place.</returns>
+    /// <returns>The object that holds the whole set, so that it can be replaced by another time of day.</returns>
     public static SceneObject Put(Scene scene, GameBaseController game, bool night)
     {
         var set = scene.Put("Set");

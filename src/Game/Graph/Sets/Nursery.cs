@@ -39,7 +39,7 @@ static class Nursery
         foreach (var (x, height, color) in new[] { (-0.5f, 0.36f, "#6FC1F2"), (-0.39f, 0.3f, "#FFD95E"), (-0.28f, 0.38f, "#FF8FA8") })
             shelf.Show("Book", Forms.Box(new(0.09f, height, 0.2f), 0.015f), new(x, 0.035f + height / 2, 0), color, ink: 3);
         shelf.Show("Ball", Forms.Ball(0.14f, 24), new(0.32f, 0.17f, 0), "#7BD089", ink: 4);
-        // Blocks that somebody has forgotten.
+        // Some blocks lie on the floor.
         foreach (var (x, y, turn, color) in new[] { (2.1f, 0.11f, 12f, "#FF8FA8"), (2.38f, 0.11f, -8f, "#6FC1F2"), (2.22f, 0.33f, 20f, "#FFD95E") })
             all.Show("Block", Forms.Box(new(0.22f, 0.22f, 0.22f), 0.03f), new(x, y, Back - 0.6f), color, ink: 4).LocalAngles = new(0, turn, 0);
         if (night) new SceneObject("Lamp", all) { LocalPosition = new(-0.6f, 2.2f, 1.2f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC98A"), 5, 0.4f));

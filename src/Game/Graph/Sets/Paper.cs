@@ -9,7 +9,7 @@ static class Paper
     {
         var mesh = Forms.Box(new(80, 40, 0.1f), 0.02f);
         Show(new("Wall", plane), night, mesh, 14);
-        // Somebody has drawn on it.
+        // A child's drawing.
         var drawing = new SceneObject("Drawing", plane) { LocalPosition = new(0.9f, 2.2f, 13.8f), LocalScale = new(0.58f) };
         drawing.Add<Sprite>(s => (s.Picture, s.Tint, s.Order) = (Media.Find<Picture>(Pictures.PaperDoodles), Color.White.Fade(night ? 0.35f : 1), -50));
     }

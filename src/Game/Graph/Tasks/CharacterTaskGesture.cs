@@ -7,7 +7,7 @@ namespace Game.Graph.Tasks;
 public sealed class CharacterTaskGesture : FriendTask
 {
     public GestureTypeEnum gesture { get; init; }
-    /// <summary>Seconds; 0 lets it last as long as its clip.</summary>
+    /// <summary>In seconds; 0 plays the whole clip.</summary>
     public float time { get; init; }
     public bool enableReplics { get; init; } = true;
     public bool needDropItem { get; init; } = true;
@@ -42,7 +42,7 @@ public sealed class CharacterTaskEmotion : FriendTask
 /// <summary>His belly grows or shrinks.</summary>
 public sealed class CharacterChangeBlendShape : FriendTask
 {
-    /// <summary>0 is his own belly, 100 all that it can be.</summary>
+    /// <summary>The size of his belly, from 0 (normal) to 100.</summary>
     public float endValue { get; init; }
     /// <summary>In seconds.</summary>
     public float changeTime { get; init; }
@@ -79,7 +79,7 @@ public sealed class CharacterTaskLookAt : FriendTask
 /// <summary>Says one of the standard things that friends say in games.</summary>
 public sealed class CharacterTaskComplexGameCommand : FriendTask
 {
-    /// <summary>Counts when it isn't 0.</summary>
+    /// <summary>Used instead of <see cref="CommandType"/> when it isn't 0.</summary>
     public Param<int> CommandTypeInt { get; init; } = 0;
     public ComplexCommandType CommandType { get; set; }
 
@@ -88,7 +88,7 @@ public sealed class CharacterTaskComplexGameCommand : FriendTask
         if (CommandTypeInt.Value is not 0 and var type) CommandType = (ComplexCommandType)type;
         Log.Info($"CharacterTaskComplexGameCommand {CommandType}");
         if (GetClassByCommandType(CommandType) is not { } kind) onComplete?.Invoke();
-        // Some of them also take what to do when they are called off.
+        // Some constructors have a third parameter for the cancel callback.
         else Activator.CreateInstance(kind, [who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { null } : []]);
     }
 
@@ -102,7 +102,7 @@ public sealed class CharacterTaskTakeItem : FriendTask
     public Param<SceneObject?> target { get; init; } = new();
     public bool walk { get; init; } = true;
     public bool saveItemForRestoreState { get; init; } = true;
-    /// <summary>The script goes on as soon as his hand moves.</summary>
+    /// <summary>True: the script goes on as soon as his hand moves.</summary>
     public bool finishTaskOnTakeStart { get; init; }
 
     protected override void Do(CharacterBehaviorController who, Action? onComplete) => _ = new CharacterCommandTakeItem(

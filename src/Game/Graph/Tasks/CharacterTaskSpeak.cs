@@ -2,7 +2,7 @@ using Game.Audio;
 
 namespace Game.Graph.Tasks;
 
-/// <summary>Speaks, and takes a second longer than the line at most. Who leaves the script early doesn't hear it to its end.</summary>
+/// <summary>Base of tasks that say a line. The task ends at most one second after the line. When its state is left early, the line is cut off.</summary>
 public abstract class SpeakingTask : FriendTask, ICancelableTask
 {
     protected CharacterCommandSpeak? command { get; set; }
@@ -16,7 +16,7 @@ public abstract class SpeakingTask : FriendTask, ICancelableTask
 public sealed class CharacterTaskSpeak : SpeakingTask
 {
     public string? replyId { get; init; }
-    /// <summary>Counts when the other one is empty: a line that the game has put on the blackboard.</summary>
+    /// <summary>A line that the game has put on the blackboard. Used when <see cref="replyId"/> is empty.</summary>
     public Param<string?> dynamicReplyId { get; init; } = new();
     public bool showSubtitles { get; init; }
     /// <summary>Whole seconds of silence after the line.</summary>
@@ -64,7 +64,7 @@ public sealed class CharacterTaskSpeakFromSoundBank : SpeakingTask
 public sealed class CharacterTaskSpeakName : FriendTask
 {
     public Case userNameCase { get; init; } = Case.Im;
-    /// <summary>Says nothing to a child without a name.</summary>
+    /// <summary>True: he says nothing if the name is unknown.</summary>
     public bool ignoreNoName { get; init; }
 
     protected override float GetTimeout() => 3;

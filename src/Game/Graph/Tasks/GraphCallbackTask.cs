@@ -1,9 +1,9 @@
 namespace Game.Graph.Tasks;
 
-/// <summary>Tells whoever has sent the command that it has been carried out.</summary>
+/// <summary>Reports to the sender of the command that it has been carried out.</summary>
 public sealed class GraphCallbackTask : BaseTask
 {
-    /// <summary>Goes along with the answer.</summary>
+    /// <summary>An extra value for the answer.</summary>
     public string? param { get; init; }
 
     public override void OnExecute()

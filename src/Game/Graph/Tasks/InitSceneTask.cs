@@ -5,7 +5,7 @@ namespace Game.Graph.Tasks;
 /// <summary>Begins a scene: every friend on the blackboard plays in it from now on and may be touched, and the curtain lifts.</summary>
 public sealed class InitSceneTask : BaseTask
 {
-    /// <summary>Taps and drags interrupt the friends.</summary>
+    /// <summary>True: the child can tap and drag the friends.</summary>
     public bool interactCharacters { get; init; } = true;
     public bool fadeIn { get; init; } = true;
 

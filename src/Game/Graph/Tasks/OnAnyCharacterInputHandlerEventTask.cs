@@ -28,10 +28,10 @@ public sealed class OnAnyCharacterInputHandlerEventTask : BaseConditionalTask
 
     void OnEvent(InputHandlersControllerEventEnum type) => conditionResult |= eventTypes.Contains(type);
 
-    /// <summary>Whatever the scene's state, and as often as it is asked.</summary>
+    /// <summary>Unlike other conditions it is also true while the scene doesn't run, and more than once.</summary>
     public override bool OnCheck() => conditionResult;
 
-    // For states that watch the hands without a transition.
+    // For states that use this condition without a transition.
     public void OnEnablePublic() => OnEnable();
     public void OnDisablePublic() => OnDisable();
     public bool OnCheckPublic() => OnCheck();

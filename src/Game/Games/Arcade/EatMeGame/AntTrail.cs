@@ -1,6 +1,6 @@
 namespace Game.Games.Arcade.EatMeGame;
 
-/// <summary>Ants that carry the picnic away, crumb by crumb. They go to the far end, turn up at the near one again, and are never in a hurry.</summary>
+/// <summary>Ants that carry crumbs away from the picnic. At the end of the trail they start again at its beginning.</summary>
 sealed class AntTrail : Component
 {
     const int Ants = 6;

@@ -6,8 +6,8 @@ using static Game.Graph.CharacterGameCommand;
 namespace Game.Games.Arcade.EatMeGame;
 
 /// <summary>
-/// A picnic late in the afternoon. Vavo is hungry, and food peeps out of basket, bush and molehill, but boots do too. What is tapped flies into his mouth, if
-/// it can be eaten.
+/// A picnic late in the afternoon. Vavo is hungry, and food peeps out of basket, bush and molehill, but boots do too. Tapped food flies
+/// into his mouth.
 /// </summary>
 public sealed class EatMeGame : GameScene
 {

@@ -6,7 +6,7 @@ namespace Game.Games.Arcade.EatMeGame;
 
 public enum EatMeGameIntroMode { Full, Short }
 
-/// <summary>The rules: what peeps out where and for how long, what a tap means, and that it gets merrier until the time is over.</summary>
+/// <summary>The rules: what peeps out where and for how long, what a tap means, and that it gets faster until the time is over.</summary>
 public sealed class EatMeGameController : GameBaseController
 {
     /// <summary>What Vavo says to the thing that was tapped, on the blackboard.</summary>
@@ -25,7 +25,7 @@ public sealed class EatMeGameController : GameBaseController
     float timeoutMax = 60, timeout, gameTime, timeToNextObjectAppear;
     bool gameActive;
 
-    /// <summary>From leisurely to merry.</summary>
+    /// <summary>From easy to hard.</summary>
     public List<EatMeGameDifficultySettings> DifficultySettings { get; set; } = EatMeGameDifficultySettings.Rows;
     public List<EatMePlace> AppearPlacesList { get; set; } = [];
     public IReadOnlyList<Template> Targets { get; set; } = [];
@@ -34,7 +34,7 @@ public sealed class EatMeGameController : GameBaseController
     public List<string> AppearSounds { get; set; } = [Sounds.Pop_1, Sounds.Pop_3, Sounds.Pop_5, Sounds.Rustle];
     public List<string> CorrectSounds { get; set; } = [Sounds.Star_1, Sounds.Star_3, Sounds.Star_5, Sounds.Star_6, Sounds.Star_8];
     public Template? CorrectEffect { get; set; }
-    /// <summary>Whom the food is for.</summary>
+    /// <summary>The mouth of the friend who eats.</summary>
     public HungryMouth? Mouth { get; set; }
     /// <summary>Score and clock.</summary>
     public SceneObject? Canvas { get; set; }
@@ -85,8 +85,8 @@ public sealed class EatMeGameController : GameBaseController
         gameTime += Clock.Delta;
         outputParameters.time = (int)gameTime;
         timeout -= Clock.Delta;
-        var merry = Calc.Lerp(startDifficulty, endDifficulty, Calc.Clamp01(1 - timeout / timeoutMax));
-        difficultySettings = DifficultySettings[Math.Min((int)MathF.Round(merry), DifficultySettings.Count - 1)];
+        var difficulty = Calc.Lerp(startDifficulty, endDifficulty, Calc.Clamp01(1 - timeout / timeoutMax));
+        difficultySettings = DifficultySettings[Math.Min((int)MathF.Round(difficulty), DifficultySettings.Count - 1)];
         if ((timeToNextObjectAppear -= Clock.Delta) < 0) AppearNextObject();
         if (timeout <= 0)
         {

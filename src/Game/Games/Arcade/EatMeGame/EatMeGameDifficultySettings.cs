@@ -17,7 +17,7 @@ public sealed record EatMeGameDifficultySettings
     public float ObjectsMoveSpeedMin { get; init; } = 1;
     public float ObjectsMoveSpeedMax { get; init; } = 1;
 
-    /// <summary>From a leisurely snack to a merry feast.</summary>
+    /// <summary>From easy to hard.</summary>
     public static List<EatMeGameDifficultySettings> Rows =>
     [
         Row(0.85f, 1.6f, 2.2f, 1, 1, 3.6f, 4.4f, 0.8f),

@@ -14,7 +14,7 @@ public sealed record EatMePlace(SceneObject from, SceneObject to, int Order)
 public sealed class EatMeGameTarget : Component
 {
     public EatMeGameCategory Category { get; set; }
-    /// <summary>What Vavo says to it.</summary>
+    /// <summary>What Vavo says about it.</summary>
     public string Line { get; set; } = "";
 
     public EatMeGameCategory GetCategory() => Category;

@@ -2,7 +2,7 @@ using Game.Characters.Looks;
 
 namespace Game.Games.Arcade.EatMeGame;
 
-/// <summary>On a friend: he looks at what flies towards him, opens his mouth, munches and gulps.</summary>
+/// <summary>Lets a friend look at food that flies to him, open his mouth, chew and swallow.</summary>
 public sealed class HungryMouth : Component
 {
     const float Flight = 0.45f, Bite = 0.16f;
@@ -22,7 +22,7 @@ public sealed class HungryMouth : Component
     /// <summary>He has eaten something.</summary>
     public bool Full => belly > 0;
 
-    /// <summary>Before the lips.</summary>
+    /// <summary>A point just before his lips.</summary>
     Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
 
     public override void OnStart()
@@ -37,7 +37,7 @@ public sealed class HungryMouth : Component
         });
     }
 
-    /// <summary>Whatever peeps out interests him.</summary>
+    /// <summary>He looks at a thing that peeps out.</summary>
     public void Notice(SceneObject thing)
     {
         if (coming == 0) _ = new ActionLookAt(body, thing);
@@ -71,7 +71,7 @@ public sealed class HungryMouth : Component
     {
         speaker.PlayOnce(Media.Find<Sound>(Sounds.Burp));
         burping = 0.7f;
-        // It makes room.
+        // His belly gets smaller.
         Grow(belly * 0.4f);
         crumbs.Object.Position = Lips;
         crumbs.Emit(6);
