@@ -8,7 +8,7 @@ public sealed partial class GameResultService
 {
     const string PanelColor = "#339CE9";
 
-    /// <summary>False when the window has nothing to show. Then the next end action follows: nobody stays in front of an empty window.</summary>
+    /// <summary>Prepares the window. Returns false when it has nothing to show; then the next end action follows.</summary>
     bool Fill(EndGameWindow end)
     {
         var window = gameResultWindow!;

@@ -17,7 +17,7 @@ public sealed partial class GameResultService : IStateLoad
     GameResultWindow? gameResultWindow;
     GameResultWindowElementsStateController elementsController => gameResultWindow!.animationController;
     Queue<ActionConfig?> endGameActionsQueue = [];
-    // A new number for each game: what an older one has still ordered, such as an answer of the server, is too late then.
+    // Each game gets a new number. A late answer, for example of the server, is ignored when it belongs to an older one.
     int run;
 
     /// <summary>The film that the window shows as a reward.</summary>
@@ -30,14 +30,14 @@ public sealed partial class GameResultService : IStateLoad
 
     public void LoadState() { }
 
-    /// <summary>Furnishes the window while the game's curtain is still closed.</summary>
+    /// <summary>Builds the window while the game's curtain is still closed.</summary>
     public void OnGameStarted(GameBaseController game)
     {
         if (Director.CurrentBlock is not { endActions.Count: > 0 }) return;
         Window<GameResultWindow>()?.PrepareFor(game.Host.Alive()?.Object.Get<CharacterPivot>()?.CharacterName ?? CharacterNamesEnum.Zimble);
     }
 
-    /// <summary>A block can also end in the middle of its feast: it is bedtime, or the server says so.</summary>
+    /// <summary>Closes everything, because a block can also end while its result is shown: at bedtime, or when the server ends it.</summary>
     public void UnloadState()
     {
         run++;
@@ -91,7 +91,7 @@ public sealed partial class GameResultService : IStateLoad
         return true;
     }
 
-    /// <summary>Carries out what the child has chosen; when he has chosen nothing, the next thing that the block has planned.</summary>
+    /// <summary>Carries out the child's choice. If there is none, the next end action of the block follows.</summary>
     void ActionConfigResolver(ActionConfig? action)
     {
         while (true)
@@ -150,13 +150,13 @@ public sealed partial class GameResultService : IStateLoad
         if (begun == run) GoToDirector(action);
     }
 
-    /// <summary>The feast goes on until the curtain has closed over it; nobody sees the finished game again.</summary>
+    /// <summary>The window stays until the curtain covers it, so that the finished game isn't seen again.</summary>
     IEnumerator<Wait> HideBehindCurtain()
     {
         const float longest = 1;
         bool Covered() => Window<UILoadingWindow>() is { Visible: true, Covers: true };
         for (var left = longest; left > 0 && Window<UILoadingWindow>() is not null && !Covered(); left -= Clock.Delta) yield return Wait.Frame;
-        // Nobody would see a farewell behind the curtain: it would only take time.
+        // Behind the curtain the window needs no animation to close.
         if (Covered()) gameResultWindow?.HideNow();
         else if (gameResultWindow is not null) yield return Wait.For(gameResultWindow.HideRoutine());
     }

@@ -7,7 +7,7 @@ namespace Game.Ui;
 /// <summary>How the windows are made. The hint window and the loading window stand in the scene, because their pictures are there from the first frame on.</summary>
 static class WindowTemplates
 {
-    /// <summary>The present when the one that the block names can't be found.</summary>
+    /// <summary>Used when the bonus that the block names can't be found.</summary>
     public static Template DefaultBonus => Template.Named("ToyDance")!;
 
     public static void List()

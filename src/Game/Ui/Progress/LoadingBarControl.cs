@@ -5,7 +5,7 @@ public sealed class LoadingBarControl : Component
 {
     float loadBarWidth = -1;
 
-    /// <summary>What fills. It is never narrower than high, so that its round ends stay round.</summary>
+    /// <summary>The part that grows. It is never narrower than its height, so that its round ends stay round.</summary>
     public Box maskRect { get; set; } = null!;
     public Box? backRect { get; set; }
     /// <summary>As wide as the full bar.</summary>

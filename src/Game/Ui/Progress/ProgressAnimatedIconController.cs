@@ -10,13 +10,13 @@ public interface IProgress
     float GetProgress();
 }
 
-/// <summary>An icon that moves as long as the child gets on.</summary>
+/// <summary>An icon that moves while the child makes progress.</summary>
 public sealed class ProgressAnimatedIconController : Component
 {
     float progress, timeWithNoProgress;
     bool animating;
 
-    /// <summary>Has the component that knows the progress.</summary>
+    /// <summary>The object with the <see cref="IProgress"/>.</summary>
     public SceneObject? ProgressController { get; set; }
     public Animator? IconAnimator { get; set; }
     public Template? AppearEffect { get; set; }

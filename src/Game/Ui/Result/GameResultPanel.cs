@@ -8,7 +8,7 @@ namespace Game.Ui.Result;
 /// <summary>A small panel with the stars of a game and three ways on, for blocks that plan nothing else for their end.</summary>
 public sealed class GameResultPanel : UIWindow
 {
-    /// <summary>Servers know these by number.</summary>
+    /// <summary>The server gets these as numbers, so their order must stay.</summary>
     public enum ExitActionType { NoResultPanel, Exit, Replay, ReplayAdvanced }
 
     const float Narrow = 0.43f, Wide = 0.71f, Smallest = 0.62f;
@@ -25,11 +25,11 @@ public sealed class GameResultPanel : UIWindow
 
     /// <summary>Seconds from star to star.</summary>
     public float starDelay { get; set; } = 0.5f;
-    /// <summary>Raised in place of the callback when the pad has an action of its own.</summary>
+    /// <summary>Raised instead of the callback when the pressed pad has its own action.</summary>
     public Signal<ActionConfig> ClickEvent { get; set; } = new();
 
-    /// <param name="needStarsForNext">The next game is only offered to who has won enough stars.</param>
-    /// <param name="starsTargetForNext">How many that are; when it is negative, one is enough.</param>
+    /// <param name="needStarsForNext">True: the next game is offered only after enough stars.</param>
+    /// <param name="starsTargetForNext">How many stars are enough; a negative number means one.</param>
     public void Show(int nStars, bool needStarsForNext, Action<ExitActionType>? onClose, int starsTargetForNext = -1)
     {
         Hide();
@@ -96,7 +96,7 @@ public sealed class GameResultPanel : UIWindow
         }
     }
 
-    /// <summary>Shows it again as it was.</summary>
+    /// <summary>Shows the panel again, unchanged.</summary>
     public void Show()
     {
         Hide();

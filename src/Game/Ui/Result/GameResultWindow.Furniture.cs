@@ -4,10 +4,10 @@ using static Game.Ui.Result.ResultWindowElementType;
 
 namespace Game.Ui.Result;
 
-// What stands in the window, back to front. The window lives as long as the app, but its pictures are loaded behind the curtain of the first game.
+// Builds the elements of the window, back to front. The window lives as long as the app, but its pictures are loaded behind the curtain of the first game.
 public sealed partial class GameResultWindow
 {
-    /// <summary>The scenes of games load it along.</summary>
+    /// <summary>Scenes of games load this media folder too.</summary>
     public const string Folder = "Ui/Result";
 
     static readonly string[] Borrowed =
@@ -18,7 +18,7 @@ public sealed partial class GameResultWindow
     [
         (Background, WindowElement_background.Create), (Background_satellite, WindowElement_satelliteBackground.Create),
         (WinSounds, under => new SceneObject("WinSounds", under).Add<WindowElement_winSounds>()), (BalloonFactory, WindowELement_balloonFactory.Create),
-        // Behind what the child has made: that must shine when the panel dims the room.
+        // The panel dims everything behind it. What the child has made comes later in this list, so that it stays bright.
         (RecommendationPanel, WindowElement_recommendationPanel.Create), (GameResult, WindowElement_gameResult.Create), (Stars, under => WindowElement_stars.Create(StarRow.Create(under))),
         (VictoryLabel, WindowLabel.Create<WindowElement_victoryLabel>), (BonusLabel, WindowLabel.Create<WindowElement_bonusLabel>),
         (DrawGameScreen, WindowElement_drawGameScreen.Create), (VideoScreen, WindowElement_videoScreen.Create), (EduSkills, WindowElement_eduSkills.Create),
@@ -38,7 +38,7 @@ public sealed partial class GameResultWindow
         return window;
     }
 
-    /// <summary>Called when a game begins, so that nobody waits when it ends. The furniture comes piece by piece, or the picture would halt for a moment.</summary>
+    /// <summary>Called when a game begins, so that the window is ready when it ends. It is built piece by piece, because all at once would stop the picture for a moment.</summary>
     /// <param name="host">The friend who will clap.</param>
     public void PrepareFor(CharacterNamesEnum host)
     {
@@ -51,7 +51,7 @@ public sealed partial class GameResultWindow
         }
     }
 
-    /// <summary>Brings at once whatever isn't there yet.</summary>
+    /// <summary>Builds at once what isn't there yet.</summary>
     void Prepare()
     {
         furnishing ??= Furnish();
@@ -65,13 +65,13 @@ public sealed partial class GameResultWindow
         foreach (var picture in Borrowed) Media.Prepare<Picture>(picture);
         panelObj = new SceneObject("Panel", Object) { Active = false };
         panelObj.Add<Box>(b => b.Cover());
-        // While the window is open, the game behind it feels no fingers.
+        // While the window is open, touches don't reach the game behind it.
         new SceneObject("Cover", panelObj).Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
         animationController = Object.Add<GameResultWindowElementsStateController>(c => c.MainSource = Object.Add<Speaker>());
         foreach (var (type, create) in Furniture)
         {
             yield return Wait.Frame;
-            // Elements wake only in an open window, but nobody shall see it yet.
+            // Elements wake only while the panel is active, so it is switched on for a moment and stays invisible.
             panelObj.Active = true;
             animationController.Take(type, create(panelObj));
             panelObj.Active = false;

@@ -4,12 +4,12 @@ using Game.Ui.Result.Elements;
 namespace Game.Ui.Result;
 
 /// <summary>
-/// The feast after a game. The <see cref="GameResultService"/> says which kind of window is shown and what its buttons do; the window shows it, and hands on what the
-/// child chooses, or nothing when nobody is there. Each kind that is shown hands on exactly one choice, the first.
+/// The result window after a game. The <see cref="GameResultService"/> says which kind of window is shown and what its buttons do; the window shows it and reports what the
+/// child chooses, or null when the child does nothing. Each kind reports exactly one choice, the first.
 /// </summary>
 public sealed partial class GameResultWindow : UIWindow
 {
-    /// <summary>Seconds in which the child sees what his tap has done.</summary>
+    /// <summary>Seconds between a tap and what follows, so that the child sees the button react.</summary>
     const float ChoiceTime = 0.5f;
 
     Routine? staging;
@@ -20,7 +20,7 @@ public sealed partial class GameResultWindow : UIWindow
     /// <summary>Everything that can be seen; active while a kind is shown.</summary>
     public SceneObject? panelObj { get; set; }
 
-    // What the buttons do. None means: go on with what the block has planned.
+    // What the buttons do. Null goes on with the next end action of the block.
     public ActionConfig? onGet { get; set; }
     public ActionConfig? onClose { get; set; }
     public ActionConfig? onMenu { get; set; }
@@ -76,7 +76,7 @@ public sealed partial class GameResultWindow : UIWindow
         Init(onRestart, onMenu, onNext);
     }
 
-    /// <summary>For <see cref="ResultWindowType.RewardBox"/>. Whether the child presses the reward or it presses itself, the same follows.</summary>
+    /// <summary>For <see cref="ResultWindowType.RewardBox"/>. The same follows whether the child presses the reward or the time runs out.</summary>
     public void Init(ActionConfig? onGet, string? rewardId, ModuleContentType rewardType)
     {
         this.onGet = onClickOnBonusGift = onGet;
@@ -102,7 +102,7 @@ public sealed partial class GameResultWindow : UIWindow
         choiceIsMade = false;
     }
 
-    /// <summary>On a screen that stands upright the width counts too.</summary>
+    /// <summary>On an upright screen the window also scales with the width.</summary>
     public void SetSize() => Object.Get<Canvas>()!.Match = Screen.Width / Screen.Height < 0.71f ? 0.5f : 1;
 
     public IEnumerator<Wait> HideRoutine()
@@ -116,7 +116,7 @@ public sealed partial class GameResultWindow : UIWindow
         HideNow();
     }
 
-    /// <summary>Without any farewell: for a block that ends while its result is shown.</summary>
+    /// <summary>Hides the window at once, without an animation.</summary>
     public void HideNow()
     {
         if (panelObj is null) return;

@@ -6,8 +6,8 @@ using Game.Ui.Result.Skins;
 namespace Game.Ui.Result;
 
 /// <summary>
-/// Stages the result window. All kinds of windows are made of the same elements: what the next kind doesn't need goes, then the rest comes or moves to its place,
-/// one after the other.
+/// Shows and hides the elements of the result window. All kinds of windows use the same elements: first those that the next kind doesn't need disappear,
+/// then the others appear or move to their places, one after the other.
 /// </summary>
 public sealed class GameResultWindowElementsStateController : Component
 {
@@ -49,7 +49,7 @@ public sealed class GameResultWindowElementsStateController : Component
     public void InitResultBtns(bool showResetBtn, bool showOnMenuBtn, bool showNextBtn) =>
         Get<WindowElement_resultBtns>(ResultWindowElementType.ResultBtns).Init(showNextBtn, showResetBtn, showOnMenuBtn);
 
-    /// <summary>Shows what the child has made; it belongs to the window from now on.</summary>
+    /// <summary>Shows what the child has made. The window takes the object over and destroys it later.</summary>
     public void InitGameResult(SceneObject? result)
     {
         if (result is null) Log.Error("GameResultWindowElementsStateController: game result pref is null or not set");
@@ -126,7 +126,7 @@ public sealed class GameResultWindowElementsStateController : Component
         currentState = showWindow;
     }
 
-    /// <summary>Each element has a routine of its own: a staging that is cut short must not leave a star half lit.</summary>
+    /// <summary>Each element runs in its own routine, so that it finishes its motion even if the rest is stopped.</summary>
     Wait Play(IEnumerator<Wait> steps) => Wait.For(StartRoutine(steps));
 
     public void StartForceNextWindowTimer(float time)

@@ -2,7 +2,7 @@ using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result;
 
-// What some kinds of windows want to know of the game. Its record implements it.
+// Some kinds of windows need more data from the game. The game's record implements these interfaces.
 
 /// <summary>For drawings.</summary>
 public interface IScreenshotGameOutputParameters

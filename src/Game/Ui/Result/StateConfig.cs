@@ -3,7 +3,7 @@ using Game.Flow.Blocks;
 namespace Game.Ui.Result;
 
 /// <summary>One element of a kind of window.</summary>
-/// <param name="waitComplete">What follows waits until it has come or moved.</param>
+/// <param name="waitComplete">True: the next elements wait until this one has appeared or moved.</param>
 /// <param name="startPosition">Where it is put, or moved to when it is there already. Null leaves it where it is.</param>
 public sealed record ResultWindowElementState(ResultWindowElementType element, bool waitComplete = false, Vector2? startPosition = null)
 {
@@ -14,7 +14,7 @@ public sealed record ResultWindowElementState(ResultWindowElementType element, b
 public sealed class StateConfig(params ResultWindowElementState[] elems)
 {
     public ResultWindowElementState[] elems { get; } = elems;
-    /// <summary>It leads on by itself after so many seconds; null waits for the child.</summary>
+    /// <summary>The window goes on by itself after so many seconds; null waits for the child.</summary>
     public float? forceDelay { get; init; }
     public bool forceNextState => forceDelay is not null;
 }

@@ -7,7 +7,7 @@ public sealed class AnimatedButton : Component
 {
     ActiveObjectInputHandlersController? hands;
 
-    /// <summary>With its own sound.</summary>
+    /// <summary>May have a <see cref="Speaker"/> beside it.</summary>
     public ParticleSource? pushEffect { get; set; }
 
     public override void OnStart()
@@ -32,7 +32,7 @@ public sealed class AnimatedButton : Component
     }
 }
 
-/// <summary>Tells a click to whoever listens; the button itself needs to know nobody.</summary>
+/// <summary>Passes a click on to its listeners, so that the button doesn't need to know them.</summary>
 public sealed class ButtonProxy : Component
 {
     public Signal Clicked { get; set; } = new();

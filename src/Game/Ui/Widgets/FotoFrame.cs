@@ -16,7 +16,7 @@ public sealed class UI_AutoSizeChanger : Component
     }
 }
 
-/// <summary>A square frame for photos: four bars cover what will not be on them.</summary>
+/// <summary>A square frame for photos: four bars cover everything outside of the photo.</summary>
 public sealed class FotoFrame : ComponentService
 {
     bool inited;
@@ -42,7 +42,7 @@ public sealed class FotoFrame : ComponentService
         up.Box.Pin(0, 1, beside).Size = new(side, above);
     }
 
-    /// <summary>What the photo shows, in pixels of the screen.</summary>
+    /// <summary>The part of the screen that the photo shows, in pixels.</summary>
     public Rect GetFotoRect()
     {
         var side = hCoeff * Screen.Height;

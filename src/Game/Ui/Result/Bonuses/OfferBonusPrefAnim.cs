@@ -1,6 +1,6 @@
 namespace Game.Ui.Result.Bonuses;
 
-/// <summary>Where the bonus scene stands. It comes at once and slides out to the right.</summary>
+/// <summary>Moves the bonus scene: it appears at once and slides out to the right.</summary>
 public sealed class OfferBonusPrefAnim : Component
 {
     const float idlePrefXPos = 140, endPrefXPos = 1300, prefAnimTime = 0.8f;

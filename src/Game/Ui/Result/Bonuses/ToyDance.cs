@@ -3,7 +3,7 @@ using Game.Graph.Tasks;
 
 namespace Game.Ui.Result.Bonuses;
 
-/// <summary>A robot with a key in his back dances on a drum. Whoever touches him winds him up: he reels with joy.</summary>
+/// <summary>A toy robot dances on a drum. A touch makes him swing from side to side.</summary>
 public sealed class ToyDance : Component, IPress
 {
     const float Beat = 0.42f, Length = 4, Shoulder = 0.87f, Foot = 0.06f;

@@ -109,7 +109,7 @@ public sealed class ResultWindow_balloonsPool : Component
         return image.Object;
     }
 
-    /// <summary>When all are in the air, there is a new one.</summary>
+    /// <summary>Makes a new one when all are in use.</summary>
     public SceneObject GetBalloon()
     {
         var balloon = balloonInstances.FindLast(b => !b.Active) ?? AddBalloonInstance();
@@ -138,7 +138,7 @@ public sealed class ResultWindow_balloonInteraction_fixed : Component, IPress
 
     public void Burst()
     {
-        // It belongs to the parent: the balloon itself is gone at once.
+        // The burst is a child of the parent, because the balloon itself disappears at once.
         var burst = WindowBursts.Balloon.Create(Object.Parent);
         burst.LocalPosition = Object.LocalPosition + new Vector3(0, 30, 0);
         burst.Add<Speaker>().PlayOnce(Media.Find<Sound>(World.Looks.Of(Bangs)));

@@ -1,6 +1,6 @@
 namespace Game.Ui.Result.Elements;
 
-/// <summary>Rays that turn for ever.</summary>
+/// <summary>Turns the rays of light without end.</summary>
 public sealed class GameResultWindowLightsAnim : Component
 {
     const float Round = 20;

@@ -1,8 +1,8 @@
 namespace Game.Ui.Result.Elements;
 
 /// <summary>
-/// A gift that can hardly wait: it hops, and whenever its lid flies up, somebody looks out. When it is opened, the lid is gone and he is there within half a second,
-/// because then the next window may already be on its way.
+/// A gift box that hops and whose lid flies up, so that something looks out. When it is opened, all is shown within half a second,
+/// because the next window follows soon.
 /// </summary>
 public sealed class GiftBoxAnimationController : Component
 {

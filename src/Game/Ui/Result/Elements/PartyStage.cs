@@ -5,7 +5,7 @@ using Game.Characters.Looks;
 namespace Game.Ui.Result.Elements;
 
 /// <summary>
-/// The friend who hosted the game, on a little stage far below everything else. Only the window's own camera sees him. He claps as long as he is there.
+/// The friend who hosted the game. He stands on a small stage far below everything else, where only the window's own camera sees him, and claps.
 /// </summary>
 public sealed class PartyStage : Component
 {
@@ -28,7 +28,7 @@ public sealed class PartyStage : Component
     public CharacterNamesEnum Who { get; set; }
     public Camera Eye { get; private set; } = null!;
     public Speaker Voice { get; private set; } = null!;
-    /// <summary>Off when there is no star yet: he cheers the child up.</summary>
+    /// <summary>False when the child has no star: then he cheers the child up instead.</summary>
     public bool Claps { get; set; } = true;
 
     public override void OnWake()

@@ -10,7 +10,7 @@ public sealed class RecommendationPanelSlot : Component
     int contentId;
     Speaker? source;
 
-    /// <summary>The number of what was tapped.</summary>
+    /// <summary>Raised with the id of the tapped content.</summary>
     public Signal<int> Chosen { get; set; } = new();
 
     public override void OnWake() => Object.Get<Button>()!.Clicked += _ =>

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>Three sleeping stars. Those that the child has won fall onto their places, awake, each with a higher note.</summary>
+/// <summary>Three dark places for stars. The stars that the child has won fall onto them, each with a higher note.</summary>
 public sealed class StarRow : Component
 {
     const float Height = 260, Fall = 0.28f;
@@ -61,7 +61,7 @@ public sealed class StarRow : Component
         });
     }
 
-    /// <summary>All that were lit are gone.</summary>
+    /// <summary>Removes all stars that were won.</summary>
     public void Clear()
     {
         foreach (var star in stars)

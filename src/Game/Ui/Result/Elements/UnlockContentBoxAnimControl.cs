@@ -11,7 +11,7 @@ public sealed class UnlockContentBoxAnimControl : Component
     public Ease rotate2Easetype { get; set; } = Ease.CircleOut;
     public Template? openEffectTemplate { get; set; }
     public SceneObject? openEffectSpawnPoint { get; set; }
-    /// <summary>What comes out.</summary>
+    /// <summary>The thing that was inside.</summary>
     public UnlockContentOpenContentBtn? openContentBtnAnimControl { get; set; }
 
     /// <param name="target">Where it flies, on the screen or in the world.</param>
@@ -30,7 +30,7 @@ public sealed class UnlockContentBoxAnimControl : Component
     }
 }
 
-/// <summary>What comes out of a box. It pops up and breathes.</summary>
+/// <summary>The thing that comes out of a box. It pops up and then slowly pulses.</summary>
 public sealed class UnlockContentOpenContentBtn : Component
 {
     public Vector3 btnStartScale { get; set; } = new(0.1f, 0.1f, 1);

@@ -29,7 +29,7 @@ static class WindowBursts
         (p.Size, p.Angle, p.Spin, p.ColorOverLife) = ((0.16f, 0.28f), (0, 360), (-400, 400), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
     }, flash: 1.6f));
 
-    /// <summary>Out of a box: confetti, as much as it held.</summary>
+    /// <summary>A lot of confetti, for an opened box.</summary>
     public static readonly Template Party = new("PartyBurst", () => Burst(p =>
     {
         Recipes.Confetti(p);

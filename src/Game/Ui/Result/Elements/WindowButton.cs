@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The look of the window's buttons: a round picture that pops up. The button itself lies inside, so that pop, pulse and press don't disturb each other.</summary>
+/// <summary>The look of the window's buttons: a round picture that pops up. The button is a child of the popping object, because each motion scales an object of its own.</summary>
 static class WindowButton
 {
     public static BumpEffect Create(SceneObject under, string name, string picture, float size)

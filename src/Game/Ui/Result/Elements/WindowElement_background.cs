@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>A cloth in the shape of a flower that grows over the picture, light in its middle, and a dance floor with bunting.</summary>
+/// <summary>A flower-shaped cloth that grows over the picture, with light in its middle, a dance floor and bunting.</summary>
 public sealed class WindowElement_background : ResultWindowElement
 {
     const float Away = 320;
@@ -36,7 +36,7 @@ public sealed class WindowElement_background : ResultWindowElement
     void Decorate(SceneObject place)
     {
         var floor = place.AddImage(Pictures.ResultFloor);
-        // As wide as any screen.
+        // The floor is always as wide as the screen.
         (floor.Box.AnchorMin, floor.Box.AnchorMax, floor.Box.Pivot, floor.Box.Extra, floor.Box.Anchored) = (new(0, 0), new(1, 0), new(0.5f, 0), new(40, 200), new(0, -8));
         decorations.Add((floor.Box, floor.Box.Anchored));
         foreach (var side in new[] { 0, 1 })

@@ -17,13 +17,13 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         place.LocalPosition = new(-335, -45, 0);
         var shadow = place.AddImage(Pictures.Shadow, 0, -222, 1.3f);
         shadow.Tint = Color.Of("#8A1F78").Fade(0.7f);
-        // Smaller than his picture, so that fingers reach the balloons beside him.
+        // The touch area is smaller than his picture, so that the child can reach the balloons beside him.
         var hand = new SceneObject("Touch", place).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(230, 330)));
         hand.Object.LocalPosition = new(0, -60, 0);
         return place.Add<WindowElement_clappedZimble>();
     }
 
-    /// <summary>Takes a moment, so it is called behind a curtain.</summary>
+    /// <summary>Call it behind a curtain, because it takes a moment.</summary>
     public void Invite(CharacterNamesEnum who)
     {
         if (stage.Alive()?.Who == who) return;
@@ -44,7 +44,7 @@ public sealed class WindowElement_clappedZimble : ResultWindowElement, IPress
         Present(isActive);
         if (!isActive) yield break;
         stage!.Claps = windowContext?.ShowVictoryLabel != false;
-        // Who has no star yet hears that he will make it.
+        // A child without a star hears some encouragement.
         Say(stage.Claps ? "EmotionCompliment" : "InspireUser");
         Object.LocalScale = new(0.6f);
         Object.ScaleTo(1, 0.7f).Ease(Ease.BackOut);

@@ -1,6 +1,6 @@
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The way back, where the back button always is.</summary>
+/// <summary>A button that leads back, at the place of the usual back button.</summary>
 public sealed class WindowElement_closeBtn : ResultWindowElement
 {
     public static WindowElement_closeBtn Create(SceneObject under)

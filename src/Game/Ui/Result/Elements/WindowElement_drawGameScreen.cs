@@ -14,7 +14,7 @@ public sealed class WindowElement_drawGameScreen : ResultWindowElement
 
     /// <summary>Shows the drawing itself.</summary>
     public Image sreenImg { get; private set; } = null!;
-    /// <summary>Words about it, one line after the other. Without any, the friend at its side praises it.</summary>
+    /// <summary>Lines about the drawing, said one after the other. Without any, the friend beside it praises it.</summary>
     public IReadOnlyList<string> inspireClipIds { get; set; } = [];
 
     public static WindowElement_drawGameScreen Create(SceneObject under)

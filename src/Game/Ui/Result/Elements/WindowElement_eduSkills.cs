@@ -1,6 +1,6 @@
 namespace Game.Ui.Result.Elements;
 
-/// <summary>What an exercise was good for: a badge for each skill, which fills with colour.</summary>
+/// <summary>Shows which skills an exercise has trained: a badge for each, which fills with colour.</summary>
 public sealed class WindowElement_eduSkills : ResultWindowElement
 {
     static readonly Dictionary<string, (string Picture, string Back)> Skills = new(StringComparer.Ordinal)
@@ -32,7 +32,7 @@ public sealed class WindowElement_eduSkills : ResultWindowElement
         }
     }
 
-    /// <summary>Shows those with a score above 0. How high it is doesn't matter: every badge fills completely.</summary>
+    /// <summary>Shows the skills with a score above 0. Every badge fills completely, however high the score is.</summary>
     public void Init(IReadOnlyDictionary<string, float>? skills)
     {
         skillCount = 0;

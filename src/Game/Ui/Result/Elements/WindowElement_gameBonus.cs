@@ -3,14 +3,14 @@ using Game.Ui.Result.Bonuses;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>A small scene as a present, which the block names.</summary>
+/// <summary>A small scene as a present. The block names it.</summary>
 public sealed class WindowElement_gameBonus : ResultWindowElement
 {
     OfferBonusPrefAnim bonusAnim = null!;
     SceneObject? bonusInstance;
     int wanted;
 
-    /// <summary>The scene is over.</summary>
+    /// <summary>Raised when the scene is over.</summary>
     public Signal Ended { get; set; } = new();
 
     public static WindowElement_gameBonus Create(SceneObject under)

@@ -13,7 +13,7 @@ public sealed class WindowElement_gameResult : ResultWindowElement
         return place.Add<WindowElement_gameResult>();
     }
 
-    /// <summary>It belongs to the window from now on.</summary>
+    /// <summary>The window takes the object over and destroys it later.</summary>
     public void Init(SceneObject resultInstance)
     {
         Reset();

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The one big button that goes on.</summary>
+/// <summary>The big button that leads on.</summary>
 public sealed class WindowElement_getBtn : ResultWindowElement
 {
     BumpEffect effect = null!;

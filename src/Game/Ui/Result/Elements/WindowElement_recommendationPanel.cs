@@ -14,7 +14,7 @@ public sealed class WindowElement_recommendationPanel : ResultWindowElement
 
     public float movespeed { get; set; } = 500;
     public bool isOpen { get; private set; }
-    /// <summary>A tile was tapped.</summary>
+    /// <summary>Raised when a tile was tapped.</summary>
     public Signal Chosen { get; set; } = new();
 
     public static WindowElement_recommendationPanel Create(SceneObject under)

@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>Home, once more, and on. The last one is the biggest and breathes, so that the finger goes there first.</summary>
+/// <summary>The buttons for home, again and next. The last one is the biggest and pulses, so that the child finds it first.</summary>
 public sealed class WindowElement_resultBtns : ResultWindowElement
 {
     const float Gap = 34;
@@ -36,7 +36,7 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
 
     public void Init(bool showNextBtn, bool showResetBtn, bool showOnMenuBtn)
     {
-        // Other buttons than before come anew.
+        // A new choice of buttons must appear again from the start.
         if (IsActive) Reset();
         IsActive = false;
         shown = [showOnMenuBtn, showResetBtn, showNextBtn];

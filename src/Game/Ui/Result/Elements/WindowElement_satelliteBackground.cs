@@ -2,7 +2,7 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The same feast in the colours of the garage. A build can bring pictures of its own for it.</summary>
+/// <summary>The background of the garage's result window. A build can bring its own pictures for it.</summary>
 public sealed class WindowElement_satelliteBackground : ResultWindowElement
 {
     Image backImg = null!;

@@ -5,7 +5,7 @@ using Game.Flow.Blocks;
 namespace Game.Ui.Result.Elements;
 
 /// <summary>
-/// A chest flies in. It opens under a finger, or by itself when nobody comes, and the reward in it also waits only for a while.
+/// A chest with a reward flies in. The child taps the chest and then the reward; without a tap each of them goes on by itself after a while.
 /// </summary>
 public sealed class WindowElement_simpleReward : ResultWindowElement
 {
@@ -122,7 +122,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
         }
     }
 
-    /// <summary>The reward flies up, wherever it is sent.</summary>
+    /// <summary>Lets the reward fly out at the top. The position isn't used.</summary>
     public override IEnumerator<Wait> MoveTo(Vector2 position)
     {
         var reward = rewardIcon.Object.Parent!;

@@ -44,7 +44,7 @@ public sealed class WindowElement_stars : ResultWindowElement
     }
 }
 
-/// <summary>The places of all stars. Those that nobody has won yet sleep there.</summary>
+/// <summary>The dark places for all three stars.</summary>
 public sealed class WindowElement_starsShadow : ResultWindowElement
 {
     Effects.BumpEffect effect = null!;

@@ -7,7 +7,7 @@ namespace Game.Ui.Result.Elements;
 /// <summary>A film as a reward.</summary>
 public sealed class WindowElement_videoScreen : ResultWindowElement
 {
-    /// <summary>Seconds after which nobody waits for a film any longer.</summary>
+    /// <summary>The window goes on when the film hasn't begun after so many seconds.</summary>
     const float Patience = 10;
 
     RewardScreenVideoController? videoScreen;
@@ -15,7 +15,7 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
 
     /// <summary>The name of the player's template.</summary>
     public const string Player = "RewardVideoScreen";
-    /// <summary>The film is over, or there is none.</summary>
+    /// <summary>Raised when the film is over, or when there is none.</summary>
     public Signal Ended { get; set; } = new();
 
     public static WindowElement_videoScreen Create(SceneObject under)
@@ -76,7 +76,7 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
         videoScreen = null;
     }
 
-    /// <summary>Each film ends once: one that was seen to its end is not skipped afterwards.</summary>
+    /// <summary>Reports the end of the film once, so that a film that was seen to its end isn't also reported as skipped.</summary>
     void Finish(VideoStatType how)
     {
         if (!playing) return;

@@ -11,7 +11,7 @@ public sealed class WindowElement_winSounds : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        // The music of the game would sound against it.
+        // The game's own music must not play at the same time.
         if (ServiceLocator.Resolve<MusicService>() is { } music) music.Pause = true;
         musicSource.Play();
         PlayOnce(Sounds.FXUnique_VictoryScreen_applause_children, 0.8f);

@@ -28,7 +28,7 @@ public abstract class ResultWindowState
     protected abstract IEnumerator<Wait> Show();
     protected virtual IEnumerator<Wait> PrepareTo(ResultWindowType next) { yield return Wait.Frame; }
 
-    /// <summary>Shows or hides an element; who yields the result waits until it has come or gone.</summary>
+    /// <summary>Shows or hides an element. Yield the result to wait until it has appeared or disappeared.</summary>
     protected Wait Set(ResultWindowElementType type, bool isActive) => Wait.For(windowContext.StartRoutine(windowContext.GetElemByType(type)!.SetActive(isActive)));
     protected Wait Move(ResultWindowElementType type, Vector2 to) => Wait.For(windowContext.StartRoutine(windowContext.GetElemByType(type)!.MoveTo(to)));
     protected void Place(ResultWindowElementType type, Vector2 at) => windowContext.GetElemByType(type)!.SetPosition(at);
