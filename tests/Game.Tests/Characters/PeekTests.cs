@@ -75,6 +75,14 @@ public sealed class PeekTests : GameTest
     }
 
     [Fact]
+    public void Called_off_before_it_begins_the_quick_one_leaves_him_as_he_stands()
+    {
+        _friend.Object.Angles = new(0, 90, 0);
+        new ActionLookOutOfScreenZoraraDadi(_friend, FrustumSide.Top, new("Place")).Cancel();
+        Assert.True(_friend.Object.Forward.X > 0.9f);
+    }
+
+    [Fact]
     public void The_quick_one_goes_with_its_place_and_ends_by_itself()
     {
         var (place, before) = (new SceneObject("Place") { Position = Place }, _friend.Object.Turn);

@@ -78,6 +78,19 @@ public sealed class SpecialDragTests : HandsTest
         Assert.False(_runner.HasActiveAction<ActionStartPullFromInsideFloor>());
     }
 
+    [Theory, InlineData(960, true), InlineData(300, false)]
+    public void Only_a_finger_on_him_pulls(float x, bool comesOut)
+    {
+        Answer(InputHandlersTypeEnum.ProxyDrag);
+        StickInFloor();
+        Steps(20);
+        var done = 0;
+        _ = new CharacterCommandPullFromInsideFloor(_friend, () => done++);
+        Hands.Script.Press(Spot.Of(x, 575)).Move(Spot.Of(x, 700), 0.3f).Wait(0.2f).Release();
+        Steps(60);
+        Assert.Equal(comesOut ? 1 : 0, done);
+    }
+
     [Theory]
     [InlineData(InputHandlersTypeEnum.DefaultDrag, CharacterStateEnum.Unavailable, true)]
     [InlineData(InputHandlersTypeEnum.SpecialVerticalDrag, CharacterStateEnum.Unavailable, true)]
@@ -104,16 +117,16 @@ public sealed class SpecialDragTests : HandsTest
 
     FrustumSidesFallService Edges()
     {
-        SceneObject Wall(FrustumSide side, Vector3 size)
+        SceneObject Wall(FrustumSide side, Vector3 outwards, Vector3 size)
         {
             var wall = new SceneObject($"{side}");
-            wall.Add<BoxShape>(b => b.Size = size);
+            wall.Add<BoxShape>(b => (b.Center, b.Size) = (outwards * size / 2, size));
             wall.Add<Body>(b => b.Kind = BodyKind.Kinematic);
             wall.Add<FrustumWall>(w => w.side = side);
             return wall;
         }
         new SceneObject("Edges").Add<FrustumPhysics>(f =>
-            (f.distance, f.left, f.right, f.top) = (20, Wall(FrustumSide.Left, new(1, 30, 6)), Wall(FrustumSide.Right, new(1, 30, 6)), Wall(FrustumSide.Top, new(40, 1, 6))));
+            (f.distance, f.left, f.right, f.top) = (20, Wall(FrustumSide.Left, -Vector3.UnitX, new(1, 30, 6)), Wall(FrustumSide.Right, Vector3.UnitX, new(1, 30, 6)), Wall(FrustumSide.Top, Vector3.UnitY, new(40, 1, 6))));
         var service = new SceneObject("Falls").Add<FrustumSidesFallService>(f => f.Enabled = false);
         Steps(2);
         return service;

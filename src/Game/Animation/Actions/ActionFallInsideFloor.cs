@@ -3,6 +3,7 @@ namespace Game.Animation.Actions;
 /// <summary>Sinks into the floor and sticks there until another action takes over.</summary>
 public sealed class ActionFallInsideFloor : FloorAction
 {
+    /// <summary>Metres a frame. He is about a metre tall, so if he sank much faster, nobody would see it.</summary>
     const float fallSpeed = 0.05f;
 
     readonly bool instant;

@@ -69,6 +69,7 @@ public sealed class ActionLookOutOfScreenZoraraDadi : PeekAction
 
     public override void Stop()
     {
+        if (!IsActive) return;
         base.Stop();
         character.Object.Turn = startRotation;
     }

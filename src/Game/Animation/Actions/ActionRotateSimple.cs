@@ -36,8 +36,8 @@ public sealed class ActionRotateSimple : CharacterActionBase
         character.Object.LocalTurn *= Turns.Of(0, step, 0);
         rotateLeft -= step;
         if (most < left) return;
-        OnComplete?.Invoke();
         Stop();
+        OnComplete?.Invoke();
     }
 
     public override void Stop() => IsActive = false;

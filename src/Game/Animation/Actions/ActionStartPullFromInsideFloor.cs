@@ -8,6 +8,8 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
     const float successRange = 0.5f, successMaximumAngle = 40;
     // From where to where he gives way to the finger.
     const float deltaMin = 0.05f, xDeltaMax = 0.3f, yDeltaMax = 0.6f;
+    /// <summary>A finger that is at most so far beside him has hold of him.</summary>
+    const float Reach = 0.3f;
 
     ICoordinatesGetter? coordinatesGetter;
     Plane plane;
@@ -40,6 +42,7 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
             return;
         }
         var finger = coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen);
+        if (grip is null && !IsOnHim(finger)) return;
         // It may have got hold of his ears or of his feet.
         var pull = finger - (grip ??= finger);
         // He faces the child, so his left is the child's right.
@@ -50,6 +53,12 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
         character.AnimatorEffect($"{EffectName.PullOutsideOfFloor}");
         Stop();
         OnComplete?.Invoke();
+    }
+
+    bool IsOnHim(Vector3 finger)
+    {
+        var half = (character.Object.Get<CapsuleShape>()?.Height ?? 1) / 2;
+        return Vector3.Distance(finger, character.Object.Position + new Vector3(0, half, 0)) < half + Reach;
     }
 
     static bool AnyFingerDown()

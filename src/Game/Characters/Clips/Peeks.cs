@@ -8,6 +8,8 @@ namespace Game.Characters.Clips;
 /// </summary>
 public static class Peeks
 {
+    const float Quick = 0.35f;
+
     static readonly Pose
         /// <summary>Fingers on the edge, and over it the eyes.</summary>
         Low = "Root up-.35, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
@@ -35,6 +37,12 @@ public static class Peeks
         PeekInTop = In("PeekInTop", BatGone, Bat), PeekTop = Wait("PeekTop", Bat), PeekPlayTop = Glance("PeekPlayTop", Bat),
         PeekMoreTop = More("PeekMoreTop", Bat, BatFar), PeekFarTop = Wait("PeekFarTop", BatFar), PeekOutTop = Out("PeekOutTop", Bat, BatGone);
 
+    public static readonly Clip
+        PeekInBottomShort = Pop("PeekInBottomShort", Gone, Low), PeekOutBottomShort = PeekOutBottom.Last("PeekOutBottomShort", Quick),
+        PeekInLeftShort = Pop("PeekInLeftShort", AsideGone, Aside), PeekOutLeftShort = PeekOutLeft.Last("PeekOutLeftShort", Quick),
+        PeekInRightShort = PeekInLeftShort.Mirror("PeekInRightShort"), PeekOutRightShort = PeekOutLeftShort.Mirror("PeekOutRightShort"),
+        PeekInTopShort = Pop("PeekInTopShort", BatGone, Bat), PeekOutTopShort = PeekOutTop.Last("PeekOutTopShort", Quick);
+
     /// <summary>Slowly, a little, is anybody there? And then at once.</summary>
     static Clip In(string name, Pose gone, Pose there) => new Clip(name, 1.1f)
         .Key(0, gone)
@@ -43,6 +51,11 @@ public static class Peeks
         .Key(0.86f, there + "Hips squash-.05, Head x-7", Ease.BackOut)
         .Key(1.1f, there)
         .Event(0, "Feel", "Interest").Event(0.6f, "Feel", "Joy").Cries(0.55f, "ActionLookOutOfScreen/Peeking");
+
+    /// <summary>He comes at once, without the first look around.</summary>
+    static Clip Pop(string name, Pose gone, Pose there) => new Clip(name, 0.55f)
+        .Key(0, gone).Key(0.32f, there + "Hips squash-.05, Head x-7", Ease.BackOut).Key(0.55f, there)
+        .Event(0, "Feel", "Joy").Cries(0.2f, "ActionLookOutOfScreen/Peeking");
 
     static Clip Wait(string name, Pose there) => new Clip(name, 2.6f, loop: true)
         .Key(0, there + "Head y-9 z3").Key(0.5f, there + "Head y-11 z4, Hips up-.008").Key(0.75f, there + "Head y8 z-4")

@@ -5,11 +5,12 @@ using Game.Characters.Commands.Peeks;
 
 namespace Game.Characters.Playground;
 
-/// <summary>Small accidents: a friend runs too fast, into a wall or sinks into mud. Or he looks down from the stool. Afterwards he walks back to his place.</summary>
-sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObject stool)
+/// <summary>Small accidents: a friend runs too fast, into a wall or sinks into mud. Or he looks down from a stool. Afterwards he walks back to his place.</summary>
+sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObject lookout)
 {
-    /// <summary>The way on which they run, in front of the others.</summary>
-    const float Lane = -0.62f, LaneStart = -1.55f, LaneEnd = 1.1f;
+    /// <summary>The way on which they run, in front of the others and of all things that appear here.</summary>
+    internal const float Lane = -1.12f;
+    const float LaneStart = -1.45f, LaneEnd = 0.95f;
     /// <summary>How deep he sinks, times his stature.</summary>
     const float Depth = 0.26f;
     const float Seat = 0.32f;
@@ -27,20 +28,43 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         (Pictures.ButtonPink, Pictures.SignIntoWall, RunIntoWall), (Pictures.ButtonPink, Pictures.SignHoleIn, SinkIn), (Pictures.ButtonGreen, Pictures.SignLookDown, LookDown)
     ];
 
-    void Brake() => Rush((who, done) => _ = new CharacterCommandSpecialTuneWithBreaking(who, new(LaneEnd, 0, Lane), done));
-    void Flutter() => Rush((who, done) => _ = new CharacterCommandSpecialTuneFluterRun(who, new(LaneEnd, 0, Lane), done));
+    /// <summary>The moment from which the next friend may run.</summary>
+    double laneIsFree;
+
+    /// <summary>The friend whose turn it is. If the child stops him on his way, he goes home.</summary>
+    CharacterAnimationController? Next()
+    {
+        var friend = troupe.NextFree();
+        if (friend is not null) Troupe.Belong(friend, Troupe.Home(friend));
+        return friend;
+    }
+
+    void Brake() => Rush(2.2f, (who, done) => _ = new CharacterCommandSpecialTuneWithBreaking(who, new(LaneEnd, 0, Lane), done));
+    void Flutter() => Rush(2.6f, (who, done) => _ = new CharacterCommandSpecialTuneFluterRun(who, new(LaneEnd, 0, Lane), done));
 
     /// <summary>He runs from the left to the right, once past everybody.</summary>
-    void Rush(Action<CharacterBehaviorController, Action> run)
+    /// <param name="seconds">How long the next friend waits, so that they don't run into each other.</param>
+    void Rush(float seconds, Action<CharacterBehaviorController, Action> run)
     {
-        if (troupe.NextFree() is not { } friend) return;
+        if (Next() is not { } friend) return;
         var start = new Vector3(LaneStart, 0, Lane);
-        _ = new ActionMove(friend, start, MoveType.Run, () =>
-            _ = new ActionTune(friend, start, start + Vector3.UnitX, MoveType.Run, () => run(Troupe.Self(friend), () => Troupe.GoHome(friend))));
+        _ = new ActionMove(friend, start, MoveType.Run, Begin);
+
+        void Begin()
+        {
+            if (Clock.Now < laneIsFree)
+            {
+                Troupe.Rest(friend);
+                Troupe.Later(friend, 0.3f, Begin);
+                return;
+            }
+            laneIsFree = Clock.Now + seconds;
+            _ = new ActionTune(friend, start, start + Vector3.UnitX, MoveType.Run, () => run(Troupe.Self(friend), () => Troupe.GoHome(friend)));
+        }
     }
 
     /// <summary>The wall appears while he runs.</summary>
-    void RunIntoWall() => Rush((who, done) =>
+    void RunIntoWall() => Rush(6, (who, done) =>
     {
         var (friend, rig) = (who.Object.Get<CharacterAnimationController>()!, who.Object.Get<CharacterPivot>()!);
         wall.Come(Sounds.Boing_1);
@@ -62,9 +86,15 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
     /// <summary>He sinks into mud, and the child may pull him out.</summary>
     void SinkIn()
     {
-        if (hole.Active || troupe.NextFree() is not { } friend) return;
+        if (hole.Active || Next() is not { } friend) return;
         _ = new ActionMove(friend, hole.Position, MoveType.Walk, () => _ = new ActionTune(friend, hole.Position, hole.Position - Vector3.UnitZ, MoveType.Walk, () =>
         {
+            // Another friend was here first.
+            if (hole.Active)
+            {
+                Troupe.GoHome(friend);
+                return;
+            }
             hole.Come(Sounds.Bubble_2);
             var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragFromInsideFloor, InputHandlersTypeEnum.DefaultDrop));
             handlers.HandlerEvent += OnTouched;
@@ -104,12 +134,23 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
 
     void LookDown()
     {
-        if (troupe.NextFree() is not { } friend) return;
-        var (who, beside) = (Troupe.Self(friend), stool.Position + new Vector3(0.5f, 0, 0));
-        _ = new ActionMove(friend, beside, MoveType.Walk, () => _ = new ActionJump(friend, stool.Position + new Vector3(0, Seat, 0), () =>
-            _ = new CharacterCommandSimpleRotateTo(who, friend.Object.Position - Vector3.UnitZ, () => Look(SpecialMoveLookDownTypeEnum.Waving, () =>
-                Look(SpecialMoveLookDownTypeEnum.Invite, () => _ = new ActionJump(friend, beside, () => Troupe.GoHome(friend), jumpType: JumpTypeEnum.Forward)))),
-            jumpType: JumpTypeEnum.Forward));
+        if (Next() is not { } friend) return;
+        var (who, beside, top) = (Troupe.Self(friend), lookout.Position + new Vector3(0.45f, 0, -0.35f), lookout.Position + new Vector3(0, Seat, 0));
+        _ = new ActionMove(friend, beside, MoveType.Run, () => _ = new ActionTune(friend, beside, lookout.Position, MoveType.Run, () =>
+        {
+            // Another friend was here first.
+            if (lookout.Active)
+            {
+                Troupe.GoHome(friend);
+                return;
+            }
+            lookout.Come(Sounds.Boing_1);
+            Troupe.Later(friend, 0.4f, () => _ = new ActionJump(friend, top, () =>
+                _ = new CharacterCommandSimpleRotateTo(who, top - Vector3.UnitZ, () => Look(SpecialMoveLookDownTypeEnum.Waving, () =>
+                    Look(SpecialMoveLookDownTypeEnum.Invite, () => _ = new ActionJump(friend, beside, () => Troupe.GoHome(friend), jumpType: JumpTypeEnum.Forward)))),
+                jumpType: JumpTypeEnum.Forward));
+            troupe.After(9, lookout.Go);
+        }));
 
         // The command ends at once, so we wait until he has looked.
         void Look(SpecialMoveLookDownTypeEnum how, Action then) => _ = new CharacterCommandSpecialLookDown(who, () => Troupe.Later(friend, 3, then), how);

@@ -9,8 +9,8 @@ sealed class Peekaboo(Troupe troupe)
 {
     /// <summary>So near to the camera that the lawn doesn't hide a friend who comes up from below.</summary>
     const float Nearness = 0.56f;
-    /// <summary>The share of each edge that is left out at both ends, where the buttons are.</summary>
-    const float Corner = 0.25f;
+    /// <summary>The part of the upper edge where they peek, from the left, and of the lower edge, from the right. So there is room for two at once.</summary>
+    const float Near = 0.27f, Far = 0.4f;
     /// <summary>Where on the side edges they peek. Some lie on their side there and some stand, and the faces of both must be visible.</summary>
     const float Low = 0.15f, High = 0.3f;
     /// <summary>Where a friend stands beside the picture before he walks in again.</summary>
@@ -23,9 +23,9 @@ sealed class Peekaboo(Troupe troupe)
         all.Add<FrustumSidesService>(s =>
         {
             (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, Low), Mark(FrustumSide.Left, High));
-            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, Corner), Mark(FrustumSide.Top, 1 - Corner));
+            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, Near), Mark(FrustumSide.Top, Far));
             (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 1 - High), Mark(FrustumSide.Right, 1 - Low));
-            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, Corner), Mark(FrustumSide.Bottom, 1 - Corner));
+            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, Near), Mark(FrustumSide.Bottom, Far));
             s.topLeftBorder = s.topRight;
         });
     }
@@ -45,7 +45,7 @@ sealed class Peekaboo(Troupe troupe)
         Cast.Seat(friend.Object, true);
         var who = Troupe.Self(friend);
         _ = new CharacterCommandLookOutOfScreen(who, () => Later(2, () => _ = new CharacterCommandLookOutOfScreenSecondStage(who, () => Later(3.5f, () =>
-            _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))));
+            _ = new ActionHideOutOfScreen(friend, () => ComeBack(friend))))), shortVersion: World.Luck.Likely(0.3f));
 
         // A tap may have begun his peek anew, so we check whether it is still going on.
         void Later(float seconds, Action then) => friend.After(seconds, () =>
@@ -60,6 +60,7 @@ sealed class Peekaboo(Troupe troupe)
         Cast.Seat(friend.Object, false);
         var home = Troupe.Home(friend);
         friend.Object.Position = new(MathF.CopySign(Outside, home.X), 0, home.Z);
+        Troupe.Belong(friend, home);
         _ = new ActionTune(friend, home, home, MoveType.Run, () => Troupe.GoHome(friend));
     }
 }

@@ -13,7 +13,7 @@ public sealed class Playground : Scene
 {
     /// <summary>The distance from the camera to the friends.</summary>
     const float Depth = 5.7f;
-    internal const float FloorWidth = 4, FloorDepth = 1.9f;
+    internal const float FloorWidth = 4, FloorDepth = 2.9f;
 
     static readonly (CharacterNamesEnum Name, float X, float Z)[] Places =
         [(CharacterNamesEnum.Zuri, -1.25f, 0.1f), (CharacterNamesEnum.Zimble, -0.42f, -0.25f), (CharacterNamesEnum.Vavo, 0.48f, 0.2f), (CharacterNamesEnum.Red, 1.28f, -0.2f)];
@@ -44,15 +44,17 @@ public sealed class Playground : Scene
         var light = Put("Light").Add<SceneLightService>(l => l.characterNightRenders = [.. troupe.Friends.Select(f => f.Object.Get<CharacterNightRender>()!)]);
         light.Object.Add<NightFall>();
         var (stool, box) = (Put("Stool"), Put("ToyBox"));
-        (stool.Position, box.Position) = (new(-1.82f, 0, 0), new(1.88f, 0, 0.35f));
-        var (wall, hole) = (Put("JellyWall"), Put("MudHole"));
-        (wall.Position, hole.Position) = (new(1.36f, 0, -0.62f), new(0.05f, 0, -0.62f));
+        (stool.Position, box.Position) = (new(-1.82f, 0, 0.55f), new(1.88f, 0, 0.35f));
+        var (wall, hole, lookout) = (Put("JellyWall"), Put("MudHole"), Put("Lookout"));
+        (wall.Position, hole.Position, lookout.Position) = (new(1.21f, 0, Mishaps.Lane), new(0.05f, 0, -0.62f), new(-0.85f, 0, -0.45f));
         Pitfalls.Wall(wall);
         Pitfalls.Hole(hole);
         Scenery.Stool(stool);
+        Scenery.Stool(lookout);
+        lookout.Active = false;
         Scenery.Box(box);
         Peekaboo.Put(Put("PeekingPlaces"));
-        Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.45f));
+        Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.28f));
         var tale = Put("SnailTale").Add<SnailTale>(t => t.Troupe = troupe);
         var (ball, bell, wagon) = (Put("BallRound").Add<BallRound>(b => b.Troupe = troupe), Put("TableBell").Add<TableBell>(b => b.Troupe = troupe), Put("Wagon").Add<PullWagon>(w => w.Troupe = troupe));
         var leisure = Put("Leisure").Add<Leisure>(l => l.Troupe = troupe);
@@ -60,7 +62,7 @@ public sealed class Playground : Scene
         var desk = Put("Buttons");
         Desk.Put(desk, troupe, tale, light, new(troupe, stool, box),
         [
-            .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, stool).Buttons, .. new Sayings(troupe, desk).Buttons, .. new GiveMeFive(troupe, desk).Buttons,
+            .. new Peekaboo(troupe).Buttons, .. new Mishaps(troupe, wall, hole, lookout).Buttons, .. new Sayings(troupe, desk).Buttons, .. new GiveMeFive(troupe, desk).Buttons,
             (Pictures.ButtonRed, Pictures.SignDrive, new ToyCar(troupe, Put("ToyCar")).Drive)
         ],
         [

@@ -49,8 +49,11 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         handlers.HandlerEvent += OnEdgeReached;
         friend.OnLanded += OnMissed;
 
-        // He fell to the floor instead: he goes back to his place and still asks.
-        void OnMissed() => Troupe.Later(friend, 1, () => Troupe.GoHome(friend));
+        // He fell to the floor instead: when he is on his feet, he goes back to his place and still asks.
+        void OnMissed() => friend.After(2, () =>
+        {
+            if (thrown == friend && friend.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true }) Troupe.GoHome(friend);
+        });
 
         void OnEdgeReached(InputHandlersControllerEventEnum happened)
         {

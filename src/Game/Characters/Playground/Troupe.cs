@@ -25,9 +25,29 @@ public sealed class Troupe : Component
     internal static void GoHome(CharacterAnimationController friend)
     {
         // From a stool or from another friend's head he jumps down.
-        if (friend.Object.Position.Y > Step) _ = new ActionJump(friend, Home(friend), () => Rest(friend), jumpType: JumpTypeEnum.Forward);
+        if (friend.Object.Position.Y > Step) Jump(friend, Home(friend));
         else Go(friend, Home(friend), MoveType.Walk);
     }
+
+    static void Jump(CharacterAnimationController friend, Vector3 goal)
+    {
+        Belong(friend, goal);
+        _ = new ActionJump(friend, goal, () => Arrive(friend, goal), jumpType: JumpTypeEnum.Forward);
+    }
+
+    /// <summary>If the child interrupts him on his way, he comes to this place afterwards and turns to her.</summary>
+    internal static void Belong(CharacterAnimationController friend, Vector3 place)
+    {
+        var state = Self(friend).SavedState;
+        (state.Position, state.ForwardLook) = (place, Calc.Normal(Child(place) - place));
+    }
+
+    static void Arrive(CharacterAnimationController friend, Vector3 goal) => _ = new ActionTune(friend, goal, Child(goal), MoveType.Walk, () =>
+    {
+        // From now on he stays where the child puts him.
+        Self(friend).SavedState.Position = null;
+        Rest(friend);
+    });
 
     /// <summary>The component that commands need.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
@@ -118,8 +138,8 @@ public sealed class Troupe : Component
     {
         var from = Friends.OrderBy(f => f.Object.Position.X).ToList();
         var widths = from.ConvertAll(Width);
-        // All of them need room on the floor, even if the finger was at its edge.
-        var room = new Vector2((Playground.FloorWidth - widths.Sum()) / 2, Playground.FloorDepth / 2 - 0.3f);
+        // All of them need room on the floor, even if the finger was at its edge. The front of the floor stays free for runs.
+        var room = new Vector2((Playground.FloorWidth - widths.Sum()) / 2, Playground.FloorDepth / 2 - 0.8f);
         place = new(Math.Clamp(place.X, -room.X, room.X), 0, Math.Clamp(place.Z, -room.Y, room.Y));
         Each(friend =>
         {
@@ -134,11 +154,13 @@ public sealed class Troupe : Component
 
     internal static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
     {
+        Belong(friend, goal);
         ActionMove walk = null!;
         walk = new(friend, goal, manner, () =>
         {
-            if (Vector3.Distance(friend.Object.Position, goal) < 0.2f || tries == 0)
-                _ = new ActionTune(friend, friend.Object.Position, Child(friend.Object.Position), MoveType.Walk, () => Rest(friend));
+            if (Vector3.Distance(friend.Object.Position, goal) < 0.2f) Arrive(friend, goal);
+            // The others leave no way for him.
+            else if (tries == 0) Jump(friend, goal);
             // Another friend is still standing there, so he tries again in a moment.
             else friend.After(0.25f, () =>
             {

@@ -49,8 +49,8 @@ public sealed class FrustumSidesService : ComponentService
         FrustumSide.Left => Between(leftBottom, leftTopBorder ?? leftTop),
         FrustumSide.Right => Between(rightBottom, rightTopBorder ?? rightTop),
         FrustumSide.Bottom => Between(bottomLeft, bottomRight),
-        FrustumSide.Top when topRightBorder is null || World.Luck.Likely(0.5f) => Between(topLeft, topLeftBorder!),
-        FrustumSide.Top => Between(topRight, topRightBorder!),
+        FrustumSide.Top when topRightBorder is null || World.Luck.Likely(0.5f) => Between(topLeft, topLeftBorder ?? topRight),
+        FrustumSide.Top => Between(topRight, topRightBorder),
         _ => Vector3.Zero
     };
 

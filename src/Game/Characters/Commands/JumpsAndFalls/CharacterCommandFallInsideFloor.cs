@@ -25,7 +25,10 @@ public sealed class CharacterCommandFallInsideFloor : CharacterCommandBase
             return;
         }
         var toChild = -(CameraTransformService.MainCameraTransform.Alive()?.Forward ?? Vector3.UnitZ);
-        _ = new ActionRotateSimple(animationController, Calc.SignedAngle(behaviorController.Object.Forward, toChild with { Y = 0 }, Vector3.UnitY), OnRotateComplete, speed: TurnSpeed);
+        _ = new ActionRotateSimple(animationController, Calc.SignedAngle(behaviorController.Object.Forward, toChild with { Y = 0 }, Vector3.UnitY), OnRotateComplete, TurnSpeed)
+        {
+            OnCancel = OnActionCancel
+        };
     }
 
     void OnRotateComplete() => _ = new ActionFallInsideFloor(
