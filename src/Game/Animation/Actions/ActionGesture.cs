@@ -26,11 +26,7 @@ public sealed class ActionGesture : GestureActionBase
         animator.Set(AnimatorNames.GestureSpeed, speedMultiplier);
     }
 
-    /// <summary>The creator can go on while the arms return. A timed gesture repeats its clip, so only its time ends it.</summary>
-    public override void AnimatorEvent(string message)
-    {
-        if (IsActive && !continuous && message == AnimatorNames.GestureCompleteMessage) Complete();
-    }
+    public override void AnimatorEvent(string message) => CompleteWhenArmsReturn(message);
 
     public override void Stop()
     {

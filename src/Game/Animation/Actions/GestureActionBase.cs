@@ -1,8 +1,8 @@
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// What all gestures share. A gesture ends with its clip or, when asked, after a time. Its creator hears once that he may go on. What the friend carries
-/// can stay in his hand.
+/// What all gestures share. A gesture ends with its clip or, when asked, after a time. <see cref="ActionBase.OnComplete"/> is called once. What the friend
+/// carries can stay in his hand.
 /// </summary>
 public abstract class GestureActionBase : CharacterActionBase
 {
@@ -44,7 +44,13 @@ public abstract class GestureActionBase : CharacterActionBase
         Complete();
     }
 
-    protected void Complete()
+    /// <summary>The creator can go on while the arms return. A timed gesture repeats its clip, so only its time ends it.</summary>
+    protected void CompleteWhenArmsReturn(string message)
+    {
+        if (IsActive && !continuous && message == AnimatorNames.GestureCompleteMessage) Complete();
+    }
+
+    void Complete()
     {
         if (completeInvoked) return;
         completeInvoked = true;

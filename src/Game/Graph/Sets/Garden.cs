@@ -9,8 +9,8 @@ static class Garden
 
     public static void Land(SceneObject all)
     {
-        Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4.4f * Bump(x + 24, z, 19) + 5.6f * Bump(x - 6, z, 16) + 4 * Bump(x - 36, z, 18), "#8FCFC0", "#BCE6D2");
-        Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.5f * Bump(x + 13, z, 11) + 1.9f * Bump(x - 12, z, 12), "#86CF80", "#B9E596");
+        Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4.4f * Forms.Hill(x + 24, z, 19) + 5.6f * Forms.Hill(x - 6, z, 16) + 4 * Forms.Hill(x - 36, z, 18), "#8FCFC0", "#BCE6D2");
+        Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.5f * Forms.Hill(x + 13, z, 11) + 1.9f * Forms.Hill(x - 12, z, 12), "#86CF80", "#B9E596");
         Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#7FCB57", "#A5DF66");
         var (green, gold) = (RoundTree.Form("#86D35C", "#55B348", 0.7f), RoundTree.Form("#D3EC6C", "#9FD045", 0.55f));
         foreach (var (mesh, x, z, size) in new[] { (green, -5.6f, 9f, 1.5f), (gold, -3.9f, 11f, 1.2f), (gold, 6.4f, 12f, 1.4f), (green, 4.9f, 9.5f, 1.6f), (green, 1.4f, 18f, 1.1f) })
@@ -22,8 +22,6 @@ static class Garden
         Clouds.Put(new("Clouds", all));
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 160);
     }
-
-    static float Bump(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
 
     /// <summary>Lighter on the tops, with soft uneven patches like the shadows of clouds.</summary>
     static void Ground(SceneObject all, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)

@@ -11,18 +11,16 @@ static class Land
 
     public static void Put(SceneObject land)
     {
-        Hill(land, "Far", new(0, -1.6f, 66), 130, 60, (x, z) => 2.3f * MathF.Exp(-z * z / 40) + 2.6f * Bump(x + 26, z, 22) + 4.6f * Bump(x - 14, z, 17) + 3.2f * Bump(x - 44, z, 20), "#8FCFC0", "#B4E0CB");
+        Hill(land, "Far", new(0, -1.6f, 66), 130, 60, (x, z) => 2.3f * MathF.Exp(-z * z / 40) + 2.6f * Forms.Hill(x + 26, z, 22) + 4.6f * Forms.Hill(x - 14, z, 17) + 3.2f * Forms.Hill(x - 44, z, 20), "#8FCFC0", "#B4E0CB");
         Hill(land, "Valley", new(0, -1.75f, 40), 160, 84, (x, z) => 0.1f * MathF.Sin(x * 0.2f), "#8FD48A", "#A6DE96");
-        Hill(land, "Behind", new(0, -1.5f, 34), 90, 30, (x, z) => 2.5f * Bump(x + 12, z, 12) + 1.7f * Bump(x - 13, z, 11), "#8CD08A", "#BCE59A");
-        Hill(land, "Home", new(4.6f, -1.3f, 20), 34, 22, (x, z) => 1.9f * Bump(x, z, 7.5f), "#86CC62", "#C4EA84");
-        Hill(land, "Left", new(-7.5f, -1.3f, 14), 34, 18, (x, z) => 1.65f * Bump(x, z, 6), "#7CC653", "#B5E372");
+        Hill(land, "Behind", new(0, -1.5f, 34), 90, 30, (x, z) => 2.5f * Forms.Hill(x + 12, z, 12) + 1.7f * Forms.Hill(x - 13, z, 11), "#8CD08A", "#BCE59A");
+        Hill(land, "Home", new(4.6f, -1.3f, 20), 34, 22, (x, z) => 1.9f * Forms.Hill(x, z, 7.5f), "#86CC62", "#C4EA84");
+        Hill(land, "Left", new(-7.5f, -1.3f, 14), 34, 18, (x, z) => 1.65f * Forms.Hill(x, z, 6), "#7CC653", "#B5E372");
         Hill(land, "Near", new(0, 0, 1.5f), 22, 10, (x, z) => Height(x, z + 1.5f), "#69BC45", "#A2DC5C");
-        Path(land, (x, z) => 1.9f * Bump(x - 4.6f, z - 20, 7.5f) - 1.3f, z => 4.3f + MathF.Sin((z - 20) * 0.5f + 1) * 0.9f, 10.5f, 19.3f, 0.36f);
+        Path(land, (x, z) => 1.9f * Forms.Hill(x - 4.6f, z - 20, 7.5f) - 1.3f, z => 4.3f + MathF.Sin((z - 20) * 0.5f + 1) * 0.9f, 10.5f, 19.3f, 0.36f);
         Path(land, Height, z => -0.3f + z * 0.5f + MathF.Sin((z - 1.5f) * 0.9f) * 0.25f, -3.2f, 3.4f, 0.42f);
         House(new("House", land) { Position = new(5.3f, 0.52f, 19.4f), Angles = new(0, 28, 0), LocalScale = new(0.95f) });
     }
-
-    static float Bump(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
 
     static void Hill(SceneObject land, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)
     {

@@ -17,15 +17,13 @@ static class WinterGlade
         new SceneObject("Room", all).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.66f, 0.62f, 0.95f)));
 
         Snow(all, new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#E4E9FF", "#FFFFFF");
-        Snow(all, new(0, -0.5f, 26), 90, 24, static (x, z) => 2.6f * Hill(x + 12, z, 10) + 2 * Hill(x - 10, z, 9), "#A3A4E6", "#D6D2FA");
-        Snow(all, new(0, -0.6f, 52), 140, 40, static (x, z) => 5 * Hill(x + 20, z, 15) + 6 * Hill(x - 18, z, 17), "#7C74CC", "#B9A6EA");
+        Snow(all, new(0, -0.5f, 26), 90, 24, static (x, z) => 2.6f * Forms.Hill(x + 12, z, 10) + 2 * Forms.Hill(x - 10, z, 9), "#A3A4E6", "#D6D2FA");
+        Snow(all, new(0, -0.6f, 52), 140, 40, static (x, z) => 5 * Forms.Hill(x + 20, z, 15) + 6 * Forms.Hill(x - 18, z, 17), "#7C74CC", "#B9A6EA");
         foreach (var (x, z, size) in new[] { (-4.6f, 7f, 1.5f), (-3.2f, 10.5f, 1.3f), (-6.8f, 10f, 1.7f), (4.4f, 8f, 1.6f), (6.2f, 10f, 1.3f), (2.4f, 13f, 1.2f), (7.6f, 13f, 1.9f) }) Pine(all, new(x, -0.05f, z), size);
         Fall(all, new(0, 4.5f, 4), 14, 26, (0.045f, 0.09f));
         Fall(all, new(0, 2, -1.4f), 5, 4, (0.03f, 0.05f));
         return Lights(all);
     }
-
-    static float Hill(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
 
     static void Snow(SceneObject all, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)
     {
