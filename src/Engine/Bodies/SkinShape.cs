@@ -53,7 +53,7 @@ public sealed class SkinShape : Collider
         base.Detach();
     }
 
-    // The simulation asks these, and it doesn't know this shape.
+    // Only the simulation uses these members, and this shape isn't a part of it.
     internal override SceneObject? Carrier => null;
     internal override bool Falls => false;
     internal override Vector3 SpeedBefore => default;

@@ -5,7 +5,7 @@ namespace Game.Input;
 /// </summary>
 public static class TouchPicture
 {
-    /// <summary>What hears fingers is larger than the picture: small ones come late and land beside it.</summary>
+    /// <summary>The touch area is larger than the picture, because small children often tap beside it.</summary>
     const float Margin = 1.25f;
 
     /// <param name="height">In the units of the object below which it is put.</param>

@@ -4,15 +4,15 @@ namespace Game.Video;
 public interface IVideoPlayer
 {
     bool IsVideoPlayerVisible();
-    /// <summary>Its buttons can be seen.</summary>
+    /// <summary>True while its buttons are visible.</summary>
     bool IsControlsActive();
-    /// <summary>The friends are busy with something else than the video.</summary>
+    /// <summary>True while the friends are busy with something else.</summary>
     bool IsInterrupted();
     bool isFullScreen { get; }
 
     void PauseVideo(bool pause);
     /// <summary>0 to 100.</summary>
     void SetVolume(int volume);
-    /// <summary>Shows what fits these words.</summary>
+    /// <summary>Shows a video that matches these words.</summary>
     void SearchVideo(string searchString);
 }

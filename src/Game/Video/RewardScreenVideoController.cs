@@ -8,7 +8,7 @@ public abstract class RewardScreenVideoController : Component
 
     /// <summary>Shows the screen.</summary>
     public abstract void Move();
-    /// <summary>Ends when the film runs.</summary>
+    /// <summary>The routine ends when the film has begun.</summary>
     public abstract IEnumerator<Wait> PlayRewardVideo();
     public abstract void StopRewardVideo();
 }

@@ -6,7 +6,7 @@ using Game.Tests.Input;
 
 namespace Game.Tests.Animation;
 
-/// <summary>Where a finger carries a friend.</summary>
+/// <summary>Where a friend is when a finger drags him.</summary>
 public sealed class CarryTests : HandsTest
 {
     readonly CharacterAnimationController _friend;
@@ -39,7 +39,7 @@ public sealed class CarryTests : HandsTest
         Assert.Equal(180, _friend.Object.Angles.Y, 1);
     }
 
-    /// <summary>Nobody jumps when he is taken, and his head stays in the picture.</summary>
+    /// <summary>A friend doesn't jump when the drag begins, and his head stays in the picture.</summary>
     [Theory]
     [InlineData(0, 0.6f, 1, 2, 1, 1.4f)]
     [InlineData(0, 0.1f, 0, 2, 0, 1.9f)]

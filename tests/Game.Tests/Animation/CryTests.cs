@@ -6,7 +6,7 @@ using Game.Characters.Friends;
 
 namespace Game.Tests.Animation;
 
-/// <summary>Who is lifted, dropped or tickled says so, in his own voice and once.</summary>
+/// <summary>A friend who is lifted, dropped or tickled cries out once, in his own voice.</summary>
 public sealed class CryTests : GameTest
 {
     static readonly Dictionary<string, Action<CharacterAnimationController>> Deeds = new()

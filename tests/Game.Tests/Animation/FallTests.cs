@@ -6,7 +6,7 @@ using Game.Characters.Walls;
 
 namespace Game.Tests.Animation;
 
-/// <summary>Whoever is let go lands, on whatever and wherever that may be.</summary>
+/// <summary>A friend who is dropped always lands, whatever is below him.</summary>
 public sealed class FallTests : GameTest
 {
     readonly CharacterAnimationController _friend;
@@ -24,7 +24,7 @@ public sealed class FallTests : GameTest
 
     Vector3 Place { get => _friend.Object.Position; set => _friend.Object.Position = value; }
 
-    /// <returns>Whether it hurt.</returns>
+    /// <returns>Whether it was a hard landing.</returns>
     bool Drop(float seconds = 5, bool hard = true, bool waits = true)
     {
         _ = new ActionFallCharacter(_friend, () => _done++, waitForReaction: waits, useHardFall: hard);

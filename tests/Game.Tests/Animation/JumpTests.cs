@@ -49,7 +49,7 @@ public sealed class JumpTests : GameTest
     [InlineData(JumpTypeEnum.Salto, 3, 4, 2.5f, 4.5f)]
     [InlineData(JumpTypeEnum.Salto, 0, 0, 0, 0)]
     [InlineData(JumpTypeEnum.InPlace, 0, 0, 1, 0.5f)]
-    // He has learned no such way, and stays on the ground.
+    // He has no settings for this way of jumping, so he stays on the ground.
     [InlineData(JumpTypeEnum.Left, 3, 0, 1.5f, 0)]
     public void A_jump_is_an_arc(JumpTypeEnum way, float x, float y, float air, float top)
     {
@@ -68,7 +68,7 @@ public sealed class JumpTests : GameTest
         Watch(() => new ActionJumpInAir(_friend, null, () => _done++), end);
     }
 
-    /// <summary>Whoever is taken out of a jump from a box, however early, can be touched.</summary>
+    /// <summary>After an interrupted jump from a box the friend can be touched again, however early the interruption comes.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(20)]

@@ -18,7 +18,7 @@ public sealed class ParametricTests : GameTest
         var cancelled = 0;
         _ = new ActionParametricAnimation(runner, ParametricAnimationType.Floating, parameters, null, () => cancelled++);
         Steps(2);
-        // A finger may drag it meanwhile.
+        // It can be dragged meanwhile.
         _ = new ActionIdle(runner);
         var (place, most) = (floating.Object.LocalPosition, 0f);
         for (var i = 0; i < 300; i++)

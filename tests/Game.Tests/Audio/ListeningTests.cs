@@ -4,7 +4,7 @@ using Vorn.Loop;
 
 namespace Game.Tests.Audio;
 
-/// <summary>A recogniser that hears what a test says.</summary>
+/// <summary>A recogniser whose results come from the test.</summary>
 sealed class Ears : SpeechListener
 {
     public readonly List<string> Asked = [];
@@ -88,7 +88,7 @@ public sealed class ListeningTests : GameTest
         Wait(2.1f);
         Assert.Equal(expected.Split(';')[0], Assert.Single(phrases));
 
-        // Between two windows nobody is listened to.
+        // What is said between two recordings is ignored.
         ears.Records = false;
         Hear("nobody");
         speech.StartRecording();

@@ -47,7 +47,7 @@ public sealed class BringBackTests : GameTest
         Assert.Equal((null, null, BodyKind.Dynamic), (_runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
     }
 
-    /// <summary>Unless it has rolled away to where nobody can walk.</summary>
+    /// <summary>He doesn't fetch a thing that has rolled to a place where he can't walk.</summary>
     [Theory, InlineData(-1, true), InlineData(-30, false)]
     public void He_fetches_what_he_held_before_he_goes_back(float x, bool fetched)
     {

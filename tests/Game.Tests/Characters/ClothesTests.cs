@@ -2,7 +2,7 @@ using Game.Characters.Friends;
 
 namespace Game.Tests.Characters;
 
-/// <summary>What a friend wears, and who tells him.</summary>
+/// <summary>What a friend wears, as the block, the wardrobe or the server says.</summary>
 public sealed class ClothesTests : GameTest
 {
     readonly StateService _states = new();
@@ -12,7 +12,7 @@ public sealed class ClothesTests : GameTest
 
     static string[] Worn(SceneObject friend) => [.. friend.Find("HatPlace")!.Children.Select(h => h.Name)];
 
-    /// <summary>A state begins, whose block says this.</summary>
+    /// <summary>Begins a state whose block contains this.</summary>
     void Begin(string commonModel)
     {
         _director.DebugInjectBlock(ConfigDeserializer.DeserializeLevelConfig($$"""{ "commonModel": {{commonModel}} }""")!);
@@ -46,7 +46,7 @@ public sealed class ClothesTests : GameTest
     {
         var friend = Cast.Zimble.Create();
         Begin(Hat("Crown"));
-        // Without the records only the block tells him.
+        // Without the data service only the block counts.
         Assert.Equal(["Crown"], Worn(friend));
         var data = new SceneObject("Data").Add<CharactersDataService>();
         for (var i = 0; i < 3; i++) Begin(Hat("Cap"));
@@ -55,7 +55,7 @@ public sealed class ClothesTests : GameTest
         data.OnDataUpdatedFromServer.Send();
         Steps(1);
         Assert.Equal(["PartyHat"], Worn(friend));
-        // A block that says nothing changes nothing, and shoes are no hat.
+        // A block without clothes or with shoes only doesn't change the hat.
         Begin("{}");
         Assert.Equal(["PartyHat"], Worn(friend));
         Begin("""{ "characters": { "Zimble": { "clothes": { "Shoes": "Boots" } } } }""");

@@ -9,7 +9,7 @@ using Vorn.Loop;
 
 namespace Game.Tests.Characters;
 
-/// <summary>What friends do at points of interest when nobody asks them for anything.</summary>
+/// <summary>Friends visit points of interest in their free time.</summary>
 public sealed class FreeTimeTests : GameTest
 {
     const POICharacterNamesEnum Zimble = POICharacterNamesEnum.Zimble, Zuri = POICharacterNamesEnum.Zuri, Vavo = POICharacterNamesEnum.Vavo, All = Zimble | Zuri | Vavo;
@@ -66,7 +66,7 @@ public sealed class FreeTimeTests : GameTest
         Point<POIController>("Berries");
         Point<POIController>("Snail");
         Steps(60 * 40);
-        // Never the same twice, and Red knows no points.
+        // Never the same point twice in a row, and Red has no points.
         Assert.InRange(_heard.Count, 5, 14);
         Assert.All(_heard.Zip(_heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.All(_heard, visit => Assert.EndsWith(": Zimble", visit));
@@ -83,7 +83,7 @@ public sealed class FreeTimeTests : GameTest
         Assert.Null(_service.GetRandomPOI(POICharacterNamesEnum.None, null));
     }
 
-    /// <summary>Whoever sent the friend hears of the end once, whatever ends the visit.</summary>
+    /// <summary>OnComplete is called once, whatever ends the visit.</summary>
     [Theory]
     [InlineData("its end", "Berries: Zimble")]
     [InlineData("a touch", "Berries: Zimble")]
@@ -151,7 +151,7 @@ public sealed class FreeTimeTests : GameTest
         var (zimble, zuri, ends) = (Friend(Cast.Zimble, 0), Friend(Cast.Zuri, 1, roams: true), 0);
         var ring = Ring(2);
         Steps(2);
-        // Her own graph doesn't hear of the invitation.
+        // Her own graph must not react to the invitation.
         zuri.Object.Get<GraphOwner>()!.Paused = true;
         ring.Interact(zimble, () => ends++);
         Steps(60 * 19);
@@ -174,7 +174,7 @@ public sealed class FreeTimeTests : GameTest
         clapping.Interact(zimble, () => ends++);
         clapping.Interact(zuri, () => ends++, mainCharacter: false);
         Steps(90);
-        // Everybody has a part of his own, whoever began.
+        // Each friend always has the same role, whoever begins the visit.
         Assert.Equal((2, "Clapping: Zimble Zuri"), (ends, Heard));
         Assert.Empty(_service.GetFreePOIs(Zuri));
         Steps(60 * 20);

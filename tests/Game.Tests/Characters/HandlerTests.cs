@@ -11,7 +11,7 @@ using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
 
-/// <summary>What a friend answers to a child's hand, and that he is free again afterwards, whatever happens meanwhile.</summary>
+/// <summary>How a friend reacts to touches. Afterwards he is always available again, whatever happens meanwhile.</summary>
 public sealed class HandlerTests : HandsTest
 {
     static readonly Sound ALongLine = new("line", 1, 8000, new short[8000 * 20]);
@@ -43,7 +43,7 @@ public sealed class HandlerTests : HandsTest
         return friend.Get<CharacterBehaviorController>()!;
     }
 
-    /// <summary>The belly, a metre being 100 pixels.</summary>
+    /// <summary>The pixel of his belly; a metre has 100 pixels.</summary>
     static Spot On(CharacterBehaviorController friend) => Spot.Of(() => Camera.Main!.ToScreen(friend.Object.Position + new Vector3(0, 0.35f, 0)));
 
     HandScript Act(string hand) => hand switch
@@ -54,7 +54,7 @@ public sealed class HandlerTests : HandsTest
         _ => throw new ArgumentException(hand)
     };
 
-    /// <returns>Seconds until he is free.</returns>
+    /// <returns>Seconds until he is available again.</returns>
     float UntilFree(float atMost)
     {
         for (var i = 0; i < atMost * 60; i++)
@@ -157,7 +157,7 @@ public sealed class HandlerTests : HandsTest
         Assert.Equal((true, InputHandlersControllerStateEnum.Bubble), (bubble.Visible, _handlers.GetState()));
         Steps(60 * 3);
         Assert.Equal((false, InputHandlersControllerStateEnum.UserBreaking), (bubble.Visible, _handlers.GetState()));
-        // One that is called for again while it hides stays.
+        // A bubble that is shown again while it hides stays visible.
         bubble.Bump(stayVisible: true);
         Steps(40);
         bubble.Hide(skipAnimation: false);
@@ -191,7 +191,7 @@ public sealed class HandlerTests : HandsTest
         Assert.Equal(("StartDrag, LandOnGround", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
     }
 
-    // What a game does in the middle of his answer.
+    // What a game does while he reacts.
     static readonly Dictionary<string, Action<HandlerTests>> Meanwhile = new()
     {
         ["another gesture"] = t => _ = new ActionGesture(t._runner, GestureTypeEnum.Hello),

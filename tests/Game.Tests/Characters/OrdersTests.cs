@@ -10,7 +10,7 @@ using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
 
-/// <summary>Scripts give orders one after the other and side by side. Whenever a child comes between, each is carried out, and its creator hears of it once.</summary>
+/// <summary>Scripts give commands one after the other and at the same time. Whenever a child interrupts, each command is still carried out and calls OnComplete once.</summary>
 public sealed class OrdersTests : HandsTest
 {
     static readonly Vector3 There = new(1.1f, 0, 0);
@@ -76,7 +76,7 @@ public sealed class OrdersTests : HandsTest
         Hands.Script.Tap(Belly);
     }
 
-    /// <returns>What the creators have heard, in any order, and where he stands then.</returns>
+    /// <returns>The OnComplete calls in any order, and where he stands in the end.</returns>
     string Play(string script, string? hand = null, float after = 0)
     {
         (_friend.SavedState.Position, _friend.SavedState.ForwardLook) = (Vector3.Zero, new(0, 0, -1));
@@ -114,7 +114,7 @@ public sealed class OrdersTests : HandsTest
         Hands.Script.Drag(Belly, Spot.Of(900, 800));
         Steps(60 * 8);
         Assert.Equal(0, _friend.Object.AngleTo(bird.Position), 5f);
-        // Turned to a place since then, he has no more to do with the bird.
+        // He has turned to a place since then, so he must not turn to the bird.
         _ = new CharacterCommandRotateTo(_friend, new Vector3(-3, 0, 1));
         Steps(120);
         Hands.Script.Drag(Belly, Spot.Of(1000, 800));

@@ -5,7 +5,7 @@ using Game.Characters.PointsOfInterest;
 
 namespace Game.Tests.Characters;
 
-/// <summary>Whatever small hands do to the friends, soon after the last touch all of them are free again.</summary>
+/// <summary>Random touches of all kinds: soon after the last one all friends are available again.</summary>
 public sealed class RandomHandsTests : GameTest
 {
     static void Play(Chance chance, IReadOnlyList<CharacterBehaviorController> friends)
@@ -35,12 +35,12 @@ public sealed class RandomHandsTests : GameTest
         }
     }
 
-    /// <summary>Not on purpose, as those do who peek in, bounce on the drum or sit in the car.</summary>
+    /// <summary>Friends who peek in, jump on the drum or sit in the car don't count, because they are in the air on purpose.</summary>
     static bool Floats(CharacterBehaviorController friend) =>
         !StandsOnSomething(friend.Object) && friend.Object.Parent is null && friend.Object.Get<CharacterPOIAgent>()!.Visited is null
         && friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.Idle;
 
-    /// <summary>The drum and the cushion are as good as the floor.</summary>
+    /// <summary>The drum and the cushion count as floor.</summary>
     static bool StandsOnSomething(SceneObject friend)
     {
         var below = new Hit[8];

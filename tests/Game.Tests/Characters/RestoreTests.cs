@@ -66,9 +66,9 @@ public sealed class RestoreTests : GameTest
             Steps(1);
             if (free == 0 && _friend.State == CharacterStateEnum.Available) free = _heard.Count;
         }
-        // The end of the nod was heard before the hand came.
+        // The nod had ended before the touch.
         Assert.Equal("line, nod, line done", string.Join(", ", _heard));
-        // Free before the line is over.
+        // He is available before the line is over.
         Assert.Equal(2, free);
         Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
         Assert.True(_friend.Object.Forward.Z < -0.98f);

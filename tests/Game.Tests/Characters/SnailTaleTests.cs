@@ -7,7 +7,7 @@ using Game.Characters.Playground;
 
 namespace Game.Tests.Characters;
 
-/// <summary>A child interrupts the little play wherever it is, and it goes on there: nothing is left out, and nothing but the interrupted part comes again.</summary>
+/// <summary>A child interrupts the short play in each of its parts. It goes on with the interrupted part: nothing is left out, and nothing else is repeated.</summary>
 public sealed class SnailTaleTests : GameTest
 {
     static readonly string[] Parts =
@@ -92,12 +92,12 @@ public sealed class SnailTaleTests : GameTest
             var touched = left.Contains(part) && !Protests();
             if (touched) Touch(hand, who);
             for (var i = 0; i < 4; i++) Step();
-            // Each fifth tap only brings the bubble.
+            // Every fifth tap only shows the bubble.
             if (hand == "tap" && Protests()) touched = false;
             var frames = 0;
             for (; frames < 60 * 20 && _tale.Place == part; frames++) Step();
             if (touched) left.Remove(part);
-            // A line that was cut off is said once more.
+            // An interrupted line is said again.
             var lines = Parts[part].StartsWith("Speak", StringComparison.Ordinal) ? touched ? 2 : 1 : 0;
             if (string.Join(", ", _done) != Parts[part] || _said.Count != lines || _tale.Place != (part + 1) % Parts.Length)
                 report.Add($"{part} {(touched ? hand : "untouched")}: {string.Join(", ", _done)}; said {string.Join(", ", _said)}; {frames / 60f:0.0} s, then {_tale.Place}");

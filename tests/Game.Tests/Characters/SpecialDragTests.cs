@@ -51,7 +51,7 @@ public sealed class SpecialDragTests : HandsTest
         Steps(60 * 5);
         Assert.Equal((events, CharacterStateEnum.Available), (Events, _friend.State));
         Assert.Equal(sticks, _runner.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor);
-        // A finger elsewhere doesn't have him any more.
+        // The finger no longer drags him.
         var place = _friend.Object.Position;
         Hands.Script.Drag(Spot.Of(300, 300), Spot.Of(300, 800));
         Steps(60);
@@ -71,7 +71,7 @@ public sealed class SpecialDragTests : HandsTest
         Pull(x, y);
         Steps(60 * 5);
         Assert.Equal((done, failed), (completed, lost));
-        // Nobody listens any longer.
+        // The command has removed its listener.
         _ = new ActionIdle(_runner);
         Pull(980, 700);
         Steps(60);
@@ -147,7 +147,7 @@ public sealed class SpecialDragTests : HandsTest
         Assert.False(_friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);
     }
 
-    /// <summary>His head gets there first; then he turns over, and his feet are up there.</summary>
+    /// <summary>His head reaches the upper edge first. Then he turns over and stands there.</summary>
     [Theory]
     [InlineData(3.2f, FrustumSide.Bottom), InlineData(4.2f, FrustumSide.Top), InlineData(5.3f, FrustumSide.Top)]
     public void The_upper_edge_holds_him(float feet, FrustumSide side)

@@ -3,7 +3,7 @@ using Game.Core.Start;
 
 namespace Game.Tests.Core;
 
-/// <summary>A child walks from place to place for an hour: what he has left must not stay in memory.</summary>
+/// <summary>A child visits scene after scene for an hour. Scenes that were left must not stay in memory.</summary>
 public class LeftScenesTests : GameTest
 {
     sealed class EmptyPlace : Scene
@@ -24,7 +24,7 @@ public class LeftScenesTests : GameTest
         var left = Scenes.Names.Where(name => name is not ("Root" or "Splash" or "EmptyPlace")).Select(Visit).ToArray();
         Visit("EmptyPlace");
         GC.Collect();
-        // Scenes of other tests are listed too, and their tests may hold them.
+        // Scenes of other tests are listed too, but their tests may keep them in memory.
         Assert.Equal("", string.Join(' ', left.Select(s => s.Target).OfType<Scene>().Where(s => s.GetType().Assembly == typeof(SceneList).Assembly).Select(s => s.Name)));
     }
 

@@ -77,7 +77,7 @@ public sealed class SmallEffectTests : GameTest
         fade.FadeOut();
         Steps(30);
         Assert.Equal(0.5f, title.Tint.A, 0.05f);
-        // Who changes his mind in the middle gets a text that is fully there.
+        // A fade-in that interrupts a fade-out ends fully visible.
         fade.FadeIn();
         Steps(62);
         Assert.Equal(1, title.Tint.A);

@@ -40,7 +40,7 @@ public class AllBlocksTests : GameTest
     }
 }
 
-/// <summary>What blocks share stands once.</summary>
+/// <summary>Blocks can take over a shared part.</summary>
 public class BlockPartsTests : FlowTest
 {
     [Fact]

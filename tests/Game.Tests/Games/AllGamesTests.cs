@@ -6,7 +6,7 @@ using Game.Ui;
 namespace Game.Tests.Games;
 
 /// <summary>
-/// Comes to every game as a child does, through its block. A new game is checked as soon as it has a block file; its own tests are only about its rules.
+/// Opens every game through its block, as it happens in play. A new game is checked as soon as it has a block file; its own tests are only about its rules.
 /// </summary>
 public sealed class AllGamesTests : GameTest
 {
@@ -54,7 +54,7 @@ public sealed class AllGamesTests : GameTest
 
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
 
-    /// <summary>The first seconds of the game; null when it has other rules than a game's.</summary>
+    /// <summary>Plays the first seconds of the game. Null when its rules don't derive from <see cref="GameBaseController"/>.</summary>
     static GameBaseController? Begin(string block)
     {
         SceneList.Fill();

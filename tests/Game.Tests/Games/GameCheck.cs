@@ -6,7 +6,7 @@ using Game.Graph.Tasks;
 
 namespace Game.Tests.Games;
 
-/// <summary>Looks for what is missing in a running game and tells it in plain words. It knows nothing of the game's rules.</summary>
+/// <summary>Finds missing parts of a running game and reports them in plain words. It doesn't know the game's rules.</summary>
 static class GameCheck
 {
     const int LongestRow = 20;
@@ -34,7 +34,7 @@ static class GameCheck
         if (game is not { Table: { } table, fsmOwner.Root: { } rows }) return ["has no table of commands"];
         var trouble = rows.Below<GraphState>().SelectMany(row => row.Below<CharacterTaskSpeak>().SelectMany(Line).Select(fault => $"{row.Name}: {fault}")).ToList();
         DebugSettings.Instance.FastSpeak.Value = true;
-        // The answers go to the check: the game itself would go on with them.
+        // The check receives the answers instead of the game, because the game would go on with them.
         game.Object.Active = false;
         var ear = new SceneObject("Ear").Add<Ear>();
         game.fsmOwner.Board.Set(CommandGraph.CallbackObject, ear.Object);
@@ -62,7 +62,7 @@ static class GameCheck
         public void OnCommandFinish(string callBackName, string? param = null) => Heard = callBackName;
     }
 
-    /// <summary>Remembers which keys somebody has asked for.</summary>
+    /// <summary>Remembers which keys were read.</summary>
     sealed class ReadKeys(IReadOnlyDictionary<string, object?> data) : IReadOnlyDictionary<string, object?>
     {
         public HashSet<string> Asked { get; } = [];

@@ -2,7 +2,7 @@ using Game.Graph;
 
 namespace Game.Tests.Games;
 
-/// <summary>A game in which everything is wrong that can go wrong unseen.</summary>
+/// <summary>A game with all mistakes that are easy to overlook.</summary>
 public sealed class GameCheckTests : GameTest
 {
     sealed class Rules : GameBaseController

@@ -10,7 +10,7 @@ using static Game.Graph.CharacterGameCommand;
 
 namespace Game.Tests.Graph;
 
-/// <summary>A game of one sentence, with all that the skeleton puts around it.</summary>
+/// <summary>The smallest possible game, with everything that <see cref="GameScene"/> adds to it.</summary>
 public sealed class GameSceneTests : GameTest
 {
     sealed class Rules : GameBaseController
@@ -83,7 +83,7 @@ public sealed class GameSceneTests : GameTest
     [MemberNotNull(nameof(game), nameof(host))]
     void Open(string scene)
     {
-        // The scene before has brought the services, so it must have gone.
+        // The scene before contained the services, so it must be gone first.
         foreach (var old in Scenes.Opened) Scenes.Close(old.Name);
         Steps(3);
         var loading = Scenes.Open(scene);
@@ -156,7 +156,7 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(LongPause);
         Steps(5);
         Assert.Equal(("RightReaction", true, 0), (game.Heard, game.isBeingInterrupted, game.Ended));
-        // A new task comes first, and he tells it again.
+        // A new task interrupts the line about bedtime, which he says again afterwards.
         game.SendCommand(SayTask);
         Assert.False(game.isBeingInterrupted);
         Until(() => game.Ended == 1);

@@ -80,7 +80,7 @@ static class Mud
         SKPoint At(float way, float reach) => new(x + MathF.Cos(way) * radius * reach, y + MathF.Sin(way) * radius * reach);
     }
 
-    /// <summary>Two lobes that curl up at the ends, as if he had drunk from the puddle.</summary>
+    /// <summary>Two lobes that curl up at the ends, like a moustache.</summary>
     static SKPath Moustache(float x, float y)
     {
         using var path = new SKPathBuilder();
@@ -93,7 +93,7 @@ static class Mud
         return path.Detach();
     }
 
-    /// <summary>Somebody has wiped his hand here.</summary>
+    /// <summary>A smear, as if wiped by a hand.</summary>
     static SKPath Handprint(float x, float y, float radius)
     {
         using var path = new SKPathBuilder();

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Studio.Sound;
 
 /// <summary>
-/// What the friends cry without words: a whee, an oof, a giggle. The speakers of lines can only read, so a small throat of its own sings these.
+/// The friends' cries without words, such as a whee, an oof or a giggle. The speech synthesiser can't make them, so this class has a small model of a throat.
 /// <para>A cry lists mouths, each with its pitch and seconds: "u1 .05, i2 .3" glides from a round mouth to a spread one and up an octave. The pitch counts
 /// in that of the friend's own talk. "h" is breath, "n" an effort with the mouth shut, "." a rest; they keep the pitch.</para>
 /// </summary>
@@ -17,7 +17,7 @@ static class Cries
         ["Zimble"] = (240, 1.06), ["Zuri"] = (275, 1.1), ["Vavo"] = (145, 0.9), ["Red"] = (320, 1.18),
     };
 
-    /// <summary>A cry by Zimble, Zuri, Vavo and Red. The more often it is heard, the more ways there are to cry it.</summary>
+    /// <summary>A cry by Zimble, Zuri, Vavo and Red. A frequent cry has more variants.</summary>
     static readonly (string Name, int Ways, string Zimble, string Zuri, string Vavo, string Red)[] Known =
     [
         ("Lifted", 3,
@@ -65,7 +65,7 @@ static class Cries
         string.Join(", ", Enumerable.Range(0, times).Select(i => string.Create(CultureInfo.InvariantCulture,
             $"h {breath:0.###}, {mouth}{from + (to - from) * i / (times - 1) + (i % 2) * 0.08:0.##} {(i == 0 ? 1.7 : 1) * cry:0.###}"))) + ", h .08";
 
-    /// <summary>Where the mouth rings, in Hz, and how much of the voice and of the breath comes out.</summary>
+    /// <summary>The resonances of the mouth in Hz, and the volume of voice and breath.</summary>
     static (double[] Rings, double Voice, double Breath) Mouth(char mouth) => mouth switch
     {
         'a' => ([850, 1350, 2800], 1, 0.16),
@@ -79,7 +79,7 @@ static class Cries
         _ => ([], 0, 0),
     };
 
-    /// <summary>Another way is a little higher or lower, quicker or slower.</summary>
+    /// <summary>Variants differ a little in pitch and speed.</summary>
     static Wave Sing((double Pitch, double Small) friend, string cry, int way)
     {
         var (higher, slower) = new[] { (1, 1), (1.09, 0.9), (0.94, 1.07) }[way];
@@ -94,13 +94,13 @@ static class Cries
         for (var step = 0; step < steps.Length; step++)
         {
             var (from, to, mouth) = (pitch, steps[step].Pitch > 0 ? steps[step].Pitch : pitch, Mouth(steps[step].Mouth));
-            // Breath already has the mouth of what follows.
+            // During a breath the mouth already has the shape of the next sound.
             var next = mouth.Rings.Length > 0 ? mouth.Rings : steps.Skip(step).Select(s => Mouth(s.Mouth).Rings).FirstOrDefault(r => r.Length > 0) ?? rings;
             var length = (int)(steps[step].Length * Rate);
             for (var i = 0; i < length && at < voice.Length; i++, at++)
             {
                 pitch = from * Math.Pow(to / from, (double)i / length);
-                // No throat holds a note like a machine: it drifts, and trembles with effort.
+                // The pitch drifts and trembles a little, otherwise it sounds like a machine.
                 drift += (chance.NextDouble() - 0.5) * 0.002 - drift * 0.0008;
                 var effort = steps[step].Mouth == 'n' ? Math.Sin(Math.Tau * 23 * at / Rate) : 0;
                 var hertz = friend.Pitch * higher * pitch * (1 + drift + 0.012 * Math.Sin(Math.Tau * 6.3 * at / Rate) + 0.03 * effort);
@@ -118,7 +118,7 @@ static class Cries
         return wave.Level(0.7);
     }
 
-    /// <summary>The cords close with a snap: all overtones at the same moment, the high ones softer.</summary>
+    /// <summary>The sound of the vocal cords: all overtones start at the same moment, and the high ones are softer.</summary>
     static double Pulse(double phase, double hertz)
     {
         var sum = 0.0;
@@ -128,7 +128,7 @@ static class Cries
 
     static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Rooms one behind the other, each with a tone that it likes. The mouth moves the first three.</summary>
+    /// <summary>A chain of resonators. The shape of the mouth sets the first three.</summary>
     sealed class Throat(double small)
     {
         const int Rooms = 11;
@@ -139,7 +139,7 @@ static class Cries
             for (var i = 0; i < Rooms; i++)
             {
                 var ring = small * (i < 3 ? rings[i] : 1100 * i + 700);
-                // Who cries high opens the mouth until it rings with the note.
+                // For a high note the first resonance rises to the pitch of the note.
                 if (i == 0) ring = Math.Max(ring, pitch * 1.05);
                 var wide = 90 + 70 * i;
                 _c[i] = -Math.Exp(-Math.Tau * wide / Rate);

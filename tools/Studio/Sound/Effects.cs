@@ -85,7 +85,7 @@ static class Effects
         ["Music.Transition.1"] = () => Mix(2.4, [(0, Air(300, 3800, 0.7, 0.6)), (0.6, Air(3600, 400, 1.1, 0.5)), .. Enumerable.Range(0, 14).Select(i => (0.1 + i * 0.07, Quiet(Note("musicbox", new[] { 60, 62, 64, 67, 69 }[i % 5] + 12 * (i / 5), 0.6), 0.5)))]),
     };
 
-    /// <summary>Two dozen small pairs of hands, each at its own pace. They begin one after another and tire one after another.</summary>
+    /// <summary>Two dozen small pairs of hands, each at its own pace. They begin and stop one after another.</summary>
     static Wave Applause()
     {
         var chance = new Random(3);

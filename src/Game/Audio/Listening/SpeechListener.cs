@@ -1,11 +1,11 @@
 namespace Game.Audio.Listening;
 
-/// <summary>What the family allows. A child never sees the question.</summary>
+/// <summary>Whether the family allows the app to listen. Only parents are asked.</summary>
 public enum SpeechAuthorization { Authorized, Denied, NotDetermined, Restricted }
 
 /// <summary>
-/// Turns speech into text. A real recogniser derives from this and is given to <see cref="SpeechRecognizerService_Device.listener"/>; one that must be
-/// installed or allowed first overrides the upper half too.
+/// Turns speech into text. A real recogniser derives from this class and is set as <see cref="SpeechRecognizerService_Device.listener"/>. If it must be
+/// installed or allowed first, it also overrides the members from <see cref="Exists"/> to <see cref="RequestMicrophone"/>.
 /// </summary>
 public abstract class SpeechListener : Component
 {
@@ -25,7 +25,7 @@ public abstract class SpeechListener : Component
     public Signal<SpeechAuthorization> OnAuthorizationStatusFetched { get; set; } = new();
     public Signal<bool> OnAvailabilityChange { get; set; } = new();
     public Signal<string> OnError { get; set; } = new();
-    /// <summary>All that was understood since the recording began, again and again while it grows.</summary>
+    /// <summary>Raised repeatedly with the whole text since the recording began.</summary>
     public Signal<string> OnPartialResult { get; set; } = new();
     public Signal<string> OnFinalResult { get; set; } = new();
     public Signal OnEndOfSpeech { get; set; } = new();

@@ -72,7 +72,7 @@ public sealed class SpeechRecognizerPanel : Component
         sinAnimation.Alive()?.Enabled = IsAllowed && IsListening;
     }
 
-    /// <summary>Nobody is understood beside a loud video. It goes on when the child was not understood, or with the one that was found.</summary>
+    /// <summary>Pauses the video while the child speaks. Afterwards the video that was found begins, or the old one goes on.</summary>
     void PauseVideo()
     {
         var pause = waitingPhrase || fakeRecording || IsListening;
@@ -118,7 +118,7 @@ public sealed class SpeechRecognizerPanel : Component
 
     static Sound? Line(int number) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(ReplicsIds[number]);
 
-    /// <summary>The main friend says it. The end comes after the clip's time, also when somebody cuts him off.</summary>
+    /// <summary>Lets the main friend say a line. <paramref name="onComplete"/> is called after the clip's time, even if he is interrupted.</summary>
     public void PlaySpeech(Sound? clip, Action? onComplete = null)
     {
         if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(CharacterNamesEnum.Zimble) is not { } zimble)

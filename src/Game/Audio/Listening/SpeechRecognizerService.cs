@@ -17,7 +17,7 @@ public sealed class SpeechRecognizerService : SpeechRecognizerService_Device
     float currentStopTimeout, currentDelayStopTimeout;
     bool needSend, currentRecordState;
 
-    /// <summary>The window is open.</summary>
+    /// <summary>True while it listens.</summary>
     public bool IsRecording { get; private set; }
 
     public Signal<string> OnFinalSpeechResult { get; set; } = new();
@@ -75,12 +75,12 @@ public sealed class SpeechRecognizerService : SpeechRecognizerService_Device
 
     void Heard(string result)
     {
-        // A recogniser that gives up takes nothing back.
+        // An empty result doesn't delete what was understood before.
         if (result.Length == 0) return;
         var known = result.Equals(partialResult, StringComparison.OrdinalIgnoreCase);
         partialResult = result;
         if (known || !IsRecording && !needSend) return;
-        // It may correct what it has said before, so the phrase is always taken anew.
+        // The recogniser may correct its earlier text, so the phrase is always taken from the whole text.
         speechResult = $"{result} ".StartsWith($"{earlier} ", StringComparison.OrdinalIgnoreCase) ? result[earlier.Length..].Trim() : result;
         Log.Info($"SRS OnPartialResult, Diff : {speechResult}");
     }

@@ -3,7 +3,7 @@ namespace Game.Audio.Listening;
 /// <summary>What the app may do.</summary>
 public enum SpeechRecognizerState { None, Denied, Authorized }
 
-/// <summary>The recogniser of the device, and the way to the family's leave to use it.</summary>
+/// <summary>The recogniser of the device, and the requests for the parents' permission to use it.</summary>
 public abstract class SpeechRecognizerService_Device : ComponentService
 {
     /// <summary>The step of a running request.</summary>
@@ -12,7 +12,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
     RequestState requestState;
     Action<bool>? requestResult;
 
-    /// <summary>None on a device that can't listen.</summary>
+    /// <summary>Null on a device that can't listen.</summary>
     public SpeechListener? listener { get; set; }
 
     bool Exists => listener.Alive() is { Exists: true };
@@ -74,7 +74,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
     void OnAuthorizationStatusFetched(SpeechAuthorization status)
     {
         Log.Info($"SRS OnAuthorizationStatusFetched {status}");
-        // Nobody is asked for the microphone in the middle of play.
+        // Without a request from the parents' page nobody must be asked, because a child may be playing.
         if (requestResult is null) return;
         if (status == SpeechAuthorization.Authorized)
         {
@@ -87,7 +87,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
         listener!.RequestMicrophone();
     }
 
-    /// <summary>The parent comes back from a question of the system, or from where the recogniser can be installed.</summary>
+    /// <summary>Called when the parent comes back from a question of the system or from the installation.</summary>
     public override void OnAppFocus(bool focused)
     {
         Log.Info($"SRS OnApplicationFocus, hasFocus : {focused},  requestState: {requestState}, authState: {Status}");
@@ -122,7 +122,7 @@ public abstract class SpeechRecognizerService_Device : ComponentService
         Log.Info($"SRS RequestAuthorization, result : {result}");
     }
 
-    /// <summary>For developers: how it stands, in the log.</summary>
+    /// <summary>Writes the present state into the log, for developers.</summary>
     public void DumpNativeState() => Log.Info($"SRS Exists : {NativeState}");
 
     protected string NativeState => $"{Exists} , Auth : {Status} , Rec : {listener.Alive()?.IsRecording == true} , State : {State} , Request : {requestState}";

@@ -1,6 +1,6 @@
 namespace Game.Audio.Listening;
 
-/// <summary>For developers: what is typed into a small box counts as said. Enter, or a while without a key, ends it.</summary>
+/// <summary>For developers: the text that is typed into a small box counts as spoken. Enter or a pause ends it.</summary>
 public sealed class TypedSpeech : SpeechListener
 {
     const float Silence = 5;
@@ -38,7 +38,7 @@ public sealed class TypedSpeech : SpeechListener
     {
         if (!IsRecording) return;
         silence?.Cancel();
-        // The field says that it has ended when it goes, too.
+        // Destroying the field also raises Finished, so the box is forgotten first.
         var done = box!;
         box = null;
         done.Destroy();

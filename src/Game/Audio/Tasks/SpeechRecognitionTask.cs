@@ -5,16 +5,16 @@ using Game.Ui;
 
 namespace Game.Audio.Tasks;
 
-/// <summary>Listens to the child once and tells the server what was heard. Where nobody can listen, the child may still answer: the scene waits a while.</summary>
+/// <summary>Listens to the child once and tells the server what was heard. On a device that can't listen, the scene only waits a while for the child's answer.</summary>
 public abstract class ListeningTask(string parameter) : WaitableTask
 {
-    /// <summary>The server may be far away; the child must not wait for it.</summary>
+    /// <summary>Seconds to wait for the server at most.</summary>
     const float Patience = 3;
 
     SpeechRecognizerService? speechRecognizerService;
     WaitSecondsCommand? wait;
 
-    /// <summary>How long to wait for an answer that can't be heard.</summary>
+    /// <summary>Seconds to wait on a device that can't listen.</summary>
     public float seconds { get; init; }
     public HintTypeEnum hintType { get; init; } = HintTypeEnum.Recording;
 
@@ -29,7 +29,7 @@ public abstract class ListeningTask(string parameter) : WaitableTask
             EndAfter(seconds);
             return;
         }
-        // The phrase of an earlier window may come out now, and is not for us.
+        // StartRecording may still report an older phrase, so we subscribe after it.
         speechRecognizerService.StartRecording();
         speechRecognizerService.OnFinalSpeechResult += OnFinalSpeechResult;
     }
@@ -65,7 +65,7 @@ public abstract class ListeningTask(string parameter) : WaitableTask
     }
 }
 
-/// <summary>An answer, for the graph to go on with.</summary>
+/// <summary>Puts the child's answer on the blackboard.</summary>
 public sealed class SpeechRecognitionTask() : ListeningTask("recognized")
 {
     public Param<string> output { get; init; } = "";
@@ -73,5 +73,5 @@ public sealed class SpeechRecognitionTask() : ListeningTask("recognized")
     protected override void Heard(string result) => output.Value = result;
 }
 
-/// <summary>The child's own name.</summary>
+/// <summary>Asks for the child's name.</summary>
 public sealed class SpeechRecognitionUserNameTask() : ListeningTask("nameRecognized");

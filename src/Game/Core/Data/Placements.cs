@@ -1,6 +1,6 @@
 namespace Game.Core.Data;
 
-/// <summary>Where a thing of the interface stands on a 4:3 screen (1) and on a 16:10 screen (2), as far as that differs.</summary>
+/// <summary>Where a thing of the interface stands on a 4:3 screen (1) and on a 16:10 screen (2), if the two differ.</summary>
 public sealed class TransformUpdate
 {
     public string name = "";

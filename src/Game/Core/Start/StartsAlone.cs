@@ -1,6 +1,6 @@
 namespace Game.Core.Start;
 
-/// <summary>Begins a scene that nobody has come to through a block, so that it can be played alone.</summary>
+/// <summary>Starts a scene that was opened directly and not through a block.</summary>
 public sealed class StartsAlone : Component
 {
     public override void OnStart()

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Game.Flow.Models;
 
 /// <summary>
-/// What many blocks have in common stands once, in a file of Flow/BlockParts. A block names it and says only what is its own:
+/// Many blocks share a part, which is written once in a file of Flow/BlockParts. A block names this file and adds only what is different:
 /// <code>{ "like": "GameWays", "id": 765, "moduleName": "EatMeGame" }</code>
 /// A transition to "this" leads to the block itself. The local server reads block files with this class, too.
 /// </summary>
@@ -27,7 +27,7 @@ static class BlockParts
         return whole;
     }
 
-    /// <summary>What the block says itself counts. Lists are not mixed.</summary>
+    /// <summary>Values of the block replace those of the shared part. Lists are replaced as a whole.</summary>
     static void Put(JsonObject own, JsonObject into)
     {
         foreach (var (key, value) in own)

@@ -5,7 +5,7 @@ namespace Game.Flow.SceneControl;
 /// <summary>A scene whose story is a graph: it begins and ends with the scene. A game in it begins then too.</summary>
 public sealed class ScenarioSceneController : SceneController
 {
-    /// <summary>The scene's graph; its object sleeps until the scene runs.</summary>
+    /// <summary>The scene's graph; its object is inactive until the scene runs.</summary>
     public GraphOwner? fsmOwner { get; set; }
 
     public Signal OnStartScene { get; set; } = new();

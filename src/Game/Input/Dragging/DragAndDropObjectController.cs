@@ -1,6 +1,6 @@
 namespace Game.Input.Dragging;
 
-/// <summary>Follows the finger, and goes home when it is let go. Who wants to know what it was dropped on listens to <see cref="OnDrop"/>.</summary>
+/// <summary>Lets an object follow the finger and return to its place afterwards. <see cref="OnDrop"/> reports what it was dropped on.</summary>
 public sealed class DragAndDropObjectController : Component
 {
     const float SmoothTime = 0.02f, Reach = 100;
@@ -33,7 +33,7 @@ public sealed class DragAndDropObjectController : Component
         OnDrop.Send(place);
     }
 
-    /// <summary>The first thing behind it, as the child sees it, that hears fingers itself.</summary>
+    /// <summary>The first touchable thing behind it, as the child sees it.</summary>
     InteractableObject? Below()
     {
         if (Camera.Main is not { } eye) return null;

@@ -50,7 +50,7 @@ public sealed class DraggableObject : Component, IDraggableObject
         if (interactableObject is not null) interactableObject.OnInteractableInput += OnInteractableInput;
     }
 
-    /// <summary>Off, no finger takes it, and who drags it lets it go.</summary>
+    /// <summary>False: it can't be dragged, and a running drag ends.</summary>
     public void Activate(bool enable)
     {
         active = enable;

@@ -6,8 +6,8 @@ using Game.Ui.Result.Elements;
 namespace Game.Showrooms.Feasts;
 
 /// <summary>
-/// What can follow a game: a button for each kind of window and one for the panel with the stars, with as many stars as are lit above. Each opens as after a real
-/// game, and at its end this desk is there again.
+/// Everything that can follow a game: a button for each kind of window and one for the small panel. The stars above choose how many stars are won. Each opens as after a real
+/// game, and then leads back here.
 /// </summary>
 public sealed class ShowroomResult : Scene
 {
@@ -72,7 +72,7 @@ public sealed class ShowroomResult : Scene
 
     void Open(ResultWindowType kind)
     {
-        // Something to choose, which leads nowhere from here.
+        // An action for the buttons; from here it leads nowhere.
         var way = new ActionConfig { type = ActionType.Transition };
         Follow(new()
         {

@@ -34,7 +34,7 @@ public sealed class DayAndNight : Component
         {
             set?.DestroyNow();
             set = Build(night);
-            // The new places don't know yet which of them is seen.
+            // Setting it again shows the right part of the new set.
             Game.Environment = Game.Environment;
             (sun, shade) = (set.Find("Sun")!.Get<Light>()!, set.Find("Room")?.Get<Light>() ?? new SceneObject("Room", set).Add<Light>(l => l.Kind = LightKind.Room));
         }

@@ -66,6 +66,6 @@ public sealed class ShowroomLight : GameScene
         return sign;
     }
 
-    /// <summary>A game without rules: the friends stand there and are looked at.</summary>
+    /// <summary>A game without rules.</summary>
     sealed class Stroll : GameBaseController;
 }

@@ -4,7 +4,7 @@ using Game.Characters.Faces;
 
 namespace Game.Showrooms.Listening;
 
-/// <summary>A friend wants to know who is there. A name that he can say he repeats, and he is happy with any other answer.</summary>
+/// <summary>A friend asks for the child's name. He repeats a name that he knows and is happy with any other answer.</summary>
 public sealed class NameQuestion : Component
 {
     GraphOwner talk = null!;

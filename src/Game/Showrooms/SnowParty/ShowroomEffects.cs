@@ -29,7 +29,7 @@ public sealed class ShowroomEffects : GameScene
     {
         var all = Put("Birthday");
         snowman = new SceneObject("Snowman", all) { Position = Middle }.Add<Snowman>();
-        // He wakes only after this builder; the others need his place alone.
+        // The snowman wakes after this method, but the others only need his place.
         snowman.PutHare(Spot(0.9f) with { Z = 0.4f });
         snowman.PutPenguin();
         var hides = new SceneObject("Hides", all) { Position = Middle + new Vector3(0, 0.8f, -0.5f) }.Add<UnhideEffect>(u => (u.VisibleOnStart, u.unhideEffectTemplate) = (true, Snowman.Small(Bursts.Puff, 0.9f)));
@@ -120,6 +120,6 @@ public sealed class ShowroomEffects : GameScene
         });
     }
 
-    /// <summary>No rules: whoever comes may press what he likes.</summary>
+    /// <summary>A game without rules.</summary>
     sealed class Feast : GameBaseController;
 }

@@ -3,7 +3,7 @@ using Game.Effects.Followers;
 
 namespace Game.Showrooms.SnowParty;
 
-/// <summary>It is his birthday. His nose is a carrot, and that is a problem when there is a hare.</summary>
+/// <summary>A snowman whose carrot nose is eaten by a hare.</summary>
 public sealed class Snowman : Component
 {
     const float Nose = 0.2f;
@@ -124,7 +124,7 @@ public sealed class Snowman : Component
 
     public void Say(string sound) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound));
 
-    /// <summary>The usual bursts suit things of two metres. Here everybody is smaller.</summary>
+    /// <summary>The usual bursts suit things of two metres. Here everything is smaller.</summary>
     public static Template Small(Template burst, float size = 0.3f) => new(burst.Name, () =>
     {
         var small = burst.Create();

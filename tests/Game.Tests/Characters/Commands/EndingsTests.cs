@@ -8,16 +8,16 @@ using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 
-/// <summary>What the creator of each command hears when it ends by itself, and that he hears nothing when something else takes the friend.</summary>
+/// <summary>Each command calls OnComplete when it ends by itself, and doesn't call it when another command displaces it.</summary>
 public sealed partial class EndingsTests : GameTest
 {
     const float AtOnce = 0, Never = -1;
 
-    /// <param name="Done">Seconds until its creator may go on; at once means inside the call or in the next frames.</param>
-    /// <param name="Begin">What must be so before, for example that he sits.</param>
+    /// <param name="Done">Seconds until OnComplete; "at once" means inside the constructor or in the next frames.</param>
+    /// <param name="Begin">Prepares the friend, for example lets him sit.</param>
     record Row(Func<CharacterBehaviorController, Action, CharacterCommandBase> Make, float Done, Action<CharacterBehaviorController>? Begin = null);
 
-    // A family of commands is a file beside this one.
+    // Each group of commands has its cases in a file beside this one.
     static IEnumerable<KeyValuePair<string, Row>> Rows => [.. Speaking, .. Moving, .. Gestures, .. Postures, .. Falls, .. Edges, .. Things];
 
     public static TheoryData<string> Names => [.. Rows.Select(r => r.Key)];

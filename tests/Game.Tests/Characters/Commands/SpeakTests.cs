@@ -9,7 +9,7 @@ using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 
-/// <summary>A line with what belongs to it, and what remains of it after it was cut off.</summary>
+/// <summary>A line with its gestures and feelings, and what happens after an interruption.</summary>
 public sealed class SpeakTests : GameTest
 {
     readonly CharacterBehaviorController _friend;
@@ -39,7 +39,7 @@ public sealed class SpeakTests : GameTest
         Assert.False(_runner.HasActiveAction<ActionEmotion>());
         Steps(4);
         Assert.True(_runner.HasActiveAction<ActionEmotion>());
-        // The parameters serve for the next time too.
+        // The parameters can be used again.
         Assert.Equal(2, parameters.elements!.Count);
         Assert.Empty(SpeakCommandParameters.Deserialize(null).elements!);
     }

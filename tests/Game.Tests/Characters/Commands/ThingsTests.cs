@@ -9,7 +9,7 @@ using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 
-/// <summary>What becomes of things in the hands of friends, also of friends who are interrupted.</summary>
+/// <summary>What happens to things that friends take, carry and throw, also when the friends are interrupted.</summary>
 public sealed class ThingsTests : GameTest
 {
     readonly SceneObject _shelf;
@@ -57,7 +57,7 @@ public sealed class ThingsTests : GameTest
     {
         Assert.True(_ball.Object.IsBelow(who.Object) && !Falls);
         Assert.Equal(_ball, who.CarryingItem);
-        // It goes where the hands go.
+        // The thing moves with his hands.
         var (ball, hands) = (_ball.Object.Position, who.Object.Get<CharacterPivot>()!.HandsCenter!.Position);
         Assert.True(Vector3.Distance(ball, hands) < 0.1f, $"{ball} {hands}");
     }
@@ -131,7 +131,7 @@ public sealed class ThingsTests : GameTest
         }
         _ = new CharacterCommandPutItem(Self(_zimble));
         Steps(90);
-        // By now it belongs to those who played with it.
+        // It now has the same parent as the friends, which is none.
         AssertOnTheFloor(null);
     }
 

@@ -71,7 +71,7 @@ public class CommandTests : ConnectedTest
         Steps(60);
         Assert.Equal(1, told);
         Assert.Null(data.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat));
-        // Without a server he wears what the child chose.
+        // Without a server he keeps the hat that the child chose.
         Server.GoAway();
         data.AddClothes(CharacterNamesEnum.Zimble, CharacterClothes.Hat, "Crown", sendToServer: true);
         Steps(600);

@@ -4,7 +4,7 @@ using Game.Graph;
 
 namespace Game.Tests.Games.Arcade;
 
-/// <summary>Two seconds of a picnic at a time.</summary>
+/// <summary>The rules of the picnic.</summary>
 public sealed class EatMeGameTests : GameTest
 {
     readonly EatMeGameController game;
@@ -19,7 +19,7 @@ public sealed class EatMeGameTests : GameTest
         record = (EatMeGameOutputParameters)game.GetOutputParameters();
     }
 
-    /// <summary>Taps everything of this kind that shows until there have been so many.</summary>
+    /// <summary>Taps visible things of this kind until so many were tapped.</summary>
     int Tap(EatMeGameCategory kind, int wanted)
     {
         var tapped = 0;

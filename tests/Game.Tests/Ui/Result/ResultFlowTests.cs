@@ -38,7 +38,7 @@ public class ResultFlowTests : FlowTest
     static GameResultWindow Feast => Service<UIService>().GetWindow<GameResultWindow>()!;
     static GameResultPanel Panel => Service<UIService>().GetWindow<GameResultPanel>()!;
 
-    /// <summary>"GameFinish GameResults" stands for these windows, each of whose buttons leads somewhere else.</summary>
+    /// <summary>A text such as "GameFinish GameResults" lists the windows. Each of their buttons leads to another block.</summary>
     static string Plan(string kinds) => kinds.StartsWith('{') ? kinds : string.Join(", ", kinds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(kind =>
         $$"""{ "type": "Window", "window": { "name": "{{kind}}", {{To("onMenu", "Home")}}, {{To("onRestart", "Again")}}, {{To("onNextLevel", "Next")}}, {{To("onBonusGet", "Gift")}} } }"""));
 
@@ -46,7 +46,7 @@ public class ResultFlowTests : FlowTest
         "{{button}}": { "type": "Transition", "transitions": [ { "moduleName": "{{block}}" } ] }
         """;
 
-    /// <summary>Plays a game whose block plans this, and ends it.</summary>
+    /// <summary>Plays and ends a game whose block has these windows.</summary>
     GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3)
     {
         Block("Play", "Garden", to: "Done", back: "Home", more: $$""", "gameModel": {{gameModel}}, "endActions": [ {{Plan(endActions)}} ]""");
@@ -185,7 +185,7 @@ public class ResultFlowTests : FlowTest
         Pass(5);
         Assert.Contains(burst, Flying());
         Pass(5);
-        // Who has left the window above makes room for the next.
+        // Balloons that have risen out of the window are removed.
         Assert.InRange(Flying().Length, 6, 8);
     }
 
