@@ -9,9 +9,9 @@ sealed class StandInRecord : GameOutputParametersBase, IScreenshotGameOutputPara
 {
     public Picture? GetScreenShot() => Media.Find<Picture>(Pictures.Doodle);
 
-    public SceneObject GetGameResult() => Thing(Pictures.Crown, 2.6f);
+    public SceneObject GetGameResult() => Thing(Pictures.Crown, 2.3f);
 
-    public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, Thing(Pictures.BeachBall, 2.3f)), new(2, Thing(Pictures.Gift, 2.3f))];
+    public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, Thing(Pictures.BeachBall, 3.6f)), new(2, Thing(Pictures.Gift, 3))];
 
     static SceneObject Thing(string picture, float size)
     {

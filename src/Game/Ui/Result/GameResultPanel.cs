@@ -60,6 +60,12 @@ public sealed class GameResultPanel : UIWindow
             stars.Light(i);
             yield return Wait.Seconds(starDelay);
         }
+        // It has no timer: the last way hops until somebody comes.
+        while (true)
+        {
+            menu.padControllers[^1].content.Object.Punch(0.25f, 0.9f);
+            yield return Wait.Seconds(2.5f);
+        }
     }
 
     public void Hide()

@@ -107,7 +107,7 @@ public sealed class GameResultWindowElementsStateController : Component
             var coming = Play(element.IsActive ? element.MoveTo(entry.startPosition!.Value) : element.SetActive(true));
             if (entry.waitComplete) yield return coming;
         }
-        if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay));
+        if (config.forceDelay is { } delay) forceNextWindowRoutine = StartRoutine(ForceNext(delay, config.waitsForPlayers));
     }
 
     /// <summary>Shows a kind by the script of its skin instead.</summary>
@@ -142,9 +142,9 @@ public sealed class GameResultWindowElementsStateController : Component
         forceNextWindowRoutine = null;
     }
 
-    IEnumerator<Wait> ForceNext(float delay)
+    IEnumerator<Wait> ForceNext(float delay, bool waitsForPlayers = false)
     {
-        yield return Wait.Seconds(delay);
+        for (var left = delay; left > 0; left = waitsForPlayers && Hands.Down ? delay : left - Clock.Delta) yield return Wait.Frame;
         ForceNextWindow.Send();
     }
 }

@@ -19,16 +19,16 @@ public sealed class StateConfigFactory
         [ResultWindowType.GameResults] = new(
             new(Background, true), new(BalloonFactory), new(ClappedZimble), new(VictoryLabel, false, new(Middle, 290)), new(StarsShadow), new(Stars, true, new(Middle, 90)),
             new(ResultBtns, true, new(Middle, -215)))
-        { forceDelay = 20 },
+        { forceDelay = 20, waitsForPlayers = true },
         [ResultWindowType.GameBonus] = new(
             new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, true, new(Middle, 290)), new(GameBonus), new(GetBtn, false, new(385, -280)), new(CloseBtn)),
         [ResultWindowType.EduSkills] = new(
             new(Background, true), new(BalloonFactory), new(ClappedZimble), new(EduSkills, true), new(GetBtn, false, new(Middle, -255)))
-        { forceDelay = 10 },
+        { forceDelay = 10, waitsForPlayers = true },
         [ResultWindowType.EduBonus] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(BonusLabel, false, new(Middle, 290)), new(Gift, true)),
         [ResultWindowType.DrawGameResults] = new(
             new(Background, true), new(WinSounds), new(BalloonFactory), new(ClappedZimble), new(DrawGameScreen, true), new(ResultBtns, true, new(Middle, -265)))
-        { forceDelay = 20 },
+        { forceDelay = 20, waitsForPlayers = true },
         [ResultWindowType.RewardBox] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
         [ResultWindowType.Video] = new(new(Background, true), new(ClappedZimble), new(VideoScreen, true), new(GetBtn, false, new(Middle, -285))),
         [ResultWindowType.GameResults_rescuo] = new(

@@ -124,9 +124,10 @@ public class ResultFlowTests : FlowTest
     [Fact]
     public void ThePanelAsksOnceAndTellsTheServer()
     {
-        var record = Finish("", """{ "showGameResultPanel": true }""");
+        var record = Finish("", """{ "showGameResultPanel": true }""", stars: 2);
         Pass(2);
         Assert.Equal("", Way);
+        Assert.Equal([true, true, false], Enumerable.Range(1, 3).Select(i => Panel.Object.Find($"ResultStar{i}")!.LocalScale.X > 0));
         var menu = Panel.Object.GetBelow<PadGroupController>()!;
         foreach (var pad in new[] { 1, 0 }) menu.OnPadClicked.Send((pad, menu.padControllers[pad]));
         Pass(3);
@@ -134,15 +135,20 @@ public class ResultFlowTests : FlowTest
         Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
     }
 
-    [Fact]
-    public void ABlockThatEndsInTheMiddleTakesItsFeastAlong()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABlockThatEndsInTheMiddleTakesItsFeastAlong(bool bedtime)
     {
+        File_("StateSettingsData", File.ReadAllText(Path.Combine(App.MediaFolder, "StateSettingsData.json")).Replace("\"Name\": \"Shed\"", "\"Name\": \"SleepAndWakeup\""));
         Finish("GameResults");
         Pass(3);
         Tap("Next");
-        Director.ExitCurrentBlock(null);
+        if (bedtime) Director.GoSleep();
+        else Director.ExitCurrentBlock(null);
         Pass(6);
-        Assert.Equal("Done", Way);
+        Assert.Equal(bedtime ? "" : "Done", Way);
+        Assert.Equal(bedtime ? "Shed" : "Room", Scenes.Opened[^1].Name);
         Assert.False(Feast.panelObj!.Active);
     }
 
@@ -157,6 +163,21 @@ public class ResultFlowTests : FlowTest
         Assert.False(Window.Visible);
         Assert.False(Feast.panelObj!.Active);
         Assert.True(Service<BackButtonService>().btnBackObj!.ActiveInTree);
+    }
+
+    [Fact]
+    public void WhoPlaysWithBalloonsMayStay()
+    {
+        Finish("GameResults");
+        Pass(8);
+        for (var i = 0; i < 6; i++)
+        {
+            Hands.Script.Tap(Spot.Of(20, 1000));
+            Pass(8);
+        }
+        Assert.Equal("", Way);
+        Pass(20);
+        Assert.Equal("Done", Way);
     }
 
     [Fact]

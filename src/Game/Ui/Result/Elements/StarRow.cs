@@ -33,6 +33,7 @@ public sealed class StarRow : Component
             stars[i] = Put(Object, i, Pictures.ResultStar).Add<BumpEffect>();
             stars[i].Object.Children[0].Add<Breathing>(b => (b.Rock, b.Depth) = (3, 0.02f));
         }
+        Clear();
     }
 
     /// <summary>The one in the middle is the biggest and stands highest.</summary>
