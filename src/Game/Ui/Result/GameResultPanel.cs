@@ -60,7 +60,7 @@ public sealed class GameResultPanel : UIWindow
             stars.Light(i);
             yield return Wait.Seconds(starDelay);
         }
-        // It has no timer: the last way hops until somebody comes.
+        // The panel has no timer, so the last button hops until the child touches one.
         while (true)
         {
             menu.padControllers[^1].content.Object.Punch(0.25f, 0.9f);

@@ -29,7 +29,7 @@ public sealed class StateConfigFactory
         [ResultWindowType.DrawGameResults] = new(
             new(Background, true), new(WinSounds), new(BalloonFactory), new(ClappedZimble), new(DrawGameScreen, true), new(ResultBtns, true, new(Middle, -265)))
         { forceDelay = 20, waitsForPlayers = true },
-        [ResultWindowType.RewardBox] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
+        [ResultWindowType.RewardBox] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(StarsShadow), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
         [ResultWindowType.Video] = new(new(Background, true), new(ClappedZimble), new(VideoScreen, true), new(GetBtn, false, new(Middle, -285))),
         [ResultWindowType.GameResults_rescuo] = new(
             new(Background_satellite, true), new(WinSounds), new(GameResult, true), new(Stars_satellite, true, new(-115, 235)), new(RecommendationPanel), new(CloseBtn)),

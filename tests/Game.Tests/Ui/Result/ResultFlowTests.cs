@@ -166,6 +166,21 @@ public class ResultFlowTests : FlowTest
     }
 
     [Fact]
+    public void StarsMakeRoomForWhatComesNext()
+    {
+        Finish("GameFinish EduSkills GameResults");
+        Pass(2);
+        var star = Feast.Object.Find("ResultStar1")!;
+        bool Seen() => star.LocalScale.X > 0;
+        Assert.True(Seen());
+        Pass(4);
+        Assert.False(Seen());
+        Tap("Get");
+        Pass(4);
+        Assert.True(Seen());
+    }
+
+    [Fact]
     public void WhoPlaysWithBalloonsMayStay()
     {
         Finish("GameResults");

@@ -5,6 +5,9 @@ namespace Game.Ui.Result.Elements;
 /// <summary>Three dark places for stars. The stars that the child has won fall onto them, each with a higher note.</summary>
 public sealed class StarRow : Component
 {
+    /// <summary>How many seconds the stars need to fly out of the window.</summary>
+    public const float Flight = 0.3f;
+
     const float Height = 260, Fall = 0.28f;
     static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_3, Sounds.Star_6];
 
@@ -60,6 +63,11 @@ public sealed class StarRow : Component
             body.Punch(new Vector3(0.25f, -0.35f, 0), 0.8f);
             WindowBursts.Star.Create(star.Object);
         });
+    }
+
+    public void FlyAway()
+    {
+        foreach (var star in stars) star.Object.Children[0].MoveY(2 * Height, Flight, local: true).Ease(Ease.BackIn);
     }
 
     /// <summary>Removes all stars that were won.</summary>

@@ -16,8 +16,7 @@ public sealed class WindowElement_closeBtn : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        // Once shown, it stays until the window closes.
-        if (Switch(isActive) && isActive) Object.Active = true;
+        if (Switch(isActive)) Object.Active = isActive;
         yield break;
     }
 

@@ -36,7 +36,13 @@ public sealed class WindowElement_satelliteBackground : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        if (!Switch(isActive) || !isActive) yield break;
+        if (!Switch(isActive)) yield break;
+        if (!isActive)
+        {
+            // It would cover the usual background.
+            Reset();
+            yield break;
+        }
         PlayOnce(Sounds.Whoosh_1);
         backImg.Object.ScaleTo(1, 1).Ease(Ease.CircleBoth);
         yield return Wait.Seconds(1);

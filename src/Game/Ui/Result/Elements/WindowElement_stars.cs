@@ -19,7 +19,15 @@ public sealed class WindowElement_stars : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        if (!Switch(isActive) || !isActive) yield break;
+        if (!Switch(isActive)) yield break;
+        if (!isActive)
+        {
+            // The next window may show badges or a gift at the same place.
+            stars.FlyAway();
+            yield return Wait.Seconds(StarRow.Flight);
+            stars.Clear();
+            yield break;
+        }
         for (var i = 0; i < starsCount; i++)
         {
             stars.Light(i);
@@ -53,8 +61,9 @@ public sealed class WindowElement_starsShadow : ResultWindowElement
 
     public override IEnumerator<Wait> SetActive(bool isActive)
     {
-        if (!Switch(isActive) || !isActive) yield break;
-        Pop(effect);
+        if (!Switch(isActive)) yield break;
+        if (isActive) Pop(effect);
+        else Shrink(effect);
         yield return Wait.Seconds(0.1f);
     }
 

@@ -57,6 +57,8 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
             yield return Wait.Frame;
         }
         playing = true;
+        // The fanfare must not play over the film.
+        windowContext?.GetElemByType(ResultWindowElementType.WinSounds)?.Reset();
         ServiceLocator.Resolve<Director>()?.OnRewardVideoStart();
         ServiceLocator.Resolve<MusicService>()?.InstantPause();
     }
