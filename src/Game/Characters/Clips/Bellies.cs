@@ -2,14 +2,14 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Bellies, noses, itches and other news from one's own body.</summary>
+/// <summary>Gestures about his own body: belly, nose, itches.</summary>
 public static class Bellies
 {
     static readonly Pose
         OnBelly = "ReachRight amount1 right-.17 up.0 ahead.2, HandRight z-38", BothOnBelly = "Reach* amount1 right-.14 up.0 ahead.2, Hand* z-38",
         Proud = "Hips ahead.014 x-3, Chest x-7, Head x12";
 
-    /// <summary>Round and round. There is cake in there.</summary>
+    /// <summary>The hands go around in circles on the belly.</summary>
     public static readonly Clip
         StrokingBelly = Round("StrokingBelly", OnBelly, 0.03f), StrokingBigBelly = Round("StrokingBigBelly", BothOnBelly + "Hips ahead.012 x-4, Chest x-4", 0.06f),
         TouchBelly = Act("TouchBelly", 1.7f, "Interest", (0.3f, OnBelly + "Chest x4, Head x18"),
@@ -24,7 +24,7 @@ public static class Bellies
             (0.66f, "ReachRight amount1 right-.2 up.07 ahead.16, Chest x-10, Head x-8 z5"),
             (1.15f, "ReachRight amount1 right-.2 up.07 ahead.16, Chest x-9, Head x-7 z7"));
 
-    /// <summary>It is a drum.</summary>
+    /// <summary>He drums on his belly.</summary>
     public static readonly Clip SlammingBelly = Act("SlammingBelly", 1.8f, "Laughter", (0.16f, "Reach* amount1 right-.04 up.02 ahead.2, Chest x-6, Head x-4"))
         .Again(0.28f, 0.12f, 9, BothOnBelly + Proud + "Chest squash.025, Head z4", "Reach* amount1 right-.07 up.02 ahead.22, Chest x-7, Head x8 z-3, Hips ahead.014")
         .Heard(0.28f, Sounds.Thud_1).Heard(0.52f, Sounds.Thud_2).Heard(0.76f, Sounds.Thud_1).Heard(1, Sounds.Thud_2).Heard(1.24f, Sounds.Thud_1);
@@ -33,7 +33,7 @@ public static class Bellies
         Drawn = "Hips up.014 squash-.05, Chest x-13 size1.04, Head x-20", Burst = "Hips up-.04 x12 squash.09, Spine x6, Chest x16, Head x26, UpperArm* x34 z12, "
             + "Step* up.0";
 
-    /// <summary>It comes... it comes... it goes away... and there it is.</summary>
+    /// <summary>He breathes in, breathes in again, and sneezes.</summary>
     public static readonly Clip Sneeze = Achoo("Sneeze", 2.5f, 0.75f), Apchoe = Achoo("Apchoe", 1.8f, 0);
 
     public static readonly Clip
@@ -53,11 +53,11 @@ public static class Bellies
             .Event(3.5f, "Feel", "None");
 
     static readonly Pose
-        /// <summary>Under the arm, as monkeys do.</summary>
+        /// <summary>One hand scratches under the other arm.</summary>
         Rub = "Hips z-4 right-.01, Chest z7 x3, Head z12 x6 y12, UpperArmLeft z-92 y14, LowerArmLeft z-80, ReachRight amount1 right-.32 up.0 ahead.14",
         AtBack = "Hips x6, Chest x8 y-8, Head z-6 x-4, UpperArmRight x46 z10, LowerArmRight x-70 z-34";
 
-    /// <summary>Here it itches. No, here.</summary>
+    /// <summary>He scratches himself in several places.</summary>
     public static readonly Clip
         Scratching = Act("Scratching", 2, "Disgust", (0.16f, "Head z-5, Chest z-3")).Again(0.34f, 0.1f, 10, Rub, Rub + "ReachRight up.07, Chest z-2, Head z-3")
             .Key(1.55f, Stand + "Head x-6 z4"),
@@ -71,7 +71,7 @@ public static class Bellies
         Toweling = Act("Toweling", 2.2f, "Joy", (0.2f, "Chest x5, Head x8")).Again(0.4f, 0.12f, 11, "Face* amount1 right.1 up.2 ahead-.07, Chest x5 z4, "
             + "Head x10 z10", "Face* amount1 right.1 up.24 ahead-.09, Chest x5 z-4, Head x12 z-10").Key(1.85f, Stand + "Head y14 x-4");
 
-    /// <summary>Shoes off first, says the mat.</summary>
+    /// <summary>He wipes his feet, or shows them.</summary>
     public static readonly Clip
         WipeFeet = new Clip("WipeFeet", 2.2f).Key(0, Stand).Key(0.2f, Stand + "Hips right.03 z3, Head x14")
             .Keys(0.32f, 0.12f, Wipe(0), Wipe(1), Wipe(0), Wipe(1), Wipe(0)).Key(0.98f, Stand + "Head x12, Hips up.01")
@@ -86,7 +86,7 @@ public static class Bellies
     static Pose Wipe(int back) => Stand + "Hips right.035 z4 x4, Chest z-5 x5, Head x16, UpperArm* z14" + (back == 0 ? "StepLeft ahead.05 up.004 x-4, "
         + "Hips y-4" : "StepLeft ahead-.07 up.01 x14, Hips y4");
 
-    /// <summary>The head goes round, and the rest sees to it that he does not fall.</summary>
+    /// <summary>A quarter of a dizzy circle: the head goes around, and the hips balance it.</summary>
     static Pose Reel(int quarter)
     {
         var (sin, cos) = MathF.SinCos(quarter * MathF.PI / 2);

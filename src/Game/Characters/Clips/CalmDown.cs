@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Marks states in which a face has got over what happened: a fall is forgotten when he stands again.</summary>
+/// <summary>Marks states that end the feeling of a clip, so that he doesn't look shocked by a fall when he stands again.</summary>
 public sealed class CalmDown : StateMark
 {
     public override void Entered(Animator by)

@@ -2,23 +2,23 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>In the air without having wanted it: on a finger, on the way down, and down.</summary>
+/// <summary>Clips for a friend who is dragged, falls and lands.</summary>
 public static class Carried
 {
-    /// <summary>Held by the scruff: shoulders up, toes down.</summary>
+    /// <summary>He hangs with his shoulders up and his toes down.</summary>
     static readonly Pose Hung = "Hips up.03 squash-.07, Chest x-4, Head x-2, UpperArm* z34 x-14, LowerArm* z36 x-14, Step* up.01 ahead.01 x34",
         KickRight = "StepRight up.09 ahead.08 right.02 x-14, StepLeft up-.005 ahead-.06 x24, Hips y9 z4, Chest y-11 z-5, Head z7, UpperArmRight z20, UpperArmLeft z18",
         Trailing = Hung + "UpperArmRight z26 y-10, UpperArmLeft z14, Head z10, Chest z5, StepLeft right-.05, StepRight right-.03";
 
-    /// <summary>Arms up, nothing under the feet.</summary>
+    /// <summary>In the air with his arms up.</summary>
     public static readonly Pose Flailing = "Hips squash-.08, Chest x-6, Head x-6, UpperArm* z84 y-18, LowerArm* z20, Step* up.06 x20";
 
     public static readonly Clip Drag = Swim("Drag", Hung, "Joy");
     public static readonly Clip DragLeft = Swim("DragLeft", Trailing + "Root z-30 right-.2 up.04", "Joy");
     public static readonly Clip DragRight = DragLeft.Mirror("DragRight");
-    /// <summary>Up it goes, and he grows long.</summary>
+    /// <summary>Dragged upwards he gets long.</summary>
     public static readonly Clip DragUp = Swim("DragUp", Hung + "Hips squash-.09 up.02, UpperArm* z-40 x10, LowerArm* z-30, Head x14, Step* up-.01 x20", "Surprise");
-    /// <summary>The belly is in a hurry, and all else comes after.</summary>
+    /// <summary>Dragged downwards he gets short, and arms and legs trail behind.</summary>
     public static readonly Clip DragDown = Swim("DragDown", Hung + "Hips squash.1, UpperArm* z52 y-10, LowerArm* z-16, Head x-12, Step* up.07 right.03 x-20", "Laughter");
 
     public static readonly Clip Fall = new Clip("Fall", 0.44f, loop: true)
@@ -26,7 +26,7 @@ public static class Carried
         .Key(0.22f, Flailing + "StepLeft up.05 ahead.06, UpperArmLeft x-24 z16, UpperArmRight x20 z-16, Chest z-4 y-6, Head z4")
         .Event(0, "Feel", "Surprise").Cries(0.1f, "Falling");
 
-    /// <summary>Down with a bump, flat as a pancake; then the stars have to be shaken off.</summary>
+    /// <summary>He hits the ground, gets flat, sits dizzily for a moment and shakes his head.</summary>
     public static readonly Clip HardLanding = new Clip("HardLanding", 2.1f)
         .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
         .Key(0.07f, Land + "Hips up-.012 squash.16, Head squash.12 x10, Step* right.03, UpperArm* z26", Ease.QuadOut)
@@ -47,7 +47,7 @@ public static class Carried
         Flattened = Land + "Hips up-.012 squash.16, Head squash.12 x10, Step* right.03, UpperArm* z26",
         Bounced = Stand + "Hips squash-.09, Step* up.03 x24, Chest x-5, Head x-6, UpperArm* z86 y-14, LowerArm* z24";
 
-    /// <summary>Some are made of rubber: up again, and once more, and he finds that he liked it.</summary>
+    /// <summary>He bounces up twice like rubber and laughs.</summary>
     public static readonly Clip HardLandingBounce = new Clip("HardLandingBounce", 2)
         .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
         .Key(0.07f, Flattened, Ease.QuadOut).Key(0.16f, Flattened * 0.9f)
@@ -67,7 +67,7 @@ public static class Carried
     static readonly Pose Rolled = Stand + "Root amount1 up.1, Tail1 x-50, Tail2 x-30, Hips squash.05 x14, Spine x14, Chest x16, Head x26, Step* up.1 ahead.1 x-14, UpperArm* z-6 x-52, LowerArm* x-70",
         Ended = Rests.Seat + "Step* right.05, UpperArm* z30 x10";
 
-    /// <summary>Who comes down too fast rolls it off, and sits there as if he had meant to.</summary>
+    /// <summary>He rolls over once and then sits there proudly.</summary>
     public static readonly Clip HardLandingRoll = Leaps.Tumble(new Clip("HardLandingRoll", 2.2f)
         .Key(0, Stand + "Hips squash-.08, UpperArm* z70 y-12, Head x10")
         .Key(0.07f, Flattened, Ease.QuadOut).Key(0.16f, Rolled).Key(0.54f, Rolled)
@@ -79,14 +79,14 @@ public static class Carried
         .Event(0.3f, "Whim").Event(0, "Feel", "Fear").Event(0.68f, "Feel", "Surprise").Event(1.32f, "Feel", "Pride").Event(2.1f, "Feel", "None")
         .Heard(0.02f, Sounds.Thud_1, 0.35f).Heard(0.14f, Sounds.Whoosh_1, 0.2f).Heard(0.66f, Sounds.Thud_2, 0.3f).Cries(0.05f, "Landed");
 
-    /// <summary>A drop that is no more than a hop for somebody with good knees.</summary>
+    /// <summary>A soft landing.</summary>
     public static readonly Clip JumpEndSoft = new Clip("JumpEndSoft", 0.34f)
         .Key(0, Stand + "Hips squash-.03, UpperArm* z40, Head x6")
         .Key(0.09f, Land * 0.45f + Stand * 0.5f, Ease.QuadOut)
         .Key(0.34f, Stand)
         .Event(0.02f, "Feel", "None");
 
-    /// <summary>Legs pedal and arms row, as if air were water.</summary>
+    /// <summary>Legs and arms move as if he swam in the air.</summary>
     static Clip Swim(string name, Pose pose, string feeling) => new Clip(name, 0.9f, loop: true)
         .Key(0, pose + KickRight).Key(0.45f, pose + KickRight.Mirror)
         .Lag(0.06f, "LowerArm*", "Hand*")

@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Music goes into the hips first.</summary>
+/// <summary>Dances, kicks and other motions of the whole body.</summary>
 public static class Dances
 {
     const float Beat = 0.4f;
@@ -14,7 +14,7 @@ public static class Dances
         Roll = "Chest x4, Head x-2, UpperArm* z10 x-40, LowerArm* x-70",
         Twist = "Hips y22 z3, Chest y-24, Head y4 z6, UpperArmRight x-36 z12, UpperArmLeft x30 z-12, LowerArm* x-54, StepRight y18, StepLeft y18";
 
-    /// <summary>Two measures: finger to the sky on either side, the twist, and once round.</summary>
+    /// <summary>He points up to both sides, does the twist and turns around once.</summary>
     public static readonly Clip Dancing = new Clip("Dancing", Beat * 9)
         .Key(0, Stand)
         .Key(Beat * 0.5f, Stand + Down)
@@ -32,7 +32,7 @@ public static class Dances
         .Event(0, "Feel", "Joy").Event(Beat * 6.5f, "Feel", "Laughter").Event(Beat * 8.9f, "Feel", "None")
         .Event(Beat, "Step").Event(Beat * 2, "Step").Event(Beat * 3, "Step").Event(Beat * 4, "Step").Event(Beat * 7.8f, "Landed").Heard(Beat * 6.5f, Sounds.Whoosh_2);
 
-    /// <summary>A pirouette with arms like a music box.</summary>
+    /// <summary>Two turns on his toes with his arms out.</summary>
     public static readonly Clip DanceRotate = new Clip("DanceRotate", 2.4f)
         .Key(0, Stand).Key(0.26f, Stand + "Hips up-.03 squash.05 y16, Chest y14, UpperArmRight x30, UpperArmLeft x-40, Head x4")
         .Key(0.5f, Turning).Key(1.5f, Turning + "Head z-6")
@@ -45,7 +45,7 @@ public static class Dances
 
     static readonly Pose Led = "ReachRight amount1 right.06 up.18 ahead.2, HandRight x20";
 
-    /// <summary>May I have this dance? And he already sways.</summary>
+    /// <summary>He bows, offers his hand and sways.</summary>
     public static readonly Clip DanceGiveHand = new Clip("DanceGiveHand", 2.8f)
         .Key(0, Stand).Key(0.4f, Stand + Led + "Hips x12 ahead-.03, Chest x9, Head x-4 z5, UpperArmLeft x44 z4, StepRight ahead.04")
         .Key(0.8f, Stand + Led + "Hips x12 ahead-.03, Chest x10, Head x-8 z7, UpperArmLeft x44 z4, StepRight ahead.04")
@@ -57,7 +57,7 @@ public static class Dances
     static readonly Pose Cross = Fists + "UpperArm* z4 x14, LowerArm* x-60, Hand* x-20, Chest x6, Head x8",
     Stamp = "StepRight up.075 ahead.02 x-8, Hips z-4 up.012 squash-.03, Chest z5, Head z-6 x-6";
 
-    /// <summary>But I want to!</summary>
+    /// <summary>He stamps his feet in anger.</summary>
     public static readonly Clip Trampling = Act("Trampling", 2, "Anger", (0.16f, Cross * 0.6f), (0.3f, Cross + Stamp), (0.4f, Cross + "Hips up-.02 squash.05"),
         (0.54f, Cross + Stamp.Mirror), (0.64f, Cross + "Hips up-.02 squash.05"),
         (0.78f, Cross + Stamp), (0.88f, Cross + "Hips up-.02 squash.05"), (1.02f, Cross + Stamp.Mirror), (1.12f, Cross + "Hips up-.02 squash.05"),
@@ -66,7 +66,7 @@ public static class Dances
 
     static readonly Pose Knees = "Hips up-.085 ahead-.035 x14 squash.09, Spine x6, Chest x4, Head x-12, UpperArm* z10 x-72, LowerArm* x6";
 
-    /// <summary>One... and two. Sport.</summary>
+    /// <summary>Two knee bends.</summary>
     public static readonly Clip Squat = Act("Squat", 2, "Pride", (0.16f, "Hips up.012, Chest x-5, UpperArm* x-20"), (0.5f, Knees),
         (0.8f, "Hips up.014 squash-.04, Chest x-5, Head x-4, UpperArm* z14"), (1.2f, Knees),
         (1.5f, "Hips up.014 squash-.04, Chest x-5, Head x-4 z5, UpperArm* z14"));
@@ -84,7 +84,7 @@ public static class Dances
         .Key(0.74f, Stand + "Hips up-.016 squash.03 x5, Chest x4, UpperArm* z20, StepRight ahead.03").Key(1.05f, Stand)
         .Event(0.32f, "ActionOnceTargetReached").Heard(0.3f, Sounds.Thud_2, 0.35f).Event(0.4f, "Feel", "Joy").Event(1, "Feel", "None");
 
-    /// <summary>A rubber ball that says hello.</summary>
+    /// <summary>He bounces and waves.</summary>
     public static readonly Clip BouncingAndWavingRight = Bounce(), BouncingAndWavingLeft = BouncingAndWavingRight.Mirror("BouncingAndWavingLeft");
 
     static Clip Bounce()

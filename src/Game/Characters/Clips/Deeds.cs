@@ -10,7 +10,7 @@ public static class Deeds
         Release = "Hips up.018 squash-.06 ahead.014, Step* x14 up.006, Chest x-9 y-5, Head x-14, UpperArm* z72 x-20 y-34, LowerArm* z18, Hand* z20",
         Wiggle = "LowerArmRight z16, LowerArmLeft z16, Hand* z-20, Head z5";
 
-    /// <summary>The magic has to be collected before it can fly.</summary>
+    /// <summary>His hands collect the spell before they throw it.</summary>
     public static readonly Clip
         CastSpell = Act("CastSpell", 1.7f, "Pride", (0.12f, Gather * 0.5f), (0.36f, Gather + "Head z6"), (0.52f, Gather + "Chest y4, Head z-6, Hips squash.03"),
             (0.7f, Thrust), (0.82f, Thrust + "Hips ahead-.008"), (1.2f, Thrust + "Hips ahead-.01, Head x-2 z4")).Event(0.68f, "Cast").Heard(0.66f, Sounds.Sparkle, 0.4f),
@@ -44,7 +44,7 @@ public static class Deeds
         HammerUp = Grips + "Hips up.018 squash-.07, Chest x-12, Head x-6, Reach* amount1 right-.2 up.34 ahead.12",
         HammerDown = Grips + "Hips up-.05 x16 squash.08, Chest x14, Head x-6, Reach* amount1 right-.18 up.05 ahead.26";
 
-    /// <summary>Work goes well when all of the body is in it.</summary>
+    /// <summary>The whole body moves along with the tool.</summary>
     public static readonly Clip
         WaveHandWithBrush = Act("WaveHandWithBrush", 2, "", (0.2f, Paint * 0.5f)).Again(0.4f, 0.22f, 6, Paint + "UpperArmRight z26, HandRight z20, "
             + "Chest z-3 y-4, Head z4", Paint + "UpperArmRight z-22, HandRight z-26, Chest z3 y5, Head z-4"),

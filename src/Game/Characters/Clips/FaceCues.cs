@@ -3,10 +3,10 @@ using Game.Characters.Looks;
 
 namespace Game.Characters.Clips;
 
-/// <summary>The face plays along with the body: clips say "Feel" with the name of an emotion, and "Mouth" with that of a mouth.</summary>
+/// <summary>Lets clips move the face: by the event "Feel" with the name of an emotion, and by "Mouth" with the name of a mouth shape.</summary>
 public sealed class FaceCues : Component, IClipEvents
 {
-    /// <summary>Seconds; every clip has another word to say before.</summary>
+    /// <summary>Seconds after which a feeling ends by itself. Every clip sends its next event earlier.</summary>
     const float Longest = 5;
 
     Face? _face;
@@ -16,7 +16,7 @@ public sealed class FaceCues : Component, IClipEvents
 
     public override void OnWake() => _face = Object.Get<Face>();
 
-    /// <summary>A clip that was cut off can't say any more that its feeling is over.</summary>
+    /// <summary>An interrupted clip can't end its feeling, so the time does.</summary>
     public override void OnFrame()
     {
         if (_left > 0 && (_left -= Clock.Delta) <= 0 && !Scripted) _face.Alive()?.Feel(Emotion.None);
@@ -25,10 +25,10 @@ public sealed class FaceCues : Component, IClipEvents
     public void OnClipEvent(ClipEvent happened)
     {
         if (_face.Alive() is not { } face) return;
-        // A feeling that a script asked for is not forgotten for a wave of the hand.
+        // The feeling that a script shows is more important than that of a gesture.
         if (happened.Name == "Feel" && !Scripted && Enum.TryParse<Emotion>(happened.Text, out var emotion))
         {
-            // Quickly, or a laugh looks sly on its way.
+            // A slow change to a laugh would look sly.
             face.Feel(emotion, seconds: emotion == Emotion.None ? 0.35f : 0.13f);
             _left = emotion == Emotion.None ? 0 : Longest;
         }

@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>What head and chest play: a yes, a no, a laugh, tears. The legs do what they like.</summary>
+/// <summary>Feelings that only head, chest and arms show, such as a yes, a laugh or tears. The legs go on with what they do.</summary>
 public static class Feelings
 {
     public static readonly Clip
@@ -30,19 +30,19 @@ public static class Feelings
         Ha = "Chest x-9 size1.02, Head x-13, Reach* amount1 right-.15 up.025 ahead.19, Hand* z-38",
         Hah = "Chest x3 squash.02, Head x0, Reach* amount1 right-.15 up.015 ahead.2, Hand* z-38";
 
-    /// <summary>From the belly, which has to be held.</summary>
+    /// <summary>He laughs and holds his belly.</summary>
     public static readonly Clip LaughLoud = Laughter("LaughLoud", 2.2f, "Hips x-4 up.004", "Hips up-.02 squash.04");
     public static readonly Clip Laugh = Laughter("Laugh", 1.7f, Pose.Rest, Pose.Rest);
 
     static readonly Pose Snigger = "Hips up-.01, Chest x8, Head x10 z8, FaceRight amount1 up.035";
 
-    /// <summary>It would be impolite to laugh aloud.</summary>
+    /// <summary>He giggles behind his hand.</summary>
     public static readonly Clip
         GigleOneHand = Giggle("GigleOneHand", Snigger, "Joy"),
         GigleTwoHands = Giggle("GigleTwoHands", Snigger + "FaceLeft amount1 up.035, Head z-6", "Joy"),
         GigleTwoHandsClosedEyes = Giggle("GigleTwoHandsClosedEyes", Snigger + "FaceLeft amount1 up.035, Head z-6 x4, Hips up-.01 squash.03", "Laughter");
 
-    /// <summary>Fists in the eyes, and shoulders that shake.</summary>
+    /// <summary>He cries with his fists at his eyes.</summary>
     static readonly Pose Weeping = Stand + Fists + "Chest x12, Head x14, Face* amount1 up.15 right.03 ahead.01";
 
     public static readonly Clip Cry = Sob("Cry", 1.7f, Weeping, "Chest x-5, Head x-6", "Chest x4, Head x5"),
@@ -59,7 +59,7 @@ public static class Feelings
 
     static Pose Aah => "Head x-16 squash-.07, Chest x-9 squash-.03, Face* amount1 right.1 up.04 ahead-.05";
 
-    /// <summary>The arms are left out: they may be waving.</summary>
+    /// <summary>The relaxed pose without the arms, because they may be making a gesture.</summary>
     static Pose Calm => "Chest x-2, Head x2";
 
     static Clip Head(string name, float seconds, string feeling, params ReadOnlySpan<(float At, Pose Pose)> beats)

@@ -2,26 +2,26 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Who goes somewhere shows how he feels about it. The feet carry as far as they reach: nothing slides.</summary>
+/// <summary>The special ways of walking and running. Each moves him as far as his feet step, so that they don't slide.</summary>
 public static class Gaits
 {
     public static readonly Clip
         FastWalk = Ways.Walk.Last("", 0.5f).With("MoveFastWalk", "Hips x6, Chest x3, Head x-8, LowerArm* x-44"),
         SlowWalk = Ways.Walk.Last("", 0.86f).With("MoveSlowWalk", "Hips up-.006, Chest x4, Head x6, UpperArm* z-2"),
-        /// <summary>A professor, or somebody who hides something.</summary>
+        /// <summary>With both hands behind his back.</summary>
         HandsBack = Ways.Walk.Last("", 0.76f).With("MoveWalkHandsBack", "Hips x-3, Chest x-6, Head x8, Reach* amount1 right-.17 up-.06 ahead-.2"),
         Back = Ways.Walk.Last("", 0.72f).Backwards("").With("MoveWalkBack", "Hips x-4, Chest x3, Head x6 y14, UpperArm* z14").Event(0, "Step").Event(0.36f, "Step");
 
-    /// <summary>It is heavy, whatever it is, and it hangs on one hand.</summary>
+    /// <summary>He pulls something heavy behind him with one hand.</summary>
     public static readonly Clip
         PullRight = Ways.Walk.Last("", 0.9f).With("MovePullRight", "Hips x14 up-.012, Chest x8 y16, Head x-16 y-10, "
             + "ReachRight amount1 right-.06 up-.02 ahead-.22, UpperArmLeft x-16"),
         PullLeft = PullRight.Mirror("MovePullLeft");
 
-    /// <summary>Arms behind like wings, so as not to brake.</summary>
+    /// <summary>With both arms stretched out behind him.</summary>
     public static readonly Clip FastRun = Ways.Run.Last("", 0.36f).With("MoveFastRun", "Hips x9, Chest x5, Head x-14, Reach* amount1 right.05 up.1 ahead-.24");
 
-    /// <summary>On the toes, from shadow to shadow; the whole body holds its breath.</summary>
+    /// <summary>He sneaks on his toes.</summary>
     public static readonly Clip Sneak = new Clip("MoveSneak", 1.2f, loop: true)
         .Steps(
             Low + "StepRight ahead.08 up.012 x16, StepLeft ahead-.08 up.012 x34, Hips up-.01 y-7, Chest y10, Head y-8",
@@ -34,7 +34,7 @@ public static class Gaits
 
     static Pose Low => "Hips up-.03 x12 squash.03, Spine x6, Chest x7, Head x-20, UpperArm* z-4 x-30, LowerArm* x-72 z-6, Hand* x44";
 
-    /// <summary>Each step becomes a hop, because the day is like that.</summary>
+    /// <summary>He skips: each step ends in a hop.</summary>
     public static readonly Clip Skip = new Clip("MoveSkip", 0.8f, loop: true)
         .Steps(
             Stand + "StepRight ahead.1 up.004 x-12, StepLeft ahead-.1 up.03 x40, Hips up-.028 squash.07 y-8, Chest y14 x3, Head y-5 x4, UpperArmRight x40, "
@@ -48,7 +48,7 @@ public static class Gaits
         .Lag(0.02f, "Chest", "Head").Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0, "Feel", "Joy").Event(0, "Step").Event(0.4f, "Step");
 
-    /// <summary>Legs that are quicker than their owner: he is still here.</summary>
+    /// <summary>His legs run already while he is still in the same place.</summary>
     public static readonly Clip
         Spin = Ways.Run.Last("", 0.24f).With("RushFluterPrepare", "Hips x-20 ahead-.03, Chest x-4, Head x14, UpperArm* x-30 z10"),
         SpinLeft = Spin.Mirror("RushFluterPrepareLeft"),
@@ -59,7 +59,7 @@ public static class Gaits
         /// <summary>He looks at the child, not at the wall.</summary>
         IntoWall = Ways.Run.Last("", 0.34f).With("RushIntoWall", "Hips x4, Chest y10, Head x-6 y34 z5"), IntoWallLeft = IntoWall.Mirror("RushIntoWallLeft");
 
-    /// <summary>Heels in the ground, and the rest wants to go on.</summary>
+    /// <summary>He brakes with his heels, and his body leans back.</summary>
     public static readonly Clip Brake = new Clip("RushBrake", 0.95f)
         .Key(0, Skid * 0.3f + Stand * 0.7f).Key(0.12f, Skid, Ease.QuadOut).Key(0.36f, Skid + "Hips x4 up-.006, UpperArm* z10")
         .Key(0.54f, Stand + "Hips ahead.02 x12, Chest x10, Head x-12, UpperArm* z34 x20, Step* x22 up.01")

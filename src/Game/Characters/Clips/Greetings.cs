@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>What hands say. All begin and end at ease, so that they fit over standing as well as sitting.</summary>
+/// <summary>Gestures to somebody. They begin and end in a relaxed pose, so that they fit over standing and sitting.</summary>
 public static class Greetings
 {
     static readonly Pose
@@ -50,7 +50,7 @@ public static class Greetings
 
     static Pose Pointing => Stand + "AimRight amount1, Hips ahead.012 x3, Chest x3 y-8, Head x-3, UpperArmLeft x14 z4, HandRight z6";
 
-    /// <summary>Somebody has come! A little jump comes first, and then the arm waves all of him.</summary>
+    /// <summary>A small jump, and then a wave in which the whole body moves along.</summary>
     public static readonly Clip Hello = new Clip("Hello", 2.3f)
         .Key(0, Stand)
         .Key(0.12f, Crouch * 0.6f + "Head x4", Ease.QuadOut)
@@ -72,7 +72,7 @@ public static class Greetings
 
     static readonly Pose BothUp = Stand + "Hips up.008 squash-.03, Chest x-5, Head x-7, UpperArm* z88 y-20, LowerArm* z38 twist50, Hand* twist40";
 
-    /// <summary>Seen from the other end of the meadow.</summary>
+    /// <summary>He waves with both arms, to be seen from far away.</summary>
     public static readonly Clip WavingHands = new Clip("WavingHands", 2)
         .Key(0, Stand).Key(0.16f, Crouch * 0.5f)
         .Keys(0.38f, 0.17f, BothUp + "Head z5", BothUp + "LowerArm* z-54, Hand* z-24, Hips up-.012", BothUp + "Head z-5", BothUp + "LowerArm* z-54, Hand* z-24, "
@@ -84,7 +84,7 @@ public static class Greetings
 
     static readonly Pose Attention = Stand + "Hips up.012 squash-.05, Chest x-9, Head x-4, FaceRight amount1 right.13 up.2 ahead-.06, UpperArmLeft z-8";
 
-    /// <summary>Heels together, belly in, and he holds his breath.</summary>
+    /// <summary>A salute with his heels together and his belly in.</summary>
     public static readonly Clip Saluting = new Clip("Saluting", 1.7f)
         .Key(0, Stand).Key(0.14f, Stand + "Hips up-.02 squash.03, Chest x6, Head x8, UpperArmRight z10 x-20, LowerArmRight x-20")
         .Key(0.38f, Attention + "Hips up.004").Key(0.48f, Attention).Key(1.05f, Attention + "Hips up.004")
@@ -95,7 +95,7 @@ public static class Greetings
         Far = Stand + "Hips ahead.012 x4, Chest y-12 x5, Head x-6 y6, UpperArmRight z34 x-44, LowerArmRight z24 x-10 twist60, HandRight twist40",
         Near = Stand + "Hips ahead-.014 x-2, Chest y6 x-6, Head x4 y-4 z6, UpperArmRight z20 x-20, LowerArmRight x-96 z44, HandRight x-20";
 
-    /// <summary>Come, come here! The whole arm scoops.</summary>
+    /// <summary>He beckons with his whole arm.</summary>
     public static readonly Clip CallForAction = new Clip("CallForAction", 1.9f)
         .Key(0, Stand).Key(0.28f, Far).Keys(0.5f, 0.2f, Near, Far, Near, Far, Near).Key(1.56f, Stand + "Head z5 x3").Key(1.9f, Stand)
         .Lag(0.03f, "LowerArmRight", "HandRight")
@@ -106,13 +106,13 @@ public static class Greetings
         Five = Stand + "Hips ahead.03 up.014 x4 squash-.04, Step* x10, Chest y-14 x-2, Head x-8 y6, ReachRight amount1 right.02 up.33 ahead.15, HandRight x-40, "
             + "UpperArmLeft x30";
 
-    /// <summary>Against the glass, where the child's hand may be.</summary>
+    /// <summary>He claps one hand against the screen.</summary>
     public static readonly Clip HighFive = new Clip("HighFive", 1.7f)
         .Key(0, Stand).Key(0.3f, Aiming).Key(0.44f, Five, Ease.QuadIn).Key(0.54f, Five + "Hips ahead-.012").Key(1.1f, Five + "Hips ahead-.006, Head z5")
         .Key(1.36f, Stand + "Hips up.01, Chest x-5, Head x-6, UpperArmRight z20").Key(1.7f, Stand)
         .Event(0.1f, "Feel", "Joy").Event(0.44f, "Clap").Event(1.6f, "Feel", "None");
 
-    /// <summary>Both hands, and a jump to it.</summary>
+    /// <summary>He jumps and claps both hands against the screen.</summary>
     public static readonly Clip HighFiveSpecial = new Clip("HighFiveSpecial", 1.9f)
         .Key(0, Stand).Key(0.28f, Crouch, Ease.QuadOut).Key(0.4f, Stretched + "Step* x30")
         .Key(0.56f, Both + "Step* up.05 x24", Ease.QuadIn).Key(0.78f, Land * 0.7f + "UpperArm* z20")
@@ -126,7 +126,7 @@ public static class Greetings
         AtGlass = Stand + FistRight + "Hips ahead.02 x5, Chest x4 y-6, Head x-6 z5, ReachRight amount1 right-.1 up.24 ahead.22",
         Off = AtGlass + "ReachRight ahead-.07 up.02, Head x3, Hips ahead-.01";
 
-    /// <summary>Hello, you in there! Then he listens.</summary>
+    /// <summary>He knocks on the screen and listens.</summary>
     public static readonly Clip KnockScreen = new Clip("KnockScreen", 2)
         .Key(0, Stand).Key(0.26f, Off)
         .Key(0.36f, AtGlass, Ease.QuadIn).Key(0.48f, Off).Key(0.56f, AtGlass, Ease.QuadIn).Key(0.68f, Off).Key(0.76f, AtGlass, Ease.QuadIn)
@@ -134,7 +134,7 @@ public static class Greetings
         .Event(0.05f, "Feel", "Interest").Heard(0.36f, Sounds.Knock_1, 0.4f).Heard(0.56f, Sounds.Knock_2, 0.4f).Heard(0.76f, Sounds.Knock_1, 0.4f)
         .Event(1.9f, "Feel", "None");
 
-    /// <summary>From the mouth onto the palm, and from there it flies.</summary>
+    /// <summary>He blows a kiss from his palm.</summary>
     public static readonly Clip AirKiss = new Clip("AirKiss", 1.8f)
         .Key(0, Stand).Key(0.34f, Stand + "Hips up.01, Chest x3, Head x7, FaceRight amount1 up.02")
         .Key(0.62f, Stand + "Hips up.01 squash.02, Chest x5, Head x10, FaceRight amount1 up.02")
@@ -143,7 +143,7 @@ public static class Greetings
         .Event(0.1f, "Feel", "Shyness").Event(0.34f, "Mouth", "U").Event(0.84f, "Mouth", "Rest").Heard(0.8f, Sounds.Pop_5).Event(0.86f, "Feel", "Joy")
         .Event(1.7f, "Feel", "None");
 
-    /// <summary>One foot behind the other, and the skirt that nobody wears is held out.</summary>
+    /// <summary>A curtsy with one foot behind the other.</summary>
     static readonly Pose Dip = Stand + "Hips up-.05 ahead-.02 x8, Chest x8, Head x12, StepRight ahead-.07 right-.05 x20, UpperArm* z16 x8, LowerArm* z10, Hand* z34";
     public static readonly Clip Curtsy = new Clip("Curtsy", 1.8f)
         .Key(0, Stand).Key(0.24f, Stand + "Hips up.012, Chest x-5, Head x-5, UpperArm* z18, StepRight up.03 ahead-.03")
@@ -156,7 +156,7 @@ public static class Greetings
         Welcome = Stand + "Hips up.012 ahead.012, Chest x-8, Head x-6 z5, UpperArm* z46 x-36 y-10, LowerArm* x-16",
         Squeeze = Stand + "Hips up-.008 squash.02, Chest x7, Head x9 z12, ReachRight amount1 right-.3 up.05 ahead.17, ReachLeft amount1 right.3 up.0 ahead.2";
 
-    /// <summary>Come here; and if nobody comes, one can hug oneself.</summary>
+    /// <summary>He opens his arms and then hugs himself.</summary>
     public static readonly Clip Hugs = new Clip("Hugs", 2.5f)
         .Key(0, Stand).Key(0.36f, Welcome).Key(0.66f, Welcome + "Head z-8, UpperArm* z4").Key(0.98f, Squeeze)
         .Key(1.3f, Squeeze + "Hips right.014 z3, Chest z-4, Head z3").Key(1.62f, Squeeze + "Hips right-.014 z-3, Chest z4, Head z-14")

@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Taking, carrying, giving back. The game leads the hand to the thing itself; the clips bring the body near it and the eyes along.</summary>
+/// <summary>Taking, carrying and putting down. The game moves the hand to the thing itself; these clips only bend the body and turn the head towards it.</summary>
 public static class Holding
 {
     static readonly Pose
@@ -12,7 +12,7 @@ public static class Holding
         Broom = Grips + "ReachRight amount1 right-.16 up.1 ahead.19, ReachLeft amount1 right.12 up-.06 ahead.2, Chest y8",
         LowCarry = GripRight + "UpperArmRight z-4 x-4, LowerArmRight x-12, Chest z-3, Hips z1";
 
-    /// <summary>By hand, by the other, before the belly, at the mouth, on a long handle, and hanging down on either side.</summary>
+    /// <summary>The poses of <see cref="Grip.Pose"/>: right hand, left hand, both hands, at the mouth, on a long handle, and hanging down on each side.</summary>
     public static readonly Clip
         Hold1 = Hold("Hold1", Carry), Hold2 = Hold("Hold2", Carry.Mirror), Hold3 = Hold("Hold3", Hug), Hold4 = Hold("Hold4", Flute), Hold5 = Hold("Hold5", Broom),
         Hold6 = Hold("Hold6", LowCarry), Hold7 = Hold("Hold7", LowCarry.Mirror);
@@ -45,7 +45,7 @@ public static class Holding
 
     static readonly Pose Ready = "Hips up-.025 x5, Chest x3, Head x-4, Reach* amount1 right-.05 up.1 ahead.19, Hand* x-15, StepRight right.02 ahead-.02";
 
-    /// <summary>Swing it up from between the knees, and look after it; wait for it with open arms, and give way when it comes.</summary>
+    /// <summary>Throwing a ball with both hands, and catching it.</summary>
     public static readonly Clip
         Throw = new Clip("PutThrowingBall", 1.1f)
             .Key(0, Stand + Hug).Key(0.3f, Stand + "Hips up-.07 ahead-.02 x14, Chest x12, Head x-16, Reach* amount1 right-.12 up-.09 ahead.15")
@@ -57,7 +57,7 @@ public static class Holding
             .Key(1.08f, Stand + Hug + "Hips up-.045 ahead-.02 squash.08, Chest x8, Head x10").Key(1.35f, Stand + Hug)
             .Event(1, "TakeItem");
 
-    /// <summary>Open the hands, and look after it.</summary>
+    /// <summary>He opens his hands and looks after the thing.</summary>
     public static readonly Clip Drop = new Clip("Drop", 0.9f)
         .Key(0, Stand + Carry).Key(0.12f, Stand + Carry + "LowerArmRight x-10, Head x4")
         .Key(0.28f, Stand + "UpperArm* z22 x-30, LowerArm* x-20, Hand* z20, Chest x-4, Head x16").Key(0.6f, Stand + "UpperArm* z4 x-10, Head x18 z4").Key(0.9f, Stand)

@@ -2,10 +2,10 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Standing about, and what one does against boredom.</summary>
+/// <summary>Standing about, and what he does when he is bored.</summary>
 public static class Idles
 {
-    /// <summary>Lies over everything: nobody is ever quite still, and ears have a life of their own.</summary>
+    /// <summary>Added to every other clip: breathing, and small motions of the ears.</summary>
     public static readonly Clip Breathe = new Clip("Breathe", 11.2f, loop: true)
         .Wave("Chest size1.012 x-1.2, Spine squash-.012, Head x.8, UpperArm* z1.5", 4)
         .Lag(0.18f, "Chest", "Head")
@@ -20,7 +20,7 @@ public static class Idles
         .Key(5, Stances.Stand + "Hips right-.012 z-2, Chest z3 y-2, Head z-2 y-8")
         .Lag(0.09f, "Chest", "Head");
 
-    /// <summary>Rocks on his feet, hands behind him: he has time.</summary>
+    /// <summary>He rocks on his feet with his hands behind his back.</summary>
     public static readonly Clip Rocking = new Clip("IdleOther", 4.8f, loop: true)
         .Key(0, Behind + "Hips ahead.012 x4, Chest x2, Head x-4 y-7").Key(1.2f, Behind + "Hips ahead-.012 x-4, Chest x2, Head x4 y-4, Step* x-5 up.004")
         .Key(2.4f, Behind + "Hips ahead.012 x4, Chest x2, Head x-4 y8").Key(3.6f, Behind + "Hips ahead-.012 x-4, Chest x2, Head x4 y9, Step* x-5 up.004")
@@ -28,7 +28,7 @@ public static class Idles
 
     static Pose Behind => Stances.Stand + "Reach* amount1 right-.16 up-.06 ahead-.2, Chest x-4";
 
-    /// <summary>In the middle of a story: the hands are ready for the next word.</summary>
+    /// <summary>He stands like this while he speaks, with his hands ready for a gesture.</summary>
     public static readonly Clip Telling = new Clip("IdleSpeak", 3.2f, loop: true)
         .Key(0, Ready + "Hips right.01 z2, Chest z-3 y4, Head z-4 y-3 x3").Key(0.8f, Ready + "Hips right.006 z1, Chest z-1, Head z2 x-4, LowerArmRight x-12")
         .Key(1.6f, Ready + "Hips right-.01 z-2, Chest z3 y-4, Head z4 y3 x3").Key(2.4f, Ready + "Hips right-.006 z-1, Chest z1, Head z-2 x-4, LowerArmLeft x-12")
@@ -61,7 +61,7 @@ public static class Idles
         .Key(1.9f, Stances.Stand + "Head x6 z3, Hips up-.01")
         .Key(2.3f, Stances.Stand);
 
-    /// <summary>There it is again. He never gets it.</summary>
+    /// <summary>He chases his own tail.</summary>
     public static readonly Clip TailChase = new Clip("TailChase", 3.1f)
         .Key(0, Stances.Stand)
         .Key(0.3f, Stances.Stand + "Chest y-24 x6, Head y-48 x16, Hips y-8, Tail1 y20")

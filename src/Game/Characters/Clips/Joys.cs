@@ -2,13 +2,13 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Too much joy for standing still.</summary>
+/// <summary>Jumps for joy.</summary>
 public static class Joys
 {
     /// <summary>Both arms thrown up, chest out.</summary>
     static readonly Pose Hooray = Stand + "Step* up.08 ahead.02 x30, Hips up.015 squash-.05, Chest x-9, Head x-12, UpperArm* z106 y-16, LowerArm* z26";
 
-    /// <summary>Two little ones to try, and a high one with everything he has.</summary>
+    /// <summary>Two small jumps and a high one.</summary>
     public static readonly Clip JoyJump = new Clip("JoyJump", 1.9f)
         .Key(0, Stand)
         .Key(0.12f, Crouch * 0.55f + "UpperArm* z6 x-30, LowerArm* z60", Ease.QuadOut)

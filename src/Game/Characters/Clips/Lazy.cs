@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>More ways to be down than to be up: leaning to one side, on the elbow, on the belly, against a tree.</summary>
+/// <summary>Ways to sit, lie and sleep: leaning to one side, on the elbow, on the belly, against a tree.</summary>
 public static class Lazy
 {
     static readonly Pose
@@ -29,7 +29,7 @@ public static class Lazy
         .Key(0, AtTree).Key(1.5f, AtTree + "Chest size1.05 x-4, Head x-5 z2").Key(1.8f, AtTree + "Chest size1.05 x-4, Head x-5")
         .Event(0, "Feel", "Sleep");
 
-    /// <summary>Already awake, only the eyes have not heard of it yet.</summary>
+    /// <summary>He wakes up and rubs his eyes.</summary>
     public static readonly Clip WakeUpChar = Act("WakeUpChar", 2.8f, "", (0.3f, "Hips up-.015, Chest x7, Head x12"))
         .Again(0.55f, 0.13f, 6, "Chest x6, Head x9 z5, Face* amount1 up.14 right.03", "Chest x6, Head x9 z-5, Face* amount1 up.11 right.05")
         .Key(1.65f, Stretched + "Hips up-.01, Head z6, LowerArm* z30").Key(1.95f, Stretched + "Head z-6, LowerArm* z36")

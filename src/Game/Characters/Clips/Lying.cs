@@ -3,7 +3,7 @@ namespace Game.Characters.Clips;
 /// <summary>
 /// Sits on the root bone and lets a lying body rest on the ground, however thick it is. Clips say "Root amount1" where somebody lies.
 /// </summary>
-// Before the feet and hands look for their places.
+// Runs before the limbs reach for their goals.
 [Order(-290)]
 public sealed class Lying : Component, IAmount
 {
@@ -15,7 +15,7 @@ public sealed class Lying : Component, IAmount
     public override void OnLateFrame()
     {
         var place = Object.LocalPosition;
-        // Not every plan moves this bone anew in each frame.
+        // If no clip has moved this bone since the last frame, the correction of that frame is taken back first.
         if (place.Y == _written) place.Y = _below;
         _below = place.Y;
         if (Amount > 0.001f && Object.Parent is { } friend)

@@ -3,7 +3,7 @@ using Game.Characters.Looks;
 namespace Game.Characters.Clips;
 
 /// <summary>
-/// Gives a friend's bones what the clips count on:
+/// Adds to a friend's bones what the clips need:
 /// <list type="bullet">
 /// <item>"Step*": the feet stand where these stand, however the hips move.</item>
 /// <item>"Reach*": the hands reach for these, as strongly as a clip says by "amount". They hang before the chest, measured in the friend's own arms.</item>
@@ -17,7 +17,7 @@ public static class Moving
     // The body for which the clips are written: the height of its hips, the length of its arm, its shoulders, and where its right hand hangs from the chest.
     const float Hips = 0.23f, Arm = 0.195f, Shoulder = 0.105f;
     static readonly Vector3 Hand = new(0.243f, -0.093f, 0);
-    // So far before his chest he claps.
+    // How far before his chest his hands meet.
     const float Together = 0.2f;
     // His cheek, and where the wrist is when the palm lies on the mouth.
     const float Cheek = 0.175f;
@@ -28,14 +28,14 @@ public static class Moving
         SceneObject Find(string bone) => friend.Find(bone)!;
         var stature = Find(Bone.Hips).LocalPosition.Y / Hips;
         var arm = (Find(Bone.LowerArmRight).LocalPosition.Length() + Find(Bone.HandRight).LocalPosition.Length()) / Arm;
-        // The animator makes ways longer by the stature; for hands the arm counts.
-        // A broad body is a deep one too, and hands meet before it, not inside.
+        // The animator scales distances by the stature. Hands need the length of the arm instead.
+        // A wide body is also deep, so the hands must meet further in front.
         var belly = MathF.Max(0, MathF.Abs(Find(Bone.UpperArmRight).Position.X - friend.Position.X) - Shoulder * arm);
         var (mouth, wide) = friend.Get<Face>()?.Plan is { } face ? (face.Mouth, -face.Cheek.X / Cheek) : (new(0, 0.016f, 0.2f), 1);
-        // Who is all head has his belly under his mouth.
+        // If the head is most of the body, the hands must stay below the mouth.
         var under = MathF.Max(0, Find(Bone.Chest).Position.Y + 0.05f - Find(Bone.Head).Position.Y - mouth.Y);
         var reach = new SceneObject("Reach", Find(Bone.Chest)) { LocalScale = new(arm / stature), LocalPosition = new(0, -under, belly) };
-        // Hands meet before every belly, however far round it that is for short arms.
+        // Short arms may stretch so far that the hands still meet in front of a big belly.
         var round = new Vector2(Find(Bone.UpperArmRight).Position.X - friend.Position.X, Together * arm + belly).Length() / (Arm * arm);
         foreach (var (side, sign) in new[] { ("Left", -1), ("Right", 1) })
         {

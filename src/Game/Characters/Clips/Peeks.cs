@@ -3,7 +3,7 @@ using static Game.Characters.Clips.Stances;
 namespace Game.Characters.Clips;
 
 /// <summary>
-/// Looking in from behind an edge of the screen. The game sets him down on that edge, on his head for the upper one; the clips hide him behind it
+/// Peeking in from behind an edge of the screen. The game puts him onto that edge, head down at the upper one. The clips first hide him behind it
 /// and let him come out, first only with his eyes and then down to the belly.
 /// </summary>
 public static class Peeks
@@ -11,11 +11,11 @@ public static class Peeks
     const float Quick = 0.35f;
 
     static readonly Pose
-        /// <summary>Fingers on the edge, and over it the eyes.</summary>
+        /// <summary>Only fingers and eyes are visible over the edge.</summary>
         Low = "Root up-.35, Chest x4, Head x-4, Reach* amount1 right-.1 up.15 ahead.16",
         High = "Root up-.2, Chest x-2, Head x-2, Reach* amount1 right-.06 up-.06 ahead.16",
         Gone = "Root up-1.15, Chest x8, Head x14, UpperArm* z-20",
-        /// <summary>From the side: he leans in, and one hand holds on behind.</summary>
+        /// <summary>He leans in from the side and holds on with one hand.</summary>
         Aside = "Root right.2 up-.14 z54, Chest z-10, Head z-34 y8, UpperArmLeft z-16 x-20, LowerArmLeft x-40",
         FarAside = "Root right.07 up-.08 z60, Chest z-12, Head z-38 y6, UpperArmLeft z-64, LowerArmLeft z-40",
         AsideGone = "Root right1.1 up-.2 z30, Head z-10";
@@ -28,7 +28,7 @@ public static class Peeks
         PeekInRight = PeekInLeft.Mirror("PeekInRight"), PeekRight = PeekLeft.Mirror("PeekRight"), PeekPlayRight = PeekPlayLeft.Mirror("PeekPlayRight"),
         PeekMoreRight = PeekMoreLeft.Mirror("PeekMoreRight"), PeekFarRight = PeekFarLeft.Mirror("PeekFarRight"), PeekOutRight = PeekOutLeft.Mirror("PeekOutRight");
 
-    /// <summary>Head down, and so is all that hangs.</summary>
+    /// <summary>He hangs head down.</summary>
     static readonly Pose
         Bat = "Root up-.3, Chest x-4, Head x-8, UpperArm* z92 y-20, LowerArm* z14, Ear* x-6",
         BatFar = "Root up-.08, Chest x-8, Head x-12, UpperArm* z100 y-20, LowerArm* z10", BatGone = "Root up-1.15, UpperArm* z100 y-20";
@@ -43,7 +43,7 @@ public static class Peeks
         PeekInRightShort = PeekInLeftShort.Mirror("PeekInRightShort"), PeekOutRightShort = PeekOutLeftShort.Mirror("PeekOutRightShort"),
         PeekInTopShort = Pop("PeekInTopShort", BatGone, Bat), PeekOutTopShort = PeekOutTop.Last("PeekOutTopShort", Quick);
 
-    /// <summary>Slowly, a little, is anybody there? And then at once.</summary>
+    /// <summary>He comes a little way, looks around, and then comes quickly.</summary>
     static Clip In(string name, Pose gone, Pose there) => new Clip(name, 1.1f)
         .Key(0, gone)
         .Key(0.34f, gone * 0.32f + there * 0.68f + "Head x4")
@@ -62,7 +62,7 @@ public static class Peeks
         .Key(1.5f, there + "Head y10 z-5, Hips up-.008").Key(1.9f, there + "Head x-4 z2")
         .Lag(0.04f, "Head");
 
-    /// <summary>Away, and there again.</summary>
+    /// <summary>He hides for a moment and comes back.</summary>
     static Clip Duck(string name, Pose there) => new Clip(name, 1.6f)
         .Key(0, there).Key(0.12f, there + "Root up.03, Head x-6").Key(0.34f, there + "Root up-.34, Head x10", Ease.QuadIn).Key(0.74f, there + "Root up-.34, Head x6")
         .Key(1, there + "Root up.08, Hips squash-.07, Head x-12", Ease.BackOut).Key(1.2f, there + "Head z8").Key(1.4f, there + "Head z-6").Key(1.6f, there)
@@ -77,7 +77,7 @@ public static class Peeks
         .Key(0, there).Key(0.2f, there + "Root up-.05, Head x8, Hips squash.04").Key(0.55f, far + "Hips squash-.05, Head x-6", Ease.BackOut).Key(0.8f, far)
         .Event(0.2f, "Feel", "Joy");
 
-    /// <summary>One hand is free now.</summary>
+    /// <summary>He waves with one hand.</summary>
     static Clip Wave(string name, Pose far)
     {
         var free = far + "ReachRight amount-1, UpperArmRight z72 y-20, LowerArmRight z40 twist50, HandRight twist40, Head z7";

@@ -2,12 +2,12 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>For games in which the world comes along quickly, to the beat or not.</summary>
+/// <summary>Clips for running, flying and rhythm games.</summary>
 public static class Racing
 {
     static readonly Pose Whirl = "Hips x14 ahead.03, Chest x10, Head x-20";
 
-    /// <summary>Something lay there. Arms are windmills for a moment, and on he goes.</summary>
+    /// <summary>He stumbles, waves his arms for balance and runs on.</summary>
     public static readonly Clip
         Stumble = new Clip("RunnerStumble", 0.95f)
             .Key(0, Lean).Key(0.1f, Stand + Whirl + "StepRight ahead-.12 up.06 x60, UpperArmRight z40 x-60, UpperArmLeft z-40 x60")
@@ -25,7 +25,7 @@ public static class Racing
 
     static readonly Pose Soaring = Fists + "Hips x62 up.1, Spine x4, Chest x-8, Head x-48, Step* ahead-.2 up.16 x70";
 
-    /// <summary>One fist ahead. There is no other way to fly.</summary>
+    /// <summary>He flies with one fist ahead.</summary>
     public static readonly Clip
         FlyFast = new Clip("MoveFlyFast", 0.9f, loop: true)
             .Key(0, Soaring + "Reach* amount1, ReachRight right-.1 up.4 ahead.02, ReachLeft right-.1 up-.08 ahead-.08, Hips z4")
@@ -34,7 +34,7 @@ public static class Racing
             .Key(0, Stand + "Hips x10 up.02, Head x-8, UpperArm* z46, LowerArm* z10, Hand* z-20, Step* up.03 ahead-.04 x36, StepRight up.03 ahead.03")
             .Key(0.6f, Stand + "Hips x10, Head x-8, UpperArm* z30, Hand* z20, Step* up.04 ahead-.03 x34, StepRight up.04 ahead.03");
 
-    /// <summary>Eight notes on the flute: the higher the note, the higher the chin.</summary>
+    /// <summary>Eight notes on the flute. A higher note lifts his chin more.</summary>
     public static readonly Clip
         Note1 = Note(1), Note2 = Note(2), Note3 = Note(3), Note4 = Note(4), Note5 = Note(5), Note6 = Note(6), Note7 = Note(7), Note8 = Note(8),
         Breath = new Clip("StickBreak", 0.8f).Key(0, Stand + Flute).Key(0.3f, Stand + Flute + "FaceRight up-.1 ahead.03, FaceLeft up-.1 ahead.03, "

@@ -22,7 +22,7 @@ public static class Rests
         .Key(0.95f, Seat)
         .Lag(0.03f, "Head", "LowerArm*", "Hand*");
 
-    /// <summary>The feet have a talk with each other.</summary>
+    /// <summary>He sits and wiggles his feet.</summary>
     public static readonly Clip Sit = new Clip("Sit", 3.6f, loop: true)
         .Key(0, Seat + "Chest z-2, Head z-4 y-8")
         .Key(1.1f, Seat + "Chest z2, Head z3 y-4, StepRight z16, StepLeft z4")
@@ -48,7 +48,7 @@ public static class Rests
         .Lag(0.06f, "Head", "LowerArm*", "Hand*")
         .Event(0.1f, "Feel", "Tiredness").Event(0.55f, "Mouth", "O").Event(0.6f, "Feel", "Sleep").Event(1.5f, "Mouth", "Rest").Event(1.6f, "Feel", "Tiredness").Event(2.25f, "Feel", "None");
 
-    /// <summary>From standing to sitting, by giving up.</summary>
+    /// <summary>He lets himself sink to the ground, too tired to stand.</summary>
     public static readonly Clip SlumpDown = new Clip("SlumpDown", 0.75f)
         .Key(0, Stand + "Hips up-.01, Chest x5, Head x10")
         .Key(0.4f, Seat + "Hips squash.13, Head x18, Chest x8, UpperArm* z20", Ease.QuadIn)
@@ -56,7 +56,7 @@ public static class Rests
         .Key(0.75f, Seat + "Head x8, Chest x3")
         .Lag(0.03f, "Head", "LowerArm*", "Hand*");
 
-    /// <summary>The head sinks, starts up once more, sinks again, and the rest follows it to the ground.</summary>
+    /// <summary>His head sinks, jerks up once more and sinks again. Then he lies down.</summary>
     public static readonly Clip NodOff = new Clip("NodOff", 3.3f)
         .Key(0, Seat + "Head x8, Chest x3")
         .Key(0.9f, Seat + "Head x30 z-4, Chest x9, Spine x4")

@@ -2,10 +2,10 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Nobody walks like anybody else: these are the plain walks of those who have one of their own.</summary>
+/// <summary>The plain walks of friends who don't walk like the others.</summary>
 public static class Strolls
 {
-    /// <summary>So much belly has to be brought over each foot first.</summary>
+    /// <summary>A heavy walk, with the belly over each foot in turn.</summary>
     public static readonly Clip Waddle = new Clip("Waddle", 0.84f, loop: true)
         .Steps(
             Wide + "StepRight ahead.085 up.005 x-16, StepLeft ahead-.085 up.012 x24, Hips up-.014 y-8 x-2, Chest y10, Head y-4 x3, UpperArmRight x20, UpperArmLeft x-20",
@@ -20,7 +20,7 @@ public static class Strolls
 
     static Pose Wide => Stand + "Step* right.012, Hips x-3, Chest x2, UpperArm* z10 x4, Hand* z10";
 
-    /// <summary>Legs that short don't stride. They hop.</summary>
+    /// <summary>A hopping walk for short legs.</summary>
     public static readonly Clip Bobbing = new Clip("Bobbing", 0.48f, loop: true)
         .Steps(
             Stand + "StepRight ahead.085 up.004 x-8, StepLeft ahead-.08 up.04 x40, Hips up-.03 squash.11 y-7, Chest y9 x3, Head x4, UpperArm* z4, "
@@ -33,7 +33,7 @@ public static class Strolls
         .Lag(0.02f, "LowerArm*", "Hand*")
         .Event(0, "Step").Event(0.24f, "Step");
 
-    /// <summary>One foot before the other on a line that only she sees.</summary>
+    /// <summary>A light walk with one foot exactly before the other.</summary>
     public static readonly Clip Prance = new Clip("Prance", 0.56f, loop: true)
         .Steps(
             Line + "StepRight ahead.1 right-.03 up.005 x-14, StepLeft ahead-.1 right.03 up.014 x34, Hips up-.006 y-12, Chest y15, Head y-4, UpperArmRight x26, "

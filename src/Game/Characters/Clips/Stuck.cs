@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>In the floor up to the belly, in a wall up to the ears, in a box.</summary>
+/// <summary>Clips for a friend who sticks in the floor or in a wall, or sits in a box.</summary>
 public static class Stuck
 {
     static readonly Pose
@@ -15,7 +15,7 @@ public static class Stuck
         .Key(2.6f, In + "Chest y10, Head y28 z-5").Key(2.9f, In + "Head x-12")
         .Event(0, "Feel", "Surprise").Event(1.3f, "Feel", "Interest");
 
-    /// <summary>Hands on the ground, and up! It gives a little. It takes it back.</summary>
+    /// <summary>He pushes himself up with both hands and slips back.</summary>
     public static readonly Clip FloorTryEscape = new Clip("FloorTryEscape", 2.2f)
         .Key(0, In).Key(0.2f, In + "Hips up-.03 squash.05, Head x10")
         .Keys(0.5f, 0.1f, Push + "Chest z5, Head z-5", Push + "Chest z-5, Head z5, Hips up.012", Push + "Chest z5, Head z-5, Hips up.02",
@@ -34,13 +34,13 @@ public static class Stuck
 
     static readonly Pose Pulled = "Hips squash-.1, Spine squash-.06, Chest x-6, Head x-10, UpperArm* z96 y-16, LowerArm* z14, Hand* z10";
 
-    /// <summary>Long as chewing gum, towards the hand that pulls.</summary>
+    /// <summary>He gets long and thin towards the finger that pulls him.</summary>
     public static readonly Clip
         FloorPulled = Pull("FloorPulled", Pulled), FloorPulledUp = Pull("FloorPulledUp", Pulled + "Hips squash-.14 up.03, Head x-6, UpperArm* z14"),
         FloorPulledDown = Pull("FloorPulledDown", Pulled + "Hips squash.2 up-.04, Head x20, UpperArm* z-40"),
         FloorPulledLeft = Pull("FloorPulledLeft", Pulled + "Hips z-18, Spine z-12, Chest z-12, Head z-8"), FloorPulledRight = FloorPulledLeft.Mirror("FloorPulledRight");
 
-    /// <summary>The ground opens, and he has just time to notice.</summary>
+    /// <summary>He sinks into the floor.</summary>
     public static readonly Clip
         FloorSink = new Clip("FloorSink", 0.45f).Key(0, Stand).Key(0.14f, Stand + "Hips up-.03 squash.05, Head x24, UpperArm* z14")
             .Key(0.45f, Stand + "Hips squash-.09, Head x-14, UpperArm* z110 y-14, LowerArm* z10").Event(0, "Feel", "Surprise")
@@ -52,14 +52,14 @@ public static class Stuck
             .Key(0, Narrow + "UpperArmRight x-14, Head z4").Key(0.2f, Narrow + "UpperArmLeft x-14, Head z-4").Event(0, "Feel", "Fear"),
         FloorLandBack = Ways.JumpEnd.Last("FloorLandBack", 0.7f).Event(0.05f, "Feel", "Joy").Event(0.65f, "Feel", "None");
 
-    /// <summary>Holes are narrow: arms up, long and thin.</summary>
+    /// <summary>Thin, with his arms up, to fit into the hole.</summary>
     static Pose Narrow => "Hips squash-.12, Spine squash-.04, Chest x-3, Head x-16, UpperArm* z118 y-14, LowerArm* z10, Step* right-.02 x30 up.01";
 
     static readonly Pose
         Cork = "Hips squash-.14 up.02, Spine squash-.05, Chest x-7, Head x-14, UpperArm* z-18 x18, LowerArm* z-8, Hand* z20, Step* right-.02 x44",
         InAir = "Hips squash.05, Chest x4, UpperArm* z58 y-12, LowerArm* z22";
 
-    /// <summary>Out like a cork, up, a look at how high that is, and down again.</summary>
+    /// <summary>He pops out of the floor, flies up, looks down in surprise and falls.</summary>
     public static readonly Clip
         FloorPop = new Clip("FloorPop", 0.38f).Key(0, In).Key(0.18f, In + "Hips squash.14 up-.04, Head x12, UpperArm* z12", Ease.QuadOut)
             .Key(0.3f, Cork, Ease.QuadIn).Key(0.38f, Cork).Event(0, "Feel", "Surprise").Event(0.2f, "Feel", "Joy"),
@@ -72,7 +72,7 @@ public static class Stuck
     static readonly Pose Flat = "Hips ahead.04 x-4 deep.8 wide1.08, Chest deep.82 wide1.06 x-4, Head x-4 deep.85, UpperArm* z80 y16, LowerArm* z12, "
         + "Step* right.05 x20 up.03";
 
-    /// <summary>Walls come faster than one thinks.</summary>
+    /// <summary>He runs into a wall, sticks in it and gets out again.</summary>
     public static readonly Clip
         RushPlugIn = new Clip("RushPlugIn", 0.5f).Key(0, Lean).Key(0.06f, Flat + "Hips squash.06", Ease.QuadIn).Key(0.2f, Flat + "Hips squash-.03")
             .Key(0.5f, Flat).Heard(0.04f, Sounds.Thud_1, 0.45f).Event(0.02f, "Feel", "Fear"),
@@ -83,7 +83,7 @@ public static class Stuck
             .Key(0.6f, Stand + "Hips z4, Head z12 x5, UpperArm* z20").Key(0.8f, Stand + "Hips z-3, Head z-10, UpperArm* z12").Key(1.1f, Stand)
             .Event(0.36f, "Feel", "Surprise").Heard(0.33f, Sounds.Pop_1, 0.4f).Event(0.5f, "Feel", "Tiredness").Event(1, "Feel", "None");
 
-    /// <summary>Out of a box as out of a cuckoo clock.</summary>
+    /// <summary>He looks out of a box and jumps out of it.</summary>
     public static readonly Clip
         BoxLook = Peeks.PeekInBottom.Last("BoxLook", 1.4f), BoxSit = Peeks.PeekBottom.Last("BoxSit", 2.8f),
         BoxJump = new Clip("BoxJump", 0.9f).Key(0, Stand + "Root up-.4, Head x10, Hips squash.06").Key(0.2f, Stand + "Root up-.46, Hips squash.12, Head x14")

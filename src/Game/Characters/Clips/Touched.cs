@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>What a poke of a finger does. The first picture after it already shows that it has been felt.</summary>
+/// <summary>Reactions to pokes and tickling. They must be visible in the first frame after the touch.</summary>
 public static class Touched
 {
     /// <summary>Hands on the belly that was poked.</summary>
@@ -34,7 +34,7 @@ public static class Touched
 
     static readonly Pose Prod = Stand + "Chest x7, Head x22 y6, ReachRight amount1 right-.18 up.03 ahead.27, HandRight z-30";
 
-    /// <summary>What was that? He tries it himself. It does tickle!</summary>
+    /// <summary>He pokes himself to find out whether it tickles, and giggles.</summary>
     public static readonly Clip TapReactionAgain = new Clip("TapReactionAgain", 2)
         .Key(0, Stand)
         .Key(0.07f, Poked * 0.8f + Stand * 0.2f + PokedLow, Ease.QuadOut)
@@ -52,7 +52,7 @@ public static class Touched
     static readonly Pose Whirling = Stand + "Hips up.012 squash-.05, Step* x26 up.01, Chest x-4, Head x-5, UpperArm* z62 y-10, LowerArm* z20",
         Tada = Stand + "Hips right.014 z4 squash-.03, Chest z-5 x-7, Head z8 x-9, UpperArm* z94 y-16, LowerArm* z16, Hand* z14, StepLeft right-.05 x14";
 
-    /// <summary>A poke from the side sets him turning like a top.</summary>
+    /// <summary>He spins around once.</summary>
     public static readonly Clip TapReactionSpin = new Clip("TapReactionSpin", 1.9f)
         .Key(0, Stand)
         .Key(0.07f, Poked * 0.8f + Stand * 0.2f + PokedLow + "Chest y10, Head y8", Ease.QuadOut)
@@ -64,7 +64,7 @@ public static class Touched
         .Event(0.3f, "Whim").Event(0, "Feel", "Surprise").Event(0.3f, "Feel", "Laughter").Event(1.05f, "Feel", "Joy").Event(1.8f, "Feel", "None")
         .Heard(0.28f, Sounds.Whoosh_2, 0.2f).Event(0.95f, "Landed").Cries(0.3f, "ActionGesture/Tickled");
 
-    /// <summary>The same for somebody who sits: the legs stay out of it.</summary>
+    /// <summary>The same without the legs, for a friend who sits.</summary>
     public static readonly Clip TapReactionNoLegs = new Clip("TapReactionNoLegs", 1.65f)
         .Key(0, Stand)
         .Key(0.07f, Poked, Ease.QuadOut)
@@ -84,7 +84,7 @@ public static class Touched
         CurlLeft = CurlRight.Mirror,
         Squirm = "Hips y10 up.02 squash-.05, Chest y-14, Head y-10 x-12";
 
-    /// <summary>It tickles here: arms fly to the spot.</summary>
+    /// <summary>His arms cover the place where it tickles.</summary>
     public static readonly Clip TicklingStart = new Clip("TicklingStart", 0.25f)
         .Key(0, Stand + "Head x-8").Key(0.08f, Stand + "Hips up.016 squash-.06, Chest x-8, Head x-12, UpperArm* z34")
         .Key(0.25f, CurlRight)
@@ -100,13 +100,13 @@ public static class Touched
         Doubled = Stand + Hold + "Reach* up.08 right.03, Hips up-.03 ahead-.03 x12 squash.05, Spine x3, Chest x7, Head x-8",
         Trample = "StepRight up.06 x14, Hips z4 up.012, Chest z-5, Head z8 x-4";
 
-    /// <summary>Both hands on the belly, and the feet can't keep still.</summary>
+    /// <summary>He holds his belly and tramples with his feet.</summary>
     public static readonly Clip TicklingCycle2 = new Clip("TicklingCycle2", 1.12f)
         .Keys(0, 0.14f, Doubled + Trample, Doubled + "Head x10", Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample, Doubled + "Head x10",
             Doubled + Trample.Mirror, Doubled + "Head x-8", Doubled + Trample)
         .Event(0, "Feel", "Laughter").Event(0.14f, "Step").Event(0.42f, "Step").Event(0.7f, "Step").Event(0.98f, "Step").Cries(0.02f, "ActionTickling/Tickled");
 
-    /// <summary>One deep breath, a hand wiping the brow.</summary>
+    /// <summary>He takes a deep breath and wipes his forehead.</summary>
     public static readonly Clip TicklingBreath = new Clip("TicklingBreath", 1.25f)
         .Key(0, Doubled)
         .Key(0.22f, Stand + "Hips up.012 squash-.06, Chest x-10 size1.05, Head x-12, UpperArm* z6 x8")
@@ -116,7 +116,7 @@ public static class Touched
         .Key(1.25f, Stand)
         .Event(0.05f, "Feel", "Joy").Event(0.3f, "Mouth", "O").Event(0.6f, "Mouth", "Rest").Event(0.6f, "Feel", "Tiredness").Event(1, "Feel", "Joy");
 
-    /// <summary>A last shiver runs up through him and out at the top.</summary>
+    /// <summary>He shivers once more from his feet to his head.</summary>
     public static readonly Clip TicklingEnd = new Clip("TicklingEnd", 0.8f)
         .Key(0, Stand + "Hips up-.02 squash.05, Chest x6, Head x8")
         .Keys(0.12f, 0.06f, Stand + "Hips y7, Chest y-9, UpperArm* z10", Stand + "Hips y-7, Chest y9, Head y-12, UpperArm* z14",

@@ -16,7 +16,7 @@ public static class Turning
         SittingLeft90 = Scoot("SitDownLeftRotate90"), SittingRight90 = Scoot("SitDownRightRotate90"),
         SittingLeft = SittingLeft90.Mirror("SitDownLeftRotate-90"), SittingRight = SittingLeft90.Mirror("SitDownRightRotate-90");
 
-    /// <summary>To the right. The eyes are there first, then the chest, and the hips are taken along by the feet.</summary>
+    /// <summary>To the right. The head turns first, then the chest, and then the hips with the feet.</summary>
     static Clip Turn(string name, float seconds, float degrees, int steps)
     {
         var eager = MathF.Min(1, degrees / 60);

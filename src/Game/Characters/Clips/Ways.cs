@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Getting from here to there. A pass of a walk is two steps; "Travel" says how far they carry.</summary>
+/// <summary>Walking, running and jumping. One round of a walk is two steps; "Travel" says how far they carry him.</summary>
 public static class Ways
 {
     public static readonly Clip Walk = new Clip("Walk", 0.62f, loop: true)
@@ -31,7 +31,7 @@ public static class Ways
         .Lag(0.015f, "Chest", "Head").Lag(0.02f, "LowerArm*", "Hand*")
         .Event(0, "Step").Event(0.21f, "Step");
 
-    /// <summary>Down, and off. The event tells the moment at which the feet leave the ground.</summary>
+    /// <summary>He crouches and takes off. The event marks the moment in which his feet leave the ground.</summary>
     public static readonly Clip JumpStart = new Clip("JumpStart", 0.34f)
         .Key(0, Stand)
         .Key(0.2f, Crouch, Ease.QuadOut)
@@ -39,7 +39,7 @@ public static class Ways
         .Lag(0.02f, "Head").Lag(0.03f, "LowerArm*", "Hand*")
         .Event(0.34f, "Jump");
 
-    /// <summary>In the air: first long, then the legs are drawn in, then they feel for the ground.</summary>
+    /// <summary>In the air he stretches first, then draws in his legs and then reaches for the ground.</summary>
     public static readonly Clip JumpFly = new Clip("JumpFly", 0.5f)
         .Key(0, Stretched + "Step* up.01 x38")
         .Key(0.2f, Stand + "Step* up.075 ahead.02 x20, Hips up.01, Chest x-4, Head x-4, UpperArm* z88 y-14, LowerArm* z30")

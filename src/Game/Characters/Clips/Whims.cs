@@ -1,6 +1,6 @@
 namespace Game.Characters.Clips;
 
-/// <summary>Who has been poked will do something else next time.</summary>
+/// <summary>Counts reactions, so that a friend who is poked again reacts in another way.</summary>
 public sealed class Whims : Component, IClipEvents
 {
     const int Count = 3;

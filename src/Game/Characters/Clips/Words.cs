@@ -2,7 +2,7 @@ using static Game.Characters.Clips.Stances;
 
 namespace Game.Characters.Clips;
 
-/// <summary>Gestures that stand for words: there, no no, I don't know, so big, quiet, how embarrassing.</summary>
+/// <summary>Gestures that stand for words, such as "there", "no", "I don't know" or "so big".</summary>
 public static class Words
 {
     static readonly Pose
@@ -16,7 +16,7 @@ public static class Words
         PointFingerVertical = Point("PointFingerVertical", "Hips up.014 squash-.04, Step* x12 up.005, Chest x-6, Head x-20 z-4, UpperArmRight z112 y-24, "
             + "LowerArmRight z10, UpperArmLeft z6");
 
-    /// <summary>A finger before the face, and the head says the same.</summary>
+    /// <summary>A raised finger before the face.</summary>
     static readonly Pose Finger = "Chest x4 y-4, Head x4, UpperArmRight z24 x-36, LowerArmRight x-92 z16, HandRight z0";
 
     public static readonly Clip
@@ -40,7 +40,7 @@ public static class Words
         Shoulders = "ShoulderRight z14 up.02, ShoulderLeft z-14 up.02",
         NoIdea = Shoulders + "Hips up.01, Chest x-5, UpperArm* z18 x-16, LowerArm* x-50 z40 twist60, Hand* z16 twist40";
 
-    /// <summary>Shoulders to the ears, palms up; the head looks for it in the other corner.</summary>
+    /// <summary>He shrugs with his palms up.</summary>
     public static readonly Clip
         DontKnow = Act("DontKnow", 1.8f, "Interest", (0.14f, "Hips up-.014, Chest x5, Head x6"), (0.36f, NoIdea + "Head z13 x-3"),
             (0.75f, NoIdea + "Head z14 x-2, UpperArm* z-2"), (1.02f, NoIdea + "Head z-11 x-4, UpperArm* z3"), (1.3f, NoIdea * 0.8f + "Head z-10")),
@@ -57,7 +57,7 @@ public static class Words
     static Pose Rage => Fists + Shoulders * 0.7f + "Hips up-.02 x4, Chest x9 squash.02, Head x9, UpperArm* z8 x14, LowerArm* x-64 z-14, Hand* x-30";
     static Pose Akimbo => "Chest x-7, Head x-4, UpperArm* z26 x14, LowerArm* z-84 x-12, Hand* z-20";
 
-    /// <summary>This big! No, really.</summary>
+    /// <summary>He shows a size with his hands.</summary>
     public static readonly Clip
         ShowBig = Size("ShowBig", "Hips up.016 squash-.05, Step* x10, Chest x-9, Head x-10, UpperArm* z72 x-30 y-14, LowerArm* z10"),
         ShowMedium = Size("ShowMedium", "Chest x-4, Head x-2, Reach* amount1 right.03 up.1 ahead.17"),
@@ -104,7 +104,7 @@ public static class Words
         Grope = "Hips ahead.01 x4, Chest x5, Head x-8, UpperArm* z10 x-66, LowerArm* x-12";
 
     public static readonly Clip
-        /// <summary>In the dark one sees with the fingers.</summary>
+        /// <summary>He gropes his way in the dark.</summary>
         GropeRight = Act("GropeRight", 2, "Fear", (0.3f, Grope + "Chest y6"), (0.55f, Grope + "Chest y14, Head y16, UpperArmRight z20, StepRight up.02"),
             (0.8f, Grope + "Chest y15, Head y18, UpperArmRight z6, UpperArmLeft x10, Hand* x-16"),
             (1.05f, Grope + "Chest y20, Head y22, UpperArmRight z22, UpperArmLeft x-6, Hand* x10"), (1.4f, Grope + "Chest y16, Head y14")),
@@ -115,7 +115,7 @@ public static class Words
             (1.4f, Bite + "Head x14"), (1.52f, Bite + "Head x-4"), (1.74f, Away + "Head x4 z4 squash.03"), (1.88f, Away + "Head x-2 squash-.02"),
             (2.02f, Away + "Head x4 z-4 squash.03")).Heard(0.44f, Sounds.Munch_1).Heard(0.9f, Sounds.Munch_3, 0.15f).Heard(1.4f, Sounds.Munch_2)
                 .Heard(1.88f, Sounds.Munch_3, 0.15f).Heard(2.15f, Sounds.Gulp),
-        /// <summary>There, there. Up and down a small back.</summary>
+        /// <summary>He strokes somebody gently.</summary>
         CareOneHand = Act("CareOneHand", 2.2f, "Shyness", (0.3f, Stroke), (0.58f, Stroke + "UpperArmRight x14 z-8, Head z4"), (0.86f, Stroke),
             (1.14f, Stroke + "UpperArmRight x14 z-8, Head z4"), (1.42f, Stroke), (1.7f, Stroke + "UpperArmRight x14 z-8, Head z6")),
         BirdHands = Act("BirdHands", 2.2f, "Joy", (0.16f, "Hips up-.02 squash.04, UpperArm* z10"))
