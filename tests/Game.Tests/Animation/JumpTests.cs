@@ -59,6 +59,22 @@ public sealed class JumpTests : GameTest
     }
 
     [Fact]
+    public void Jumps_that_begin_in_the_air_lead_back_to_the_ground()
+    {
+        var top = 0f;
+        for (var i = 0; i < 20; i++)
+        {
+            _ = new ActionJump(_friend, _friend.Object.Position with { Y = 0 } + Vector3.UnitX, () => _done++);
+            for (var frame = 0; frame < 25; frame++)
+            {
+                Steps(1);
+                top = MathF.Max(top, _friend.Object.Position.Y);
+            }
+        }
+        Assert.InRange(top, 0.4f, 2.5f);
+    }
+
+    [Fact]
     public void A_route_is_followed_under_its_ceiling()
     {
         var end = new Vector3(1, 0, 1);

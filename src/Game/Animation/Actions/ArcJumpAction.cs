@@ -22,7 +22,8 @@ public abstract class ArcJumpAction(CharacterAnimationController character, Acti
     {
         (startPoint, targetPoint) = (character.Object.Position, target);
         length = Vector3.Distance(startPoint, target);
-        maxHeight = MathF.Min(jumpSettings.MaxHeight + MathF.Abs(startPoint.Y - target.Y), highest);
+        // Only the way up needs a higher arc. If the way down had one, too, jumps that begin in the air would carry him into the sky.
+        maxHeight = MathF.Min(jumpSettings.MaxHeight + MathF.Max(0, target.Y - startPoint.Y), highest);
         jumpTime = jumpTimeMoving = currentPosition = 0;
     }
 

@@ -12,20 +12,23 @@ sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
         return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
     }
 
+    /// <summary>The floor under him. Small fingers press these buttons again while he is in the air, and each jump would begin higher.</summary>
+    static Vector3 Floor(CharacterAnimationController friend) => friend.Object.Position with { Y = Troupe.Home(friend).Y };
+
     /// <summary>All jump in the same way and walk back.</summary>
     /// <param name="right">Metres, as the child sees it.</param>
     public void Jump(JumpTypeEnum way, float right, float nearer) => troupe.Each(friend =>
-        _ = new ActionJump(friend, friend.Object.Position + new Vector3(right, 0, -nearer), () => Troupe.GoHome(friend), jumpType: way));
+        _ = new ActionJump(friend, Floor(friend) + new Vector3(right, 0, -nearer), () => Troupe.GoHome(friend), jumpType: way));
 
     public void Tickle() => troupe.Each(friend => _ = new ActionTickling(friend, TicklingType.Random, () => Troupe.Rest(friend)));
 
-    public void Drop(float height) => troupe.Each(friend => DropFrom(friend, friend.Object.Position + new Vector3(0, height, 0), 0));
+    public void Drop(float height) => troupe.Each(friend => DropFrom(friend, Floor(friend) + new Vector3(0, height, 0), 0));
     public void DropOnStool() => DropFrom(Next().Friend, stool.Position + new Vector3(0.03f, 1, 0), 0.3f);
 
     public void DropOnFriend()
     {
         var (friend, neighbour) = Next();
-        DropFrom(friend, neighbour.Object.Position + new Vector3(0.03f, 1.4f, 0), 0.2f);
+        DropFrom(friend, Floor(neighbour) + new Vector3(0.03f, 1.4f, 0), 0.2f);
     }
 
     /// <summary>He flies up to a place in the air and falls from there.</summary>
