@@ -7,7 +7,7 @@ namespace Engine.Walking;
 /// </summary>
 public sealed class Walker : Component
 {
-    /// <summary>A walker that is switched on beside the floor steps onto it if it is this near.</summary>
+    /// <summary>A walker that is switched on beside the floor walks onto it if it is this near.</summary>
     const float SnapDistance = 2;
 
     Route? _route;
@@ -76,7 +76,7 @@ public sealed class Walker : Component
         WalkRunner.Walkers.Add(this);
         (_route, _leap, Velocity) = (null, 0, Vector3.Zero);
         OnFloor = WalkFloor.Nearest(Object.Position, SnapDistance, out var place);
-        if (OnFloor) Object.Position = place;
+        if (OnFloor) Object.Position = Object.Position with { Y = place.Y };
         NextPosition = Object.Position;
     }
 
@@ -142,7 +142,9 @@ public sealed class Walker : Component
         var next = (at + Velocity * seconds).OnGround();
         if (!ground.Free(next)) next = ground.PushFree(next);
         // In a narrow place one edge pushes it over another.
-        NextPosition = (ground.Free(next) ? next : ground.Nearest(at.OnGround()) ?? next).At(ground.Height);
+        if (!ground.Free(next)) next = ground.Nearest(at.OnGround()) ?? next;
+        // If a walker beside the floor were put onto it, it would knock over all who stand on its way.
+        NextPosition = Calc.MoveTowards(at with { Y = ground.Height }, next.At(ground.Height), stride);
         // Whoever was switched on far away has come back by now.
         OnFloor = true;
     }

@@ -109,17 +109,21 @@ public class WalkerTests : WorldTest
     }
 
     [Fact]
-    public void A_walker_switched_on_beside_the_floor_steps_onto_it()
+    public void A_walker_switched_on_beside_the_floor_walks_onto_it()
     {
         Floor();
         Assert.True(WalkFloor.Nearest(new(5.5f, 0, 0), 1, out var place));
         Assert.Equal(5, place.X, 0.05f);
         Assert.False(WalkFloor.Nearest(new(7, 0, 0), 1, out _));
-        var walker = Walker(new(5.5f, 0.3f, 0));
-        Assert.True(walker.OnFloor);
-        Assert.InRange(walker.Object.Position.X, 4.9f, 5);
-        Assert.Equal(0, walker.Object.Position.Y);
         Assert.False(Walker(new(50, 0, 0)).OnFloor);
+        var walker = Walker(new(5.5f, 0.3f, 0), w => w.Destination = new(0, 0, 2));
+        Assert.Equal((new Vector3(5.5f, 0, 0), true), (walker.Object.Position, walker.OnFloor));
+        while (!walker.Arrived)
+        {
+            var before = walker.Object.Position;
+            World.Step();
+            Assert.True(Vector3.Distance(before, walker.Object.Position) < 1.01f * walker.Speed / 60, $"{before} to {walker.Object.Position}");
+        }
     }
 
     [Fact]
