@@ -54,6 +54,23 @@ public sealed class FallTests : GameTest
     }
 
     [Theory]
+    [InlineData(0, 25), InlineData(20, 20)]
+    public void Whoever_is_thrown_stays_in_reach(float right, float up)
+    {
+        Place = new(0, 0.5f, 0);
+        (_friend.Object.Get<Body>()!.Kind, _friend.Object.Get<Body>()!.Velocity) = (BodyKind.Dynamic, new(right, up, 0));
+        var top = 0f;
+        _ = new ActionFallCharacter(_friend, () => _done++);
+        for (var i = 0; i < 300; i++)
+        {
+            Steps(1);
+            top = MathF.Max(top, Place.Y);
+        }
+        Assert.Equal(1, _done);
+        Assert.InRange(top, 1, 2.5f);
+    }
+
+    [Theory]
     [InlineData("a table", 2, true)]
     [InlineData("a table", 0.9f, false)]
     [InlineData("a friend", 2, true)]
