@@ -2,16 +2,16 @@ using Game.Graph;
 
 namespace Game.Input;
 
-/// <summary>A lamp, a door, a toy: something that does its trick when it is tapped. Small hands tap often; it takes its time between two tricks.</summary>
+/// <summary>A lamp, a door or a toy that does something when it is tapped. Further taps are ignored for a while, because small children tap very often.</summary>
 public sealed class PlayerSimpleInteractableObject : Component
 {
     double lastActionTime = double.NegativeInfinity;
 
-    /// <summary>For the statistics, where it stands and what it is; both or none.</summary>
+    /// <summary>The place and the name for the statistics. Without both of them nothing is counted.</summary>
     public string location { get; set; } = "";
     public string objName { get; set; } = "";
     public InteractableObject? InteractableObject { get; set; }
-    /// <summary>Carries the <see cref="INodeActivated"/> that does the trick.</summary>
+    /// <summary>The object with the <see cref="INodeActivated"/> that is activated.</summary>
     public SceneObject? Activator { get; set; }
     /// <summary>In seconds.</summary>
     public float timeout { get; set; } = 1.5f;

@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Peeks;
+namespace Game.Characters.Commands.Moving;
 
 /// <summary>Gets out of the wall.</summary>
 public sealed class CharacterCommandSpecialTunePlugOutOfWall : CharacterCommandBase

@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Peeks;
+namespace Game.Characters.Commands.Moving;
 
 /// <summary>Runs there and brakes hard.</summary>
 public sealed class CharacterCommandSpecialTuneWithBreaking : CharacterCommandBase

@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Peeks;
+namespace Game.Characters.Commands.Moving;
 
 /// <summary>Runs into the wall and sticks in it.</summary>
 public sealed class CharacterCommandSpecialTunePlugInWall : CharacterCommandBase

@@ -1,4 +1,4 @@
-namespace Game.Characters.Commands.Peeks;
+namespace Game.Characters.Commands.Moving;
 
 /// <summary>Runs on the spot for a moment, then to a place, where he brakes.</summary>
 public sealed class CharacterCommandSpecialTuneFluterRun : CharacterCommandBase

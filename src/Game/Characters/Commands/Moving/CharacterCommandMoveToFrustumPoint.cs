@@ -1,6 +1,6 @@
 using Game.Characters.Walls;
 
-namespace Game.Characters.Commands;
+namespace Game.Characters.Commands.Moving;
 
 /// <summary>Walks along the edges of the screen to a place on one of them, and jumps from edge to edge.</summary>
 public sealed class CharacterCommandMoveToFrustumPoint : CharacterCommandBase
