@@ -54,10 +54,13 @@ static class HandsFile
     {
         if (words.Count == 2 && float.TryParse(words[0], CultureInfo.InvariantCulture, out var x) && float.TryParse(words[1], CultureInfo.InvariantCulture, out var y)) return Spot.Of(x, y);
         var name = string.Join(' ', words);
+        var missed = false;
         return Spot.Of(() =>
         {
             if (Find(name) is { } thing) return Spot.OnScreen(thing);
-            Log.Error($"The hands found no \"{name}\"");
+            // A drag asks in every frame.
+            if (!missed) Log.Error($"The hands found no \"{name}\"");
+            missed = true;
             return Hands.Pointer;
         });
     }

@@ -48,6 +48,7 @@ public abstract partial class GameBaseController
         }
         if (command == currentCommand && blackboard.Alive() is { } hears && Table?.AgainFor(command) is { } again)
         {
+            SetValue(paramName, param);
             again(hears);
             return;
         }

@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Graph;
 
 public enum GameEndAction { MenuScreen, VideoScreen }
@@ -118,4 +120,8 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     {
         if (clip is not null) audioSource.Alive()?.PlayOnce(clip);
     }
+
+    /// <summary>Shows a short effect where a thing is, in the scale of the thing: <c>PlayEffect(Bursts.Stars, ball);</c></summary>
+    protected static void PlayEffect(Template? effect, SceneObject at) =>
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(effect, at.Position, autoRemove: true)?.LocalScale = at.WorldScale;
 }

@@ -94,12 +94,12 @@ public class CommandTests : GameTest
     public void A_repeated_praise_goes_on_and_only_the_hands_answer()
     {
         var claps = 0;
-        table.Meanwhile(WrongReaction, _ => claps++);
+        table.Meanwhile(WrongReaction, board => claps += board.Get<int>("hands"));
         game.SendCommand(WrongReaction);
         Wait(0.9f);
-        game.SendCommand(WrongReaction);
+        game.SendCommand(WrongReaction, "hands", 2);
         Wait(0.2f);
-        Assert.Equal((1, 1), (claps, game.Answers.Count));
+        Assert.Equal((2, 1), (claps, game.Answers.Count));
     }
 
     [Fact]

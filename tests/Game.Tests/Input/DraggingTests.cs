@@ -52,6 +52,25 @@ public sealed class DraggingTests : HandsTest
     }
 
     [Fact]
+    public void A_card_covers_the_others_while_it_is_held_and_stays_where_it_is_switched_off()
+    {
+        var (card, slot) = (Thing("Card", -4).Add<DragAndDropObjectController>(), Thing("Slot", 4));
+        var picture = new SceneObject("Picture", card.Object).Add<Sprite>(s => s.Order = 3);
+        var orders = new List<int>();
+        card.OnDrop += _ =>
+        {
+            orders.Add(picture.Order);
+            card.Enabled = false;
+        };
+        Play(Hands.Script.Press(card.Object).Wait(0.05f).Move(slot, 0.2f));
+        Assert.True(picture.Order > 50);
+        Play(Hands.Script.Release(), 30);
+        Play(Hands.Script.Drag(card.Object, Spot.Of(960, 540), 0.3f), 30);
+        Assert.Equal([3], orders);
+        Assert.Equal((4, 3), (MathF.Round(card.Object.Position.X, 1), picture.Order));
+    }
+
+    [Fact]
     public void A_hat_is_dropped_where_its_own_finger_is()
     {
         var (hat, bell) = (Hang<DraggableObject>(Thing("Hat", -4)), Thing("Bell", 4));

@@ -1,9 +1,14 @@
 namespace Game.Input.Dragging;
 
-/// <summary>Lets an object follow the finger and return to its place afterwards. <see cref="OnDrop"/> reports what it was dropped on.</summary>
+/// <summary>
+/// Lets an object follow the finger and return to its place afterwards. <see cref="OnDrop"/> reports what it was dropped on. Switch the component off there when the
+/// object shall not return.
+/// </summary>
 public sealed class DragAndDropObjectController : Component
 {
     const float SmoothTime = 0.02f, Reach = 100;
+    /// <summary>What the child holds covers everything else.</summary>
+    const int OrderInHand = 100;
     /// <summary>The part of the picture in which it can be dragged.</summary>
     static readonly Rect Table = new(0.03f, 0.2f, 0.94f, 0.77f);
     static readonly Hit[] Hits = new Hit[16];
@@ -25,13 +30,22 @@ public sealed class DragAndDropObjectController : Component
 
     void OnInput(InputType type, InteractableObject target)
     {
-        if (type == InputType.StartDrag) (velocity, drag) = (default, true);
-        if (type != InputType.StopDrag) return;
-        drag = false;
+        if (type == InputType.StartDrag && Enabled) Hold(true);
+        if (type != InputType.StopDrag || !drag) return;
+        Hold(false);
         if (Below() is not { } place) return;
         Log.Info(place.Object.Name);
         OnDrop.Send(place);
     }
+
+    void Hold(bool now)
+    {
+        if (drag == now) return;
+        (velocity, drag) = (default, now);
+        foreach (var visual in Object.AllBelow<Visual>(sleeping: true)) visual.Order += now ? OrderInHand : -OrderInHand;
+    }
+
+    public override void OnDisabled() => Hold(false);
 
     /// <summary>The first touchable thing behind it, as the child sees it.</summary>
     InteractableObject? Below()

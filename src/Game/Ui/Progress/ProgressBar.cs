@@ -2,7 +2,7 @@ namespace Game.Ui.Progress;
 
 /// <summary>
 /// A row of things, one for each step. What is done is shown, or gets the full material; what is to come gets the empty one, or is hidden:
-/// <c>bar.SetProgress(2, 5);</c>
+/// <c>bar.SetProgress(2);</c>
 /// </summary>
 public sealed class ProgressBar : Component
 {
@@ -10,7 +10,8 @@ public sealed class ProgressBar : Component
     public Material? FullMaterial { get; set; }
     public Material? EmptyMaterial { get; set; }
 
-    public void SetProgress(int progress, int total)
+    /// <param name="total">When there are fewer steps than things.</param>
+    public void SetProgress(int progress, int total = int.MaxValue)
     {
         for (var i = 0; i < Targets.Count; i++)
         {

@@ -163,7 +163,7 @@ public sealed class EatMeGameController : GameBaseController
         outputParameters.userRightCount++;
         SendCommand(CharacterGameCommand.RightReaction, Word, thing.Line);
         PlaySoundOneShot(Media.Find<Sound>(CorrectSounds[lastCorrectSound = (lastCorrectSound + 1) % CorrectSounds.Count]));
-        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(CorrectEffect, thing.Object.Position, autoRemove: true)?.LocalScale = thing.Object.WorldScale;
+        PlayEffect(CorrectEffect, thing.Object);
         Mouth?.Catch(thing.Object);
     }
 

@@ -51,12 +51,7 @@ sealed class Picnic
     /// <summary>The shadow of a thing on the ground; the sun stands low.</summary>
     void Shade(float x, float y, float width, int order = -2) => Show(Pictures.Shadow, x, y, order).Get<Sprite>()!.DrawnSize = new(width, width * 0.2f);
 
-    SceneObject Show(string picture, float x, float y, int order)
-    {
-        var thing = Spot(picture, x, y);
-        thing.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(picture), order));
-        return thing;
-    }
+    SceneObject Show(string picture, float x, float y, int order) => board.AddSprite(picture, x * squeeze, y, order).Object;
 
     SceneObject Spot(string name, float x, float y) => new(name, board) { LocalPosition = new(x * squeeze, y, 0) };
 
@@ -68,7 +63,7 @@ sealed class Picnic
         scene.Put("Sky").Add<Sky>(s => s.Look = Afternoon);
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 0.97f, 0.8f), new(32, -38, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.86f, 0.68f, 0.8f)));
-        new SceneObject("Forest", far) { LocalPosition = new(0, 0.75f, 0) }.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.PicnicForest), -20));
+        far.AddSprite(Pictures.PicnicForest, 0, 0.75f, -20);
 
         var lawn = Forms.Ground(60, 34, 130);
         var (shade, light) = (Color.Of("#8DBB4E"), Color.Of("#C9DE76"));
