@@ -2,7 +2,7 @@ using Game.Characters.Walls;
 
 namespace Game.Animation;
 
-/// <summary>Whom the object touches: the edges of the screen and the ground for themselves, everything else goes to the actions.</summary>
+/// <summary>Keeps track of what the object touches. The edges of the screen and the ground are stored here; all other contacts are passed to the actions.</summary>
 public partial class ActiveObjectAnimationController
 {
     static readonly int Ground = Layers.Named("Ground");
@@ -59,7 +59,7 @@ public partial class ActiveObjectAnimationController
         if (!frustumSidesContacts.Contains(side)) frustumSidesContacts.Add(side);
     }
 
-    /// <summary>Whoever stands on the ground keeps every side that he has touched since, until he leaves it.</summary>
+    /// <summary>While he stands on the ground, the other edges that he has touched are kept too.</summary>
     bool Touches(FrustumSide side)
     {
         foreach (var other in activeCollisions) if (other.Layer == Ground || other.Get<FrustumWall>() is { } wall && wall.side == side) return true;

@@ -1,6 +1,6 @@
 namespace Game.Animation;
 
-/// <summary>An action that only a friend can do: it hears when marked states of his animator begin and end.</summary>
+/// <summary>Base of the actions of friends. It is told when marked states of the animator begin and end.</summary>
 public abstract class CharacterActionBase(CharacterAnimationController character) : ActionBase(character)
 {
     protected CharacterAnimationController character { get; } = character;

@@ -3,7 +3,7 @@ using Game.Characters.Walls;
 namespace Game.Animation;
 
 /// <summary>
-/// A friend's runner. He has more channels than a thing, stands about when nobody asks for anything, and his clips call for lines, sounds and effects.
+/// Runs the actions of a friend. He has more channels than a thing, stands about when he has nothing to do, and his clips ask for lines, sounds and effects.
 /// </summary>
 public sealed partial class CharacterAnimationController : ActiveObjectAnimationController
 {
@@ -71,7 +71,7 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
         foreach (var action in ActiveActions) if (action is CharacterActionBase) Guard(action, state, static (a, s) => ((CharacterActionBase)a).OnAnimatorStateExit(s));
     }
 
-    /// <summary>Who has nothing to do stands about, as he likes it.</summary>
+    /// <summary>Without an action he stands about in his own way.</summary>
     protected override void SetDefaultAction()
     {
         if (Has(BodyChanelEnum.Base) && GetActionInChannel(BodyChanelEnum.Base) is not null) return;

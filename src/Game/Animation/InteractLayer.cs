@@ -1,11 +1,11 @@
 namespace Game.Animation;
 
-/// <summary>Who may want the touches on an object, the strongest last.</summary>
+/// <summary>The parts of the game that may want the touches on an object, from the weakest to the strongest.</summary>
 public enum LayerEnum { None = 0, BreakingLayer = 10, NodeLayer = 20, BubbleLayer = 25, ScenarioLayer = 30 }
 
 public enum InteractType { None, Tap, Drag, Swipe, Acceleration }
 
-/// <summary>One of the parties that want an object's touches. It is on as long as anybody holds it on, and hears only what it has asked for.</summary>
+/// <summary>One of the layers that want an object's touches. It is on as long as any caller keeps it on, and gets only the kinds of touches that it has enabled.</summary>
 public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer)
 {
     readonly HashSet<InteractType> interacts = [];
@@ -14,7 +14,7 @@ public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer
     public LayerEnum Layer => layer;
     public bool Enable => enableOwners.Count > 0;
 
-    /// <summary>Who has switched it on switches it off, with the same object.</summary>
+    /// <summary>Each caller switches it off with the same object with which it has switched it on.</summary>
     public void EnableLayer<T>(T owner, bool enable) where T : class
     {
         Log.Info($"{owner} / {enable}");
@@ -22,7 +22,7 @@ public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer
         Log.Warning(enable ? $"Enable Owner already exist : {owner}" : $"Enable Owner not found : {owner}");
     }
 
-    /// <summary>The last word counts, whoever says it.</summary>
+    /// <summary>The last call counts, whichever part of the game makes it.</summary>
     public void SetInteractEnable(InteractType interact, bool value)
     {
         if (value) interacts.Add(interact);

@@ -1,6 +1,6 @@
 namespace Game.Characters;
 
-/// <summary>Feet and hands are heard, softly, at the moments that the clips name: a step, a clap, or any other sound by its name.</summary>
+/// <summary>Plays the soft sounds of feet and hands at the moments that clips mark: a step, a clap, or any other sound by its name.</summary>
 public sealed class BodySounds : Component, IClipEvents
 {
     static readonly string[] Steps = [Sounds.Step_1, Sounds.Step_2, Sounds.Step_3, Sounds.Step_4];

@@ -15,7 +15,7 @@ public class CharacterBehaviorController : Component, ICharacterBehaviorControll
     CharactersService? charactersService;
 
     public CharacterNamesEnum CharacterName { get; set; }
-    /// <summary>Written directly, nobody hears of it.</summary>
+    /// <summary>Setting it directly doesn't raise an event.</summary>
     public CharacterStateEnum State { get; set; } = CharacterStateEnum.Available;
     [NotCloned] public CharacterSavedState SavedState { get; set; } = new();
 

@@ -17,7 +17,7 @@ public sealed partial class CharacterPivot : Component
     WalkObstacle? navMeshObstacle;
 
     public CharacterNamesEnum CharacterName { get; set; }
-    /// <summary>Off for one who only looks like him: nobody finds him by his name.</summary>
+    /// <summary>False for a copy that only looks like him and must not be found by his name.</summary>
     public bool UseAsOriginalCharacter { get; set; } = true;
 
     // ---- places on the body ----
@@ -38,7 +38,7 @@ public sealed partial class CharacterPivot : Component
     public Vector3 LeftHandBasePos { get; private set; }
     /// <summary>Between the hands, for things that take both.</summary>
     public SceneObject? HandsCenter { get; set; }
-    /// <summary>The arms, for whoever wants a hand to reach for something.</summary>
+    /// <summary>The solvers that let his arms reach for something.</summary>
     public LimbIKSolver? RightIK { get; set; }
     public LimbIKSolver? LeftIK { get; set; }
     public List<SceneObject> CryEmitters { get; set; } = [];
@@ -58,7 +58,7 @@ public sealed partial class CharacterPivot : Component
     public int IdleSpeakBrakesCount { get; set; }
     /// <summary>He lies sideways when he peeks in from an edge of the screen.</summary>
     public bool RotateOnLookOutOfScreen { get; set; }
-    /// <summary>He slips off whom he falls on.</summary>
+    /// <summary>True: he slips off a friend or a thing that he falls on.</summary>
     public bool RepulsionOnFall { get; set; } = true;
     public float RunWithBreakingSpeed { get; set; } = 1;
     public float RunWithBreakingStopDistance { get; set; } = 0.5f;
@@ -110,7 +110,7 @@ public sealed partial class CharacterPivot : Component
     /// <summary>Under which flag points of interest know him; not everybody visits them.</summary>
     public POICharacterNamesEnum GetPOIName() => Enum.TryParse<POICharacterNamesEnum>($"{CharacterName}", out var flag) ? flag : POICharacterNamesEnum.None;
 
-    /// <summary>Who walks finds his way; who stands is in the way of others.</summary>
+    /// <summary>While he walks he is a <see cref="Walker"/>; while he stands he is an obstacle for others.</summary>
     public void EnableNavMeshAgent(bool enable)
     {
         if (enable) navMeshObstacle.Alive()?.Enabled = false;

@@ -101,7 +101,7 @@ public sealed class Playmate : Component, IClick
         if (point is null) Do(World.Looks.Of(Ideas));
     }
 
-    /// <summary>The place of a finger that is down, far enough before him that nobody has to squint.</summary>
+    /// <summary>The place of a finger that is down, far enough before him that he doesn't squint.</summary>
     Vector3? Finger()
     {
         if (Camera.Main is not { } eye) return null;

@@ -54,7 +54,7 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
     public void StopTimers() => actors = null;
     public void PauseTimers(bool enable) => pauseOn = enable;
 
-    /// <summary>A new video begins: nobody waits for the end of the old one.</summary>
+    /// <summary>Called when a new video begins; the timers no longer wait for the end of the old one.</summary>
     public void DropWaitTimer()
     {
         if (waitTime >= 1 && currentWaitTime > 0) EndFreeze();

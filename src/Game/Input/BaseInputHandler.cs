@@ -1,6 +1,6 @@
 namespace Game.Input;
 
-/// <summary>A friend's answer to hands that is a component of its own; he hears at the place of his <see cref="BreakCharacterController"/>.</summary>
+/// <summary>Base of components that react to touches on a friend. They are told in the order of his <see cref="BreakCharacterController"/>.</summary>
 public class BaseInputHandler : Component, IInteractableObjectPriority
 {
     InteractLayer? breakLayer, scenarioLayer, bubbleLayer;

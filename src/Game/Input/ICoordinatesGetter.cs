@@ -8,7 +8,7 @@ public interface ICoordinatesGetter
 {
     Vector3 GetCoordinates(Plane plane, Rect rect);
     Vector3 GetCoordinates(Plane plane, Rect rect, Vector3 position);
-    /// <summary>So far from the camera, whatever the plane.</summary>
+    /// <summary>The point at this distance from the camera; the plane isn't used.</summary>
     Vector3 GetCoordinates(Plane plane, Rect rect, float addDist);
     Vector3 GetCoordinates(Plane plane, Rect rect, Camera? camera);
 }

@@ -17,7 +17,7 @@ public abstract class InputHandlerBase
 
     public virtual InputHandlersTypeEnum Type => InputHandlersTypeEnum.None;
 
-    /// <summary>Who overrides it calls the base first.</summary>
+    /// <summary>An override must call the base first.</summary>
     public virtual void Start(ActiveObjectInputHandlersController controller)
     {
         (this.controller, Object, sharedObject) = (controller, controller.Object, controller.GetSharedObject());

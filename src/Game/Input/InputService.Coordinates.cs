@@ -19,7 +19,7 @@ public sealed partial class InputService
     public Vector3 GetCoordinates(Plane plane, Rect rect, Vector3 position, Camera? camera, float addDist) =>
         camera is null ? default : camera.RayAt(Inside(rect, position)).At(addDist);
 
-    /// <summary>Of the first finger, whoever holds something, as long as any finger is down.</summary>
+    /// <summary>The position of the first finger while any finger is down, whether or not it holds something.</summary>
     public Vector3 GetCoordinatesImmediate(Plane plane, Rect rect) => GetCoordinates(plane, rect, mouseIsDown ? Hands.Pointer : GetMouseCoords());
 
     static Vector3 Inside(Rect rect, Vector3 position) =>

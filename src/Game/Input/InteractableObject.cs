@@ -1,6 +1,6 @@
 namespace Game.Input;
 
-/// <summary>Who hears of touches in an order: lower ones first, and all of them before those without a priority.</summary>
+/// <summary>A listener with a priority. Lower numbers are told first, and all of them before listeners without a priority.</summary>
 public interface IInteractableObjectPriority
 {
     int Priority { get; set; }
@@ -14,7 +14,7 @@ public sealed class InteractableObject : Component
 {
     readonly record struct Place(long Priority, Action<InputType, InteractableObject> Hear);
 
-    // Who hears one input may cause the next, so there can be several rows at work.
+    // A listener may cause another input, so several lists can be in use at the same time.
     static readonly Stack<List<Place>> Spare = [];
 
     Action<InputType, InteractableObject>[] handlers = [];
@@ -48,7 +48,7 @@ public sealed class InteractableObject : Component
             return;
         }
         var place = new Place(listener.Priority, hear);
-        // Whoever has a priority is told once, however often he has subscribed.
+        // A listener with a priority is told once, however often it has subscribed.
         if (row.Contains(place)) return;
         var at = 0;
         while (at < row.Count && row[at].Priority <= place.Priority) at++;

@@ -1,6 +1,6 @@
 namespace Game.Input;
 
-/// <summary>Switches a friend's interaction layers on for somebody, and off again.</summary>
+/// <summary>Switches the interaction layers of friends on and off for a caller.</summary>
 public static class InteractionsEnabler
 {
     public static void EnableInteractionLayerForCharacter(object owner, CharacterBehaviorController character, LayerEnum layer, bool enable) =>

@@ -5,7 +5,7 @@ namespace Game.Input;
 /// <summary>What lies under a pixel of the screen.</summary>
 public sealed partial class MultiTouchService
 {
-    /// <summary>How far before a camera the flat things lie that nobody has told it about.</summary>
+    /// <summary>The distance of flat things from a camera without a <see cref="Camera2DColliderUtility"/>.</summary>
     const float FlatDepth = 6.2f;
 
     readonly Hit[] hits = new Hit[16];

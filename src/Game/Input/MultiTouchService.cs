@@ -34,11 +34,11 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     /// </summary>
     public bool InterfaceCovers { get; set; }
 
-    /// <summary>While it is on, nobody hears of any finger. What was held is let go at once, and the fingers that held it take nothing more.</summary>
+    /// <summary>While it is on, all touches are ignored. Held things are released at once, and the fingers that held them can't take anything else.</summary>
     public void BlockInput(bool block)
     {
         inputBlocked = block;
-        // Who hears a touch may block the rest; then this frame's fingers are read to their end first.
+        // A listener may switch touches off; then all fingers of this frame are still read first.
         if (block && !reading) LetGo();
     }
 

@@ -91,7 +91,7 @@ public sealed class SwipingStarsController : Component, INodeActivated
         if (stars.Find(s => target.Object.IsBelow(s)) is { } star) Pop(star);
     }
 
-    /// <summary>False for one that nobody has seen.</summary>
+    /// <summary>False for a star that wasn't visible yet.</summary>
     bool Pop(SceneObject star)
     {
         if (!stars.Remove(star) || !star.Active) return false;

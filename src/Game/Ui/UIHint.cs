@@ -51,7 +51,7 @@ public sealed class UIHintTap : UIHint
         Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         Demand(targets.Length == 1, "one target");
-        // Between two scenes nobody sees the place.
+        // Between two scenes no camera shows the place.
         if (convertCoordinates && (lookCamera.Alive() ?? Camera.Main) is null) return;
         base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
         image.Enabled = Calc.Near(initialDelay, 0);

@@ -42,7 +42,7 @@ public sealed class UILoadingWindow : UIWindow
     public bool HasMessage => Trouble || message.Length > 0;
     string[] message = [];
 
-    /// <summary>Calls somebody while the network is away.</summary>
+    /// <summary>Asks the child to call a grown-up while the network is away.</summary>
     public LoadingVoice Voice => Object.Get<LoadingVoice>() ?? Object.Add<LoadingVoice>();
 
     public void NoInternetMessage(bool visible, bool ourServerDown)

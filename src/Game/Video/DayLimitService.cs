@@ -143,7 +143,7 @@ public sealed class DayLimitService
             SecondsAlive = limit - elapsed;
             return false;
         }
-        // Who was away for longer than the sleep has slept enough.
+        // A pause that was longer than the sleep counts as sleep.
         if (start == 0 || elapsed >= limit + rest)
         {
             NewSession(0);

@@ -6,7 +6,7 @@ public sealed class ParentControlService
 {
     public bool IsActive { get; private set; }
 
-    /// <summary>The area has closed; whether somebody logged in there.</summary>
+    /// <summary>Called when the area has closed, with true if the parent has logged in.</summary>
     public Signal<bool> OnExit { get; set; } = new();
 
     /// <summary>Nothing to pause for: only the closing of an opened panel could end it.</summary>

@@ -29,14 +29,14 @@ public sealed class ActionCry : CharacterActionBase
 
     public override void Stop()
     {
-        // Whoever has gone on from here cries for himself.
+        // Another action that has continued this one takes care of the tears itself.
         if (!goesOn) animator.Set(AnimatorNames.IsCrying, false);
         IsActive = false;
     }
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        // One that was called off, or never began, has left no tears to go on with.
+        // An action that was cancelled or never began has no tears that this one could continue.
         if (previousAction is ActionCry { IsActive: true } cry) (needTrigger, cry.goesOn) = (false, true);
         else base.HandlePreviousAction(previousAction);
     }

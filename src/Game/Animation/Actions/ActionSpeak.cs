@@ -4,7 +4,7 @@ using Game.DevTools;
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// Says a line with moving lips: <c>new ActionSpeak(zimble, clip, () => Log.Info("said"), null);</c> Without a clip it silences whoever speaks, and is done at once.
+/// Says a line with moving lips: <c>new ActionSpeak(zimble, clip, () => Log.Info("said"), null);</c> Without a clip it stops the line that he is speaking, and ends at once.
 /// </summary>
 public sealed class ActionSpeak : ActionBase
 {

@@ -2,11 +2,11 @@ using Game.Input.Dragging;
 
 namespace Game.Animation.Actions;
 
-/// <summary>Sticks in the floor while a finger pulls, and leans towards it. When it has gone up far enough, out he comes.</summary>
+/// <summary>Sticks in the floor while a finger pulls, and leans towards it. When the finger has moved up far enough, he comes out.</summary>
 public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
 {
     const float successRange = 0.5f, successMaximumAngle = 40;
-    // From where to where he gives way to the finger.
+    // He leans more and more while the finger moves from the smaller to the larger of these distances.
     const float deltaMin = 0.05f, xDeltaMax = 0.3f, yDeltaMax = 0.6f;
     /// <summary>A finger that is at most so far beside him has hold of him.</summary>
     const float Reach = 0.3f;
@@ -35,7 +35,7 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
     public override void FixedUpdate()
     {
         if (!IsActive || coordinatesGetter is null) return;
-        // A mouse that only hovers pulls nobody.
+        // A mouse that only hovers must not pull him.
         if (!AnyFingerDown())
         {
             grip = null;
@@ -43,7 +43,7 @@ public sealed class ActionStartPullFromInsideFloor : CharacterActionBase
         }
         var finger = coordinatesGetter.GetCoordinates(plane, DragPlane.WholeScreen);
         if (grip is null && !IsOnHim(finger)) return;
-        // It may have got hold of his ears or of his feet.
+        // The pull is measured from the point where the finger took him, which may be his ears or his feet.
         var pull = finger - (grip ??= finger);
         // He faces the child, so his left is the child's right.
         character.Animator.Set(AnimatorNames.FallInsideFloorPullX, -Share(pull.X, xDeltaMax));

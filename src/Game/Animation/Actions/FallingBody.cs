@@ -3,8 +3,8 @@ using Game.Characters.Walls;
 namespace Game.Animation.Actions;
 
 /// <summary>
-/// What befalls a body on its way down, be it a friend or a thing. It slips off what it falls on, comes back when it has left the picture or the world,
-/// and has landed when it touches the ground or lies still on whatever it may be.
+/// The common rules of a fall, for friends and things. The body slips off what it falls on, comes back when it has left the picture or the world,
+/// and has landed when it touches the ground or lies still on anything else.
 /// </summary>
 sealed class FallingBody(ActiveObjectAnimationController faller)
 {
@@ -14,7 +14,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
     /// <summary>Metres a second; a body that lies on another one trembles a little.</summary>
     const float Still = 0.1f;
     const float StillTime = 0.5f, CarriedTime = 0.05f;
-    /// <summary>How much further than the edge of the picture somebody may fly, in shares of its width.</summary>
+    /// <summary>How far outside of the picture it may fly, as a share of the picture's width.</summary>
     const float Outside = 0.1f;
     const float Bottomless = 20, Deepest = 0.3f;
 
@@ -45,7 +45,7 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
         if (Vector3.Dot(faller.Object.Position - home, down) > Bottomless) Put(home);
     }
 
-    /// <summary>Who has flown out of the picture falls there out of sight, so he may as well be down already.</summary>
+    /// <summary>Puts a body that has left the picture onto the ground at once, because its fall isn't visible.</summary>
     public void ComeDownOutside()
     {
         if (wasTeleported || Camera.Main is not { } camera || camera.ToView(faller.Object.Position).X is >= -Outside and <= 1 + Outside) return;
@@ -58,14 +58,14 @@ sealed class FallingBody(ActiveObjectAnimationController faller)
         }
     }
 
-    /// <summary>Who falls fast is some centimetres deep in the floor when he touches it.</summary>
+    /// <summary>After a fast fall he is some centimetres deep in the floor when the touch is reported.</summary>
     public void ComeOutOfGround()
     {
         var above = faller.Object.Position + new Vector3(0, Deepest, 0);
         if (Picking.Ray(new(above, -Vector3.UnitY), out var floor, Layers.Mask("Ground"), Deepest)) Put(floor.Point);
     }
 
-    /// <summary>The pushes of a fall grow, so that nobody stays in a gap.</summary>
+    /// <summary>Each push during a fall is stronger than the last, so that the body doesn't get stuck in a gap.</summary>
     public void SlipOff(SceneObject obstacle)
     {
         var away = (faller.Object.Position - obstacle.Position) with { Y = 0 };

@@ -56,7 +56,7 @@ public enum SpecialMoveLookDownTypeEnum { None, Waving, Invite }
 
 public enum CharacterFallTypeEnum { Default, Salto }
 
-/// <summary>What somebody who sticks in the floor does about it.</summary>
+/// <summary>What a friend does while he sticks in the floor.</summary>
 public enum FallInsideFloorIdleState { None, LookAround, LookBehind, TryEscape }
 
 /// <summary>The plane in which the finger carries a friend.</summary>

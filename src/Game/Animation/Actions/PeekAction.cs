@@ -8,7 +8,7 @@ namespace Game.Animation.Actions;
 /// </summary>
 public abstract class PeekAction : CharacterActionBase
 {
-    /// <summary>Where nobody sees him.</summary>
+    /// <summary>A place far outside of the picture.</summary>
     protected static readonly Vector3 Backstage = new(-1000, 0, 0);
 
     protected PeekAction(CharacterAnimationController character, Action? onComplete, Action? onCancel) : base(character) => (OnComplete, OnCancel) = (onComplete, onCancel);

@@ -4,20 +4,20 @@ using Vorn.Loop;
 namespace Game.Characters.Commands;
 
 /// <summary>
-/// After a hand has let him go, a friend walks back to where he was, turns and looks as before, and does again what was interrupted, in its old rhythm.
-/// He is free as soon as all of that has begun again and all but the line has ended.
+/// After a touch a friend walks back to his place, turns and looks as before, and repeats the interrupted commands with the same time between them.
+/// He is available when all of them have begun again and all except the spoken line have ended.
 /// </summary>
 public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IUpdatable, ICancellableCommand
 {
     /// <summary>The part of a stage in which friends are at home.</summary>
     const float LeftEnd = -1.5f, RightEnd = 1.2f;
-    /// <summary>For less he does not walk.</summary>
+    /// <summary>He doesn't walk a shorter way than this.</summary>
     const float tuneRotateMinimumRange = 0.2f;
-    /// <summary>What is left after the walk: more than this he jumps.</summary>
+    /// <summary>If more than this is left after the walk, he jumps.</summary>
     const float JumpMinimumRange = 0.5f, LongestJump = 3;
-    /// <summary>From here on he doesn't step down, but jumps.</summary>
+    /// <summary>He jumps down from a place that is higher than this.</summary>
     const float HighStep = 0.2f;
-    /// <summary>So far two of them stand apart, or one would climb onto the other.</summary>
+    /// <summary>The distance between two friends. If they stood closer, one would climb onto the other.</summary>
     const float Room = 0.42f;
     const float Hidden = 0.25f;
 
@@ -30,11 +30,11 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     ActionBase? step;
     CharacterCommandMoveToFrustumPoint? wayAlongEdges;
 
-    /// <summary>He is on his way, and nothing else has taken him meanwhile.</summary>
+    /// <summary>True while he is on his way and nothing has interrupted him.</summary>
     public bool IsWalking => !finished && !restoringActions && (wayAlongEdges?.Step ?? step) is { IsActive: true };
     public bool IsReplaying => restoringActions && !finished;
 
-    /// <param name="needRestorePosition">Off, he stays where he is, or goes where a script has sent him meanwhile.</param>
+    /// <param name="needRestorePosition">False: he stays where he is, or goes where a script has sent him meanwhile.</param>
     public CharacterCommandRestoreSavedState(
         CharacterBehaviorController behaviorController, CharacterSavedState saveState, Action? onComplete = null, bool needRestorePosition = true, Guid id = default)
         : base(behaviorController, onComplete, newId: id)
@@ -43,7 +43,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         (this.saveState, this.needRestorePosition, who) = (saveState, needRestorePosition, behaviorController.Object);
         facing = who.Forward;
         UpdateService.Instance.Updater.AddUpdatable(this);
-        // What scripts begin from now on is theirs: it is not made again. Nor is what goes on already, unless the way back will end it.
+        // Commands that begin from now on must not be repeated. Running commands are repeated only if his way back ends them.
         foreach (var entry in saveState.SavedActions) entry.NewAction = !needRestorePosition && entry is { MainAction: false, ExecuteEnded: false };
         RestoreItem();
     }
@@ -58,7 +58,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         saveState.TempRestoringPosition = null;
     }
 
-    /// <summary>He fetches what he held.</summary>
+    /// <summary>Fetches the thing that he held.</summary>
     void RestoreItem()
     {
         if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing || IsLost(thing))
@@ -79,7 +79,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         });
     }
 
-    /// <summary>It has rolled away to where nobody can walk.</summary>
+    /// <summary>True when the thing has rolled to a place where he can't walk.</summary>
     bool IsLost(IInteractPosition thing)
     {
         var home = saveState.StartPosition ?? who.Position;
@@ -95,14 +95,14 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         else RestoreRotation();
     }
 
-    /// <returns>Nothing when he is well where he is.</returns>
+    /// <returns>Null when he can stay where he is.</returns>
     Vector3? WhereHeBelongs()
     {
         var here = who.Position;
         var home = saveState.StartPosition ?? here;
         if (saveState.PairedCharacter.Alive() is { } friend)
         {
-            // Two who stand together come back together: the other one may be on his way as well, or in the child's hand.
+            // Two friends who stand together come back together. The other one may also be on his way, or in the child's hand.
             var other = friend.Get<CharacterBehaviorController>();
             var his = other?.SavedState.TempRestoringPosition ?? (other?.State == CharacterStateEnum.Unavailable ? other.SavedState.Position : null) ?? friend.Position;
             var place = his + saveState.PairedCharacterPosition;
@@ -127,7 +127,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         return place with { X = gaps.OrderBy(x => MathF.Abs(x - place.X)).FirstOrDefault(place.X) };
     }
 
-    /// <summary>Where somebody else has been put down meanwhile, he takes the place on this side of him.</summary>
+    /// <summary>If another friend stands there by now, he takes a place beside him.</summary>
     Vector3 Beside(Vector3 place)
     {
         foreach (var other in ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters() ?? [])
@@ -136,7 +136,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         return place;
     }
 
-    /// <summary>On somebody's head or in the air: nobody stays there.</summary>
+    /// <summary>True when he is on another friend's head, in the air or off the floor.</summary>
     static bool IsAstray(Vector3 here, Vector3 home) => here.Y > home.Y + HighStep || !WalkFloor.Nearest(here, 1, out _) && WalkFloor.Nearest(home, 1, out _);
 
     void Move(Vector3 target, Action then)
@@ -154,7 +154,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
 
     void Jump(Vector3 target, Action then)
     {
-        // Whoever was flung out of the picture would jump for minutes.
+        // A friend who was thrown far out of the picture would jump for minutes, so he starts nearer.
         var way = who.Position - target;
         if (way.Length() > LongestJump) who.Position = target + Calc.Normal(way) * LongestJump;
         step = new ActionJump(animationController, target, then, jumpType: JumpTypeEnum.Forward);
@@ -163,7 +163,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     void Arrive(Vector3 position)
     {
         if (finished) return;
-        // There was no way, between the others and their things.
+        // Other friends or things blocked the way.
         if (Vector3.Distance(who.Position, position) > JumpMinimumRange)
         {
             Jump(position, () => Arrive(position));
@@ -172,12 +172,12 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         void Arrived()
         {
             RestoreActions();
-            // The interrupted walk ends here. Who waited for it may begin the next step at once, so nothing of the way back may follow.
+            // The interrupted walk ends here. Its OnComplete may begin the next step at once, so this must come last.
             var moved = saveState.PositionRestoreEndAction;
             saveState.PositionRestoreEndAction = null;
             moved?.Invoke();
         }
-        // Who has nowhere to look shows the child his face, as he did in her hand, and not his back.
+        // Without a saved direction he keeps the one in which the child put him down, so that she sees his face.
         step = new ActionTune(animationController, position, position + (saveState.LookFrom(position) ?? facing), MoveType.Run, Arrived);
     }
 
@@ -204,7 +204,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     {
         if (behaviorController.Alive() is null) Stop();
         if (finished || !restoringActions) return;
-        // A command that is made again may take itself and others off the list. Whoever is passed over for that has his turn in the next frame.
+        // A repeated command may remove itself and others from the list. A command that is skipped because of that is repeated in the next frame.
         var saved = saveState.SavedActions;
         for (var i = 0; i < saved.Count; i++)
         {
@@ -212,7 +212,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             if (entry.ExecuteStarted || entry.NewAction || entry.StartTime > restoringActionsTime) continue;
             entry.ExecuteStarted = true;
             entry.Action();
-            // It may have displaced itself: a nod goes on while he is tapped.
+            // The new command may have displaced its own old one, such as a nod that goes on while he is tapped. That isn't an end.
             entry.ExecuteEnded &= entry.Told;
         }
         restoringActionsTime += Clock.Delta;
@@ -224,7 +224,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     public override void OnActionComplete()
     {
         who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
-        // On an edge of the screen he would fall off, and who is walking again is carried by his feet.
+        // A friend on an edge of the screen would fall off, and a friend who already walks again must stay kinematic.
         if (saveState.FrustumPosition.Alive() is null && animationController.BaseAnimationState != BaseCharacterAnimationState.Move) who.Get<Body>()?.Kind = BodyKind.Dynamic;
         InvokeComplete();
     }

@@ -8,7 +8,7 @@ public class ExtendedState : GraphState
 {
     bool hasInteractiveConditions;
 
-    /// <summary>Off, what was begun here goes on in the next state.</summary>
+    /// <summary>False: the tasks go on in the next state.</summary>
     public bool StopAllTasks { get; set; } = true;
 
     public override void OnEnter() =>

@@ -27,7 +27,7 @@ public sealed class Emoter : Component
     /// <summary>Comes and is gone again after this time.</summary>
     public void ShowAndBack(EmotionTypeEnum emotion, float amount, float seconds)
     {
-        // Somebody who is happy for three seconds is not so by degrees.
+        // The feeling appears quickly and stays for most of the time, instead of rising and fading slowly.
         var change = MathF.Min(0.35f, seconds / 2);
         Go(emotion, amount, change, MathF.Max(seconds - change, 1e-3f));
     }

@@ -2,7 +2,7 @@ using Game.Characters.Looks;
 
 namespace Game.Characters.Faces;
 
-/// <summary>Eyes that look at something, with or without the head, and blink. Off, they look ahead and stay as they are.</summary>
+/// <summary>Eyes that look at something, with or without the head, and blink. While it is switched off, they look ahead and don't move.</summary>
 // Says where to look just before head and eyes turn there.
 [Order(-310)]
 public sealed class EyeController : Component

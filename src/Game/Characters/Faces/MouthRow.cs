@@ -26,7 +26,7 @@ sealed class MouthRow
         }
     }
 
-    /// <summary>Null for a clip that nobody has written down: a person's recording, a laugh.</summary>
+    /// <summary>Null for a clip without mouth data, such as a person's recording or a laugh.</summary>
     public static MouthRow? Of(string clip)
     {
         if (!Known.TryGetValue(clip, out var row)) Known[clip] = row = Written.Find(clip, clip) is { } text ? new(text) : null;

@@ -31,7 +31,7 @@ public static partial class FriendPlan
             var clip = Motions.Of($"{trick}", trick == ActionOnceTypeEnum.VavoCatchingTale ? "TailChase" : "Hop");
             plan.State($"Once{trick}", clip).Enter($"ActionOnce & ActionOnceIndex = {(int)trick}").Mark<ActionOnceAnimatorStateBehaviour>()
                 .To($"{trick}On", blend: 0.1f);
-            // Who wanted it for some time still has his flag up.
+            // The flag is still set when the motion was asked for a certain time.
             plan.State($"{trick}On", clip).To("Idle", "!IsActionOnce", 0.2f).To($"{trick}On", blend: 0.1f);
         }
         plan.Do("AnyTrick", "Hop").Enter("ActionOnce").Mark<ActionOnceAnimatorStateBehaviour>().To("Idle");

@@ -10,7 +10,7 @@ public enum InputHandlersTypeEnum
     DragWithFollower, SaltoDrop, DropWithFollowerJump, DragLogoScene, DragNoInterrupt, ObjectTap
 }
 
-/// <summary>Whom an object belongs to at the moment: the child, who may interrupt it; a protest in a bubble; or a script.</summary>
+/// <summary>What decides about touches on an object at the moment: the child may interrupt it, it protests with a bubble, or a script uses it.</summary>
 public enum InputHandlersControllerStateEnum { None, UserBreaking, Bubble, Scenario }
 
 /// <summary>What a handler tells the scene.</summary>

@@ -183,7 +183,7 @@ public sealed class Face : Component
         var (sin, cos) = MathF.SinCos(Plan.Eye.Yaw * Calc.ToRadians);
         way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
         var reach = MathF.Max(way.Z, 0.4f);
-        // The iris never leaves the white: that would be somebody ill.
+        // The iris must stay inside the white, or he looks ill.
         var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach, inwards, outwards), Math.Clamp(way.Y / reach, down, 0.33f), 1));
         _eyes.Set(look, new Vector4(seen, _now.Pupil));
 

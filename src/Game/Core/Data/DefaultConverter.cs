@@ -21,7 +21,7 @@ public static class DefaultConverter
     public static bool TryParseLong(string? text, out long value) => Empty(text, out value) || long.TryParse(text, NumberStyles.Integer, Plain, out value);
     public static bool TryParseUlong(string? text, out ulong value) => Empty(text, out value) || ulong.TryParse(text, NumberStyles.Integer, Plain, out value);
 
-    /// <summary>A comma counts as a point, whoever wrote it.</summary>
+    /// <summary>A comma always counts as a decimal point.</summary>
     public static bool TryParseFloat(string? text, out float value) =>
         Empty(text, out value) || float.TryParse(text!.Replace(',', '.'), NumberStyles.Any, Plain, out value) && Fits(text, ref value);
 

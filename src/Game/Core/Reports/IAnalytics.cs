@@ -1,6 +1,6 @@
 namespace Game.Core.Reports;
 
-/// <summary>Somebody who counts what families do with the game. Which one it is, only this file's implementations know.</summary>
+/// <summary>A service that counts how families use the game. Only its implementations in this file know which one it is.</summary>
 public interface IAnalytics
 {
     /// <summary>False: what is told goes nowhere.</summary>
@@ -15,7 +15,7 @@ public interface IAnalytics
     void AddToProperty(string name, float value);
 }
 
-/// <summary>No such service belongs to this build: developers can look at the last events here, and nobody else hears of them.</summary>
+/// <summary>Used when the build has no such service. It only keeps the last events, for developers.</summary>
 public sealed class AnalyticsMemory : IAnalytics
 {
     const int Most = 500;

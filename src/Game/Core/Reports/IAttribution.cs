@@ -1,6 +1,6 @@
 namespace Game.Core.Reports;
 
-/// <summary>Somebody who knows from which advertisement or link a family came.</summary>
+/// <summary>A service that knows from which advertisement or link a family came.</summary>
 public interface IAttribution
 {
     /// <summary>False: it will never answer.</summary>

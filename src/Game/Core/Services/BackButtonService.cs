@@ -25,7 +25,7 @@ public sealed class BackButtonService : ComponentService
 
     public BackBtnState currentState { get; private set; }
 
-    /// <summary>The second tap, unless somebody has borrowed the button.</summary>
+    /// <summary>Called at the second tap, unless another part of the game uses the button at the moment.</summary>
     public Signal OnBackBtnClicked { get; set; } = new();
 
     public override void OnWake()

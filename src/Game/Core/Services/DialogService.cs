@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Core.Services;
 
-/// <summary>Hands what the friends say to the subtitles, as long as somebody wants to see them.</summary>
+/// <summary>Passes the friends' lines to the subtitles while these are switched on.</summary>
 [RuntimeService(Order = 20)]
 public sealed class DialogService : IInitialisable, IStateLoad
 {

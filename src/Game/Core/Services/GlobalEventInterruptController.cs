@@ -17,7 +17,7 @@ public sealed class GlobalEventInterruptController : Component
     public bool listenDirtWarnings { get; set; }
     /// <summary>The one on the same object, if none is named.</summary>
     public GameBaseController? GameController { get; set; }
-    /// <summary>Who says it.</summary>
+    /// <summary>The friend who speaks.</summary>
     public CharacterBehaviorController Character { get; set; } = null!;
     public float timeToNextCheckMax { get; set; } = 1;
 

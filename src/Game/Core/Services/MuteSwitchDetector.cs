@@ -2,7 +2,7 @@ using Game.Video;
 
 namespace Game.Core.Services;
 
-/// <summary>The switch at the side of some devices that silences them. A desktop has none; whoever runs on such a device says "true" or "false" here.</summary>
+/// <summary>The switch at the side of some devices that silences them. A desktop has none. On a device with a switch the platform's code sends "true" or "false" here.</summary>
 public sealed class MuteSwitchDetector : Component
 {
     const float Every = 0.5f;

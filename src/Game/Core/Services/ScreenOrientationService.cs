@@ -11,10 +11,10 @@ public enum ScreenOrientation { None, Portrait, PortraitUpsideDown, LandscapeLef
 /// </summary>
 public static class ScreenOrientationService
 {
-    /// <summary>Seconds. A screen that hasn't changed its width by then never will, and nobody may wait for it for ever.</summary>
+    /// <summary>Seconds. If the screen hasn't changed its width by then, we stop waiting.</summary>
     const float Patience = 1;
 
-    /// <summary>What was last asked for with saving: whoever turns the screen for a while comes back to it.</summary>
+    /// <summary>The last saved orientation, which is used again after a temporary one.</summary>
     public static ScreenOrientation savedOrientation { get; private set; }
 
     public static Signal OrientationChanged { get; set; } = new();

@@ -12,7 +12,7 @@ public sealed class DebugSettings : SettingsAsset<DebugSettings>
     /// <summary>In seconds.</summary>
     [SettingsValue] public FloatValue FastWaitDelay = new();
     [SettingsValue] public BoolValue FastAll = new();
-    /// <summary>Off, only one finger plays, and some games hear nothing at all.</summary>
+    /// <summary>False: only one finger works, and some games get no touches at all.</summary>
     [SettingsValue] public BoolValue MultiTouch = new(true);
     [SettingsValue] public BoolValue BlueSkyOnVideoScreen = new();
     [SettingsValue] public BoolValue GroundOnVideoScreen = new();

@@ -22,7 +22,7 @@ public sealed class AppServiceSession
     int callBackId = -1;
     bool plays;
 
-    /// <summary>Nobody has played here before.</summary>
+    /// <summary>True when the game has never been played on this device.</summary>
     public static bool IsNewUserInThisSession { get; private set; }
 
     /// <summary>The last one that was opened.</summary>

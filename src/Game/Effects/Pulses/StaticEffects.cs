@@ -40,7 +40,7 @@ public class ImageStaticMoveAndReturnEffect : ImageStaticEffect
 /// <summary>Moves there, jumps back and moves there again.</summary>
 public sealed class ImageStaticMoveOneSideEffect : ImageStaticMoveAndReturnEffect
 {
-    /// <summary>So many seconds ahead of the others.</summary>
+    /// <summary>How many seconds it is ahead of equal effects.</summary>
     public float timeOffset { get; set; }
 
     protected override float Share => Calc.Clamp01((float)((Clock.Now + timeOffset) % time));

@@ -49,7 +49,7 @@ public sealed class MultipleLightController : Component
     readonly Dictionary<SceneObject, bool> switches = [];
 
     public List<SceneObject> LightSwitches { get; set; } = [];
-    /// <summary>Has the room's main light.</summary>
+    /// <summary>The room's main light.</summary>
     public Light? FullLightSource { get; set; }
 
     public override void OnStart()

@@ -40,7 +40,7 @@ public static class LocalBlocks
         catch (JsonException) { return 0; }
     }
 
-    /// <summary>For whoever edits blocks: the file is named by the block's id when it has no other name.</summary>
+    /// <summary>For tools that edit blocks. A block without a name is saved under its id.</summary>
     public static void Save(LevelBlock block, string? fileName) =>
         FilesUtility.SaveTextFile(Json.Write(block), string.IsNullOrEmpty(fileName) ? DefaultConverter.ToString(block.id) : fileName, ".txt");
 }

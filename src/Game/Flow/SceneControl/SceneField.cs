@@ -32,7 +32,7 @@ public static class SceneFieldUtility
 
     public static string GetScenePath(string sceneName) => assetTag + sceneName + extTag;
 
-    /// <summary>Says so when a state is missing or stands twice in the table.</summary>
+    /// <summary>Reports a state that is missing in the table or is there twice.</summary>
     public static StateData? GetStateByStateName(string stateName)
     {
         var states = StateSettingsData.All.Where(state => state.Name == stateName).Take(2).ToArray();

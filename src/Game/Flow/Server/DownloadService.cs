@@ -5,7 +5,7 @@ namespace Game.Flow.Server;
 
 /// <summary>
 /// The web package with the parents' pages: one came with the game, and the server may name a newer one by its link, ".../parents_(hash).zip". It is fetched,
-/// checked and unpacked, and takes the old one's place as soon as nobody looks at that.
+/// checked and unpacked, and replaces the old one when that isn't shown any more.
 /// </summary>
 [RuntimeService(Order = 10)]
 public sealed class DownloadService
@@ -167,7 +167,7 @@ public sealed class DownloadService
         OnDownloaded.Send($"{UrlOf(folder)}/{Page}");
     }
 
-    /// <summary>Nobody looks at the old pages any more.</summary>
+    /// <summary>Called when the old pages aren't shown any more.</summary>
     void OnParentExited(bool loggedIn)
     {
         if (ServiceLocator.Resolve<ParentControlService>() is { } parents) parents.OnExit -= OnParentExited;

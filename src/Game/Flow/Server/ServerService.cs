@@ -52,7 +52,7 @@ public sealed class ServerService : ComponentService
         }
     }
 
-    /// <summary>Families and developers have servers of their own: a user whom the other kind knows is forgotten here.</summary>
+    /// <summary>Families and developers use different servers. When the kind changes, the saved user is forgotten, because the other server doesn't know him.</summary>
     public static void KillUserIfProdWasSwitched()
     {
         var (host, address) = (BuildParams.Instance.ProductionHost, UserSettings.Instance.ServerUrl.Value);

@@ -1,6 +1,6 @@
 namespace Game.Flow.States;
 
-/// <summary>On any bound service: it hears of every change of state, all services in the order of their class names.</summary>
+/// <summary>A bound service implements it to be told of every change of state. The services are called in the order of their class names.</summary>
 public interface IStateLoad
 {
     /// <summary>The new state's scenes are in place.</summary>

@@ -81,7 +81,7 @@ public sealed class StateService : IInitialisable
     IEnumerator<Wait> EndState()
     {
         if (window is not null) window.Visible = true;
-        // The old scene lives on until nobody sees it any more.
+        // The old scene stays until the loading window covers it.
         while (window is { Covers: false }) yield return Wait.Frame;
         if (inPlace)
         {

@@ -22,7 +22,7 @@ public sealed class DraggableBallController : Component, INodeActivated
     public Sound? LandSound { get; set; }
     /// <summary>How far away it is dragged; by itself as far as it is.</summary>
     public SceneObject? DragAnchor { get; set; }
-    /// <summary>It can be picked up. Off, it also falls out of the hand that holds it.</summary>
+    /// <summary>True: it can be picked up. False: it also falls out of the hand that holds it.</summary>
     public bool IsActive
     {
         get;

@@ -16,7 +16,7 @@ public interface IDraggableObject
 }
 
 /// <summary>
-/// Follows the finger from the press to its end: a hat, a shape. Who deals it out calls <see cref="Init"/> and <see cref="Activate"/>, hears where it is let
+/// Follows the finger from the press to its end: a hat, a shape. The game calls <see cref="Init"/> and <see cref="Activate"/>, hears where it is let
 /// go, and sends it home: <c>hat.GoBack(true, null);</c> It needs an <see cref="InteractableObject"/> and an <see cref="ActiveObjectAnimationController"/>.
 /// </summary>
 public sealed class DraggableObject : Component, IDraggableObject
@@ -59,7 +59,7 @@ public sealed class DraggableObject : Component, IDraggableObject
 
     public void MoveTo(Vector3 position, Action? onComplete = null) => _ = new ActionMoveTo(activeObjectAnimationController, position, MoveBackSpeed, onComplete);
 
-    /// <summary>Without a flight nobody hears of its end.</summary>
+    /// <summary>Without a flight its end isn't reported.</summary>
     public void GoBack(bool isAnimated, Action? onComplete)
     {
         Log.Info($"GoBack {isAnimated} {Object.Position}");

@@ -17,7 +17,7 @@ public sealed class PadAnimator
 
     public void Stop() => active = false;
 
-    /// <summary>The value of this moment. Who waits for the end hears of it before it is returned.</summary>
+    /// <summary>The value of this moment. The end is reported before the last value is returned.</summary>
     public float Update(float deltaTime)
     {
         if (!active) return 0;

@@ -51,7 +51,7 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
     /// <summary>Since the last press its list has been pulled along; then it is no click.</summary>
     [NotCloned] public bool wasDragged { get; set; }
 
-    /// <summary>Off, it reports no clicks, not even of a finger that has pressed it already.</summary>
+    /// <summary>False: it reports no clicks, not even of a finger that has pressed it already.</summary>
     public bool Listens
     {
         get;

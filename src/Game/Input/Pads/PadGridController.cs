@@ -17,7 +17,7 @@ public sealed class PadGridController : Component
     public Box Content { get; set; } = null!;
     public Sound? ShowSound { get; set; }
     public Sound? HideSound { get; set; }
-    /// <summary>So many side by side.</summary>
+    /// <summary>How many pads are in a row.</summary>
     public int width { get; set; } = 3;
     /// <summary>From pad to pad.</summary>
     public float padRange { get; set; } = 400;

@@ -14,7 +14,7 @@ public sealed partial class PadGroupController
 
     float Viewport => scrollRect.Alive()?.Object.Get<Box>()?.Width ?? 0;
 
-    /// <summary>Off, the row can't be pulled, and a smooth scroll pauses.</summary>
+    /// <summary>False: the row can't be dragged, and a smooth scroll pauses.</summary>
     public void EnableInputs(bool enable)
     {
         if (!scrollEnabled) return;
@@ -45,7 +45,7 @@ public sealed partial class PadGroupController
         if (!padAnimator.active || !scrollEnabled || scrollLockOutside || scrollRect.Alive() is not { } scroll) return;
         var value = padAnimator.Update(Clock.Delta);
         scroll.Scrolled = new(value, 0);
-        // Who heard of the end may have sent it on already.
+        // A listener may have started the next scroll already.
         if (!padAnimator.active) scroll.Usable = !scrollLockOutside;
     }
 

@@ -42,7 +42,7 @@ public sealed partial class PadGroupController : Component
         if (padTemplate is null) Init();
     }
 
-    /// <summary>From here on it hears its pads. Once is enough, but more do no harm.</summary>
+    /// <summary>Subscribes to the pads. Further calls do nothing.</summary>
     public void Init()
     {
         if (padControllers.Length == 0) return;

@@ -35,7 +35,7 @@ public sealed class InteractPositionSmallObject : Component, IInteractPosition
     public TakeTypeEnum TakeType { get; set; } = TakeTypeEnum.RightMiddle;
     public HoldTypeEnum HoldType { get; set; } = HoldTypeEnum.RightHand;
 
-    /// <summary>Who holds it.</summary>
+    /// <summary>The friend who holds it.</summary>
     public CharacterBehaviorController? character { get; set; }
 
     public Vector3 GetInteractEnterPosition(CharacterBehaviorController character) => Object.Position;

@@ -13,7 +13,7 @@ public abstract class CharacterComplexCommandBase(CharacterBehaviorController be
     /// <summary>The line that was begun last.</summary>
     protected ActionSpeak? action { get; set; }
 
-    /// <summary>What has been said to its end is left alone, and so is whoever speaks by now.</summary>
+    /// <summary>Does nothing when the line has ended, so it doesn't stop a newer one.</summary>
     public void Cancel() => action?.Cancel();
 
     /// <summary>A friend who has no such reply is done at once.</summary>

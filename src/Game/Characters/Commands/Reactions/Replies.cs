@@ -40,7 +40,7 @@ public sealed class CharacterComplexCommandWrongActionShort : CharacterComplexCo
     public CharacterComplexCommandWrongActionShort(CharacterBehaviorController behaviorController, Action? onComplete) : base(behaviorController) => SayReply(SoundBankIds[0], onComplete);
 }
 
-/// <summary>Nobody has done anything for a while.</summary>
+/// <summary>For a child who has done nothing for a while.</summary>
 public sealed class CharacterComplexCommandNoAction : CharacterComplexCommandBase
 {
     public static IReadOnlyList<string> SoundBankIds { get; } = ["NoAction"];

@@ -8,7 +8,7 @@ public sealed class ContentRequest<T>
 
     /// <summary>Its maker ends it with <see cref="Complete"/> or <see cref="Fail"/>.</summary>
     public ContentRequest() { }
-    /// <summary>The same, but it asks how far it is whenever somebody looks.</summary>
+    /// <summary>The same, but the progress is measured whenever it is read.</summary>
     public ContentRequest(Func<ContentRequest<T>, float> turn) => this.turn = turn;
 
     public float Progress { get; set; }

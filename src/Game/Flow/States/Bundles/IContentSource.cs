@@ -6,7 +6,7 @@ namespace Game.Flow.States.Bundles;
 /// </summary>
 public interface IContentSource
 {
-    /// <summary>How many bytes are still to come; fails for a label that nobody knows.</summary>
+    /// <summary>How many bytes are still to come; fails for an unknown label.</summary>
     ContentRequest<long> Size(string label);
     /// <summary>Brings all under a label to this machine, but loads nothing yet.</summary>
     ContentRequest<bool> Fetch(string label);

@@ -5,7 +5,7 @@ using Game.Graph;
 namespace Game.Games.Arcade.BalloonMeadow;
 
 /// <summary>
-/// Counts the popped balloons. The friends cheer, and after a dozen somebody comes to fetch everybody
+/// Counts the popped balloons. The friends cheer, and after a dozen an air balloon comes to take them
 /// home. The child can go on playing as long as it wants.
 /// </summary>
 public sealed class BalloonParty : GameBaseController

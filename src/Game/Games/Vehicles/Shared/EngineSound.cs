@@ -1,6 +1,6 @@
 namespace Game.Games.Vehicles.Shared;
 
-/// <summary>The sound of the motor: low when the truck stands, higher when it pulls, and loud only while somebody gives gas.</summary>
+/// <summary>The sound of the motor: low when the truck stands, higher when it pulls, and loud only while the pedal is pressed.</summary>
 public sealed class EngineSound : Component
 {
     Speaker? _speaker;
