@@ -75,6 +75,7 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     protected override void SetDefaultAction()
     {
         if (Has(BodyChanelEnum.Base) && GetActionInChannel(BodyChanelEnum.Base) is not null) return;
-        _ = new CharacterActionIdle(this, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+        // If a gesture has stopped a jump, he is still in the air and must fall.
+        _ = new CharacterActionIdle(this, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: BaseAnimationState != BaseCharacterAnimationState.Jumping);
     }
 }

@@ -84,6 +84,17 @@ public sealed class JumpTests : GameTest
         Watch(() => new ActionJumpInAir(_friend, null, () => _done++), end);
     }
 
+    [Fact]
+    public void A_gesture_in_the_air_does_not_leave_him_there()
+    {
+        _ = new ActionJump(_friend, new(3, 0, 0));
+        for (var i = 0; i < 120 && _friend.Object.Position.Y < 0.3f; i++) Steps(1);
+        Assert.True(_friend.Object.Position.Y >= 0.3f);
+        _ = new ActionGesture(_friend, GestureTypeEnum.Hello);
+        Steps(120);
+        Assert.True(_friend.Object.Position.Y < 0.1f);
+    }
+
     /// <summary>After an interrupted jump from a box the friend can be touched again, however early the interruption comes.</summary>
     [Theory]
     [InlineData(0)]

@@ -77,6 +77,7 @@ public abstract class JumpingAction : CharacterActionBase
 
     protected void Finish()
     {
+        character.BaseAnimationState = BaseCharacterAnimationState.Idle;
         Stop();
         OnComplete?.Invoke();
     }

@@ -98,6 +98,8 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
             hole.Come(Sounds.Bubble_2);
             var (handlers, usual) = (friend.Object.Get<ActiveObjectInputHandlersController>()!, Troupe.Answer(friend, InputHandlersTypeEnum.DragFromInsideFloor, InputHandlersTypeEnum.DefaultDrop));
             handlers.HandlerEvent += OnTouched;
+            var left = false;
+            friend.After(2.5f, CheckFloor);
             var depth = new Vector3(0, -Depth * friend.Animator.Stature, 0);
             _ = new CharacterCommandFallInsideFloor(Troupe.Self(friend), hole.Position + depth, () => Wait(0));
 
@@ -118,8 +120,22 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
                 });
             });
 
+            // Another button or the tale may have called him away.
+            void CheckFloor()
+            {
+                if (left) return;
+                if (friend.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor)
+                {
+                    friend.After(0.5f, CheckFloor);
+                    return;
+                }
+                handlers.HandlerEvent -= OnTouched;
+                Leave();
+            }
+
             void Leave()
             {
+                left = true;
                 usual();
                 hole.Go();
             }

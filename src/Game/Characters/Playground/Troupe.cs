@@ -8,6 +8,10 @@ public sealed class Troupe : Component
 {
     const float Beat = 0.12f, FeelingTime = 5, Step = 0.15f;
 
+    /// <summary>Seconds after which a friend who was stopped on his way goes on.</summary>
+    const float Patience = 7;
+
+    readonly Dictionary<CharacterAnimationController, float> lostFor = [];
     Delayed? _thoughts;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
@@ -17,6 +21,20 @@ public sealed class Troupe : Component
         // From now on they play their idle breaks.
         foreach (var friend in Friends) Rest(friend);
     }
+
+    public override void OnFrame()
+    {
+        foreach (var friend in Friends)
+        {
+            lostFor[friend] = IsLost(friend) ? lostFor.GetValueOrDefault(friend) + Clock.Delta : 0;
+            if (lostFor[friend] > Patience) Go(friend, Self(friend).SavedState.Position!.Value, MoveType.Walk);
+        }
+    }
+
+    /// <summary>True if he stands idle, but was on his way to another place: a line or another button has stopped him.</summary>
+    static bool IsLost(CharacterAnimationController friend) =>
+        Self(friend).SavedState.Position is { } place && Vector3.Distance(place, friend.Object.Position) > 0.4f && IsFree(friend)
+        && friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle && !friend.HasActiveAction<ActionSpeak>();
 
     internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: false);
 
