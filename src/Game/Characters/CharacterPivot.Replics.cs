@@ -12,7 +12,7 @@ public sealed partial class CharacterPivot
     {
         var clips = EffectsBank.Instance.Of(CharacterName)?.LinearAnimatorReplics.Find(r => r.Name == soundId)?.Clips;
         if (clips is not { Count: > 0 }) return null;
-        // Before the first line the index is -1, so the first call plays line 0.
+        // If the last sound had another name, IndexOf gives -1, and so the first one of this name comes next.
         var next = (LastLinearAnimatorReplicPlayed is { } last ? clips.IndexOf(last) + 1 : 0) % clips.Count;
         LastLinearAnimatorReplicPlayed = clips[next];
         return Media.Find<Sound>(clips[next]);

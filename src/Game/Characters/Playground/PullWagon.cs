@@ -23,12 +23,12 @@ public sealed class PullWagon : Component, IPress, IDrag
     public override void OnWake()
     {
         Object.Position = new(Parked, 0, Lane);
-        var (long_, high, deep) = (0.92f, 0.2f, 0.6f);
-        Object.Show("Floor", Forms.Box(new(long_, 0.04f, deep), 0.015f), new(0, 0.15f, 0), "#B98352", ink: 2);
+        var (length, high, deep) = (0.92f, 0.2f, 0.6f);
+        Object.Show("Floor", Forms.Box(new(length, 0.04f, deep), 0.015f), new(0, 0.15f, 0), "#B98352", ink: 2);
         foreach (var side in new[] { -1, 1 })
         {
-            Object.Show("Side", Forms.Box(new(long_, high, 0.045f), 0.02f), new(0, 0.22f, side * deep / 2), "#FF6B5E", ink: 4);
-            Object.Show("End", Forms.Box(new(0.045f, high, deep), 0.02f), new(side * long_ / 2, 0.22f, 0), "#FF8A7A", ink: 4);
+            Object.Show("Side", Forms.Box(new(length, high, 0.045f), 0.02f), new(0, 0.22f, side * deep / 2), "#FF6B5E", ink: 4);
+            Object.Show("End", Forms.Box(new(0.045f, high, deep), 0.02f), new(side * length / 2, 0.22f, 0), "#FF8A7A", ink: 4);
             foreach (var front in new[] { -1, 1 })
             {
                 var wheel = Object.Show("Wheel", Forms.Cylinder(WheelRadius, 0.06f, 0.025f, 32), new(front * 0.3f, WheelRadius - 0.03f, side * 0.34f), "#4B4A6B", ink: 3);
@@ -36,7 +36,7 @@ public sealed class PullWagon : Component, IPress, IDrag
                 for (var i = 0; i < 5; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
-                    wheel.Show("Spoke", Forms.Ball(0.016f, 12), new(sin * 0.055f, -side * 0.03f * -1, cos * 0.055f), "#FFE08A", ink: 0);
+                    wheel.Show("Spoke", Forms.Ball(0.016f, 12), new(sin * 0.055f, side * 0.03f, cos * 0.055f), "#FFE08A", ink: 0);
                 }
                 wheels.Add(wheel);
             }

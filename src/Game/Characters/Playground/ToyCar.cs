@@ -43,7 +43,7 @@ sealed class ToyCar
         Horn();
         GoTo(Stop, Ease.SineOut);
         var beside = new Vector3(Stop - 0.1f, 0, Way + 0.45f);
-        _ = new ActionMove(friend, beside, MoveType.Run, () => Troupe.Later(friend, 0.4f, () => GetIn(friend), () => GoTo(-Outside, Ease.SineIn).Then(Park)), () => GoTo(-Outside, Ease.SineIn).Then(Park));
+        _ = new ActionMove(friend, beside, MoveType.Run, () => Troupe.Later(friend, 0.4f, () => GetIn(friend), DriveOff), DriveOff);
     }
 
     void GetIn(CharacterAnimationController friend)
@@ -69,10 +69,11 @@ sealed class ToyCar
         friend.BeTouchable(true);
         friend.Object.Get<Shadow>()!.Enabled = true;
         Troupe.GoHome(friend);
-        _troupe.After(0.8f, () => GoTo(-Outside, Ease.SineIn).Then(Park));
+        _troupe.After(0.8f, DriveOff);
     }
 
     Tween GoTo(float x, Ease ease) => _car.MoveTo(new(x, 0, Way), MathF.Abs(x - _car.Position.X) / Speed).Ease(ease);
+    void DriveOff() => GoTo(-Outside, Ease.SineIn).Then(Park);
     void Park() => _car.Position = new(Outside, 0, Way);
     void Horn() => (_car.Get<Speaker>() ?? _car.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Horn_1));
 }
