@@ -58,7 +58,7 @@ static class HandsFile
         return Spot.Of(() =>
         {
             if (Find(name) is { } thing) return Spot.OnScreen(thing);
-            // A drag asks in every frame.
+            // A drag calls this in every frame, so the error is logged only once.
             if (!missed) Log.Error($"The hands found no \"{name}\"");
             missed = true;
             return Hands.Pointer;

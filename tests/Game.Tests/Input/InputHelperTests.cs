@@ -131,7 +131,7 @@ public sealed class InputHelperTests : HandsTest
         Steps(90);
         Assert.False(window.IsShowing(HintTypeEnum.Drag));
 
-        // A copy of the thing is carried along once, and goes with the hand.
+        // The hand carries a copy of the thing along once. Then both disappear.
         var copy = new SceneObject("Copy");
         new DragHintWithObjectCommand(0, new(-2, 0, 0), new(3, 0, 0), null, HintTypeEnum.Drag, copy, null).Start();
         Steps(95);

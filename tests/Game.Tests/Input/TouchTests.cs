@@ -59,7 +59,7 @@ public sealed class TouchTests : HandsTest
         Play(Hands.Script.Press(bell));
         Play(Hands.Script.With(1).Tap(Spot.Of(100, 200)));
         Assert.Equal([new(100, 200, 0), new(100, 200, 0)], places);
-        // What the other finger holds stays with it.
+        // The second finger doesn't move what the first one holds.
         Assert.Equal(new(960, 540, 0), Input.GetMouseCoords());
     }
 

@@ -23,7 +23,7 @@ public sealed class WidgetTests : GameTest
         Assert.False(animator.Flag("IsAnimating"));
         for (var i = 0; i < 40; i++)
         {
-            // It goes on while he takes a breath.
+            // The child pauses between two strokes, but the icon keeps moving.
             if (i % 10 == 0) soap.Done += 0.1f;
             World.Step();
             Assert.True(animator.Flag("IsAnimating"));

@@ -89,7 +89,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         if (hole.Active || Next() is not { } friend) return;
         _ = new ActionMove(friend, hole.Position, MoveType.Walk, () => _ = new ActionTune(friend, hole.Position, hole.Position - Vector3.UnitZ, MoveType.Walk, () =>
         {
-            // Another friend was here first.
+            // Another friend has arrived before him.
             if (hole.Active)
             {
                 Troupe.GoHome(friend);
@@ -154,7 +154,7 @@ sealed class Mishaps(Troupe troupe, SceneObject wall, SceneObject hole, SceneObj
         var (who, beside, top) = (Troupe.Self(friend), lookout.Position + new Vector3(0.45f, 0, -0.35f), lookout.Position + new Vector3(0, Seat, 0));
         _ = new ActionMove(friend, beside, MoveType.Run, () => _ = new ActionTune(friend, beside, lookout.Position, MoveType.Run, () =>
         {
-            // Another friend was here first.
+            // Another friend has arrived before him.
             if (lookout.Active)
             {
                 Troupe.GoHome(friend);

@@ -49,7 +49,7 @@ sealed class Sayings(Troupe troupe, SceneObject canvas)
         handlers.HandlerEvent += OnEdgeReached;
         friend.OnLanded += OnMissed;
 
-        // He fell to the floor instead: when he is on his feet, he goes back to his place and still asks.
+        // The child dropped him on the floor instead of at the edge. As soon as he stands again, he goes back to his place and still asks.
         void OnMissed() => friend.After(2, () =>
         {
             if (thrown == friend && friend.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true }) Troupe.GoHome(friend);

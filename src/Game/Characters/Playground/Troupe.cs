@@ -177,7 +177,7 @@ public sealed class Troupe : Component
         walk = new(friend, goal, manner, () =>
         {
             if (Vector3.Distance(friend.Object.Position, goal) < 0.2f) Arrive(friend, goal);
-            // The others leave no way for him.
+            // After the last try the other friends still block his way, so he jumps over them.
             else if (tries == 0) Jump(friend, goal);
             // Another friend is still standing there, so he tries again in a moment.
             else friend.After(0.25f, () =>

@@ -25,7 +25,7 @@ public sealed class BalloonPump : Component, IProgress
             Say(Sounds.Pop_6);
             Balloon.Cancel();
             Balloon.Object.LocalScale = default;
-            // The next one is put on.
+            // The next balloon appears.
             Balloon.ScaleTo(Vector3.One, 2);
         }
     }

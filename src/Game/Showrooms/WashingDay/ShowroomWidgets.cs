@@ -56,7 +56,7 @@ public sealed class ShowroomWidgets : Scene
         {
             var (picture, size, moves) = Toys[i];
             var peg = Sag((i + 0.5f) / Toys.Length - 0.5f);
-            // Some effects set its place, so it has a hook of its own.
+            // Some effects set the toy's own position, so a hook above it holds its place on the line.
             var hook = new SceneObject("Hook", line) { Position = peg - new Vector3(0, Rope, 0) };
             hook.Add<Line>(l => (l.Width, l.Tint, l.Order, l.Points) = (0.05f, Color.Of("#B98357"), 1, [peg, hook.Position]));
             var toy = Countryside.Show(picture, default, 3, size, hook);

@@ -10,7 +10,7 @@ public sealed class ProgressBar : Component
     public Material? FullMaterial { get; set; }
     public Material? EmptyMaterial { get; set; }
 
-    /// <param name="total">When there are fewer steps than things.</param>
+    /// <param name="total">How many steps there are, if fewer than <see cref="Targets"/>.</param>
     public void SetProgress(int progress, int total = int.MaxValue)
     {
         for (var i = 0; i < Targets.Count; i++)

@@ -39,7 +39,7 @@ public sealed class WindowElement_satelliteBackground : ResultWindowElement
         if (!Switch(isActive)) yield break;
         if (!isActive)
         {
-            // It would cover the usual background.
+            // If this background stayed, it would cover the usual one.
             Reset();
             yield break;
         }
