@@ -37,6 +37,8 @@ public sealed class Playmate : Component, IClick
     Vector3? _shown;
     float _patience = 4;
 
+    public bool Speaks => _voice.Playing;
+
     /// <summary>Against boredom.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
 
@@ -92,13 +94,14 @@ public sealed class Playmate : Component, IClick
 
     public override void OnFrame()
     {
-        var point = Finger() ?? _shown;
+        // He looks at the child while he speaks, and then at what he shows.
+        var point = Finger() ?? (Speaks ? null : _shown);
         _gaze.Point = point;
         _face.Target = point is { } seen ? () => seen : null;
 
         if (_moves.State() != "Stand" || (_patience -= Clock.Delta) > 0) return;
         _patience = World.Looks.Float(4, 9);
-        if (point is null) Do(World.Looks.Of(Ideas));
+        if (point is null && !Speaks) Do(World.Looks.Of(Ideas));
     }
 
     /// <summary>The place of a finger that is down, far enough before him that he doesn't squint.</summary>

@@ -78,6 +78,7 @@ public abstract class GameScene : Scene
         FriendsFloor.Put(this, Eye, Depth);
         Friends = [.. Guests.Prepend((Who: Host, At: HostAt)).Select(friend => Friend(friend.Who, friend.At))];
         Hud = GameHud.Create(Put("Hud"));
+        EmptyTapController.Put(this);
 
         var table = StandardRows.Of(Role.Of(Host), Task, Help);
         Write(table, Role.Of(Host));

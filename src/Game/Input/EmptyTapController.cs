@@ -15,6 +15,16 @@ public sealed class EmptyTapController : Component
     public Template? TapEffect { get; set; }
     public Sound? clip { get; set; }
 
+    /// <summary>Lets a scene answer with a ring and a quiet tick.</summary>
+    public static void Put(Scene scene)
+    {
+        var canvas = scene.Put("Ripples");
+        canvas.Add<Canvas>(c => c.Order = 50);
+        var taps = scene.Put("Taps");
+        taps.Add<Speaker>(s => s.Volume = 0.4f);
+        taps.Add<EmptyTapController>(t => (t.EffectCanvas, t.EffectAnchor, t.TapEffect, t.clip) = (canvas, taps, TapRipple.Template, Media.Find<Sound>(Sounds.Tap)));
+    }
+
     public override void OnStart()
     {
         if ((inputService = ServiceLocator.Resolve<InputService>()) is null) return;

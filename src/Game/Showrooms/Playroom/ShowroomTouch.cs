@@ -44,7 +44,7 @@ public sealed class ShowroomTouch : Scene
         PutLamp(friend);
         PutBall();
         Put("Wagon").Add<TourWagon>(w => w.Object.Position = new(-0.3f, -4.1f, Wagon));
-        Taps();
+        EmptyTapController.Put(this);
     }
 
     /// <summary>Hangs up the hats. There are four of them and three pegs, because the friend can wear one.</summary>
@@ -99,16 +99,6 @@ public sealed class ShowroomTouch : Scene
         var solid = Put(name);
         (solid.Position, solid.Layer) = (place, Layers.Named(layer));
         solid.Add<BoxShape>(b => b.Size = size);
-    }
-
-    /// <summary>Shows a ring wherever a finger touches the screen.</summary>
-    void Taps()
-    {
-        var canvas = Put("Ripples");
-        canvas.Add<Canvas>(c => c.Order = 50);
-        var taps = Put("Taps");
-        taps.Add<Speaker>(s => s.Volume = 0.4f);
-        taps.Add<EmptyTapController>(t => (t.EffectCanvas, t.EffectAnchor, t.TapEffect, t.clip) = (canvas, taps, TapRipple.Template, Media.Find<Sound>(Sounds.Tap)));
     }
 
     internal static SceneObject Show(string picture, Vector3 place, int order, SceneObject? under = null, Color? tint = null)

@@ -23,7 +23,7 @@ public sealed class AirBalloon : Component, IClick
         {
             Pilot.Do("Wave");
             Pilot.Say(Voices.Balloons_Zimble_home);
-            Hint.Show(Object);
+            Party.Guide.Ask(Pilot, Voices.Balloons_Zimble_home, () => Object);
         });
     }
 
@@ -31,7 +31,7 @@ public sealed class AirBalloon : Component, IClick
     {
         if (_leaves) return;
         _leaves = true;
-        Hint.Hide();
+        Party.AskForBalloons();
         (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Whoosh_2));
         Pilot.Do("Clap");
         Object.StopMotion();
@@ -46,6 +46,4 @@ public sealed class AirBalloon : Component, IClick
             });
         });
     }
-
-    public override void OnDestroyed() => Hint.Hide();
 }

@@ -11,16 +11,14 @@ namespace Game.Games.Arcade.BalloonMeadow;
 public sealed class BalloonParty : GameBaseController
 {
     const int Dozen = 12;
-    const float Patience = 8;
 
     ParticleSource _scraps = null!;
     Speaker _speaker = null!;
-    float _waited;
-    bool _points;
 
     public List<Balloon> Balloons { get; } = [];
     public List<Playmate> Friends { get; } = [];
     public AirBalloon Ship { get; set; } = null!;
+    public Guide Guide { get; private set; } = null!;
     public int Popped { get; private set; }
 
     public override GameOutputParametersBase GetOutputParameters() => new BalloonPartyOutputParameters { popped = Popped, success = true };
@@ -36,31 +34,17 @@ public sealed class BalloonParty : GameBaseController
         });
     }
 
-    public override void OnStart() => After(0.8f, () => Friends[0].Say(Voices.Balloons_Zuri_pop));
-
-    public override void OnFrame()
+    public override void OnStart()
     {
-        _waited = Hands.Held ? 0 : _waited + Clock.Delta;
-        if (_waited < Patience == !_points) return;
-        _points = !_points;
-        if (_points) ShowOne();
-        else
-        {
-            Friends[0].Rest();
-            Hint.Hide();
-        }
+        After(0.8f, () => Friends[0].Say(Voices.Balloons_Zuri_pop));
+        Guide = Object.Add<Guide>();
+        AskForBalloons();
     }
 
-    /// <summary>Shows a balloon to a child who only watches.</summary>
-    void ShowOne()
-    {
-        var balloon = Balloons.MinBy(b => MathF.Abs(b.Object.Position.Y + 1))!;
-        Friends[0].PointAt(balloon.Object.Position with { Z = -2 });
-        Friends[0].Say(Voices.Balloons_Zuri_pop);
-        Hint.Show(balloon.Object);
-    }
+    public void AskForBalloons() => Guide.Ask(Friends[0], Voices.Balloons_Zuri_pop, () => Balloons.MinBy(Distance)!.Object);
 
-    public override void OnDestroyed() => Hint.Hide();
+    /// <summary>How far a balloon is from a good place to show it: low, and beside the friends, who would cover it.</summary>
+    static float Distance(Balloon balloon) => MathF.Abs(balloon.Object.Position.Y + 2) + MathF.Max(0, 3 - balloon.Object.Position.X);
 
     public void Pop(Vector3 place, string note, Color color)
     {

@@ -3,15 +3,12 @@ using Game.Effects;
 
 namespace Game.Games.Arcade.BalloonMeadow;
 
-/// <summary>Opens after a tap, lets some balloons out and the friend in. It shows a child who doesn't find the door where to tap.</summary>
+/// <summary>Opens after a tap, lets some balloons out and the friend in.</summary>
 public sealed class HillDoor : Component, IClick
 {
-    const float Patience = 9;
     static readonly Vector3 Threshold = new(2.9f, -3.9f, 4);
 
     bool _open;
-    float _waited = 4;
-    SceneObject? _hand;
 
     public Playmate Friend { get; set; } = null!;
 
@@ -19,32 +16,8 @@ public sealed class HillDoor : Component, IClick
     {
         Friend.Do("Wave");
         Friend.Say(Voices.Balloons_Zimble_door);
+        Object.Add<Guide>().Ask(Friend, Voices.Balloons_Zimble_knock, () => _open ? null : Object);
     });
-
-    public override void OnFrame()
-    {
-        _waited = _open || Hands.Held ? 0 : _waited + Clock.Delta;
-        if (_waited >= Patience && _hand is null) ShowTheWay();
-        else if (_waited < Patience && _hand is not null) StopShowing();
-    }
-
-    void ShowTheWay()
-    {
-        Friend.PointAt(Object.Position + new Vector3(1.5f, 2.4f, -2));
-        Friend.Say(Voices.Balloons_Zimble_knock);
-        _hand = Countryside.Show(Pictures.HintHand, new(4, -2.3f, 0), 20);
-        _hand.Position = _hand.Position with { Z = -3 };
-        _hand.MoveBy(new(-0.3f, 0.35f, 0), 0.45f).Ease(Ease.SineBoth).Loop(back: true);
-        Hint.Show(Object);
-    }
-
-    void StopShowing()
-    {
-        _hand?.Destroy();
-        _hand = null;
-        Hint.Hide();
-        Friend.Rest();
-    }
 
     public void OnClicked(Touch touch)
     {
@@ -91,6 +64,4 @@ public sealed class HillDoor : Component, IClick
     }
 
     void Sound(string name) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(name));
-
-    public override void OnDestroyed() => Hint.Hide();
 }

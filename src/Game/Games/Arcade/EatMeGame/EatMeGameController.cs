@@ -14,6 +14,7 @@ public sealed class EatMeGameController : GameBaseController
 
     /// <summary>Seconds from the moment a thing turns back until its place is free.</summary>
     const float Hiding = 0.5f;
+    const int SureFood = 3;
 
     readonly EatMeGameOutputParameters outputParameters = new();
     readonly List<EatMeGameTarget> shown = [];
@@ -21,7 +22,7 @@ public sealed class EatMeGameController : GameBaseController
     EatMeGameIntroMode introMode;
     EatMeGameDifficultySettings difficultySettings = null!;
     int startDifficulty, endDifficulty = 5, starScore1 = 10, starScore2 = 20, starScore3 = 30;
-    int score, lastAppearSound, lastCorrectSound;
+    int appeared, score, lastAppearSound, lastCorrectSound;
     float timeoutMax = 60, timeout, gameTime, timeToNextObjectAppear;
     bool gameActive;
 
@@ -117,9 +118,10 @@ public sealed class EatMeGameController : GameBaseController
         PlaySoundOneShot(Media.Find<Sound>(AppearSounds[lastAppearSound = (lastAppearSound + 1) % AppearSounds.Count]));
     }
 
+    /// <summary>The first things are always food, so that the child's first try succeeds.</summary>
     Template GenerateTarget(float correct)
     {
-        var food = World.Luck.Float() <= correct;
+        var food = appeared++ < SureFood || World.Luck.Float() <= correct;
         return World.Luck.Of(Targets.Where(t => Things.IsFood(t) == food && !shown.Exists(s => s.Object.Name == t.Name)).DefaultIfEmpty(Targets[0]).ToList());
     }
 
@@ -134,6 +136,8 @@ public sealed class EatMeGameController : GameBaseController
         var speed = World.Luck.Float(now.ObjectsMoveSpeedMin, now.ObjectsMoveSpeedMax) * EatMeGameDifficultySettings.MoveSpeedMultiplier;
         thing.Move(place.to, speed);
         Mouth?.Notice(thing.Object);
+        // A hand taps the very first one, so that nobody has to understand the words.
+        if (appeared == 1) ShowHandAt(thing);
         yield return Wait.Seconds(World.Luck.Float(now.ObjectsStayTimeMin, now.ObjectsStayTimeMax));
         if (thing.Alive() is not null) thing.Move(place.from, speed);
         yield return Wait.Seconds(MathF.Max(Hiding, 1 / speed));
@@ -179,8 +183,13 @@ public sealed class EatMeGameController : GameBaseController
     /// <summary>The hand taps something that can be eaten. When there is nothing, he only says so.</summary>
     void ShowFood()
     {
-        hinted = shown.FindLast(thing => thing.GetCategory() == EatMeGameCategory.Food);
-        if (hinted is not null) ShowHand(hinted.Spot);
+        if (shown.FindLast(thing => thing.GetCategory() == EatMeGameCategory.Food) is { } food) ShowHandAt(food);
         SendCommand(CharacterGameCommand.LongPauseHint);
+    }
+
+    void ShowHandAt(EatMeGameTarget thing)
+    {
+        hinted = thing;
+        ShowHand(thing.Spot);
     }
 }
