@@ -92,6 +92,7 @@ public sealed class FreeTimeTests : GameTest
     [InlineData("cancel", "Berries: Zimble")]
     [InlineData("the point has gone", "Berries: Zimble")]
     [InlineData("somebody else", "Berries: Zimble, Berries: Zuri")]
+    [InlineData("he has gone", "Berries: Zimble")]
     public void A_visit_ends(string by, string heard)
     {
         var (point, zimble, ends) = (Point<POIController>("Berries"), Friend(Cast.Zimble, 0), 0);
@@ -104,11 +105,13 @@ public sealed class FreeTimeTests : GameTest
         if (by == "other plans") _service.CancelForCharacter(zimble);
         if (by == "cancel") point.Cancel();
         if (by == "the point has gone") point.Object.Destroy();
+        if (by == "he has gone") zimble.Object.Destroy();
         if (by == "somebody else") point.Interact(Friend(Cast.Zuri, 1), null);
         Steps(by == "its end" ? 70 : 10);
-        Assert.Equal((1, heard), (ends, Heard));
+        var told = by == "he has gone" ? 0 : 1;
+        Assert.Equal((told, heard), (ends, Heard));
         Steps(200);
-        Assert.Equal(1, ends);
+        Assert.Equal(told, ends);
         if (point.Alive() is not null) Assert.Equal(by == "the dark", point.IsBusy);
     }
 

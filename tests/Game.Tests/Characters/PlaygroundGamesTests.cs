@@ -65,6 +65,20 @@ public sealed class PlaygroundGamesTests : GameTest
         AssertAllAtRest();
     }));
 
+    /// <summary>By another button or by a poke.</summary>
+    [Theory]
+    [InlineData("Drum", "Wagon"), InlineData("Cushion", "Turn"), InlineData("Clap", "Zimble"), InlineData("Ring", "Bell"), InlineData("Ball", "Zuri")]
+    public void Who_is_called_away_from_a_game_stands_on_the_floor_with_his_face_to_the_child(string game, string by)
+    {
+        Open();
+        Tap(game, 60 * 6);
+        Tap(by, 60 * 45);
+        AssertAllAtRest();
+        Assert.All(Friends, f => Assert.InRange(Calc.AngleBetween(f.Object.Angles.Y, 180), -60, 60));
+        Assert.All(Friends, f => Assert.InRange(f.Object.Position.Y, -0.05f, 0.05f));
+        Assert.False(Scenes.Find("Drum", sleeping: true)!.Active);
+    }
+
     [Fact]
     public void Free_time_ends_with_the_night_and_with_the_next_task() => Assert.Empty(Lines(() =>
     {

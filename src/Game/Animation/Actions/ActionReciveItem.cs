@@ -10,7 +10,7 @@ public sealed class ActionReciveItem : HoldingAction
     public override void Start()
     {
         base.Start();
-        character.CarryingItem = grip.Thing;
+        grip.Keep();
     }
 
     /// <summary>Where he holds such a thing.</summary>

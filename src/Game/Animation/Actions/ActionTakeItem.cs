@@ -30,9 +30,11 @@ public sealed class ActionTakeItem : HoldingAction
     public override void Start()
     {
         base.Start();
-        if (hidden) return;
-        if (grip.TakesRight) arms.ReachFor(grip.Thing?.Object, HoldTypeEnum.RightHand);
-        if (grip.TakesLeft) arms.ReachFor(grip.Thing?.Object, HoldTypeEnum.LeftHand);
+        if (hidden || grip.Thing.Alive() is not { Object.ActiveInTree: true } thing) return;
+        // A ball doesn't roll away from the hands that come for it.
+        if (thing.Object.Get<Body>() is { Kind: BodyKind.Dynamic } body) (body.Velocity, body.Spin) = (default, default);
+        if (grip.TakesRight) arms.ReachFor(thing.Object, HoldTypeEnum.RightHand);
+        if (grip.TakesLeft) arms.ReachFor(thing.Object, HoldTypeEnum.LeftHand);
     }
 
     public override void AnimatorEvent(string message)

@@ -24,8 +24,8 @@ public sealed class Grip
     public TakeTypeEnum TakeType { get; }
 
     bool OneHanded => position?.GetHoldTypeEnum() == HoldTypeEnum.OneHanded;
-    public bool TakesRight => BothHanded || OneHanded && TakeType is TakeTypeEnum.RightDown or TakeTypeEnum.RightMiddle or TakeTypeEnum.RightTop or TakeTypeEnum.NoteStick;
-    public bool TakesLeft => BothHanded || OneHanded && TakeType is TakeTypeEnum.LeftDown or TakeTypeEnum.LeftMiddle or TakeTypeEnum.LeftTop;
+    public bool TakesRight => BothHanded || OneHanded && Pose is RightHand or AtMouth;
+    public bool TakesLeft => BothHanded || OneHanded && TakeType is TakeTypeEnum.LeftDown or TakeTypeEnum.LeftMiddle or TakeTypeEnum.LeftTop or TakeTypeEnum.LeftHidden or TakeTypeEnum.LeftHiddenSecond;
     bool BothHanded => position?.GetHoldTypeEnum() == HoldTypeEnum.TwoHandedCenter;
 
     /// <summary>The pose, as the animator numbers it.</summary>
@@ -59,6 +59,7 @@ public sealed class Grip
     public void Bind(bool instant)
     {
         if (Thing.Alive() is not { } item || position is null || Hand is not { } hand || item.Object.Get<ActiveObjectAnimationController>() is not { } runner) return;
+        TakeFromOther(item);
         item.Object.Active = true;
         if (instant)
         {
@@ -69,7 +70,21 @@ public sealed class Grip
         }
         else _ = new ActionTuneLocalPosition(runner, hand, position.GetHandleTransform());
         (position as InteractPositionBall)?.Take();
-        character.CarryingItem = item;
+        Keep();
+    }
+
+    /// <summary>Makes it the only thing that he carries.</summary>
+    public void Keep()
+    {
+        if (character.CarryingItem != Thing) LetGo(character, character.CarryingItem);
+        character.CarryingItem = Thing;
+    }
+
+    void TakeFromOther(ActiveObjectBehaviorController item)
+    {
+        if (item.Object.GetAbove<CharacterAnimationController>() is not { } holder || holder == character) return;
+        LetGo(holder, item);
+        holder.Animator.Set(AnimatorNames.IsCarrying, false);
     }
 
     /// <summary>The hand opens, and the thing falls. A thing that he doesn't hold stays as it is.</summary>

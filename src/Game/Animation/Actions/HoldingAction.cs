@@ -21,6 +21,14 @@ public abstract class HoldingAction : CharacterActionBase
         IsActive = true;
     }
 
+    public override void Update()
+    {
+        if (!IsActive || grip.Thing is not { } thing || thing.Alive() is not null) return;
+        // The thing was destroyed, so he lowers his arms.
+        character.Animator.Set(AnimatorNames.IsCarrying, false);
+        if (character.CarryingItem == thing) character.CarryingItem = null;
+    }
+
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
     {
         if (IsActive && state is TakeAnimatorStateBehaviour) OnComplete?.Invoke();

@@ -12,8 +12,9 @@ public sealed class ParametricAnimationFloating : ParametricAnimation
 
     public override void StartAnimation(IReadOnlyDictionary<string, float> paramDict)
     {
-        base.StartAnimation(paramDict);
+        // Read before anything else: without all three the thing must not move.
         var (maxSpeed, maxDistance, maxAngle) = (paramDict["maxSpeed"], paramDict["maxDistance"], paramDict["maxAngle"]);
+        base.StartAnimation(paramDict);
         (originalPosition, originalRotation) = (Object.LocalPosition, Object.LocalAngles);
         velocity = new(Any(maxSpeed) * 1.2f, Any(maxSpeed), 0);
         distance = new(World.Looks.Float(0.3f * maxDistance, maxDistance), World.Looks.Float(0.3f * maxDistance, maxDistance), 0);

@@ -91,6 +91,8 @@ public sealed class BallRound : Component
     {
         player = null;
         left = 0;
+        // The others have lost it or given it away, and must not fetch it when the child touches them later.
+        foreach (var friend in Troupe.Friends) if (friend != who && Troupe.Self(friend).SavedState.CarryingItem == ball) Troupe.Self(friend).SavedState.CarryingItem = null;
         _ = new CharacterCommandRotateTo(Troupe.Self(who), Troupe.Child(who.Object.Position), () => _ = new CharacterCommandPutItem(Troupe.Self(who), () => Troupe.Each(Troupe.GoHome)));
     }
 

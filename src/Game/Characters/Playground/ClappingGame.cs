@@ -9,7 +9,7 @@ static class ClappingGame
 
     static readonly Role Zimble = new("Actor1"), Zuri = new("Actor2");
 
-    public static IReadOnlyList<Vector3> Places { get; } = [new(-0.3f - Apart, 0, 0.3f), new(-0.3f + Apart, 0, 0.3f)];
+    public static IReadOnlyList<Vector3> Places { get; } = [new(-0.48f - Apart, 0, 0.3f), new(-0.48f + Apart, 0, 0.3f)];
 
     public static GraphNode[] Steps() =>
     [

@@ -1,4 +1,3 @@
-using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
 using Game.Graph;
 using Game.Input.Positions;
@@ -17,10 +16,6 @@ public sealed class Leisure : Component
     /// <summary>The things disappear after so many seconds without a visitor.</summary>
     const float Patience = 2.5f;
 
-    static readonly Vector3 Berries = new(-1.35f, 0, -0.45f), Snail = new(-0.6f, 0, -0.62f), Drum = new(0.45f, 0, -0.25f), Cushion = new(1.3f, 0, -0.25f);
-    static readonly Vector3 BesideBush = new(0.28f, 0, 0.42f), DownFromDrum = Drum + new Vector3(-0.2f, 0, -0.5f);
-    static readonly Role Actor = new(POIController.Actor);
-
     readonly Dictionary<string, POIController> points = [];
     readonly List<SceneObject> things = [];
     readonly List<CharacterAnimationController> sleepers = [];
@@ -29,23 +24,25 @@ public sealed class Leisure : Component
     POIService service = null!;
 
     public Troupe Troupe { get; set; } = null!;
+    /// <summary>Removes things of other games that stand in the same places.</summary>
+    public Action? MakeRoom { get; set; }
 
     public override void OnWake()
     {
         service = Object.Add<POIService>();
         Object.Add<Speaker>();
-        Single("Berries", Berries, bush =>
+        Single("Berries", Pastimes.Berries, bush =>
         {
             Scenery.Bush(bush, default, 0.27f, 1);
-            bush.Add<InteractPositionBase>(p => p.interactPoint = new("Mark", bush) { LocalPosition = BesideBush });
-        }, Sniff);
-        Single("Snail", Snail, snail => Scenery.Snail(snail).LocalScale = new(2.4f), Watch);
-        Single("Drum", Drum, Playthings.Drum, Bounce, friend =>
+            bush.Add<InteractPositionBase>(p => p.interactPoint = new("Mark", bush) { LocalPosition = Pastimes.BesideBush });
+        }, Pastimes.Sniff);
+        Single("Snail", Pastimes.Snail, snail => Scenery.Snail(snail).LocalScale = new(2.4f), Pastimes.Watch);
+        Single("Drum", Pastimes.Drum, Playthings.Drum, Pastimes.Bounce, friend =>
         {
-            if (friend.Object.Position.Y > 0.1f) _ = new ActionJump(friend, DownFromDrum, jumpType: JumpTypeEnum.Forward);
+            if (Troupe.IsUp(friend)) _ = new ActionJump(friend, Pastimes.DownFromDrum, jumpType: JumpTypeEnum.Forward);
             else Troupe.Rest(friend);
         });
-        Single("Cushion", Cushion, Playthings.Cushion, Rest);
+        Single("Cushion", Pastimes.Cushion, Playthings.Cushion, Pastimes.Rest);
         Together<GroupPOIController>("Ring", RingDance.Steps, Enumerable.Range(0, RingDance.Dancers).Select(RingDance.Place), p => (p.ActorsCount, p.Weight) = (RingDance.Dancers, 0.4f));
         Together<ExactGroupPOIController>("Clap", ClappingGame.Steps, ClappingGame.Places, p => (p.Actors, p.EnabledCharacters) = ([Zimble, Zuri], Zimble | Zuri));
     }
@@ -92,7 +89,8 @@ public sealed class Leisure : Component
         (Pictures.ButtonPink, Pictures.SignRing, () => Send("Ring")), (Pictures.ButtonPink, Pictures.SignClap, () => Send("Clap"))
     ];
 
-    bool IsFreeTime => Troupe.Friends.Exists(f => f.Object.Get<CharacterPOIAgent>()!.Roams);
+    static bool Roams(CharacterAnimationController friend) => friend.Object.Get<CharacterPOIAgent>()!.Roams;
+    bool IsFreeTime => Troupe.Friends.Exists(Roams);
 
     bool IsVisited
     {
@@ -105,7 +103,7 @@ public sealed class Leisure : Component
 
     void Toggle()
     {
-        if (IsFreeTime) Troupe.Each(Troupe.GoHome);
+        if (IsFreeTime) GoBackToWork();
         else
         {
             Show();
@@ -113,31 +111,60 @@ public sealed class Leisure : Component
         }
     }
 
+    /// <summary>Ends the free time of all friends. A friend whom the child is touching stays where she leaves him.</summary>
+    void GoBackToWork()
+    {
+        foreach (var friend in Troupe.Friends.FindAll(Roams))
+        {
+            service.CancelForCharacter(Troupe.Self(friend));
+            if (Troupe.Self(friend).State == CharacterStateEnum.Available) Troupe.GoHome(friend);
+        }
+    }
+
     void Show()
     {
         unwanted = 0;
         if (row.Count > 0) return;
+        MakeRoom?.Invoke();
         foreach (var thing in things) thing.Come(Sounds.Pop_3);
         foreach (var friend in Troupe.Friends) Troupe.Self(friend).SavedState.StartPosition = (row[friend] = Troupe.Home(friend)) with { Z = BackRow };
         foreach (var friend in Troupe.Friends) GoHome(friend);
     }
 
-    /// <summary>Only if he has nothing else to do by now.</summary>
+    /// <summary>True when he has nothing else to do. A friend on his way home has time, too.</summary>
+    static bool HasTime(CharacterAnimationController friend) => Troupe.Self(friend).State == CharacterStateEnum.Available
+        && (friend.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true } || Troupe.Self(friend).SavedState.Position == Troupe.Home(friend));
+
     static void GoHome(CharacterAnimationController friend)
     {
-        if (Troupe.Self(friend).State == CharacterStateEnum.Available && friend.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true }) Troupe.GoHome(friend);
+        if (HasTime(friend)) Troupe.GoHome(friend);
     }
+
+    bool IsWanted => IsFreeTime || sleepers.Count > 0 || IsVisited || Troupe.Friends.Exists(f => Troupe.Self(f).State != CharacterStateEnum.Available);
 
     public override void OnFrame()
     {
         if (row.Count == 0) return;
-        unwanted = IsFreeTime || sleepers.Count > 0 || IsVisited ? 0 : unwanted + Clock.Delta;
-        if (unwanted < Patience) return;
+        unwanted = IsWanted ? 0 : unwanted + Clock.Delta;
+        if (unwanted >= Patience) PackUp(HasTime);
+    }
+
+    /// <summary>Removes the things and sends the friends home, so that another game has room.</summary>
+    public void Clear()
+    {
+        if (row.Count == 0) return;
+        foreach (var friend in Troupe.Friends) service.CancelForCharacter(Troupe.Self(friend));
+        PackUp(friend => Troupe.Self(friend).State == CharacterStateEnum.Available);
+    }
+
+    void PackUp(Predicate<CharacterAnimationController> goesHome)
+    {
         foreach (var thing in things) thing.Go();
         foreach (var (friend, place) in row)
         {
+            var goes = goesHome(friend);
             Troupe.Self(friend).SavedState.StartPosition = place;
-            GoHome(friend);
+            if (goes) Troupe.GoHome(friend);
         }
         row.Clear();
     }
@@ -148,53 +175,21 @@ public sealed class Leisure : Component
         Show();
         var point = points[name];
         if (point.IsBusy) return;
-        if (point is GatheringPOIController) service.RestoreAgents(Troupe.Friends.Select(Troupe.Self));
+        var free = IsFreeTime;
+        bool May(CharacterAnimationController friend) =>
+            friend.Object.Get<CharacterPOIAgent>()!.CharacterPOIName is not POICharacterNamesEnum.None and var who && point.AvailiableForCharacter(who);
+        if (point is GatheringPOIController) service.RestoreAgents(Troupe.Friends.FindAll(May).Select(Troupe.Self));
         for (var tries = Troupe.Friends.Count; tries > 0; tries--)
-            if (Troupe.NextFree() is { } friend && friend.Object.Get<CharacterPOIAgent>()!.CharacterPOIName is not POICharacterNamesEnum.None and var who && point.AvailiableForCharacter(who))
+            if (Troupe.NextFree() is { } friend && May(friend))
             {
-                point.Interact(Troupe.Self(friend), () => GoHome(friend));
+                point.Interact(Troupe.Self(friend), () =>
+                {
+                    if (free || !IsFreeTime) GoHome(friend);
+                    else GoBackToWork();
+                });
                 return;
             }
     }
-
-    static GraphTask GoTo(Vector3 place) => Actor.Does((who, done) => new CharacterCommandMove(who, place, MoveType.Walk, done));
-    static GraphTask TurnTo(Vector3 place) => Actor.Does((who, done) => new CharacterCommandRotateTo(who, place, done));
-    static GraphTask Poke(SceneObject thing, float strength = 1) => Act.Call(() => thing.GetBelow<Springy>()?.Poke(strength));
-
-    /// <summary>He sniffs until he sneezes, and then picks a berry.</summary>
-    static GraphNode[] Sniff(SceneObject bush) =>
-    [
-        GoTo(Berries + BesideBush), TurnTo(Berries), Actor.Feel(EmotionTypeEnum.Interest, 2), Actor.Gesture(GestureTypeEnum.Sniff),
-        Actor.Gesture(GestureTypeEnum.Sniff), Poke(bush), Actor.Gesture(GestureTypeEnum.Sneeze), Poke(bush, 2), Actor.Feel(EmotionTypeEnum.Joy),
-        Actor.Does((who, done) => new CharacterCommandFakeTakeItem(who, bush, done)), Actor.Gesture(GestureTypeEnum.EatApple)
-    ];
-
-    /// <summary>He watches the snail, and the snail stretches to look at him.</summary>
-    static GraphNode[] Watch(SceneObject snail) =>
-    [
-        GoTo(Snail + new Vector3(0.25f, 0, 0.42f)), TurnTo(Snail), Actor.Feel(EmotionTypeEnum.Surprise, 2), Actor.Gesture(GestureTypeEnum.Squat), Actor.Gesture(GestureTypeEnum.ShowSmall),
-        Act.Call(() => snail.ScaleTo(new Vector3(0.8f, 1.25f, 0.8f), 0.25f).Then(() => snail.ScaleTo(Vector3.One, 0.6f).Ease(Ease.ElasticOut))),
-        Actor.Gesture(GestureTypeEnum.Hello), Actor.Feel(EmotionTypeEnum.Joy)
-    ];
-
-    static GraphNode[] Bounce(SceneObject drum)
-    {
-        var top = Drum + new Vector3(0, Playthings.DrumTop, 0);
-        GraphTask Jump(Vector3 to, JumpTypeEnum way) => Actor.Does((who, done) => new CharacterCommandJump(who, to, done, way));
-        GraphNode[] Hop(string sound) => [Jump(top, JumpTypeEnum.InPlace), Poke(drum), Act.Call(() => (drum.Get<Speaker>() ?? drum.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound)))];
-        return
-        [
-            GoTo(Drum + new Vector3(-0.1f, 0, 0.6f)), Jump(top, JumpTypeEnum.Forward), TurnTo(Drum - new Vector3(0, 0, 50)), .. Hop(Sounds.Drum_1), Actor.Feel(EmotionTypeEnum.Excitation, 4), .. Hop(Sounds.Drum_2), .. Hop(Sounds.Drum_1),
-            .. Hop(Sounds.Drum_3), .. Hop(Sounds.Drum_2), Jump(DownFromDrum, JumpTypeEnum.Forward)
-        ];
-    }
-
-    static GraphNode[] Rest(SceneObject cushion) =>
-    [
-        GoTo(Cushion + new Vector3(0, 0, -0.5f)), TurnTo(Cushion - new Vector3(0, 0, 50)),
-        Actor.Does((who, done) => new CharacterCommandSitStartWithJump(who, Cushion + new Vector3(0, Playthings.CushionTop, -0.05f), done)), Poke(cushion), Actor.Feel(EmotionTypeEnum.Bored, 3),
-        Actor.Gesture(GestureTypeEnum.Yawn), Act.Wait(2.5f), Actor.Feel(EmotionTypeEnum.Joy), Actor.Does((who, done) => new CharacterCommandSitEnd(who, done))
-    ];
 
     /// <summary>In their free time the friends sleep while the light is off.</summary>
     void OnLightSwitched()

@@ -57,7 +57,20 @@ public sealed class Playground : Scene
         Put("Throws").Add<FrustumSidesFallService>(f => (f.Enabled, f.closeDelta) = (false, 0.28f));
         var tale = Put("SnailTale").Add<SnailTale>(t => t.Troupe = troupe);
         var (ball, bell, wagon) = (Put("BallRound").Add<BallRound>(b => b.Troupe = troupe), Put("TableBell").Add<TableBell>(b => b.Troupe = troupe), Put("Wagon").Add<PullWagon>(w => w.Troupe = troupe));
-        var leisure = Put("Leisure").Add<Leisure>(l => l.Troupe = troupe);
+        var leisure = Put("Leisure").Add<Leisure>(l =>
+        {
+            l.Troupe = troupe;
+            l.MakeRoom = () =>
+            {
+                bell.Clear();
+                wagon.Clear();
+            };
+        });
+        Action Alone(Action game) => () =>
+        {
+            leisure.Clear();
+            game();
+        };
         // Bubbles lie behind the buttons.
         var desk = Put("Buttons");
         Desk.Put(desk, troupe, tale, light, new(troupe, stool, box),
@@ -66,7 +79,7 @@ public sealed class Playground : Scene
             (Pictures.ButtonRed, Pictures.SignDrive, new ToyCar(troupe, Put("ToyCar")).Drive)
         ],
         [
-            (Pictures.ButtonOrange, Pictures.SignBall, ball.Play), (Pictures.ButtonOrange, Pictures.SignBell, bell.Call), (Pictures.ButtonOrange, Pictures.SignWagon, wagon.Call),
+            (Pictures.ButtonOrange, Pictures.SignBall, Alone(ball.Play)), (Pictures.ButtonOrange, Pictures.SignBell, Alone(bell.Call)), (Pictures.ButtonOrange, Pictures.SignWagon, Alone(wagon.Call)),
             (Pictures.ButtonOrange, Pictures.SignPaints, new Brushes(troupe).Next), (Pictures.ButtonOrange, Pictures.SignCookie, Put("Treat").Add<Treat>().Offer),
             .. leisure.Buttons
         ]);

@@ -46,7 +46,8 @@ public sealed class PullWagon : Component, IPress, IDrag
         Object.Show("Handle", Forms.Capsule(0.03f, 0.24f, 20), new(-0.79f, 0.37f, -0.04f), "#FFC94D", ink: 3).LocalAngles = new(90, 0, 0);
         seat = new("Seat", Object) { Angles = new(0, 190, 0) };
         Object.Add<Shadow>(s => s.Size = new(1.1f, 0.75f));
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(-0.1f, 0.35f, 0), new(1.4f, 0.8f, 0.6f)));
+        // A trigger, because the wagon appears in places where friends may stand.
+        Object.Add<BoxShape>(b => (b.Trigger, b.Center, b.Size) = (true, new(-0.1f, 0.35f, 0), new(1.4f, 0.8f, 0.6f)));
         Object.Add<Speaker>();
         Object.Active = false;
     }
@@ -73,6 +74,13 @@ public sealed class PullWagon : Component, IPress, IDrag
         _ = new ActionSitDown(friend, immediate: true);
         Sound(Sounds.Boing_1);
         still = 0;
+    }
+
+    /// <summary>Lets the friend out and removes the wagon, so that another game has room.</summary>
+    public void Clear()
+    {
+        if (Rides) GetOut();
+        else if (guest is { } friend) Troupe.GoHome(friend);
     }
 
     bool Rides => guest is { } friend && friend.Object.Parent == seat;

@@ -10,6 +10,7 @@ public sealed class TableBell : Component, IPress
 
     SceneObject top = null!;
     InteractPositionBase position = null!;
+    CharacterAnimationController? ringer;
 
     public Troupe Troupe { get; set; } = null!;
 
@@ -19,7 +20,7 @@ public sealed class TableBell : Component, IPress
         SceneObject Mark(string name) => new(name, Object);
         position = Object.Add<InteractPositionBase>(p => (p.interactPointLeft, p.interactPointRight, p.lookPoint) = (Mark("Left"), Mark("Right"), Mark("Look")));
         top.Add<Springy>();
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.3f, 0), new(0.3f, 0.6f, 0.3f)));
+        Object.Add<BoxShape>(b => (b.Trigger, b.Center, b.Size) = (true, new(0, 0.3f, 0), new(0.3f, 0.6f, 0.3f)));
         Object.Add<Speaker>();
         Object.Active = false;
     }
@@ -36,6 +37,7 @@ public sealed class TableBell : Component, IPress
     public void Call()
     {
         if (Troupe.NextFree() is not { } friend) return;
+        ringer = friend;
         var hand = HandOf(friend);
         // He faces the child, and the bell stands at the side from which he doesn't come.
         var side = friend.Object.Position.X < Ringer.X ? 1 : -1;
@@ -45,8 +47,22 @@ public sealed class TableBell : Component, IPress
         position.lookPoint!.LocalPosition = new(0, 0, -50);
         top.LocalPosition = new(0, hand.Y, 0);
         (Object.Active, Object.LocalScale) = (true, Vector3.One);
-        _ = new CharacterCommandPushButton(Troupe.Self(friend), position, MoveType.Walk, () => Troupe.GoHome(friend), Ring);
+        _ = new CharacterCommandPushButton(Troupe.Self(friend), position, MoveType.Walk, () => GoHome(friend), Ring);
         Object.Come(Sounds.Boing_1);
+    }
+
+    void GoHome(CharacterAnimationController friend)
+    {
+        if (ringer == friend) ringer = null;
+        Troupe.GoHome(friend);
+    }
+
+    /// <summary>Removes the bell, so that another game has room.</summary>
+    public void Clear()
+    {
+        if (!Object.Active) return;
+        if (ringer is { } friend && Troupe.Self(friend).State == CharacterStateEnum.Available) GoHome(friend);
+        Object.Go();
     }
 
     void Ring()

@@ -6,7 +6,7 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one shortly after the other: four friends who move at the same time look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f, FeelingTime = 5, Step = 0.15f;
+    const float Beat = 0.12f, FeelingTime = 5, Step = 0.05f;
 
     /// <summary>Seconds after which a friend who was stopped on his way goes on.</summary>
     const float Patience = 7;
@@ -36,36 +36,26 @@ public sealed class Troupe : Component
         Self(friend).SavedState.Position is { } place && Vector3.Distance(place, friend.Object.Position) > 0.4f && IsFree(friend)
         && friend.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle && !friend.HasActiveAction<ActionSpeak>();
 
-    internal static void Rest(CharacterAnimationController friend) => _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: false);
+    internal static void Rest(CharacterAnimationController friend)
+    {
+        Belong(friend);
+        _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, setKinematicImmediately: false);
+    }
+
+    /// <summary>If the child interrupts him from now on, he turns to her afterwards.</summary>
+    /// <param name="place">He goes there first. Without a place he stays where the child puts him.</param>
+    internal static void Belong(CharacterAnimationController friend, Vector3? place = null)
+    {
+        var from = place ?? friend.Object.Position;
+        (Self(friend).SavedState.Position, Self(friend).SavedState.ForwardLook) = (place, Child(from) - from);
+    }
 
     /// <summary>His place in the row.</summary>
     internal static Vector3 Home(CharacterAnimationController friend) => Self(friend).SavedState.StartPosition ?? friend.Object.Position;
-    internal static void GoHome(CharacterAnimationController friend)
-    {
-        // From a stool or from another friend's head he jumps down.
-        if (friend.Object.Position.Y > Step) Jump(friend, Home(friend));
-        else Go(friend, Home(friend), MoveType.Walk);
-    }
+    internal static void GoHome(CharacterAnimationController friend) => Go(friend, Home(friend), MoveType.Walk);
 
-    static void Jump(CharacterAnimationController friend, Vector3 goal)
-    {
-        Belong(friend, goal);
-        _ = new ActionJump(friend, goal, () => Arrive(friend, goal), jumpType: JumpTypeEnum.Forward);
-    }
-
-    /// <summary>If the child interrupts him on his way, he comes to this place afterwards and turns to her.</summary>
-    internal static void Belong(CharacterAnimationController friend, Vector3 place)
-    {
-        var state = Self(friend).SavedState;
-        (state.Position, state.ForwardLook) = (place, Calc.Normal(Child(place) - place));
-    }
-
-    static void Arrive(CharacterAnimationController friend, Vector3 goal) => _ = new ActionTune(friend, goal, Child(goal), MoveType.Walk, () =>
-    {
-        // From now on he stays where the child puts him.
-        Self(friend).SavedState.Position = null;
-        Rest(friend);
-    });
+    /// <summary>True when he stands or sits on something: a stool, a drum, another friend's head.</summary>
+    internal static bool IsUp(CharacterAnimationController friend) => friend.Object.Position.Y > Step;
 
     /// <summary>The component that commands need.</summary>
     internal static CharacterBehaviorController Self(CharacterAnimationController friend) => friend.Object.Get<CharacterBehaviorController>()!;
@@ -97,7 +87,7 @@ public sealed class Troupe : Component
     /// <summary>The next friend who is free, for things that only one of them does. Null if all are busy.</summary>
     internal CharacterAnimationController? NextFree()
     {
-        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend)) return Call(friend);
+        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend) && !IsUp(friend)) return Call(friend);
         return null;
     }
 
@@ -115,8 +105,14 @@ public sealed class Troupe : Component
         for (var i = 0; i < order.Length; i++)
         {
             var friend = Call(order[i]);
-            if (i == 0) does(friend);
-            else After(i * Beat, () => does(friend));
+            // From a drum or a cushion he jumps down first.
+            void Begin()
+            {
+                if (IsUp(friend)) _ = new ActionJump(friend, friend.Object.Position with { Y = 0 } - new Vector3(0, 0, 0.5f), () => does(friend), jumpType: JumpTypeEnum.Forward);
+                else does(friend);
+            }
+            if (i == 0) Begin();
+            else After(i * Beat, Begin);
         }
     }
 
@@ -134,6 +130,8 @@ public sealed class Troupe : Component
     public void TurnAround() => Each(friend =>
     {
         var place = friend.Object.Position;
+        Self(friend).SavedState.Forget();
+        Belong(friend);
         // Three turns in the same direction make a full circle. One command alone would take the shorter way back.
         _ = new ActionRotateAnimated(friend, place + friend.Object.Right * 0.6f - friend.Object.Forward, () =>
             _ = new ActionRotateAnimated(friend, place + friend.Object.Right - friend.Object.Forward * 0.4f, () =>
@@ -170,22 +168,7 @@ public sealed class Troupe : Component
     /// <summary>The room that he needs beside others, with arms and tail.</summary>
     static float Width(CharacterAnimationController friend) => 0.4f + 0.3f * friend.Animator.Stature;
 
-    internal static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner, int tries = 3)
-    {
-        Belong(friend, goal);
-        ActionMove walk = null!;
-        walk = new(friend, goal, manner, () =>
-        {
-            if (Vector3.Distance(friend.Object.Position, goal) < 0.2f) Arrive(friend, goal);
-            // After the last try the other friends still block his way, so he jumps over them.
-            else if (tries == 0) Jump(friend, goal);
-            // Another friend is still standing there, so he tries again in a moment.
-            else friend.After(0.25f, () =>
-            {
-                if (friend.GetActionInChannel(BodyChanelEnum.Base) == walk) Go(friend, goal, manner, tries - 1);
-            });
-        });
-    }
+    internal static void Go(CharacterAnimationController friend, Vector3 goal, MoveType manner) => _ = new TakePlace(Self(friend), goal, manner);
 
     /// <summary>The point at which a friend must look to face the child.</summary>
     internal static Vector3 Child(Vector3 from) => Camera.Main is { } eye ? new(eye.Object.Position.X * 0.5f + from.X * 0.5f, from.Y, eye.Object.Position.Z) : from - Vector3.UnitZ;

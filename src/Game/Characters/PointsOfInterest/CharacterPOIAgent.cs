@@ -20,6 +20,9 @@ public sealed class CharacterPOIAgent : Component
     public override void OnEnabled() => (poiSerevice = ServiceLocator.Resolve<POIService>())?.RegisterAgent(this);
     public override void OnDisabled() => poiSerevice.Alive()?.UnregisterAgent(this);
 
+    /// <summary>Without him the visit is over.</summary>
+    public override void OnDestroyed() => Visited.Alive()?.StopAndCancel();
+
     internal void Roam(bool on)
     {
         Roams = on;

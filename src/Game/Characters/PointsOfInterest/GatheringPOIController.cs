@@ -22,6 +22,9 @@ public abstract class GatheringPOIController : POIController
     /// <summary>The number of his role, from 0.</summary>
     protected abstract int PlaceOf(CharacterBehaviorController character, int joined);
 
+    /// <summary>True also for an invited friend who hasn't come yet, because the visit can't begin without him.</summary>
+    public override bool IsActiveForCharacter(CharacterBehaviorController character) => base.IsActiveForCharacter(character) || invited.Exists(a => a.Alive()?.Object == character.Object);
+
     public override void Interact(CharacterBehaviorController character, Action? onComplete, bool mainCharacter = true)
     {
         Log.Info($"{character.Object} interact group poi: {Object}");
@@ -37,7 +40,13 @@ public abstract class GatheringPOIController : POIController
         Statistics.SendEvent(StatEvent.CharacterPlayMove, "House_characters", POI_name);
         var gathering = waiting;
         if (StartPoints.ElementAtOrDefault(place).Alive() is { } mark)
-            _ = new CharacterCommandMove(character, mark.Position, MoveType.Walk, () => { if (gathering == waiting) ActorReady(); });
+            _ = new CharacterCommandMove(character, mark.Position, MoveType.Walk, () =>
+            {
+                if (gathering != waiting) return;
+                // He looks at the child while he waits for the others.
+                if (ToChild(character) is { } way) _ = new CharacterCommandRotateTo(character, character.Object.Position + way, needSave: false);
+                ActorReady();
+            });
         else ActorReady();
     }
 
@@ -78,6 +87,8 @@ public sealed class GroupPOIController : GatheringPOIController
 {
     public int ActorsCount { get; set; } = 2;
 
+    protected override (string Stopping, string Stopped, string Cancelled) Notes => ("group poi stopping: ", "group poi stopped: ", "group poi cancel: ");
+
     protected override int ActorsWanted => ActorsCount;
     protected override bool MayPlay(CharacterPOIAgent agent) => true;
     protected override int PlaceOf(CharacterBehaviorController character, int joined) => joined;
@@ -88,6 +99,8 @@ public sealed class ExactGroupPOIController : GatheringPOIController
 {
     /// <summary>The first one is "Actor1".</summary>
     public List<POICharacterNamesEnum> Actors { get; set; } = [];
+
+    protected override (string Stopping, string Stopped, string Cancelled) Notes => ("stopping exact poi! ", "exact poi stopped: ", "exact poi cancel! ");
 
     protected override int ActorsWanted => Actors.Count;
     protected override bool MayPlay(CharacterPOIAgent agent) => Actors.Contains(agent.CharacterPOIName);

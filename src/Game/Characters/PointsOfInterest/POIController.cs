@@ -37,6 +37,9 @@ public class POIController : Component, IGraphCallback
     /// <summary>The visit is over when the child touches a visitor.</summary>
     public bool CancelOnInterrupt { get; set; } = true;
 
+    /// <summary>How the log begins when a visit ends, when it has ended, and when it is cancelled.</summary>
+    protected virtual (string Stopping, string Stopped, string Cancelled) Notes => ("single poi stopping: ", "single poi stopped: ", "single poi cancel: ");
+
     /// <summary>The friend who has chosen the point.</summary>
     protected CharacterBehaviorController? interactingCharacter { get; private set; }
     public bool IsVisited => interactingCharacter is not null;
@@ -117,9 +120,12 @@ public class POIController : Component, IGraphCallback
 
     IEnumerator<Wait> WaitAndStop(int ending)
     {
+        Log.Info($"{Notes.Stopping}{Object}");
         yield return Wait.Seconds(Farewell);
         // The next visit may have begun meanwhile.
-        if (ending == visit) EndVisit();
+        if (ending != visit) yield break;
+        EndVisit();
+        Log.Info($"{Notes.Stopped}{Object}");
     }
 
     /// <summary>Lets the visitors come to rest and ends the visit.</summary>
@@ -127,20 +133,23 @@ public class POIController : Component, IGraphCallback
     {
         if (canceled || interactingCharacter is null) return;
         canceled = true;
-        Log.Info($"{Object} is left early");
         foreach (var (who, _, _) in visitors) Forget(who);
         if (started) SendCommand(Cease);
         else CalmVisitors();
-        StartRoutine(WaitAndStop(visit));
+        var ending = visit;
+        After(Farewell, () => { if (ending == visit) Cancel(); });
     }
 
-    /// <summary>If the child plays with him, he must not return to this visit afterwards.</summary>
+    /// <summary>If the child plays with him, he must not return to this visit afterwards. He only turns to her.</summary>
     static void Forget(CharacterBehaviorController who)
     {
         if (who.Alive() is null) return;
         who.SavedState.SavedActions.Clear();
-        (who.SavedState.Position, who.SavedState.ForwardLook) = (null, null);
+        (who.SavedState.Position, who.SavedState.ForwardLook) = (null, ToChild(who));
     }
+
+    /// <summary>The direction from a visitor to the child.</summary>
+    protected static Vector3? ToChild(CharacterBehaviorController who) => Camera.Main is { } eye ? (eye.Object.Position - who.Object.Position) with { Y = 0 } : null;
 
     /// <summary>The visitors stop what they do and stand about. A friend who is busy elsewhere by now isn't touched.</summary>
     /// <param name="how">For a point from which one has to come down first.</param>
@@ -158,7 +167,11 @@ public class POIController : Component, IGraphCallback
     }
 
     /// <summary>Ends the visit at once; the visitors stay as they are.</summary>
-    public virtual void Cancel() => EndVisit();
+    public virtual void Cancel()
+    {
+        Log.Info($"{Notes.Cancelled}{Object}");
+        EndVisit();
+    }
 
     void EndVisit()
     {

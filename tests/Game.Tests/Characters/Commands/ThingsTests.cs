@@ -82,6 +82,49 @@ public sealed class ThingsTests : GameTest
         Assert.Null(Self(_zimble).SavedState.CarryingItem);
     }
 
+    [Fact]
+    public void He_carries_one_thing_and_one_friend_carries_it()
+    {
+        Hold(_zimble, instant: false);
+        // He holds it on while he waves, and takes something else.
+        _ = new ActionGesture(_zimble, GestureTypeEnum.Hello, needDropItem: false);
+        Steps(90);
+        AssertHeldBy(_zimble);
+        var apple = new SceneObject("Apple");
+        apple.Add<InteractPositionBase>();
+        apple.Add<ActiveObjectAnimationController>();
+        _ = new ActionTakeItem(_zimble, apple.Add<ActiveObjectBehaviorController>());
+        Steps(90);
+        Assert.True(Falls && apple.IsBelow(_zimble.Object));
+        Hold(_zimble, instant: false);
+        Hold(_zuri, instant: false);
+        AssertHeldBy(_zuri);
+        Assert.Equal((null, false), (_zimble.CarryingItem, _zimble.Animator.Flag(AnimatorNames.IsCarrying)));
+    }
+
+    [Fact]
+    public void Who_carries_a_thing_that_vanishes_lowers_his_arms()
+    {
+        Hold(_zimble, instant: false);
+        _ball.Object.Destroy();
+        Steps(2);
+        Assert.Equal((null, false), (_zimble.CarryingItem, _zimble.Animator.Flag(AnimatorNames.IsCarrying)));
+    }
+
+    [Fact]
+    public void What_his_script_begins_after_a_pretended_take_is_done_again_when_he_is_interrupted()
+    {
+        var there = 0;
+        _ = new CharacterCommandFakeTakeItem(Self(_zimble), _ball.Object, () => _ = new CharacterCommandMove(Self(_zimble), new(-1, 0, 0), MoveType.Walk, () => there++));
+        while (!_zimble.HasActiveAction<ActionTargetedGesture>()) Steps(1);
+        while (!_zimble.HasActiveAction<ActionMove>()) Steps(1);
+        _ = new ActionIdle(_zimble);
+        Steps(2);
+        _ = new CharacterCommandRestoreSavedState(Self(_zimble), Self(_zimble).SavedState);
+        Steps(240);
+        Assert.Equal(1, there);
+    }
+
     public static TheoryData<string> Interruptions => ["a gesture", "a drop", "a put that is cut off"];
 
     [Theory, MemberData(nameof(Interruptions))]
@@ -154,18 +197,18 @@ public sealed class ThingsTests : GameTest
     {
         var bell = new SceneObject("Bell") { Position = new(-0.4f, 0, 0) }.Add<InteractPositionBase>();
         var layers = _zimble.Object.Get<InteractLayerController>()!;
-        foreach (var interrupted in new[] { false, true })
+        foreach (var interrupted in new[] { 0, 1, 10 })
         {
             var (silent, pressed) = (0, 0);
             _ = new CharacterCommandPushButton(Self(_zimble), bell, onTargetReached: () => pressed++);
             for (var i = 0; i < 300; i++)
             {
                 Steps(1);
-                if (layers.GetLayer(LayerEnum.NodeLayer).Enable && ++silent == 10 && interrupted) _ = new ActionIdle(_zimble);
+                if (layers.GetLayer(LayerEnum.NodeLayer).Enable && ++silent == interrupted) _ = new ActionIdle(_zimble);
             }
-            Assert.True(silent >= 10);
+            Assert.True(interrupted == 0 ? silent > 10 : silent >= interrupted);
             Assert.False(layers.GetLayer(LayerEnum.NodeLayer).Enable);
-            Assert.Equal(interrupted ? 0 : 1, pressed);
+            Assert.Equal(interrupted == 0 ? 1 : 0, pressed);
             _zimble.Object.Position = default;
         }
     }

@@ -42,9 +42,10 @@ public sealed class CharacterCommandFakeTakeItem : ApproachingCommand
 
     void Complete()
     {
-        OnActionComplete();
-        if (simpleAction) onItemTaken?.Invoke();
-        // After a later interruption he stands about and doesn't take it again.
+        behaviorController.SavedState.CompleteAction(this);
+        // After a later interruption he stands about and doesn't take it again. What his script begins when it hears of the end replaces this entry.
         SaveCurrentAction(() => _ = new CharacterCommandIdle(behaviorController));
+        ReportComplete();
+        if (simpleAction) onItemTaken?.Invoke();
     }
 }

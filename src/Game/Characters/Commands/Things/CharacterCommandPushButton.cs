@@ -10,6 +10,7 @@ public sealed class CharacterCommandPushButton : CharacterCommandBase
     readonly MoveType moveType;
     readonly TargetedGestureTypeEnum gesture;
     readonly Vector3 targetPoint;
+    ActionBase? step;
     bool keepsFingersOff;
 
     /// <param name="onTargetReached">Called when his hand is on the button.</param>
@@ -47,10 +48,21 @@ public sealed class CharacterCommandPushButton : CharacterCommandBase
             return;
         }
         KeepFingersOff(true);
-        _ = new ActionTune(animationController, targetPoint, button.GetInteractLookPosition(), moveType, TuneCallback, OnActionCancel, DebugSettings.Instance.Hurry(0));
+        behaviorController.StartRoutine(Watch());
+        step = new ActionTune(animationController, targetPoint, button.GetInteractLookPosition(), moveType, TuneCallback, OnActionCancel, DebugSettings.Instance.Hurry(0));
     }
 
-    void TuneCallback() => _ = new ActionTargetedGesture(animationController, gesture, OnActionComplete, OnActionCancel, onTargetReached);
+    void TuneCallback() => step = new ActionTargetedGesture(animationController, gesture, OnActionComplete, OnActionCancel, onTargetReached);
+
+    /// <summary>An action that is displaced before its first frame doesn't call OnCancel. Without this check he could never be touched again.</summary>
+    IEnumerator<Wait> Watch()
+    {
+        while (keepsFingersOff)
+        {
+            yield return Wait.Frame;
+            if (keepsFingersOff && step != animationController.GetActionInChannel(BodyChanelEnum.Base) && step != animationController.GetActionInChannel(BodyChanelEnum.Body)) OnActionCancel();
+        }
+    }
 
     void KeepFingersOff(bool on)
     {
