@@ -29,6 +29,7 @@ public static class HintWindow
             var place = new SceneObject($"{type}Hint", window) { LocalScale = new(HandSize, HandSize, 1) };
             place.Add<Box>(b => b.Size = default);
             var hand = place.AddImage(Pictures.HintHand);
+            UIHint.Show(hand, frames[0]);
             // The hand is only there to be seen: fingers reach what lies behind it.
             (hand.TakesTouches, hand.Enabled) = (false, false);
             return place.Add<T>(hint => fill(hint, hand));

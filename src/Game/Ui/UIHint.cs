@@ -34,6 +34,9 @@ public class UIHint : Component
     /// <summary>The pixel at which the child sees a target now.</summary>
     protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? CameraTransformService.Showing(target)) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
 
+    /// <summary>Shows a hand whose fingertip lies on the target, so that the thing under it stays visible.</summary>
+    internal static void Show(Image hand, Picture picture) => (hand.Picture, hand.Box.Pivot) = (picture, picture.Pivot);
+
     protected void Demand(bool fits, string what)
     {
         if (!fits) throw new ArgumentException($"{GetType().Name} wants {what}");
@@ -73,9 +76,10 @@ public sealed class UIHintTap : UIHint
     public override void OnFrame()
     {
         Object.Position = Pixel(targets[0]);
-        // The hand moves down fast and up slowly.
+        // The finger comes down fast and moves back slowly.
         var beat = (float)(Clock.Now / Beat % 1);
         var press = beat < 0.25f ? Ease.QuadIn.At(beat * 4) : 1 - Ease.SineBoth.At((beat - 0.25f) / 0.75f);
+        image.Object.LocalPosition = new Vector3(26, -44, 0) * (1 - press);
         image.Object.LocalScale = new(1 - press * 0.14f);
         image.Object.LocalAngles = new(0, 0, press * 5);
     }

@@ -11,7 +11,13 @@ public abstract class DraggingHint : UIHint
     /// <summary>How often the hand moves along its way in a second.</summary>
     public float speed { get; set; } = 1;
 
-    protected virtual void Look(int frame, bool seen) => (image.Picture, image.Enabled) = (frames[frame], seen);
+    protected virtual void Look(int frame, bool seen) => Look(image, frame, seen);
+
+    protected void Look(Image hand, int frame, bool seen)
+    {
+        Show(hand, frames[frame]);
+        hand.Enabled = seen;
+    }
 
     protected IEnumerator<Wait> Take()
     {
@@ -54,7 +60,7 @@ public sealed class UIHintDrag : DraggingHint
     protected override void Look(int frame, bool seen)
     {
         base.Look(frame, seen);
-        if (image2 is not null) (image2.Picture, image2.Enabled) = (frames[frame], seen);
+        if (image2 is not null) Look(image2, frame, seen);
     }
 
     IEnumerator<Wait> Drag()
