@@ -7,7 +7,7 @@ public sealed class CharacterNightRender : Component
 {
     readonly List<(Model Renderer, List<Material> Own)> bodyRenderers = [];
 
-    public Material BlackMaterial { get; set; } = Material.Silhouette();
+    public Material BlackMaterial { get; set; } = Material.Silhouette(Face.Night);
 
     public override void OnWake() => PrepareCustomization();
 

@@ -25,6 +25,9 @@ public sealed class Face : Component
     public bool EyesFollow { get; set; } = true;
     /// <summary>Where to look; none looks ahead.</summary>
     public Func<Vector3>? Target { get; set; }
+    /// <summary>A friend in the dark: blue, not black, or small children are afraid of him.</summary>
+    public static readonly Color Night = Color.Of("#34317A");
+
     /// <summary>In the dark only eyes and brows are seen.</summary>
     public bool Dark
     {
@@ -34,7 +37,7 @@ public sealed class Face : Component
             if (field == value) return;
             field = value;
             (_eyes.Glow, _eyes.Ink) = value ? (1, 0) : (0, _skin.Ink);
-            _eyes.Set("night", _eyes.Glow);
+            _eyes.Set("night", value ? Night : default);
         }
     }
 

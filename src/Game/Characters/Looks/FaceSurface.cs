@@ -39,7 +39,7 @@ static class FaceSurface
         uniform vec4 lowerRight, lowerLeft;         // the lower lid's sine and cosine
         uniform vec4 irisColour, irisDeep, browColour;
         uniform vec4 brow, browRight, browLeft;     // height, length, thickness; raise, sine and cosine of the tilt, bend
-        uniform float night;                        // 1: eyes in the dark
+        uniform vec4 night;                         // in the dark: the colour of the skin around the eyes
 
         void paintEye(inout Paint p, vec3 at, float side, float soft)
         {
@@ -93,8 +93,8 @@ static class FaceSurface
             float soft = softness(), side = atLocal.x < 0.0 ? -1.0 : 1.0;
             vec3 at = vec3(abs(atLocal.x), atLocal.yz);
             paintCheek(p, at.xy);
-            p.colour.rgb = mix(p.colour.rgb, vec3(0.118, 0.09, 0.188), night);
-            p.gloss *= 1.0 - night;
+            p.colour.rgb = mix(p.colour.rgb, night.rgb, night.a);
+            p.gloss *= 1.0 - night.a;
             paintEye(p, at, side, soft);
             paintBrow(p, at, side, soft);
         }

@@ -76,7 +76,7 @@ public sealed class SeekGame : GameBaseController
     void Help()
     {
         Bushes[hiding].Rustle();
-        ShowHand(Bushes[hiding].Object.Position + new Vector3(0, 0.3f, -0.2f));
+        ShowHand(Bushes[hiding].Object.Position + new Vector3(0, 0.45f, -0.2f));
         SendCommand(CharacterGameCommand.LongPauseHint);
     }
 }
