@@ -66,6 +66,7 @@ public sealed class SeekGame : GameBaseController
         hidden = false;
         // The showroom has no end: after the last star it begins anew.
         Found?.SetProgress(currentRound = currentRound % Rounds + 1);
+        if (currentRound == Rounds) PlayEndGameEffect();
         Red.Object.Position = Red.Object.Position with { Y = 0 };
         Jump(-0.75f, null);
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, bush.Object.Position + new Vector3(0, 0.6f, 0), autoRemove: true)?.LocalScale = new(0.3f);

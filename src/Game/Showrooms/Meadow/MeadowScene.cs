@@ -1,4 +1,5 @@
 using Game.Characters.Looks;
+using Game.Effects;
 
 namespace Game.Showrooms.Meadow;
 
@@ -24,6 +25,7 @@ public sealed class MeadowScene : Scene
 
         Flowers.Put(Put("Flowers"));
         for (var i = 0; i < 3; i++) Put("Butterfly").Add<Butterfly>(b => b.Number = i);
+        Put("Fingers").Add<FingerSparks>();
     }
 
     void Friend(FriendLook look, float x, float z, float angle)
