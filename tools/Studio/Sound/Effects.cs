@@ -67,6 +67,8 @@ static class Effects
         ["Engine"] = Motor,
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
         ["Horn.1"] = () => Honk(60, 64), ["Horn.2"] = () => Honk(67, 71), ["Horn.3"] = () => Honk(53, 57),
+        // Four cars that stand side by side: together they are a chord
+        ["CarHorn.1"] = () => Honk(48, 60), ["CarHorn.2"] = () => Honk(52, 64), ["CarHorn.3"] = () => Honk(55, 67), ["CarHorn.4"] = () => Honk(60, 72),
 
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),

@@ -27,7 +27,7 @@ public sealed class ShowroomResult : Scene
     readonly Image[] _stars = new Image[3];
     int _lit = 3;
 
-    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui/Start", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys", "Showrooms/Feasts"];
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui/Start", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys", "Showrooms/Feasts", "Games/Vehicles/Shared"];
 
     public override void Build()
     {

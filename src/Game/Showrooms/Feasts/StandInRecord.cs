@@ -1,23 +1,21 @@
+using Game.Games.Vehicles.Shared.Cars;
 using Game.Graph;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
 
 namespace Game.Showrooms.Feasts;
 
-/// <summary>The record of a game that nobody has played: a drawing, something the child has made, and two toys to play with next.</summary>
+/// <summary>The record of a game that nobody has played: a drawing, something the child has made, and two cars to play with next.</summary>
 sealed class StandInRecord : GameOutputParametersBase, IScreenshotGameOutputParameters, IGameResultOutputParameters, IRecommendedOutputParameters
 {
     public Picture? GetScreenShot() => Media.Find<Picture>(Pictures.Doodle);
 
-    public SceneObject GetGameResult() => Thing(Pictures.Crown, 2.3f);
-
-    public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, Thing(Pictures.BeachBall, 3.6f)), new(2, Thing(Pictures.Gift, 3))];
-
-    static SceneObject Thing(string picture, float size)
+    public SceneObject GetGameResult()
     {
-        var thing = new SceneObject(picture);
-        thing.Add<Box>(b => b.Size = default);
-        thing.AddImage(picture, size: size);
-        return thing;
+        var car = RescuoView.Create(0).Object;
+        car.Children[0].LocalScale = new(RescuoGameResultFactory.ResultSize);
+        return car;
     }
+
+    public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, RescuoView.Create(1).Object), new(3, RescuoView.Create(3).Object)];
 }

@@ -3,6 +3,12 @@ namespace Game.Ui.Result.Elements;
 /// <summary>Something to play next, with its picture.</summary>
 public sealed record RecommendationData(int contentId, SceneObject instance);
 
+/// <summary>The picture of a recommendation when it consists of several parts.</summary>
+public interface IRecommendation
+{
+    void SetImageColor(Color color);
+}
+
 /// <summary>A place for one recommendation. It hops when it is chosen.</summary>
 public sealed class RecommendationPanelSlot : Component
 {
@@ -22,5 +28,9 @@ public sealed class RecommendationPanelSlot : Component
         Chosen.Send(contentId);
     };
 
-    public void Init(SceneObject instance, int carNumber, Speaker source) => (this.instance, contentId, this.source) = (instance, carNumber, source);
+    public void Init(SceneObject instance, int carNumber, Speaker source)
+    {
+        (this.instance, contentId, this.source) = (instance, carNumber, source);
+        instance.Get<IRecommendation>()?.SetImageColor(Color.White);
+    }
 }
