@@ -74,6 +74,17 @@ public sealed class JumpTests : GameTest
         Assert.InRange(top, 0.4f, 2.5f);
     }
 
+    /// <summary>The landing of the first jump, which the animator ends later, isn't the end of the second one.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_jump_that_interrupts_another_one_in_the_air_arrives(bool gesture)
+    {
+        var target = new Vector3(1, 0, 0);
+        _ = new ActionJump(_friend, new(0, 0, 2));
+        while (_friend.Object.Position.Y < 0.4f) Steps(1);
+        if (gesture) _ = new ActionHandsIdle(_friend);
+        Watch(() => new ActionJump(_friend, target, () => _done++), target);
+    }
+
     [Fact]
     public void A_route_is_followed_under_its_ceiling()
     {

@@ -87,6 +87,7 @@ public sealed class PlaygroundGamesTests : GameTest
         Assert.Equal(3, Friends.Count(f => f.Object.Get<CharacterPOIAgent>()!.Roams));
         Tap("Night", 60 * 4);
         Assert.All(Friends, f => Assert.Equal(BaseCharacterAnimationState.Sleep, f.Object.Get<CharacterAnimationController>()!.BaseAnimationState));
+        Assert.All(Friends, f => Assert.InRange(f.Object.Position.Y, -0.05f, 0.05f));
         Tap("Night", 60 * 12);
         Assert.Equal(3, Friends.Count(f => f.Object.Get<CharacterPOIAgent>()!.Roams));
         Tap("Walk", 60 * 12);

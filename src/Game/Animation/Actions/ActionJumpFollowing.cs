@@ -55,6 +55,6 @@ public sealed class ActionJumpFollowing : JumpingAction
 
     public override void OnAnimatorStateEnter(AnimatorStateBehaviourBase state)
     {
-        if (IsActive && state is JumpEndAnimatorStateBehaviour) Finish();
+        if (IsActive && tookOff && state is JumpEndAnimatorStateBehaviour) Finish();
     }
 }

@@ -1,3 +1,5 @@
+using Game.Characters.Walls;
+
 namespace Game.Animation.Actions;
 
 /// <summary>
@@ -17,6 +19,9 @@ public abstract class JumpingAction : CharacterActionBase
     readonly bool landAfterJumping;
     bool landEffectPlayed;
 
+    /// <summary>Before this, the animator may still end the landing of an earlier jump that was interrupted.</summary>
+    protected bool tookOff { get; private set; }
+
     protected JumpSettings jumpSettings { get; }
     protected JumpState jumpState { get; set; }
     /// <summary>Seconds since the jump, or the present part of it, began.</summary>
@@ -34,7 +39,9 @@ public abstract class JumpingAction : CharacterActionBase
 
     public override void Start()
     {
-        (IsActive, jumpState, jumpTime) = (true, JumpState.Starting, 0);
+        // If this interrupts another jump in the air, he flies on and doesn't take off again.
+        var flies = character.BaseAnimationState == BaseCharacterAnimationState.Jumping && !character.FrustumSidesContacts.Contains(FrustumSide.Bottom);
+        (IsActive, jumpState, jumpTime) = (true, flies ? JumpState.Moving : JumpState.Starting, 0);
         character.BaseAnimationState = BaseCharacterAnimationState.Jumping;
         character.Animator.Set(AnimatorNames.IsJumping, true);
         character.Animator.Set(AnimatorNames.LandAfterJumping, landAfterJumping);
@@ -50,11 +57,12 @@ public abstract class JumpingAction : CharacterActionBase
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
     {
         if (state is JumpStartAnimatorStateBehaviour) TakeOff();
-        else if (IsActive && state is JumpEndAnimatorStateBehaviour) Finish();
+        else if (IsActive && tookOff && state is JumpEndAnimatorStateBehaviour) Finish();
     }
 
     void TakeOff()
     {
+        tookOff = true;
         if (jumpState == JumpState.Starting) jumpState = JumpState.Moving;
     }
 

@@ -6,7 +6,7 @@ namespace Game.Characters.Playground;
 /// <summary>Tells all friends what to do, one shortly after the other: four friends who move at the same time look like machines.</summary>
 public sealed class Troupe : Component
 {
-    const float Beat = 0.12f, FeelingTime = 5, Step = 0.05f;
+    const float Beat = 0.12f, FeelingTime = 5, Step = 0.05f, Front = -0.75f;
 
     /// <summary>Seconds after which a friend who was stopped on his way goes on.</summary>
     const float Patience = 7;
@@ -108,7 +108,8 @@ public sealed class Troupe : Component
             // From a drum or a cushion he jumps down first.
             void Begin()
             {
-                if (IsUp(friend)) _ = new ActionJump(friend, friend.Object.Position with { Y = 0 } - new Vector3(0, 0, 0.5f), () => does(friend), jumpType: JumpTypeEnum.Forward);
+                var place = friend.Object.Position;
+                if (IsUp(friend)) _ = new ActionJump(friend, new(place.X, 0, MathF.Max(place.Z - 0.5f, Front)), () => does(friend), jumpType: JumpTypeEnum.Forward);
                 else does(friend);
             }
             if (i == 0) Begin();
