@@ -47,7 +47,7 @@ public sealed class Guide : Component
         if ((_thing = _choose()) is null) return;
         _friend.Say(_line);
         // Nobody points at the thing that he sits in.
-        if (_friend.Object.Parent == _thing) _friend.Do("Wave");
+        if (SitsInIt) _friend.Do("Wave");
         else _friend.PointAt(Middle with { Z = -2 });
         _hand = new("Hand");
         Countryside.Show(Pictures.HintHand, default, 100, under: _hand).MoveBy(new(-0.3f, 0.35f, 0), 0.45f).Ease(Ease.SineBoth).Loop(back: true);
@@ -55,7 +55,17 @@ public sealed class Guide : Component
         Hint.Show(_thing);
     }
 
-    Vector3 Middle => _thing!.GetBelow<Visual>()!.Bounds.Center;
+    bool SitsInIt => _friend.Object.Parent == _thing;
+
+    /// <summary>The middle of the thing, or a place above a friend who sits in it, so that the hand doesn't cover his face.</summary>
+    Vector3 Middle
+    {
+        get
+        {
+            var seen = _thing!.GetBelow<Visual>()!.Bounds;
+            return SitsInIt ? seen.Center + new Vector3(0, seen.Size.Y / 4, 0) : seen.Center;
+        }
+    }
 
     void Follow() => _hand!.Position = (Middle + new Vector3(0.3f, -0.35f, 0)) with { Z = Near };
 
