@@ -39,6 +39,14 @@ sealed class Picnic
         Place(3.3f, -4.3f, 3.3f, -2.4f, 19);
         Show(Pictures.PicnicMolehill, 3.3f, -5.2f, 20);
 
+        var rustling = Spot("Rustling", 0, 0).Add<Rustling>();
+        foreach (var picture in new[] { Pictures.PicnicTrunk, Pictures.PicnicCrown, Pictures.PicnicBush, Pictures.PicnicBasketBack, Pictures.PicnicBasket, Pictures.PicnicLog, Pictures.PicnicMolehillBack, Pictures.PicnicMolehill })
+        {
+            var thing = board.Find(picture)!;
+            thing.Add<Springy>(s => s.Give = 0.1f);
+            rustling.Things.Add(thing.Get<Sprite>()!);
+        }
+
         foreach (var (x, y, size) in new[] { (-3.9f, -0.4f, 0.42f), (-3.3f, -0.75f, 0.5f), (4.6f, -1.4f, 0.5f), (5.1f, -1.8f, 0.6f), (-8.9f, -5.3f, 0.9f), (9.1f, -5.2f, 0.8f), (0.9f, -5.4f, 0.7f) })
         {
             var daisy = Show(Pictures.PicnicDaisy, x, y, 3);
