@@ -31,8 +31,12 @@ public class LeftScenesTests : GameTest
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Visit(string name)
     {
-        Scenes.Replace(name);
+        // StandAlone adds no services while the scene before is still open, so that one is closed first.
+        foreach (var scene in Scenes.Opened) Scenes.Close(scene.Name);
+        Steps(5);
+        Scenes.Open(name);
         Steps(60);
-        return new(Scenes.Opened[0]);
+        // Some scenes of other tests fail on purpose.
+        return new(Scenes.Opened.FirstOrDefault());
     }
 }
