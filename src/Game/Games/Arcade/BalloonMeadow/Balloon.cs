@@ -38,7 +38,9 @@ public sealed class Balloon : Component, IPress
         else (Object.Position, Object.Angles) = (new(_x + MathF.Sin(_beat * 0.9f) * 0.4f, height, 5), new(0, 0, MathF.Cos(_beat * 0.9f) * -7));
     }
 
-    public void OnPress(Touch touch)
+    public void OnPress(Touch touch) => Burst();
+
+    public void Burst()
     {
         var place = Object.Position;
         Party.Pop(place, Notes[Party.Popped % Notes.Length], Recipes.Party[_color]);

@@ -41,6 +41,13 @@ public sealed class BalloonParty : GameBaseController
         AskForBalloons();
     }
 
+    /// <summary>Small children wipe over the balloons instead of tapping each of them.</summary>
+    public override void OnFrame()
+    {
+        foreach (var finger in Hands.Fingers)
+            if (finger.Phase == FingerPhase.Moved) Pointers.At(finger.Position)?.Get<Balloon>()?.Burst();
+    }
+
     public void AskForBalloons() => Guide.Ask(Friends[0], Voices.Balloons_Zuri_pop, () => Balloons.MinBy(Distance)!.Object);
 
     /// <summary>How far a balloon is from a good place to show it: low, and beside the friends, who would cover it.</summary>
