@@ -111,14 +111,21 @@ public sealed class Leisure : Component
         }
     }
 
-    /// <summary>Ends the free time of all friends. A friend whom the child is touching stays where she leaves him.</summary>
+    /// <summary>Ends the free time of all friends.</summary>
     void GoBackToWork()
     {
         foreach (var friend in Troupe.Friends.FindAll(Roams))
         {
             service.CancelForCharacter(Troupe.Self(friend));
-            if (Troupe.Self(friend).State == CharacterStateEnum.Available) Troupe.GoHome(friend);
+            SendHome(friend);
         }
+    }
+
+    /// <summary>A friend whom the child is touching goes home when she has let him go.</summary>
+    static void SendHome(CharacterAnimationController friend)
+    {
+        if (Troupe.Self(friend).State == CharacterStateEnum.Available) Troupe.GoHome(friend);
+        else Troupe.Belong(friend, Troupe.Home(friend));
     }
 
     void Show()
@@ -154,7 +161,7 @@ public sealed class Leisure : Component
     {
         if (row.Count == 0) return;
         foreach (var friend in Troupe.Friends) service.CancelForCharacter(Troupe.Self(friend));
-        PackUp(friend => Troupe.Self(friend).State == CharacterStateEnum.Available);
+        PackUp(_ => true);
     }
 
     void PackUp(Predicate<CharacterAnimationController> goesHome)
@@ -164,7 +171,7 @@ public sealed class Leisure : Component
         {
             var goes = goesHome(friend);
             Troupe.Self(friend).SavedState.StartPosition = place;
-            if (goes) Troupe.GoHome(friend);
+            if (goes) SendHome(friend);
         }
         row.Clear();
     }
