@@ -142,7 +142,7 @@ public sealed class Troupe : Component
     /// <summary>Each walks to the place of another.</summary>
     public void Stroll()
     {
-        var places = Friends.ConvertAll(f => f.Object.Position);
+        var places = Friends.ConvertAll(f => f.Object.Position with { Y = 0 });
         Each(friend =>
         {
             var mine = Friends.IndexOf(friend);
