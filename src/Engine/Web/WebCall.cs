@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using Engine.Content;
 
 namespace Engine.Web;
 
@@ -27,7 +28,16 @@ public sealed class WebCall
     /// <summary>Whether the device has any network at all.</summary>
     public static bool NetworkIsUp => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
-    public bool Done => _work.IsCompleted;
+    /// <summary>Tests and the stage wait here for the answer, so that it takes the same number of frames on every machine.</summary>
+    public bool Done
+    {
+        get
+        {
+            if (!Media.InBackground) _work.Wait();
+            return _work.IsCompleted;
+        }
+    }
+
     /// <summary>How much of the answer has arrived, 0 to 1. When the server doesn't tell its length, this stays 0 until the end.</summary>
     public float Progress { get; private set; }
     /// <summary>Why it has failed. What the server has sent with the error can still be read.</summary>

@@ -51,7 +51,9 @@ public sealed class ServerRequest
     IEnumerator<Wait> Send(string body)
     {
         var sendTime = Clock.RealNow;
-        while (!request!.Done) yield return Wait.Frame;
+        // However quick the answer: who asks has first to get hold of his command.
+        do yield return Wait.Frame;
+        while (!request!.Done);
         var (text, error) = (request.Text, request.Error);
         if (ServerService?.ServerStubError() == true) error = "simulalated error on client";
         Log.Info($"Request time : {DefaultConverter.ToString((float)(Clock.RealNow - sendTime))}");

@@ -4,11 +4,9 @@ using LocalServer;
 
 namespace Game.Tests.Flow.Server;
 
-/// <summary>The game as families get it, and a real server at the other end of a real connection. World seconds pass quicker than the wall's, time-outs don't.</summary>
+/// <summary>The game as families get it, and a real server at the other end of a real connection. The world stands still while a question is on its way.</summary>
 public abstract class ConnectedTest : GameTest
 {
-    static readonly ManualResetEventSlim Never = new();
-
     protected GameServer Server { get; } = new(App.MediaFolder);
     readonly List<string> _log = [];
 
@@ -51,14 +49,10 @@ public abstract class ConnectedTest : GameTest
 
     protected static void Until(Func<bool> met, string what = "It never happens", int worldSeconds = 60)
     {
-        // A busy machine answers late: the world's patience only ends when the wall's has, too.
-        var wall = System.Diagnostics.Stopwatch.StartNew();
         for (var frame = 0; !met(); frame++)
         {
-            Assert.True(frame < worldSeconds * 60 || wall.Elapsed.TotalSeconds < 15, $"{what}; open are {Places}");
+            Assert.True(frame < worldSeconds * 60, $"{what}; open are {Places}");
             World.Step();
-            // Answers come from other threads in their own time.
-            if (frame % 4 == 0) Never.Wait(1);
         }
     }
 
