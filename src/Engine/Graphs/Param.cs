@@ -16,6 +16,14 @@ public sealed class Param<T> : Param
         set { if (BoundName is null || Board is null) _value = value; else Board.Set(BoundName, value); }
     }
 
+    /// <summary>The value on this blackboard, or the fixed one.</summary>
+    public T In(Blackboard board) => BoundName is null ? _value : board.Get<T>(BoundName)!;
+    public void SetIn(Blackboard board, T value)
+    {
+        if (BoundName is null) _value = value;
+        else board.Set(BoundName, value);
+    }
+
     public override Type Type => typeof(T);
     public override string? Name => BoundName;
     public static implicit operator Param<T>(T value) => new() { Value = value };

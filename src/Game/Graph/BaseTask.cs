@@ -66,21 +66,38 @@ public abstract class BaseTask : GraphTask, IExtendedTask
     }
 }
 
-/// <summary>Does nothing: it holds a place in a graph.</summary>
-public sealed class TaskDebug : BaseTask
+/// <summary>A row of a table: it acts and is over at once. See <see cref="Told"/> for how it reads what it is told.</summary>
+/// <param name="waits">True: it ends when all friends in the scene are free.</param>
+public abstract class TaskAtOnce(Action<BaseTask> act, bool waits = true) : BaseTask
 {
     public override void OnExecute()
     {
         base.OnExecute();
-        EndActionBase(true);
+        var run = ThisRun;
+        Told.Try(this, act);
+        if (!StillIn(run)) return;
+        if (waits) EndActionBase(true);
+        else EndAction();
     }
 }
 
-/// <summary>A task that starts something and waits until that calls back.</summary>
-public abstract class WaitableTask : BaseTask
+/// <summary>Does nothing: it holds a place in a graph.</summary>
+public sealed class TaskDebug() : TaskAtOnce(_ => { });
+
+/// <summary>
+/// A task that starts something and waits until that calls back. Most of them are a row of a table, which passes <see cref="Done"/> on:
+/// <code>
+/// public sealed class SimpleMoveTask(Thing obj, Thing target, float speed = 1) : WaitableTask(t => new SimpleMoveCommand(obj.Of(t), target.At(t), speed) { OnComplete = t.Done }.Start());
+/// </code>
+/// What the row was told to use may vanish meanwhile: then the task is over.
+/// </summary>
+public abstract class WaitableTask(Action<WaitableTask>? act = null) : BaseTask
 {
-    /// <summary>To be called when the task is done.</summary>
-    protected Action? onComplete { get; private set; }
+    readonly List<SceneObject> used = [];
+
+    /// <summary>To be called when the task is done. Null when nobody waits for it.</summary>
+    public Action? Done { get; private set; }
+    protected Action? onComplete => Done;
 
     /// <summary>When this is off, the task ends as soon as it has begun.</summary>
     public bool waiting { get; set; } = true;
@@ -88,12 +105,22 @@ public abstract class WaitableTask : BaseTask
     public override void OnExecute()
     {
         base.OnExecute();
+        used.Clear();
         // A run that was stopped may still call back. It must not end the next run.
         var run = ThisRun;
-        onComplete = waiting ? () => { if (StillIn(run)) EndActionBase(true); } : null;
-        OnExecuteCommand(onComplete);
+        Done = waiting ? () => { if (StillIn(run)) EndActionBase(true); } : null;
+        if (!Told.Try(this, static t => t.OnExecuteCommand(t.Done))) Done?.Invoke();
         if (!waiting && StillIn(run)) EndActionBase(true);
     }
 
-    protected abstract void OnExecuteCommand(Action? onComplete);
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Running && used.Exists(static thing => thing.Alive() is null)) Done?.Invoke();
+    }
+
+    /// <summary>The task is over when this thing is gone.</summary>
+    internal void Uses(SceneObject thing) => used.Add(thing);
+
+    protected virtual void OnExecuteCommand(Action? onComplete) => act?.Invoke(this);
 }

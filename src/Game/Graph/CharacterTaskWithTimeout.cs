@@ -4,13 +4,14 @@ namespace Game.Graph;
 /// A task that may never report its end: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, because the child
 /// holds him or because he is on his way back, no time is counted; the count starts again when all are free.
 /// </summary>
-public abstract class CharacterTaskWithTimeout : CharacterTask
+/// <param name="timeout">In seconds.</param>
+public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null, float timeout = 20) : CharacterTask(act)
 {
     WaitSecondsCommand? timeoutCommand;
     bool waitingForCharacters;
 
     /// <summary>In seconds.</summary>
-    public float BaseTimeout { get; set; } = 20;
+    public float BaseTimeout { get; set; } = timeout;
 
     /// <summary>Called each time the count starts.</summary>
     protected virtual float GetTimeout() => BaseTimeout;

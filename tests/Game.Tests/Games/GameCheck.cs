@@ -50,10 +50,10 @@ static class GameCheck
 
     static IEnumerable<string> Line(CharacterTaskSpeak says)
     {
-        if (string.IsNullOrEmpty(says.replyId)) yield break;
+        if (string.IsNullOrEmpty(says.ReplyId)) yield break;
         foreach (var language in new[] { "en", "ru" })
-            if (!Media.TryFind<Sound>($"{says.replyId}_.{language}", out _)) yield return $"the line \"{says.replyId}\" has no clip in \"{language}\"";
-        if (says.characterTransform.Name is { } who && SpokenLine.Find(says.replyId) is { } line && line.Speaker != who) yield return $"{who} says \"{line.Id}\" with the voice of {line.Speaker}";
+            if (!Media.TryFind<Sound>($"{says.ReplyId}_.{language}", out _)) yield return $"the line \"{says.ReplyId}\" has no clip in \"{language}\"";
+        if (says.characterTransform.Name is { } who && SpokenLine.Find(says.ReplyId) is { } line && line.Speaker != who) yield return $"{who} says \"{line.Id}\" with the voice of {line.Speaker}";
     }
 
     sealed class Ear : Component, IGraphCallback

@@ -8,8 +8,7 @@ public class CharacterTaskTests : GameTest
     /// <summary>A step that never calls back by itself.</summary>
     sealed class Lost : CharacterTaskWithTimeout
     {
-        public Action? Done;
-        protected override void OnExecuteCommand(Action? onComplete) => Done = onComplete;
+        protected override void OnExecuteCommand(Action? onComplete) { }
     }
 
     readonly CharacterBehaviorController zuri;
@@ -57,10 +56,11 @@ public class CharacterTaskTests : GameTest
     {
         var graph = Run();
         Wait(18);
-        first.Done!();
+        var late = first.Done!;
+        late();
         Wait(4);    // past the first step's time
         Assert.True(second.Running);
-        first.Done();
+        late();
         Wait(0.5f);
         Assert.True(second.Running);
 
@@ -101,6 +101,30 @@ public class CharacterTaskTests : GameTest
         wait.Cancel();
         Wait(3);
         Assert.Equal(1, ended);
+    }
+
+    /// <summary>Goes on until somebody calls <see cref="WaitableTask.Done"/>.</summary>
+    sealed class Polishes(Param<SceneObject?> lamp) : CharacterTask(t => lamp.Get<Breathing>(t).Depth = t.Who.Object.Position.X);
+
+    [Theory]
+    [InlineData("lamp", true)]
+    [InlineData("stone", false)]    // it doesn't breathe
+    [InlineData("nothing", false)]
+    public void A_task_is_over_when_its_thing_is_missing_or_vanishes(string name, bool fits)
+    {
+        var lamp = new SceneObject("lamp");
+        lamp.Add<Breathing>();
+        var task = new Polishes(Param.Named<SceneObject?>(name)) { characterTransform = zuri.Object };
+        new SceneObject("graph").Add<Blackboard>(b =>
+        {
+            b.Set("lamp", lamp);
+            b.Set("stone", new SceneObject("stone"));
+        }).Object.Add<GraphOwner>(o => o.Plan = new(() => task));
+        World.Step();
+        Assert.Equal(fits, task.Running);
+        lamp.Destroy();
+        Steps(2);
+        Assert.False(task.Running);
     }
 
     sealed class Late : BaseTask

@@ -1,0 +1,85 @@
+using Game.Audio;
+using Game.Characters.Commands.Reactions;
+
+namespace Game.Graph.Tasks;
+
+// Friends speak, and their voices are switched. Each line is cut off when its state is left early.
+
+/// <summary>Base of tasks that say a line. The task ends at most one second after the line.</summary>
+public abstract class SpeakingTask : CharacterTaskWithTimeout, ICancelableTask
+{
+    protected CharacterCommandSpeak? command { get; set; }
+
+    protected override float GetTimeout() => BaseTimeout = (command?.ClipLength ?? 0) + 1;
+
+    public void Cancel() => command?.Cancel();
+}
+
+/// <summary>Says one line.</summary>
+/// <param name="dynamicReplyId">A line that is chosen while the script runs. Used when <paramref name="replyId"/> is empty.</param>
+/// <param name="delayAfter">Whole seconds of silence after the line.</param>
+/// <param name="parameters">What he does meanwhile: <see cref="SpeakCommandParameters"/> as text.</param>
+public sealed class CharacterTaskSpeak(
+    string? replyId = null, Param<string?>? dynamicReplyId = null, bool showSubtitles = false, int delayAfter = 0, float startTime = 0, float endTime = 0, int priority = 0,
+    string parameters = "") : SpeakingTask
+{
+    public string? ReplyId => replyId;
+    public string Parameters => parameters;
+
+    protected override float GetTimeout() => BaseTimeout = base.GetTimeout() + delayAfter;
+
+    protected override void OnExecuteCommand(Action? onComplete)
+    {
+        command = null;
+        var id = string.IsNullOrEmpty(replyId) ? dynamicReplyId?.Value(this) : replyId;
+        if (string.IsNullOrEmpty(id)) onComplete?.Invoke();
+        else command = new(Who, id, showSubtitles, Said, SpeakCommandParameters.Deserialize(parameters), startTime, endTime, priority);
+
+        void Said()
+        {
+            if (onComplete is null) return;
+            if (delayAfter == 0 || DebugSettings.Instance.FastSpeak.Value) onComplete();
+            else Owner.After(delayAfter, onComplete);
+        }
+    }
+}
+
+/// <summary>Says any line of a group, such as "CorrectAction", as this friend would say it.</summary>
+public sealed class CharacterTaskSpeakFromSoundBank(string soundBankReplyId) : SpeakingTask
+{
+    protected override void OnExecuteCommand(Action? onComplete)
+    {
+        command = null;
+        if (SoundBank.Instance.GetSoundNameById(Who.CharacterName, soundBankReplyId) is { Length: > 0 } id) command = new(Who, id, false, onComplete);
+        else
+        {
+            Log.Error($"replic in sound bank not found: {soundBankReplyId} / {Who.CharacterName}");
+            onComplete?.Invoke();
+        }
+    }
+}
+
+/// <summary>Says the child's name.</summary>
+/// <param name="ignoreNoName">True: he says nothing if the name is unknown.</param>
+public sealed class CharacterTaskSpeakName(Case userNameCase = Case.Im, bool ignoreNoName = false)
+    : CharacterTaskWithTimeout(t => new CharacterCommandUserNameReplic(t.Who, userNameCase, t.Done, ignoreIfNoName: ignoreNoName), 3);
+
+public sealed class CharacterTaskSpeakNumber(Param<int> number)
+    : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, number.Value(t), t.Done), 3);
+
+/// <summary>Says one of the standard things that friends say in games.</summary>
+/// <param name="CommandTypeInt">Used instead of <paramref name="CommandType"/> when it isn't 0.</param>
+public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout
+{
+    protected override void OnExecuteCommand(Action? onComplete)
+    {
+        var type = CommandTypeInt?.Value(this) is { } number and not 0 ? (ComplexCommandType)number : CommandType;
+        Log.Info($"CharacterTaskComplexGameCommand {type}");
+        if (GetClassByCommandType(type) is not { } kind) onComplete?.Invoke();
+        // Some constructors have a third parameter for the cancel callback.
+        else Activator.CreateInstance(kind, [Who, onComplete, .. kind.GetConstructors()[0].GetParameters().Length > 2 ? new object?[] { null } : []]);
+    }
+
+    public static Type? GetClassByCommandType(ComplexCommandType commandType) =>
+        typeof(CharacterComplexCommandBase).Assembly.GetType($"{typeof(CharacterComplexCommandBase).Namespace}.CharacterComplexCommand{commandType}");
+}
