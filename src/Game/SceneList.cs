@@ -3,6 +3,11 @@ using Game.Core.Start;
 using Game.Flow.Models;
 using Game.Games.Arcade.BalloonMeadow;
 using Game.Games.Arcade.EatMeGame;
+using Game.Games.Vehicles.GrumboAppRace;
+using Game.Games.Vehicles.RescuoCartoonGame;
+using Game.Games.Vehicles.RescuoMenu;
+using Game.Games.Vehicles.RescuoPuzzleGame;
+using Game.Games.Vehicles.RescuoWashGame;
 using Game.Showrooms;
 using Game.Showrooms.Meadow;
 
@@ -29,6 +34,11 @@ public static class SceneList
     {
         Scenes.List("Splash", () => new SplashScene());
         Scenes.List("Root", () => new RootScene());
+        Scenes.List("RescuoMenu", () => new RescuoMenu());
+        Scenes.List("RescuoPuzzleGame", () => new RescuoPuzzleGame());
+        Scenes.List("RescuoWashGame", () => new RescuoWashGame());
+        Scenes.List("GrumboAppRace", () => new GrumboAppRace());
+        Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
         Scenes.List("DoorHill", () => new DoorHill());
         Scenes.List("BalloonMeadow", () => new BalloonMeadow());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
