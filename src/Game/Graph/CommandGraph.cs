@@ -125,6 +125,9 @@ public sealed class CommandGraph
     /// <summary>A row can begin without a command, so it writes its name down for the answer at its end.</summary>
     sealed class CommandState : WaitAvailableState
     {
+        // These rows are short.
+        protected override bool EachTouchCounts => true;
+
         public override void OnEnter()
         {
             Board.Set(ExternalCommand, Name);

@@ -1,5 +1,3 @@
-using Game.Characters.Friends;
-using Game.Characters.Walls;
 using Game.Core.Start;
 using Game.Effects;
 using Game.Graph.Sets;
@@ -20,11 +18,8 @@ namespace Game.Graph;
 /// </code>
 /// The curtain lifts when the controller's <see cref="GameBaseController.Init"/> has built the game, so its state says "HideLoader": false.
 /// </summary>
-public abstract class GameScene : Scene
+public abstract class GameScene : FriendsScene
 {
-    /// <summary>Metres from the camera to the line on which the friends stand, and on which y is 0 on the ground.</summary>
-    protected const float Depth = 5.2f;
-
     /// <summary>The friend who greets, praises and helps.</summary>
     protected virtual CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
     /// <summary>Where he stands, as a share of the picture from its left edge.</summary>
@@ -58,39 +53,20 @@ public abstract class GameScene : Scene
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", GameResultWindow.Folder];
 
-    protected Camera Eye { get; private set; } = null!;
-    /// <summary>The host, then the guests.</summary>
-    protected IReadOnlyList<SceneObject> Friends { get; private set; } = [];
     /// <summary>Score, clock and buttons, each in its usual place.</summary>
     protected GameHud Hud { get; private set; } = null!;
 
     public sealed override void Build()
     {
-        var alone = StandAlone.Put();
-        Eye = Put("Camera").Add<Camera>(c =>
-        {
-            (c.Object.Position, c.Object.Angles) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0));
-            (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
-        });
-        Put("Characters").Add<CharactersService>();
-        Put("Paragraphs").Add<ParagraphsService>();
+        var alone = PutStage();
         var game = Put("Game");
-        FriendsFloor.Put(this, Eye, Depth);
-        Friends = [.. Guests.Prepend((Who: Host, At: HostAt)).Select(friend => Friend(friend.Who, friend.At))];
+        foreach (var (who, at) in Guests.Prepend((Who: Host, At: HostAt))) PutFriend(who, at);
         Hud = GameHud.Create(Put("Hud"));
         EmptyTapController.Put(this);
 
         var table = StandardRows.Of(Role.Of(Host), Task, Help);
         Write(table, Role.Of(Host));
-        var graph = Put("CharactersGraph");
-        graph.Active = false;
-        graph.Add<Blackboard>(b =>
-        {
-            b.Set(CommandGraph.CallbackObject, game);
-            foreach (var friend in Friends) b.Set(friend.Name, friend);
-        });
-        var scene = Put("Scene").Add<ScenarioSceneController>();
-        scene.fsmOwner = graph.Add<GraphOwner>(o => o.Plan = table.Plan);
+        var scene = PutScript(table.Plan, game);
 
         game.Add<Speaker>();
         var rules = PutGame(game);
@@ -128,29 +104,5 @@ public abstract class GameScene : Scene
                     .Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; p.Order = 90; }));
         });
         return party;
-    }
-
-    /// <summary>
-    /// For drawings: a flat world that stands so far before the camera and is 10.8 units high, from -5.4 at the lower edge of the picture to 5.4. What stands
-    /// nearer than <see cref="Depth"/> covers the friends.
-    /// </summary>
-    protected SceneObject Board(string name, float distance)
-    {
-        var board = Put(name);
-        (board.Position, board.Turn, board.LocalScale) = (Eye.FromView(new(0.5f, 0.5f, distance)), Eye.Object.Turn, new(Eye.HeightAt(distance) / 10.8f));
-        return board;
-    }
-
-    /// <summary>A place on the friends' line, by its share of the picture's width: so games fit on narrow and on wide screens.</summary>
-    protected Vector3 Spot(float at) => Eye.FromView(new(at, 0.5f, Depth)) with { Y = 0, Z = 0 };
-
-    SceneObject Friend(CharacterNamesEnum who, float at)
-    {
-        var friend = Cast.Of(who).Create();
-        var place = Spot(at);
-        (friend.Position, friend.Angles) = (place, new(0, 180 + place.X * 12, 0));
-        // If the child drags him away, he comes back here and faces the child again.
-        (friend.Get<CharacterBehaviorController>()!.SavedState.Position, friend.Get<CharacterBehaviorController>()!.SavedState.ForwardLook) = (place, friend.Forward);
-        return friend;
     }
 }

@@ -12,7 +12,12 @@ public class WaitAvailableState : GraphState
 {
     readonly OnAnyCharacterInputHandlerEventTask onAnyCharacterInputHandlerEventTask = new();
     WaitAllCharactersAvailiableCommand? waitAllCharactersAvailiable;
-    bool hasInteractiveConditions;
+    bool hasInteractiveConditions, begunAnew;
+
+    /// <summary>
+    /// False: only the first touch lets the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.
+    /// </summary>
+    protected virtual bool EachTouchCounts => false;
 
     /// <summary>False: what the tasks have begun goes on when the state is left.</summary>
     public bool StopAllTasks { get; set; } = true;
@@ -20,13 +25,16 @@ public class WaitAvailableState : GraphState
     public override void OnEnter()
     {
         hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
+        begunAnew = false;
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
         if (ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters().Exists(friend => friend.State == CharacterStateEnum.Unavailable) == true) Interrupt();
     }
 
     public override void OnUpdate()
     {
-        if (waitAllCharactersAvailiable is null && onAnyCharacterInputHandlerEventTask.OnCheckPublic()) Interrupt();
+        if (begunAnew && !EachTouchCounts || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        begunAnew = true;
+        Interrupt();
     }
 
     void Interrupt()

@@ -1,0 +1,116 @@
+using Game.Graph;
+using Game.Graph.Hints;
+
+namespace Game.Stories;
+
+/// <summary>
+/// Waits until the child has touched something so many times. Each touch is answered, also one that comes before the wish has been spoken to its end.
+/// </summary>
+public sealed class AskState : WaitAvailableState
+{
+    /// <summary>From the feet of a friend to where the hint hand takes him.</summary>
+    static readonly Vector3 Belly = new(0, 0.35f, 0);
+    /// <summary>Whoever shall be pulled or flicked is shown so: upwards.</summary>
+    static readonly Vector3 Pull = new(0, 0.45f, 0);
+    /// <summary>How near to its goal a thing must be dropped.</summary>
+    const float Near = 0.5f;
+
+    readonly Thing target;
+    readonly InteractType how;
+    readonly int times;
+    readonly SceneObject? to;
+    readonly GraphState waits;
+    SceneObject? thing;
+    InteractLayer? layer;
+    int touched, answered;
+    bool repeats, helps;
+
+    public Action<AskState>? Began { get; init; }
+    public Action? Left { get; init; }
+    public Action? Touched { get; init; }
+
+    /// <summary>Whether it is the child's turn and nothing else happens.</summary>
+    public bool Waits => waits.Running;
+
+    public AskState(Thing target, InteractType how, int times, SceneObject? to, GraphNode[] wish, GraphNode[] each, GraphNode[] otherwise)
+    {
+        (this.target, this.how, this.times, this.to) = (target, how, times, to);
+        var machine = new StateMachine();
+        var asks = machine.State("wish", [Act.Call(() => repeats = false), .. wish]);
+        waits = machine.State("wait", Act.WaitUntil(static () => false));
+        var answers = machine.State("answer", [Act.Call(() => answered++), .. each]);
+        var help = machine.State("otherwise", otherwise);
+        var done = machine.State("done");
+        done.EndsAll = true;
+        foreach (var state in new[] { asks, waits }) state.To(answers, _ => touched > answered);
+        asks.To(waits);
+        waits.To(help, _ => helps).To(asks, _ => repeats);
+        answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
+        help.To(done);
+        Actions = new InTurn(machine);
+    }
+
+    public override void OnEnter()
+    {
+        (touched, answered, repeats, helps) = (0, 0, false, false);
+        thing = target.Value(this).Alive();
+        if (thing is null)
+        {
+            Log.Warning($"{Agent.Path}: nothing is there to be touched in \"{Name}\"");
+            helps = true;
+        }
+        else
+        {
+            // Nobody else gets his touches now.
+            layer = thing.Get<InteractLayerController>()?.GetLayer(LayerEnum.ScenarioLayer);
+            layer?.EnableLayer(this, true);
+            (thing.Get<InteractableObject>() ?? thing.Add<InteractableObject>()).OnInteractableInput += Hear;
+        }
+        Began?.Invoke(this);
+        base.OnEnter();
+    }
+
+    public override void OnExit()
+    {
+        layer?.EnableLayer(this, false);
+        layer = null;
+        thing.Alive()?.Get<InteractableObject>()?.OnInteractableInput -= Hear;
+        Left?.Invoke();
+        base.OnExit();
+    }
+
+    public void Repeat() => repeats = true;
+    public void GiveUp() => helps = true;
+
+    public void ShowHand()
+    {
+        if (thing.Alive() is null) return;
+        var place = thing!.Position + (thing.Get<CharacterPivot>() is not null ? Belly : default);
+        ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(
+            how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? place + Pull));
+    }
+
+    void Hear(InputType type, InteractableObject sender)
+    {
+        if (type == InputType.MouseDown)
+        {
+            Touched?.Invoke();
+            ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+        }
+        if (!Fits(type))
+        {
+            // He has touched the right thing, but otherwise: the hand shows how.
+            if (type == InputType.Click && how != InteractType.Tap && touched == answered) ShowHand();
+        }
+        else if (touched < times) touched++;
+    }
+
+    bool Fits(InputType type) => how switch
+    {
+        InteractType.Tap => type == InputType.Click,
+        InteractType.Drag when to.Alive() is { } goal => type == InputType.StopDrag && Vector2.Distance(thing!.Position.Flat(), goal.Position.Flat()) < Near,
+        InteractType.Drag => type == InputType.StartDrag,
+        // A slow flick is a drag.
+        _ => type is InputType.Swipe or InputType.StopDrag
+    };
+}

@@ -1,0 +1,94 @@
+using Game.Core.Start;
+using Game.Flow.Tasks;
+using Game.Graph;
+using Game.Graph.Tasks;
+
+namespace Game.Stories;
+
+/// <summary>
+/// A small story that needs the child. It has two halves: what there is to see, back to front, and what happens, in order.
+/// <code>
+/// public sealed class WhoFollowsVavo : StoryScene
+/// {
+///     protected override void PutSet()
+///     {
+///         PutGrass();
+///         PutFriend(CharacterNamesEnum.Vavo, 0.5f);
+///     }
+///
+///     protected override void Tell()
+///     {
+///         Act("Who is there?", () => [Vavo.Say(Voices.WhoFollowsVavo_who), Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale)]);
+///         Ask("Pull him out", Vavo, InteractType.Drag, times: 2,
+///             wish: () => [Zuri.Say(Voices.WhoFollowsVavo_pull)], each: () => [Vavo.Show(AnimatedEmotionTypeEnum.Laugh)], otherwise: () => [Zuri.Pull(Vavo)]);
+///     }
+/// }
+/// </code>
+/// It ends in any case, also when nobody touches anything.
+/// </summary>
+public abstract class StoryScene : FriendsScene
+{
+    readonly List<Func<GraphState>> course = [];
+    SilenceClock silence = null!;
+    AskState? asking;
+
+    protected static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
+    protected static Role Zuri { get; } = Role.Of(CharacterNamesEnum.Zuri);
+    protected static Role Vavo { get; } = Role.Of(CharacterNamesEnum.Vavo);
+    protected static Role Red { get; } = Role.Of(CharacterNamesEnum.Red);
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+
+    protected abstract void PutSet();
+    protected abstract void Tell();
+
+    public sealed override void Build()
+    {
+        var alone = PutStage();
+        PutSet();
+        Put("Listeners").Add<AttentiveListeners>(l => l.Friends = Friends);
+        EmptyTapController.Put(this);
+        // First he says again what he wants, then a hand shows it, and in the end somebody helps himself.
+        silence = Put("Silence").Add<SilenceClock>(s => s.Counts = () => asking is { Waits: true });
+        silence.After(7, () => asking?.Repeat()).After(5, () => asking?.ShowHand()).After(11, () => asking?.GiveUp());
+        Tell();
+        PutScript(new(Course) { Name = GetType().Name });
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Something happens. When the child touches a friend meanwhile, it begins anew.</summary>
+    protected void Act(string name, Func<GraphNode[]> steps) =>
+        course.Add(() => new WaitAvailableState { Name = name, Actions = new InTurn(steps()) { GoesOn = true } });
+
+    /// <summary>The story needs the child's hand, and waits for it a while.</summary>
+    /// <param name="target">A friend or a thing.</param>
+    /// <param name="times">So many touches are needed.</param>
+    /// <param name="wish">How the child is asked.</param>
+    /// <param name="each">What happens at each touch.</param>
+    /// <param name="otherwise">What a friend does when the child doesn't want to. The touches that are still missing are then forgotten.</param>
+    /// <param name="to">Where it has to be dragged.</param>
+    protected void Ask(
+        string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null) =>
+        course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
+        {
+            Name = name, Began = state => asking = state, Left = () => asking = null, Touched = silence.Restart
+        });
+
+    protected static GraphTask Pause(float seconds) => Engine.Graphs.Act.Wait(seconds);
+    /// <summary>Changes something in the set.</summary>
+    protected static GraphTask Then(Action change) => Engine.Graphs.Act.Call(change);
+    protected static GraphNode Together(params GraphNode[] steps) => new AtOnce(steps);
+
+    GraphNode Course()
+    {
+        var machine = new StateMachine();
+        var last = machine.State("Opening", new InitSceneTask());
+        foreach (var state in course.Select(make => make()))
+        {
+            last.To(machine.Add(state));
+            last = state;
+        }
+        last.To(machine.State("End", new ExitScenarioSceneTask(success: true)));
+        return machine;
+    }
+}
