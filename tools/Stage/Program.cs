@@ -1,6 +1,7 @@
 using Game;
 using Game.Core.Settings;
 using Game.Flow.Models;
+using Game.Games.Vehicles.Shared.Saves;
 using Stage;
 
 // Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.
@@ -14,6 +15,7 @@ try
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
+    if (options.Has("--car")) new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, (int)options.Number("--car", 0));
     return options.Command switch
     {
         "list" => List(),
@@ -71,6 +73,7 @@ static int Help()
         The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --russian with any of them lets the friends speak Russian.
+        --car 0 to 3 with any of them is a player who has chosen this car.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 
         A hands file has a line for each touch: when, what, where.

@@ -1,12 +1,35 @@
-using Game.Games.Vehicles.Shared;
+using Game.Core.Start;
 using Game.Graph;
 
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
-/// <summary>A little film with the child's own car.</summary>
-public sealed class RescuoCartoonGame : GameScene
+/// <summary>A little film with the child's own car: each car has one. Only the cartoon that plays is built.</summary>
+public sealed class RescuoCartoonGame : Scene
 {
-    protected override CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Pictures/Places", "Pictures/Nature", "Pictures/Toys"];
 
-    protected override GameBaseController PutGame(SceneObject game) => game.Add<CarToTap>(g => g.Board = Board("Yard", 3.7f));
+    public override void Build()
+    {
+        var alone = StandAlone.Put();
+        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Far, c.Backdrop) = (true, Cartoon.High, new(0, 0, -40), 100, Backdrop.Sky));
+        Put("Characters").Add<CharactersService>();
+        Put("Paragraphs").Add<ParagraphsService>();
+        var scene = Put("Scene").Add<ScenarioSceneController>();
+        Put("Game").Add<RescuoCartoonGameController>(g =>
+        {
+            g.sceneController = scene;
+            g.Cartoons.AddRange([Film<RainyMorning>(), Film<BalloonNoon>(), Film<BeachEvening>(), Film<SnowyNight>()]);
+        });
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    RescuoCartoonSetup Film<T>() where T : Cartoon, new()
+    {
+        var cartoon = Put(typeof(T).Name);
+        cartoon.Active = false;
+        var film = cartoon.Add<T>();
+        var graph = new SceneObject("Graph", cartoon) { Active = false };
+        film.Graph = graph.Add<GraphOwner>(o => o.Plan = film.Script);
+        return new(cartoon, film.Graph);
+    }
 }

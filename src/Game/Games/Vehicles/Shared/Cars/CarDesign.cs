@@ -9,7 +9,8 @@ public enum CarPart { Body, Suspension, BackWheel, FrontWheel, Face, Tool }
 /// </summary>
 /// <param name="Horn">The sound; all four together are a chord.</param>
 /// <param name="Bulb">Where the horn is, to press it.</param>
-public sealed record CarDesign(string Name, string Horn, Vector2 Face, Vector2 Tool, Vector2 Bulb)
+/// <param name="Window">The middle of the driver's window.</param>
+public sealed record CarDesign(string Name, string Horn, Vector2 Face, Vector2 Tool, Vector2 Bulb, Vector2 Window)
 {
     public const int Variants = 3;
     public const float Height = 1.35f;
@@ -20,10 +21,10 @@ public sealed record CarDesign(string Name, string Horn, Vector2 Face, Vector2 T
     /// <summary>A car's number is its place in this list.</summary>
     public static readonly IReadOnlyList<CarDesign> All =
     [
-        new("TowTruck", Sounds.CarHorn_1, Face: new(1.72f, 0.62f), Tool: new(-1.6f, 0.7f), Bulb: new(0.3f, 0.44f)),
-        new("FireEngine", Sounds.CarHorn_2, Face: new(1.6f, 0.64f), Tool: new(-1.26f, 1.58f), Bulb: new(-0.12f, 0.84f)),
-        new("Digger", Sounds.CarHorn_3, Face: new(1.72f, 0.62f), Tool: new(-1.66f, 1.2f), Bulb: new(0.3f, 0.44f)),
-        new("SnowPlough", Sounds.CarHorn_4, Face: new(1.68f, 0.56f), Tool: new(2.68f, -0.1f), Bulb: new(0.3f, 0.44f)),
+        new("TowTruck", Sounds.CarHorn_1, Face: new(1.72f, 0.62f), Tool: new(-1.6f, 0.7f), Bulb: new(0.3f, 0.44f), Window: new(0.14f, 1.44f)),
+        new("FireEngine", Sounds.CarHorn_2, Face: new(1.6f, 0.64f), Tool: new(-1.26f, 1.58f), Bulb: new(-0.12f, 0.84f), Window: new(1.33f, 1.67f)),
+        new("Digger", Sounds.CarHorn_3, Face: new(1.72f, 0.62f), Tool: new(-1.66f, 1.2f), Bulb: new(0.3f, 0.44f), Window: new(0.04f, 1.66f)),
+        new("SnowPlough", Sounds.CarHorn_4, Face: new(1.68f, 0.56f), Tool: new(2.68f, -0.1f), Bulb: new(0.3f, 0.44f), Window: new(0, 1.5f)),
     ];
 
     public static bool Exists(int carNumber) => carNumber >= 0 && carNumber < All.Count;
