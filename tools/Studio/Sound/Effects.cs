@@ -70,6 +70,12 @@ static class Effects
         // Four cars that stand side by side: together they are a chord
         ["CarHorn.1"] = () => Honk(48, 60), ["CarHorn.2"] = () => Honk(52, 64), ["CarHorn.3"] = () => Honk(55, 67), ["CarHorn.4"] = () => Honk(60, 72),
 
+        // A race: three lights and the start, motors that can hardly wait, and a bottle of fizz that is opened, each time higher
+        ["RaceLights"] = () => Mix(4, [.. new[] { 0, 1, 2 }.SelectMany(at => new[] { ((double)at, Note("marimba", 67, 0.4)), (at, Quiet(Note("clarinet", 55, 0.22), 0.5)) }),
+            (3, Note("marimba", 79, 0.5)), (3, Quiet(Note("clarinet", 67, 0.6), 0.5)), (3, Quiet(Note("clarinet", 72, 0.6), 0.4)), (3, Bell(91, 0.5))]),
+        ["RaceMotors"] = () => Mix(3.2, [.. Enumerable.Range(0, 6).Select(i => (i * 0.5, Slide(62 + i % 3 * 9, 118 + i * 12, 0.34, 0.4, 9))), .. Enumerable.Range(0, 6).Select(i => (0.33 + i * 0.5, Slide(116 + i * 12, 66, 0.2, 0.25, 9)))]),
+        ["Fizz.1"] = () => Fizz(1), ["Fizz.2"] = () => Fizz(1.26), ["Fizz.3"] = () => Fizz(1.5),
+
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 
@@ -159,6 +165,9 @@ static class Effects
     /// <summary>A truck comes down on its springs: a deep bump, tin and wood after it.</summary>
     static Wave Rattle(double up) => Mix(0.6, (0, Slide(150 * up, 52 * up, 0.18, 1)), (0, Air(1300, 300, 0.12, 0.6)), (0.03, Knock(310 * up, 0.07)), (0.07, Quiet(Knock(690 * up, 0.04), 0.5)),
         (0.12, Quiet(Knock(540 * up, 0.05), 0.4)), (0.18, Quiet(Knock(760 * up, 0.03), 0.25)), (0.05, Quiet(Note("musicbox", 88, 0.2), 0.12)));
+
+    static Wave Fizz(double up) => Mix(1.1, (0, Slide(260 * up, 900 * up, 0.05, 0.9)), (0.03, Air(5200, 7600, 0.75, 0.5)), (0.05, Slide(300 * up, 1250 * up, 0.55, 0.45, 2)),
+        (0.2, Quiet(Note("musicbox", 79 + (int)(up * 8), 0.3), 0.3)));
 
     /// <summary>Two short toots.</summary>
     static Wave Honk(int low, int high) => Mix(0.6, [.. new[] { 0, 0.17 }.SelectMany(at => new[] { low, high }.Select(key => (at, Quiet(Note("clarinet", key, at == 0 ? 0.1 : 0.2), 0.8))))]);

@@ -1,0 +1,63 @@
+using Game.Games.Vehicles.GrumboAppRace.Trucks;
+
+namespace Game.Games.Vehicles.GrumboAppRace.Pickups;
+
+/// <summary>A thing on the road to which something happens when a truck drives through it. What it does for the truck is up to the truck's own sensor.</summary>
+public abstract class Grumbo_pickup : Component
+{
+    Speaker? source;
+
+    /// <summary>Things in a row may share one.</summary>
+    public ParticleSource? getEffect { get; set; }
+    /// <summary>What there is to see until a truck comes, together with a picture on the thing itself.</summary>
+    public SceneObject? view { get; set; }
+
+    /// <summary>For things that work only once.</summary>
+    public bool isUsed { get; private set; }
+
+    public override void OnWake() => source = Object.Get<Speaker>();
+
+    public override void OnTriggerStart(Collider other)
+    {
+        if (other.Object.Get<Grumbo_obstacleDetector>() is { } truck) OnTruck(truck);
+    }
+
+    /// <summary>A truck drives through it: the child's or another one.</summary>
+    protected virtual void OnTruck(Grumbo_obstacleDetector truck) { }
+
+    protected bool UseOnce() => !isUsed && (isUsed = true);
+
+    protected void Vanish()
+    {
+        view.Alive()?.Active = false;
+        Object.Get<Sprite>()?.Enabled = false;
+        getEffect.Alive()?.Emit(9, Object.Position);
+    }
+
+    protected void Play(Sound? clip, float volume = 0.8f)
+    {
+        if (clip is not null) source?.PlayOnce(clip, volume);
+    }
+}
+
+/// <summary>
+/// Clips that sound in turn, whichever thing of a kind plays them. The place in the list is kept from race to race.
+/// </summary>
+public sealed class ClipTurn(int before = -1)
+{
+    int counter = before;
+
+    public Sound? Next(IReadOnlyList<Sound?> clips) => clips.Count == 0 ? null : clips[counter = (counter + 1) % clips.Count];
+}
+
+/// <summary>
+/// Remembers when something has happened. It lapses by the clock and not by a routine, which would end with its scene and leave the next race waiting for ever.
+/// </summary>
+public sealed class LastTime
+{
+    double at = double.NegativeInfinity;
+
+    public void Now() => at = Clock.Now;
+    /// <summary>Whether it was less than so many seconds ago. The clock may have begun anew since then.</summary>
+    public bool Within(float seconds) => Clock.Now >= at && Clock.Now < at + seconds;
+}
