@@ -15,10 +15,10 @@ static class Cloning
 
     static readonly Dictionary<Type, Member[]> Known = [];
 
-    public static SceneObject Copy(SceneObject original, SceneObject? parent) => Lives.Build(() =>
+    public static SceneObject Copy(SceneObject original, SceneObject? parent, Func<Component, bool>? which) => Lives.Build(() =>
     {
         var twins = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
-        var copy = Twin(original, parent, twins);
+        var copy = Twin(original, parent, which, twins);
         foreach (var (old, twin) in twins.ToArray())
         {
             if (old is not Component) continue;
@@ -32,13 +32,13 @@ static class Cloning
         return copy;
     });
 
-    static SceneObject Twin(SceneObject old, SceneObject? parent, Dictionary<object, object> twins)
+    static SceneObject Twin(SceneObject old, SceneObject? parent, Func<Component, bool>? which, Dictionary<object, object> twins)
     {
         var twin = new SceneObject(old.Name, parent) { Tag = old.Tag, Layer = old.Layer, Active = old.Active };
         twins[old] = twin;
-        foreach (var part in old.All<Component>()) twins[part] = twin.Add(part.GetType());
+        foreach (var part in old.All<Component>()) if (which?.Invoke(part) ?? true) twins[part] = twin.Add(part.GetType());
         (twin.LocalPosition, twin.LocalTurn, twin.LocalScale) = (old.LocalPosition, old.LocalTurn, old.LocalScale);
-        foreach (var child in old.Children) if (!child.Gone) Twin(child, twin, twins);
+        foreach (var child in old.Children) if (!child.Gone) Twin(child, twin, which, twins);
         return twin;
     }
 

@@ -218,7 +218,8 @@ public sealed partial class SceneObject : Living
     }
 
     /// <summary>Makes a deep copy with all public fields and properties. References and callbacks that point into the original point into the copy.</summary>
-    public SceneObject Clone(SceneObject? parent = null) => Cloning.Copy(this, parent);
+    /// <param name="which">Only these components are copied: <c>part => part is Visual</c> makes a thing that is only seen.</param>
+    public SceneObject Clone(SceneObject? parent = null, Func<Component, bool>? which = null) => Cloning.Copy(this, parent, which);
 
     // ---- activity and end ----
 

@@ -31,15 +31,12 @@ public abstract partial class GameBaseController
     {
         HideHand();
         hand = hint;
-        if (ServiceLocator.Resolve<ParagraphsService>() is { } paragraphs) paragraphs.StartCommand(hint);
-        else hint.Start();
+        ParagraphsService.Run(hint);
     }
 
     protected void HideHand()
     {
-        if (hand is not { } shown) return;
+        ParagraphsService.End(hand);
         hand = null;
-        if (ServiceLocator.Resolve<ParagraphsService>() is { } paragraphs && paragraphs.Has(shown)) paragraphs.StopCommand(shown);
-        else shown.Cancel();
     }
 }

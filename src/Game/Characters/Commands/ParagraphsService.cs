@@ -27,6 +27,20 @@ public sealed class ParagraphsService : ComponentService
         commands.Remove(command);
     }
 
+    /// <summary>Starts a command here if there is a script, so that the end of the script ends it too. A scene without one just starts it.</summary>
+    public static void Run(ICommand command)
+    {
+        if (ServiceLocator.Resolve<ParagraphsService>() is { } script) script.StartCommand(command);
+        else command.Start();
+    }
+
+    /// <summary>Ends what <see cref="Run"/> has started.</summary>
+    public static void End(ICommand? command)
+    {
+        if (command is not null && ServiceLocator.Resolve<ParagraphsService>() is { } script && script.Has(command)) script.StopCommand(command);
+        else command?.Cancel();
+    }
+
     /// <summary>Also cancels commands that have ended already.</summary>
     public void StopCommands()
     {

@@ -3,15 +3,21 @@ namespace Game.Edu.Kit;
 /// <summary>Makes the see-through copy of a thing that the hint hand drags.</summary>
 public sealed class EduHintController : Component
 {
-    /// <summary>How outlines pulse: the one of a hint that taps, and the one of a hint that drags.</summary>
+    const float Larger = 1.1f;
+    /// <summary>The copy covers whatever lies on its way.</summary>
+    const int OrderInHand = 100;
+    static readonly Color Shade = new(0, 0, 0.8f, 0.3f);
+
+    /// <summary>How outlines pulse: the one of a hint that taps, and the one of a hint that drags. Without a curve they flash once.</summary>
     public Curve? HintAnimationCurve { get; set; }
     public Curve? HintAnimationCurveShort { get; set; }
     /// <summary>What copies of models are made of.</summary>
-    public Material? ghostMaterial { get; set; }
-    /// <summary>The copy shows only the first picture, without what is below it.</summary>
+    public Material ghostMaterial { get; set; } = Material.Silhouette(Shade);
+    /// <summary>Only the first picture of the thing is copied, without what is below it.</summary>
     public bool removeInsideObjects { get; set; }
     public SceneObject? currentGhost { get; private set; }
 
+    /// <summary>There is one copy at a time. Fingers don't feel it.</summary>
     public SceneObject CreateGhostClone(SceneObject source)
     {
         if (currentGhost.Alive() is { } old)
@@ -19,7 +25,19 @@ public sealed class EduHintController : Component
             Log.Info("EduHintController: delete old ghost");
             old.Destroy();
         }
-        var ghost = currentGhost = new SceneObject("ghost", source.Parent) { Position = source.Position, Turn = source.Turn };
+        var ghost = currentGhost = new("ghost", source.Parent) { Position = source.Position, Turn = source.Turn };
+        var shown = removeInsideObjects ? source.GetBelow<Visual>()?.Object ?? source : source;
+        var copy = shown.Clone(shown.Parent, part => part is Visual and not ParticleSource && (!removeInsideObjects || part.Object == shown));
+        copy.MoveUnder(ghost);
+        foreach (var visual in copy.AllBelow<Visual>())
+        {
+            visual.Order += OrderInHand;
+            // In a side panel it may have been cut off at the edge.
+            if (visual is Sprite picture) picture.MaskUse = MaskUse.None;
+            if (visual is Model model) model.Materials = [.. model.Materials.Select(_ => ghostMaterial)];
+            else if (visual is ITinted flat) flat.Tint = Shade;
+        }
+        ghost.LocalScale *= Larger;
         return ghost;
     }
 }

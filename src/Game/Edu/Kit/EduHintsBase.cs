@@ -20,14 +20,13 @@ public abstract class EduHintsBase : Component
     protected EduHintController? hintController { get; set; }
     protected EduSoundController? soundController { get; set; }
     protected EduBaseGameController? controller { get; private set; }
-    protected ParagraphsService? paragraphsService { get; private set; }
     protected Action? onDynamicHintComplete { get; private set; }
     protected Routine? staticHintCoroutine { get; set; }
     protected Routine? dynamicHintCoroutine { get; set; }
 
     public override void OnStart()
     {
-        (inputService, paragraphsService) = (ServiceLocator.Resolve<InputService>(), ServiceLocator.Resolve<ParagraphsService>());
+        inputService = ServiceLocator.Resolve<InputService>();
         (hintController, soundController) = (Object.Parent?.Get<EduHintController>(), Object.Parent?.Get<EduSoundController>());
         controller = Object.GetAbove<EduBaseGameController>();
     }

@@ -134,14 +134,12 @@ public sealed partial class EduItemsPanelView
     {
         HideScrollHint();
         if (downBtn.Alive() is { Object.ActiveInTree: false } || hintPlace.Alive() is not { ActiveInTree: true } place) return;
-        hintCommand = new(0, place.Position, true);
-        if (ServiceLocator.Resolve<ParagraphsService>() is { } script) script.StartCommand(hintCommand);
-        else hintCommand.Start();
+        ParagraphsService.Run(hintCommand = new(0, place.Position, true));
     }
 
     public void HideScrollHint()
     {
-        hintCommand?.Cancel();
+        ParagraphsService.End(hintCommand);
         hintCommand = null;
     }
 

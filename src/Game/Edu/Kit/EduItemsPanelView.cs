@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Game.Edu.Kit;
 
 public enum ElemState
@@ -58,15 +60,13 @@ public sealed partial class EduItemsPanelView : ComponentService
         base.OnWake();
         if (useCurve)
         {
-            var width = Calc.InverseLerp(1.3f, 1.7f, ScreenWidth);
+            var width = Calc.InverseLerp(1.3f, 1.7f, ScreenWidthUtility.GetXPosMultiplier());
             (elemHeight, spacing) = (elemHeightCurve?.At(width) ?? elemHeight, spacingCurve?.At(width) ?? spacing);
         }
         pivot ??= new("Pivot", Object);
         upBound ??= new("UpBound", pivot.Parent) { Position = pivot.Position };
         downBound ??= new("DownBound", pivot.Parent) { Position = pivot.ToWorld(new(0, spacing - Step * viewedElemsCount, 0)) };
     }
-
-    static float ScreenWidth => (float)Screen.Width / Screen.Height * 0.75f;
 
     /// <summary>Takes this list, and changes its order when the child scrolls.</summary>
     public void Init(List<SceneObject> elems)
@@ -136,6 +136,9 @@ public sealed partial class EduItemsPanelView : ComponentService
         var at = activeElems.IndexOf(element);
         return at >= posCounter && at < posCounter + viewedElemsCount;
     }
+
+    /// <summary>True for a thing that lies in the panel where the child can't see it.</summary>
+    public bool Hides(SceneObject element) => activeElems.Contains(element) && !ItemIsVisible(element);
 
     /// <summary>Lets fingers reach the things in the panel, or not.</summary>
     public void InteractiveActiveSelf(bool isActive)
