@@ -65,7 +65,6 @@ public static class SceneList
         Scenes.List("ShowroomPadSheet", () => new ShowroomPadSheet());
         Scenes.List("ShowroomListening", () => new Showrooms.Listening.ShowroomListening());
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
-        Scenes.List("ShowroomTruck", () => new Showrooms.CandyHills.ShowroomTruck());
         Scenes.List("ShowroomCars", () => new ShowroomCars());
         Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
         Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());

@@ -48,6 +48,8 @@ public sealed class SpriteShape : Visual, ITinted
     public ShapeLook Look { get; set; } = new();
     /// <summary>The length of the edge in the shapes before this one. When a road consists of several shapes, this hides the joints.</summary>
     public float EdgeBegun { get; set; }
+    /// <summary>Where the fill begins. With the object's place here, the fills of shapes side by side fit together.</summary>
+    public Vector2 FillFrom { get; set; }
     public Color Tint { get; set; } = Color.White;
     public MaskUse MaskUse { get; set; }
 
@@ -149,7 +151,7 @@ public sealed class SpriteShape : Visual, ITinted
             {
                 var at = _triangles[i + corner];
                 var point = at < _outwards.Count ? _fill[at] - _outwards[at] * back : _fill[at];
-                corners[corner] = new(Vector3.Transform(point.Deep(), world), point * scale, ink);
+                corners[corner] = new(Vector3.Transform(point.Deep(), world), (point + FillFrom) * scale, ink);
             }
             corners[3] = corners[2];
         }

@@ -5,7 +5,7 @@ public enum CarPart { Body, Suspension, BackWheel, FrontWheel, Face, Tool }
 
 /// <summary>
 /// The four cars. Their pictures are called "TowTruck.Face.2": car, part, variant. Each lies with its pivot on the anchor of its part, and so every variant
-/// fits every other. Anchors are measured from the place of a <see cref="Truck"/>, whose wheels touch the ground <see cref="Height"/> below it.
+/// fits every other. Anchors are measured from the place of a <see cref="GrumboAppRace.Trucks.CarController"/>, whose wheels touch the ground <see cref="Height"/> below it.
 /// </summary>
 /// <param name="Horn">The sound; all four together are a chord.</param>
 /// <param name="Bulb">Where the horn is, to press it.</param>

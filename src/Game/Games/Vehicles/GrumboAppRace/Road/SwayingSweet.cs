@@ -1,4 +1,4 @@
-namespace Game.Showrooms.CandyHills;
+namespace Game.Games.Vehicles.GrumboAppRace.Road;
 
 /// <summary>Sways in the wind of a passing truck.</summary>
 sealed class SwayingSweet : Component

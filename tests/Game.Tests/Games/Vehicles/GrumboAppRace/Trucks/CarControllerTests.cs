@@ -1,64 +1,65 @@
-using Game.Games.Vehicles.Shared;
+using Game.Games.Vehicles.GrumboAppRace.Trucks;
 
-namespace Game.Tests.Games.Vehicles.Shared;
+namespace Game.Tests.Games.Vehicles.GrumboAppRace.Trucks;
 
-/// <summary>How every truck drives, whoever sets its pedal.</summary>
-public class TruckTests : WorldTest
+/// <summary>How every truck drives, whoever sets its pedals.</summary>
+public class CarControllerTests : WorldTest
 {
-    static Truck OnRoad(params Vector2[] road)
+    static CarController OnRoad(params Vector2[] road)
     {
         var ground = new SceneObject("road") { Layer = Layers.Named("Ground") };
         ground.Add<FlatEdge>(e => (e.Points, e.Grip) = (road, 1));
-        var truck = new TruckFrame().Build("truck", new(0, 1.4f, 0));
+        var truck = TruckFrame.Build<CarController>("truck");
+        truck.Object.Parent!.Position = new(0, 1.4f, 0);
         Steps(60);
         return truck;
     }
 
-    static Truck OnPlain() => OnRoad(new(-300, 0), new(900, 0));
+    static CarController OnPlain() => OnRoad(new(-300, 0), new(900, 0));
 
     [Fact]
     public void Gas_brings_it_to_its_top_speed_and_without_it_rolls_out_and_rests()
     {
         var truck = OnPlain();
-        truck.Pedal = 1;
+        truck.Acceleration();
         Steps(300);
         for (var i = 0; i < 300; i++)
         {
             World.Step();
-            Assert.InRange(truck.Body.Velocity.X, 13, 14.6f);
+            Assert.InRange(truck.rb.Velocity.X, 13, 14.6f);
             Assert.InRange(truck.Tilt, -2, 12);
         }
-        truck.Pedal = 0;
+        truck.GasBrakeRelease();
         Steps(120);
-        Assert.InRange(truck.Speed, 5, 12);
+        Assert.InRange(truck.speed, 5, 12);
         Steps(3600);
-        Assert.True(truck.Body.Resting);
+        Assert.True(truck.rb.Resting);
     }
 
     [Fact]
     public void The_brake_stops_it_and_then_backs_up()
     {
         var truck = OnPlain();
-        truck.Pedal = 1;
+        truck.Acceleration();
         Steps(180);
-        truck.Pedal = -1;
-        Steps(110);
-        Assert.InRange(truck.Body.Velocity.X, 0, 9);
-        Steps(180);
-        Assert.InRange(truck.Body.Velocity.X, -16, -5);
+        truck.Brake();
+        Steps(60);
+        Assert.True(truck.rb.Velocity.X > 0 && truck.speed < 0, $"{truck.rb.Velocity} {truck.speed}");
+        Steps(240);
+        Assert.InRange(truck.rb.Velocity.X, -16, -5);
     }
 
     [Fact]
     public void A_boost_lifts_its_limit_for_a_while()
     {
         var truck = OnPlain();
-        truck.Pedal = 1;
+        truck.Acceleration();
         Steps(300);
-        truck.Boost(2);
+        truck.ActiveForce();
         Steps(118);
-        Assert.True(truck.Boosted && truck.Speed > 15, $"{truck.Speed}");
+        Assert.True(truck.forceEnabled && truck.speed > 15, $"{truck.speed}");
         Steps(300);
-        Assert.InRange(truck.Speed, 13, 14.8f);
+        Assert.InRange(truck.speed, 13, 14.8f);
     }
 
     /// <summary>It falls off a cliff with gas and without, and never lands on its back.</summary>
@@ -69,9 +70,9 @@ public class TruckTests : WorldTest
     public void It_lands_on_its_wheels(float pedal)
     {
         var truck = OnRoad(new(-20, 0), new(60, 0), new(70, 4), new(70.5f, -6), new(400, -6));
-        truck.Pedal = 1;
+        truck.Acceleration();
         while (truck.Object.Position.X < 70) World.Step();
-        truck.Pedal = pedal;
+        truck.HoriTemp = pedal;
         for (var i = 0; i < 240; i++)
         {
             World.Step();
@@ -86,12 +87,12 @@ public class TruckTests : WorldTest
     public void After_the_finish_it_parks_even_on_a_slope(float slope)
     {
         var truck = OnRoad(new(-20, 0), new(40, 0), new(140, 100 * slope));
-        truck.Pedal = 1;
+        truck.Acceleration();
         Steps(120);
-        truck.ParkAt(70);
-        truck.Pedal = 0;
-        for (var i = 0; i < 900 && !truck.Parked; i++) World.Step();
-        Assert.True(truck.Parked);
+        truck.Finish(70);
+        truck.GasBrakeRelease();
+        for (var i = 0; i < 900 && !truck.carStopped; i++) World.Step();
+        Assert.True(truck.carStopped);
         Steps(180);
         Assert.InRange(truck.Object.Position.X, 69, 74);
         var place = truck.Object.Position;

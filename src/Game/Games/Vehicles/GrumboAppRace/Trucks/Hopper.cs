@@ -1,17 +1,16 @@
-using Game.Games.Vehicles.Shared;
 
-namespace Game.Showrooms.CandyHills;
+namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>A truck that is touched honks and hops on its springs.</summary>
 sealed class Hopper : Component, IPress
 {
-    public Truck? Truck { get; set; }
+    public CarController? Truck { get; set; }
     public Sound? Horn { get; set; }
 
     public void OnPress(Touch touch)
     {
         (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Horn, 0.8f);
-        if (Truck is not { Grounded: true, Parked: false }) return;
+        if (Truck is not { isGrounded: true, carStopped: false }) return;
         foreach (var body in Truck.Object.Parent!.AllBelow<FlatBody>()) body.Velocity += new Vector2(0, 5);
     }
 

@@ -1,7 +1,6 @@
 using Game.Effects;
-using Game.Games.Vehicles.Shared;
 
-namespace Game.Showrooms.CandyHills;
+namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>Throws sugar and sprinkles from a tyre that spins, and a whole cloud when the truck lands after a jump.</summary>
 sealed class SugarTyre : Component
@@ -13,7 +12,7 @@ sealed class SugarTyre : Component
     FlatBody _wheel = null!;
     int _touching;
 
-    public Truck? Truck { get; set; }
+    public CarController? Truck { get; set; }
     public int Order { get; set; }
 
     public override void OnWake()
@@ -38,7 +37,7 @@ sealed class SugarTyre : Component
     {
         _touching++;
         var hit = -Vector2.Dot(contact.Speed.Flat(), Vector2.UnitY);
-        if (contact.Other.Object.Layer == CandyTruck.Layer || MathF.Abs(hit) < Bump) return;
+        if (contact.Other.Object.Layer == TruckFrame.Layer || MathF.Abs(hit) < Bump) return;
         var strength = Calc.Clamp01((MathF.Abs(hit) - Bump) / 8);
         _dust.Emit(4 + (int)(strength * 10), Foot);
         _crumbs.Emit(3 + (int)(strength * 12), Foot);

@@ -1,4 +1,4 @@
-namespace Game.Showrooms.CandyHills;
+namespace Game.Games.Vehicles.GrumboAppRace;
 
 /// <summary>
 /// Scenery that moves past more slowly than the road because it is far away. Its children stand on a stretch that is repeated without end

@@ -1,4 +1,6 @@
-namespace Game.Showrooms.CandyHills;
+using Game.Games.Vehicles.GrumboAppRace.Road;
+
+namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>
 /// The soft shadow below a truck. It follows the road over crests and through valleys, and fades when the truck flies, which shows how high it is.
@@ -12,7 +14,7 @@ sealed class GroundShadow : Component
     FlatMesh _shade = null!;
 
     public SceneObject? Of { get; set; }
-    public CandyRoad? Road { get; set; }
+    public Grumbo_roadGenerator? Road { get; set; }
     public int Order { get; set; }
 
     public override void OnWake() => _shade = Object.Add<FlatMesh>(m =>
@@ -36,7 +38,7 @@ sealed class GroundShadow : Component
         for (var i = 0; i < Columns; i++)
         {
             var ground = Road.At(place.X - half + half * 2 * i / (Columns - 1));
-            for (var row = 0; row < Rows.Length; row++) _shade.Places[row * Columns + i] = ground - new Vector3(0, Rows[row].Depth, 0);
+            for (var row = 0; row < Rows.Length; row++) _shade.Places[row * Columns + i] = ground - Object.Position - new Vector3(0, Rows[row].Depth, 0);
         }
     }
 }

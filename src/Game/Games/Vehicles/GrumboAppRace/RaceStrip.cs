@@ -1,0 +1,32 @@
+using Game.Games.Vehicles.GrumboAppRace.Road;
+using Game.Games.Vehicles.GrumboAppRace.Trucks;
+
+namespace Game.Games.Vehicles.GrumboAppRace;
+
+/// <summary>A line above the race on which the drivers' heads show how far everybody is.</summary>
+sealed class RaceStrip : Component
+{
+    const float Length = 800;
+
+    readonly List<SceneObject> heads = [];
+
+    /// <summary>In the order of their drivers.</summary>
+    public IReadOnlyList<CarController> Trucks { get; set; } = [];
+    public IReadOnlyList<Driver> Drivers { get; set; } = [Driver.Zimble, Driver.Zuri, Driver.Vavo];
+    public Grumbo_roadGenerator? Road { get; set; }
+
+    public override void OnWake()
+    {
+        var line = Object.AddImage(Pictures.RaceRoad);
+        line.Box.Pin(0.5f, 1, 0, -44);
+        // The child's own friend is drawn last, in front of the others.
+        for (var i = Drivers.Count - 1; i >= 0; i--) heads.Insert(0, line.Object.AddImage(Drivers[i].Head, 0, 0, i == 0 ? 0.5f : 0.4f).Object);
+    }
+
+    public override void OnFrame()
+    {
+        for (var i = 0; i < Trucks.Count; i++)
+            if (Trucks[i].Alive() is { } truck && Road is not null)
+                heads[i].LocalPosition = new((Calc.Clamp01(truck.Object.Position.X / Road.Finish) - 0.5f) * Length - 10, -42, 0);
+    }
+}

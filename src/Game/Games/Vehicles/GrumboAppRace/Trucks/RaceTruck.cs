@@ -1,0 +1,88 @@
+using Game.Effects;
+using Game.Games.Vehicles.GrumboAppRace.Road;
+using Game.Games.Vehicles.Shared.Cars;
+
+namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
+
+/// <summary>
+/// The trucks of the race, with everything that makes them fun: a friend at the wheel who wobbles with every bump, sugar that flies from the tyres, a honk for
+/// each touch. Each uses ten numbers of the drawing order.
+/// </summary>
+public static class RaceTruck
+{
+    const int Rivals = 0, Player = 20, Shade = -15;
+    /// <summary>From one truck to the next at the start.</summary>
+    const float Gap = 5.4f;
+
+    /// <summary>The child's truck stands at x = 0 at the start, behind the others. Its <see cref="Grumbo_raceCarView"/> gives it its look.</summary>
+    public static CarController ForChild(Grumbo_roadGenerator road)
+    {
+        var truck = Build<CarController>("Player truck", road, Player, Pictures.TruckWheel, Sounds.CarHorn_1);
+        truck.Object.Parent!.Position = new(0, TruckFrame.Height, 0);
+        truck.detector!.isPlayerCar = true;
+        var body = truck.Object;
+        var wheels = body.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<Sprite>() ?? w.Object.Children[0].Get<Sprite>()!).ToList();
+        Sprite Part(CarPart part, int order) => new SceneObject(part.ToString(), body).Add<Sprite>(s => s.Order = Player + order);
+        body.Add<Grumbo_raceCarView>(v =>
+        {
+            var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 4), Part(CarPart.Face, 7));
+            v.carDetailRends = [shell, suspension, wheels[0], wheels[1], face, tool];
+            v.zimble = Driver.Zimble.Sit(body, default, Player + 2, 0.8f);
+        });
+        return truck;
+    }
+
+    /// <summary>Zuri and Vavo, who stand in front of the child at the start and stay near it in the race.</summary>
+    public static List<CarController> Friends(CarController player, Grumbo_roadGenerator road)
+    {
+        var bots = FriendsAlone(road).Select(t => t.Create().Find("Body")!.Get<CarController>()!).ToList();
+        for (var i = 0; i < bots.Count; i++)
+        {
+            bots[i].Object.Parent!.Position = new((i + 1) * Gap, TruckFrame.Height, 0);
+            bots[i].Object.Add<Rival>(r => (r.Player, r.Road, r.Mood) = (player, road, (i + 1) * 2.6f));
+        }
+        return bots;
+    }
+
+    /// <summary>The same trucks, for those who are brought forward at the end: nothing holds them back.</summary>
+    public static List<Template> FriendsAlone(Grumbo_roadGenerator road) =>
+    [
+        Friend("Zuri's truck", Driver.Zuri, Pictures.TruckTealBack, Pictures.TruckTeal, Sounds.Horn_2, Rivals, road),
+        Friend("Vavo's truck", Driver.Vavo, Pictures.TruckBerryBack, Pictures.TruckBerry, Sounds.Horn_3, Rivals + 10, road),
+    ];
+
+    static Template Friend(string name, Driver driver, string back, string front, string horn, int order, Grumbo_roadGenerator road) => new(name, () =>
+    {
+        var truck = Build<Grumbo_botController>(name, road, order, Pictures.TruckWheel, horn);
+        truck.Object.AddSprite(back, 0, 0, order);
+        driver.Sit(truck.Object, new(0.26f, 0.42f), order + 1);
+        truck.Object.AddSprite(front, 0, 0, order + 3);
+        return truck.Object.Parent!;
+    });
+
+    static T Build<T>(string name, Grumbo_roadGenerator road, int order, string wheelPicture, string horn) where T : CarController, new()
+    {
+        var truck = TruckFrame.Build<T>(name);
+        var (root, body) = (truck.Object.Parent!, truck.Object);
+        new SceneObject("Shadow", root).Add<GroundShadow>(s => (s.Of, s.Road, s.Order) = (body, road, Shade));
+
+        // An invisible box as big as the whole picture, for fingers and for what lies on the road.
+        var reach = new SceneObject("Reach", body) { Layer = TruckFrame.Layer };
+        reach.Add<FlatBox>(b => (b.Center, b.Size, b.Trigger) = (new(0.1f, 0.5f), new(4.8f, 3), true));
+        reach.Add<Hopper>(h => (h.Truck, h.Horn) = (truck, Media.Find<Sound>(horn)));
+        truck.detector = reach.Add<Grumbo_obstacleDetector>();
+
+        foreach (var wheel in root.AllBelow<Wheel>(sleeping: true))
+        {
+            wheel.Object.AddSprite(wheelPicture, 0, 0, order + 5);
+            wheel.Object.Add<SugarTyre>(t => (t.Truck, t.Order) = (truck, order + 8));
+        }
+        truck.smoke = new SceneObject("Pipe", body) { LocalPosition = new(-0.88f, 1.7f, 0), LocalScale = new(0.8f) }.Add<ParticleSource>(p =>
+        {
+            Recipes.Smoke(p);
+            (p.Rate, p.Order, p.Tint) = (4, order - 1, Color.Of("#FFFFFFC0"));
+        });
+        truck.useSmoke = true;
+        return truck;
+    }
+}
