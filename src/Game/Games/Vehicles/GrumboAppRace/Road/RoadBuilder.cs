@@ -1,3 +1,5 @@
+using Game.Games.Vehicles.GrumboAppRace.Trucks;
+
 namespace Game.Games.Vehicles.GrumboAppRace.Road;
 
 /// <summary>Makes the templates of the pieces, and the generator that joins them.</summary>
@@ -8,22 +10,21 @@ public static class RoadBuilder
     /// <summary>From one place behind the line to the next.</summary>
     const float Gap = 9;
 
-    /// <param name="make">Makes a thing at its own origin; the road puts it in its place. It may answer null.</param>
-    public static Grumbo_roadGenerator Put(SceneObject under, Func<RoadThing, SceneObject?> make)
+    public static Grumbo_roadGenerator Put(SceneObject under)
     {
         var begin = new SceneObject("Begin", under) { LocalPosition = (RoadPieces.Start.Line[0].Y * Vector2.UnitY - RoadPieces.StartLine).Deep() };
         return under.Add<Grumbo_roadGenerator>(r =>
         {
             (r.startTrackPoint, r.trackParent) = (begin, under);
-            r.startPart = new(RoadPieces.Start.Name, () => Piece(RoadPieces.Start, make));
-            r.trackParts = [.. RoadPieces.Middle.Select(piece => new Template(piece.Name, () => Piece(piece, make)))];
-            r.endPart = new(RoadPieces.End.Name, () => Finish(Piece(RoadPieces.End, make)));
+            r.startPart = new(RoadPieces.Start.Name, () => Piece(RoadPieces.Start));
+            r.trackParts = [.. RoadPieces.Middle.Select(piece => new Template(piece.Name, () => Piece(piece)))];
+            r.endPart = new(RoadPieces.End.Name, () => Finish(Piece(RoadPieces.End)));
             (r.candyShape, r.candyUnder) = (RoadLooks.Candy, RoadLooks.CandyUnder);
             (r.lunaparkShape, r.lunaparkUnder) = (RoadLooks.Lunapark, RoadLooks.LunaparkUnder);
         });
     }
 
-    static SceneObject Piece(RoadPiece plan, Func<RoadThing, SceneObject?> make)
+    static SceneObject Piece(RoadPiece plan)
     {
         // Its first point is the place where the last piece ends.
         var begin = new Vector2(plan.Line[0].X, plan.Line[0].Y);
@@ -33,12 +34,7 @@ public static class RoadBuilder
         var under = Shape(new SceneObject("Second layer", piece), plan, begin + new Vector2(0, 3.2f), Ground + 1);
         var end = new SceneObject("End", piece) { LocalPosition = shape.Outline[^1].Deep() };
         piece.Add<GrumboRoadPart>(p => (p.startPoint, p.endPoint, p.shape, p.under) = (piece, end, shape, under));
-        foreach (var thing in plan.Things.SelectMany(row => row))
-        {
-            if (make(thing) is not { } made) continue;
-            made.MoveUnder(piece, keepWorld: false);
-            made.LocalPosition = new(thing.X, HeightAt(shape, thing.Over ?? thing.X) + thing.Above, 0);
-        }
+        plan.Things?.Invoke(new(piece));
         return piece;
     }
 
@@ -57,34 +53,26 @@ public static class RoadBuilder
         return lip ? new(place, new(-before, -before * 0.42f), new(3, 1.26f)) : new(place, new(-before, 0), new(after, 0));
     }
 
-    static float HeightAt(SpriteShape shape, float x)
-    {
-        var line = shape.Outline;
-        for (var i = 1; i < line.Count; i++)
-            if (line[i].X >= x) return Calc.Lerp(line[i - 1].Y, line[i].Y, (x - line[i - 1].X) / (line[i].X - line[i - 1].X));
-        return line[^1].Y;
-    }
-
     static SceneObject Finish(SceneObject piece)
     {
-        var ground = HeightAt(piece.Get<SpriteShape>()!, RoadPieces.FinishLine);
-        SceneObject Mark(string name, float ahead, float above = 0) => new(name, piece) { LocalPosition = new(RoadPieces.FinishLine + ahead, ground + above, 0) };
+        var foot = new RoadThings(piece).At(RoadPieces.FinishLine);
+        SceneObject Mark(string name, float ahead, float above = 0) => new(name, piece) { LocalPosition = (foot + new Vector2(ahead, above)).Deep() };
 
         var line = Mark("Finish line", 0, 10);
-        line.Add<FlatBox>(b => (b.Size, b.Trigger) = (new(0.5f, 30), true));
+        line.Add<FlatBox>(b => (b.Size, b.Trigger, b.Pickable) = (new(0.5f, 30), true, false));
         line.Add<Grumbo_finishTrigger>();
         piece.Add<FinishRaceController>(f =>
         {
             f.finishTrigger = line;
             f.finishPlaces = [.. Enumerable.Range(0, 3).Select(i => Mark($"Place {i + 1}", 32 - i * Gap))];
-            f.loosersPoint = Mark("Late", -27, Trucks.TruckFrame.Height);
+            f.loosersPoint = Mark("Late", -27, TruckFrame.Height);
             f.finishCaemraPoint = Mark("Finish camera", 22, 3);
         });
 
-        var foot = Mark("Gate", 0);
-        foot.AddSprite(Pictures.GatePost, -2.6f, 0.25f, Beside + 1);
-        foot.AddSprite(Pictures.GateFlag, 0, 5, Beside + 2).Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.2f, 0.01f, 2));
-        foot.AddSprite(Pictures.GatePost, 2.6f, -0.2f, Front + 1);
+        var gate = Mark("Gate", 0);
+        gate.AddSprite(Pictures.GatePost, -2.6f, 0.25f, Beside + 1);
+        gate.AddSprite(Pictures.GateFlag, 0, 5, Beside + 2).Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.2f, 0.01f, 2));
+        gate.AddSprite(Pictures.GatePost, 2.6f, -0.2f, Front + 1);
         return piece;
     }
 }

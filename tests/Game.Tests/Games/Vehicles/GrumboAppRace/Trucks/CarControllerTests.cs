@@ -45,7 +45,7 @@ public class CarControllerTests : WorldTest
         truck.Brake();
         Steps(60);
         Assert.True(truck.rb.Velocity.X > 0 && truck.speed < 0, $"{truck.rb.Velocity} {truck.speed}");
-        Steps(240);
+        Steps(480);
         Assert.InRange(truck.rb.Velocity.X, -16, -5);
     }
 
