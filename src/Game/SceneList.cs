@@ -66,6 +66,7 @@ public static class SceneList
         Scenes.List("ShowroomListening", () => new Showrooms.Listening.ShowroomListening());
         Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
         Scenes.List("ShowroomCars", () => new ShowroomCars());
+        Scenes.List("ShowroomKit", () => new Showrooms.ClassPhoto.ShowroomKit());
         Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
         Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
