@@ -31,7 +31,12 @@ public sealed class PhotoGame : Component, IPuzzleGameHintGetter
         pupils.Clear();
         for (var i = 0; i < Places.Count; i++) pupils.Add(ShowroomKit.Pupil(i));
         World.Luck.Shuffle(pupils);
-        foreach (var pupil in pupils) pupil.Get<InteractableObject>()!.OnInteractableInput += OnTouch;
+        foreach (var pupil in pupils)
+        {
+            // They come up from the floor of the hut.
+            pupil.Position = Panel.downBound!.Position - new Vector3(0, 3, 0);
+            pupil.Get<InteractableObject>()!.OnInteractableInput += OnTouch;
+        }
         Panel.Init([.. pupils]);
         Panel.UpdateGroupElements();
         Hints.InitStaticHints(true);
