@@ -58,7 +58,7 @@ static class Monkey
         {
             World.Step();
             if (Director.CurrentBlock != block) Console.WriteLine($"    after {Clock.RealNow - begun:0} s: {(block = Director.CurrentBlock)?.moduleName}");
-            if (Hint.From is null) seen = -1;
+            if (Hint.Way.Count == 0) seen = -1;
             else if (seen < 0) seen = Clock.RealNow;
             if (SomethingRuns() || Scenes.Opened.Any(s => !s.Playable)) lastHope = Clock.RealNow;
             else if (Clock.RealNow - lastHope > Patience) return Clock.RealNow - begun;
@@ -71,9 +71,15 @@ static class Monkey
 
     static bool DoAsShown(float time)
     {
-        if (Hint.From is not { } from) return false;
-        if (Hint.To is { } to) Hands.Script.Drag(from, to, time);
-        else Hands.Script.Tap(from);
+        if (Hint.Way is not { Count: > 0 } way) return false;
+        if (way.Count == 1)
+        {
+            Hands.Script.Tap(way[0]);
+            return true;
+        }
+        var hand = Hands.Script.Press(way[0]).Wait(0.05f);
+        foreach (var place in way.Skip(1)) hand.Move(place, time);
+        hand.Wait(0.05f).Release();
         return true;
     }
 
@@ -110,6 +116,6 @@ static class Monkey
 
     static bool OnScreen(Vector3 at) => at.X >= 0 && at.Y >= 0 && at.X <= Screen.Width && at.Y <= Screen.Height;
 
-    static bool SomethingRuns() => Scenes.Busy || Hint.From is not null
+    static bool SomethingRuns() => Scenes.Busy || Hint.Way.Count > 0
         || Scenes.All<Speaker>().Any(s => s is { Playing: true, Loop: false }) || Scenes.All<FilmPlayer>().Any(f => f.Playing);
 }

@@ -1,11 +1,14 @@
 namespace Engine.Input;
 
-/// <summary>What the game's hint hand is showing now: a tap or a drag. The stage's monkey follows it, like a child that watches the hand.</summary>
+/// <summary>What the game's hint hand is showing now: a tap, or the way of a drag. The stage's monkey follows it, like a child that watches the hand.</summary>
 public static class Hint
 {
-    public static Spot? From { get; private set; }
-    public static Spot? To { get; private set; }
+    /// <summary>One place for a tap, more for a drag, none when there is no hint.</summary>
+    public static IReadOnlyList<Spot> Way { get; private set; } = [];
 
-    public static void Show(Spot from, Spot? to = null) => (From, To) = (from, to);
-    public static void Hide() => (From, To) = (null, null);
+    public static Spot? From => Way.Count > 0 ? Way[0] : default(Spot?);
+    public static Spot? To => Way.Count > 1 ? Way[^1] : default(Spot?);
+
+    public static void Show(params ReadOnlySpan<Spot> way) => Way = way.ToArray();
+    public static void Hide() => Way = [];
 }

@@ -21,9 +21,7 @@ public class UIHint : Component
         (convert, seenBy) = (convertCoordinates, lookCamera);
         Object.Active = true;
         // The stage's monkey follows the hint too.
-        if (targets.Length == 0) return;
-        var to = targets.Length > 1 ? Spot.Of(() => Pixel(this.targets[^1])) : default(Spot?);
-        Hint.Show(Spot.Of(() => Pixel(this.targets[0])), to);
+        Hint.Show([.. targets.Select(target => Spot.Of(() => Pixel(target)))]);
     }
 
     public virtual void Hide() => Object.Active = false;
