@@ -8,6 +8,7 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 /// <summary>The child's own car comes muddy, is washed in three phases, shines, and drives away.</summary>
 public sealed class RescuoWashGameController : GameBaseController
 {
+    readonly WashGameOutputParameters record = new();
     WashGame_carData carInstance = null!;
     Animator carAnim = null!, highlightAnim = null!;
     SceneObject clearEffect = null!;
@@ -90,10 +91,12 @@ public sealed class RescuoWashGameController : GameBaseController
 
     void ShowResult()
     {
-        var recommendations = resultFactory.GetRecommendations(carNumber);
-        foreach (var car in recommendations) car.instance.Get<RescuoView>()!.Init(carDetailsFactory.GetRandomSkin(car.contentId));
-        ExitCurrentBlock(new WashGameOutputParameters { success = true, carPref = resultFactory.GetResult(carNumber, detailSprites), recommendations = recommendations });
+        (record.carPref, record.recommendations) = (resultFactory.GetResult(carNumber, detailSprites), resultFactory.GetRecommendations(carNumber));
+        foreach (var car in record.recommendations) car.instance.Get<RescuoView>()!.Init(carDetailsFactory.GetRandomSkin(car.contentId));
+        ExitBlock(true);
     }
+
+    public override GameOutputParametersBase GetOutputParameters() => record;
 
     /// <summary>The wash goes on by itself, whatever the friends have said.</summary>
     protected override bool Answered(string command, string? param) => true;
