@@ -32,7 +32,9 @@ public sealed class StateConfigFactory
         [ResultWindowType.RewardBox] = new(new(Background, true), new(BalloonFactory), new(ClappedZimble), new(StarsShadow), new(Stars, true, new(Middle, 225)), new(SimpleReward, true)),
         [ResultWindowType.Video] = new(new(Background, true), new(ClappedZimble), new(VideoScreen, true), new(GetBtn, false, new(Middle, -285))),
         [ResultWindowType.GameResults_rescuo] = new(
-            new(Background_satellite, true), new(WinSounds), new(GameResult, true), new(Stars_satellite, true, new(-115, 235)), new(RecommendationPanel), new(CloseBtn)),
+            new(Background_satellite, true), new(WinSounds), new(GameResult, true), new(Stars_satellite, true, new(-115, 228)), new(RecommendationPanel),
+            new(CloseBtn, false, new(-115, -285)))
+        { forceDelay = 20, waitsForPlayers = true },
     };
 
     /// <summary>Kinds without a config show nothing.</summary>

@@ -1,3 +1,4 @@
+using Game.Games.Vehicles.Shared.Saves;
 using Game.Graph;
 using Game.Input.Pads;
 using Game.Tests.Flow;
@@ -40,14 +41,14 @@ public class ResultFlowTests : FlowTest
 
     /// <summary>A text such as "GameFinish GameResults" lists the windows. Each of their buttons leads to another block.</summary>
     static string Plan(string kinds) => kinds.StartsWith('{') ? kinds : string.Join(", ", kinds.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(kind =>
-        $$"""{ "type": "Window", "window": { "name": "{{kind}}", {{To("onMenu", "Home")}}, {{To("onRestart", "Again")}}, {{To("onNextLevel", "Next")}}, {{To("onBonusGet", "Gift")}} } }"""));
+        $$"""{ "type": "Window", "window": { "name": "{{kind}}", {{To("onMenu", "Home")}}, {{To("onRestart", "Again")}}, {{To("onNextLevel", "Next")}}, {{To("onBonusGet", "Gift")}}, {{To("onClickAvailable", "Gift")}} } }"""));
 
     static string To(string button, string block) => $$"""
         "{{button}}": { "type": "Transition", "transitions": [ { "moduleName": "{{block}}" } ] }
         """;
 
     /// <summary>Plays and ends a game whose block has these windows.</summary>
-    GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3)
+    GameOutputParametersBase Finish(string endActions, string gameModel = "{}", int stars = 3, GameOutputParametersBase? record = null)
     {
         Block("Play", "Garden", to: "Done", back: "Home", more: $$""", "gameModel": {{gameModel}}, "endActions": [ {{Plan(endActions)}} ]""");
         Block("Done", "Room", to: "Home");
@@ -55,7 +56,8 @@ public class ResultFlowTests : FlowTest
         Director.ExitCurrentBlock(null);
         Settle();
         _went.Clear();
-        var record = new GameOutputParametersBase { success = true, starsResult = stars };
+        record ??= new();
+        (record.success, record.starsResult) = (true, stars);
         Service<GameResultService>().OnGameFinished(record);
         return record;
     }
@@ -163,6 +165,28 @@ public class ResultFlowTests : FlowTest
         Assert.False(Window.Visible);
         Assert.False(Feast.panelObj!.Active);
         Assert.True(Service<BackButtonService>().btnBackObj!.ActiveInTree);
+    }
+
+    sealed class Washed : GameOutputParametersBase, IGameResultOutputParameters, IRecommendedOutputParameters
+    {
+        public SceneObject GetGameResult() => new("Car");
+        public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, new("Fire engine")), new(2, new("Digger"))];
+    }
+
+    [Theory]
+    [InlineData("Close", "Home", 3)]
+    [InlineData("Recommendation2", "Gift", 2)]
+    [InlineData("", "Done", 3)]
+    public void AfterTheWashTheChildDrivesOnOrTakesAnotherCar(string tap, string to, int car)
+    {
+        var saver = new SatelliteDataSaver_file();
+        saver.SaveSelectedContent(3);
+        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, 3);
+        Finish("GameResults_rescuo", record: new Washed());
+        Pass(6);
+        if (tap.Length > 0) Tap(tap);
+        Pass(tap.Length > 0 ? 3 : 24);
+        Assert.Equal((to, car, car), (Way, saver.SelectedContent(), saver.LoadGarage().targetCar.carNumber));
     }
 
     [Fact]

@@ -1,13 +1,15 @@
 using Game.Games.Vehicles.Shared.Cars;
 using Game.Games.Vehicles.Shared.Saves;
 using Game.Graph;
+using Game.Ui.Result;
+using Game.Ui.Result.Elements;
 
 namespace Game.Games.Vehicles.Shared;
 
 /// <summary>The child's own car stands there; a tap makes it honk and ends the game well.</summary>
 public sealed class CarToTap : GameBaseController
 {
-    readonly GameOutputParametersBase record = new();
+    readonly Record record = new();
     CarFigure car = null!;
 
     public SceneObject Board { get; set; } = null!;
@@ -31,5 +33,16 @@ public sealed class CarToTap : GameBaseController
         if (type != InputType.MouseDown) return;
         car.Honk();
         ExitBlock(true);
+    }
+
+    sealed class Record : GameOutputParametersBase, IGameResultOutputParameters, IRecommendedOutputParameters
+    {
+        public SceneObject GetGameResult()
+        {
+            var car = new SatelliteDataSaver_file().LoadGarage().targetCar;
+            return new RescuoGameResultFactory().GetResult(car.carNumber, [.. CarDesign.Parts.Select((part, i) => CarDesign.All[car.carNumber].Picture(part, car.detailsIndexes[i]))]);
+        }
+
+        public IReadOnlyList<RecommendationData> GetRecommendations() => new RescuoGameResultFactory().GetRecommendations(new SatelliteDataSaver_file().LoadGarage().targetCar.carNumber);
     }
 }

@@ -1,3 +1,5 @@
+using Game.Games.Vehicles.Shared.Saves;
+
 namespace Game.Ui.Result.Elements;
 
 /// <summary>Something to play next, with its picture.</summary>
@@ -9,15 +11,14 @@ public interface IRecommendation
     void SetImageColor(Color color);
 }
 
-/// <summary>A place for one recommendation. It hops when it is chosen.</summary>
+/// <summary>A place for a recommended car. Tapped, it hops, and the next game plays with this car.</summary>
 public sealed class RecommendationPanelSlot : Component
 {
     SceneObject? instance;
     int contentId;
     Speaker? source;
 
-    /// <summary>Raised with the id of the tapped content.</summary>
-    public Signal<int> Chosen { get; set; } = new();
+    public Signal Chosen { get; set; } = new();
 
     public override void OnWake() => Object.Get<Button>()!.Clicked += _ =>
     {
@@ -25,7 +26,10 @@ public sealed class RecommendationPanelSlot : Component
         tile.StopMotion();
         tile.Punch(0.3f, 0.5f);
         source?.PlayOnce(Media.Find<Sound>(Sounds.Right));
-        Chosen.Send(contentId);
+        var saver = new SatelliteDataSaver_file();
+        saver.SaveSelectedContent(contentId);
+        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, contentId);
+        Chosen.Send();
     };
 
     public void Init(SceneObject instance, int carNumber, Speaker source)

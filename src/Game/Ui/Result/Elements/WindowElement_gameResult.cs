@@ -9,7 +9,7 @@ public sealed class WindowElement_gameResult : ResultWindowElement
     {
         var place = new SceneObject("GameResult", under);
         place.Add<Box>(b => b.Size = default);
-        place.LocalPosition = new(-115, -110, 0);
+        place.LocalPosition = new(-115, -55, 0);
         return place.Add<WindowElement_gameResult>();
     }
 

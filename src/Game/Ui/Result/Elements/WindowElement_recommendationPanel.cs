@@ -41,7 +41,7 @@ public sealed class WindowElement_recommendationPanel : ResultWindowElement
             var slot = rect.Object.AddImage(Pictures.ResultPaper, -155, 148 - i * 296);
             (slot.Filling, slot.TakesTouches, slot.Box.Size, slot.Object.Name) = (Filling.Sliced, true, new(250, 270), $"Recommendation{i + 1}");
             slot.Object.Add<Button>();
-            recommendationSlots.Add(slot.Object.Add<RecommendationPanelSlot>(s => s.Chosen += (int _) => Chosen.Send()));
+            recommendationSlots.Add(slot.Object.Add<RecommendationPanelSlot>(s => s.Chosen += Chosen.Send));
         }
     }
 
