@@ -69,6 +69,10 @@ public abstract class GraphNode
     /// <summary>Called when it has ended by itself or was stopped. Its children are already stopped.</summary>
     protected virtual void Ended(bool interrupted) { }
 
+    /// <summary>For pieces that run their children in an order of their own.</summary>
+    protected static GraphStatus TickChild(GraphNode child) => child.Tick();
+    protected static void StopChild(GraphNode child) => child.Halt();
+
     protected int ThisRun => _run;
 
     /// <summary>True while this run still goes on. Check it after every call that may have restarted the graph.</summary>

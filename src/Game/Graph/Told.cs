@@ -25,6 +25,9 @@ public static class Told
         return thing;
     }
 
+    /// <summary>A thing that may be missing.</summary>
+    public static SceneObject? OrNull(this Thing? told, GraphNode task) => told?.In(task.Board).Alive();
+
     public static Vector3 At(this Thing told, GraphNode task, [CallerArgumentExpression(nameof(told))] string name = "thing") => told.Of(task, name).Position;
 
     /// <summary>Where to look: the face of a friend, or the thing itself.</summary>

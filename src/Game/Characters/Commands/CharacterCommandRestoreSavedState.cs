@@ -1,3 +1,4 @@
+using Game.Effects.Cameras;
 using Game.Input.Positions;
 using Vorn.Loop;
 
@@ -190,6 +191,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     void RestoreActions()
     {
         if (finished) return;
+        VirtualCamera.Instance?.Restore();
         if (saveState.LookTarget.Alive() is { } target) _ = new ActionLookAt(animationController, target);
         (restoringActions, restoringActionsTime) = (true, 0);
         foreach (var entry in saveState.SavedActions)

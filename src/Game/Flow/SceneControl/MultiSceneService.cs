@@ -33,6 +33,8 @@ public sealed class MultiSceneService : ComponentService
         if (modalScene == sceneName) modalScene = null;
     }
 
+    public bool Has(string sceneName) => scenes.ContainsKey(sceneName);
+
     /// <summary>Shows the scene one frame later; of several asked for at once the last one stays.</summary>
     public void ChangeScene(string? sceneName, string? param = null)
     {

@@ -1,21 +1,16 @@
-using Vorn.Loop;
-
 namespace Game.Graph.Commands;
 
 /// <summary>
 /// Ends when the child has let go of all friends and they are free again. They forget what they were doing, because the caller begins it anew.
 /// </summary>
-public sealed class WaitAllCharactersAvailiableCommand : ICommand, IUpdatable
+public sealed class WaitAllCharactersAvailiableCommand : FrameCommand
 {
     /// <summary>Lines up to this priority are interrupted.</summary>
     const int Unimportant = 49;
 
     List<CharacterBehaviorController> characters = [];
-    bool waits;
 
-    public Action? OnComplete { get; set; }
-
-    public void Start()
+    public override void Start()
     {
         characters = TaskHelper.Players();
         foreach (var character in characters)
@@ -24,20 +19,8 @@ public sealed class WaitAllCharactersAvailiableCommand : ICommand, IUpdatable
             if (character.Object.Get<CharacterAnimationController>() is { } body && body.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { Priority: <= Unimportant })
                 _ = new ActionSpeak(body, null, priority: Unimportant + 1);
         }
-        if (!waits) UpdateService.Instance.Updater.AddUpdatable(this);
-        waits = true;
+        base.Start();
     }
 
-    public void ComputeUpdate()
-    {
-        if (characters.Exists(character => character.Alive() is { State: not CharacterStateEnum.Available })) return;
-        Cancel();
-        OnComplete?.Invoke();
-    }
-
-    public void Cancel()
-    {
-        if (waits) UpdateService.Instance.Updater.RemoveUpdatable(this);
-        waits = false;
-    }
+    protected override bool DoneInThisFrame() => !characters.Exists(static character => character.Alive() is { State: not CharacterStateEnum.Available });
 }

@@ -1,5 +1,7 @@
 using Game.Audio;
+using Game.Audio.Listening;
 using Game.Characters.Commands.Reactions;
+using Game.Graph.Commands;
 
 namespace Game.Graph.Tasks;
 
@@ -67,6 +69,9 @@ public sealed class CharacterTaskSpeakName(Case userNameCase = Case.Im, bool ign
 public sealed class CharacterTaskSpeakNumber(Param<int> number)
     : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, number.Value(t), t.Done), 3);
 
+public sealed class CharacterTaskSpeakEmotion(EmotionReplicEnum Emotion = EmotionReplicEnum.None)
+    : CharacterTaskWithTimeout(t => new CharacterCommandEmotionReplic(t.Who, Emotion, t.Done));
+
 /// <summary>Says one of the standard things that friends say in games.</summary>
 /// <param name="CommandTypeInt">Used instead of <paramref name="CommandType"/> when it isn't 0.</param>
 public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandType = default, Param<int>? CommandTypeInt = null) : CharacterTaskWithTimeout
@@ -83,3 +88,63 @@ public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandTy
     public static Type? GetClassByCommandType(ComplexCommandType commandType) =>
         typeof(CharacterComplexCommandBase).Assembly.GetType($"{typeof(CharacterComplexCommandBase).Namespace}.CharacterComplexCommand{commandType}");
 }
+
+// Lines that go on while the script does. They end with its state, or with a StopParagraphTask.
+
+/// <summary>One line of each group, in their order.</summary>
+/// <param name="delay">Seconds of silence before each line.</param>
+public sealed class OrderedSpeakTask(float delay, IReadOnlyList<IReadOnlyList<string>> ids, int priority = 0)
+    : CharacterTaskWithTimeout(t => Paragraphs.Start(new OrderedSpeakCommand(delay, t.characterTransform.Of(t), ids, priority))), ICancelableTask
+{
+    public void Cancel() { }
+}
+
+/// <summary>Any of the lines from time to time.</summary>
+public sealed class RandomSpeakTask(float delay, IReadOnlyList<string> ids, int priority = 0)
+    : CharacterTaskWithTimeout(t => Paragraphs.Start(new RandomSpeakCommand(delay, t.characterTransform.Of(t), ids, priority))), ICancelableTask
+{
+    public void Cancel() { }
+}
+
+/// <summary>Any of the lines at each touch.</summary>
+public sealed class WaitInteractSpeakTask(InteractType interact, IReadOnlyList<string> ids)
+    : CharacterTask(t => Paragraphs.Start(new WaitInteractSpeakCommand(interact, t.characterTransform.Of(t), ids))), ICancelableTask
+{
+    public void Cancel() { }
+}
+
+/// <summary>Waits until the child has said a word, or for a minute.</summary>
+public sealed class CharacterTaskListenSpeech(string Word) : CharacterTaskWithTimeout(timeout: 60)
+{
+    SpeechRecognizerService? ear;
+
+    protected override void OnExecuteCommand(Action? onComplete)
+    {
+        if ((ear = ServiceLocator.Resolve<SpeechRecognizerService>()) is not { State: SpeechRecognizerState.Authorized }) return;
+        ear.StartRecording();
+        ear.OnFinalSpeechResult += Hear;
+    }
+
+    void Hear(string result)
+    {
+        Log.Info(result);
+        if (result.Split(' ').Any(word => word.Equals(Word, StringComparison.OrdinalIgnoreCase))) Done?.Invoke();
+    }
+
+    public override void OnStop(bool interrupted)
+    {
+        ear.Alive()?.OnFinalSpeechResult -= Hear;
+        base.OnStop(interrupted);
+    }
+}
+
+// Switches of his voice.
+
+/// <summary>Whether his lips move while he speaks.</summary>
+public sealed class CharacterTaskEnableMouthSync(bool enable = true) : CharacterTaskAtOnce(t => t.Pivot.MouthEnabled = enable);
+
+/// <summary>Whether his lips go on moving after a line.</summary>
+public sealed class CharacterTaskHoldMouthSync(bool hold = true) : CharacterTaskAtOnce(t => t.Pivot.HoldingMouth = hold);
+
+/// <summary>Whether his clips and effects are heard.</summary>
+public sealed class CharacterTaskEnableSounds(bool enable = true) : CharacterTaskAtOnce(t => t.Pivot.SoundsEnabled = enable);

@@ -20,7 +20,7 @@ public sealed class ToyDance : Component, IPress
         var scene = new SceneObject("ToyDance");
         scene.Add<Box>(b => b.Size = default);
         scene.Add<ToyDance>();
-        var table = new CommandGraph().On(CharacterGameCommand.StartGame, () => [new WaitSecondsTask { seconds = Length }]);
+        var table = new CommandGraph().On(CharacterGameCommand.StartGame, () => [new WaitSecondsTask(Length)]);
         scene.Add<Blackboard>(b => b.Set(CommandGraph.CallbackObject, scene));
         scene.Add<GraphOwner>(o => o.Plan = table.Plan);
         scene.Add<GameBonusPresenter>(p => (p.fsm, p.blackboard) = (scene.Get<GraphOwner>()!, scene.Get<Blackboard>()!));
