@@ -57,7 +57,8 @@ public sealed class UnhideAndBumpTask(Thing target) : TaskAtOnce(t =>
 });
 
 /// <param name="color">Green, unless you say otherwise.</param>
-public sealed class ShowOutlineTask(Thing target, Color? color = null) : TaskAtOnce(t => target.Get<ShowOutlineEffect>(t).ShowOutilneByCurve(color ?? Color.Of("#00FF00")));
+public sealed class ShowOutlineTask(Thing target, float time = 2, Color? color = null)
+    : TaskAtOnce(t => target.Get<ShowOutlineEffect>(t).ShowOutilneByCurve(color ?? Color.Of("#00FF00"), time, ignoreTimeout: false, null, priority: 0));
 
 public sealed class PlayImageColorPulsingEffect(Thing target, float time = 1) : TaskAtOnce(t =>
 {
