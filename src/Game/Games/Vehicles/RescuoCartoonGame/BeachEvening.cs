@@ -1,13 +1,118 @@
+using Game.Effects;
+using Game.Games.Vehicles.Shared.Cars;
+
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
-sealed class BeachEvening : Cartoon
+/// <summary>Zuri has dug until only her ears look out. The digger lifts her, and her treasure sings.</summary>
+public sealed class BeachEvening : Cartoon
 {
+    const float Road = -3.3f, Stop = 1.3f, Heap = -3.3f, HeapFoot = -4.1f, Top = HeapFoot + 2.4f, Dug = -4.1f;
+
+    static readonly string[] Song = [Sounds.Flower_1, Sounds.Flower_3, Sounds.Flower_5, Sounds.Flower_3, Sounds.Flower_4, Sounds.Flower_2, Sounds.Flower_1, Sounds.Flower_5];
+
     protected override void Build()
     {
-        Move(0, Hero.Object, 0, -2, 3);
-        var vavo = Friend(CharacterNamesEnum.Vavo, -6, -4, 20);
-        var red = Friend(CharacterNamesEnum.Red, 6, -4, 20);
-        Play(0, red, "Drag");
-        End(25);
+        Shine("#FFDDBE", "#C89AD0");
+        Show(Pictures.EveningBeach, 0, 0, -100);
+        Show(Pictures.Surf, 0, -1.9f, -60).MoveBy(new(0.6f, -0.35f, 0), 2.8f).Ease(Ease.SineBoth).Loop(back: true);
+        ShowSoft(Pictures.BeachPalm, 7.9f, -3.6f, 8, Sounds.Boing_3).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.6f, 0, 5));
+        var crab = ShowSoft(Pictures.BeachCrab, 4.5f, -4.9f, 80, Sounds.Knock_3, 0.8f);
+        crab.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0.05f, 0.5f));
+
+        Show(Pictures.SandHoleBack, Heap, Top - 0.12f, 33, 1.25f);
+        var lift = Thing("Lift", 0, 0);
+        var zuri = Friend(CharacterNamesEnum.Zuri, Heap, Dug, 46, under: lift);
+        var shell = Thing("Shell", Heap, Top - 1.4f);
+        Show(Pictures.ShellLower, 0, 0, 50, under: shell);
+        var pearl = Show(Pictures.Pearl, 0, 0.16f, 51, under: shell);
+        var mouth = ShowSoft(Pictures.ShellUpper, 0, 0.05f, 52, Sounds.Star_6, under: shell);
+        ShowSoft(Pictures.SandHeap, Heap, HeapFoot, 60, Sounds.Rustle, 1.25f);
+        var sand = Pieces(Heap, Top, 62, Pictures.Ball, "#FFDDA8 #F3C28C #D39A70", (0.08f, 0.22f), 0.5f);
+        var notes = Particles(Heap, Top + 1.2f, 64, p =>
+        {
+            (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(Pictures.Note), Recipes.Party);
+            (p.Life, p.Shape, p.Speed, p.Sway, p.Size) = (2.2f, EmitShape.Fan(70, 0.3f), (1.2f, 2), 0.5f, (0.5f, 0.7f));
+            (p.Angle, p.ColorOverLife) = ((-15, 15), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
+        });
+
+        // Somebody digs.
+        Look(0, Heap, -1.4f, 7, 0);
+        for (var i = 0; i < 7; i++)
+        {
+            Do(0.3f + i * 0.35f, () => sand.Emit(12));
+            Hear(0.3f + i * 0.35f, Sounds.Rustle, 0.5f);
+        }
+        Look(2.6f, -0.4f, 0, High, 1.6f);
+        Move(2, crab, -1, -4.9f, 9);
+        Move(13, crab, 6, -4.9f, 9);
+
+        Drive(0, -17, Road, 0);
+        Drive(2.7f, Stop, Road, 2.8f, Ease.SineOut);
+        Say(5.6f, Hero.Driver, Voices.Cartoon_beach_where);
+        for (var i = 0; i < 2; i++)
+        {
+            Move(7.4f + i * 0.4f, zuri, Heap, Dug + 0.3f, 0.18f, Ease.BackOut);
+            Move(7.6f + i * 0.4f, zuri, Heap, Dug, 0.2f);
+            Hear(7.4f + i * 0.4f, Sounds.Boing_2, 0.6f);
+        }
+        Say(8.3f, Hero.Driver, Voices.Cartoon_beach_ears);
+
+        // Down with the shovel, and up with Zuri.
+        var arm = Hero.Car.Part(CarPart.Tool);
+        var tip = Hero.Spot(-1.43f, 0.64f, CarPart.Tool);
+        const float down = 50, grip = 12.2f;
+        Turn(11, arm, down, 1, Ease.BackOut);
+        Do(11.8f, () => sand.Emit(30));
+        Hear(11.8f, Sounds.Rustle);
+        var deep = Tip(down);
+        Do(grip, () => lift.Add<Follower>(f => (f.Leader, f.Offset, f.Lag) = (tip, Vector3.Zero with { Z = -tip.Position.Z }, 0)));
+        Move(grip, zuri, Heap - deep.X, Dug - deep.Y, 0);
+        Pose(grip, zuri, "Drag");
+        Throw(grip, zuri, 0, 0.1f, 1.6f, 0.7f);
+        Do(grip + 0.1f, () => sand.Emit(50));
+        Hear(grip + 0.1f, Sounds.FXUnique_Adventure1_stuck_pop);
+        Pose(grip + 0.7f, zuri, "Sit");
+        Turn(grip + 0.5f, arm, -12, 1.3f, Ease.BackOut);
+
+        // Her treasure comes after her.
+        Say(14.2f, zuri, Voices.Cartoon_beach_treasure);
+        Throw(15.6f, shell, Heap, Top + 0.1f, 1.2f, 0.6f);
+        Hear(15.6f, Sounds.Pop_2);
+        Look(16.4f, -1.4f, -0.4f, 9.4f, 1.2f);
+        for (var i = 0; i < Song.Length; i++)
+        {
+            var at = 17 + i * 0.5f;
+            Hear(at, Song[i]);
+            Do(at, () => notes.Emit(1));
+            Move(at, mouth, 0, 0.5f, 0.12f, Ease.QuadOut);
+            Move(at + 0.12f, mouth, 0, 0.05f, 0.3f);
+            Turn(at, shell, i % 2 == 0 ? 7 : -7, 0.4f);
+            Turn(at, Hero.Object, i % 2 == 0 ? 1.5f : -1.5f, 0.4f);
+        }
+
+        // Sand tickles.
+        const float sneeze = 22;
+        Turn(21.1f, shell, -14, 0.8f);
+        Move(21.1f, mouth, 0, 0.4f, 0.8f);
+        Turn(sneeze, shell, 10, 0.12f, Ease.BackOut);
+        Turn(sneeze + 0.3f, shell, 0, 0.4f);
+        Hear(sneeze, Sounds.Sneeze);
+        Do(sneeze, () => sand.Emit(60));
+        Throw(sneeze, pearl, 0, 0.16f, 5, 1.7f);
+        Move(sneeze + 0.1f, mouth, 0, 0.55f, 0.1f);
+        Hear(sneeze + 0.1f, Sounds.Throw, 0.7f);
+        Say(22.6f, zuri, Voices.Cartoon_beach_bless);
+        Move(sneeze + 1.75f, mouth, 0, 0.05f, 0.12f);
+        Hear(sneeze + 1.75f, Sounds.Gulp);
+        Gesture(24.2f, zuri, GestureTypeEnum.GigleTwoHands);
+        End(26.5f);
+    }
+
+    /// <summary>Where the end of the shovel's arm is when the arm has turned so far.</summary>
+    static Vector2 Tip(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Calc.ToRadians);
+        var foot = CarDesign.All[2].Tool;
+        return new Vector2(Stop, Road + HeroCar.Height) + (foot + new Vector2(-1.43f * cos - 0.64f * sin, -1.43f * sin + 0.64f * cos)) * HeroCar.Size;
     }
 }

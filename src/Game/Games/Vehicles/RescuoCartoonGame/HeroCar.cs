@@ -4,19 +4,24 @@ using Game.Games.Vehicles.Shared.Saves;
 
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
-/// <summary>The child's own car, as it was built, with Zimble at the wheel. Its wheels turn with its way, and it honks under a finger.</summary>
+/// <summary>The child's own car, as it was built, with Zimble at the wheel. The film moves it: wheels and motor follow. It honks under a finger.</summary>
 public sealed class HeroCar : Component, IPress
 {
     public const float Size = 1.5f;
     /// <summary>How high the place of the car is above its road.</summary>
     public const float Height = CarDesign.Height * Size;
     const int Layer = 20;
-    const float WheelRadius = 0.75f;
+    const float WheelRadius = 0.75f * Size;
+    /// <summary>From the driver's feet up to his nose, when he sits.</summary>
+    const float Nose = 0.94f;
 
-    float before, wheels;
+    float before, turned;
+    Speaker motor = null!;
 
     public CarFigure Car { get; private set; } = null!;
     public SceneObject Driver { get; private set; } = null!;
+    /// <summary>How fast the wheels spin in mud or snow, in units per second.</summary>
+    public float Slips { get; set; }
 
     public static HeroCar Create(SceneObject under)
     {
@@ -31,21 +36,31 @@ public sealed class HeroCar : Component, IPress
     {
         Driver = Cast.Zimble.Create();
         Driver.LocalScale = new(2.9f);
-        var seat = new SceneObject("Seat", Car.Part(CarPart.Body).Parent) { LocalPosition = (Car.Design.Window - new Vector2(0, 0.94f)).Deep(0.6f), LocalAngles = new(0, 145, 0) };
+        var seat = Spot(Car.Design.Window.X, Car.Design.Window.Y - Nose);
+        (seat.LocalPosition, seat.LocalAngles) = (seat.LocalPosition with { Z = 0.6f }, new(0, 145, 0));
         Cast.Seat(Driver, true);
         _ = new ActionSitInCar(Driver.Get<CharacterAnimationController>()!, seat);
-        before = Object.Position.X;
+        motor = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.Engine), true, 0));
+        motor.Play();
     }
+
+    public override void OnStart() => before = Object.Position.X;
+
+    /// <summary>A place on the car, in the measures of its design.</summary>
+    public SceneObject Spot(float x, float y, CarPart on = CarPart.Body) =>
+        new("Spot", on == CarPart.Body ? Car.Part(on).Parent : Car.Part(on)) { LocalPosition = new(x, y, 0) };
 
     public void OnPress(Touch touch) => Car.Honk();
     public void OnRelease(Touch touch) { }
 
     public override void OnLateFrame()
     {
-        var way = Object.Position.X - before;
+        var way = Object.Position.X - before + Slips * Clock.Delta;
         before = Object.Position.X;
-        if (way == 0) return;
-        wheels -= way / (WheelRadius * Size) * Calc.ToDegrees;
-        foreach (var wheel in new[] { CarPart.BackWheel, CarPart.FrontWheel }) Car.Part(wheel).LocalAngles = new(0, 0, wheels);
+        turned -= way / WheelRadius * Calc.ToDegrees;
+        Car.Part(CarPart.BackWheel).LocalAngles = Car.Part(CarPart.FrontWheel).LocalAngles = new(0, 0, turned);
+        var haste = Clock.Delta > 0 ? MathF.Min(1, MathF.Abs(way) / Clock.Delta / 9) : 0;
+        motor.Pitch = Calc.Lerp(motor.Pitch, 0.75f + 0.8f * haste, 5 * Clock.Delta);
+        motor.Volume = Calc.Lerp(motor.Volume, 0.1f + 0.25f * haste, 6 * Clock.Delta);
     }
 }

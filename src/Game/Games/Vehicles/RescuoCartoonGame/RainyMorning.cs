@@ -1,13 +1,113 @@
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
-sealed class RainyMorning : Cartoon
+/// <summary>Vavo's bathtub on wheels is stuck in the mud. The rope pulls too well.</summary>
+public sealed class RainyMorning : Cartoon
 {
+    const float Road = -3.7f, TubRoad = Road + 0.42f;
+
     protected override void Build()
     {
-        Move(0, Hero.Object, 0, -2, 3);
-        var vavo = Friend(CharacterNamesEnum.Vavo, -6, -4, 20);
-        var red = Friend(CharacterNamesEnum.Red, 6, -4, 20);
-        Play(0, red, "Drag");
-        End(25);
+        var farm = Show(Pictures.RainyFarm, 0, 0, -100);
+        var rainbow = Show(Pictures.Rainbow, 2.2f, 1.2f, -98, 1.9f);
+        SceneObject[] clouds = [Cloud(Pictures.CloudBig, -8, 4, 1.5f), Cloud(Pictures.CloudLong, -0.5f, 4.5f, 1.5f), Cloud(Pictures.CloudBig, 6.8f, 4.2f, 1.3f), Cloud(Pictures.CloudSmall, -4, 3.2f, 1.2f)];
+        ShowSoft(Pictures.HayBack, 8.8f, Road - 0.1f, 10, Sounds.Rustle);
+
+        var tub = Thing("Bathtub", -5.8f, TubRoad);
+        Show(Pictures.BathtubBack, 0, 0, 30, under: tub);
+        var vavo = Friend(CharacterNamesEnum.Vavo, 0.1f, 0.45f, 43, under: tub);
+        var duck = ShowSoft(Pictures.BathDuck, -1.5f, 1.9f, 50, Sounds.Squeak_2, under: tub);
+        ShowSoft(Pictures.BathtubFront, 0, 0, 56, Sounds.BellRing, under: tub);
+        var ring = new SceneObject("Ring", tub) { LocalPosition = new(2.3f, 1.7f, 0) };
+        ShowSoft(Pictures.MudPuddle, -5.8f, Road - 0.1f, 58, Sounds.Splash);
+        ShowSoft(Pictures.HayFront, 8.8f, Road - 0.35f, 62, Sounds.Rustle);
+
+        var mud = Pieces(-5.6f, Road + 0.3f, 64, Pictures.Ball, "#A97850 #8E6242 #C79A6C", (0.12f, 0.34f), 1.6f);
+        var spray = Pieces(-2.2f, Road + 0.2f, 64, Pictures.Ball, "#A97850 #8E6242", (0.1f, 0.26f), 0.3f);
+        var hay = Pieces(8, Road + 2, 66, Pictures.Streamer, "#FFE48A #F8C94F #E0A63C", (0.25f, 0.6f), 2.4f);
+        var rain = Particles(2, 7, 70, p =>
+        {
+            (p.Picture, p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Pull) = (Media.Find<Picture>(Pictures.Drop), 210, 1, 0.75f, EmitShape.Box(30, 1), -17, new(-4, -8, 0));
+            (p.Size, p.Tint, p.Stretch) = ((0.12f, 0.2f), Color.Of("#E4F0FFC0"), 0.08f);
+        });
+        void Weather(float sunny)
+        {
+            var wet = Color.Lerp(Color.Of("#A3AED0"), Color.White, sunny);
+            foreach (var thing in clouds.Append(farm)) thing.Get<Sprite>()!.Tint = wet;
+            rainbow.Get<Sprite>()!.Tint = Color.White with { A = sunny * 0.75f };
+        }
+        Film.Value(17.5f, Curve.Soft(0, 1, 3), Weather);
+
+        // Vavo sits in his tub, and it doesn't move.
+        Look(0, -4.6f, -1.2f, 7.4f, 0);
+        Say(0.9f, vavo, Voices.Cartoon_tub_stuck);
+        Gesture(1, vavo, GestureTypeEnum.HandsToSides);
+        Look(3.7f, -0.6f, 0, High, 1.6f);
+
+        // Zimble comes backwards and throws the rope.
+        Drive(0, 16, Road, 0);
+        Drive(3.9f, 1.4f, Road, 3, Ease.SineOut);
+        for (var i = 0; i < 4; i++) Hear(4 + i * 0.7f, Sounds.SwitchOn, 0.7f);
+        Say(7.1f, Hero.Driver, Voices.Cartoon_tub_pull);
+        var rope = Rope(Hero.Spot(-2.68f, 0.75f), ring, 2, 53);
+        Appear(8, rope);
+        Hear(8, Sounds.Throw);
+
+        // He pulls, and pulls, and pulls.
+        for (var i = 0; i < 3; i++)
+        {
+            var at = 10.7f + i * 1.15f;
+            Do(at, () => { Hero.Slips = 14; spray.Emit(14); });
+            Do(at + 0.3f, () => spray.Emit(14));
+            Drive(at, 2 + i * 0.2f, Road, 0.5f, Ease.BackOut);
+            Turn(at, tub, -5 - i * 3, 0.5f, Ease.BackOut);
+            Hear(at, Sounds.FXUnique_Adventure1_stuck_squeeze, 0.7f);
+            Do(at + 0.7f, () => Hero.Slips = 0);
+            if (i == 2) continue;
+            Drive(at + 0.7f, 1.5f, Road, 0.4f);
+            Turn(at + 0.7f, tub, 0, 0.3f);
+        }
+
+        // Then the mud lets go.
+        const float pop = 14, down = pop + 1.35f;
+        Do(pop, () => mud.Emit(50));
+        Hear(pop, Sounds.FXUnique_Adventure1_stuck_pop_full);
+        Vanish(pop, rope);
+        Vanish(pop, duck);
+        Pose(pop, vavo, "Fall");
+        Drive(pop, 3.2f, Road, 0.6f, Ease.QuadIn);
+        Throw(pop, tub, 10, TubRoad + 0.6f, 4.6f, 1.35f);
+        Turn(pop, tub, -366, 1.35f, Ease.Linear);
+        Look(pop, 5, 0, High, 1.2f);
+        Do(pop + 0.6f, () => hay.Emit(40));
+        Hear(pop + 0.6f, Sounds.Crash_1, 0.6f);
+        Do(down, () => hay.Emit(70));
+        Hear(down, Sounds.Thud_1);
+        Hear(down + 0.1f, Sounds.Rustle);
+        Pose(down, vavo, "Idle");
+        var tuft = Show(Pictures.HayTuft, 0, 0, 58, under: vavo.Find("HatPlace"));
+        tuft.WorldScale = Vector3.One;
+        Appear(down, tuft);
+
+        Say(16.4f, Hero.Driver, Voices.Cartoon_tub_oops);
+        Do(17.5f, () => rain.Stop());
+        Hear(18, Sounds.Sparkle, 0.6f);
+        Gesture(18.9f, vavo, GestureTypeEnum.WavingHands);
+        Say(19, vavo, Voices.Cartoon_tub_again);
+
+        // Somebody is missing.
+        var diver = ShowSoft(Pictures.BathDuck, 10.15f, 8, 60, Sounds.Squeak_2);
+        Move(22.2f, diver, 10.15f, 1.75f, 0.7f, Ease.QuadIn);
+        Turn(22.2f, diver, 360, 0.7f, Ease.Linear);
+        Hear(22.9f, Sounds.Squeak_2);
+        Gesture(23.1f, vavo, GestureTypeEnum.GigleTwoHands);
+        Do(23.6f, Hero.Car.Honk);
+        End(26);
+    }
+
+    SceneObject Cloud(string picture, float x, float y, float size)
+    {
+        var cloud = ShowSoft(picture, x, y, -95, Sounds.Drop_1, size);
+        cloud.MoveBy(new(1, 0, 0), 12).Ease(Ease.SineBoth).Loop(back: true);
+        return cloud;
     }
 }

@@ -1,13 +1,80 @@
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
-sealed class SnowyNight : Cartoon
+/// <summary>The red door in the hill is snowed in. What the plough throws aside lands as somebody whom we know.</summary>
+public sealed class SnowyNight : Cartoon
 {
+    const float Road = -3.9f, Hill = 6.2f, Man = -7.4f;
+
     protected override void Build()
     {
-        Move(0, Hero.Object, 0, -2, 3);
-        var vavo = Friend(CharacterNamesEnum.Vavo, -6, -4, 20);
-        var red = Friend(CharacterNamesEnum.Red, 6, -4, 20);
-        Play(0, red, "Drag");
-        End(25);
+        Shine("#DDE3FF", "#A09FEA");
+        Show(Pictures.SnowyNight, 0, 0, -100);
+        Show(Pictures.SnowDoorHill, Hill, Road + 0.3f, -20);
+        var door = ShowSoft(Pictures.SnowDoor, Hill - 1.52f, Road + 0.48f, -18, Sounds.Knock_2);
+        var lamp = Show(Pictures.Glow, 3.6f, 0.2f, 19, 2.4f, Hero.Object);
+        lamp.Get<Sprite>()!.Tint = Color.Of("#FFF0A890");
+        var drift = ShowSoft(Pictures.SnowDrift, Hill, Road - 0.15f, 40, Sounds.Step_1, 1.1f);
+        Particles(0, 7, 90, p =>
+        {
+            (p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Sway) = (26, 9, 10, EmitShape.Box(28, 1), (-1.6f, -1), 0.5f);
+            (p.Size, p.Tint) = ((0.1f, 0.24f), Color.Of("#FFFFFFE0"));
+        });
+
+        var man = Thing("Snowman", Man, Road - 0.1f);
+        var feelers = new[] { -0.42f, 0.42f }.Select(x => Show(Pictures.SnowFeeler, x, 3.95f, 44, under: man)).ToList();
+        var belly = ShowSoft(Pictures.SnowBelly, 0, 0, 45, Sounds.Step_2, under: man);
+        var head = ShowSoft(Pictures.SnowHead, 0, 2.2f, 47, Sounds.Squeak_1, under: man);
+        var nose = Show(Pictures.SnowCarrot, 0.05f, 3.05f, 50, under: man);
+        var snow = Pieces(3.2f, Road + 1, 64, Pictures.Ball, "#FFFFFF #E4ECFF #C4D1F8", (0.1f, 0.3f), 0.8f);
+        var plop = Pieces(Man, Road + 1, 64, Pictures.Ball, "#FFFFFF #E4ECFF", (0.08f, 0.24f), 1);
+
+        Drive(0, -16, Road, 0);
+        Drive(0.3f, Stop, Road, 3.2f, Ease.SineOut);
+        Say(3.7f, Hero.Driver, Voices.Cartoon_snow_door);
+        Say(6.8f, Hero.Driver, Voices.Cartoon_snow_push);
+
+        // Three times he pushes, and each time something lands behind him.
+        Push(9, 0.75f);
+        Push(11.6f, 0.45f);
+        Push(14.2f, 0);
+        Land(10.7f, belly);
+        Land(13.3f, head);
+        foreach (var (i, feeler) in feelers.Index())
+        {
+            var at = 15.9f + i * 0.35f;
+            Size(0, feeler, 1, 0, 0);
+            Size(at, feeler, 1, 1, 0.6f, Ease.ElasticOut);
+            Hear(at, i == 0 ? Sounds.Boing_1 : Sounds.Boing_2, 0.7f);
+        }
+        End(27);
+
+        void Push(float at, float left)
+        {
+            Drive(at, Stop - 0.8f, Road, 0.5f);
+            Drive(at + 0.5f, Stop + 1.2f, Road, 0.35f, Ease.QuadIn);
+            Do(at + 0.85f, () => snow.Emit(50));
+            Hear(at + 0.85f, Sounds.Crash_2, 0.6f);
+            Size(at + 0.85f, drift, left == 0 ? 0 : 1.1f, left * 1.1f, 0.4f, Ease.BackOut);
+            for (var i = 0; i < 4; i++)
+            {
+                var lump = Show(Pictures.SnowLump, 3.4f, Road + 1.5f, 70, 0.7f + i * 0.12f);
+                Appear(at + 0.85f + i * 0.08f, lump);
+                Throw(at + 0.85f + i * 0.08f, lump, Man, Road + 1.4f, 5.6f - i * 0.3f, 0.95f);
+                Turn(at + 0.85f, lump, 400, 1.2f, Ease.Linear);
+                Vanish(at + 1.8f + i * 0.08f, lump);
+            }
+            Hear(at + 0.9f, Sounds.Whoosh_1);
+            Drive(at + 1.3f, Stop, Road, 0.8f);
+        }
+
+        void Land(float at, SceneObject part)
+        {
+            Size(0, part, 0, 0, 0);
+            Size(at, part, 1, 1, 0.7f, Ease.ElasticOut);
+            Do(at, () => plop.Emit(24));
+            Hear(at, Sounds.Thud_2);
+        }
     }
+
+    const float Stop = -1.6f;
 }
