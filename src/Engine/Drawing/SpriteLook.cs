@@ -16,14 +16,17 @@ static class SpriteLook
         void main() {
             vec4 own = look(at);
             own.rgb = mix(own.rgb, blend.rgb * own.a, blend.a);
-            own *= colour * texture(cutout, (at - part.xy) / (part.zw - part.xy)).a;
+            own *= texture(cutout, (at - part.xy) / (part.zw - part.xy)).a;
+            // The line stays around the shape when its inside fades.
+            float inside = own.a;
+            own *= colour;
             if (outline.a > 0) {
                 float near = 0;
                 for (int i = 0; i < 16; i++) {
                     vec2 way = vec2(cos(i * 0.3927), sin(i * 0.3927)) * reach;
                     near = max(near, max(look(at + way).a, look(at + way * 0.5).a));
                 }
-                own += vec4(outline.rgb, 1) * outline.a * near * (1 - own.a);
+                own += vec4(outline.rgb, 1) * outline.a * near * (1 - inside);
             }
             if (own.a < least) discard;
             result = own;

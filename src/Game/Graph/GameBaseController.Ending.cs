@@ -30,7 +30,7 @@ public abstract partial class GameBaseController
     }
 
     /// <summary>The game is over by its own rules.</summary>
-    protected void ExitBlock(bool success)
+    protected virtual void ExitBlock(bool success)
     {
         var record = GetOutputParameters() ?? new();
         record.success = success;

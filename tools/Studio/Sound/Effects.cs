@@ -84,6 +84,20 @@ static partial class Effects
         ["RaceMotors"] = () => Mix(3.2, [.. Enumerable.Range(0, 6).Select(i => (i * 0.5, Slide(62 + i % 3 * 9, 118 + i * 12, 0.34, 0.4, 9))), .. Enumerable.Range(0, 6).Select(i => (0.33 + i * 0.5, Slide(116 + i * 12, 66, 0.2, 0.25, 9)))]),
         ["Fizz.1"] = () => Fizz(1), ["Fizz.2"] = () => Fizz(1.26), ["Fizz.3"] = () => Fizz(1.5),
 
+        // A workshop. Parts fly and then clank into their places, and all six together are a tune that goes up
+        ["Clank.1"] = () => Clank(48, 0.8), ["Clank.2"] = () => Clank(52, 1, (0.24, Quiet(Spring(190, 0.5), 0.5))), ["Clank.3"] = () => Clank(55, 1.1, (0.2, Slide(120, 240, 0.12, 0.6))),
+        ["Clank.4"] = () => Clank(57, 1.2, (0.2, Slide(140, 280, 0.12, 0.6))), ["Clank.5"] = () => Clank(60, 1.4, (0.3, Bell(88, 0.3)), (0.4, Bell(91, 0.3))),
+        ["Clank.6"] = () => Clank(64, 1.1, [.. Ticks(4, 0.06, 1).Select(t => (t.At + 0.26, t.Voice))]),
+        ["Ratchet"] = () => Mix(0.7, [.. Ticks(9, 0.045, 1), (0.42, Knock(500, 0.07)), (0.42, Bell(72, 0.3))]),
+        ["WheelSpin"] = () => Mix(1.5, [(0, Air(500, 1500, 0.2, 0.4)), .. Ticks(26, 0.02, 1.085)]),
+        ["TrolleyRoll"] = () => Mix(1.1, [(0, Air(260, 420, 1, 0.9)), .. Ticks(14, 0.07, 1).Select((t, i) => (t.At, Quiet(t.Voice, 0.3 + i % 3 * 0.15))), (0.2, Quiet(Knock(300, 0.08), 0.4)), (0.7, Quiet(Knock(260, 0.08), 0.4))]),
+        ["CarOff"] = () => Mix(1.7, (0, Slide(70, 250, 1.3, 0.9, 9)), (0.02, Slide(71, 256, 1.3, 0.5, 5)), (0, Air(2600, 1900, 0.3, 0.5)), (0.25, Air(500, 1500, 1.2, 0.5))),
+        ["Spanner.1"] = () => Clink(72), ["Spanner.2"] = () => Clink(74), ["Spanner.3"] = () => Clink(76), ["Spanner.4"] = () => Clink(79), ["Spanner.5"] = () => Clink(81),
+        // Vavo's lift is an accordion
+        ["Accordion.Up"] = () => Mix(2, (0, Air(240, 900, 1.4, 0.35)), (0, Reeds(0.7, 48, 52, 55)), (0.6, Reeds(1, 53, 57, 60, 65))),
+        ["Accordion.Down"] = () => Mix(1.7, (0, Air(900, 240, 1.1, 0.35)), (0, Reeds(0.6, 55, 59, 62, 65)), (0.6, Reeds(0.7, 48, 52, 55, 60))),
+        ["Accordion.1"] = () => Mix(0.7, (0, Reeds(0.4, 60, 64, 67))), ["Accordion.2"] = () => Mix(0.7, (0, Reeds(0.4, 60, 65, 69))), ["Accordion.3"] = () => Mix(0.7, (0, Reeds(0.4, 59, 62, 67))),
+
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 
@@ -176,6 +190,27 @@ static partial class Effects
 
     static Wave Fizz(double up) => Mix(1.1, (0, Slide(260 * up, 900 * up, 0.05, 0.9)), (0.03, Air(5200, 7600, 0.75, 0.5)), (0.05, Slide(300 * up, 1250 * up, 0.55, 0.45, 2)),
         (0.2, Quiet(Note("musicbox", 79 + (int)(up * 8), 0.3), 0.3)));
+
+    /// <summary>A short flight, then metal on metal.</summary>
+    static Wave Clank(int key, double up, params (double, float[])[] more) => Mix(1.1, [(0, Air(600, 2600, 0.2, 0.4)), (0.2, Slide(170 * up, 66 * up, 0.16, 0.9)), (0.2, Knock(430 * up, 0.08)),
+        (0.2, Quiet(Knock(1170 * up, 0.05), 0.5)), (0.2, Bell(key, 0.45)), (0.2, Bell(key + 12, 0.3)), .. more]);
+
+    /// <summary>A spanner that is struck.</summary>
+    static Wave Clink(int key) => Mix(1.4, (0, Knock(2100, 0.015)), (0, Bell(key, 0.8)), (0.003, Bell(key + 19, 0.25)));
+
+    /// <summary>Teeth of a ratchet, one after the other. With a growth above 1 they get slower.</summary>
+    static IEnumerable<(double At, float[] Voice)> Ticks(int count, double apart, double growth)
+    {
+        var at = 0.0;
+        for (var i = 0; i < count; i++, at += apart, apart *= growth)
+            yield return (at, Quiet(Knock(i % 2 == 0 ? 1500 : 1320, 0.012), 0.6 - 0.3 * i / count));
+    }
+
+    static float[] Reeds(double length, params int[] keys)
+    {
+        var chord = keys.Select(key => Note("accordion", key, length)).ToList();
+        return [.. Enumerable.Range(0, chord.Max(n => n.Length)).Select(i => chord.Sum(n => i < n.Length ? n[i] : 0) * 0.5f)];
+    }
 
     /// <summary>Two short toots.</summary>
     static Wave Honk(int low, int high) => Mix(0.6, [.. new[] { 0, 0.17 }.SelectMany(at => new[] { low, high }.Select(key => (at, Quiet(Note("clarinet", key, at == 0 ? 0.1 : 0.2), 0.8))))]);

@@ -60,6 +60,9 @@ public sealed class CarFigure : Component
         return thing;
     }
 
+    /// <summary>Pushes it up on its springs, or down.</summary>
+    public void Bounce(float speed) => _bounce.Speed += speed;
+
     /// <summary>Changes a part, and the car feels it.</summary>
     public void Wear(CarPart part, int variant)
     {

@@ -1,0 +1,160 @@
+using Game.Edu.Kit;
+using Game.Effects;
+using Game.Games.Puzzles.Shared;
+using Game.Games.Vehicles.Shared.Cars;
+
+namespace Game.Games.Vehicles.RescuoPuzzleGame;
+
+/// <summary>
+/// A car without its parts: a frame with a seat, on two stands. It tries each new part at once, and again whenever a finger touches it there. Its animator
+/// drives it away.
+/// </summary>
+public sealed class BareCar : Component, IClipEvents
+{
+    public const int Order = 20;
+    const int Behind = Order - 4;
+    /// <summary>Degrees a second of a wheel that a finger has pushed, and how soon it stands still again.</summary>
+    const float Push = 1100, Brake = 1.1f;
+
+    static readonly Clip Hide = new Clip("hide", 4.4f)
+        .Key(0, Pose.Rest)
+        .Key(1.5f, Pose.Rest).Event(1.5f, "Honk").Event(1.95f, "Honk")
+        .Key(2.5f, Pose.Rest).Event(2.4f, "Go")
+        .Key(2.85f, "Self right-0.5 z3", Ease.SineOut)
+        .Key(4.4f, "Self right19 z4", Ease.QuadIn);
+
+    static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
+
+    readonly Dictionary<CarPart, float> _spins = new() { [CarPart.BackWheel] = 0, [CarPart.FrontWheel] = 0 };
+    readonly List<SceneObject> _stands = [];
+    readonly HashSet<CarPart> _tried = [];
+    CarFigure _figure = null!;
+    Speaker _speaker = null!;
+    CarLids? _lids;
+    Vector3 _before;
+    bool _drives;
+
+    public static SceneObject Create(int number)
+    {
+        var car = new SceneObject("Car");
+        var figure = CarFigure.Create(number, Order, under: car);
+        figure.Object.LocalPosition = new(0, CarDesign.Height, 0);
+        car.Add<Animator>(a => a.Plan = Plan);
+        car.Add<BareCar>(c => c._figure = figure).Build();
+        car.Add<CarConteinerController>(c => c.containers.AddRange(CarDesign.Parts.Select(part => Place(figure, part))));
+        return car;
+    }
+
+    void Build()
+    {
+        _speaker = Object.Add<Speaker>();
+        // The horn comes with the body.
+        _figure.Bulb.Active = false;
+        _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1);
+        foreach (var side in new[] { -1, 1 }) _stands.Add(Object.AddSprite(Pictures.CarStand, side * 0.72f, 0, Behind).Object);
+    }
+
+    /// <summary>The place of a part shows its outline until the part is there.</summary>
+    static SceneObject Place(CarFigure figure, CarPart part)
+    {
+        var place = figure.Part(part);
+        var drawn = place.Get<Sprite>()!;
+        drawn.Enabled = false;
+        var outline = new SceneObject("Contour", place).Add<Sprite>(s =>
+        {
+            (s.Picture, s.Order, s.Blend, s.Tint) = (drawn.Picture, drawn.Order, 1, Color.White.Fade(0.12f));
+            (s.Outline, s.OutlineWidth) = (Color.White.Fade(0.8f), 0.045f);
+        });
+        place.Add<PuzzleGame_piece>().Init((int)part, PieceType.Container);
+        place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Bursts.Tap));
+        place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.12f, 0.25f, 0.75f, Color.White));
+        place.Add<Rescuo_contour>(c => c.contourObj = outline.Object);
+        return place;
+    }
+
+    /// <summary>Called when a part has arrived in its place.</summary>
+    public void TryOut(CarPart kind, SceneObject part)
+    {
+        var picture = LoosePart.PictureOf(part);
+        picture.Order = _figure.Part(kind).Get<Sprite>()!.Order;
+        _tried.Add(kind);
+        if (kind == CarPart.Body) _figure.Bulb.Active = true;
+        if (kind == CarPart.Face) _lids = part.Add<CarLids>(l => (l.Lamps, l.Order) = (CarLids.Of(picture.Picture!), picture.Order));
+        new SceneObject("Touch", part).Add<TriesPart>(t => (t.Car, t.Part, t.Around) = (this, kind, picture.LocalBounds));
+        _figure.Bounce(-1.5f);
+        Try(kind);
+        if (!_stands.TrueForAll(s => s.Active) || !_tried.Contains(CarPart.BackWheel) || !_tried.Contains(CarPart.FrontWheel)) return;
+        // Now it stands on its own wheels.
+        foreach (var stand in _stands) stand.ScaleTo(new Vector3(1, 0, 1), 0.3f).Ease(Ease.BackIn).Then(() => stand.Active = false);
+    }
+
+    /// <summary>Shows what a part can do.</summary>
+    public void Try(CarPart kind)
+    {
+        var place = _figure.Part(kind);
+        switch (kind)
+        {
+            case CarPart.Body:
+                _figure.Honk();
+                break;
+            case CarPart.Suspension:
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
+                _figure.Bounce(5);
+                break;
+            case CarPart.BackWheel or CarPart.FrontWheel:
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.WheelSpin));
+                _spins[kind] = -Push;
+                break;
+            case CarPart.Face:
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+                _lids?.Wink();
+                place.PunchTurn(new(0, 0, -8), 0.8f);
+                break;
+            case CarPart.Tool:
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Ratchet));
+                place.PunchTurn(new(0, 0, _figure.Design.Tool.X > 0 ? -14 : 14), 1.1f);
+                _lids?.Blink();
+                break;
+        }
+    }
+
+    public void OnClipEvent(ClipEvent happened)
+    {
+        if (happened.Name == "Honk")
+        {
+            _figure.Honk();
+            _lids?.Blink();
+            return;
+        }
+        _drives = true;
+        _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
+    }
+
+    public override void OnStart() => _before = Object.Position;
+
+    public override void OnFrame()
+    {
+        var way = (Object.Position.X - _before.X) / Object.WorldScale.X;
+        _before = Object.Position;
+        foreach (var wheel in new ReadOnlySpan<CarPart>([CarPart.BackWheel, CarPart.FrontWheel]))
+        {
+            var speed = _spins[wheel] *= MathF.Exp(-Clock.Delta * Brake);
+            // The wheels have a radius of 0.75; before it gets going they spin.
+            var turn = speed * Clock.Delta - (_drives ? way / 0.75f * Calc.ToDegrees : 0);
+            if (MathF.Abs(turn) > 0.01f) _figure.Part(wheel).TurnBy(0, 0, turn);
+        }
+    }
+}
+
+/// <summary>A finger on an attached part lets the car try it again.</summary>
+sealed class TriesPart : Component, IPress
+{
+    public BareCar Car { get; set; } = null!;
+    public CarPart Part { get; set; }
+    public Bounds Around { get; set; }
+
+    public override void OnWake() => Object.Add<BoxShape>(b => (b.Center, b.Size) = (Around.Center, Around.Size with { Z = 0.02f }));
+
+    public void OnPress(Touch touch) => Car.Try(Part);
+    public void OnRelease(Touch touch) { }
+}
