@@ -21,7 +21,7 @@ public sealed class BareCar : Component, IClipEvents
         .Key(1.5f, Pose.Rest).Event(1.5f, "Honk").Event(1.95f, "Honk")
         .Key(2.5f, Pose.Rest).Event(2.4f, "Go")
         .Key(2.85f, "Self right-0.5 z3", Ease.SineOut)
-        .Key(4.4f, "Self right19 z4", Ease.QuadIn);
+        .Key(4.4f, "Self right19 z4", Ease.QuadIn).Event(4.1f, "Left");
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
 
@@ -33,6 +33,8 @@ public sealed class BareCar : Component, IClipEvents
     CarLids? _lids;
     Vector3 _before;
     bool _drives;
+
+    public bool HasLeft { get; private set; }
 
     public static SceneObject Create(int number)
     {
@@ -120,14 +122,20 @@ public sealed class BareCar : Component, IClipEvents
 
     public void OnClipEvent(ClipEvent happened)
     {
-        if (happened.Name == "Honk")
+        switch (happened.Name)
         {
-            _figure.Honk();
-            _lids?.Blink();
-            return;
+            case "Honk":
+                _figure.Honk();
+                _lids?.Blink();
+                break;
+            case "Go":
+                _drives = true;
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
+                break;
+            case "Left":
+                HasLeft = true;
+                break;
         }
-        _drives = true;
-        _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
     }
 
     public override void OnStart() => _before = Object.Position;

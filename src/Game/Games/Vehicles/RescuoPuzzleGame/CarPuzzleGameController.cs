@@ -59,6 +59,9 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
     public float hideTime { get; set; } = 0.25f;
     public float showTime { get; set; } = 0.25f;
 
+    /// <summary>The finished car has driven out of the picture.</summary>
+    public bool CarHasLeft => car.HasLeft;
+
     PartList Round => gameSetup.partsCollection[roundIndex];
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
 

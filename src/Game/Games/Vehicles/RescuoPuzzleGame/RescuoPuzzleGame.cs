@@ -14,10 +14,11 @@ public sealed class RescuoPuzzleGame : GameScene
 {
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
 
-    /// <summary>From here one unit of the board is one unit of the world.</summary>
-    const float BehindFriends = 23.39f;
+    /// <summary>The distances of the wall and of what stands before it.</summary>
+    const float Far = 24, Near = 3.7f;
 
     Workshop workshop = null!;
+    CarPuzzleGameController game = null!;
 
     protected override void PutPlace(GameBaseController game)
     {
@@ -25,14 +26,14 @@ public sealed class RescuoPuzzleGame : GameScene
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.7f, 0.84f)));
     }
 
-    protected override GameBaseController PutGame(SceneObject game)
+    protected override GameBaseController PutGame(SceneObject rules)
     {
-        var board = Board("Workshop", BehindFriends);
-        workshop = new(board);
-        game.Add<EduHintController>();
-        game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
-        game.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.hintTimeout) = (workshop.Trolley.Panel, 0));
-        return game.Add<CarPuzzleGameController>(g =>
+        var board = Board("Floor", Near);
+        workshop = new(Board("Wall", Far), board);
+        rules.Add<EduHintController>();
+        rules.Add<EduSoundController>(s => s.audioSource = rules.Get<Speaker>());
+        rules.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.hintTimeout) = (workshop.Trolley.Panel, 0));
+        return game = rules.Add<CarPuzzleGameController>(g =>
         {
             g.carsData = new();
             (g.itemsPanel, g.panelBackAnim, g.panelItemsAnim) = (workshop.Trolley.Panel, workshop.Trolley.Back, workshop.Trolley.Items);
@@ -43,7 +44,7 @@ public sealed class RescuoPuzzleGame : GameScene
             (g.showItemsClip, g.startDragClip, g.stopDragClip) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Press), Media.Find<Sound>(Sounds.Release));
             g.finalClipIds = [new(Voices.RescuoPuzzle_ready, Voices.RescuoPuzzle_roof), new(Voices.RescuoPuzzle_beauty, Voices.RescuoPuzzle_puddles), new(Voices.RescuoPuzzle_drives, Voices.RescuoPuzzle_bye)];
             // Small fingers press long and let go early.
-            (g.clickTimeBorder, g.assemblyDistance) = (5, 1.6f);
+            (g.clickTimeBorder, g.assemblyDistance) = (5, 1.6f * board.LocalScale.X);
         });
     }
 
@@ -56,7 +57,6 @@ public sealed class RescuoPuzzleGame : GameScene
             Act.Call(workshop.Weather.ClearUp),
             vavo.SayFrom(CarPuzzleGameController.FirstFinalClip, GestureTypeEnum.JoyJumpWithClap),
             vavo.SayFrom(CarPuzzleGameController.SecondFinalClip, GestureTypeEnum.WavingHand),
-            // The car has left the picture by then.
-            Act.Wait(0.6f)
+            Act.WaitUntil(() => game.CarHasLeft)
         ]);
 }

@@ -10,7 +10,8 @@ sealed class Workshop
 {
     const int View = -100, Rain = -95, Wall = -90, OnWall = -80, OnFloor = 40;
 
-    readonly SceneObject board;
+    // Whatever stands on the floor is nearer than the friends: behind them the ground would keep fingers off.
+    readonly SceneObject far, near;
     // The picture is designed for 16:9; on narrower screens its things move together.
     readonly float squeeze = MathF.Min(1, Screen.Width / 1920f);
 
@@ -18,29 +19,29 @@ sealed class Workshop
     public PartTrolley Trolley { get; }
     public Weather Weather { get; }
 
-    public Workshop(SceneObject board)
+    public Workshop(SceneObject far, SceneObject near)
     {
-        this.board = board;
-        Weather = Spot("Weather", 0.35f, 0).Add<Weather>(w => w.Order = View);
-        Show(Pictures.Workshop, 0, 0, Wall);
-        Touchable(Show(Pictures.SillFlower, -3.6f, -1.06f, OnWall), Sounds.Rustle);
+        (this.far, this.near) = (far, near);
+        Weather = Spot(far, "Weather", 0.35f, 0).Add<Weather>(w => w.Order = View);
+        Show(far, Pictures.Workshop, 0, 0, Wall);
+        Touchable(Show(far, Pictures.SillFlower, -3.6f, -1.06f, OnWall), Sounds.Rustle);
         for (var i = 0; i < 5; i++)
         {
             var number = i + 1;
-            Spot("Spanner", -2.7f + i * 0.95f, 4.92f).Add<RingingSpanner>(s => (s.Number, s.Order) = (number, OnWall + 1));
+            Spot(far, "Spanner", -2.7f + i * 0.95f, 4.92f).Add<RingingSpanner>(s => (s.Number, s.Order) = (number, OnWall + 1));
         }
-        Spot("Lamp", 3.4f, 5.1f).Add<WorkshopLamp>(l => l.Order = OnWall + 2);
-        Spot("Bucket", -4.1f, -4.6f).Add<LeakyRoof>(l => l.Order = OnFloor);
-        Spot("Toolbox", 4.5f, -4.9f).Add<MouseInToolbox>(m => m.Order = OnFloor + 4);
+        Spot(far, "Lamp", 3.4f, 5.1f).Add<WorkshopLamp>(l => l.Order = OnWall + 2);
+        Spot(near, "Bucket", -4.1f, -4.6f).Add<LeakyRoof>(l => l.Order = OnFloor);
+        Spot(near, "Toolbox", 4.5f, -4.9f).Add<MouseInToolbox>(m => m.Order = OnFloor + 4);
 
-        Lift = Spot("Lift", 0.4f, -4.7f).Add<AccordionLift>(l => l.Order = 0);
+        Lift = Spot(near, "Lift", 0.4f, -4.7f).Add<AccordionLift>(l => l.Order = 0);
         Lift.Build();
-        Trolley = new(board, Screen.Width / 200f);
+        Trolley = new(near, Screen.Width / 200f);
     }
 
-    SceneObject Show(string picture, float x, float y, int order) => board.AddSprite(picture, x * squeeze, y, order).Object;
+    SceneObject Show(SceneObject board, string picture, float x, float y, int order) => board.AddSprite(picture, x * squeeze, y, order).Object;
 
-    SceneObject Spot(string name, float x, float y) => new(name, board) { LocalPosition = new(x * squeeze, y, -0.1f) };
+    SceneObject Spot(SceneObject board, string name, float x, float y) => new(name, board) { LocalPosition = new(x * squeeze, y, -0.1f) };
 
     static void Touchable(SceneObject thing, string sound)
     {
