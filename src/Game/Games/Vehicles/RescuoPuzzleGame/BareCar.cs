@@ -12,16 +12,18 @@ namespace Game.Games.Vehicles.RescuoPuzzleGame;
 public sealed class BareCar : Component, IClipEvents
 {
     public const int Order = 20;
+    /// <summary>Seconds of its way out of the picture.</summary>
+    public const float LeavingTime = 4.4f;
     const int Behind = Order - 4;
     /// <summary>Degrees a second of a wheel that a finger has pushed, and how soon it stands still again.</summary>
     const float Push = 1100, Brake = 1.1f;
 
-    static readonly Clip Hide = new Clip("hide", 4.4f)
+    static readonly Clip Hide = new Clip("hide", LeavingTime)
         .Key(0, Pose.Rest)
         .Key(1.5f, Pose.Rest).Event(1.5f, "Honk").Event(1.95f, "Honk")
         .Key(2.5f, Pose.Rest).Event(2.4f, "Go")
         .Key(2.85f, "Self right-0.5 z3", Ease.SineOut)
-        .Key(4.4f, "Self right19 z4", Ease.QuadIn).Event(4.1f, "Left");
+        .Key(LeavingTime, "Self right19 z4", Ease.QuadIn);
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
 
@@ -33,8 +35,6 @@ public sealed class BareCar : Component, IClipEvents
     CarLids? _lids;
     Vector3 _before;
     bool _drives;
-
-    public bool HasLeft { get; private set; }
 
     public static SceneObject Create(int number)
     {
@@ -131,9 +131,6 @@ public sealed class BareCar : Component, IClipEvents
             case "Go":
                 _drives = true;
                 _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
-                break;
-            case "Left":
-                HasLeft = true;
                 break;
         }
     }

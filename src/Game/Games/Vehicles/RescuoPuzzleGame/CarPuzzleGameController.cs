@@ -19,6 +19,10 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
     /// <summary>Names on the friends' blackboard.</summary>
     public const string Wish = "wish", FirstFinalClip = "firstFinalClipId", SecondFinalClip = "secondFinalClipId";
 
+    /// <summary>Seconds from the last part until the car has left the picture.</summary>
+    public const float Farewell = LeavesAfter + BareCar.LeavingTime;
+    const float LeavesAfter = 1;
+
     readonly PuzzleGameOutputParameters outputParameters = new();
     readonly List<int> attachedDetails = [];
     BackButtonService? backButton;
@@ -58,9 +62,6 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
     public float assemblyDistance { get; set; } = 1;
     public float hideTime { get; set; } = 0.25f;
     public float showTime { get; set; } = 0.25f;
-
-    /// <summary>The finished car has driven out of the picture.</summary>
-    public bool CarHasLeft => car.HasLeft;
 
     PartList Round => gameSetup.partsCollection[roundIndex];
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
@@ -172,7 +173,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
             hintController.StopHints();
             foreach (var part in items) part.Get<InteractableObject>()!.OnInteractableInput -= InputHandler;
             SendCommand(CharacterGameCommand.Complete);
-            After(1, Leave);
+            After(LeavesAfter, Leave);
             return;
         }
         // One praise in the middle of the work is enough: each part already gets an answer from the car.

@@ -18,7 +18,6 @@ public sealed class RescuoPuzzleGame : GameScene
     const float Far = 24, Near = 3.7f;
 
     Workshop workshop = null!;
-    CarPuzzleGameController game = null!;
 
     protected override void PutPlace(GameBaseController game)
     {
@@ -26,14 +25,14 @@ public sealed class RescuoPuzzleGame : GameScene
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.7f, 0.84f)));
     }
 
-    protected override GameBaseController PutGame(SceneObject rules)
+    protected override GameBaseController PutGame(SceneObject game)
     {
         var board = Board("Floor", Near);
         workshop = new(Board("Wall", Far), board);
-        rules.Add<EduHintController>();
-        rules.Add<EduSoundController>(s => s.audioSource = rules.Get<Speaker>());
-        rules.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.hintTimeout) = (workshop.Trolley.Panel, 0));
-        return game = rules.Add<CarPuzzleGameController>(g =>
+        game.Add<EduHintController>();
+        game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
+        game.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.hintTimeout) = (workshop.Trolley.Panel, 0));
+        return game.Add<CarPuzzleGameController>(g =>
         {
             g.carsData = new();
             (g.itemsPanel, g.panelBackAnim, g.panelItemsAnim) = (workshop.Trolley.Panel, workshop.Trolley.Back, workshop.Trolley.Items);
@@ -55,8 +54,8 @@ public sealed class RescuoPuzzleGame : GameScene
         .On(Complete, () =>
         [
             Act.Call(workshop.Weather.ClearUp),
-            vavo.SayFrom(CarPuzzleGameController.FirstFinalClip, GestureTypeEnum.JoyJumpWithClap),
-            vavo.SayFrom(CarPuzzleGameController.SecondFinalClip, GestureTypeEnum.WavingHand),
-            Act.WaitUntil(() => game.CarHasLeft)
+            new AtOnce(
+                new InTurn(vavo.SayFrom(CarPuzzleGameController.FirstFinalClip, GestureTypeEnum.JoyJumpWithClap), vavo.SayFrom(CarPuzzleGameController.SecondFinalClip, GestureTypeEnum.WavingHand)),
+                Act.Wait(CarPuzzleGameController.Farewell))
         ]);
 }
