@@ -1,0 +1,61 @@
+using Game.Effects;
+
+namespace Game.Games.Vehicles.GrumboAppRace.Finish;
+
+/// <summary>
+/// A round stage before turning rays, on which the four friends dance. When it is switched on, the rays cover the race from the middle outwards, and then the
+/// friends are there.
+/// </summary>
+public sealed class WinnersStage : Component
+{
+    const float Opening = 0.4f, Radius = 13;
+    const int Rays = 18;
+
+    SceneObject rays = null!;
+
+    /// <summary>The friends' camera, off during the race.</summary>
+    public Camera Eye { get; set; } = null!;
+    public Camera Race { get; set; } = null!;
+    public IReadOnlyList<SceneObject> Friends { get; set; } = [];
+    public List<SceneObject> FireWorks { get; } = [];
+
+    /// <param name="board">A flat world behind the friends, 10.8 units high.</param>
+    public static WinnersStage Put(SceneObject board, Camera eye, Camera race, IReadOnlyList<SceneObject> friends)
+    {
+        board.Active = false;
+        var stage = board.Add<WinnersStage>(s => (s.Eye, s.Race, s.Friends) = (eye, race, friends));
+        stage.rays = new SceneObject("Rays", board) { LocalPosition = new(0, -1, 0.5f) };
+        stage.rays.Add<FlatMesh>(Sunburst);
+        board.AddSprite(Pictures.WinnersStage, 0, -3.9f, -10);
+        foreach (var (x, y, color) in new[] { (-5.6f, 2.6f, "#FFE14D"), (5.8f, 2.9f, "#7FF0FF"), (0, 3.9f, "#FFFFFF") })
+        {
+            var firework = Recipes.Firework(default, Color.Of(color), 1.2f);
+            firework.MoveUnder(board, keepWorld: false);
+            (firework.LocalPosition, firework.Active) = (new(x, y, 0), false);
+            // Its light must also cover the bright rays, otherwise nobody sees it.
+            foreach (var source in firework.AllBelow<ParticleSource>(sleeping: true)) source.Glow = 0.1f;
+            stage.FireWorks.Add(firework);
+        }
+        return stage;
+    }
+
+    static void Sunburst(FlatMesh mesh)
+    {
+        var (light, dark) = (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
+        mesh.Order = -20;
+        mesh.Places = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => new[] { default, Edge(i), Edge(i + 1) })];
+        mesh.Colors = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => Enumerable.Repeat(i % 2 == 0 ? light : dark, 3))];
+        mesh.Triangles = [.. Enumerable.Range(0, Rays * 6)];
+        static Vector3 Edge(int i) => new(MathF.Cos(MathF.PI * i / Rays) * Radius, MathF.Sin(MathF.PI * i / Rays) * Radius, 0);
+    }
+
+    public override void OnEnabled()
+    {
+        // From now on the friends are what the game is about: they look at the child through this camera.
+        (Eye.Enabled, Race.Minor) = (true, true);
+        foreach (var friend in Friends) friend.Active = true;
+        rays.LocalScale = new(0.01f);
+        rays.ScaleTo(1, Opening).Ease(Ease.SineIn);
+        rays.TurnBy(new(0, 0, 360), 40).Ease(Ease.Linear).Loop();
+    }
+}
