@@ -136,6 +136,8 @@ public sealed class StateService : IInitialisable
     {
         var main = data.Scene.sceneName;
         inPlace = main.Length == 0;
+        // The last scene may have left its own sound behind.
+        SoundMoods.Normal.Enter();
         if (inPlace) yield break;
         var along = 0;
         yield return Wait.For(Load(main, data.Name));

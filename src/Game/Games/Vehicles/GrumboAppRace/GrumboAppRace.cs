@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Effects;
+using Game.Effects.Switches;
 using Game.Games.Vehicles.GrumboAppRace.Finish;
 using Game.Games.Vehicles.GrumboAppRace.Land;
 using Game.Games.Vehicles.GrumboAppRace.Pickups;
@@ -41,7 +43,9 @@ public sealed class GrumboAppRace : GameScene
         var magnet = new SceneObject("Magnet area", truck.Object).Add<Grumbo_magnetArea>();
         magnet.Object.Add<FlatBall>(b => (b.Radius, b.Trigger, b.Pickable) = (7, true, false));
 
-        var (start, follow, finish) = (Shot("Start camera", 11, new(6.2f, 3.4f), 12), Shot("Main camera", 10, default, 10.8f), Shot("Finish camera", 9, default, 11.4f));
+        var (start, follow, finish) = (Shot("Start camera", race, 11, new(6.2f, 3.4f), 12), Shot("Main camera", race, 10, default, 10.8f), Shot("Finish camera", race, 9, default, 11.4f));
+        // The truck rolls to its place meanwhile.
+        finish.BlendTime = 2.2f;
         follow.Object.Add<RoadCamera>(c => c.Truck = truck);
         var countdown = TrafficLight.Put(game, Put("Traffic light"), Elsewhere);
         var strip = new SceneObject("Strip", Hud.Object);
@@ -50,7 +54,7 @@ public sealed class GrumboAppRace : GameScene
         var pedal = GasButton(game, follow);
 
         game.Add<Grumbo_trackGenerator>(g => (g.roadGenerator, g.candyBack, g.lunaparkBack) = (road, CandyLand.Put(this, truck), LunaparkLand.Put(this, truck)));
-        game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([Audio.SoundMoods.Aside], false));
+        game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([SoundMoods.Aside], false));
         var stage = WinnersStage.Put(Board("Winners' stage", Depth + 0.6f), Eye, race, Friends);
         var rules = game.Add<GrumboAppRaceController>(g =>
         {
@@ -58,7 +62,7 @@ public sealed class GrumboAppRace : GameScene
             g.wheels = [.. truck.Object.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<FlatBody>()!)];
             (g.magnet, g.getBonusEffect, g.gasBtn) = (magnet, Bonus(), pedal.Object.Parent!.Get<Grumbo_gasBtn>()!);
             (g.startCamera, g.mainCamera, g.finishCamera) = (start, follow, finish);
-            g.musicSource = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.45f, Audio.MusicService.Group));
+            g.musicSource = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.45f, MusicService.Group));
             (g.music1, g.music2) = (Media.Find<Sound>(Sounds.Music_Race_1), Media.Find<Sound>(Sounds.Music_Race_2));
             (g.prizeClip, g.fireworkClip) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.FXUnique_VictoryScreen_applause_children));
             (g.clipIds, g.backRend, g.fireWorks) = ([Voices.Race_win1, Voices.Race_win2, Voices.Race_win3], stage.Object, stage.FireWorks);
@@ -67,11 +71,11 @@ public sealed class GrumboAppRace : GameScene
         return rules;
     }
 
-    Shot Shot(string name, int priority, Vector2 place, float height)
+    Shot Shot(string name, Camera camera, int priority, Vector2 place, float height)
     {
         var shot = Put(name);
         shot.Position = Elsewhere + place.Deep(-15);
-        return shot.Add<Shot>(s => (s.Priority, s.FlatHeight) = (priority, height));
+        return shot.Add<Shot>(s => (s.Camera, s.Priority, s.FlatHeight) = (camera, priority, height));
     }
 
     GasPedal GasButton(SceneObject game, Shot camera)

@@ -1,5 +1,5 @@
 using Game.DevTools;
-using Game.Effects;
+using Game.Effects.Switches;
 using Game.Games.Vehicles.GrumboAppRace.Pickups;
 using Game.Games.Vehicles.GrumboAppRace.Road;
 using Game.Games.Vehicles.GrumboAppRace.Start;
@@ -26,7 +26,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     public List<Template> botPrefs { get; set; } = [];
     public Grumbo_raceCarView carView { get; set; } = null!;
     /// <summary>The wheels that slip until the race starts.</summary>
-    public List<FlatShape> wheels { get; set; } = [];
+    public List<FlatBody> wheels { get; set; } = [];
     public float nullFriction { get; set; }
     public float normal { get; set; } = 1;
 
@@ -157,7 +157,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     public override void OnFrame()
     {
         // An action that leads nowhere: the small game then begins again.
-        if (BuildParams.ForDevelopers && Hands.Pressed(Key.F))
+        if (DeveloperMode.On && Hands.KeyDown(Key.F))
             ServiceLocator.Resolve<Director>()?.DoAction(new() { type = ActionType.Transition, transitions = [new()] }, null, false);
     }
 

@@ -2,18 +2,18 @@ using Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 namespace Game.Games.Vehicles.GrumboAppRace;
 
-/// <summary>Follows a truck and looks ahead. The faster the truck drives, the more of the road is visible.</summary>
+/// <summary>Moves the race's main shot with a truck and looks ahead. The faster the truck drives, the more of the road is visible.</summary>
 [Order(50)]
 sealed class RoadCamera : Component
 {
-    Camera _camera = null!;
+    Shot _shot = null!;
     float _rise, _zoomSpeed, _ahead, _aheadSpeed;
     bool _there;
 
     public CarController? Truck { get; set; }
     public float Height { get; set; } = 10.8f;
 
-    public override void OnWake() => _camera = Object.Get<Camera>()!;
+    public override void OnWake() => _shot = Object.Get<Shot>()!;
 
     public override void OnLateFrame()
     {
@@ -26,7 +26,7 @@ sealed class RoadCamera : Component
         // Only the look ahead changes slowly. The truck itself stays steady in the picture.
         _ahead = Calc.SmoothDamp(_ahead, truck.finished ? 0 : 3.2f + speed.X * 0.13f, ref _aheadSpeed, 0.8f, delta);
         var height = truck.finished ? Height * 0.94f : Height + MathF.Min(speed.Length() * 0.14f, 2.2f) + MathF.Min(flight * 0.3f, 1.8f);
-        _camera.FlatHeight = Calc.SmoothDamp(_camera.FlatHeight, height, ref _zoomSpeed, 0.9f, delta);
+        _shot.FlatHeight = Calc.SmoothDamp(_shot.FlatHeight ?? Height, height, ref _zoomSpeed, 0.9f, delta);
         var y = Calc.SmoothDamp(Object.Position.Y, place.Y + 1.5f - MathF.Min(flight * 0.55f, 3.4f), ref _rise, 0.3f, delta);
         Object.Position = new(place.X + _ahead, y, Object.Position.Z);
     }

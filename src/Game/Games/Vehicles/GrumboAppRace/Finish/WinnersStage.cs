@@ -27,13 +27,13 @@ public sealed class WinnersStage : Component
         stage.rays = new SceneObject("Rays", board) { LocalPosition = new(0, -1, 0.5f) };
         stage.rays.Add<FlatMesh>(Sunburst);
         board.AddSprite(Pictures.WinnersStage, 0, -3.9f, -10);
-        foreach (var (x, y, color) in new[] { (-5.6f, 2.6f, "#FFE14D"), (5.8f, 2.9f, "#7FF0FF"), (0, 3.9f, "#FFFFFF") })
+        foreach (var (x, y, color) in new[] { (-6.2f, 2.3f, "#FFE14D"), (6.4f, 2.5f, "#8FF4FF"), (0, 3, "#FFFFFF") })
         {
-            var firework = Recipes.Firework(default, Color.Of(color), 1.2f);
+            var firework = Recipes.Firework(default, Color.Of(color), 1.5f);
             firework.MoveUnder(board, keepWorld: false);
             (firework.LocalPosition, firework.Active) = (new(x, y, 0), false);
             // Its light must also cover the bright rays, otherwise nobody sees it.
-            foreach (var source in firework.AllBelow<ParticleSource>(sleeping: true)) source.Glow = 0.1f;
+            foreach (var source in firework.AllBelow<ParticleSource>(sleeping: true)) (source.Glow, source.Size) = (0, new(source.Size.From * 2, source.Size.To * 2));
             stage.FireWorks.Add(firework);
         }
         return stage;

@@ -149,7 +149,7 @@ public static class Pickup
         thing.LocalScale = new(size);
         thing.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(picture), Order));
         var glow = new SceneObject("Glow", thing) { LocalScale = new(0.9f) };
-        glow.Add<Sprite>(s => (s.Picture, s.Order, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), Order - 1, Color.Of(light).Fade(0.55f), 0.5f));
+        glow.Add<Sprite>(s => (s.Picture, s.Order, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), Order - 1, Color.Of(light).Fade(0.4f), 0.2f));
         thing.Add<FlatBall>(b => (b.Radius, b.Trigger, b.Pickable) = (0.8f, true, false));
         thing.Add<Breathing>(b => (b.Float, b.Rock, b.Seconds) = (0.12f, 8, 1.7f));
         return thing;
