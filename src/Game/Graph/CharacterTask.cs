@@ -11,7 +11,7 @@ namespace Game.Graph;
 /// </summary>
 public abstract class CharacterTask(Action<CharacterTask>? act = null) : WaitableTask(act is null ? null : t => act((CharacterTask)t))
 {
-    public Param<SceneObject?> characterTransform { get; init; } = new();
+    public Param<SceneObject?> characterTransform { get; set; } = new();
 
     public CharacterBehaviorController Who => CharacterBehaviorController.Alive() ?? throw new NothingThereException("friend");
     /// <summary>What moves him.</summary>

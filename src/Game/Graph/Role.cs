@@ -13,12 +13,14 @@ namespace Game.Graph;
 /// </code>
 /// He stands on the blackboard under his name.
 /// </summary>
-public sealed class Role(string name)
+public sealed partial class Role(string name)
 {
     Param<SceneObject?> Who => Param.Named<SceneObject?>(name);
 
     public string Name => name;
     public static Role Of(CharacterNamesEnum friend) => new($"{friend}");
+    /// <summary>He can be a goal for others: <c>zuri.Walk(vavo)</c></summary>
+    public static implicit operator Thing(Role role) => role.Who;
 
     /// <summary>Makes the gesture at once, while the script goes on.</summary>
     public void GestureNow(Blackboard board, GestureTypeEnum gesture)

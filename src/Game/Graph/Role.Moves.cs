@@ -1,0 +1,56 @@
+using Game.Graph.Tasks;
+
+namespace Game.Graph;
+
+// What friends do in stories. Whatever isn't here: vavo.Does(new CharacterTaskComplexFall())
+public sealed partial class Role
+{
+    /// <summary>Any task for a friend.</summary>
+    public GraphTask Does(CharacterTask task)
+    {
+        task.characterTransform = Who;
+        return task;
+    }
+
+    /// <summary>Does it while the script goes on.</summary>
+    public GraphTask DoesMeanwhile(CharacterTask task)
+    {
+        task.waiting = false;
+        return Does(task);
+    }
+
+    public GraphTask Walk(Thing to, MoveType how = MoveType.Walk) => Does(new CharacterTaskWalk(to, how));
+    public GraphTask Run(Thing to) => Walk(to, MoveType.Run);
+    public GraphTask Turn(Thing to) => Does(new CharacterTaskRotateTo(to));
+    /// <summary>Is there at once.</summary>
+    public GraphTask Stand(Thing at) => Does(new CharacterTaskTeleport(at));
+    public GraphTask Jump(Thing to) => Does(new CharacterTaskJump(to, JumpTypeEnum.Forward));
+    public GraphTask Hop() => Once(ActionOnceTypeEnum.Jump);
+
+    public GraphTask SitDown() => Does(new CharacterTaskSitStart());
+    /// <summary>Jumps onto a seat.</summary>
+    public GraphTask SitOn(Thing seat) => Does(new CharacterTaskSitStartWithJump(seat));
+    public GraphTask StandUp() => Does(new CharacterTaskSitEnd());
+    public GraphTask FallAsleep() => Does(new CharacterTaskSleep());
+    public GraphTask WakeUp() => Does(new CharacterTaskSleepWakeUp());
+
+    public GraphTask Take(Thing thing) => Does(new CharacterTaskTakeItem(thing));
+    public GraphTask PutDown() => Does(new CharacterTaskPutItem());
+    public GraphTask Throw(Role to) => Does(new CharacterTaskThrowItemToCharacter(to));
+    public GraphTask Kick() => Does(new CharacterTaskKick());
+
+    public GraphTask Laugh() => Show(AnimatedEmotionTypeEnum.Laugh);
+    public GraphTask Nod() => Show(AnimatedEmotionTypeEnum.Yes);
+    public GraphTask ShakeHead() => Show(AnimatedEmotionTypeEnum.No);
+    public GraphTask Wave() => Gesture(GestureTypeEnum.WavingHand);
+    public GraphTask Dance(float seconds = 6) => Does(new CharacterTaskActionOnce(ActionOnceTypeEnum.Dancing, seconds));
+    public GraphTask Cry(float tears = 1) => Does(new CharacterTaskTears(tears));
+    public GraphTask LookAt(Thing thing) => DoesMeanwhile(new CharacterTaskLookAt(thing));
+
+    /// <summary>Peeks in from an edge of the picture.</summary>
+    public GraphTask Peek() => Does(new CharacterTaskLookOutOfScreen());
+    public GraphTask Hide() => Does(new CharacterTaskLookOutOfScreenHide());
+    /// <summary>Sinks into the ground up to his chest, and stays there until he jumps out.</summary>
+    public GraphTask Sink(Thing into) => Does(new CharacterTaskFallInsideFloor(into));
+    public GraphTask JumpOut(Thing to) => Does(new CharacterTaskEscapeFromInsideFloor(to));
+}
