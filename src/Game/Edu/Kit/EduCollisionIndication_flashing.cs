@@ -5,6 +5,9 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
 {
     const float Swing = 0.5f, Bump = 0.25f;
 
+    Tween? fading;
+    Routine? flash;
+
     public Sprite? rend { get; set; }
     public Color color { get; set; } = Color.White;
     public float minAlpha { get; set; }
@@ -18,31 +21,35 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
     public void StartIndication()
     {
         isIndicate = true;
+        flash?.Stop();
         if (rend.Alive() is { } picture) picture.Tint = color;
-        Fade(minAlpha, maxAlpha, Swing).Loop(back: true);
+        Fade(minAlpha, maxAlpha, Swing).Ease(Ease.SineBoth).Loop(back: true);
     }
 
     public void StopIndication()
     {
         isIndicate = false;
+        flash?.Stop();
         if (rend.Alive() is not { } picture) return;
         Fade(picture.Tint.A, baseAlpha, Swing);
         picture.Tint = Color.White with { A = picture.Tint.A };
     }
 
     /// <summary>Flashes once.</summary>
-    public void BumpIndicate() => StartRoutine(Flash());
+    public void BumpIndicate()
+    {
+        flash?.Stop();
+        flash = StartRoutine(Flash());
+    }
 
     IEnumerator<Wait> Flash()
     {
         Fade(0, 1, Bump);
         yield return Wait.Seconds(Bump);
-        Fade(1, 0, Bump);
+        Fade(1, baseAlpha, Bump);
         yield return Wait.Seconds(Bump);
         if (isIndicate) StartIndication();
     }
-
-    Tween? fading;
 
     Tween Fade(float from, float to, float seconds)
     {

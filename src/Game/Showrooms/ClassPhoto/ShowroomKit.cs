@@ -28,7 +28,7 @@ public sealed class ShowroomKit : Scene
         Show(Pictures.PhotoBeach, default, Beach);
         Show(Pictures.PhotoBench, new(middle, Sand + 0.35f, 0), Bench);
         Show(Pictures.PhotoHut, new(hut, 0, 0), Hut);
-        Show(Pictures.PhotoCamera, new(-side + 1.1f, -6, 0), Tripod);
+        Show(Pictures.PhotoCamera, new(MathF.Min(-side + 1.1f, middle - 5.1f), -6, 0), Tripod);
         var flash = Show(Pictures.Glow, new(middle, 0, 0), Flash);
         (flash.LocalScale, flash.Get<Sprite>()!.Tint) = (new(30), Color.Clear);
 
