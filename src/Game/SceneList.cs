@@ -34,7 +34,7 @@ public static class SceneList
     {
         Scenes.List("Splash", () => new SplashScene());
         Scenes.List("Root", () => new RootScene());
-        Scenes.List("RescuoMenu", () => new RescuoMenu());
+        Scenes.List("RescuoMenu", () => new RescuoMenuScene());
         Scenes.List("RescuoPuzzleGame", () => new RescuoPuzzleGame());
         Scenes.List("RescuoWashGame", () => new RescuoWashGame());
         Scenes.List("GrumboAppRace", () => new GrumboAppRace());

@@ -46,6 +46,12 @@ static class Cries
             "m1.3 .08, m1.35 .12, . .04, m1.6 .06, m1.85 .2",
             "o1.45 .06, o1.5 .22, . .06, u1.2 .06, u1.25 .34, h .06",
             "u1.6 .03, i1.65 .12, . .04, u1.35 .03, i1.4 .2, h .03"),
+        // A tune with the mouth shut, for who is happily busy.
+        ("Humming", 2,
+            "m1 .16, . .03, m1.26 .14, . .03, m1.5 .24, . .05, m1.68 .1, . .02, m1.5 .14, . .03, m1.26 .14, . .03, m1 .04, m1.02 .34",
+            "m1 .1, . .02, m1.12 .1, . .02, m1.26 .1, . .02, m1.5 .22, . .05, m1.26 .1, . .02, m1.5 .04, m1.52 .3",
+            "m1 .26, . .06, m.84 .2, . .05, m1 .22, . .06, m1.26 .2, . .05, m1 .06, m.99 .42",
+            "m1.5 .09, . .03, m1.5 .09, . .03, m1.68 .09, . .03, m2 .18, . .04, m1.68 .09, . .03, m2 .22"),
         ("Stuck", 2,
             "n1 .1, n1.35 .35, n1.55 .2, . .03, a1.3 .04, a1 .16, h .12",
             "n1.1 .08, n1.4 .22, . .03, n1.2 .05, n1.6 .25, . .03, u1.4 .03, u1 .12, h .1",
@@ -59,6 +65,9 @@ static class Cries
         from way in Enumerable.Range(0, cry.Ways)
         select KeyValuePair.Create<string, Func<Wave>>(
             $"Cry.{friend.Name}.{cry.Name}.{way + 1}", () => Sing(Friends[friend.Name], friend.Text, way))).ToDictionary();
+
+    /// <summary>A sleepy kitten.</summary>
+    public static Wave Meow(double up) => Sing((430 * up, 1.45), "m1 .07, i1.3 .08, a1.7 .16, o1.45 .16, u1.05 .16, h .03", 0);
 
     /// <summary>Ha-ha-ha: short cries between short breaths, falling, the first one the longest.</summary>
     static string Laugh(char mouth, double from, double to, int times, double cry, double breath) =>

@@ -98,6 +98,9 @@ static partial class Effects
         ["Accordion.Down"] = () => Mix(1.7, (0, Air(900, 240, 1.1, 0.35)), (0, Reeds(0.6, 55, 59, 62, 65)), (0.6, Reeds(0.7, 48, 52, 55, 60))),
         ["Accordion.1"] = () => Mix(0.7, (0, Reeds(0.4, 60, 64, 67))), ["Accordion.2"] = () => Mix(0.7, (0, Reeds(0.4, 60, 65, 69))), ["Accordion.3"] = () => Mix(0.7, (0, Reeds(0.4, 59, 62, 67))),
 
+        // The garage: slats of the door run round their drum, a turntable, a motor that wakes, a morning outside, and who sleeps in the tyre
+        ["GarageDoor"] = GarageDoor, ["GarageTurn"] = GarageTurn, ["CarStarts"] = CarStarts, ["GarageMorningBirds"] = Birds, ["Meow.1"] = () => Cries.Meow(1), ["Meow.2"] = () => Cries.Meow(1.18),
+
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 

@@ -1,38 +1,156 @@
+using Game.Core.Reports;
+using Game.Effects;
+using Game.Flow.SceneControl;
 using Game.Games.Vehicles.Shared.Cars;
 using Game.Games.Vehicles.Shared.Saves;
+using Game.Ui;
 
 namespace Game.Games.Vehicles.RescuoMenu;
 
-/// <summary>Four cars in their garage. The one that is tapped goes on the road with the child.</summary>
-public sealed class RescuoMenu : Scene
+/// <summary>
+/// Dresses the cars of the garage as the child has built them, lets them ask for attention, and sends the chosen one on its way. On the very first start the
+/// parents are asked for their consent before anything else.
+/// </summary>
+public sealed partial class RescuoMenu : SceneController
 {
-    public override void Build()
+    /// <summary>From the choice to the end of the block: the car leaves the picture meanwhile.</summary>
+    const float exitDelay = 2;
+    /// <summary>When the choice has led nowhere after so many seconds, the cars can be chosen again.</summary>
+    const float patience = 5;
+
+    Rescuo_carDetailsFactory carDetailBank = null!;
+    RescuoGameResultFactory carBuilder = null!;
+    readonly RescuoModel model = new();
+    readonly List<RescuoView> carInstances = [];
+    bool carSelected;
+
+    /// <summary>What is offered in a slot.</summary>
+    /// <param name="carnNumber">The car's number.</param>
+    /// <param name="detailsCount">How many parts of it are shown as they were chosen.</param>
+    /// <param name="startSourceClip">Heard when it is chosen.</param>
+    public sealed record SlotInfo(int carnNumber, int detailsCount, Sound? startSourceClip);
+
+    /// <summary>The slots from left to right; each has a button and a <see cref="MainMenu_slotController"/>.</summary>
+    public List<SceneObject> slots { get; set; } = [];
+    public List<SlotInfo> slotInfos { get; set; } = [];
+    /// <summary>Sizes of platform and car, from the narrowest screen to the widest.</summary>
+    public Curve platformScale { get; set; } = Curve.Soft(1, 1);
+    public Curve carScale { get; set; } = Curve.Soft(1, 1);
+
+    public MainMenu_scrollPanelController scrollPanel { get; set; } = null!;
+    public GDPR_satellite gdprControl { get; set; } = null!;
+    public Button toLeftBtn { get; set; } = null!;
+    public Button toRightBtn { get; set; } = null!;
+    public RescuoMenu_zimbleInteraptionController zimbleController { get; set; } = null!;
+
+    public Speaker source { get; set; } = null!;
+    public Speaker musicSource { get; set; } = null!;
+    public Speaker ambientSource { get; set; } = null!;
+    public Sound? scrollClip { get; set; }
+    public Sound? moveSlotClip { get; set; }
+    public Sound? selectAvailableClip { get; set; }
+
+    public override void OnWake()
     {
-        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, 10.8f, new(0, 0, -10)));
-        Put("Ears").Add<Listener>();
-        var cars = new SatelliteDataSaver_file().LoadGarage().carsData;
-        for (var i = 0; i < cars.Count; i++)
+        base.OnWake();
+        (carBuilder, carDetailBank) = (Object.Get<RescuoGameResultFactory>()!, Object.Get<Rescuo_carDetailsFactory>()!);
+        ValidateSavedData();
+        if (new SatelliteDataSaver_file().GDPRAccepted())
         {
-            var car = CarFigure.Create(cars[i].carNumber, i * 10, cars[i].detailsIndexes);
-            (car.Object.Position, car.Object.LocalScale) = (new((i - 1.5f) * 4.6f, -1, 0), new(0.75f));
-            var body = car.Part(CarPart.Body);
-            body.Add<BoxShape>();
-            body.Add<CarDoor>(d => d.Car = car);
+            StartSlotAnim(slots[0], slots[1]);
+            return;
         }
+        gdprControl.Init();
+        gdprControl.Show(() =>
+        {
+            StartSlotAnim(slots[0], slots[1]);
+            new SatelliteDataSaver_file().SaveGDPRAccepted();
+            zimbleController.Enable();
+        });
     }
-}
 
-/// <summary>A tap chooses the car and leaves the garage with it.</summary>
-public sealed class CarDoor : Component, IClick
-{
-    public CarFigure Car { get; set; } = null!;
-
-    public void OnClicked(Touch touch)
+    void ValidateSavedData()
     {
-        Car.Honk();
         var saver = new SatelliteDataSaver_file();
-        saver.SaveSelectedContent(Car.Number);
-        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, Car.Number);
-        ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(null);
+        if (saver.LoadProgress<RescuoModel>(SatelliteDataSaver_file.Garage) is not { } stored)
+        {
+            saver.SaveProgress(SatelliteDataSaver_file.Garage, model);
+            return;
+        }
+        stored.Mend();
+        model.carsData = stored.carsData;
+    }
+
+    public override void OnStart()
+    {
+        toLeftBtn.Clicked += _ => { if (scrollPanel.MoveToRight()) PlayScroll(); };
+        toRightBtn.Clicked += _ => { if (scrollPanel.MoveToLeft()) PlayScroll(); };
+        for (var i = 0; i < slots.Count; i++) Fill(slots[i], slotInfos[i]);
+        scrollPanel.UpdateVisibleSlots += StartSlotAnim;
+    }
+
+    void PlayScroll()
+    {
+        source.PlayOnce(scrollClip);
+        source.PlayOnce(moveSlotClip);
+    }
+
+    void Fill(SceneObject slot, SlotInfo info)
+    {
+        var number = info.carnNumber;
+        var variants = model.carsData.Find(car => car.carNumber == number)!.detailsIndexes;
+        var car = carBuilder.GetResult(number, [.. Enumerable.Range(0, info.detailsCount).Select(detail => carDetailBank.GetDetailSprite(number, detail, variants[detail]))]);
+        car.MoveUnder(slot, keepWorld: false);
+        (car.LocalPosition, car.LocalScale) = (default, Vector3.One);
+        var width = Calc.InverseLerp(ScreenWidthUtility.multiplierMin, ScreenWidthUtility.multiplierMax, ScreenWidthUtility.GetXPosMultiplier());
+        slot.Get<MainMenu_slotController>()!.Init(car.Get<RescuoView>()!, platformScale.At(width));
+        car.Children[0].LocalScale = new(carScale.At(width));
+        carInstances.Add(car.Get<RescuoView>()!);
+        slot.Get<Button>()!.Clicked += _ => Choose(slot, info);
+    }
+
+    /// <summary>The scene is on the screen.</summary>
+    public override void RunScene()
+    {
+        base.RunScene();
+        source.Enabled = true;
+        if (CommonSettings.Instance.MusicEnable.Value) musicSource.Play();
+        ambientSource.Play();
+        if (new SatelliteDataSaver_file().GDPRAccepted()) zimbleController.Enable();
+    }
+
+    void Choose(SceneObject slot, SlotInfo info)
+    {
+        if (carSelected) return;
+        Statistics.SendEvent(StatEvent.MenuItemClicked, new() { ["level_id"] = info.carnNumber, ["padIndex"] = info.carnNumber });
+        carSelected = true;
+        source.PlayOnce(selectAvailableClip);
+        source.PlayOnce(info.startSourceClip);
+        slot.Get<MainMenu_slotController>()!.ClickHandler();
+        StopSlotAnim();
+        zimbleController.Disable();
+        SelectCar(info.carnNumber);
+        StartRoutine(Leave(slot));
+    }
+
+    /// <summary>The next game plays with this car.</summary>
+    public void SelectCar(int carNumber)
+    {
+        model.targetCar.carNumber = carNumber;
+        var saver = new SatelliteDataSaver_file();
+        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, carNumber);
+        saver.SaveSelectedContent(carNumber);
+    }
+
+    IEnumerator<Wait> Leave(SceneObject slot)
+    {
+        yield return Wait.Seconds(exitDelay);
+        ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new ExitData());
+
+        yield return Wait.Seconds(patience);
+        slot.Get<MainMenu_slotController>()!.ComeBack();
+        carSelected = false;
+        scrollPanel.ShowVisibleSlots();
+        zimbleController.Enable();
     }
 }

@@ -1,0 +1,229 @@
+using Game.Characters.Friends;
+using Game.Characters.Walls;
+using Game.Core.Start;
+using Game.Effects;
+using Game.Games.Vehicles.Shared.Cars;
+using Game.Ui;
+
+namespace Game.Games.Vehicles.RescuoMenu;
+
+/// <summary>
+/// Early morning in a garage inside a green hill. The door rolls up, the lamps wake, and a radio sings for four cars that would like to go out. Places are
+/// pixels from the middle of a picture of 1920 x 1080; other screens see more of the hill.
+/// </summary>
+public sealed class RescuoMenuScene : Scene
+{
+    /// <summary>Metres from the camera to the garage. Zimble peeks in before it.</summary>
+    const float Far = 12, Depth = 5.2f;
+    const float Ground = -330, SlotX = 388, BankX = 1700;
+    const float NarrowCar = 1.9f, WideCar = 1.85f;
+
+    static readonly int[] Cars = [0, 1, 3, 2];
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Music"];
+
+    Camera eye = null!;
+    SceneObject garage = null!;
+
+    public override void Build()
+    {
+        var alone = StandAlone.Put();
+        eye = Put("Camera").Add<Camera>(c => (c.Object.Position, c.Object.Angles, c.FieldOfView) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0), 26));
+        garage = Put("Garage");
+        garage.Add<Canvas>(c => (c.Fit, c.Camera, c.Distance) = (CanvasFit.Expand, eye, Far));
+
+        garage.AddImage(Pictures.GarageMorning);
+        garage.AddImage(Pictures.GarageRoom, 0, -57.5f);
+        var menu = new SceneObject("Menu");
+        var (left, right) = (Lamp(-445), Lamp(445));
+        var sounds = Toys(menu);
+        Bed();
+        var row = Put("Slots", garage);
+        row.Add<Box>(b => b.Size = default);
+        var door = Door();
+        Chimney();
+        garage.AddImage(Pictures.GarageHill, 0, -110);
+        var outside = Put("Outside", garage);
+        outside.Add<Box>(b => b.Size = default);
+
+        menu.Add<RescuoGameResultFactory>();
+        menu.Add<Rescuo_carDetailsFactory>();
+        menu.Add<RescuoMenu>(m =>
+        {
+            m.slots = [.. Cars.Select(car => Slot(row, car, outside))];
+            m.slotInfos = [.. Cars.Select(car => new RescuoMenu.SlotInfo(car, CarDesign.Parts.Count, Media.Find<Sound>(CarDesign.All[car].Horn)))];
+            m.carScale = Curve.Soft(NarrowCar, WideCar);
+            m.scrollPanel = Row(row, m.slots);
+            (m.toLeftBtn, m.toRightBtn) = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
+            m.source = menu.Add<Speaker>();
+            m.musicSource = sounds.musicPlayer!;
+            m.ambientSource = menu.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.4f));
+            m.pulsePlatformClips = [.. new[] { Sounds.Star_1, Sounds.Star_3, Sounds.Star_4 }.Select(name => Media.Find<Sound>(name)!)];
+            (m.scrollClip, m.moveSlotClip, m.selectAvailableClip) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.GarageTurn), Media.Find<Sound>(Sounds.CarStarts));
+            m.gdprControl = GDPR_satellite.Create();
+            m.zimbleController = Zimble();
+        });
+        door.Opened = () =>
+        {
+            left.Wake();
+            right.After(0.25f, right.Wake);
+        };
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    HangingLamp Lamp(float x)
+    {
+        var beam = garage.AddPivoted(Pictures.GarageBeam, x, 170);
+        beam.Glow = 0.4f;
+        var lamp = garage.AddPivoted(Pictures.GarageLamp, x, 352);
+        lamp.TakesTouches = true;
+        lamp.Object.Name = x < 0 ? "LeftLamp" : "RightLamp";
+        return lamp.Object.Add<HangingLamp>(l => l.Beam = beam);
+    }
+
+    /// <summary>On the back wall: the radio is the switch of the music, and a horn with a carrot that of all that jingles.</summary>
+    MainMenu Toys(SceneObject menu)
+    {
+        var radio = garage.AddPivoted(Pictures.GarageRadio, 0, 98);
+        radio.TakesTouches = true;
+        (radio.Object.Name, radio.Object.LocalScale) = ("Radio", new(0.85f));
+        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.4f));
+        var notes = Put("Notes", radio.Object);
+        notes.LocalPosition = new(0, 170, 0);
+        var flying = notes.Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.RadioNote);
+            p.Rate = 0.9f; p.Life = (1.8f, 2.6f); p.Shape = EmitShape.Fan(80, 30); p.Speed = (50, 90); p.Sway = 30; p.Pull = new(0, 12, 0);
+            p.Size = (38, 56); p.Angle = (-18, 18); p.Colors = Recipes.Party; p.ColorOverLife = Gradient.Of("#FFFFFF00 #FFFFFF #FFFFFF #FFFFFF00");
+        });
+        radio.Object.Add<SingingRadio>(r => (r.Music, r.Notes) = (music, flying));
+        var musicSwitch = radio.Object.Add<Toggle>(t => t.Value = true);
+
+        var horn = garage.AddImage(Pictures.WallHorn, 226, 190, 0.78f);
+        horn.TakesTouches = true;
+        var soundSwitch = horn.Object.Add<Toggle>(t => t.Value = true);
+        var carrot = horn.Object.AddImage(Pictures.HornCarrot, -52, 0).Object;
+        carrot.Active = false;
+
+        var sounds = menu.Add<MainMenu>(m => (m.musicPlayer, m.soundPlayer, m.musicToggleUI, m.soundToggleUI) = (music, horn.Object.Add<Speaker>(), musicSwitch, soundSwitch));
+        musicSwitch.Changed += sounds.SetMusicActive;
+        soundSwitch.Changed += on =>
+        {
+            carrot.Active = !on;
+            sounds.SetSoundActive(on);
+            sounds.PlaySound(Media.Find<Sound>(Sounds.Horn_1));
+        };
+        var chime = Put("Chime", garage);
+        chime.Add<Box>(b => b.Size = default);
+        (chime.LocalPosition, chime.LocalScale) = (new(-236, 262, 0), new(0.78f));
+        chime.Add<SpannerChime>(c => c.Menu = sounds);
+        return sounds;
+    }
+
+    /// <summary>A kitten has found the best bed in the garage.</summary>
+    void Bed()
+    {
+        var bed = garage.AddPivoted(Pictures.TyreBed, 4, -250).Object;
+        bed.AddPivoted(Pictures.KittenAsleep, 0, 72).Object.Add<SleepyKitten>();
+    }
+
+    void Chimney()
+    {
+        var chimney = garage.AddPivoted(Pictures.HillChimney, 560, 390);
+        var smoke = Put("Smoke", chimney.Object);
+        (smoke.LocalPosition, smoke.LocalScale) = (new(0, 140, 0), new(90));
+        smoke.Add<ParticleSource>(p =>
+        {
+            Recipes.Smoke(p);
+            (p.Rate, p.Ahead) = (1.6f, 3);
+        });
+    }
+
+    SceneObject Slot(SceneObject row, int car, SceneObject outside)
+    {
+        var slot = Put(CarDesign.All[car].Name, row);
+        slot.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(690, 400)));
+        slot.LocalPosition = new(0, Ground + 176, 0);
+        slot.Add<Button>(b => b.Softness = 0.05f);
+        var platform = slot.AddPivoted(Pictures.GarageTurntable, 0, -170);
+        slot.Add<MainMenu_slotController>(s => (s.platformRend, s.Outside, s.clickEffect) = (platform, outside, Sparkle(slot)));
+        return slot;
+    }
+
+    ParticleSource Sparkle(SceneObject slot)
+    {
+        var sparkle = Put("Sparkle", slot);
+        return sparkle.Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+            (p.PlaysItself, p.Loop, p.Bursts) = (false, false, [(0, 26)]);
+            p.Life = (0.7f, 1.2f); p.Shape = EmitShape.Fan(360, 160); p.Speed = (180, 420); p.Drag = 2; p.Pull = new(0, -260, 0);
+            p.Size = (26, 52); p.Spin = (-200, 200); p.Colors = Recipes.Party; p.ColorOverLife = Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00");
+        });
+    }
+
+    MainMenu_scrollPanelController Row(SceneObject row, List<SceneObject> slots)
+    {
+        SceneObject Mark(string name, float x)
+        {
+            var mark = Put(name, row);
+            mark.Add<Box>(b => b.Size = default);
+            mark.LocalPosition = new(x, 0, 0);
+            return mark;
+        }
+        return row.Add<MainMenu_scrollPanelController>(p =>
+        {
+            p.items = [.. slots];
+            (p.leftBankPos, p.slot1Pos, p.slot2Pos, p.rightBankPos) = (Mark("LeftBank", -BankX), Mark("Slot1", -SlotX), Mark("Slot2", SlotX), Mark("RightBank", BankX));
+        });
+    }
+
+    RollerDoor Door()
+    {
+        var way = Put("DoorWay", garage);
+        way.Add<Box>(b => b.Size = new(1612, 755));
+        way.LocalPosition = new(0, -52, 0);
+        way.Add<Crop>();
+        var door = way.AddPivoted(Pictures.GarageDoor, 0, -377);
+        door.TakesTouches = true;
+        return door.Object.Add<RollerDoor>();
+    }
+
+    Button Arrow(string name, float side)
+    {
+        var arrow = garage.AddButton(Pictures.GarageArrow, side * 868, -130, () => { });
+        (arrow.Object.Name, arrow.Object.LocalScale) = (name, new(side, 1, 1));
+        return arrow;
+    }
+
+    /// <summary>He is at home here, and peeks in where no car and no button covers him.</summary>
+    RescuoMenu_zimbleInteraptionController Zimble()
+    {
+        Put("Characters").Add<CharactersService>();
+        Put("Paragraphs").Add<ParagraphsService>();
+        FriendsFloor.Put(this, eye, Depth);
+        var edges = Put("PeekingPlaces");
+        FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", edges).Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (side, offset));
+        edges.Add<FrustumSidesService>(s =>
+        {
+            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, 0.55f), Mark(FrustumSide.Left, 0.6f));
+            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, 0.4f), Mark(FrustumSide.Top, 0.6f));
+            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 0.4f), Mark(FrustumSide.Right, 0.45f));
+            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, 0.45f), Mark(FrustumSide.Bottom, 0.55f));
+            s.EnableBottom = false;
+        });
+        var zimble = Cast.Zimble.Create();
+        zimble.Position = new(-1000, 0, 0);
+        Cast.Seat(zimble, true);
+        return Put("Visits").Add<RescuoMenu_zimbleInteraptionController>(z =>
+        {
+            (z.character, z.characterAnim) = (zimble.Get<CharacterBehaviorController>()!, zimble.Get<CharacterAnimationController>()!);
+            // Parents listen too: every third time he only hums or giggles.
+            z.clipIds =
+            [
+                Voices.Garage_morning, Voices.Garage_wake, Sounds.Cry_Zimble_Humming_1, Voices.Garage_tyre, Voices.Garage_yawn, Sounds.Cry_Zimble_Tickled_1,
+                Voices.Garage_pancakes, Voices.Garage_beep, Sounds.Cry_Zimble_Humming_2, Voices.Garage_ticklish
+            ];
+        });
+    }
+}
