@@ -1,3 +1,4 @@
+using Game.Effects;
 using Game.Games.Vehicles.Shared.Cars;
 
 namespace Game.Games.Vehicles.RescuoMenu;
@@ -7,6 +8,7 @@ public sealed class MainMenu_slotController : Component
 {
     RescuoView viewControl = null!;
     LivelyView life = null!;
+    ParticleSource exhaust = null!;
     Vector3 home;
 
     public ParticleSource? clickEffect { get; set; }
@@ -18,6 +20,13 @@ public sealed class MainMenu_slotController : Component
     {
         viewControl = view;
         life = view.Object.Add<LivelyView>();
+        var pipe = new SceneObject("Exhaust", view.Object.Children[0]);
+        (pipe.LocalPosition, pipe.LocalScale, pipe.LocalAngles) = (new(-130, -60, 0), new(70), new(0, 0, 70));
+        exhaust = pipe.Add<ParticleSource>(p =>
+        {
+            Recipes.Smoke(p);
+            (p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Speed, p.Life) = (false, false, 1.1f, 26, (1.5f, 3), (0.6f, 1.1f));
+        });
         platformRend.Object.LocalScale = new(platformScale);
     }
 
@@ -33,14 +42,15 @@ public sealed class MainMenu_slotController : Component
         var car = viewControl.Object;
         home = car.LocalPosition;
         life.Hop(1.2f);
-        yield return Wait.Seconds(0.45f);
+        yield return Wait.Seconds(0.5f);
 
         // It crouches back like a cat before it leaps.
         var inner = car.Children[0];
         inner.TurnTo(new(0, 0, 5), 0.3f, local: true).Ease(Ease.QuadOut);
         car.MoveBy(new(-36, 0, 0), 0.3f).Ease(Ease.QuadOut);
         life.Speed = 900;
-        yield return Wait.Seconds(0.32f);
+        exhaust.Play();
+        yield return Wait.Seconds(0.35f);
 
         car.MoveUnder(Outside);
         inner.TurnTo(default, 0.5f, local: true).Ease(Ease.BackOut);

@@ -43,6 +43,8 @@ public sealed partial class RescuoMenu : SceneController
     public Button toRightBtn { get; set; } = null!;
     public RescuoMenu_zimbleInteraptionController zimbleController { get; set; } = null!;
 
+    public RollerDoor door { get; set; } = null!;
+
     public Speaker source { get; set; } = null!;
     public Speaker musicSource { get; set; } = null!;
     public Speaker ambientSource { get; set; } = null!;
@@ -65,8 +67,14 @@ public sealed partial class RescuoMenu : SceneController
         {
             StartSlotAnim(slots[0], slots[1]);
             new SatelliteDataSaver_file().SaveGDPRAccepted();
-            zimbleController.Enable();
+            Begin();
         });
+    }
+
+    void Begin()
+    {
+        door.Open();
+        zimbleController.Enable();
     }
 
     void ValidateSavedData()
@@ -116,7 +124,8 @@ public sealed partial class RescuoMenu : SceneController
         source.Enabled = true;
         if (CommonSettings.Instance.MusicEnable.Value) musicSource.Play();
         ambientSource.Play();
-        if (new SatelliteDataSaver_file().GDPRAccepted()) zimbleController.Enable();
+        // The loading curtain is still opening.
+        if (new SatelliteDataSaver_file().GDPRAccepted()) After(0.4f, Begin);
     }
 
     void Choose(SceneObject slot, SlotInfo info)

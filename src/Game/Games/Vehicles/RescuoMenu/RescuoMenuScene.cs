@@ -43,6 +43,7 @@ public sealed class RescuoMenuScene : Scene
         var door = Door();
         Chimney();
         garage.AddImage(Pictures.GarageHill, 0, -110);
+        var arrows = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
         var outside = Put("Outside", garage);
         outside.Add<Box>(b => b.Size = default);
 
@@ -54,13 +55,14 @@ public sealed class RescuoMenuScene : Scene
             m.slotInfos = [.. Cars.Select(car => new RescuoMenu.SlotInfo(car, CarDesign.Parts.Count, Media.Find<Sound>(CarDesign.All[car].Horn)))];
             m.carScale = Curve.Soft(NarrowCar, WideCar);
             m.scrollPanel = Row(row, m.slots);
-            (m.toLeftBtn, m.toRightBtn) = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
+            (m.toLeftBtn, m.toRightBtn) = arrows;
             m.source = menu.Add<Speaker>();
             m.musicSource = sounds.musicPlayer!;
             m.ambientSource = menu.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.4f));
             m.pulsePlatformClips = [.. new[] { Sounds.Star_1, Sounds.Star_3, Sounds.Star_4 }.Select(name => Media.Find<Sound>(name)!)];
             (m.scrollClip, m.moveSlotClip, m.selectAvailableClip) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.GarageTurn), Media.Find<Sound>(Sounds.CarStarts));
             m.gdprControl = GDPR_satellite.Create();
+            m.door = door;
             m.zimbleController = Zimble();
         });
         door.Opened = () =>

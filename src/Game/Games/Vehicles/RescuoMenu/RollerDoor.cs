@@ -1,10 +1,8 @@
 namespace Game.Games.Vehicles.RescuoMenu;
 
-/// <summary>The door of the garage. It rolls up when the scene begins, and rattles under a finger.</summary>
+/// <summary>The door of the garage. It rolls up when play begins, and rattles under a finger.</summary>
 public sealed class RollerDoor : Component, IPress
 {
-    /// <summary>It waits until the loading curtain is out of the way.</summary>
-    const float Wait = 0.5f;
     const float Way = 730, Time = 0.9f;
 
     Speaker _speaker = null!;
@@ -15,9 +13,7 @@ public sealed class RollerDoor : Component, IPress
 
     public override void OnWake() => _speaker = Object.Add<Speaker>();
 
-    public override void OnStart() => After(Wait, Open);
-
-    void Open()
+    public void Open()
     {
         if (_open) return;
         _open = true;
