@@ -118,7 +118,7 @@ public sealed class RescuoMenuScene : Scene
         var chime = Put("Chime", garage);
         chime.Add<Box>(b => b.Size = default);
         (chime.LocalPosition, chime.LocalScale) = (new(-236, 262, 0), new(0.78f));
-        chime.Add<SpannerChime>(c => c.Menu = sounds);
+        chime.Add<KeyChime>(c => c.Menu = sounds);
         return sounds;
     }
 
