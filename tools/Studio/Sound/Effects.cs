@@ -57,6 +57,8 @@ static partial class Effects
         ["CloudHums"] = CloudHums,
         ["CarComes"] = () => Drive(1.5, 1.25, 0.7, squeals: true), ["CarLeaves"] = () => Drive(1.1, 0.85, 1.9, squeals: false),
 
+        ["RainLoop"] = Rain, ["SurfLoop"] = Surf, ["WindLoop"] = NightWind,
+
         // A big mouth at work
         ["Munch.1"] = () => Munch(1), ["Munch.2"] = () => Munch(1.15), ["Munch.3"] = () => Munch(0.88),
         ["Gulp"] = () => Mix(0.4, (0, Slide(330, 130, 0.13, 0.9)), (0.13, Slide(170, 520, 0.09, 0.7)), (0.14, Air(700, 1500, 0.06, 0.2))),
@@ -75,6 +77,7 @@ static partial class Effects
         ["Engine"] = Motor,
         ["Crash.1"] = () => Rattle(1), ["Crash.2"] = () => Rattle(1.16),
         ["Horn.1"] = () => Honk(60, 64), ["Horn.2"] = () => Honk(67, 71), ["Horn.3"] = () => Honk(53, 57),
+        ["Backwards"] = () => Mix(0.4, (0, Quiet(Note("clarinet", 81, 0.2), 0.7))),
         // Four cars that stand side by side: together they are a chord
         ["CarHorn.1"] = () => Honk(48, 60), ["CarHorn.2"] = () => Honk(52, 64), ["CarHorn.3"] = () => Honk(55, 67), ["CarHorn.4"] = () => Honk(60, 72),
 

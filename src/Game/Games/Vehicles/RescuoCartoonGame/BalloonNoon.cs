@@ -6,13 +6,15 @@ namespace Game.Games.Vehicles.RescuoCartoonGame;
 public sealed class BalloonNoon : Cartoon
 {
     /// <summary>Red flies over the place where the car will stop, and lands on its deck.</summary>
-    const float Road = -3.9f, Deck = Road + 3.95f, Stop = 1.2f, X = Stop - 1, Roof = Stop + 2;
+    const float Road = -3.9f, Deck = Road + 3.95f, Stop = 1.2f, X = Stop - 1, Roof = Stop + 2, Aloft = 0.7f;
 
     /// <summary>A tune that every child knows.</summary>
-    static readonly string[] Tune = [Sounds.Star_1, Sounds.Star_1, Sounds.Star_5, Sounds.Star_5, Sounds.Star_6, Sounds.Star_6, Sounds.Star_5];
+    static readonly string[] Tune = [Sounds.Star_1, Sounds.Star_1, Sounds.Star_4, Sounds.Star_4, Sounds.Star_5, Sounds.Star_5, Sounds.Star_4];
 
     protected override void Build()
     {
+        Accompany(Sounds.Music_GameCalm_2);
+        new SceneObject("Sky", Object).Add<Sky>(sky => sky.Look = SkyLook.Day with { SunSize = 0 });
         ShowSoft(Pictures.Sun, -8.4f, 4.6f, -100, Sounds.Sparkle).TurnBy(new(0, 0, -360), 60).Ease(Ease.Linear).Loop();
         foreach (var (picture, x, y, size) in new[] { (Pictures.CloudBig, -2.5f, 5.2f, 1f), (Pictures.CloudLong, 8.6f, 4.6f, 0.9f), (Pictures.CloudSmall, -5.6f, 3, 0.8f) })
             ShowSoft(picture, x, y, -95, Sounds.Whoosh_1, size).MoveBy(new(1.2f, 0, 0), 12 / size).Ease(Ease.SineBoth).Loop(back: true);
@@ -26,7 +28,7 @@ public sealed class BalloonNoon : Cartoon
         foreach (var (x, y, color) in new[] { (-7.3f, -2.2f, 0), (-4.9f, -2, 3), (4.9f, -2, 4), (8.9f, -2.3f, 2), (-8.9f, -4.9f, 5), (7.9f, -4.9f, 0) })
             new SceneObject("Meadow balloon", Object) { LocalPosition = new(x, y, y < -4 ? -7 : 1) }.Add<MeadowBalloon>(b => (b.Kind, b.Order) = (color, y < -4 ? 70 : -15));
 
-        var flight = Thing("Flight", X, -3);
+        var flight = Thing("Flight", X, -3.4f);
         var red = Friend(CharacterNamesEnum.Red, 0, 0, 50, under: flight);
         var knot = new SceneObject("Knot", flight) { LocalPosition = new(0, 2.3f, 0) };
         var balloons = Enumerable.Range(0, Tune.Length + 1).Select(i => Bunch(flight, knot, i)).ToList();
@@ -34,10 +36,10 @@ public sealed class BalloonNoon : Cartoon
 
         // Up he goes.
         Pose(0, red, "Drag");
-        Look(0, X, -0.4f, 9.4f, 0);
-        Move(0, flight, X, 1.1f, 4);
+        Look(0, X, 0.5f, High, 0);
+        Move(0, flight, X, Aloft, 4);
         Say(0.8f, red, Voices.Cartoon_sky_help);
-        Look(2.4f, 0.6f, 0.9f, 12.6f, 2);
+        Look(2.4f, 0.6f, 1.2f, 13.2f, 2);
 
         Drive(0, -17, Road, 0);
         Drive(3.6f, Stop, Road, 2.7f, Ease.SineOut);
@@ -45,22 +47,24 @@ public sealed class BalloonNoon : Cartoon
         Say(6.5f, Hero.Driver, Voices.Cartoon_sky_ladder);
 
         // The ladder comes out of the car, with somebody on it.
-        const float rung = 1.8f, foot = Road + 1.2f;
-        var ladder = Enumerable.Range(0, 3).Select(i => Show(Pictures.LadderPart, Stop - 3, foot, 14 - i, 1 - i * 0.08f)).ToList();
-        var bird = ShowSoft(Pictures.Woodpecker, Stop - 3, foot + 2.9f, 66, Sounds.Squeak_1);
-        bird.LocalScale = new(-0.8f, 0.8f, 1);
-        foreach (var thing in ladder.Append(bird)) Appear(8.2f, thing);
+        const float rung = 1.8f, foot = Road + 1.75f;
+        var ladder = Enumerable.Range(0, 3).Select(i => Show(Pictures.LadderPart, Stop - 3, foot, 14 - i, 0.76f - i * 0.06f)).ToList();
+        var bird = ShowSoft(Pictures.Woodpecker, Stop - 3, foot + 2.3f, 66, Sounds.Squeak_1);
+        Size(0, bird, 0, 0, 0);
+        Size(8.2f, bird, -0.8f, 0.8f, 0.4f, Ease.BackOut);
+        foreach (var part in ladder) Appear(8.2f, part);
         for (var i = 0; i < 3; i++)
         {
             var at = 8.3f + i * 0.6f;
             for (var part = i; part < 3; part++) Move(at, ladder[part], Stop - 3, foot + (i + 1) * rung, 0.5f, Ease.BackOut);
-            Move(at, bird, Stop - 3, foot + 2.9f + (i + 1) * rung, 0.5f, Ease.BackOut);
+            Move(at, bird, Stop - 3, foot + 2.3f + (i + 1) * rung, 0.5f, Ease.BackOut);
             Hear(at, Sounds.Knock_2, 0.8f);
         }
 
         // He jumps from balloon to balloon, and every one has its note.
         const float beat = 0.62f, tune = 11;
-        var height = 1.1f;
+        Do(10, music.TurnOff);
+        var height = Aloft;
         for (var i = 0; i < Tune.Length; i++)
         {
             var (at, balloon, note, color) = (tune + i * beat, balloons[i], Tune[i], Recipes.Party[i % 6]);
@@ -85,6 +89,8 @@ public sealed class BalloonNoon : Cartoon
         Hear(15.2f, Sounds.Whoosh_1, 0.6f);
         foreach (var part in ladder) Vanish(16.1f, part);
 
+        Do(16, music.TurnOn);
+
         // One balloon is left, and Red gives it away.
         var last = balloons[^1];
         Say(15.7f, red, Voices.Cartoon_sky_gift);
@@ -105,9 +111,11 @@ public sealed class BalloonNoon : Cartoon
         Turn(rises + 2.2f, Hero.Object, -3, 2);
         Hear(rises, Sounds.Show, 0.7f);
         Say(19.8f, Hero.Driver, Voices.Cartoon_sky_fly);
-        Look(19.4f, 0.6f, 1.9f, 13.2f, 3.4f);
+        Look(19.4f, 0.6f, 1.9f, 13.6f, 3.4f);
 
         // The woodpecker can't help it.
+        Do(falls - 1, music.TurnOff);
+        Watch(falls - 1, red, last);
         Throw(falls - 0.8f, bird, X + Stop - X + 0.6f, Deck + up + 4.7f, 0.8f, 0.6f);
         Do(falls, () =>
         {
@@ -137,7 +145,7 @@ public sealed class BalloonNoon : Cartoon
     {
         // The last one is in the middle.
         var angle = number == Tune.Length ? 0 : (number - 3) * 0.36f;
-        var far = number == Tune.Length ? 1.7f : number % 2 == 0 ? 1.9f : 3;
+        var far = number == Tune.Length ? 1.7f : number % 2 == 0 ? 1.8f : 2.7f;
         var balloon = ShowSoft(MeadowBalloon.Colors[number % 6], MathF.Sin(angle) * far * 1.25f, 2.3f + MathF.Cos(angle) * far, 52 + number, Sounds.Squeak_2, 1, under);
         balloon.Add<Breathing>(b => (b.Rock, b.Float, b.Depth, b.Seconds) = (5, 0.06f, 0, 2));
         var rope = Rope(balloon, knot, 0, 51, "#FFFFFF", 0.04f);

@@ -12,6 +12,7 @@ public sealed class BeachEvening : Cartoon
 
     protected override void Build()
     {
+        Accompany(Sounds.Music_Scenario_2, Sounds.SurfLoop);
         Shine("#FFDDBE", "#C89AD0");
         Show(Pictures.EveningBeach, 0, 0, -100);
         Show(Pictures.Surf, 0, -1.9f, -60).MoveBy(new(0.6f, -0.35f, 0), 2.8f).Ease(Ease.SineBoth).Loop(back: true);
@@ -22,16 +23,16 @@ public sealed class BeachEvening : Cartoon
         Show(Pictures.SandHoleBack, Heap, Top - 0.12f, 33, 1.25f);
         var lift = Thing("Lift", 0, 0);
         var zuri = Friend(CharacterNamesEnum.Zuri, Heap, Dug, 46, under: lift);
-        var shell = Thing("Shell", Heap, Top - 1.4f);
-        Show(Pictures.ShellLower, 0, 0, 50, under: shell);
-        var pearl = Show(Pictures.Pearl, 0, 0.16f, 51, under: shell);
-        var mouth = ShowSoft(Pictures.ShellUpper, 0, 0.05f, 52, Sounds.Star_6, under: shell);
         ShowSoft(Pictures.SandHeap, Heap, HeapFoot, 60, Sounds.Rustle, 1.25f);
+        var shell = Thing("Shell", Heap, Top);
+        Show(Pictures.ShellLower, 0, 0, 64, under: shell);
+        var pearl = Show(Pictures.Pearl, 0, 0.16f, 65, under: shell);
+        var mouth = ShowSoft(Pictures.ShellUpper, 0, 0.05f, 66, Sounds.Star_6, under: shell);
         var sand = Pieces(Heap, Top, 62, Pictures.Ball, "#FFDDA8 #F3C28C #D39A70", (0.08f, 0.22f), 0.5f);
         var notes = Particles(Heap, Top + 1.2f, 64, p =>
         {
             (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(Pictures.Note), Recipes.Party);
-            (p.Life, p.Shape, p.Speed, p.Sway, p.Size) = (2.2f, EmitShape.Fan(70, 0.3f), (1.2f, 2), 0.5f, (0.5f, 0.7f));
+            (p.Life, p.Shape, p.Speed, p.Sway, p.Size) = (2.4f, EmitShape.Fan(80, 0.5f), (1.2f, 2.2f), 0.5f, (0.7f, 0.95f));
             (p.Angle, p.ColorOverLife) = ((-15, 15), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
         });
 
@@ -76,14 +77,19 @@ public sealed class BeachEvening : Cartoon
 
         // Her treasure comes after her.
         Say(14.2f, zuri, Voices.Cartoon_beach_treasure);
-        Throw(15.6f, shell, Heap, Top + 0.1f, 1.2f, 0.6f);
+        Size(0, shell, 0, 0, 0);
+        Size(15.6f, shell, 1.35f, 1.35f, 0.5f, Ease.BackOut);
+        Throw(15.6f, shell, Heap, Top + 0.25f, 1.6f, 0.6f);
+        Watch(16.2f, zuri, shell);
+        Watch(16.4f, Hero.Driver, shell);
+        Do(16.2f, music.TurnOff);
         Hear(15.6f, Sounds.Pop_2);
-        Look(16.4f, -1.4f, -0.4f, 9.4f, 1.2f);
+        Look(16.4f, -1.6f, 0.3f, 10.2f, 1.2f);
         for (var i = 0; i < Song.Length; i++)
         {
             var at = 17 + i * 0.5f;
             Hear(at, Song[i]);
-            Do(at, () => notes.Emit(1));
+            Do(at, () => notes.Emit(2));
             Move(at, mouth, 0, 0.5f, 0.12f, Ease.QuadOut);
             Move(at + 0.12f, mouth, 0, 0.05f, 0.3f);
             Turn(at, shell, i % 2 == 0 ? 7 : -7, 0.4f);
@@ -101,6 +107,7 @@ public sealed class BeachEvening : Cartoon
         Throw(sneeze, pearl, 0, 0.16f, 5, 1.7f);
         Move(sneeze + 0.1f, mouth, 0, 0.55f, 0.1f);
         Hear(sneeze + 0.1f, Sounds.Throw, 0.7f);
+        Do(23, music.TurnOn);
         Say(22.6f, zuri, Voices.Cartoon_beach_bless);
         Move(sneeze + 1.75f, mouth, 0, 0.05f, 0.12f);
         Hear(sneeze + 1.75f, Sounds.Gulp);

@@ -1,3 +1,5 @@
+using Game.Audio;
+using Game.Audio.Noises;
 using Game.Characters.Friends;
 
 namespace Game.Games.Vehicles.RescuoCartoonGame;
@@ -13,13 +15,18 @@ public abstract partial class Cartoon
 
     SceneObject lens = null!;
     Camera eye = null!;
+    protected SimpleMusicPlayer music { get; private set; } = null!;
+    protected Speaker? weather { get; private set; }
 
     public override void OnLateFrame()
     {
         var (x, y, height) = (lens.LocalPosition.X, lens.LocalPosition.Y, lens.LocalPosition.Z);
-        // On a wide screen there is less room to look aside.
-        var room = MathF.Max(0, (Wide - height * Screen.Width / Screen.Height) / 2);
-        (eye.Object.Position, eye.FlatHeight) = (new(Math.Clamp(x, -room, room), y, eye.Object.Position.Z), height);
+        var shape = (float)Screen.Width / Screen.Height;
+        // A narrow screen shows more sky instead of less of the story.
+        var seen = height * MathF.Max(1, 16 / 9f / shape);
+        // On a wide one there is less room to look aside.
+        var room = MathF.Max(0, (Wide - seen * shape) / 2);
+        (eye.Object.Position, eye.FlatHeight) = (new(Math.Clamp(x, -room, room), y + (seen - height) / 2, eye.Object.Position.Z), seen);
     }
 
     /// <summary>Of two things in the same place, the one with the higher layer covers the other.</summary>
@@ -63,6 +70,14 @@ public abstract partial class Cartoon
     {
         new SceneObject("Light", Object) { Angles = new(40, 30, 0) }.Add<Light>(l => (l.Kind, l.Color) = (LightKind.Sun, Color.Of(light)));
         new SceneObject("Shade", Object).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, Color.Of(shade)));
+    }
+
+    /// <summary>What is heard all the time: a tune, and the weather.</summary>
+    protected void Accompany(string tune, string? weather = null, float loud = 0.5f)
+    {
+        var source = Object.Add<Speaker>(s => (s.Group, s.Loop) = (MusicService.Group, true));
+        music = Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (source, [Media.Find<Sound>(tune)!]));
+        if (weather is not null) this.weather = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(weather), true, loud, true));
     }
 
     protected SceneObject Rope(SceneObject from, SceneObject to, float length, int layer, string color = "#FFCF8A", float width = 0.13f)

@@ -23,13 +23,17 @@ public abstract partial class Cartoon
     protected void Throw(float at, SceneObject thing, float x, float y, float height, float seconds)
     {
         const int parts = 12;
-        var from = ways.TryGetValue((thing, Place), out var keys) ? keys[^1].Value : thing.LocalPosition;
+        var from = Last(thing);
         for (var i = 0; i < parts; i++)
         {
             var t = (i + 1f) / parts;
             Move(at + seconds * i / parts, thing, Calc.Lerp(from.X, x, t), Calc.Lerp(from.Y, y, t) + 4 * t * (1 - t) * height, seconds / parts, Ease.Linear);
         }
     }
+
+    protected void Hop(float at, SceneObject thing, float height = 0.6f) => Throw(at, thing, Last(thing).X, Last(thing).Y, height, 0.45f);
+
+    Vector3 Last(SceneObject thing) => ways.TryGetValue((thing, Place), out var keys) ? keys[^1].Value : thing.LocalPosition;
 
     /// <summary>Angles aren't shortened: from 0 to 720 it turns twice.</summary>
     protected void Turn(float at, SceneObject thing, float degrees, float seconds, Ease ease = Ease.SineBoth) =>
@@ -65,6 +69,17 @@ public abstract partial class Cartoon
     /// <summary>His whole body does this, such as "Fall" or "Sit", until it does something else.</summary>
     protected void Pose(float at, SceneObject friend, string state) => Film.Act(at, friend.Get<CharacterAnimationController>()!.Animator, state);
     protected void Gesture(float at, SceneObject friend, GestureTypeEnum gesture) => Do(at, () => _ = new ActionGesture(friend.Get<CharacterAnimationController>()!, gesture));
+
+    /// <summary>He looks there until he looks at something else.</summary>
+    protected void Watch(float at, SceneObject friend, SceneObject thing)
+    {
+        // A point a little before the thing, or he would turn away from the child.
+        var point = new SceneObject("Seen", thing);
+        point.Position = thing.Position with { Z = friend.Position.Z - 7 };
+        Do(at, () => _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, point));
+    }
+
+    protected void WatchChild(float at, SceneObject friend) => Watch(at, friend, friend.Get<CharacterPivot>()!.HeadLookAtPointBase!);
 
     /// <summary>The last moment.</summary>
     protected void End(float at) => Do(at, static () => { });

@@ -13,7 +13,7 @@ public sealed class HeroCar : Component, IPress
     const int Layer = 20;
     const float WheelRadius = 0.75f * Size;
     /// <summary>From the driver's feet up to his nose, when he sits.</summary>
-    const float Nose = 0.94f;
+    const float Nose = 0.86f;
 
     float before, turned;
     Speaker motor = null!;
@@ -35,7 +35,7 @@ public sealed class HeroCar : Component, IPress
     public override void OnWake()
     {
         Driver = Cast.Zimble.Create();
-        Driver.LocalScale = new(2.9f);
+        Driver.LocalScale = new(2.4f);
         var seat = Spot(Car.Design.Window.X, Car.Design.Window.Y - Nose);
         (seat.LocalPosition, seat.LocalAngles) = (seat.LocalPosition with { Z = 0.6f }, new(0, 145, 0));
         Cast.Seat(Driver, true);

@@ -7,6 +7,7 @@ public sealed class RainyMorning : Cartoon
 
     protected override void Build()
     {
+        Accompany(Sounds.Music_Scenario_1, Sounds.RainLoop);
         var farm = Show(Pictures.RainyFarm, 0, 0, -100);
         var rainbow = Show(Pictures.Rainbow, 2.2f, 1.2f, -98, 1.9f);
         SceneObject[] clouds = [Cloud(Pictures.CloudBig, -8, 4, 1.5f), Cloud(Pictures.CloudLong, -0.5f, 4.5f, 1.5f), Cloud(Pictures.CloudBig, 6.8f, 4.2f, 1.3f), Cloud(Pictures.CloudSmall, -4, 3.2f, 1.2f)];
@@ -29,11 +30,13 @@ public sealed class RainyMorning : Cartoon
             (p.Picture, p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Pull) = (Media.Find<Picture>(Pictures.Drop), 210, 1, 0.75f, EmitShape.Box(30, 1), -17, new(-4, -8, 0));
             (p.Size, p.Tint, p.Stretch) = ((0.12f, 0.2f), Color.Of("#E4F0FFC0"), 0.08f);
         });
+        Sprite[] wet = [.. clouds.Append(farm).Select(thing => thing.Get<Sprite>()!)];
+        var bow = rainbow.Get<Sprite>()!;
         void Weather(float sunny)
         {
-            var wet = Color.Lerp(Color.Of("#A3AED0"), Color.White, sunny);
-            foreach (var thing in clouds.Append(farm)) thing.Get<Sprite>()!.Tint = wet;
-            rainbow.Get<Sprite>()!.Tint = Color.White with { A = sunny * 0.75f };
+            foreach (var thing in wet) thing.Tint = Color.Lerp(Color.Of("#A3AED0"), Color.White, sunny);
+            bow.Tint = Color.White with { A = sunny * 0.75f };
+            weather!.Volume = 0.5f * (1 - sunny);
         }
         Film.Value(17.5f, Curve.Soft(0, 1, 3), Weather);
 
@@ -41,12 +44,13 @@ public sealed class RainyMorning : Cartoon
         Look(0, -4.6f, -1.2f, 7.4f, 0);
         Say(0.9f, vavo, Voices.Cartoon_tub_stuck);
         Gesture(1, vavo, GestureTypeEnum.HandsToSides);
+        Watch(3.9f, vavo, Hero.Object);
         Look(3.7f, -0.6f, 0, High, 1.6f);
 
         // Zimble comes backwards and throws the rope.
-        Drive(0, 16, Road, 0);
+        Drive(0, 17.5f, Road, 0);
         Drive(3.9f, 1.4f, Road, 3, Ease.SineOut);
-        for (var i = 0; i < 4; i++) Hear(4 + i * 0.7f, Sounds.SwitchOn, 0.7f);
+        for (var i = 0; i < 4; i++) Hear(4 + i * 0.7f, Sounds.Backwards, 0.7f);
         Say(7.1f, Hero.Driver, Voices.Cartoon_tub_pull);
         var rope = Rope(Hero.Spot(-2.68f, 0.75f), ring, 2, 53);
         Appear(8, rope);
@@ -75,7 +79,7 @@ public sealed class RainyMorning : Cartoon
         Vanish(pop, duck);
         Pose(pop, vavo, "Fall");
         Drive(pop, 3.2f, Road, 0.6f, Ease.QuadIn);
-        Throw(pop, tub, 10, TubRoad + 0.6f, 4.6f, 1.35f);
+        Throw(pop, tub, 10, TubRoad + 0.6f, 5.8f, 1.35f);
         Turn(pop, tub, -366, 1.35f, Ease.Linear);
         Look(pop, 5, 0, High, 1.2f);
         Do(pop + 0.6f, () => hay.Emit(40));
@@ -84,24 +88,36 @@ public sealed class RainyMorning : Cartoon
         Hear(down, Sounds.Thud_1);
         Hear(down + 0.1f, Sounds.Rustle);
         Pose(down, vavo, "Idle");
-        var tuft = Show(Pictures.HayTuft, 0, 0, 58, under: vavo.Find("HatPlace"));
-        tuft.WorldScale = Vector3.One;
+        var tuft = OnHead(vavo, Pictures.HayTuft, 0.34f, 58);
         Appear(down, tuft);
 
         Say(16.4f, Hero.Driver, Voices.Cartoon_tub_oops);
         Do(17.5f, () => rain.Stop());
         Hear(18, Sounds.Sparkle, 0.6f);
+        WatchChild(18.6f, vavo);
         Gesture(18.9f, vavo, GestureTypeEnum.WavingHands);
         Say(19, vavo, Voices.Cartoon_tub_again);
 
         // Somebody is missing.
         var diver = ShowSoft(Pictures.BathDuck, 10.15f, 8, 60, Sounds.Squeak_2);
-        Move(22.2f, diver, 10.15f, 1.75f, 0.7f, Ease.QuadIn);
+        Watch(21.9f, vavo, diver);
+        Move(22.2f, diver, 10.15f, 1.7f, 0.7f, Ease.QuadIn);
         Turn(22.2f, diver, 360, 0.7f, Ease.Linear);
+        Vanish(22.9f, diver);
+        Appear(22.9f, OnHead(vavo, Pictures.BathDuck, 0.47f, 59));
         Hear(22.9f, Sounds.Squeak_2);
+        WatchChild(23, vavo);
         Gesture(23.1f, vavo, GestureTypeEnum.GigleTwoHands);
         Do(23.6f, Hero.Car.Honk);
         End(26);
+    }
+
+    SceneObject OnHead(SceneObject friend, string picture, float height, int layer)
+    {
+        var thing = Show(picture, 0, 0, layer, under: friend.Get<CharacterPivot>()!.Head);
+        thing.LocalPosition = thing.LocalPosition with { X = 0, Y = height };
+        thing.WorldScale = Vector3.One;
+        return thing;
     }
 
     SceneObject Cloud(string picture, float x, float y, float size)

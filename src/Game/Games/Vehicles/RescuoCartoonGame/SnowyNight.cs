@@ -3,16 +3,19 @@ namespace Game.Games.Vehicles.RescuoCartoonGame;
 /// <summary>The red door in the hill is snowed in. What the plough throws aside lands as somebody whom we know.</summary>
 public sealed class SnowyNight : Cartoon
 {
-    const float Road = -3.9f, Hill = 6.2f, Man = -7.4f;
+    const float Road = -3.9f, Hill = 6.2f, Man = -7.6f, Stop = -1.6f;
 
     protected override void Build()
     {
+        Accompany(Sounds.Music_GameCalm_3, Sounds.WindLoop, 0.25f);
         Shine("#DDE3FF", "#A09FEA");
         Show(Pictures.SnowyNight, 0, 0, -100);
         Show(Pictures.SnowDoorHill, Hill, Road + 0.3f, -20);
         var door = ShowSoft(Pictures.SnowDoor, Hill - 1.52f, Road + 0.48f, -18, Sounds.Knock_2);
         var lamp = Show(Pictures.Glow, 3.6f, 0.2f, 19, 2.4f, Hero.Object);
         lamp.Get<Sprite>()!.Tint = Color.Of("#FFF0A890");
+        // The light in his cabin.
+        new SceneObject("Cabin light", Hero.Object) { LocalPosition = new(0.6f, 1.6f, -1.5f) }.Add<Light>(l => (l.Kind, l.Color, l.Strength, l.Reach) = (LightKind.Lamp, Color.Of("#FFE2A8"), 0.7f, 5));
         var drift = ShowSoft(Pictures.SnowDrift, Hill, Road - 0.15f, 40, Sounds.Step_1, 1.1f);
         Particles(0, 7, 90, p =>
         {
@@ -21,14 +24,17 @@ public sealed class SnowyNight : Cartoon
         });
 
         var man = Thing("Snowman", Man, Road - 0.1f);
+        man.LocalScale = new(1.12f);
         var feelers = new[] { -0.42f, 0.42f }.Select(x => Show(Pictures.SnowFeeler, x, 3.95f, 44, under: man)).ToList();
+        var shines = feelers.Select(feeler => Show(Pictures.Glow, 0.1f, 1.5f, 43, 1.5f, feeler)).ToList();
+        foreach (var shine in shines) shine.Get<Sprite>()!.Tint = Color.Of("#FFF0A0");
         var belly = ShowSoft(Pictures.SnowBelly, 0, 0, 45, Sounds.Step_2, under: man);
         var head = ShowSoft(Pictures.SnowHead, 0, 2.2f, 47, Sounds.Squeak_1, under: man);
-        var nose = Show(Pictures.SnowCarrot, 0.05f, 3.05f, 50, under: man);
+        Show(Pictures.SnowCarrot, 0, 0.79f, 50, 0.8f, head);
         var snow = Pieces(3.2f, Road + 1, 64, Pictures.Ball, "#FFFFFF #E4ECFF #C4D1F8", (0.1f, 0.3f), 0.8f);
         var plop = Pieces(Man, Road + 1, 64, Pictures.Ball, "#FFFFFF #E4ECFF", (0.08f, 0.24f), 1);
 
-        Drive(0, -16, Road, 0);
+        Drive(0, -18, Road, 0);
         Drive(0.3f, Stop, Road, 3.2f, Ease.SineOut);
         Say(3.7f, Hero.Driver, Voices.Cartoon_snow_door);
         Say(6.8f, Hero.Driver, Voices.Cartoon_snow_push);
@@ -46,7 +52,21 @@ public sealed class SnowyNight : Cartoon
             Size(at, feeler, 1, 1, 0.6f, Ease.ElasticOut);
             Hear(at, i == 0 ? Sounds.Boing_1 : Sounds.Boing_2, 0.7f);
         }
-        End(27);
+        Do(16.4f, () => door.Get<Springy>()!.Poke(0.5f));
+
+        // It looks like somebody.
+        Watch(16.2f, Hero.Driver, head);
+        Look(16.4f, -3.2f, 0, 9.6f, 1.4f);
+        Say(17, Hero.Driver, Voices.Cartoon_snow_me);
+        Light(19.5f, true);
+        Do(20.3f, Hero.Car.Honk);
+        Hop(21.1f, man);
+        Hear(21.1f, Sounds.Horn_2, 0.6f);
+
+        Say(22, Hero.Driver, Voices.Cartoon_snow_night);
+        Look(22.4f, 0, 0, High, 2.4f);
+        Light(25.6f, false);
+        End(27.4f);
 
         void Push(float at, float left)
         {
@@ -58,13 +78,19 @@ public sealed class SnowyNight : Cartoon
             for (var i = 0; i < 4; i++)
             {
                 var lump = Show(Pictures.SnowLump, 3.4f, Road + 1.5f, 70, 0.7f + i * 0.12f);
-                Appear(at + 0.85f + i * 0.08f, lump);
-                Throw(at + 0.85f + i * 0.08f, lump, Man, Road + 1.4f, 5.6f - i * 0.3f, 0.95f);
+                Appear(at + 0.85f + i * 0.13f, lump);
+                Throw(at + 0.85f + i * 0.13f, lump, Man, Road + 1.4f, 5.8f - i % 2 * 0.9f, 0.95f);
                 Turn(at + 0.85f, lump, 400, 1.2f, Ease.Linear);
-                Vanish(at + 1.8f + i * 0.08f, lump);
+                Vanish(at + 1.8f + i * 0.13f, lump);
             }
             Hear(at + 0.9f, Sounds.Whoosh_1);
             Drive(at + 1.3f, Stop, Road, 0.8f);
+        }
+
+        void Light(float at, bool on)
+        {
+            foreach (var shine in shines) (on ? Appear : (Action<float, SceneObject>)Vanish)(at, shine);
+            Hear(at, on ? Sounds.SwitchOn : Sounds.SwitchOff);
         }
 
         void Land(float at, SceneObject part)
@@ -75,6 +101,4 @@ public sealed class SnowyNight : Cartoon
             Hear(at, Sounds.Thud_2);
         }
     }
-
-    const float Stop = -1.6f;
 }

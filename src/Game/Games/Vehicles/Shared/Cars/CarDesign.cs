@@ -22,7 +22,7 @@ public sealed record CarDesign(string Name, string Horn, Vector2 Face, Vector2 T
     public static readonly IReadOnlyList<CarDesign> All =
     [
         new("TowTruck", Sounds.CarHorn_1, Face: new(1.72f, 0.62f), Tool: new(-1.6f, 0.7f), Bulb: new(0.3f, 0.44f), Window: new(0.14f, 1.44f)),
-        new("FireEngine", Sounds.CarHorn_2, Face: new(1.6f, 0.64f), Tool: new(-1.26f, 1.58f), Bulb: new(-0.12f, 0.84f), Window: new(1.33f, 1.67f)),
+        new("FireEngine", Sounds.CarHorn_2, Face: new(1.6f, 0.64f), Tool: new(-1.26f, 1.58f), Bulb: new(-0.12f, 0.84f), Window: new(1.33f, 1.75f)),
         new("Digger", Sounds.CarHorn_3, Face: new(1.72f, 0.62f), Tool: new(-1.66f, 1.2f), Bulb: new(0.3f, 0.44f), Window: new(0.04f, 1.66f)),
         new("SnowPlough", Sounds.CarHorn_4, Face: new(1.68f, 0.56f), Tool: new(2.68f, -0.1f), Bulb: new(0.3f, 0.44f), Window: new(0, 1.5f)),
     ];
