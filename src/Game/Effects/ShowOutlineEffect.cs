@@ -10,7 +10,8 @@ public sealed class ShowOutlineEffect : Component
     const float Moment = 0.5f;
 
     Outline? outline;
-    IReadOnlyList<Sprite> pictures = [];
+    /// <summary>With the lines that they have themselves.</summary>
+    List<(Sprite Picture, Color Own)> pictures = [];
     Color color = Color.White;
     int lastCallPriority;
     Tween? pulse;
@@ -47,9 +48,9 @@ public sealed class ShowOutlineEffect : Component
         SetOutlineAlpha(0);
         (this.color, lastCallPriority) = (color, priority);
         // Games exchange pictures, so they are looked up each time.
-        pictures = Object.AllBelow<Sprite>(sleeping: true);
+        pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Select(picture => (picture, picture.Outline))];
         // An invisible picture would be filled, which helps only where there is no other one.
-        if (pictures.Any(p => p.Tint.A > 0)) pictures = [.. pictures.Where(p => p.Tint.A > 0)];
+        if (pictures.Any(p => p.Picture.Tint.A > 0)) pictures = [.. pictures.Where(p => p.Picture.Tint.A > 0)];
         outline = Object.GetBelow<Outline>(sleeping: true);
         if (outline is null && Object.GetBelow<Model>(sleeping: true) is not null) outline = Object.Add<Outline>(o => o.Tint = Color.Clear);
         return true;
@@ -59,7 +60,7 @@ public sealed class ShowOutlineEffect : Component
     {
         var now = color with { A = value };
         outline.Alive()?.Tint = now;
-        foreach (var picture in pictures) picture.Alive()?.Outline = now;
+        foreach (var (picture, own) in pictures) picture.Alive()?.Outline = value > own.A ? now : own;
     }
 
     public override void OnDestroyed() => SetOutlineAlpha(0);

@@ -20,6 +20,7 @@ static partial class Hats
         Hat("WoollyHat", WoollyHat);
         Hat("FlowerWreath", FlowerWreath);
         Hat("FishBowl", FishBowl);
+        Hat("HardHat", HardHat);
     }
 
     /// <summary>The bobble jumps up on a spring.</summary>
@@ -214,5 +215,25 @@ static partial class Hats
         });
         foreach (var (name, radius, end, color) in new[] { ("Water", 0.1f, 1.85f, new Color(0.3f, 0.7f, 1, 0.34f)), ("Glass", 0.109f, 2.46f, new(0.75f, 0.92f, 1, 0.2f)) })
             Show(hat, name, () => [new(Bowl(radius, end), new(0, 0.115f, 0), White)], gloss: 0.8f, ink: 0).Get<Model>()!.Tint = color;
+    }
+
+    /// <summary>The nut on top unscrews itself, and falls back.</summary>
+    static void HardHat(SceneObject hat)
+    {
+        Show(hat, "Hat", () =>
+        [
+            new(Dome(0.135f, 0.125f), new(0, -0.005f, 0), Gold), Disc(0.16f, 0.02f, 0.002f, Gold), Ball(0.1f, new(0, 0.002f, 0.1f), Gold, new(1.1f, 0.12f, 0.95f)),
+            .. new[] { -1, 0, 1 }.Select(i => new Bit(Dome(0.138f, 0.13f), new(i * 0.05f, -0.002f, 0), "#F2A51E", new(0.12f, 1.03f - MathF.Abs(i) * 0.06f, 1 - MathF.Abs(i) * 0.05f))),
+            new(Forms.Cylinder(0.03f, 0.02f, 0.006f, 20), new(0, 0.07f, 0.125f), "#8B90B2", null, new(70, 0, 0)), Ball(0.024f, new(0, 0.074f, 0.133f), White),
+            new(Forms.Cylinder(0.012f, 0.06f, 0.004f, 12), new(0, 0.14f, 0), "#C9CEE4")
+        ], gloss: 0.5f);
+        var nut = Show(hat, "Nut", () => [new(Forms.Cylinder(0.034f, 0.022f, 0.004f, 6), default, "#AEB5D2")], gloss: 0.6f);
+        nut.Add<Antic>(a => a.Plays = seconds =>
+        {
+            var up = Antic.Leap(seconds, every: 5, lasts: 2.4f);
+            // It climbs slowly and comes down at once.
+            var high = up < 0.85f ? up / 0.85f : 1 - (up - 0.85f) / 0.15f;
+            (nut.LocalPosition, nut.LocalAngles) = (new(0, 0.142f + high * 0.045f, 0), new(0, high * 900, 0));
+        });
     }
 }

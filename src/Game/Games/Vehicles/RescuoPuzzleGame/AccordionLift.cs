@@ -32,20 +32,36 @@ public sealed class AccordionLift : Component, IClipEvents, IPress
         for (var i = 0; i < Pleats; i++) _pleats.Add(Object.AddSprite(Pictures.LiftPleat, 0, 0, Order + 1).Object);
         Object.AddSprite(Pictures.LiftBase, 0, 0, Order + 2);
         _top.AddSprite(Pictures.LiftTop, 0, 0, Order + 3);
+        foreach (var side in new[] { -1, 1 }) Knob(side * 2.16f);
         CarPlace = new("CarPlace", _top) { LocalPosition = new(0, 0.08f, 0) };
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.7f, 0), new(5.6f, 1.6f, 0.02f)));
         Moves = Object.Add<Animator>(a => a.Plan = Plan);
     }
 
+    void Knob(float x)
+    {
+        var knob = Object.AddSprite(Pictures.LiftKnob, x, 0.42f, Order + 3).Object;
+        knob.LocalPosition += new Vector3(0, 0, -0.05f);
+        knob.Add<BoxShape>(b => b.Size = new(1.1f, 1.1f, 0.02f));
+        knob.Add<InteractableObject>().OnInteractableInput += KnobTouched;
+        knob.Add<ItemsPanel_buttonView>(v => (v.pressedImg, v.unpressedImg) = (Media.Find<Picture>(Pictures.LiftKnobPressed), Media.Find<Picture>(Pictures.LiftKnob)));
+    }
+
+    void KnobTouched(InputType type, InteractableObject knob)
+    {
+        if (type == InputType.MouseDown) Hum();
+    }
+
     public void OnClipEvent(ClipEvent happened) => _speaker.PlayOnce(Media.Find<Sound>(happened.Name));
 
-    public void OnPress(Touch touch)
+    public void OnPress(Touch touch) => Hum();
+    public void OnRelease(Touch touch) { }
+
+    void Hum()
     {
         _speaker.PlayOnce(Media.Find<Sound>($"Accordion.{_notes++ % 3 + 1}"));
         _top.PunchMove(new(0, -0.22f, 0), 0.9f);
     }
-
-    public void OnRelease(Touch touch) { }
 
     public override void OnLateFrame()
     {

@@ -64,14 +64,24 @@ public sealed class BareCar : Component, IClipEvents
         drawn.Enabled = false;
         var outline = new SceneObject("Contour", place).Add<Sprite>(s =>
         {
-            (s.Picture, s.Order, s.Blend, s.Tint) = (drawn.Picture, drawn.Order, 1, Color.White.Fade(0.12f));
-            (s.Outline, s.OutlineWidth) = (Color.White.Fade(0.8f), 0.045f);
+            (s.Picture, s.Order, s.Blend, s.OutlineWidth) = (drawn.Picture, drawn.Order, 1, 0.045f);
         });
         place.Add<PuzzleGame_piece>().Init((int)part, PieceType.Container);
         place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Bursts.Tap));
-        place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.12f, 0.25f, 0.75f, Color.White));
+        place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.3f, 0.3f, 0.8f, Color.White));
         place.Add<Rescuo_contour>(c => c.contourObj = outline.Object);
         return place;
+    }
+
+    /// <summary>The outline of the part that comes next is stronger than the others.</summary>
+    public void WaitFor(int next)
+    {
+        foreach (var part in CarDesign.Parts)
+        {
+            var outline = _figure.Part(part).Get<Rescuo_contour>()!.contourObj.Get<Sprite>()!;
+            var (inside, line) = (int)part == next ? (0.3f, 1) : (0.06f, 0.35f);
+            (outline.Tint, outline.Outline) = (Color.White.Fade(inside), Color.White.Fade(line));
+        }
     }
 
     /// <summary>Called when a part has arrived in its place.</summary>

@@ -113,6 +113,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
         }
         currentCorrectAnswers = 0;
         roundIndex++;
+        car.WaitFor(roundIndex);
         InitPanel();
         targetCorrectAnswers = Round.targetCorrectAnswers;
         StopHint();

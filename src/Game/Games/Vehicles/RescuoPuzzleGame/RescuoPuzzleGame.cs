@@ -21,6 +21,8 @@ public sealed class RescuoPuzzleGame : GameScene
 
     protected override void PutPlace(GameBaseController game)
     {
+        TiledFloor.Put(this);
+        Friends[0].Add<WearsHardHat>();
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 1, 0.86f), new(48, -24, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.7f, 0.84f)));
     }
@@ -58,4 +60,10 @@ public sealed class RescuoPuzzleGame : GameScene
                 new InTurn(vavo.SayFrom(CarPuzzleGameController.FirstFinalClip, GestureTypeEnum.JoyJumpWithClap), vavo.SayFrom(CarPuzzleGameController.SecondFinalClip, GestureTypeEnum.WavingHand)),
                 Act.Wait(CarPuzzleGameController.Farewell))
         ]);
+}
+
+/// <summary>A mechanic needs one. It waits for the start, because friends wake bareheaded.</summary>
+sealed class WearsHardHat : Component
+{
+    public override void OnStart() => Object.Get<CharacterCustomization>()!.Change(CustomizationGroup.Head, "HardHat");
 }

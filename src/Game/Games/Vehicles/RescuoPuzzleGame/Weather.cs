@@ -16,8 +16,8 @@ sealed class Weather : Component
         _rain = new SceneObject("Rain", Object) { LocalPosition = new(0, 4.8f, 0) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Order) = (Media.Find<Picture>(Pictures.RainStreak), Order + 2);
-            p.Rate = 70; p.Life = (0.55f, 0.65f); p.Ahead = 1; p.Shape = EmitShape.Box(10.5f, 0); p.Speed = 0; p.Pull = new(-3, -32, 0);
-            p.Size = (0.3f, 0.5f); p.Angle = (-5, -5); p.Colors = [Color.White.Fade(0.55f)];
+            p.Rate = 130; p.Life = (0.55f, 0.65f); p.Ahead = 1; p.Shape = EmitShape.Box(10.5f, 0); p.Speed = 0; p.Pull = new(-3, -32, 0);
+            p.Size = (0.5f, 0.8f); p.Angle = (-5, -5); p.Colors = [Color.White.Fade(0.55f)];
         });
     }
 

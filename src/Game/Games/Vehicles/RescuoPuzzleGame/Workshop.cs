@@ -30,7 +30,13 @@ sealed class Workshop
             var number = i + 1;
             Spot(far, "Spanner", -2.7f + i * 0.95f, 4.92f).Add<RingingSpanner>(s => (s.Number, s.Order) = (number, OnWall + 1));
         }
+        var photo = Touchable(Show(far, Pictures.CarPhoto, -6.1f, 4.75f, OnWall), Sounds.Squeak_2);
+        photo.LocalScale = new(0.86f);
+        AnimatedAssemblingCarController.Create(photo, new(0.04f, -1.86f), 0.29f, OnWall + 1);
         Spot(far, "Lamp", 3.4f, 5.1f).Add<WorkshopLamp>(l => l.Order = OnWall + 2);
+        Shade(-4.1f, -4.62f, 2.4f);
+        Shade(0.4f, -4.72f, 7);
+        Shade(4.5f, -4.92f, 3.2f);
         Spot(near, "Bucket", -4.1f, -4.6f).Add<LeakyRoof>(l => l.Order = OnFloor);
         Spot(near, "Toolbox", 4.5f, -4.9f).Add<MouseInToolbox>(m => m.Order = OnFloor + 4);
 
@@ -43,9 +49,12 @@ sealed class Workshop
 
     SceneObject Spot(SceneObject board, string name, float x, float y) => new(name, board) { LocalPosition = new(x * squeeze, y, -0.1f) };
 
-    static void Touchable(SceneObject thing, string sound)
+    static SceneObject Touchable(SceneObject thing, string sound)
     {
         thing.Add<BoxShape>();
         thing.Add<Springy>(s => s.Sound = Media.Find<Sound>(sound));
+        return thing;
     }
+
+    void Shade(float x, float y, float width) => Show(near, Pictures.Shadow, x, y, -10).Get<Sprite>()!.DrawnSize = new(width, width * 0.16f);
 }
