@@ -38,9 +38,9 @@ public sealed class RescuoPuzzleGame : GameScene
         {
             g.carsData = new();
             (g.itemsPanel, g.panelBackAnim, g.panelItemsAnim) = (workshop.Trolley.Panel, workshop.Trolley.Back, workshop.Trolley.Items);
-            (g.itemParent, g.dragAnchor) = (workshop.Trolley.Items.Object, new("DragAnchor", board) { LocalPosition = new(0, 0, -2) });
+            (g.itemParent, g.dragAnchor) = (workshop.Trolley.Items.Object, new("DragAnchor", board) { LocalPosition = new(0, 0, -0.5f) });
             (g.liftAnim, g.carParent) = (workshop.Lift.Moves, workshop.Lift.CarPlace);
-            g.carScaleCurve = Curve.Straight((0, 0.8f), (0.47f, 1.2f), (1, 1.35f));
+            g.carScaleCurve = Curve.Straight((0, 0.88f), (0.47f, 1.2f), (1, 1.35f));
             (g.showItemEffect, g.source) = (Bursts.Puff, board.Add<Speaker>());
             (g.showItemsClip, g.startDragClip, g.stopDragClip) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Press), Media.Find<Sound>(Sounds.Release));
             g.finalClipIds = [new(Voices.RescuoPuzzle_ready, Voices.RescuoPuzzle_roof), new(Voices.RescuoPuzzle_beauty, Voices.RescuoPuzzle_puddles), new(Voices.RescuoPuzzle_drives, Voices.RescuoPuzzle_bye)];

@@ -34,11 +34,15 @@ sealed class Workshop
         photo.LocalScale = new(0.86f);
         AnimatedAssemblingCarController.Create(photo, new(0.04f, -1.86f), 0.29f, OnWall + 1);
         Spot(far, "Lamp", 3.4f, 5.1f).Add<WorkshopLamp>(l => l.Order = OnWall + 2);
-        Shade(-4.1f, -4.62f, 2.4f);
+        Shade(-4.3f, -4.62f, 2.4f);
         Shade(0.4f, -4.72f, 7);
-        Shade(4.5f, -4.92f, 3.2f);
-        Spot(near, "Bucket", -4.1f, -4.6f).Add<LeakyRoof>(l => l.Order = OnFloor);
-        Spot(near, "Toolbox", 4.5f, -4.9f).Add<MouseInToolbox>(m => m.Order = OnFloor + 4);
+        Spot(near, "Bucket", -4.3f, -4.6f).Add<LeakyRoof>(l => l.Order = OnFloor);
+        // On old, narrow screens there is no room for it.
+        if (squeeze > 0.85f)
+        {
+            Shade(4.5f, -4.92f, 3.2f);
+            Spot(near, "Toolbox", 4.5f, -4.9f).Add<MouseInToolbox>(m => m.Order = OnFloor + 4);
+        }
 
         Lift = Spot(near, "Lift", 0.4f, -4.7f).Add<AccordionLift>(l => l.Order = 0);
         Lift.Build();
