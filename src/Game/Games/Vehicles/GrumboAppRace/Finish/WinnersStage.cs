@@ -1,4 +1,4 @@
-using Game.Effects;
+using Game.Games.Vehicles.GrumboAppRace.Pickups;
 
 namespace Game.Games.Vehicles.GrumboAppRace.Finish;
 
@@ -27,13 +27,10 @@ public sealed class WinnersStage : Component
         stage.rays = new SceneObject("Rays", board) { LocalPosition = new(0, -1, 0.5f) };
         stage.rays.Add<FlatMesh>(Sunburst);
         board.AddSprite(Pictures.WinnersStage, 0, -3.9f, -10);
-        foreach (var (x, y, color) in new[] { (-6.2f, 2.3f, "#FFE14D"), (6.4f, 2.5f, "#8FF4FF"), (0, 3, "#FFFFFF") })
+        foreach (var (x, y, color) in new[] { (-6.2f, 2.3f, "#FFE14D"), (6.4f, 2.5f, "#8FF4FF"), (0, 3, "#B9FF8A") })
         {
-            var firework = Recipes.Firework(default, Color.Of(color), 1.5f);
-            firework.MoveUnder(board, keepWorld: false);
-            (firework.LocalPosition, firework.Active) = (new(x, y, 0), false);
-            // Its light must also cover the bright rays, otherwise nobody sees it.
-            foreach (var source in firework.AllBelow<ParticleSource>(sleeping: true)) (source.Glow, source.Size) = (0, new(source.Size.From * 2, source.Size.To * 2));
+            var firework = new SceneObject("Firework", board) { LocalPosition = new(x, y, 0), Active = false };
+            firework.Add<ParticleSource>(p => { Pickup.StarCrown(p, Color.Of(color)); p.Order = -5; });
             stage.FireWorks.Add(firework);
         }
         return stage;

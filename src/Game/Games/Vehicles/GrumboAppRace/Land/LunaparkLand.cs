@@ -12,8 +12,8 @@ static class LunaparkLand
     static readonly (string Picture, float X, float Y, float Size)[][] Fair =
     [
         [(Pictures.BigTop, -24, -3.1f, 0.75f), (Pictures.PopcornCart, -14, -3, 0.62f), (Pictures.MerryGoRound, 0, -3.1f, 0.86f), (Pictures.TicketBooth, 12, -3, 0.7f), (Pictures.BlueTop, 25, -3.1f, 0.72f)],
-        [(Pictures.CandyFloss, -28, -3, 0.6f), (Pictures.BlueTop, -17, -3.1f, 0.8f), (Pictures.BalloonBunch, -5, -3, 0.72f), (Pictures.BigTop, 9, -3.1f, 0.9f), (Pictures.PopcornCart, 24, -3, 0.66f)],
-        [(Pictures.MerryGoRound, -23, -3.1f, 0.8f), (Pictures.TicketBooth, -10, -3, 0.72f), (Pictures.BigTop, 4, -3.1f, 0.7f), (Pictures.BalloonBunch, 16, -3, 0.7f), (Pictures.BlueTop, 27, -3.1f, 0.66f)],
+        [(Pictures.CandyFloss, -28, -3, 0.6f), (Pictures.BlueTop, -17, -3.1f, 0.8f), (Pictures.BalloonBunch, -5, -3, 0.72f), (Pictures.BigTop, 9, -3.1f, 0.9f), (Pictures.PopcornCart, 28, -3, 0.66f)],
+        [(Pictures.MerryGoRound, -29, -3.1f, 0.8f), (Pictures.TicketBooth, -10, -3, 0.72f), (Pictures.BigTop, 4, -3.1f, 0.7f), (Pictures.BalloonBunch, 16, -3, 0.7f), (Pictures.BlueTop, 27, -3.1f, 0.66f)],
         [(Pictures.BlueTop, -26, -3.1f, 0.74f), (Pictures.CandyFloss, -14, -3, 0.66f), (Pictures.MerryGoRound, -2, -3.1f, 0.9f), (Pictures.PopcornCart, 12, -3, 0.7f), (Pictures.BigTop, 26, -3.1f, 0.8f)],
     ];
 

@@ -196,12 +196,13 @@ public static class Pickup
         p.Size = (0.25f, 0.55f); p.Angle = (0, 360); p.Spin = (-500, 500); p.SizeOverLife = Curve.Smooth((0, 1), (0.7f, 1), (1, 0));
     });
 
-    /// <summary>The crown of a firework. By day it must also cover the sky behind it, otherwise nobody sees it.</summary>
-    static ParticleSource Crown(SceneObject thing, Vector3 place, Color color) => Effect(thing, place, p =>
+    static ParticleSource Crown(SceneObject thing, Vector3 place, Color color) => Effect(thing, place, p => StarCrown(p, color));
+
+    /// <summary>A firework of stars. They also cover the sky behind them, otherwise nobody would see them by day.</summary>
+    public static void StarCrown(ParticleSource p, Color color)
     {
-        Recipes.Sparks(p);
-        (p.Rate, p.Tint, p.Glow, p.Stretch) = (0, color, 0.15f, 0.3f);
-        p.Bursts = [(0, 70)]; p.Life = (0.8f, 1.6f); p.Shape = EmitShape.Fan(); p.Speed = (1.5f, 7); p.Drag = 2.2f; p.Pull = new(0, -1.5f, 0);
-        p.Size = (0.18f, 0.34f); p.ColorOverLife = Gradient.Of("#FFFFFF #FFFFFF #FFFFFFE0 #FFFFFF00");
-    });
+        (p.Picture, p.Colors) = (Media.Find<Picture>(Pictures.LittleStar), [color, color, Color.White]);
+        p.Bursts = [(0, 46), (0.12f, 20)]; p.Loop = false; p.Life = (0.8f, 1.7f); p.Shape = EmitShape.Fan(); p.Speed = (2, 8); p.Drag = 2.4f; p.Pull = new(0, -1.8f, 0);
+        p.Size = (0.25f, 0.6f); p.SizeOverLife = Curve.Smooth((0, 0.4f), (0.2f, 1), (0.7f, 0.8f), (1, 0)); p.Angle = (0, 360); p.Spin = (-160, 160);
+    }
 }
