@@ -119,5 +119,6 @@ public sealed class GrumboAppRace : GameScene
             Dance(Role.Of(CharacterNamesEnum.Zuri)), Dance(Role.Of(CharacterNamesEnum.Vavo)), Dance(Role.Of(CharacterNamesEnum.Red)))
     ]);
 
-    static GraphNode Dance(Role friend) => new Again(friend.Once(ActionOnceTypeEnum.Dancing));
+    static GraphNode Dance(Role friend) =>
+        new InTurn(friend.Once(ActionOnceTypeEnum.Dancing), friend.Gesture(GestureTypeEnum.JoyJump), friend.Once(ActionOnceTypeEnum.Dancing)) { GoesOn = true };
 }
