@@ -26,11 +26,13 @@ public static class TruckFrame
         Wheel(FrontAxle, root, weight);
         // The driven wheel is the back one.
         back.MaxTorque = 900;
-        return body.Add<T>(t =>
+        var truck = body.Add<T>(t =>
         {
             (t.motorWheel, t.mainWheel) = (back, back.Object.Get<FlatBody>());
             t.centerOfMass = Part("Weight", new(0.2f, -0.35f), body);
         });
+        body.Add<BackOnWheels>();
+        return truck;
     }
 
     static Wheel Wheel(Vector2 axle, SceneObject root, FlatBody body)

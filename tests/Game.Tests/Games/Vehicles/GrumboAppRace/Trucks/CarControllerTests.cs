@@ -82,6 +82,24 @@ public class CarControllerTests : WorldTest
     }
 
     [Theory]
+    [InlineData(100)]
+    [InlineData(180)]
+    [InlineData(-120)]
+    public void On_its_roof_it_is_set_on_its_wheels(float tilt)
+    {
+        var truck = OnPlain();
+        foreach (var body in truck.Object.Parent!.AllBelow<FlatBody>())
+        {
+            var from = body.Object.Position - truck.Object.Position;
+            (body.Object.Position, body.Object.Angles) = (new Vector3(0, 3, 0) + Vector3.Transform(from, Turns.Of(new(0, 0, tilt))), new(0, 0, tilt));
+        }
+        truck.Acceleration();
+        Steps(300);
+        Assert.InRange(truck.Tilt, -10, 15);
+        Assert.True(truck.rb.Velocity.X > 5);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(0.25f)]
     public void After_the_finish_it_parks_even_on_a_slope(float slope)
