@@ -15,7 +15,12 @@ try
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
-    if (options.Has("--car")) new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, (int)options.Number("--car", 0));
+    if (options.Has("--car"))
+    {
+        var car = (int)options.Number("--car", 0);
+        new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, car);
+        new SatelliteDataSaver_file().SaveSelectedContent(car);
+    }
     return options.Command switch
     {
         "list" => List(),

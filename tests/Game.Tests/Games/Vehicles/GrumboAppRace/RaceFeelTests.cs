@@ -36,6 +36,7 @@ public class RaceFeelTests : WorldTest
             steps++;
             var leads = trucks.Skip(1).Select(t => t.Object.Position.X - player.Object.Position.X).ToList();
             if (leads.Any(lead => MathF.Abs(lead) < 11)) near++;
+            if (Environment.GetEnvironmentVariable("TRACE") is not null && steps % 30 == 0) File.AppendAllText("/tmp/truck_trace.txt", $"{Clock.Now:0.0} p {player.Object.Position.X:0} v {player.rb.Velocity.X:0.0} ground {player.isGrounded} tilt {player.Tilt:0} leads {leads[0]:0} {leads[1]:0} v {trucks[1].rb.Velocity.X:0} {trucks[2].rb.Velocity.X:0} max {trucks[1].maxSpeed:0} {trucks[2].maxSpeed:0}\n");
             farthest = MathF.Max(farthest, leads.Max(MathF.Abs));
             ahead = MathF.Max(ahead, leads.Max());
         }

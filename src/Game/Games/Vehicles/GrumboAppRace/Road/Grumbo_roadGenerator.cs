@@ -44,6 +44,7 @@ public sealed class Grumbo_roadGenerator : Component
         for (var i = 0; i < trackSize; i++) Join(World.Luck.Of(trackParts), look, lower);
         Join(endPart!, look, lower);
         finishController = road[^1].Object.Get<FinishRaceController>();
+        Roadside.Plant(this, skin);
     }
 
     void Join(Template template, ShapeLook look, ShapeLook lower)

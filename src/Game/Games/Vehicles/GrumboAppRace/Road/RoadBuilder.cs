@@ -70,7 +70,7 @@ public static class RoadBuilder
         });
 
         var gate = Mark("Gate", 0);
-        gate.AddSprite(Pictures.GatePost, -2.6f, 0.25f, Beside + 1);
+        gate.AddSprite(Pictures.GatePost, -2.6f, -0.05f, Beside + 1);
         gate.AddSprite(Pictures.GateFlag, 0, 5, Beside + 2).Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.2f, 0.01f, 2));
         gate.AddSprite(Pictures.GatePost, 2.6f, -0.2f, Front + 1);
         return piece;

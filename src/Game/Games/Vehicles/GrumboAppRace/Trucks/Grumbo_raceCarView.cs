@@ -2,7 +2,7 @@ using Game.Games.Vehicles.Shared.Cars;
 
 namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
-/// <summary>Shows the child's own car on the truck, as it was built, with Zimble behind its window.</summary>
+/// <summary>Shows the child's own car on the truck, as it was built, and Zimble, who leans out of its window.</summary>
 public sealed class Grumbo_raceCarView : Component
 {
     /// <summary>One for each <see cref="CarPart"/>.</summary>
@@ -10,7 +10,7 @@ public sealed class Grumbo_raceCarView : Component
     // One place for each car.
     public List<Vector2> bodyLocalPose { get; set; } = [.. CarDesign.All.Select(car => car.Anchor(CarPart.Body))];
     public List<Vector2> suspensionLocalPos { get; set; } = [.. CarDesign.All.Select(car => car.Anchor(CarPart.Suspension))];
-    public List<Vector2> zimblePos { get; set; } = [new(0.1f, 0.9f), new(0.9f, 0.9f), new(0.1f, 0.9f), new(0.3f, 0.9f)];
+    public List<Vector2> zimblePos { get; set; } = [.. CarDesign.All.Select(car => car.Window - new Vector2(0, 0.55f))];
     public SceneObject? zimble { get; set; }
     public Rescuo_carDetailsFactory detailsFactory { get; private set; } = null!;
 

@@ -25,9 +25,9 @@ public static class RaceTruck
         Sprite Part(CarPart part, int order) => new SceneObject(part.ToString(), body).Add<Sprite>(s => s.Order = Player + order);
         body.Add<Grumbo_raceCarView>(v =>
         {
-            var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 4), Part(CarPart.Face, 7));
+            var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 2), Part(CarPart.Face, 6));
             v.carDetailRends = [shell, suspension, wheels[0], wheels[1], face, tool];
-            v.zimble = Driver.Zimble.Sit(body, default, Player + 2, 0.8f);
+            v.zimble = Driver.Zimble.Sit(body, default, Player + 7, 0.8f);
         });
         return truck;
     }

@@ -5,7 +5,7 @@ namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 /// <summary>Keeps a friend's truck near the child's: now a little ahead, now behind. On the last stretch a child who keeps the gas down wins.</summary>
 sealed class Rival : Component
 {
-    const float LastStretch = 80, Ahead = 6, Standing = 4;
+    const float LastStretch = 80, Standing = 4;
 
     CarController truck = null!;
 
@@ -23,9 +23,9 @@ sealed class Rival : Component
         var lead = Object.Position.X - place;
         var last = place > Road?.Finish - LastStretch;
         // They are never side by side for long, because one would hide the other.
-        var goal = last ? -9 - Mood * 2 : MathF.Sin(place * 0.02f + Mood) > 0 ? 7 + Mood : -7 - Mood;
+        var goal = last ? -7 - Mood * 0.8f : MathF.Sin(place * 0.02f + Mood) > 0 ? 7 + Mood : -7 - Mood;
         truck.maxSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 18);
-        // Whoever is ahead waits for a child who stands, but not shortly before the finish.
-        if (lead > Ahead && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = 0;
+        // Whoever is ahead waits for a child who stands, each at a place of his own, but not shortly before the finish.
+        if (lead > Mood * 2 && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = 0;
     }
 }
