@@ -20,8 +20,6 @@ public sealed class RescuoMenuScene : Scene
 
     static readonly int[] Cars = [0, 1, 3, 2];
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Music"];
-
     Camera eye = null!;
     SceneObject garage = null!;
 
@@ -89,7 +87,7 @@ public sealed class RescuoMenuScene : Scene
         var radio = garage.AddPivoted(Pictures.GarageRadio, 0, 98);
         radio.TakesTouches = true;
         (radio.Object.Name, radio.Object.LocalScale) = ("Radio", new(0.85f));
-        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.4f));
+        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.Music_Garage_1), true, 0.4f));
         var notes = Put("Notes", radio.Object);
         notes.LocalPosition = new(0, 170, 0);
         var flying = notes.Add<ParticleSource>(p =>

@@ -1,0 +1,141 @@
+using Game.Characters.Friends;
+using Game.Games.Vehicles.RescuoMenu;
+using Game.Games.Vehicles.Shared.Cars;
+using Game.Games.Vehicles.Shared.Saves;
+
+namespace Game.Tests.Games.Vehicles;
+
+public sealed class RescuoMenuTests : GameTest
+{
+    const int Second = 60;
+
+    static SatelliteDataSaver_file Saver => new();
+
+    protected override bool SeeksTrouble => false;
+
+    static SceneObject Find(string name) => Scenes.Opened.Select(scene => scene.Find(name)).First(found => found is not null)!;
+    static MainMenu_scrollPanelController Row => Find("Slots").Get<MainMenu_scrollPanelController>()!;
+    static string Order => string.Join(" ", Row.items.Select(slot => slot.Name));
+
+    /// <summary>Opens the garage and waits until its door is open, or until the parents are asked.</summary>
+    static void Open(bool agreed = true)
+    {
+        if (agreed) Saver.SaveGDPRAccepted();
+        SceneList.Fill();
+        var loading = Scenes.Open("RescuoMenu");
+        while (!loading.Done) World.Step();
+        Steps(2 * Second);
+    }
+
+    static void Tap(string name, int frames)
+    {
+        Hands.Script.Tap(Spot.OnScreen(Find(name)));
+        Steps(frames);
+    }
+
+    [Fact]
+    public void The_first_start_asks_the_parents_and_the_second_one_does_not()
+    {
+        Open(agreed: false);
+        Assert.Equal([0, 1, 3, 2], Saver.LoadGarage().carsData.Select(car => car.carNumber));
+        Tap("FireEngine", 3 * Second);
+        Assert.Equal((true, false, 0), (Find("Consent").ActiveInTree, Saver.GDPRAccepted(), Saver.SelectedContent()));
+
+        Tap("Accept", 2 * Second);
+        Assert.Equal((false, true), (Find("Consent").ActiveInTree, Saver.GDPRAccepted()));
+        Tap("FireEngine", 10);
+        Assert.Equal(1, Saver.SelectedContent());
+
+        World.Clear();
+        ServiceLocator.Clear();
+        Restart();
+        Open(agreed: false);
+        Assert.False(Find("Consent").ActiveInTree);
+    }
+
+    [Fact]
+    public void The_row_goes_round_and_a_second_tap_on_an_arrow_waits_for_the_first()
+    {
+        Open();
+        Assert.Equal("TowTruck FireEngine SnowPlough Digger", Order);
+        Tap("ToLeft", 5);
+        Tap("ToLeft", Second);
+        Assert.Equal("Digger TowTruck FireEngine SnowPlough", Order);
+        Tap("ToRight", Second);
+        Tap("ToRight", Second);
+        Assert.Equal("FireEngine SnowPlough Digger TowTruck", Order);
+        Assert.Equal([true, true, false, false], Row.items.Select(slot => Camera.Main!.ToScreen(slot.Position).X is > 0 and < 1920));
+    }
+
+    [Fact]
+    public void The_first_of_two_quick_choices_counts_and_one_that_leads_nowhere_can_be_repeated()
+    {
+        var garage = new RescuoModel();
+        garage.carsData[1].detailsIndexes = [2, 1, 0, 2, 1, 0];
+        Saver.SaveProgress(SatelliteDataSaver_file.Garage, garage);
+        Open();
+        Assert.Equal(["FireEngine.Body.2", "FireEngine.Suspension.1", "FireEngine.BackWheel.0", "FireEngine.FrontWheel.2", "FireEngine.Face.1", "FireEngine.Tool.0"],
+            Find("FireEngine").AllBelow<RescuoView>().Single().detailImgs.Select(image => image.Picture!.Name));
+
+        Tap("FireEngine", 8);
+        Tap("TowTruck", Second);
+        var chosen = Saver.LoadGarage().targetCar;
+        Assert.Equal((1, 1, "210210"), (Saver.SelectedContent(), chosen.carNumber, string.Concat(chosen.detailsIndexes)));
+
+        // No director is here to lead on.
+        Steps(7 * Second);
+        Tap("TowTruck", 10);
+        Assert.Equal((0, 0), (Saver.SelectedContent(), Saver.LoadGarage().targetCar.carNumber));
+    }
+
+    [Fact]
+    public void Who_peeks_in_says_line_after_line_and_falls_silent_when_he_is_sent_away()
+    {
+        Open();
+        var voice = Find("Zimble").Get<CharacterPivot>()!.AudioSource!;
+        var said = new List<string>();
+        bool Speaks() => voice is { Playing: true, Sound.Name: var line } && !line.Contains("Peeking");
+        void Listen(float seconds)
+        {
+            for (var i = 0; i < seconds * Second; i++)
+            {
+                World.Step();
+                if (Speaks() && (said.Count == 0 || said[^1] != voice.Sound!.Name)) said.Add(voice.Sound!.Name);
+            }
+        }
+
+        Listen(13);
+        Assert.Equal(["Garage.morning_.en", "Garage.wake_.en", "Cry.Zimble.Humming.1"], said);
+        while (!Speaks()) Listen(0.02f);
+        Assert.Equal("Garage.tyre_.en", said[^1]);
+        Hands.Script.Tap(Spot.Of(960, 30));
+        Steps(3);
+        Assert.False(Speaks());
+        Listen(6);
+        Assert.Equal(4, said.Count);
+        Listen(4);
+        Assert.Equal("Garage.yawn_.en", said[^1]);
+
+        Tap("TowTruck", Second);
+        Listen(5);
+        Assert.Equal(5, said.Count);
+    }
+
+    [Fact]
+    public void A_radio_that_was_switched_off_sleeps_at_the_next_start_too()
+    {
+        Open();
+        var radio = Find("Radio");
+        Assert.True(radio.Get<Speaker>()!.Playing);
+        Tap("Radio", 10);
+        Assert.False(radio.Get<Speaker>()!.Playing);
+
+        World.Clear();
+        ServiceLocator.Clear();
+        Restart();
+        Open();
+        Assert.Equal((false, false), (Find("Radio").Get<Speaker>()!.Playing, Find("Radio").Get<Toggle>()!.Value));
+        Tap("Radio", 10);
+        Assert.True(Find("Radio").Get<Speaker>()!.Playing);
+    }
+}
