@@ -49,8 +49,6 @@ public sealed class ShowOutlineEffect : Component
         (this.color, lastCallPriority) = (color, priority);
         // Games exchange pictures, so they are looked up each time.
         pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Select(picture => (picture, picture.Outline))];
-        // An invisible picture would be filled, which helps only where there is no other one.
-        if (pictures.Any(p => p.Picture.Tint.A > 0)) pictures = [.. pictures.Where(p => p.Picture.Tint.A > 0)];
         outline = Object.GetBelow<Outline>(sleeping: true);
         if (outline is null && Object.GetBelow<Model>(sleeping: true) is not null) outline = Object.Add<Outline>(o => o.Tint = Color.Clear);
         return true;

@@ -1,6 +1,7 @@
 using Game.Edu.Kit;
 using Game.Games.Puzzles.Shared;
 using Game.Tests.Input;
+using Game.Ui;
 
 namespace Game.Tests.Edu.Kit;
 
@@ -87,5 +88,26 @@ public sealed class DragHintTests : HandsTest
         hints.StopHints();
         hints.InitStaticHints(true);
         Assert.Equal(-1, Wait());
+    }
+
+    [Fact]
+    public void When_the_piece_lies_out_of_sight_the_hand_taps_the_arrow()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        HintWindow.Create(canvas);
+        canvas.Add<UIService>(s => s.MainCanvas = canvas.Get<Canvas>());
+        var panel = new SceneObject("Panel") { Position = new(-7, 4, 0) }.Add<EduItemsPanelView>(p => p.hintPlace = Thing("Arrow", -7, -4));
+        panel.Init([Thing("a"), Thing("b"), Thing("c"), rules.Piece!]);
+        panel.UpdateGroupElements();
+        hints.itemsPanelView = panel;
+        hints.InitStaticHints(true);
+        Steps(70);
+        Assert.Null(ghosts.currentGhost);
+        Assert.Equal(140, Hint.From!.Value.Pixel.Y, 0.1f);
+        // The child follows it, and now the piece is there.
+        panel.MoveDown();
+        Play(Hands.Script.Tap(Spot.Of(260, 140)));
+        Assert.Equal(4, Wait());
     }
 }
