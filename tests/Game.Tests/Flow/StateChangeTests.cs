@@ -42,6 +42,28 @@ public class StateChangeTests : FlowTest
     }
 
     [Fact]
+    public void A_new_scene_wakes_with_the_usual_sound_however_the_last_one_ended()
+    {
+        var music = SoundGroup.Named("Music");
+        music.Volume = 0.8f;
+        Scenes.List("Garden", () => new Quiet());
+        Begin();
+        new SoundSnapshot((music, 0.2f, 500)).Enter();
+        new SoundSnapshot((music, 0.1f, 0)).Enter(3);
+        Told.Clear();
+        Director.ExitCurrentBlock(null);
+        Settle();
+        Assert.Contains("wakes at 0.8", Told);
+        Assert.Equal((0.8f, 0), (music.Volume, music.LowPass));
+    }
+
+    sealed class Quiet : Scene
+    {
+        public override IReadOnlyList<string> MediaFolders => [];
+        public override void Build() => Told.Add(FormattableString.Invariant($"wakes at {SoundGroup.Named("Music").Volume}"));
+    }
+
+    [Fact]
     public void Runtime_services_are_made_in_a_fixed_order()
     {
         Begin();
