@@ -1,7 +1,6 @@
 using Game.Characters.Playground;
 using Game.Core.Start;
 using Game.Flow.Models;
-using Game.Games.Arcade.BalloonMeadow;
 using Game.Games.Arcade.EatMeGame;
 using Game.Games.Vehicles.GrumboAppRace;
 using Game.Games.Vehicles.RescuoCartoonGame;
@@ -39,8 +38,6 @@ public static class SceneList
         Scenes.List("RescuoWashGame", () => new RescuoWashGame());
         Scenes.List("GrumboAppRace", () => new GrumboAppRace());
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
-        Scenes.List("DoorHill", () => new DoorHill());
-        Scenes.List("BalloonMeadow", () => new BalloonMeadow());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
 using Game.Characters.Looks;
@@ -12,7 +11,7 @@ namespace Game.Characters;
 public sealed class Playmate : Component, IClick
 {
     static readonly AnimatorPlan Plan = new AnimatorPlan("Playmate")
-        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap", "Walk", "Stop", "PointRight", "PointLeft")
+        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap")
         .State("Stand", Idles.Stand)
         .State("Look", Idles.LookAround).Enter("Look").To("Stand")
         .State("Scratch", Idles.Scratch).Enter("Scratch").To("Stand")
@@ -20,11 +19,6 @@ public sealed class Playmate : Component, IClick
         .State("Hop", Ways.Hop).Enter("Hop").To("Stand")
         .State("Wave", Greetings.Wave).Enter("Wave").To("Stand")
         .State("Clap", Greetings.Clap).Enter("Clap").To("Stand")
-        .State("Walk", Ways.Walk).Enter("Walk").To("Stand", "Stop", blend: 0.25f)
-        .State("PointStart", Greetings.PointStart).Enter("PointRight").To("Point", blend: 0.05f)
-        .State("Point", Greetings.Point).To("Stand", "Stop", blend: 0.35f)
-        .State("PointStartLeft", Greetings.PointStartLeft).Enter("PointLeft").To("PointLeft", blend: 0.05f)
-        .State("PointLeft", Greetings.PointLeft).To("Stand", "Stop", blend: 0.35f)
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
@@ -34,10 +28,7 @@ public sealed class Playmate : Component, IClick
     Face _face = null!;
     Gaze _gaze = null!;
     Speaker _voice = null!;
-    Vector3? _shown;
     float _patience = 4;
-
-    public bool Speaks => _voice.Playing;
 
     /// <summary>Against boredom.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
@@ -56,35 +47,8 @@ public sealed class Playmate : Component, IClick
 
     public override void OnWake() => (_moves, _face, _gaze, _voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
 
-    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Walk until Stop.</summary>
-    public void Do(string what)
-    {
-        // An old wish to stop must not end what begins now.
-        _moves.Unfire("Stop");
-        _moves.Fire(what);
-    }
-
-    /// <summary>Shows the way with the nearer hand until <see cref="Rest"/>.</summary>
-    public void PointAt(Vector3 place)
-    {
-        foreach (var aim in new[] { "AimLeft", "AimRight" }) Object.Find(aim)!.Position = place;
-        _shown = place;
-        Do(place.X < Object.Position.X ? "PointRight" : "PointLeft");
-    }
-
-    public void Rest()
-    {
-        _shown = null;
-        _moves.Fire("Stop");
-    }
-
-    /// <summary>Says a line in the player's language.</summary>
-    public void Say(string line)
-    {
-        if (!Media.TryFind<Sound>($"{line}_.{LocalizationService.GetLocaleCode()}", out var sound)) return;
-        _voice.Sound = sound;
-        _voice.Play();
-    }
+    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap.</summary>
+    public void Do(string what) => _moves.Fire(what);
 
     public void OnClicked(Touch touch)
     {
@@ -94,14 +58,13 @@ public sealed class Playmate : Component, IClick
 
     public override void OnFrame()
     {
-        // He looks at the child while he speaks, and then at what he shows.
-        var point = Finger() ?? (Speaks ? null : _shown);
+        var point = Finger();
         _gaze.Point = point;
         _face.Target = point is { } seen ? () => seen : null;
 
         if (_moves.State() != "Stand" || (_patience -= Clock.Delta) > 0) return;
         _patience = World.Looks.Float(4, 9);
-        if (point is null && !Speaks) Do(World.Looks.Of(Ideas));
+        if (point is null) Do(World.Looks.Of(Ideas));
     }
 
     /// <summary>The place of a finger that is down, far enough before him that he doesn't squint.</summary>

@@ -10,8 +10,9 @@ public class SleepTests : GameTest
     static Director Begin()
     {
         SceneList.Fill();
+        TinyRoad.Lay();
         Scenes.Open("Root");
-        for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == "DoorHill"); i++) World.Step();
+        for (var i = 0; i < 3000 && !Scenes.Opened.Any(s => s.Name == TinyRoad.Home); i++) World.Step();
         Steps(120);
         return ServiceLocator.Resolve<Director>()!;
     }
@@ -28,7 +29,7 @@ public class SleepTests : GameTest
         Steps(90);
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
-        Assert.Equal("Root DoorHill", Places);
+        Assert.Equal($"Root {TinyRoad.Home}", Places);
     }
 
     [Fact]
@@ -40,6 +41,6 @@ public class SleepTests : GameTest
         director.WakeUp();
         director.ExitCurrentBlock(null);
         Steps(600);
-        Assert.Equal("Root BalloonMeadow", Places);
+        Assert.Equal($"Root {TinyRoad.Next}", Places);
     }
 }

@@ -14,13 +14,13 @@ namespace Studio.Sound;
 /// beat     0.5 0.1          k-s-k-ss
 /// </code>
 /// A beat holds two eighths. In a melody each word is an eighth; "-" after a note makes it an eighth longer, "." is a rest, "'" an octave up; bars are only for the eye.
-/// Patterns are in eighths over the chords, a bar of eight for each chord, and repeat.
+/// "once 1.2" is for a tune that isn't repeated: its last notes sound on for so many seconds. Patterns are in eighths over the chords, a bar of eight for each chord, and repeat.
 /// </summary>
 sealed class Tune
 {
     readonly Dictionary<string, string[]> _chords = [];
     readonly Random _chance = new(5);
-    double _tempo = 110, _swing = 0.5, _room = 0.35;
+    double _tempo = 110, _swing = 0.5, _room = 0.35, _end;
     string[] _bars = [];
     bool _loop = true;
 
@@ -30,7 +30,7 @@ sealed class Tune
         var lines = File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#').ToArray();
         foreach (var line in lines) tune.Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         var bar = 8 * tune.Eighth;
-        var wave = new Wave(tune._bars.Length * bar + (tune._loop ? 0 : 1.6));
+        var wave = new Wave(tune._bars.Length * bar + tune._end);
         foreach (var line in lines) tune.Perform(wave, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         return wave.InRoom(tune._room, 1, tune._loop).Level(0.62);
     }
@@ -49,7 +49,7 @@ sealed class Tune
             case "tempo": _tempo = N(words[1]); break;
             case "swing": _swing = N(words[1]); break;
             case "room": _room = N(words[1]); break;
-            case "once": _loop = false; break;
+            case "once": (_loop, _end) = (false, N(words[1])); break;
             case "chords": _bars = [.. _bars, .. words[1..].Where(w => w != "|")]; break;
         }
     }

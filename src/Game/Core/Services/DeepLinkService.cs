@@ -1,7 +1,7 @@
 namespace Game.Core.Services;
 
 /// <summary>
-/// Links that open the app at a certain place: "wuzoland://storeEvent?toModuleType=Game&amp;toModuleName=BalloonMeadow". The server hears that there was one,
+/// Links that open the app at a certain place: "wuzoland://storeEvent?toModuleType=Game&amp;toModuleName=EatMeGame". The server hears that there was one,
 /// and the Director goes there when its first block is due.
 /// </summary>
 public sealed class DeepLinkService : ComponentService

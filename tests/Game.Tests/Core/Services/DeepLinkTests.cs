@@ -3,11 +3,11 @@ namespace Game.Tests.Core.Services;
 public class DeepLinkTests : GameTest
 {
     [Theory]
-    [InlineData("wuzoland://storeEvent?toModuleType=Game&toModuleName=BalloonMeadow", "Game BalloonMeadow")]
-    [InlineData("wuzoland://x?toModuleType=3&toModuleName=BalloonMeadow&more=1", "Game BalloonMeadow")]
-    [InlineData("wuzoland://x?toModuleName=BalloonMeadow&toModuleType=Game", "")]
-    [InlineData("wuzoland://x?toModuleType=game&toModuleName=BalloonMeadow", "")]
-    [InlineData("wuzoland://x?toModuleType=None&toModuleName=BalloonMeadow", "")]
+    [InlineData("wuzoland://storeEvent?toModuleType=Game&toModuleName=EatMeGame", "Game EatMeGame")]
+    [InlineData("wuzoland://x?toModuleType=3&toModuleName=EatMeGame&more=1", "Game EatMeGame")]
+    [InlineData("wuzoland://x?toModuleName=EatMeGame&toModuleType=Game", "")]
+    [InlineData("wuzoland://x?toModuleType=game&toModuleName=EatMeGame", "")]
+    [InlineData("wuzoland://x?toModuleType=None&toModuleName=EatMeGame", "")]
     [InlineData("wuzoland://x?toModuleType=Game&toModuleName=Atlantis", "")]
     [InlineData("wuzoland://x", "")]
     public void A_link_leads_to_a_state_that_there_is(string link, string leadsTo)

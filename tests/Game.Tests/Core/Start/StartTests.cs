@@ -1,13 +1,18 @@
 using Game.Audio;
 using Game.DevTools;
+using Game.Tests.Flow;
 using Game.Ui;
 
 namespace Game.Tests.Core.Start;
 
-/// <summary>The game as families get it, with its own scenes and files, played by a scripted hand.</summary>
+/// <summary>The game as families get it, from the first picture to the first places, played by a scripted hand.</summary>
 public class StartTests : GameTest
 {
-    public StartTests() => SceneList.Fill();
+    public StartTests()
+    {
+        SceneList.Fill();
+        TinyRoad.Lay();
+    }
 
     static SceneObject? Find(string name) => Scenes.Opened.Select(scene => scene.Find(name)).FirstOrDefault(found => found is { ActiveInTree: true });
     static string Places => string.Join(' ', Scenes.Opened.Select(scene => scene.Name));
@@ -71,7 +76,7 @@ public class StartTests : GameTest
             .. from service in (string[])["AppService", "ProcessLongDownloadUtility", "AccelerationService", "CameraTransformService", "Director", "DirectorTimersService", "CustomLoaderService",
                 "StateService", "FsmAccelerator", "MultiTouchService", "DialogService", "InputService", "LocalizationService"] select $"InitialisableUtility IInitialisable Complete Service : {service}",
             "EngineApplication Start Complete",
-            "STARTAPP Go online mode", "LoadLevelAndRun com.wuzoland.trucks.main", "SSSS Transition BEGIN DoorHill", "SSSS Transition END DoorHill",
+            "STARTAPP Go online mode", "LoadLevelAndRun com.wuzoland.trucks.main", $"SSSS Transition BEGIN {TinyRoad.Home}", $"SSSS Transition END {TinyRoad.Home}",
         ];
         Assert.Equal(expected, told.Where(expected.Contains));
     }
@@ -83,19 +88,19 @@ public class StartTests : GameTest
         {
             Scenes.Open(SceneList.First);
             Until(() => Find("Door") is not null && !Covered);
-            Assert.Equal("Root DoorHill", Places);
+            Assert.Equal($"Root {TinyRoad.Home}", Places);
             Assert.Null(Find("Back"));
             ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = Language.Russian;
 
             Tap("Door");
-            Until(() => Places == "Root BalloonMeadow" && Find("Back") is not null);
+            Until(() => Places == $"Root {TinyRoad.Next}" && Find("Back") is not null);
             Steps(60);
 
             Tap("Back");
             Steps(60);
-            Assert.Equal("Root BalloonMeadow", Places);
+            Assert.Equal($"Root {TinyRoad.Next}", Places);
             Tap("Back");
-            Until(() => Places == "Root DoorHill" && !Covered);
+            Until(() => Places == $"Root {TinyRoad.Home}" && !Covered);
         }));
 
         World.Clear();
@@ -106,17 +111,19 @@ public class StartTests : GameTest
     }
 
     [Fact]
-    public void Who_has_played_before_hears_the_tune_to_its_end()
+    public void Who_has_played_before_hears_the_short_tune_to_its_end()
     {
         UserSettings.Instance.AuthToken.Value = "known";
         Assert.Empty(Lines(() =>
         {
             Scenes.Open("Root");
             Until(() => ServiceLocator.Resolve<MusicService>()?.IsLoaderPlaying() == true);
+            var begun = Clock.Now;
             Until(() => Find("Door") is not null);
             Assert.True(Covered);
             Until(() => !Covered);
             Assert.False(ServiceLocator.Resolve<MusicService>()!.IsLoaderPlaying());
+            Assert.InRange(Clock.Now - begun, 1, 2.5);
         }));
     }
 
@@ -126,7 +133,8 @@ public class StartTests : GameTest
     public void Music_begins_as_soon_as_it_is_switched_on(bool inMenu, string expected)
     {
         CommonSettings.Instance.MusicEnable.Value = false;
-        Scenes.Open("Root");
+        TinyRoad.Replace("Playground");
+        SceneList.Open("Playground");
         Until(() => Find("Door") is not null && !Covered);
         Steps(10);
         var music = ServiceLocator.Resolve<MusicService>()!;

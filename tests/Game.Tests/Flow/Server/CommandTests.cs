@@ -12,7 +12,7 @@ public class CommandTests : ConnectedTest
     {
         Server.OffersPackage = false;
         Start(full: false);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Until(() => UserManager.user is not null);
         Steps(60);
     }

@@ -13,6 +13,7 @@ public abstract class ConnectedTest : GameTest
     protected ConnectedTest()
     {
         SceneList.Fill();
+        TinyRoad.Lay();
         Log.Written += Hear;
     }
 

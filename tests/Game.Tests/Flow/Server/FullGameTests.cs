@@ -19,21 +19,21 @@ public class FullGameTests : ConnectedTest
         Assert.Empty(Lines(() =>
         {
             Start(full: true);
-            UntilAt("DoorHill");
-            Leave("BalloonMeadow");
-            Leave("EatMeGame");
+            UntilAt(TinyRoad.Home);
+            Leave(TinyRoad.Next);
+            Leave(TinyRoad.Places[2]);
         }));
         Assert.Equal(["init", "session", "transition", "transition", "transition"], Asked);
         Assert.True(AppServiceSession.IsNewUserInThisSession);
         var user = Assert.Single(Server.Users.All);
         Assert.Equal((user.Id, user.Uid, user.Token), (UserManager.user!.id, UserSettings.Instance.Uid.Value, UserSettings.Instance.AuthToken.Value));
         var last = Server.Heard.Last(q => q.Path.EndsWith("transition")).Body;
-        Assert.Equal("BalloonMeadow", last["fromModuleName"]!.GetValue<string>());
+        Assert.Equal(TinyRoad.Next, last["fromModuleName"]!.GetValue<string>());
         Assert.Contains("\"common\":{\"time\":", last["data"]!.GetValue<string>());
 
         var before = Asked.Length;
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Assert.Equal(["session", "transition"], Asked[before..]);
         Assert.False(AppServiceSession.IsNewUserInThisSession);
         Assert.Single(Server.Users.All);
@@ -43,12 +43,12 @@ public class FullGameTests : ConnectedTest
     public void However_many_hear_that_the_session_is_over_one_new_is_opened()
     {
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         var before = Asked.Length;
         Server.Users.LoseSessions();
         for (var i = 0; i < 3; i++) Statistics.SendEvent(StatEvent.SelectCar);
         Until(() => Asked.Skip(before).Contains("transition"));
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         // The renewal itself, and the start that follows it.
         Assert.Equal(["session", "session", "transition"], Asked[before..]);
         Assert.Equal([null, Server.Users.All.Single().Token], Server.Heard.Where(q => q.Path.EndsWith("session")).TakeLast(2).Select(q => q.Token));
@@ -71,7 +71,7 @@ public class FullGameTests : ConnectedTest
     public void Without_the_server_the_world_waits_and_goes_on_when_it_is_back(bool sessionEndsMeanwhile)
     {
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Server.GoAway();
         Until(() => Window!.Message.Length > 0, "Nobody notices");
         Assert.Equal((0, true), (Clock.Scale, Covered));
@@ -81,10 +81,10 @@ public class FullGameTests : ConnectedTest
         if (sessionEndsMeanwhile) Server.Users.LoseSessions();
         Server.ComeBack();
         Until(() => Clock.Scale == 1);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Assert.Equal("", Window!.Message);
         Director.ExitCurrentBlock(null);
-        UntilAt("BalloonMeadow");
+        UntilAt(TinyRoad.Next);
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public class FullGameTests : ConnectedTest
         if (user != "new")
         {
             Start(full: true);
-            UntilAt("DoorHill");
+            UntilAt(TinyRoad.Home);
         }
         if (user.Contains("over")) Server.Users.LoseSessions();
         CommonSettings.Instance.ForceOffline.Value = true;
@@ -107,7 +107,7 @@ public class FullGameTests : ConnectedTest
         Assert.Equal((true, before), (Covered, Asked.Length));
 
         CommonSettings.Instance.ForceOffline.Value = false;
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Assert.Equal((1, "", 1), (Clock.Scale, Window!.Message, Server.Users.All.Count));
     }
 
@@ -116,12 +116,12 @@ public class FullGameTests : ConnectedTest
     public void An_outage_that_begins_during_a_new_start_ends_with_it()
     {
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         ServiceLocator.Resolve<AppService>()!.StartApp(false);
         Director.GoOfflineMode();
         Assert.Equal(0, Clock.Scale);
         Until(() => Clock.Scale == 1);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
     }
 
     /// <summary>Their parents have set it so: no child gets round it by switching the network off.</summary>
@@ -132,7 +132,7 @@ public class FullGameTests : ConnectedTest
     public void Friends_who_must_sleep_do_so_after_an_outage(string begins)
     {
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Until(ServerKnowsTheLimits);
         if (begins == "before their bedtime") LoseServer();
         ServiceLocator.Resolve<DayLimitService>()!.UpdateUnavailableTime((int)App.WallClock().ToUnixTimeSeconds() + 3600);

@@ -13,7 +13,7 @@ public class PackageTests : ConnectedTest
     public void Newer_pages_come_with_the_session_and_the_built_in_ones_stand_in()
     {
         Start(full: true);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Assert.Equal(Path.Combine(App.DataFolder, $"parents_{Stored.DownloadedActiveFileHash.Value}", "index.html"), PathOfPage);
         Assert.Contains("<html>", File.ReadAllText(PathOfPage));
         Assert.Contains("<html>", Stored.IndexVideoPlayer.Value);
@@ -33,7 +33,7 @@ public class PackageTests : ConnectedTest
     {
         Server.OffersPackage = false;
         Start(full: false);
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         var failed = 0;
         Download.DownloadFile(new($"{Server.Address}files/{name}"));
         Download.OnDownloadFail += () => failed++;
@@ -74,7 +74,7 @@ public class PackageTests : ConnectedTest
         Assert.StartsWith("There is no web view", Assert.Single(Lines(() =>
         {
             Start(full: true);
-            UntilAt("DoorHill");
+            UntilAt(TinyRoad.Home);
         })));
     }
 }

@@ -17,13 +17,13 @@ public class SmallGameTests : ConnectedTest
         CommonSettings.Instance.Language.Value = Language.Russian;
         Start(full: false, connected: server != "none");
         var begun = Clock.Now;
-        UntilAt("DoorHill");
+        UntilAt(TinyRoad.Home);
         Assert.InRange(Clock.Now - begun, 0, 5);
         if (server is "there" or "dies" or "forgets") Until(() => Asked.Contains("session"));
         if (server == "dies") Server.GoAway();
         if (server == "forgets") Server.Users.Forget();
 
-        foreach (var place in new[] { "BalloonMeadow", "EatMeGame", "DoorHill" })
+        foreach (var place in TinyRoad.Places.Skip(1).Append(TinyRoad.Home))
         {
             Steps(120);
             Director.ExitCurrentBlock(null);
