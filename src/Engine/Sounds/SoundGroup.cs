@@ -39,7 +39,4 @@ public sealed class SoundSnapshot(params (SoundGroup Group, float Volume, float 
 {
     /// <summary>Changes to these settings in so many real seconds. The snapshot that was entered last counts.</summary>
     public void Enter(float seconds = 0) => SoundRunner.GoTo(settings, seconds);
-
-    /// <summary>Takes back at once what snapshots have changed.</summary>
-    public static void LeaveAll() => SoundRunner.GoBack();
 }

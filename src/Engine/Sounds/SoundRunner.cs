@@ -6,27 +6,14 @@ static class SoundRunner
     internal static readonly Mixer Mixer = new();
     internal static readonly Crew<Speaker> Live = new(static speaker => speaker.Advance(Clock.RealDelta));
     static readonly List<(SoundGroup Group, float FromVolume, float Volume, float FromPass, float Pass)> Going = [];
-    /// <summary>The settings that groups had before snapshots changed them.</summary>
-    static readonly Dictionary<SoundGroup, (float Volume, float LowPass)> Normal = [];
     static float _time, _length;
 
     internal static void GoTo((SoundGroup Group, float Volume, float LowPass)[] settings, float seconds)
     {
         Going.Clear();
-        foreach (var (group, volume, pass) in settings)
-        {
-            Normal.TryAdd(group, (group.Volume, group.LowPass));
-            Going.Add((group, group.Volume, volume, group.LowPass, pass));
-        }
+        foreach (var (group, volume, pass) in settings) Going.Add((group, group.Volume, volume, group.LowPass, pass));
         (_time, _length) = (0, seconds);
         if (seconds <= 0) Glide(0);
-    }
-
-    internal static void GoBack()
-    {
-        Going.Clear();
-        foreach (var (group, settings) in Normal) (group.Volume, group.LowPass) = settings;
-        Normal.Clear();
     }
 
     static void Glide(float seconds)
@@ -55,7 +42,6 @@ static class SoundRunner
     {
         Live.Clear();
         Going.Clear();
-        Normal.Clear();
         Mixer.Clear();
         SoundGroup.Reset();
         Listener.Clear();

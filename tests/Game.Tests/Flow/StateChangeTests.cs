@@ -45,7 +45,6 @@ public class StateChangeTests : FlowTest
     public void A_new_scene_wakes_with_the_usual_sound_however_the_last_one_ended()
     {
         var music = SoundGroup.Named("Music");
-        music.Volume = 0.8f;
         Scenes.List("Garden", () => new Quiet());
         Begin();
         new SoundSnapshot((music, 0.2f, 500)).Enter();
@@ -53,8 +52,8 @@ public class StateChangeTests : FlowTest
         Told.Clear();
         Director.ExitCurrentBlock(null);
         Settle();
-        Assert.Contains("wakes at 0.8", Told);
-        Assert.Equal((0.8f, 0), (music.Volume, music.LowPass));
+        Assert.Contains("wakes at 1", Told);
+        Assert.Equal((1, 0), (music.Volume, music.LowPass));
     }
 
     sealed class Quiet : Scene

@@ -107,8 +107,6 @@ public sealed class StateService : IInitialisable
         downloader?.AddStopper();
         try
         {
-            // The last state may have ended with quiet music or dull sounds.
-            SoundSnapshot.LeaveAll();
             if (download) yield return Apart(StateDownloader.DownloadSceneBundles(data, showProgress: true));
             yield return Apart(LoadScenes(data, download));
             if (!inPlace) yield break;
