@@ -45,7 +45,11 @@ public static class BodyWorld
     internal static void Step(float seconds)
     {
         // Without a body nothing can touch. Most games have none and only look for what is under the finger.
-        if (Bodies.Count == 0) return;
+        if (Bodies.Count == 0)
+        {
+            if (Chunks.Count == 0) Empty();
+            return;
+        }
         Gather();
         for (var i = 0; i < Chunks.Count; i++) Chunks[i].Follow(seconds);
         Native.Step(seconds, multiThread: false);
@@ -53,6 +57,13 @@ public static class BodyWorld
         for (var i = 0; i < Chunks.Count; i++) Chunks[i].Lead(seconds);
         Touches.Patience--;
         DeepTouches.Update();
+    }
+
+    /// <summary>The simulation remembers the things that it moved last, and with them their whole scene.</summary>
+    static void Empty()
+    {
+        _native?.Dispose();
+        _native = null;
     }
 
     // ---- which collider belongs to which body ----
@@ -146,8 +157,7 @@ public static class BodyWorld
         SkinShape.Live.Clear();
         Chunks.Clear();
         Bodies.Clear();
-        _native?.Dispose();
-        _native = null;
+        Empty();
         _regroup = false;
         Gravity = EarthGravity;
     }

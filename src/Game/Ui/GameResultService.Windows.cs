@@ -64,8 +64,10 @@ public sealed partial class GameResultService
             Log.Error("GameResultService, for GameResults_satellite gameOutputParameters must implements IRecommendedOutputParameters");
             return false;
         }
+        // Whoever is called away in the middle has made nothing yet.
+        if (made.GetGameResult() is not { } result) return false;
         elementsController.InitStars(3);
-        elementsController.InitGameResult(made.GetGameResult());
+        elementsController.InitGameResult(result);
         elementsController.InitRecommendationPanel(recommended.GetRecommendations(), PanelColor, PanelColor);
         (gameResultWindow!.onSelectAvailableContent, gameResultWindow.onClose) = (end.onClickAvailable, end.onMenu);
         return true;
