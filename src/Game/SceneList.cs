@@ -42,6 +42,8 @@ public static class SceneList
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
 
+        Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
+
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomLoading", () => new ShowroomLoading());

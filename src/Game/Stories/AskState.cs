@@ -109,7 +109,8 @@ public sealed class AskState : WaitAvailableState
     {
         InteractType.Tap => type == InputType.Click,
         InteractType.Drag when to.Alive() is { } goal => type == InputType.StopDrag && Vector2.Distance(thing!.Position.Flat(), goal.Position.Flat()) < Near,
-        InteractType.Drag => type == InputType.StartDrag,
+        // A friend answers at once, a thing when it is let go.
+        InteractType.Drag => type == (thing!.Get<CharacterPivot>() is null ? InputType.StopDrag : InputType.StartDrag),
         // A slow flick is a drag.
         _ => type is InputType.Swipe or InputType.StopDrag
     };

@@ -77,6 +77,8 @@ public abstract class StoryScene : FriendsScene
     protected static GraphTask Pause(float seconds) => Engine.Graphs.Act.Wait(seconds);
     /// <summary>Changes something in the set.</summary>
     protected static GraphTask Then(Action change) => Engine.Graphs.Act.Call(change);
+    /// <summary>The first step at the first touch, the second one at the next, and so on.</summary>
+    protected static GraphNode OneAfterTheOther(params GraphNode[] steps) => new NextOf(steps);
     protected static GraphNode Together(params GraphNode[] steps) => new AtOnce(steps);
 
     GraphNode Course()
@@ -90,5 +92,23 @@ public abstract class StoryScene : FriendsScene
         }
         last.To(machine.State("End", new ExitScenarioSceneTask(success: true)));
         return machine;
+    }
+
+    sealed class NextOf(params GraphNode[] steps) : GraphList(steps)
+    {
+        int next;
+
+        protected override void Begin()
+        {
+            next++;
+            Continue();
+        }
+
+        protected override void Continue()
+        {
+            var run = ThisRun;
+            var status = TickChild(Children[(next - 1) % Children.Count]);
+            if (StillIn(run) && status != GraphStatus.Running) EndRun(run, true);
+        }
     }
 }
