@@ -52,6 +52,8 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     List<Grumbo_obstacleDetector> botDetectors = [];
     FinishRaceController finishGameController = null!;
 
+    public Grumbo_roadGenerator Road => generator.roadGenerator!;
+
     public override GameOutputParametersBase GetOutputParameters() => record;
     protected override bool ChildCanAct => car.gameStarted && !car.finished && !hintController.isPressed;
 
