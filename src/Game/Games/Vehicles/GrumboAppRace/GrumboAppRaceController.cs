@@ -98,7 +98,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
         musicSource.Sound = model.trackSkin == Grumbo_trackSkin.Lunapark ? music2 : music1;
         musicSource.Play();
         // Whoever doesn't drive is told how. Then Zimble drinks some fizz, so that the race has an end for everybody.
-        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, ActiveForce);
+        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, HelpAlong);
     }
 
     void InitBots()
@@ -128,6 +128,12 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     {
         getBonusEffect.Play();
         car.ActiveForce();
+    }
+
+    void HelpAlong()
+    {
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Fizz_1));
+        ActiveForce();
     }
 
     void ActiveMagnet()

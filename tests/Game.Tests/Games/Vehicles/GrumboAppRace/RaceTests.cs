@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Core.Reports;
 using Game.Flow;
 using Game.Games.Vehicles.GrumboAppRace;
@@ -95,15 +96,18 @@ public sealed class RaceTests : GameTest
     }
 
     [Fact]
-    public void Who_leaves_during_the_countdown_has_not_raced()
+    public void Who_leaves_during_the_countdown_has_not_raced_and_the_next_place_sounds_as_usual()
     {
         SceneList.Fill();
         SceneList.Open("GrumboAppRace");
         Until(() => Told(StatEvent.StartModule) is not null, 60);
         Steps(90);
+        SoundMoods.Aside.Enter();
         Hands.Script.Tap(Spot.Of(104, 976)).Wait(0.5f).Tap(Spot.Of(104, 976));
         Until(() => Director.CurrentBlock?.moduleName == "RescuoMenu", 10);
         Assert.Equal("RescuoMenu", Director.CurrentBlock?.moduleName);
+        Until(() => Scenes.Opened.Any(scene => scene.Name == "RescuoMenu"), 10);
+        Assert.Equal((1, 0), (MusicService.Group.Volume, MusicService.Group.LowPass));
         Assert.Contains(told, t => t.What == StatEvent.BackButton && t.With.ContainsKey("startModuleTime") && t.With.ContainsKey("endModuleTime"));
         Assert.Null(Told(StatEvent.EndModule));
         Assert.Null(saver.LoadProgress<GrumboModel>(SatelliteDataSaver_file.Race));
