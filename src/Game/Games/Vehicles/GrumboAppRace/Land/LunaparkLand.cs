@@ -29,7 +29,7 @@ static class LunaparkLand
         RaceLand.Hills(land.Far("Far hills", 0.12f, 66), Pictures.FairHillsFar, 0.4f, Far, 66);
         var rides = land.Far("Rides", 0.16f, 56);
         FerrisWheel.Put(rides, new(3.5f, -3.2f, 0), Wheel);
-        Coaster.Put(rides, new(-22, -2.9f, 0), Wheel);
+        Coaster.Put(rides, new(-22, -3.6f, 0), Wheel);
         RaceLand.Hills(land.Far("Hills", 0.26f, 66), Pictures.FairHillsFar, -1.1f, Hills, 66);
         for (var i = 0; i < Fair.Length; i++)
         {
