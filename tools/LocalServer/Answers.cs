@@ -34,12 +34,15 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
             "characters" => Say(new() { ["characters"] = body["characters"]?.DeepClone() }),
             "blocklist" => Say(new() { ["baseBlocks"] = new JsonObject(blocks.All.Select(b => KeyValuePair.Create(b.Name, b.Block["id"]?.DeepClone()))) }),
             "push" => Say(new() { ["actions"] = new JsonArray() }),
-            "dev/config/shortList" => Say(new() { ["configs"] = new JsonObject { [Text(body, "gameName") ?? "game"] = new JsonObject { ["default"] = new JsonArray("1") } } }),
+            "dev/config/shortList" => Say(new() { ["configs"] = Configs(Text(body, "gameName") is { } game ? [game] : blocks.States) }),
             "dev/game/config" => Say(new() { ["config"] = new JsonObject { ["config"] = new JsonObject { ["id"] = body["id"]?.DeepClone() } } }),
             "log" or "error" or "videos/stats" or "gameLog" or "updateDevice" or "device/parent" or "characters/zimble/dirt" or "characters/zimble/clean" => Say([]),
             _ => Refuse(PathUnknown, $"unknown command {path}"),
         };
     }
+
+    /// <summary>Each game has one configuration, in two versions.</summary>
+    static JsonObject Configs(string[] games) => new(games.Select(game => KeyValuePair.Create<string, JsonNode?>(game, new JsonObject { ["default"] = new JsonArray("1", "2") })));
 
     static JsonObject Say(JsonObject data) => new() { ["status"] = 1, ["data"] = data };
     static string? Text(JsonObject body, string key) => body[key] is JsonValue value && value.TryGetValue<string>(out var text) ? text : null;

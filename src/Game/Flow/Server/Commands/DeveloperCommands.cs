@@ -31,13 +31,14 @@ public sealed class ShortGameConfig
     public Dictionary<string, List<int>> configs = [];
 }
 
-/// <summary>Which variants of a game the server has.</summary>
+/// <summary>Which variants of a game the server has; without a name, those of all games.</summary>
 public sealed class ServerCommandGameConfigsList : ServerCommandBase
 {
     public List<ShortGameConfig>? configsList { get; private set; }
 
     public ServerCommandGameConfigsList(string? gameName, Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, int timeout = 7, int calls = 3, float callDelay = 3)
-        : base(onComplete, onFail, timeout, calls, callDelay) => SendRequestCommand("dev/config/shortList", Json.Write(new Dictionary<string, object?> { ["gameName"] = gameName }));
+        : base(onComplete, onFail, timeout, calls, callDelay) =>
+        SendRequestCommand("dev/config/shortList", gameName is null ? "" : Json.Write(new Dictionary<string, object?> { ["gameName"] = gameName }));
 
     public override bool ParseResponse()
     {
