@@ -32,9 +32,11 @@ public sealed class RescuoWashGame : GameScene
         place.Angles = default;
         yard = new WashYard(place);
         var tools = new WashTools(place);
-        var window = place.AddWindow();
+        // Inside it the lather is gone. It waits on the left.
+        var window = new SceneObject("Window", place) { LocalPosition = new(-12, 0, 0) }.Add<SpriteMask>(m => m.Picture = Media.Find<Picture>(Pictures.WashWindow));
         var (elephant, sponge, cloud) = (tools.Elephant(), tools.Sponge(), tools.Cloud(window.Object));
         yard.PutParasol(Friends[0], cloud);
+        yard.PutRainbow(cloud);
 
         game.Add<RescuoGameResultFactory>();
         game.Add<Rescuo_carDetailsFactory>();
@@ -56,7 +58,7 @@ public sealed class RescuoWashGame : GameScene
         phase.Add<Rescuo_washGameHint>(h =>
         {
             h.hintHand = place.AddSprite(Pictures.HintHand, 0, 0, WashTools.Order + 20).Object;
-            h.hintHand.Active = false;
+            (h.hintHand.Active, h.hintHand.LocalScale) = (false, new(0.75f));
         });
         return phase.Add<T>(p =>
         {

@@ -9,7 +9,7 @@ static class WashCars
     /// <summary>In the units of the yard. The cloud's way is a little longer.</summary>
     const float Widest = 8.3f, Largest = 1.6f;
     // Drawn from back to front. The car itself uses ten numbers.
-    public const int Rainbow = -5, Car = 0, Lather = 10, Foam = 11, Shine = 30;
+    public const int Rainbow = -5, Car = 0, Lather = 10, Foam = 20, Shine = 38;
 
     static readonly AnimatorPlan Drives = new AnimatorPlan("WashedCar").Triggers("hide")
         .State("Arriving", new Clip("Arrive", 1.7f)
@@ -23,10 +23,13 @@ static class WashCars
             .Key(0.25f, "Self right-.3 z3, BackWheel z40, FrontWheel z40", Ease.SineOut)
             .Key(1, "Self right6.5 z5, BackWheel z-1100, FrontWheel z-1100", Ease.QuadIn)).Enter("hide");
 
+    static Pose Dry => "Self alpha0, " + string.Join(", ", CarDesign.Parts.Select(part => $"{Soapy}{part} alpha0"));
+    const string Soapy = "Soapy";
+
     // The mud fades first: its windows would cut holes into the lather.
     static readonly AnimatorPlan Spreads = new AnimatorPlan("Lather").Triggers("show")
-        .State("None", new Clip("None", 1, loop: true).Key(0, "Self alpha0"))
-        .State("There", new Clip("Spread", 2).Key(0, "Self alpha0 size.9").Key(1.05f, "Self alpha0 size.9").Key(2, Pose.Rest)).Enter("show");
+        .State("None", new Clip("None", 1, loop: true).Key(0, Dry))
+        .State("There", new Clip("Spread", 2).Key(0, Dry).Key(1.05f, Dry).Key(2, Pose.Rest)).Enter("show");
 
     static readonly AnimatorPlan Shines = new AnimatorPlan("Shine").Triggers("Animate")
         .State("Dark", new Clip("Dark", 1, loop: true).Key(0, "Star* size0, Top size0, Low size0"))
@@ -63,9 +66,7 @@ static class WashCars
             car.DetailRends = [.. CarDesign.Parts.Select(part => figure.Part(part).Get<Sprite>()!)];
             car.DirtTextures = [Mud(figure, CarPart.Body, Pictures.WashMudBody), Mud(figure, CarPart.BackWheel, Pictures.WashMudWheel), Mud(figure, CarPart.FrontWheel, Pictures.WashMudWheel), Mud(figure, CarPart.Face, Pictures.WashMudFace)];
             car.FrothInstances = [.. Places(number).Select((place, i) => Blob(figure.Object, place.Picture, place.At, place.Size, Foam + i))];
-            car.FrothTexture = figure.Object.AddSprite(Pictures.WashLather, 0, 0.45f, Lather);
-            car.FrothTexture.MaskUse = MaskUse.Outside;
-            car.FrothTexture.Object.Add<Animator>(a => a.Plan = Spreads);
+            car.FrothTexture = Suds(figure);
             (car.HighlightAnim, car.ClearEffect) = (Stars(root), Clean(root));
         });
         return root;
@@ -89,8 +90,8 @@ static class WashCars
         ];
         for (var i = 0; i < spots.Length; i++) yield return (foam[i % 3], spots[i], i % 2 == 0 ? 1.05f : 0.92f);
         // It gets a moustache and a beard.
-        yield return (Pictures.WashBeard, design.Face + new Vector2(0, -0.5f), 1);
-        yield return (Pictures.WashMoustache, design.Face + new Vector2(0, -0.3f), 1);
+        yield return (Pictures.WashBeard, design.Face + new Vector2(0, -0.52f), 1.3f);
+        yield return (Pictures.WashMoustache, design.Face + new Vector2(0, -0.3f), 1.15f);
     }
 
     static WashGame_frothInstance Blob(SceneObject car, string picture, Vector2 at, float size, int order)
@@ -109,6 +110,20 @@ static class WashCars
         (mud.Object.LocalPosition, mud.MaskUse) = (new(0, 0, -0.01f), MaskUse.Inside);
         mud.Object.Add<PartWindow>();
         return mud;
+    }
+
+    /// <summary>Bubbles, and a pale copy of each part below them.</summary>
+    static Sprite Suds(CarFigure car)
+    {
+        var suds = car.Object.AddSprite(Pictures.WashLather, 0, 0, Lather + 7);
+        suds.MaskUse = MaskUse.Outside;
+        for (var i = 0; i < CarDesign.BackToFront.Count; i++)
+        {
+            var part = car.Part(CarDesign.BackToFront[i]);
+            new SceneObject(Soapy + part.Name, suds.Object).Add<SoapyPart>(s => (s.Part, s.Order) = (part, Lather + i));
+        }
+        suds.Object.Add<Animator>(a => a.Plan = Spreads);
+        return suds;
     }
 
     static Animator Stars(SceneObject car)

@@ -22,6 +22,7 @@ public sealed class WashGame_frothInstance : Component
         Log.Info("WashGame_soaping: show forth");
         rend.Object.ScaleTo(FullSize, 1).Ease(Ease.ElasticOut);
         Object.Value(0, 1, 0.5f, ChangeAlpha);
+        Object.GetAbove<TicklishCar>()?.Feel(this, 0.5f);
     }
 
     public void Hide()
@@ -29,6 +30,7 @@ public sealed class WashGame_frothInstance : Component
         SetInteractive(false);
         rend.Object.ScaleTo(0, 1).Ease(Ease.BackIn);
         Object.Value(1, 0, 0.5f, ChangeAlpha).Delay(0.5f);
+        Object.GetAbove<TicklishCar>()?.Feel(this, 1);
     }
 
     public void ChangeAlpha(float a) => rend.Tint = rend.Tint with { A = a };

@@ -40,8 +40,8 @@ sealed class WashTools(SceneObject yard)
         tool.Position = tool.Position with { X = -6 };
         var rain = new SceneObject("Rain", tool) { LocalPosition = new(0, -1, 0) }.Add<ParticleSource>(p =>
         {
-            p.Picture = Media.Find<Picture>(Pictures.Drop); p.PlaysItself = false; p.Order = Order - 1; p.Rate = 90; p.Life = (0.62f, 0.72f);
-            p.Shape = EmitShape.Box(2.6f, 0.2f); p.Speed = (-7, -6); p.Pull = new(0, -9, 0); p.Size = (0.2f, 0.36f); p.Tint = Color.Of("#C4ECFF");
+            p.Picture = Media.Find<Picture>(Pictures.Drop); p.PlaysItself = false; p.Order = Order - 1; p.Rate = 150; p.Life = (0.62f, 0.72f);
+            p.Shape = EmitShape.Box(2.6f, 0.2f); p.Speed = (-7, -6); p.Pull = new(0, -9, 0); p.Size = (0.24f, 0.5f); p.Tint = Color.Of("#C4ECFF");
         });
         new SceneObject("Splashes", rain.Object) { LocalPosition = new(0, -5.9f, 0) }.Add<ParticleSource>(p =>
         {

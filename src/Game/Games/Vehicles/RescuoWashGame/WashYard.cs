@@ -49,6 +49,11 @@ sealed class WashYard
         canopy.Object.Add<Parasol>(p => (p.Zuri, p.Cloud, p.Pole) = (zuri, cloud, pole.Object));
     }
 
+    public void PutRainbow(WashGame_washer cloud)
+    {
+        place.AddSprite(Pictures.WashRainbow, 0, 0.75f, WashCars.Rainbow).Object.Add<Rainbow>(r => r.Cloud = cloud);
+    }
+
     public static void PutDay(Scene scene, SceneObject far)
     {
         scene.Put("Sky").Add<Sky>(s => s.Look = Noon);
