@@ -6,7 +6,10 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 sealed class WashTools(SceneObject yard)
 {
     public const int Order = 50;
-    const float Work = 0.42f;
+    /// <summary>Larger, they would hide the car.</summary>
+    const float Size = 0.85f;
+    /// <summary>The foam that it touches lies at most so far from its tip.</summary>
+    const float Reach = 0.42f;
 
     public WashGame_frothSpawner Elephant()
     {
@@ -63,8 +66,8 @@ sealed class WashTools(SceneObject yard)
     SceneObject Tool(string name, string picture, float x, float y)
     {
         var tool = new SceneObject(name) { Position = yard.ToWorld(new(x, y, 0)) + new Vector3(0, name == "Cloud" ? 0 : WashTool.Descent, 0), LocalScale = yard.LocalScale };
-        tool.AddSprite(picture, 0, 0, Order);
-        tool.Add<BallShape>(b => (b.Radius, b.Trigger, b.Pickable) = (Work, true, false));
+        tool.AddSprite(picture, 0, 0, Order).Object.LocalScale = new(Size);
+        tool.Add<BallShape>(b => (b.Radius, b.Trigger, b.Pickable) = (Reach, true, false));
         tool.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));
         tool.Add<InteractableObject>();
         tool.Add<EduDraggableMover>(m => m.dragAnchor = yard);
