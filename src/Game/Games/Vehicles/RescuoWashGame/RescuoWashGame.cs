@@ -35,7 +35,7 @@ public sealed class RescuoWashGame : GameScene
         // Inside it the lather is gone. It waits on the left.
         var window = new SceneObject("Window", place) { LocalPosition = new(-12, 0, 0) }.Add<SpriteMask>(m => m.Picture = Media.Find<Picture>(Pictures.WashWindow));
         var (elephant, sponge, cloud) = (tools.Elephant(), tools.Sponge(), tools.Cloud(window.Object));
-        yard.PutParasol(Friends[0], cloud);
+        yard.PutParasol(place.ToLocal(Eye.FromView(new(HostAt, 0.5f, Back))).X - 0.9f, Friends[0], cloud);
         yard.PutRainbow(cloud);
 
         game.Add<RescuoGameResultFactory>();

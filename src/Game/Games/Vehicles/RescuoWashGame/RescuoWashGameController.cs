@@ -93,7 +93,19 @@ public sealed class RescuoWashGameController : GameBaseController
     {
         (record.carPref, record.recommendations) = (resultFactory.GetResult(carNumber, detailSprites), resultFactory.GetRecommendations(carNumber));
         foreach (var car in record.recommendations) car.instance.Get<RescuoView>()!.Init(carDetailsFactory.GetRandomSkin(car.contentId));
+        Polish(record.carPref);
         ExitBlock(true);
+    }
+
+    /// <summary>The car still shines when the child looks back at it.</summary>
+    static void Polish(SceneObject car)
+    {
+        foreach (var (x, y, size, seconds) in new[] { (-130, 70, 74, 0.7f), (36, 128, 96, 0.9f), (150, 40, 64, 0.6f), (-40, 6, 54, 0.8f) })
+        {
+            var star = car.Children[0].AddImage(Pictures.Spark, x, y);
+            (star.Box.Size, star.TakesTouches, star.Object.LocalScale) = (new(size), false, default);
+            star.Object.ScaleTo(1, seconds).Ease(Ease.SineBoth).Delay(seconds).Loop(back: true);
+        }
     }
 
     public override GameOutputParametersBase GetOutputParameters() => record;

@@ -5,8 +5,8 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 /// <summary>The water: it is drawn over the car from left to right, and the rinsed part stays clean behind it.</summary>
 public sealed class WashGame_washer : Component
 {
-    /// <summary>The x in the world at which it waits for the finger, and the one where it is out of the picture.</summary>
-    const float Ready = -2, Away = -5;
+    /// <summary>The x in the world at which it waits for the finger.</summary>
+    const float Ready = -2;
 
     Collider col = null!;
     EduDraggableMover mover = null!;
@@ -40,6 +40,8 @@ public sealed class WashGame_washer : Component
 
     /// <summary>The car is rinsed, and it flies home, still raining.</summary>
     public bool Leaves => moveToRightComplete;
+    /// <summary>The x where it is out of the picture, also on the widest screen.</summary>
+    float Away => Camera.Main is { } eye ? MathF.Min(-5, eye.FromView(eye.ToView(Object.Position) with { X = 0 }).X - 1) : -5;
     /// <summary>It is in the picture.</summary>
     public bool Playing { get; private set; }
 
@@ -51,6 +53,7 @@ public sealed class WashGame_washer : Component
         mover.Init(dragAnchor, EduDragType.Vertical, xMinAnchor: leftBorder, xMaxAnchor: rightBorder, yMinAnchor: Object, yMaxAnchor: Object);
     }
 
+    public override void OnStart() => Object.Position = Object.Position with { X = Away };
     public override void OnDestroyed() => Ignore();
 
     public void Show() => StartRoutine(ShowRoutine());

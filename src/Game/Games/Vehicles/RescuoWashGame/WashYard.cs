@@ -6,7 +6,8 @@ sealed class WashYard
     // Behind the car; the rainbow stands between them.
     const int Things = -10, Before = 40;
 
-    static readonly SkyLook Noon = SkyLook.Day;
+    /// <summary>The picture is designed for 16:9; on narrower screens its things move together.</summary>
+    public static float Squeeze => MathF.Min(1, Screen.Width / 1920f);
 
     readonly SceneObject place;
     readonly Idleness idleness;
@@ -20,7 +21,7 @@ sealed class WashYard
         Hang(Pictures.WashTowel, 8.7f, 1.88f, Sounds.Flower_4);
         foreach (var (x, y, size, sound) in new[] { (-4.5f, -1.6f, 0.66f, Sounds.Flower_2), (4.4f, -1.7f, 0.5f, Sounds.Flower_5) })
             Put(Pictures.WashSunflower, x, y, Things + 1, size, sound).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.01f, 2.4f + size));
-        Put(Pictures.WashBucket, 7, -3.5f, Before, 0.95f, Sounds.Bubble_3, wet: true);
+        Put(Pictures.WashBucket, 7 * Squeeze, -3.5f, Before, 0.95f, Sounds.Bubble_3, wet: true);
         Put(Pictures.WashDuckling, -4.6f, -4.5f, Before, 0.8f, Sounds.Squeak_1, wet: true).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (6, 0.02f, 1.9f));
     }
 
@@ -40,11 +41,11 @@ sealed class WashYard
         return thing;
     }
 
-    /// <summary>Its pole stands behind Zuri, on whom the cloud rains at the end.</summary>
-    public void PutParasol(SceneObject zuri, WashGame_washer cloud)
+    /// <summary>Keeps Zuri dry until the cloud flies home.</summary>
+    public void PutParasol(float x, SceneObject zuri, WashGame_washer cloud)
     {
-        var pole = place.AddSprite(Pictures.WashPole, -8.3f, -3.2f, Things + 2);
-        var canopy = place.AddSprite(Pictures.WashParasol, -8.2f, 1.5f, Before);
+        var pole = place.AddSprite(Pictures.WashPole, x, -3.2f, Things + 2);
+        var canopy = place.AddSprite(Pictures.WashParasol, x, 1.5f, Before);
         canopy.Object.Add<BoxShape>();
         canopy.Object.Add<Parasol>(p => (p.Zuri, p.Cloud, p.Pole) = (zuri, cloud, pole.Object));
     }
@@ -56,7 +57,7 @@ sealed class WashYard
 
     public static void PutDay(Scene scene, SceneObject far)
     {
-        scene.Put("Sky").Add<Sky>(s => s.Look = Noon);
+        scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Day);
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 1.02f, 0.94f), new(58, 20, 0)));
         far.AddSprite(Pictures.WashYard, 0, 0, -20);
     }
