@@ -7,7 +7,7 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 /// <summary>Keeps Zuri dry, until the cloud flies home above it.</summary>
 sealed class Parasol : Component, IPress
 {
-    bool blown;
+    bool worried, blown;
 
     public SceneObject Zuri { get; set; } = null!;
     public SceneObject Pole { get; set; } = null!;
@@ -23,6 +23,11 @@ sealed class Parasol : Component, IPress
 
     public override void OnFrame()
     {
+        if (Cloud.Playing && !worried)
+        {
+            worried = true;
+            _ = new ActionLookAt(Zuri.Get<CharacterAnimationController>()!, Cloud.Object);
+        }
         if (blown || !Cloud.Leaves || Cloud.Object.Position.X > Object.Position.X + 1.2f) return;
         blown = true;
         var canopy = Object.Get<Sprite>()!;

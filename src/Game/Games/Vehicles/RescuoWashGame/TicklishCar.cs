@@ -21,6 +21,11 @@ sealed class TicklishCar : Component
         voice = Object.Add<Speaker>();
         Car.Bulb.Add<BoxShape>();
         Car.Bulb.Add<HornPress>(h => h.Car = Car);
+        foreach (var (part, sound) in new[] { (CarPart.Body, Sounds.Knock_3), (CarPart.BackWheel, Sounds.Boing_1), (CarPart.FrontWheel, Sounds.Boing_2), (CarPart.Tool, Sounds.Knock_1), (CarPart.Face, Sounds.Squeak_2) })
+        {
+            Car.Part(part).Add<BoxShape>();
+            Car.Part(part).Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(sound), part == CarPart.Body ? 0.03f : 0.1f));
+        }
         flecks = new SceneObject("Flecks", Object).Add<ParticleSource>(p =>
         {
             Recipes.Drops(p);

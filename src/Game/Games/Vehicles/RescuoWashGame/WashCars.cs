@@ -12,11 +12,13 @@ static class WashCars
     public const int Rainbow = -5, Car = 0, Lather = 10, Foam = 20, Shine = 38;
 
     static readonly AnimatorPlan Drives = new AnimatorPlan("WashedCar").Triggers("hide")
-        .State("Arriving", new Clip("Arrive", 1.7f)
+        // It waits outside until the curtain is open.
+        .State("Arriving", new Clip("Arrive", 2.1f)
             .Key(0, "Self right-6, BackWheel z1000, FrontWheel z1000")
-            .Key(1.35f, "Self right.12 z-3, BackWheel z-14, FrontWheel z-14", Ease.SineOut)
-            .Key(1.5f, "Self right-.04 z1.5")
-            .Key(1.7f, Pose.Rest)).To("Standing")
+            .Key(0.45f, "Self right-6, BackWheel z1000, FrontWheel z1000")
+            .Key(1.75f, "Self right.12 z-3, BackWheel z-14, FrontWheel z-14", Ease.SineOut)
+            .Key(1.9f, "Self right-.04 z1.5")
+            .Key(2.1f, Pose.Rest)).To("Standing")
         .State("Standing", new Clip("Stand", 1, loop: true).Key(0, Pose.Rest))
         .State("Leaving", new Clip("Leave", 1)
             .Key(0, Pose.Rest)
@@ -64,7 +66,7 @@ static class WashCars
         root.Add<WashGame_carData>(car =>
         {
             car.DetailRends = [.. CarDesign.Parts.Select(part => figure.Part(part).Get<Sprite>()!)];
-            car.DirtTextures = [Mud(figure, CarPart.Body, Pictures.WashMudBody), Mud(figure, CarPart.BackWheel, Pictures.WashMudWheel), Mud(figure, CarPart.FrontWheel, Pictures.WashMudWheel), Mud(figure, CarPart.Face, Pictures.WashMudFace)];
+            car.DirtTextures = [Mud(figure, CarPart.Body, Pictures.WashMudBody), Wheel(figure, CarPart.BackWheel), Wheel(figure, CarPart.FrontWheel), Mud(figure, CarPart.Face, Pictures.WashMudFace)];
             car.FrothInstances = [.. Places(number).Select((place, i) => Blob(figure.Object, place.Picture, place.At, place.Size, Foam + i))];
             car.FrothTexture = Suds(figure);
             (car.HighlightAnim, car.ClearEffect) = (Stars(root), Clean(root));
@@ -100,6 +102,7 @@ static class WashCars
         blob.Add<BallShape>(b => (b.Radius, b.Trigger, b.Pickable) = (0.38f, true, false));
         var drawn = blob.AddSprite(picture, 0, 0, order);
         (drawn.Tint, drawn.Object.LocalScale) = (Color.White.Fade(0), default);
+        blob.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.5f, 0.035f, 1.2f + order % 5 * 0.15f));
         return blob.Add<WashGame_frothInstance>();
     }
 
@@ -126,6 +129,18 @@ static class WashCars
         return suds;
     }
 
+    /// <summary>The mud flies off as long as it rolls.</summary>
+    static Sprite Wheel(CarFigure car, CarPart part)
+    {
+        var mud = Mud(car, part, Pictures.WashMudWheel);
+        new SceneObject("Drops", mud.Object).Add<ParticleSource>(p =>
+        {
+            p.Picture = Media.Find<Picture>(Pictures.WashDrop); p.Order = Lather - 1; p.RateOnWay = 2.4f; p.Life = (0.5f, 0.9f);
+            p.Shape = EmitShape.Fan(100, 0.5f); p.Speed = (2, 5); p.Pull = new(0, -12, 0); p.Size = (0.2f, 0.45f); p.Spin = (-200, 200);
+        });
+        return mud;
+    }
+
     static Animator Stars(SceneObject car)
     {
         var shine = new SceneObject("Shine", car) { Active = false };
@@ -141,6 +156,7 @@ static class WashCars
     static SceneObject Clean(SceneObject car)
     {
         var clean = new SceneObject("Clean", car) { Active = false };
+        clean.Add<Speaker>(s => (s.Sound, s.PlaysItself) = (Media.Find<Sound>(Sounds.Sparkle), true));
         new SceneObject("Glitter", clean) { LocalPosition = new(0, 2.6f, 0) }.Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Spark); p.Order = Shine;

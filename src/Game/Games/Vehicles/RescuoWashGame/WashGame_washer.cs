@@ -5,9 +5,6 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 /// <summary>The water: it is drawn over the car from left to right, and the rinsed part stays clean behind it.</summary>
 public sealed class WashGame_washer : Component
 {
-    /// <summary>The x in the world at which it waits for the finger.</summary>
-    const float Ready = -2;
-
     Collider col = null!;
     EduDraggableMover mover = null!;
     InputService? input;
@@ -23,9 +20,9 @@ public sealed class WashGame_washer : Component
     public SceneObject dragAnchor { get; set; } = null!;
     /// <summary>The window that uncovers the rinsed car.</summary>
     public SceneObject mask { get; set; } = null!;
-    /// <summary>The x in the world at which the car is rinsed.</summary>
-    public float rightCompleteLine { get; set; } = 2;
+    /// <summary>The x in the world at which it waits for the finger, and the one at which the car is rinsed.</summary>
     public float leftCompleteLine { get; set; } = -2;
+    public float rightCompleteLine { get; set; } = 2;
 
     /// <summary>It rains while a finger holds it.</summary>
     public ParticleSource rain { get; set; } = null!;
@@ -62,7 +59,7 @@ public sealed class WashGame_washer : Component
     {
         Playing = true;
         source.PlayOnce(showClip);
-        Object.MoveX(Ready).Ease(Ease.SineOut);
+        Object.MoveX(leftCompleteLine).Ease(Ease.SineOut);
         yield return Wait.Seconds(1);
         input?.OnMouseDown += EnableInteractive;
         input?.OnMouseUp += DisableInteractive;

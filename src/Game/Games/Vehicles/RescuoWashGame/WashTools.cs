@@ -10,6 +10,8 @@ sealed class WashTools(SceneObject yard)
     const float Size = 0.85f;
     /// <summary>The foam that it touches lies at most so far from its tip.</summary>
     const float Reach = 0.42f;
+    /// <summary>So fast that a short tap brings it to any place on the car: the smallest only tap.</summary>
+    const float Haste = 30;
 
     public WashGame_frothSpawner Elephant()
     {
@@ -29,6 +31,12 @@ sealed class WashTools(SceneObject yard)
     public WashGame_sponge Sponge()
     {
         var tool = Tool("Sponge", Pictures.WashSponge, 6.6f, 3);
+        new SceneObject("Suds", tool) { LocalPosition = new(0, -0.5f, 0) }.Add<ParticleSource>(p =>
+        {
+            p.Pictures = [Media.Find<Picture>(Pictures.Ball)!, Media.Find<Picture>(Pictures.SoapBubble)!];
+            p.Order = Order - 1; p.RateOnWay = 9; p.Life = (0.4f, 0.9f); p.Colors = [Color.White, Color.Of("#EAF6FF")];
+            p.Shape = EmitShape.Fan(360, 0.9f); p.Speed = (0.2f, 1.2f); p.Pull = new(0, -4, 0); p.Size = (0.12f, 0.4f); p.SizeOverLife = Curve.Smooth((0, 0.3f), (0.2f, 1), (1, 0));
+        });
         return tool.Add<WashGame_sponge>(t =>
         {
             (t.source, t.showClip) = (tool.Add<Speaker>(), Media.Find<Sound>(Sounds.Show));
@@ -69,7 +77,7 @@ sealed class WashTools(SceneObject yard)
         tool.Add<BallShape>(b => (b.Radius, b.Trigger, b.Pickable) = (Reach, true, false));
         tool.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));
         tool.Add<InteractableObject>();
-        tool.Add<EduDraggableMover>(m => m.dragAnchor = yard);
+        tool.Add<EduDraggableMover>(m => (m.dragAnchor, m.speed) = (yard, Haste));
         return tool;
     }
 }
