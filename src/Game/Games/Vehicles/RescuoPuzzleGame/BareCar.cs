@@ -23,15 +23,26 @@ public sealed class BareCar : Component, IClipEvents
         .Key(1.5f, Pose.Rest).Event(1.5f, "Honk").Event(1.95f, "Honk")
         .Key(2.5f, Pose.Rest).Event(2.4f, "Go")
         .Key(2.85f, "Self right-0.5 z3", Ease.SineOut)
-        .Key(LeavingTime, "Self right19 z4", Ease.QuadIn);
+        // It hops down from the lift.
+        .Touch(3.46f, "Self up0 z3").Touch(3.7f, "Self up-0.95 z-6", Ease.QuadIn).Event(3.7f, "Down").Touch(3.9f, "Self z2")
+        .Key(LeavingTime, "Self right19 up-0.95 z4", Ease.QuadIn);
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
+
+    /// <summary>The lift stands near the camera, where effects for the whole picture are too large.</summary>
+    static readonly Template Sparks = new("Sparks", () =>
+    {
+        var sparks = Bursts.Tap.Create();
+        sparks.LocalScale = new(0.17f);
+        return sparks;
+    });
 
     readonly Dictionary<CarPart, float> _spins = new() { [CarPart.BackWheel] = 0, [CarPart.FrontWheel] = 0 };
     readonly List<SceneObject> _stands = [];
     readonly HashSet<CarPart> _tried = [];
     CarFigure _figure = null!;
     Speaker _speaker = null!;
+    ParticleSource _notes = null!;
     CarLids? _lids;
     Vector3 _before;
     bool _drives;
@@ -52,7 +63,14 @@ public sealed class BareCar : Component, IClipEvents
         _speaker = Object.Add<Speaker>();
         // The horn comes with the body.
         _figure.Bulb.Active = false;
-        _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1);
+        _notes = new SceneObject("Notes", _figure.Bulb) { LocalPosition = new(0.6f, 0.1f, 0) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Colors, p.Order, p.PlaysItself, p.Loop) = (Media.Find<Picture>(Pictures.Note), Recipes.Party, Order + 12, false, false);
+            (p.Shape, p.Speed, p.Drag, p.Life, p.Pull, p.Sway) = (EmitShape.Fan(70), (2.5f, 4.5f), 1.6f, (0.7f, 1.2f), new(0, 1.5f, 0), 0.3f);
+            (p.Size, p.Angle, p.SizeOverLife) = ((0.5f, 0.75f), (-20, 20), Curve.Smooth((0, 0.3f), (0.2f, 1), (0.75f, 1), (1, 0)));
+        });
+        var frame = _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1).Object;
+        frame.Add<TriesPart>(t => (t.Car, t.Part, t.Around) = (this, CarPart.Suspension, frame.Get<Sprite>()!.LocalBounds));
         foreach (var side in new[] { -1, 1 }) _stands.Add(Object.AddSprite(Pictures.CarStand, side * 0.72f, 0, Behind).Object);
     }
 
@@ -67,7 +85,7 @@ public sealed class BareCar : Component, IClipEvents
             (s.Picture, s.Order, s.Blend, s.OutlineWidth) = (drawn.Picture, drawn.Order, 1, 0.045f);
         });
         place.Add<PuzzleGame_piece>().Init((int)part, PieceType.Container);
-        place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Bursts.Tap));
+        place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Sparks));
         place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.3f, 0.3f, 0.8f, Color.White));
         place.Add<Rescuo_contour>(c => c.contourObj = outline.Object);
         return place;
@@ -107,7 +125,7 @@ public sealed class BareCar : Component, IClipEvents
         switch (kind)
         {
             case CarPart.Body:
-                _figure.Honk();
+                Honk();
                 break;
             case CarPart.Suspension:
                 _speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
@@ -130,17 +148,28 @@ public sealed class BareCar : Component, IClipEvents
         }
     }
 
+    void Honk()
+    {
+        _figure.Honk();
+        _notes.Emit(3);
+    }
+
     public void OnClipEvent(ClipEvent happened)
     {
         switch (happened.Name)
         {
             case "Honk":
-                _figure.Honk();
+                Honk();
                 _lids?.Blink();
                 break;
             case "Go":
                 _drives = true;
                 _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
+                Bursts.Puff.Create(Object).LocalPosition = new(-2.5f, 0.4f, 0);
+                break;
+            case "Down":
+                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Crash_1));
+                _figure.Bounce(-7);
                 break;
         }
     }

@@ -21,7 +21,9 @@ sealed class PartTrolley
         var place = new Vector3(edge - Width / 2, 0, -0.1f);
         Back = new SceneObject("Trolley", board) { LocalPosition = place }.Add<PuzzleGame_itemsPanelElemsAnim>(a =>
             (a.hideOffcet, a.source, a.moveClip) = (Width + 0.4f, a.Object.Add<Speaker>(), Media.Find<Sound>(Sounds.TrolleyRoll)));
-        Back.Object.AddSprite(Pictures.PartTrolley, 0, 0, Order);
+        var shelves = Back.Object.AddSprite(Pictures.PartTrolley, 0, 0, Order).Object;
+        shelves.Add<BoxShape>();
+        shelves.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(Sounds.Knock_3), 0.02f));
         Items = new SceneObject("TrolleyItems", board) { LocalPosition = place + new Vector3(0, 0, -0.1f) }.Add<PuzzleGame_itemsPanelElemsAnim>(a => a.hideOffcet = Width + 0.4f);
         var top = new SceneObject("Top", Items.Object) { LocalPosition = new(0, 4.24f, 0) };
         Panel = Items.Object.Add<EduItemsPanelView>(p => (p.pivot, p.elemHeight, p.spacing, p.placeInstant, p.forceDisableBtns) = (top, 2.4f, Shelf - 2.4f, false, true));
