@@ -34,7 +34,7 @@ public sealed class AccordionLift : Component, IClipEvents, IPress
         _top.AddSprite(Pictures.LiftTop, 0, 0, Order + 3);
         foreach (var side in new[] { -1, 1 }) Knob(side * 2.16f);
         CarPlace = new("CarPlace", _top) { LocalPosition = new(0, 0.08f, 0) };
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.7f, 0), new(5.6f, 1.6f, 0.02f)));
+        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 1.15f, 0), new(5.8f, 2.6f, 0.02f)));
         Moves = Object.Add<Animator>(a => a.Plan = Plan);
     }
 

@@ -1,6 +1,4 @@
-using Game.Edu.Kit;
 using Game.Effects;
-using Game.Games.Puzzles.Shared;
 using Game.Games.Vehicles.Shared.Cars;
 
 namespace Game.Games.Vehicles.RescuoPuzzleGame;
@@ -29,14 +27,6 @@ public sealed class BareCar : Component, IClipEvents
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
 
-    /// <summary>The lift stands near the camera, where effects for the whole picture are too large.</summary>
-    static readonly Template Sparks = new("Sparks", () =>
-    {
-        var sparks = Bursts.Tap.Create();
-        sparks.LocalScale = new(0.17f);
-        return sparks;
-    });
-
     readonly Dictionary<CarPart, float> _spins = new() { [CarPart.BackWheel] = 0, [CarPart.FrontWheel] = 0 };
     readonly List<SceneObject> _stands = [];
     readonly HashSet<CarPart> _tried = [];
@@ -54,7 +44,7 @@ public sealed class BareCar : Component, IClipEvents
         figure.Object.LocalPosition = new(0, CarDesign.Height, 0);
         car.Add<Animator>(a => a.Plan = Plan);
         car.Add<BareCar>(c => c._figure = figure).Build();
-        car.Add<CarConteinerController>(c => c.containers.AddRange(CarDesign.Parts.Select(part => Place(figure, part))));
+        car.Add<CarConteinerController>(c => c.containers.AddRange(CarDesign.Parts.Select(part => EmptyPlace.Create(figure, part))));
         return car;
     }
 
@@ -72,34 +62,6 @@ public sealed class BareCar : Component, IClipEvents
         var frame = _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1).Object;
         frame.Add<TriesPart>(t => (t.Car, t.Part, t.Around) = (this, CarPart.Suspension, frame.Get<Sprite>()!.LocalBounds));
         foreach (var side in new[] { -1, 1 }) _stands.Add(Object.AddSprite(Pictures.CarStand, side * 0.72f, 0, Behind).Object);
-    }
-
-    /// <summary>The place of a part shows its outline until the part is there.</summary>
-    static SceneObject Place(CarFigure figure, CarPart part)
-    {
-        var place = figure.Part(part);
-        var drawn = place.Get<Sprite>()!;
-        drawn.Enabled = false;
-        var outline = new SceneObject("Contour", place).Add<Sprite>(s =>
-        {
-            (s.Picture, s.Order, s.Blend, s.OutlineWidth) = (drawn.Picture, drawn.Order, 1, 0.045f);
-        });
-        place.Add<PuzzleGame_piece>().Init((int)part, PieceType.Container);
-        place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Sparks));
-        place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.3f, 0.3f, 0.8f, Color.White));
-        place.Add<Rescuo_contour>(c => c.contourObj = outline.Object);
-        return place;
-    }
-
-    /// <summary>The outline of the part that comes next is stronger than the others.</summary>
-    public void WaitFor(int next)
-    {
-        foreach (var part in CarDesign.Parts)
-        {
-            var outline = _figure.Part(part).Get<Rescuo_contour>()!.contourObj.Get<Sprite>()!;
-            var (inside, line) = (int)part == next ? (0.3f, 1) : (0.06f, 0.35f);
-            (outline.Tint, outline.Outline) = (Color.White.Fade(inside), Color.White.Fade(line));
-        }
     }
 
     /// <summary>Called when a part has arrived in its place.</summary>
@@ -180,7 +142,7 @@ public sealed class BareCar : Component, IClipEvents
     {
         var way = (Object.Position.X - _before.X) / Object.WorldScale.X;
         _before = Object.Position;
-        foreach (var wheel in new ReadOnlySpan<CarPart>([CarPart.BackWheel, CarPart.FrontWheel]))
+        for (var wheel = CarPart.BackWheel; wheel <= CarPart.FrontWheel; wheel++)
         {
             var speed = _spins[wheel] *= MathF.Exp(-Clock.Delta * Brake);
             // The wheels have a radius of 0.75; before it gets going they spin.
@@ -188,17 +150,4 @@ public sealed class BareCar : Component, IClipEvents
             if (MathF.Abs(turn) > 0.01f) _figure.Part(wheel).TurnBy(0, 0, turn);
         }
     }
-}
-
-/// <summary>A finger on an attached part lets the car try it again.</summary>
-sealed class TriesPart : Component, IPress
-{
-    public BareCar Car { get; set; } = null!;
-    public CarPart Part { get; set; }
-    public Bounds Around { get; set; }
-
-    public override void OnWake() => Object.Add<BoxShape>(b => (b.Center, b.Size) = (Around.Center, Around.Size with { Z = 0.02f }));
-
-    public void OnPress(Touch touch) => Car.Try(Part);
-    public void OnRelease(Touch touch) { }
 }

@@ -113,7 +113,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
         }
         currentCorrectAnswers = 0;
         roundIndex++;
-        car.WaitFor(roundIndex);
+        foreach (var place in containers) EmptyPlace.Show(place, next: Piece(place).ID == roundIndex);
         InitPanel();
         targetCorrectAnswers = Round.targetCorrectAnswers;
         StopHint();

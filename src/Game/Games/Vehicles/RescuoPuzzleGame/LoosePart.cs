@@ -3,13 +3,6 @@ using Game.Games.Puzzles.Shared;
 
 namespace Game.Games.Vehicles.RescuoPuzzleGame;
 
-/// <summary>The number of the variant that a part shows, as it is saved.</summary>
-public sealed class RescuoDetail : Component
-{
-    public int detailIndex { get; set; }
-    public int DetailIndex => detailIndex;
-}
-
 /// <summary>A part that lies on the panel and can be dragged. Its picture is a child of its own, because the panel moves the part while the game scales the picture.</summary>
 static class LoosePart
 {

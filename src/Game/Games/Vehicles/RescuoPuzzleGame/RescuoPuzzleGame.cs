@@ -1,3 +1,5 @@
+using Game.Audio;
+using Game.Audio.Noises;
 using Game.Edu.Kit;
 using Game.Effects;
 using Game.Games.Puzzles.Shared;
@@ -23,6 +25,8 @@ public sealed class RescuoPuzzleGame : GameScene
     {
         TiledFloor.Put(this);
         Friends[0].Add<WearsHardHat>();
+        var music = Put("Music").Add<Speaker>(s => (s.Group, s.Loop, s.Volume) = (MusicService.Group, true, 0.7f));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Workshop_1)!]));
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 1, 0.86f), new(48, -24, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.7f, 0.84f)));
     }
@@ -60,10 +64,4 @@ public sealed class RescuoPuzzleGame : GameScene
                 new InTurn(vavo.SayFrom(CarPuzzleGameController.FirstFinalClip, GestureTypeEnum.JoyJumpWithClap), vavo.SayFrom(CarPuzzleGameController.SecondFinalClip, GestureTypeEnum.WavingHand)),
                 Act.Wait(CarPuzzleGameController.Farewell))
         ]);
-}
-
-/// <summary>A mechanic needs one. It waits for the start, because friends wake bareheaded.</summary>
-sealed class WearsHardHat : Component
-{
-    public override void OnStart() => Object.Get<CharacterCustomization>()!.Change(CustomizationGroup.Head, "HardHat");
 }

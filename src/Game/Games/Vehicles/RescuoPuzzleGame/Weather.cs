@@ -1,8 +1,11 @@
 namespace Game.Games.Vehicles.RescuoPuzzleGame;
 
-/// <summary>What is seen through the window: rain, and later a rainbow.</summary>
-sealed class Weather : Component
+/// <summary>What is seen through the window: rain, and later a rainbow. Where a finger touches the pane, a drop runs down.</summary>
+sealed class Weather : Component, IPress
 {
+    const float Sill = -1;
+
+    Speaker _speaker = null!;
     ParticleSource _rain = null!;
     Sprite _rainbow = null!;
 
@@ -10,6 +13,9 @@ sealed class Weather : Component
 
     public override void OnWake()
     {
+        _speaker = Object.Add<Speaker>();
+        // Behind the things that hang and stand before the window.
+        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 1.6f, 0.3f), new(9, 5.2f, 0.02f)));
         Object.AddSprite(Pictures.WorkshopView, 0, 0, Order);
         _rainbow = Object.AddSprite(Pictures.Rainbow, 0.4f, 0.2f, Order + 1);
         _rainbow.Tint = Color.White.Fade(0);
@@ -20,6 +26,18 @@ sealed class Weather : Component
             p.Size = (0.5f, 0.8f); p.Angle = (-5, -5); p.Colors = [Color.White.Fade(0.55f)];
         });
     }
+
+    public void OnPress(Touch touch)
+    {
+        var eye = Camera.Main!;
+        var drop = Object.AddSprite(Pictures.WorkshopDrop, 0, 0, Order + 3).Object;
+        drop.LocalPosition = Object.ToLocal(eye.ToWorld(touch.Position with { Z = eye.ToScreen(Object.Position).Z })) with { Z = 0 };
+        drop.Punch(0.6f, 0.4f);
+        drop.MoveY(Sill, 0.4f + (drop.LocalPosition.Y - Sill) * 0.35f, local: true).Delay(0.25f).Ease(Ease.QuadIn).Then(() => drop.Destroy());
+        _speaker.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Drop_1, Sounds.Drop_2])));
+    }
+
+    public void OnRelease(Touch touch) { }
 
     /// <summary>The rain ends.</summary>
     public void ClearUp()

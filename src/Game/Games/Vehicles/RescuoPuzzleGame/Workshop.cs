@@ -8,7 +8,7 @@ namespace Game.Games.Vehicles.RescuoPuzzleGame;
 /// </summary>
 sealed class Workshop
 {
-    const int View = -100, Rain = -95, Wall = -90, OnWall = -80, OnFloor = 40;
+    const int View = -100, Wall = -90, OnWall = -80, OnFloor = 40;
 
     // Whatever stands on the floor is nearer than the friends: behind them the ground would keep fingers off.
     readonly SceneObject far, near;
@@ -24,7 +24,7 @@ sealed class Workshop
         (this.far, this.near) = (far, near);
         Weather = Spot(far, "Weather", 0.35f, 0).Add<Weather>(w => w.Order = View);
         Show(far, Pictures.Workshop, 0, 0, Wall);
-        Touchable(Show(far, Pictures.SillFlower, -3.6f, -1.06f, OnWall), Sounds.Rustle);
+        Touchable(Show(far, Pictures.SillFlower, -3.6f, -1.06f, OnWall), Sounds.Rustle).LocalPosition += new Vector3(0, 0, -0.5f);
         for (var i = 0; i < 5; i++)
         {
             var number = i + 1;
