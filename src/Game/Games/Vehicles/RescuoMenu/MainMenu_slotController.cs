@@ -30,6 +30,9 @@ public sealed class MainMenu_slotController : Component
         platformRend.Object.LocalScale = new(platformScale);
     }
 
+    /// <summary>The row has come to a stop, and the car rocks on its springs.</summary>
+    public void Settle() => life.Hop(0.4f);
+
     public void ClickHandler()
     {
         clickEffect?.Play();

@@ -23,6 +23,7 @@ public sealed partial class RescuoMenu : SceneController
     readonly RescuoModel model = new();
     readonly List<RescuoView> carInstances = [];
     bool carSelected;
+    Routine? exitRoutine;
 
     /// <summary>What is offered in a slot.</summary>
     /// <param name="carnNumber">The car's number.</param>
@@ -95,6 +96,11 @@ public sealed partial class RescuoMenu : SceneController
         toRightBtn.Clicked += _ => { if (scrollPanel.MoveToLeft()) PlayScroll(); };
         for (var i = 0; i < slots.Count; i++) Fill(slots[i], slotInfos[i]);
         scrollPanel.UpdateVisibleSlots += StartSlotAnim;
+        scrollPanel.UpdateVisibleSlots += static (left, right) =>
+        {
+            left.Get<MainMenu_slotController>()!.Settle();
+            right.Get<MainMenu_slotController>()!.Settle();
+        };
     }
 
     void PlayScroll()
@@ -128,6 +134,13 @@ public sealed partial class RescuoMenu : SceneController
         if (new SatelliteDataSaver_file().GDPRAccepted()) After(0.4f, Begin);
     }
 
+    public override void StopScene()
+    {
+        exitRoutine?.Stop();
+        StopSlotAnim();
+        zimbleController.Disable();
+    }
+
     void Choose(SceneObject slot, SlotInfo info)
     {
         if (carSelected) return;
@@ -139,7 +152,7 @@ public sealed partial class RescuoMenu : SceneController
         StopSlotAnim();
         zimbleController.Disable();
         SelectCar(info.carnNumber);
-        StartRoutine(Leave(slot));
+        exitRoutine = StartRoutine(Leave(slot));
     }
 
     /// <summary>The next game plays with this car.</summary>

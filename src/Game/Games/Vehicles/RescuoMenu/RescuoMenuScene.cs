@@ -31,6 +31,8 @@ public sealed class RescuoMenuScene : Scene
         garage.Add<Canvas>(c => (c.Fit, c.Camera, c.Distance) = (CanvasFit.Expand, eye, Far));
 
         garage.AddImage(Pictures.GarageMorning);
+        garage.AddImage(Pictures.MorningRays, -820, 400).Object.Add<Whirl>(w => (w.Calm, w.Sound) = (6, Media.Find<Sound>(Sounds.Sparkle)));
+        garage.AddImage(Pictures.MorningSun, -820, 400).Object.Add<Breathing>(b => b.Seconds = 4);
         garage.AddImage(Pictures.GarageRoom, 0, -57.5f);
         var menu = new SceneObject("Menu");
         var (left, right) = (Lamp(-445), Lamp(445));
@@ -41,6 +43,7 @@ public sealed class RescuoMenuScene : Scene
         var door = Door();
         Chimney();
         garage.AddImage(Pictures.GarageHill, 0, -110);
+        garage.AddImage(Pictures.DoorWheel, 0, 384).Object.Add<Whirl>(w => w.Sound = Media.Find<Sound>(Sounds.WheelSpin));
         var arrows = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
         var outside = Put("Outside", garage);
         outside.Add<Box>(b => b.Size = default);
@@ -129,7 +132,9 @@ public sealed class RescuoMenuScene : Scene
 
     void Chimney()
     {
-        var chimney = garage.AddPivoted(Pictures.HillChimney, 560, 390);
+        var chimney = garage.AddPivoted(Pictures.HillChimney, 560, 372);
+        chimney.TakesTouches = true;
+        chimney.Object.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Horn_2));
         var smoke = Put("Smoke", chimney.Object);
         (smoke.LocalPosition, smoke.LocalScale) = (new(0, 140, 0), new(90));
         smoke.Add<ParticleSource>(p =>
