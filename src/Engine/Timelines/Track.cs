@@ -31,8 +31,9 @@ sealed class KeyTrack(SceneObject target, Key3[] keys, Action<SceneObject, Vecto
     public override void Show(float time)
     {
         if (target == null || keys.Length == 0) return;
-        var next = Array.FindIndex(keys, k => k.At > time);
-        if (next <= 0) { write(target, next == 0 ? keys[0].Value : keys[^1].Value); return; }
+        var next = 0;
+        while (next < keys.Length && keys[next].At <= time) next++;
+        if (next == 0 || next == keys.Length) { write(target, keys[Math.Max(0, next - 1)].Value); return; }
         var (a, b) = (keys[next - 1], keys[next]);
         write(target, a.Value + (b.Value - a.Value) * b.Ease.At((time - a.At) / (b.At - a.At)));
     }
@@ -47,7 +48,8 @@ sealed class ActiveTrack(SceneObject target, (float At, bool Active)[] keys) : T
     public override void Show(float time)
     {
         if (target == null) return;
-        var last = Array.FindLastIndex(keys, k => k.At <= time);
+        var last = keys.Length - 1;
+        while (last >= 0 && keys[last].At > time) last--;
         if (last >= 0) target.Active = keys[last].Active;
     }
 

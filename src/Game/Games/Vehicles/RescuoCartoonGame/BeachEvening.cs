@@ -1,3 +1,4 @@
+using Game.Characters.Faces;
 using Game.Effects;
 using Game.Games.Vehicles.Shared.Cars;
 
@@ -17,7 +18,7 @@ public sealed class BeachEvening : Cartoon
         Show(Pictures.EveningBeach, 0, 0, -100);
         Show(Pictures.Surf, 0, -1.9f, -60).MoveBy(new(0.6f, -0.35f, 0), 2.8f).Ease(Ease.SineBoth).Loop(back: true);
         ShowSoft(Pictures.BeachPalm, 7.9f, -3.6f, 8, Sounds.Boing_3).Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (1.6f, 0, 5));
-        var crab = ShowSoft(Pictures.BeachCrab, 4.5f, -4.9f, 80, Sounds.Knock_3, 0.8f);
+        var crab = ShowSoft(Pictures.BeachCrab, 4.5f, -4.9f, 80, Sounds.Knock_3);
         crab.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0.05f, 0.5f));
 
         Show(Pictures.SandHoleBack, Heap, Top - 0.12f, 33, 1.25f);
@@ -66,23 +67,26 @@ public sealed class BeachEvening : Cartoon
         Do(11.8f, () => sand.Emit(30));
         Hear(11.8f, Sounds.Rustle);
         var deep = Tip(down);
-        Do(grip, () => lift.Add<Follower>(f => (f.Leader, f.Offset, f.Lag) = (tip, Vector3.Zero with { Z = -tip.Position.Z }, 0)));
+        // From now on she moves with the shovel, but stays upright and in her layer.
+        Do(grip, () => lift.Add<Follower>(f => (f.Leader, f.Offset, f.Lag) = (tip, new(0, 0, -tip.Position.Z), 0)));
         Move(grip, zuri, Heap - deep.X, Dug - deep.Y, 0);
         Pose(grip, zuri, "Drag");
         Throw(grip, zuri, 0, 0.1f, 1.6f, 0.7f);
         Do(grip + 0.1f, () => sand.Emit(50));
         Hear(grip + 0.1f, Sounds.FXUnique_Adventure1_stuck_pop);
+        Feel(grip, zuri, EmotionTypeEnum.Surprise, 1.5f);
         Pose(grip + 0.7f, zuri, "Sit");
         Turn(grip + 0.5f, arm, -12, 1.3f, Ease.BackOut);
 
         // Her treasure comes after her.
+        Feel(14.1f, zuri, EmotionTypeEnum.Joy, 4);
         Say(14.2f, zuri, Voices.Cartoon_beach_treasure);
         Size(0, shell, 0, 0, 0);
         Size(15.6f, shell, 1.35f, 1.35f, 0.5f, Ease.BackOut);
         Throw(15.6f, shell, Heap, Top + 0.25f, 1.6f, 0.6f);
         Watch(16.2f, zuri, shell);
         Watch(16.4f, Hero.Driver, shell);
-        Do(16.2f, music.TurnOff);
+        Do(16.2f, Tune.TurnOff);
         Hear(15.6f, Sounds.Pop_2);
         Look(16.4f, -1.6f, 0.3f, 10.2f, 1.2f);
         for (var i = 0; i < Song.Length; i++)
@@ -103,11 +107,13 @@ public sealed class BeachEvening : Cartoon
         Turn(sneeze, shell, 10, 0.12f, Ease.BackOut);
         Turn(sneeze + 0.3f, shell, 0, 0.4f);
         Hear(sneeze, Sounds.Sneeze);
+        Feel(sneeze, zuri, EmotionTypeEnum.Surprise, 1);
+        Feel(sneeze, Hero.Driver, EmotionTypeEnum.Surprise, 2);
         Do(sneeze, () => sand.Emit(60));
         Throw(sneeze, pearl, 0, 0.16f, 5, 1.7f);
         Move(sneeze + 0.1f, mouth, 0, 0.55f, 0.1f);
         Hear(sneeze + 0.1f, Sounds.Throw, 0.7f);
-        Do(23, music.TurnOn);
+        Do(23, Tune.TurnOn);
         Say(22.6f, zuri, Voices.Cartoon_beach_bless);
         Move(sneeze + 1.75f, mouth, 0, 0.05f, 0.12f);
         Hear(sneeze + 1.75f, Sounds.Gulp);

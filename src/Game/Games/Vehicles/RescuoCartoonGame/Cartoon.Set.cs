@@ -15,8 +15,8 @@ public abstract partial class Cartoon
 
     SceneObject lens = null!;
     Camera eye = null!;
-    protected SimpleMusicPlayer music { get; private set; } = null!;
-    protected Speaker? weather { get; private set; }
+    protected SimpleMusicPlayer Tune { get; private set; } = null!;
+    protected Speaker? Weather { get; private set; }
 
     public override void OnLateFrame()
     {
@@ -58,7 +58,8 @@ public abstract partial class Cartoon
         (friend.LocalPosition, friend.LocalScale, friend.Angles) = (new(x, y, 0), new(size), new(0, 180, 0));
         friend.Position = friend.Position with { Z = layer * -Step };
         friend.Get<Shadow>()?.Enabled = false;
-        // The film decides what his body does.
+        // The film decides what he does.
+        foreach (var state in Enum.GetValues<InputHandlersControllerStateEnum>()) friend.Get<ActiveObjectInputHandlersController>()!.SetHandlersGroup(state, []);
         friend.Get<CharacterIdleController>()!.Enabled = false;
         friend.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(Sounds.Squeak_1), 0.08f));
         Graph.Board.Set(friend.Name, friend);
@@ -76,8 +77,8 @@ public abstract partial class Cartoon
     protected void Accompany(string tune, string? weather = null, float loud = 0.5f)
     {
         var source = Object.Add<Speaker>(s => (s.Group, s.Loop) = (MusicService.Group, true));
-        music = Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (source, [Media.Find<Sound>(tune)!]));
-        if (weather is not null) this.weather = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(weather), true, loud, true));
+        Tune = Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (source, [Media.Find<Sound>(tune)!]));
+        if (weather is not null) Weather = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(weather), true, loud, true));
     }
 
     protected SceneObject Rope(SceneObject from, SceneObject to, float length, int layer, string color = "#FFCF8A", float width = 0.13f)

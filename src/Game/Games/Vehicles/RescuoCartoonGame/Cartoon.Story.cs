@@ -1,3 +1,5 @@
+using Game.Characters.Faces;
+
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
 // What happens when. The first number of all these is the second of the film.
@@ -68,7 +70,10 @@ public abstract partial class Cartoon
 
     /// <summary>His whole body does this, such as "Fall" or "Sit", until it does something else.</summary>
     protected void Pose(float at, SceneObject friend, string state) => Film.Act(at, friend.Get<CharacterAnimationController>()!.Animator, state);
-    protected void Gesture(float at, SceneObject friend, GestureTypeEnum gesture) => Do(at, () => _ = new ActionGesture(friend.Get<CharacterAnimationController>()!, gesture));
+    protected void Gesture(float at, SceneObject friend, GestureTypeEnum gesture) => Do(at, () => _ = new ActionGesture(friend.Get<CharacterAnimationController>()!, gesture, enableReplics: false));
+
+    protected void Feel(float at, SceneObject friend, EmotionTypeEnum feeling, float seconds = 2.5f) =>
+        Do(at, () => _ = new ActionEmotion(friend.Get<CharacterAnimationController>()!, feeling, time: seconds));
 
     /// <summary>He looks there until he looks at something else.</summary>
     protected void Watch(float at, SceneObject friend, SceneObject thing)

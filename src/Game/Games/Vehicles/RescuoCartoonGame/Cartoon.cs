@@ -17,10 +17,10 @@ namespace Game.Games.Vehicles.RescuoCartoonGame;
 /// </summary>
 public abstract partial class Cartoon : Component
 {
-    readonly List<(float At, GraphTask Line)> lines = [];
-
+    /// <summary>Who says what, and when.</summary>
+    public List<(float At, SceneObject Who, string Line)> Lines { get; } = [];
     /// <summary>Moves the set.</summary>
-    protected Timeline Film { get; private set; } = null!;
+    public Timeline Film { get; private set; } = null!;
     protected HeroCar Hero { get; private set; } = null!;
     /// <summary>The friends stand on its blackboard.</summary>
     public GraphOwner Graph { get; set; } = null!;
@@ -32,7 +32,7 @@ public abstract partial class Cartoon : Component
     public GraphPlan Script => new(() => new InTurn(
         [
             new InitSceneTask { interactCharacters = false }, Act.Call(Film.Play),
-            .. lines.OrderBy(line => line.At).SelectMany(line => new[] { Act.WaitUntil(() => Film.Position >= line.At), line.Line }),
+            .. Lines.SelectMany(line => new[] { Act.WaitUntil(() => Film.Position >= line.At), new Role(line.Who.Name).Say(line.Line) }),
             Act.WaitUntil(() => !Film.Playing), new ExitSessionBlockTask()
         ]) { GoesOn = true });
 
@@ -51,7 +51,6 @@ public abstract partial class Cartoon : Component
         OnLateFrame();
     }
 
-    /// <summary>The line begins at this time, or as soon as the one before it has ended.</summary>
-    protected void Say(float at, SceneObject friend, string line, GestureTypeEnum with = GestureTypeEnum.None) =>
-        lines.Add((at, new Role(friend.Name).Say(line, with)));
+    /// <summary>The line begins at this time, or as soon as the one before it has ended. Both languages should fit.</summary>
+    protected void Say(float at, SceneObject friend, string line) => Lines.Add((at, friend, line));
 }

@@ -1,3 +1,5 @@
+using Game.Characters.Faces;
+
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>Vavo's bathtub on wheels is stuck in the mud. The rope pulls too well.</summary>
@@ -16,7 +18,7 @@ public sealed class RainyMorning : Cartoon
         var tub = Thing("Bathtub", -5.8f, TubRoad);
         Show(Pictures.BathtubBack, 0, 0, 30, under: tub);
         var vavo = Friend(CharacterNamesEnum.Vavo, 0.1f, 0.45f, 43, under: tub);
-        var duck = ShowSoft(Pictures.BathDuck, -1.5f, 1.9f, 50, Sounds.Squeak_2, under: tub);
+        var duck = ShowSoft(Pictures.BathDuck, -1.5f, 1.9f, 50, Sounds.Squeak_2, 1.15f, tub);
         ShowSoft(Pictures.BathtubFront, 0, 0, 56, Sounds.BellRing, under: tub);
         var ring = new SceneObject("Ring", tub) { LocalPosition = new(2.3f, 1.7f, 0) };
         ShowSoft(Pictures.MudPuddle, -5.8f, Road - 0.1f, 58, Sounds.Splash);
@@ -25,24 +27,25 @@ public sealed class RainyMorning : Cartoon
         var mud = Pieces(-5.6f, Road + 0.3f, 64, Pictures.Ball, "#A97850 #8E6242 #C79A6C", (0.12f, 0.34f), 1.6f);
         var spray = Pieces(-2.2f, Road + 0.2f, 64, Pictures.Ball, "#A97850 #8E6242", (0.1f, 0.26f), 0.3f);
         var hay = Pieces(8, Road + 2, 66, Pictures.Streamer, "#FFE48A #F8C94F #E0A63C", (0.25f, 0.6f), 2.4f);
-        var rain = Particles(2, 7, 70, p =>
+        var rain = Particles(2, 9.5f, 70, p =>
         {
-            (p.Picture, p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Pull) = (Media.Find<Picture>(Pictures.Drop), 210, 1, 0.75f, EmitShape.Box(30, 1), -17, new(-4, -8, 0));
+            (p.Picture, p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Pull) = (Media.Find<Picture>(Pictures.Drop), 210, 1, 0.85f, EmitShape.Box(30, 1), -17, new(-4, -8, 0));
             (p.Size, p.Tint, p.Stretch) = ((0.12f, 0.2f), Color.Of("#E4F0FFC0"), 0.08f);
         });
         Sprite[] wet = [.. clouds.Append(farm).Select(thing => thing.Get<Sprite>()!)];
         var bow = rainbow.Get<Sprite>()!;
-        void Weather(float sunny)
+        void Brighten(float sunny)
         {
             foreach (var thing in wet) thing.Tint = Color.Lerp(Color.Of("#A3AED0"), Color.White, sunny);
             bow.Tint = Color.White with { A = sunny * 0.75f };
-            weather!.Volume = 0.5f * (1 - sunny);
+            Weather!.Volume = 0.5f * (1 - sunny);
         }
-        Film.Value(17.5f, Curve.Soft(0, 1, 3), Weather);
+        Film.Value(17.5f, Curve.Soft(0, 1, 3), Brighten);
 
         // Vavo sits in his tub, and it doesn't move.
         Look(0, -4.6f, -1.2f, 7.4f, 0);
         Say(0.9f, vavo, Voices.Cartoon_tub_stuck);
+        Feel(0.5f, vavo, EmotionTypeEnum.Sad, 3);
         Gesture(1, vavo, GestureTypeEnum.HandsToSides);
         Watch(3.9f, vavo, Hero.Object);
         Look(3.7f, -0.6f, 0, High, 1.6f);
@@ -72,15 +75,17 @@ public sealed class RainyMorning : Cartoon
         }
 
         // Then the mud lets go.
-        const float pop = 14, down = pop + 1.35f;
+        const float pop = 14, down = pop + 1.45f;
         Do(pop, () => mud.Emit(50));
         Hear(pop, Sounds.FXUnique_Adventure1_stuck_pop_full);
         Vanish(pop, rope);
         Vanish(pop, duck);
         Pose(pop, vavo, "Fall");
+        Feel(pop, vavo, EmotionTypeEnum.Surprise);
+        Feel(pop, Hero.Driver, EmotionTypeEnum.Surprise);
         Drive(pop, 3.2f, Road, 0.6f, Ease.QuadIn);
-        Throw(pop, tub, 10, TubRoad + 0.6f, 5.8f, 1.35f);
-        Turn(pop, tub, -366, 1.35f, Ease.Linear);
+        Throw(pop, tub, 10, TubRoad + 0.6f, 7.8f, 1.45f);
+        Turn(pop, tub, -366, 1.45f, Ease.Linear);
         Look(pop, 5, 0, High, 1.2f);
         Do(pop + 0.6f, () => hay.Emit(40));
         Hear(pop + 0.6f, Sounds.Crash_1, 0.6f);
@@ -91,15 +96,17 @@ public sealed class RainyMorning : Cartoon
         var tuft = OnHead(vavo, Pictures.HayTuft, 0.34f, 58);
         Appear(down, tuft);
 
-        Say(16.4f, Hero.Driver, Voices.Cartoon_tub_oops);
+        Feel(16.6f, Hero.Driver, EmotionTypeEnum.Shame, 2);
+        Say(16.6f, Hero.Driver, Voices.Cartoon_tub_oops);
         Do(17.5f, () => rain.Stop());
         Hear(18, Sounds.Sparkle, 0.6f);
         WatchChild(18.6f, vavo);
+        Feel(18.8f, vavo, EmotionTypeEnum.Joy, 3);
         Gesture(18.9f, vavo, GestureTypeEnum.WavingHands);
         Say(19, vavo, Voices.Cartoon_tub_again);
 
         // Somebody is missing.
-        var diver = ShowSoft(Pictures.BathDuck, 10.15f, 8, 60, Sounds.Squeak_2);
+        var diver = ShowSoft(Pictures.BathDuck, 10.15f, 10, 60, Sounds.Squeak_2);
         Watch(21.9f, vavo, diver);
         Move(22.2f, diver, 10.15f, 1.7f, 0.7f, Ease.QuadIn);
         Turn(22.2f, diver, 360, 0.7f, Ease.Linear);

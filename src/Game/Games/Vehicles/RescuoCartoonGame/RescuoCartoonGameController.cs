@@ -8,11 +8,14 @@ public sealed class RescuoCartoonGameController : GameBaseController
 {
     const string Module = "cartoon";
 
+    readonly GameOutputParametersBase record = new();
     bool began;
 
     /// <summary>In the order of the cars' numbers.</summary>
     public List<RescuoCartoonSetup> Cartoons { get; } = [];
     public int carNumber { get; private set; }
+
+    public override GameOutputParametersBase GetOutputParameters() => record;
 
     public override void Init()
     {

@@ -1,3 +1,5 @@
+using Game.Characters.Faces;
+
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>The red door in the hill is snowed in. What the plough throws aside lands as somebody whom we know.</summary>
@@ -17,9 +19,9 @@ public sealed class SnowyNight : Cartoon
         // The light in his cabin.
         new SceneObject("Cabin light", Hero.Object) { LocalPosition = new(0.6f, 1.6f, -1.5f) }.Add<Light>(l => (l.Kind, l.Color, l.Strength, l.Reach) = (LightKind.Lamp, Color.Of("#FFE2A8"), 0.7f, 5));
         var drift = ShowSoft(Pictures.SnowDrift, Hill, Road - 0.15f, 40, Sounds.Step_1, 1.1f);
-        Particles(0, 7, 90, p =>
+        Particles(0, 9.5f, 90, p =>
         {
-            (p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Sway) = (26, 9, 10, EmitShape.Box(28, 1), (-1.6f, -1), 0.5f);
+            (p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Sway) = (32, 12, 12, EmitShape.Box(28, 1), (-1.6f, -1), 0.5f);
             (p.Size, p.Tint) = ((0.1f, 0.24f), Color.Of("#FFFFFFE0"));
         });
 
@@ -36,6 +38,7 @@ public sealed class SnowyNight : Cartoon
 
         Drive(0, -18, Road, 0);
         Drive(0.3f, Stop, Road, 3.2f, Ease.SineOut);
+        Feel(3.5f, Hero.Driver, EmotionTypeEnum.Surprise, 3);
         Say(3.7f, Hero.Driver, Voices.Cartoon_snow_door);
         Say(6.8f, Hero.Driver, Voices.Cartoon_snow_push);
 
@@ -57,15 +60,18 @@ public sealed class SnowyNight : Cartoon
         // It looks like somebody.
         Watch(16.2f, Hero.Driver, head);
         Look(16.4f, -3.2f, 0, 9.6f, 1.4f);
+        Feel(16.8f, Hero.Driver, EmotionTypeEnum.Joy, 8);
         Say(17, Hero.Driver, Voices.Cartoon_snow_me);
-        Light(19.5f, true);
+        foreach (var shine in shines) Appear(19.5f, shine);
+        Hear(19.5f, Sounds.SwitchOn);
         Do(20.3f, Hero.Car.Honk);
         Hop(21.1f, man);
         Hear(21.1f, Sounds.Horn_2, 0.6f);
 
         Say(22, Hero.Driver, Voices.Cartoon_snow_night);
         Look(22.4f, 0, 0, High, 2.4f);
-        Light(25.6f, false);
+        foreach (var shine in shines) Vanish(25.6f, shine);
+        Hear(25.6f, Sounds.SwitchOff);
         End(27.4f);
 
         void Push(float at, float left)
@@ -85,12 +91,6 @@ public sealed class SnowyNight : Cartoon
             }
             Hear(at + 0.9f, Sounds.Whoosh_1);
             Drive(at + 1.3f, Stop, Road, 0.8f);
-        }
-
-        void Light(float at, bool on)
-        {
-            foreach (var shine in shines) (on ? Appear : (Action<float, SceneObject>)Vanish)(at, shine);
-            Hear(at, on ? Sounds.SwitchOn : Sounds.SwitchOff);
         }
 
         void Land(float at, SceneObject part)

@@ -1,0 +1,74 @@
+using Game.Core.Reports;
+using Game.Core.Services;
+using Game.Core.Settings;
+using Game.Games.Vehicles.RescuoCartoonGame;
+using Game.Games.Vehicles.Shared.Cars;
+using Game.Games.Vehicles.Shared.Saves;
+
+namespace Game.Tests.Games.Vehicles.RescuoCartoonGame;
+
+/// <summary>Each car's cartoon, played through its block.</summary>
+public sealed class CartoonTests : GameTest
+{
+    protected override bool SeeksTrouble => false;
+    const float Late = 0.25f;
+
+    static Cartoon Open(int car)
+    {
+        new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, car);
+        SceneList.Fill();
+        SceneList.Open("RescuoCartoonGame");
+        for (var i = 0; i < 60 * 60 && Scenes.All<Cartoon>().FirstOrDefault() is not { Film.Playing: true }; i++) World.Step();
+        return Assert.Single(Scenes.All<Cartoon>());
+    }
+
+    /// <summary>A small child taps everywhere meanwhile.</summary>
+    [Theory]
+    [InlineData(0, Language.English), InlineData(1, Language.English), InlineData(2, Language.English), InlineData(3, Language.English)]
+    [InlineData(0, Language.Russian), InlineData(1, Language.Russian), InlineData(2, Language.Russian), InlineData(3, Language.Russian)]
+    public void Everybody_speaks_in_time_and_in_the_picture_whatever_is_touched(int car, Language language)
+    {
+        CommonSettings.Instance.Language.Value = language;
+        var cartoon = Open(car);
+        Assert.Equal(car, cartoon.Object.GetBelow<CarFigure>()!.Number);
+        Assert.InRange(cartoon.Film.Length, 25, 35);
+        Assert.InRange(cartoon.Lines.Count, 3, 5);
+        var block = Director.CurrentBlock;
+        var (heard, taps) = (0, new Random(car));
+        for (var i = 0; i < 60 * 40 && Director.CurrentBlock == block; i++)
+        {
+            World.Step();
+            if (i % 20 == 0) Hands.Script.Tap(Spot.Of(taps.Next(200, 1900), taps.Next(20, 900)));
+            if (heard == cartoon.Lines.Count || cartoon.Film.Position < cartoon.Lines[heard].At + Late) continue;
+            var (_, who, line) = cartoon.Lines[heard++];
+            var pivot = who.Get<CharacterPivot>()!;
+            Assert.StartsWith(line, pivot.AudioSource!.Playing ? pivot.AudioSource.Sound!.Name : $"{who.Name} is silent at {cartoon.Film.Position}");
+            var seen = Camera.Main!.ToView(pivot.Head!.Position);
+            Assert.True(seen is { X: > 0.02f and < 0.98f, Y: > 0.02f and < 0.95f }, $"{who.Name} is out of the picture when he says {line}: {seen}");
+        }
+        Assert.Equal(cartoon.Lines.Count, heard);
+        Assert.NotEqual(block, Director.CurrentBlock);
+    }
+
+    [Fact]
+    public void The_report_tells_when_it_began_ended_and_was_left()
+    {
+        List<string> told = [];
+        void Hear(StatEvent what, Dictionary<string, object?>? options)
+        {
+            if (options?.GetValueOrDefault("moduleName") is "cartoon") told.Add($"{what} {options["level_id"]} {options.GetValueOrDefault("eventType")} {options.GetValueOrDefault("status")}".TrimEnd());
+        }
+        Statistics.Sent += Hear;
+        try
+        {
+            Open(2);
+            App.Focus(false);
+            var back = ServiceLocator.Resolve<BackButtonService>()!;
+            back.OnBackBtnClicked.Send();
+            for (var i = 0; i < 60 * 10 && Scenes.All<Cartoon>().Any(); i++) World.Step();
+            back.OnBackBtnClicked.Send();
+            Assert.Equal(["StartModule 2", "UserLeave 2 applicationFocus False", "BackButton 2", "EndModule 2"], told);
+        }
+        finally { Statistics.Sent -= Hear; }
+    }
+}
