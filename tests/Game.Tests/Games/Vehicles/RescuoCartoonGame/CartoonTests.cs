@@ -34,11 +34,11 @@ public sealed class CartoonTests : GameTest
         Assert.InRange(cartoon.Film.Length, 25, 35);
         Assert.InRange(cartoon.Lines.Count, 3, 5);
         var block = Director.CurrentBlock;
-        var (heard, taps) = (0, new Random(car));
+        var heard = 0;
         for (var i = 0; i < 60 * 40 && Director.CurrentBlock == block; i++)
         {
             World.Step();
-            if (i % 20 == 0) Hands.Script.Tap(Spot.Of(taps.Next(200, 1900), taps.Next(20, 900)));
+            if (i % 20 == 0) Hands.Script.Tap(Spot.Of(World.Looks.Int(200, 1900), World.Looks.Int(20, 900)));
             if (heard == cartoon.Lines.Count || cartoon.Film.Position < cartoon.Lines[heard].At + Late) continue;
             var (_, who, line) = cartoon.Lines[heard++];
             var pivot = who.Get<CharacterPivot>()!;
