@@ -55,6 +55,8 @@ public sealed class GrumboAppRace : GameScene
 
         game.Add<Grumbo_trackGenerator>(g => (g.roadGenerator, g.candyBack, g.lunaparkBack) = (road, CandyLand.Put(this, truck), LunaparkLand.Put(this, truck)));
         game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([SoundMoods.Aside], false));
+        // Nobody sees them yet. Zimble stays, because he speaks to the child.
+        countdown.OnRaceStart += () => { foreach (var guest in Friends.Skip(1)) guest.Active = false; };
         var stage = WinnersStage.Put(Board("Winners' stage", Depth + 0.6f), Eye, race, Friends);
         var rules = game.Add<GrumboAppRaceController>(g =>
         {

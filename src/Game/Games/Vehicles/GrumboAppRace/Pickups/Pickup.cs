@@ -68,10 +68,10 @@ public static class Pickup
         return bottle;
     }
 
-    /// <summary>A wall of three.</summary>
+    /// <summary>A wall, so low that a truck bursts all of it.</summary>
     public static void Boxes(SceneObject piece, Vector2 foot)
     {
-        foreach (var (x, y, angle) in new[] { (0f, 0f, 0f), (1.55f, 0.05f, 2f), (0.7f, 1.5f, -5f) })
+        foreach (var (x, y, angle) in new[] { (0f, 0f, 0f), (1.55f, 0.05f, 2f), (3.1f, 0, -2f), (0.75f, 1.5f, -5f), (2.35f, 1.5f, 4f) })
         {
             var box = Thing(piece, "Box", foot + new Vector2(x, y));
             var view = Look(box, Pictures.SleepyBox, Order);
@@ -192,8 +192,8 @@ public static class Pickup
     static ParticleSource Splinters(SceneObject box) => Effect(box, new(0, 0.7f, 0), p =>
     {
         (p.Pictures, p.Colors) = ([Media.Find<Picture>(Pictures.Confetti)!, Media.Find<Picture>(Pictures.LittleStar)!], [Color.Of("#FFDDA0"), Color.Of("#EBA75A"), Color.Of("#FF7AA8"), Color.Of("#FFE36B")]);
-        p.Bursts = [(0, 26)]; p.Life = (0.6f, 1.3f); p.Shape = EmitShape.Fan(300, 0.5f); p.Speed = (3, 9); p.Drag = 1.2f; p.Pull = new(0, -12, 0);
-        p.Size = (0.25f, 0.55f); p.Angle = (0, 360); p.Spin = (-500, 500); p.SizeOverLife = Curve.Smooth((0, 1), (0.7f, 1), (1, 0));
+        p.Bursts = [(0, 30)]; p.Life = (0.7f, 1.5f); p.Shape = EmitShape.Fan(300, 0.5f); p.Speed = (3, 11); p.Drag = 1.2f; p.Pull = new(0, -12, 0);
+        p.Size = (0.3f, 0.7f); p.Angle = (0, 360); p.Spin = (-500, 500); p.SizeOverLife = Curve.Smooth((0, 1), (0.7f, 1), (1, 0));
     });
 
     static ParticleSource Crown(SceneObject thing, Vector3 place, Color color) => Effect(thing, place, p => StarCrown(p, color));

@@ -35,15 +35,12 @@ public sealed class Grumbo_startController : Component
             yield return Wait.Seconds(1);
             trafficLights[i].Active = false;
         }
-        Slide(startPos);
+        Slide(startPos)?.Then(() => traffic!.Active = false);
         Play(applauseClip, 0.5f);
         OnRaceStart.Send();
     }
 
-    void Slide(SceneObject? to)
-    {
-        if (to is not null) traffic?.MoveY(to.Position.Y).Ease(Ease.BackOut);
-    }
+    Tween? Slide(SceneObject? to) => to is null ? null : traffic?.MoveY(to.Position.Y).Ease(Ease.BackOut);
 
     void Play(Sound? clip, float volume = 0.8f)
     {
