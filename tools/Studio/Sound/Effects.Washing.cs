@@ -22,14 +22,13 @@ static partial class Effects
         return wave.InRoom(0.1, 0.5, loop: true).Level(0.5);
     }
 
-    /// <summary>A little tune with a closed mouth, and a drip now and then.</summary>
-    static Wave CloudHums()
+    /// <summary>A cloud that waits: a soft breath in and out, and a drip now and then. It has no tune, because music plays too.</summary>
+    static Wave CloudWaits()
     {
         var wave = new Wave(4);
-        var tune = new[] { 67, 71, 74, 71, 72, 69, 67, 0 };
-        for (var i = 0; i < tune.Length; i++) if (tune[i] > 0) wave.Add(Note("flute", tune[i], 0.36), i * 0.5, 0.35, loop: true);
-        foreach (var at in new[] { 0.8, 2.3, 3.6 }) wave.Add(Slide(620, 1600, 0.05, 0.22), at, loop: true);
-        return wave.InRoom(0.25, 0.8, loop: true).Level(0.35);
+        foreach (var (at, from, to) in new[] { (0.0, 420, 900), (1.9, 880, 380) }) wave.Add(Air(from, to, 1.7, 0.35), at, loop: true);
+        foreach (var (at, pitch) in new[] { (0.5, 620), (1.35, 760), (2.2, 560), (2.45, 700), (3.5, 660) }) wave.Add(Slide(pitch, pitch * 2.5, 0.05, 0.3), at, loop: true);
+        return wave.InRoom(0.2, 0.7, loop: true).Level(0.35);
     }
 
     /// <summary>A small motor that comes near or hurries away.</summary>

@@ -49,12 +49,12 @@ static partial class Effects
         ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
-        // Washing day: a jet of foam, a squeezed sponge, a rain cloud that hums while it waits
+        // Washing day: a jet of foam, a squeezed sponge, a rain cloud
         ["Foam.1"] = () => Foam(1), ["Foam.2"] = () => Foam(1.14), ["Foam.3"] = () => Foam(0.9),
         ["Sponge.1"] = () => Sponge(1), ["Sponge.2"] = () => Sponge(1.2), ["Sponge.3"] = () => Sponge(0.88),
         ["Rain"] = () => Shower(70, 26), ["RainStarts"] = () => Mix(0.5, (0, Air(700, 3200, 0.45, 0.8)), (0.05, Slide(260, 760, 0.12, 0.4)), (0.2, Slide(420, 1100, 0.07, 0.3))),
         ["RainStops"] = () => Mix(0.9, (0, Air(2800, 700, 0.3, 0.6)), (0.2, Slide(620, 1500, 0.06, 0.45)), (0.42, Slide(520, 1250, 0.06, 0.35)), (0.68, Slide(700, 1700, 0.05, 0.25))),
-        ["CloudHums"] = CloudHums,
+        ["CloudWaits"] = CloudWaits,
         ["CarComes"] = () => Drive(1.5, 1.25, 0.7, squeals: true), ["CarLeaves"] = () => Drive(1.1, 0.85, 1.9, squeals: false),
 
         ["RainLoop"] = Rain, ["SurfLoop"] = Surf, ["WindLoop"] = NightWind,

@@ -91,10 +91,17 @@ public sealed class RescuoWashGameController : GameBaseController
 
     void ShowResult()
     {
+        RefreshOutputData(true);
+        ExitBlock(true);
+    }
+
+    /// <summary>The window after the wash wants a car also when bedtime has ended it.</summary>
+    public override void RefreshOutputData(bool success)
+    {
+        if (!Ready) return;
         (record.carPref, record.recommendations) = (resultFactory.GetResult(carNumber, detailSprites), resultFactory.GetRecommendations(carNumber));
         foreach (var car in record.recommendations) car.instance.Get<RescuoView>()!.Init(carDetailsFactory.GetRandomSkin(car.contentId));
         Polish(record.carPref);
-        ExitBlock(true);
     }
 
     /// <summary>The car still shines when the child looks back at it.</summary>

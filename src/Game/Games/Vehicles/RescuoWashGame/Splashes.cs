@@ -2,17 +2,21 @@ using Game.Effects;
 
 namespace Game.Games.Vehicles.RescuoWashGame;
 
-/// <summary>Drops fly when it is pressed.</summary>
+/// <summary>Drops fly where it is pressed.</summary>
 sealed class Splashes : Component, IPress
 {
     ParticleSource drops = null!;
 
-    public override void OnWake() => drops = new SceneObject("Drops", Object) { LocalPosition = new(0, 1.2f, 0), LocalScale = new(1.6f) }.Add<ParticleSource>(p =>
+    public override void OnWake() => drops = new SceneObject("Drops", Object) { LocalScale = new(1.6f) }.Add<ParticleSource>(p =>
     {
         Recipes.Drops(p);
-        p.Order = 60;
+        (p.Order, p.Shape, p.Speed, p.Pull) = (60, EmitShape.Fan(120, 0.2f), (2, 4), new(0, -9, 0));
     });
 
-    public void OnPress(Touch touch) => drops.Emit(14);
+    public void OnPress(Touch touch)
+    {
+        if (Camera.Main is { } eye) drops.Emit(14, eye.ToWorld(touch.Position with { Z = eye.ToScreen(Object.Position).Z }));
+    }
+
     public void OnRelease(Touch touch) { }
 }

@@ -38,6 +38,11 @@ sealed class TicklishCar : Component
         });
     }
 
+    public override void OnStart()
+    {
+        foreach (var wheel in new[] { CarPart.BackWheel, CarPart.FrontWheel }) Object.GetAbove<WithinReach>()?.Bring(Car.Part(wheel));
+    }
+
     /// <param name="strength">1 is the sponge.</param>
     public void Feel(WashGame_frothInstance blob, float strength)
     {

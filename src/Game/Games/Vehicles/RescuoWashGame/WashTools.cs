@@ -63,7 +63,7 @@ sealed class WashTools(SceneObject yard)
             (w.dragAnchor, w.mask, w.rain, w.source) = (yard, window, rain, tool.Add<Speaker>());
             (w.leftBorder, w.rightBorder) = (Border("Left", -2.1f), Border("Right", 2.1f));
             (w.startDragWashClip, w.stopDragWashClip, w.showClip) = (Media.Find<Sound>(Sounds.RainStarts), Media.Find<Sound>(Sounds.RainStops), Media.Find<Sound>(Sounds.Whoosh_1));
-            (w.activeLoopClip, w.disapledLoopClip) = (Media.Find<Sound>(Sounds.Rain), Media.Find<Sound>(Sounds.CloudHums));
+            (w.activeLoopClip, w.disapledLoopClip) = (Media.Find<Sound>(Sounds.Rain), Media.Find<Sound>(Sounds.CloudWaits));
         });
     }
 
