@@ -4,64 +4,85 @@ using Game.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace;
 
-/// <summary>A race is close and neither too short nor too long, whichever road comes up and however a child drives.</summary>
+/// <summary>A race is close, and neither too short nor too long, whichever road comes up and however a child drives.</summary>
 public class RaceFeelTests : WorldTest
 {
-    public delegate bool Driver(double time, float share);
+    /// <summary>For each way to drive. After a change to trucks or road pieces, try 100: that takes some minutes.</summary>
+    const int Roads = 1;
 
-    public sealed record Run(float Time, float Near, float Farthest, float Won, float Tilt, string Roads, float Ahead);
+    readonly Dictionary<CarController, double> _home = [];
+    Grumbo_roadGenerator _road = null!;
+    List<CarController> _trucks = [];
 
-    /// <summary>Drives one race until everybody is at the finish or the time is over.</summary>
-    public static Run Race(ulong seed, Driver presses, float most = 150)
+    CarController Child => _trucks[0];
+    IEnumerable<float> Leads => _trucks.Skip(1).Select(t => t.Object.Position.X - Child.Object.Position.X);
+
+    void Start(ulong seed, int pieces = 5)
     {
         World.Clear(seed);
-        var road = RoadBuilder.Put(new SceneObject("Track"));
-        road.Generate(Grumbo_trackSkin.Candy);
-        var player = RaceTruck.ForChild(road);
-        List<CarController> trucks = [player, .. RaceTruck.Friends(player, road)];
-        var home = new Dictionary<CarController, float>();
-        foreach (var truck in trucks)
+        _home.Clear();
+        _road = RoadBuilder.Put(new SceneObject("Track"));
+        _road.trackSize = pieces;
+        _road.Generate(Grumbo_trackSkin.Candy);
+        var child = RaceTruck.ForChild(_road);
+        _trucks = [child, .. RaceTruck.Friends(child, _road)];
+        child.GetDetector()!.OnGetForce += child.ActiveForce;
+        foreach (var truck in _trucks)
         {
-            truck.GetDetector()!.OnRaceFinish += () => { home[truck] = (float)Clock.Now; truck.Finish(road.GetFinishPlace().X); };
-            truck.GetDetector()!.OnGetForce += () => { if (truck == player) truck.ActiveForce(); };
+            truck.GetDetector()!.OnRaceFinish += () =>
+            {
+                _home[truck] = Clock.Now;
+                truck.Finish(_road.GetFinishPlace().X);
+            };
             truck.GameStarted();
         }
-        var (near, steps, farthest, tilt, ahead) = (0, 0, 0f, 0f, 0f);
-        while (home.Count < 3 && Clock.Now < most)
-        {
-            player.HoriTemp = presses(Clock.Now, player.Object.Position.X / road.Finish) ? 1 : 0;
-            World.Step();
-            tilt = MathF.Max(tilt, trucks.Max(t => MathF.Abs(t.Tilt)));
-            if (home.ContainsKey(player)) continue;
-            steps++;
-            var leads = trucks.Skip(1).Select(t => t.Object.Position.X - player.Object.Position.X).ToList();
-            if (leads.Any(lead => MathF.Abs(lead) < 11)) near++;
-            if (Environment.GetEnvironmentVariable("TRACE") is not null && steps % 30 == 0) File.AppendAllText("/tmp/truck_trace.txt", $"{Clock.Now:0.0} p {player.Object.Position.X:0} v {player.rb.Velocity.X:0.0} ground {player.isGrounded} tilt {player.Tilt:0} leads {leads[0]:0} {leads[1]:0} v {trucks[1].rb.Velocity.X:0} {trucks[2].rb.Velocity.X:0} max {trucks[1].maxSpeed:0} {trucks[2].maxSpeed:0}\n");
-            farthest = MathF.Max(farthest, leads.Max(MathF.Abs));
-            ahead = MathF.Max(ahead, leads.Max());
-        }
-        var mine = home.GetValueOrDefault(player, most);
-        var others = trucks.Skip(1).Min(t => home.GetValueOrDefault(t, most));
-        return new(mine, (float)near / steps, farthest, others - mine, tilt, string.Join(", ", road.Road.Select(r => r.Object.Name)), ahead);
     }
 
-    static readonly Dictionary<string, Driver> Drivers = new()
+    [Theory]
+    [InlineData("holds the gas", 40, 55, 1, 0)]
+    [InlineData("holds it half of the time", 40, 75, 3, 3)]
+    [InlineData("keeps tapping it", 40, 75, 0.25, 0.35)]
+    public void Friends_stay_near_and_the_child_wins_closely(string who, float least, float most, float holds, float rests)
     {
-        ["held"] = (_, _) => true,
-        ["half"] = (time, _) => time % 6 < 3,
-        ["taps"] = (time, _) => time % 0.6 < 0.25,
-        ["stops"] = (_, share) => share < 0.9f,
-        ["never"] = (_, _) => false,
-    };
+        for (var seed = 1; seed <= Roads; seed++)
+        {
+            Start((ulong)seed);
+            var (near, frames) = (0, 0);
+            while (!_home.ContainsKey(Child) && Clock.Now < most)
+            {
+                Child.HoriTemp = Clock.Now % (holds + rests) < holds ? 1 : 0;
+                World.Step();
+                frames++;
+                if (Leads.Any(lead => MathF.Abs(lead) < 11)) near++;
+                Assert.All(_trucks, t => Assert.InRange(t.Tilt, -60, 60));
+            }
+            var race = $"who {who} on road {seed}: {Clock.Now:0.0} s, a friend near in {(float)near / frames:P0}";
+            Assert.True(Clock.Now > least && Clock.Now < most && near >= 0.9f * frames, race);
+
+            Child.Acceleration();
+            Steps(180);
+            Assert.True(_home.Count > 1, race + ", and nobody close behind");
+        }
+    }
 
     [Fact]
-    public void Measure()
+    public void Friends_wait_for_a_child_who_does_not_drive()
     {
-        var parts = (Environment.GetEnvironmentVariable("FEEL") ?? "held 1 5").Split(' ');
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        var runs = Enumerable.Range(int.Parse(parts[1]), int.Parse(parts[2])).Select(seed => (seed, run: Race((ulong)seed, Drivers[parts[0]], parts[0] == "never" ? 20 : 150))).ToList();
-        using var file = new StreamWriter($"/tmp/truck_feel_{parts[0]}_{parts[1]}.txt");
-        foreach (var (seed, run) in runs) file.WriteLine($"{seed}\t{run.Time:0.0}\t{run.Near:0.00}\t{run.Farthest:0}\t{run.Won:0.0}\t{run.Tilt:0}\t{run.Ahead:0}\t{run.Roads}");
-        file.WriteLine($"time {runs.Min(r => r.run.Time):0.0}..{runs.Max(r => r.run.Time):0.0}; near {runs.Min(r => r.run.Near):0.00}, mean {runs.Average(r => r.run.Near):0.00}; farthest {runs.Max(r => r.run.Farthest):0}; won by {runs.Min(r => r.run.Won):0.0}..{runs.Max(r => r.run.Won):0.0}; tilt {runs.Max(r => r.run.Tilt):0}; ahead {runs.Max(r => r.run.Ahead):0}; {watch.Elapsed.TotalSeconds:0.0} s");
+        Start(1);
+        Steps(1200);
+        Assert.All(Leads, lead => Assert.InRange(lead, 2, 20));
+        Assert.All(_trucks, t => Assert.True(t.rb.Velocity.Length() < 0.1f));
+    }
+
+    [Fact]
+    public void Who_stops_shortly_before_the_finish_is_overtaken()
+    {
+        Start(1, pieces: 0);
+        while (_home.Count == 0 && Clock.Now < 60)
+        {
+            Child.HoriTemp = Child.Object.Position.X < _road.Finish - 50 ? 1 : -1;
+            World.Step();
+        }
+        Assert.True(_home.Count > 0 && !_home.ContainsKey(Child));
     }
 }

@@ -15,6 +15,7 @@ public class CarController : Component
     /// <summary>How fast the motor reaches its speed, and how fast it slows down when the truck drives back too fast.</summary>
     const float Eagerness = 1.4f, Slowing = 3;
     const float DustSpeed = 4.3f;
+    const float Pulling = 0.45f, Idling = 0.2f;
 
     WheelMotor motor;
     protected ref WheelMotor motorBack => ref motor;
@@ -117,7 +118,7 @@ public class CarController : Component
 
     public override void OnStep()
     {
-        if (EngineSoundS is { } engine) engine.Pitch = Calc.Lerp(engine.Pitch, Math.Clamp(HoriTemp * Multiplyer, minP, maxP), 5 * Clock.StepTime);
+        Hum();
         if (finished && !carStopped && Object.Position.X >= finishPos) StopWheels();
         if (carStopped)
         {
@@ -131,6 +132,14 @@ public class CarController : Component
         TurnBack();
         if (!isMobile) HoriTemp = Axis;
         if (useSmoke) Emit(smoke, Gas && speed < smokeTargetSpeed);
+    }
+
+    /// <summary>The motor is loud only while it pulls, or parents would switch it off.</summary>
+    void Hum()
+    {
+        if (EngineSoundS is not { } engine) return;
+        engine.Pitch = Calc.Lerp(engine.Pitch, Math.Clamp(HoriTemp * Multiplyer, minP, maxP), 5 * Clock.StepTime);
+        engine.Volume = Calc.Lerp(engine.Volume, carStopped ? 0 : HoriTemp > 0 || forceEnabled ? Pulling : Idling, 6 * Clock.StepTime);
     }
 
     /// <summary>The simulation uses these in the next frame.</summary>

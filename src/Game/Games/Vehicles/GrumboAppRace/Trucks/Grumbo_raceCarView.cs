@@ -10,8 +10,10 @@ public sealed class Grumbo_raceCarView : Component
     // One place for each car.
     public List<Vector2> bodyLocalPose { get; set; } = [.. CarDesign.All.Select(car => car.Anchor(CarPart.Body))];
     public List<Vector2> suspensionLocalPos { get; set; } = [.. CarDesign.All.Select(car => car.Anchor(CarPart.Suspension))];
-    public List<Vector2> zimblePos { get; set; } = [.. CarDesign.All.Select(car => car.Window - new Vector2(0, 0.55f))];
+    public List<Vector2> zimblePos { get; set; } = [.. CarDesign.All.Select(car => car.Window - new Vector2(0.1f, 0.52f))];
     public SceneObject? zimble { get; set; }
+    /// <summary>Honks with the car's own horn.</summary>
+    internal Hopper? hopper { get; set; }
     public Rescuo_carDetailsFactory detailsFactory { get; private set; } = null!;
 
     public override void OnWake() => detailsFactory = Object.Get<Rescuo_carDetailsFactory>() ?? Object.Add<Rescuo_carDetailsFactory>();
@@ -22,6 +24,7 @@ public sealed class Grumbo_raceCarView : Component
         Place(carDetailRends[(int)CarPart.Body].Object, bodyLocalPose[carNumber]);
         Place(carDetailRends[(int)CarPart.Suspension].Object, suspensionLocalPos[carNumber]);
         if (zimble is not null) Place(zimble, zimblePos[carNumber]);
+        hopper?.Horn = Media.Find<Sound>(CarDesign.All[carNumber].Horn);
         // The wheels are where their bodies are. These two sit elsewhere on each car.
         foreach (var part in new[] { CarPart.Face, CarPart.Tool }) Place(carDetailRends[(int)part].Object, CarDesign.All[carNumber].Anchor(part));
     }

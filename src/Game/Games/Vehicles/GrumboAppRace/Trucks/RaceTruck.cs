@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Games.Vehicles.GrumboAppRace.Road;
 using Game.Games.Vehicles.Shared.Cars;
 
@@ -21,12 +20,14 @@ public static class RaceTruck
         truck.Object.Parent!.Position = new(0, TruckFrame.Height, 0);
         truck.detector!.isPlayerCar = true;
         var body = truck.Object;
+        body.Add<Speaker>(s => (s.Sound, s.Loop, s.PlaysItself, s.Volume) = (Media.Find<Sound>(Sounds.Engine), true, true, 0));
         var wheels = body.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<Sprite>() ?? w.Object.Children[0].Get<Sprite>()!).ToList();
         Sprite Part(CarPart part, int order) => new SceneObject(part.ToString(), body).Add<Sprite>(s => s.Order = Player + order);
         body.Add<Grumbo_raceCarView>(v =>
         {
             var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 2), Part(CarPart.Face, 6));
             v.carDetailRends = [shell, suspension, wheels[0], wheels[1], face, tool];
+            v.hopper = truck.detector.Object.Get<Hopper>();
             v.zimble = Driver.Zimble.Sit(body, default, Player + 7, 0.8f);
         });
         return truck;
@@ -77,12 +78,9 @@ public static class RaceTruck
             wheel.Object.AddSprite(wheelPicture, 0, 0, order + 5);
             wheel.Object.Add<SugarTyre>(t => (t.Truck, t.Order) = (truck, order + 8));
         }
-        truck.smoke = new SceneObject("Pipe", body) { LocalPosition = new(-0.88f, 1.7f, 0), LocalScale = new(0.8f) }.Add<ParticleSource>(p =>
-        {
-            Recipes.Smoke(p);
-            (p.Rate, p.Order, p.Tint) = (4, order - 1, Color.Of("#FFFFFFC0"));
-        });
-        truck.useSmoke = true;
+        (truck.useSmoke, truck.smoke) = (true, TruckEffects.Smoke(body, order - 1));
+        (truck.wheelParticle, truck.particlePosition) = (TruckEffects.Dust(root, order + 8), new SceneObject("Dust place", body) { LocalPosition = new(-1.6f, -1.2f, 0) });
+        truck.forceSpeedEffect = TruckEffects.Rush(body, order);
         return truck;
     }
 }

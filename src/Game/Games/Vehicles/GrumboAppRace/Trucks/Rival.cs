@@ -6,6 +6,8 @@ namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 sealed class Rival : Component
 {
     const float LastStretch = 80, Standing = 4;
+    /// <summary>A truck that stands is faster than this, so its motor pauses.</summary>
+    const float Waits = -1;
 
     CarController truck = null!;
 
@@ -26,6 +28,6 @@ sealed class Rival : Component
         var goal = last ? -7 - Mood * 0.8f : MathF.Sin(place * 0.02f + Mood) > 0 ? 7 + Mood : -7 - Mood;
         truck.maxSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 18);
         // Whoever is ahead waits for a child who stands, each at a place of his own, but not shortly before the finish.
-        if (lead > Mood * 2 && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = 0;
+        if (lead > Mood * 2 && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = Waits;
     }
 }
