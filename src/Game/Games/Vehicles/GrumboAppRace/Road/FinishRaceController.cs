@@ -20,7 +20,7 @@ public sealed class FinishRaceController : Component
     {
         placeCounter++;
         Log.Info($"Grumbo: place counter = {placeCounter}");
-        return finishPlaces[placeCounter].Position;
+        return finishPlaces[Math.Min(placeCounter, finishPlaces.Count - 1)].Position;
     }
 
     public Vector3 GetFinishCamerPoint() => (finishCaemraPoint ?? Object).Position;

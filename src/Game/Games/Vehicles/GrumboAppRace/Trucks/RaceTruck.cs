@@ -9,26 +9,27 @@ namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 /// </summary>
 public static class RaceTruck
 {
-    const int Rivals = 0, Player = 20, Shade = -15;
+    const int Zuri = 0, Vavo = 10, Child = 20, Shade = -15;
     /// <summary>From one truck to the next at the start.</summary>
     const float Gap = 5.4f;
 
-    /// <summary>The child's truck stands at x = 0 at the start, behind the others. Its <see cref="Grumbo_raceCarView"/> gives it its look.</summary>
+    /// <summary>The child's truck stands at x = 0, behind the others. It gets its look from <see cref="Grumbo_raceCarView.Init"/>.</summary>
     public static CarController ForChild(Grumbo_roadGenerator road)
     {
-        var truck = Build<CarController>("Player truck", road, Player, Pictures.TruckWheel, Sounds.CarHorn_1);
-        truck.Object.Parent!.Position = new(0, TruckFrame.Height, 0);
+        var truck = Build<CarController>("Player truck", Sounds.CarHorn_1, Child, road);
+        var (root, body) = (truck.Object.Parent!, truck.Object);
+        root.Position = new(0, TruckFrame.Height, 0);
         truck.detector!.isPlayerCar = true;
-        var body = truck.Object;
+        (truck.useSmoke, truck.smoke) = (true, TruckEffects.Smoke(body, new(-2.1f, -0.3f), Child - 1));
         body.Add<Speaker>(s => (s.Sound, s.Loop, s.PlaysItself, s.Volume) = (Media.Find<Sound>(Sounds.Engine), true, true, 0));
-        var wheels = body.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<Sprite>() ?? w.Object.Children[0].Get<Sprite>()!).ToList();
-        Sprite Part(CarPart part, int order) => new SceneObject(part.ToString(), body).Add<Sprite>(s => s.Order = Player + order);
+
+        var wheels = root.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<Sprite>()!).ToList();
+        Sprite Part(CarPart part, int order) => new SceneObject(part.ToString(), body).Add<Sprite>(s => s.Order = Child + order);
+        var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 2), Part(CarPart.Face, 6));
         body.Add<Grumbo_raceCarView>(v =>
         {
-            var (tool, suspension, shell, face) = (Part(CarPart.Tool, 0), Part(CarPart.Suspension, 1), Part(CarPart.Body, 2), Part(CarPart.Face, 6));
-            v.carDetailRends = [shell, suspension, wheels[0], wheels[1], face, tool];
-            v.hopper = truck.detector.Object.Get<Hopper>();
-            v.zimble = Driver.Zimble.Sit(body, default, Player + 7, 0.8f);
+            (v.carDetailRends, v.hopper) = ([shell, suspension, wheels[0], wheels[1], face, tool], truck.detector.Object.Get<Hopper>());
+            v.zimble = Driver.Zimble.Sit(body, default, Child + 7, 0.8f);
         });
         return truck;
     }
@@ -48,20 +49,21 @@ public static class RaceTruck
     /// <summary>The same trucks, for those who are brought forward at the end: nothing holds them back.</summary>
     public static List<Template> FriendsAlone(Grumbo_roadGenerator road) =>
     [
-        Friend("Zuri's truck", Driver.Zuri, Pictures.TruckTealBack, Pictures.TruckTeal, Sounds.Horn_2, Rivals, road),
-        Friend("Vavo's truck", Driver.Vavo, Pictures.TruckBerryBack, Pictures.TruckBerry, Sounds.Horn_3, Rivals + 10, road),
+        Friend("Zuri's truck", Driver.Zuri, Pictures.TruckTealBack, Pictures.TruckTeal, Sounds.Horn_2, Zuri, road),
+        Friend("Vavo's truck", Driver.Vavo, Pictures.TruckBerryBack, Pictures.TruckBerry, Sounds.Horn_3, Vavo, road),
     ];
 
     static Template Friend(string name, Driver driver, string back, string front, string horn, int order, Grumbo_roadGenerator road) => new(name, () =>
     {
-        var truck = Build<Grumbo_botController>(name, road, order, Pictures.TruckWheel, horn);
+        var truck = Build<Grumbo_botController>(name, horn, order, road);
         truck.Object.AddSprite(back, 0, 0, order);
         driver.Sit(truck.Object, new(0.26f, 0.42f), order + 1);
         truck.Object.AddSprite(front, 0, 0, order + 3);
+        TruckEffects.Smoke(truck.Object, new(-0.88f, 1.7f), order - 1).PlaysItself = true;
         return truck.Object.Parent!;
     });
 
-    static T Build<T>(string name, Grumbo_roadGenerator road, int order, string wheelPicture, string horn) where T : CarController, new()
+    static T Build<T>(string name, string horn, int order, Grumbo_roadGenerator road) where T : CarController, new()
     {
         var truck = TruckFrame.Build<T>(name);
         var (root, body) = (truck.Object.Parent!, truck.Object);
@@ -75,10 +77,9 @@ public static class RaceTruck
 
         foreach (var wheel in root.AllBelow<Wheel>(sleeping: true))
         {
-            wheel.Object.AddSprite(wheelPicture, 0, 0, order + 5);
+            wheel.Object.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.TruckWheel), order + 5));
             wheel.Object.Add<SugarTyre>(t => (t.Truck, t.Order) = (truck, order + 8));
         }
-        (truck.useSmoke, truck.smoke) = (true, TruckEffects.Smoke(body, order - 1));
         (truck.wheelParticle, truck.particlePosition) = (TruckEffects.Dust(root, order + 8), new SceneObject("Dust place", body) { LocalPosition = new(-1.6f, -1.2f, 0) });
         truck.forceSpeedEffect = TruckEffects.Rush(body, order);
         return truck;

@@ -5,7 +5,7 @@ namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 /// <summary>What flies off a truck, apart from what its tyres throw up.</summary>
 static class TruckEffects
 {
-    public static ParticleSource Smoke(SceneObject truck, int order) => Source("Pipe", truck, new(-0.88f, 1.7f), p =>
+    public static ParticleSource Smoke(SceneObject truck, Vector2 pipe, int order) => Source("Pipe", truck, pipe, p =>
     {
         Recipes.Smoke(p);
         (p.Rate, p.Order, p.Tint, p.Object.LocalScale) = (4, order, Color.Of("#FFFFFFC0"), new(0.8f));
@@ -34,8 +34,8 @@ static class TruckEffects
         for (var i = 0; i < Recipes.Party.Length; i++)
             Source($"Stripe {i + 1}", flame.Object, new((2.5f - i) * 0.24f + 0.5f, 0), p =>
             {
-                (p.Order, p.RateOnWay, p.Tint) = (order - 1, 6, Recipes.Party[i]);
-                p.Life = 0.55f; p.Speed = 0; p.Shape = EmitShape.Fan(0, 0); p.Size = 0.5f; p.ColorOverLife = Gradient.Of("#FFFFFFE0 #FFFFFFA0 #FFFFFF00");
+                (p.Order, p.RateOnWay, p.Tint) = (order - 1, 10, Recipes.Party[i]);
+                p.Life = 0.55f; p.Speed = 0; p.Shape = EmitShape.Fan(0, 0); p.Size = 0.6f; p.ColorOverLife = Gradient.Of("#FFFFFFE0 #FFFFFFA0 #FFFFFF00");
             });
         return flame;
     }
