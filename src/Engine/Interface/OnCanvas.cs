@@ -17,6 +17,15 @@ public static class OnCanvas
         return image;
     }
 
+    /// <summary>Adds a picture that hangs, stands or turns on its own pivot instead of its middle.</summary>
+    public static Image AddPivoted(this SceneObject under, string picture, float x = 0, float y = 0)
+    {
+        var image = under.AddImage(picture);
+        image.Box.Pivot = image.Picture!.Pivot;
+        image.Object.LocalPosition = new(x, y, 0);
+        return image;
+    }
+
     /// <summary>Adds a picture that can be pressed.</summary>
     public static Button AddButton(this SceneObject under, string picture, float x, float y, Action clicked, float size = 1)
     {

@@ -183,14 +183,7 @@ public sealed class Hippo : Component, IPress
         }
     }
 
-    /// <summary>Adds a picture that turns around its own pivot.</summary>
-    internal static SceneObject Part(SceneObject under, string picture, float x = 0, float y = 0)
-    {
-        var image = under.AddImage(picture);
-        image.Box.Pivot = image.Picture!.Pivot;
-        image.Object.LocalPosition = new(x, y, 0);
-        return image.Object;
-    }
+    internal static SceneObject Part(SceneObject under, string picture, float x = 0, float y = 0) => under.AddPivoted(picture, x, y).Object;
 
     internal static float Sign(int side) => side == 0 ? -1 : 1;
 }

@@ -11,7 +11,7 @@ namespace Game.Games.Vehicles.RescuoMenu;
 /// Early morning in a garage inside a green hill. The door rolls up, the lamps wake, and a radio sings for four cars that would like to go out. Places are
 /// pixels from the middle of a picture of 1920 x 1080; other screens see more of the hill.
 /// </summary>
-public sealed class RescuoMenuScene : Scene
+public sealed partial class RescuoMenuScene : Scene
 {
     /// <summary>Metres from the camera to the garage. Zimble peeks in before it.</summary>
     const float Far = 12, Depth = 5.2f;
@@ -30,9 +30,7 @@ public sealed class RescuoMenuScene : Scene
         garage = Put("Garage");
         garage.Add<Canvas>(c => (c.Fit, c.Camera, c.Distance) = (CanvasFit.Expand, eye, Far));
 
-        garage.AddImage(Pictures.GarageMorning);
-        garage.AddImage(Pictures.MorningRays, -820, 400).Object.Add<Whirl>(w => (w.Calm, w.Sound) = (6, Media.Find<Sound>(Sounds.Sparkle)));
-        garage.AddImage(Pictures.MorningSun, -820, 400).Object.Add<Breathing>(b => b.Seconds = 4);
+        Morning();
         garage.AddImage(Pictures.GarageRoom, 0, -57.5f);
         var menu = new SceneObject("Menu");
         var (left, right) = (Lamp(-445), Lamp(445));
@@ -59,7 +57,7 @@ public sealed class RescuoMenuScene : Scene
             (m.toLeftBtn, m.toRightBtn) = arrows;
             m.source = menu.Add<Speaker>();
             m.musicSource = sounds.musicPlayer!;
-            m.ambientSource = menu.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.4f));
+            m.ambientSource = menu.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.25f));
             m.pulsePlatformClips = [.. new[] { Sounds.Star_1, Sounds.Star_3, Sounds.Star_4 }.Select(name => Media.Find<Sound>(name)!)];
             (m.scrollClip, m.moveSlotClip, m.selectAvailableClip) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.GarageTurn), Media.Find<Sound>(Sounds.CarStarts));
             m.gdprControl = GDPR_satellite.Create();
@@ -72,76 +70,6 @@ public sealed class RescuoMenuScene : Scene
             right.After(0.25f, right.Wake);
         };
         if (alone) Put("Start").Add<StartsAlone>();
-    }
-
-    HangingLamp Lamp(float x)
-    {
-        var beam = garage.AddPivoted(Pictures.GarageBeam, x, 170);
-        beam.Glow = 0.4f;
-        var lamp = garage.AddPivoted(Pictures.GarageLamp, x, 352);
-        lamp.TakesTouches = true;
-        lamp.Object.Name = x < 0 ? "LeftLamp" : "RightLamp";
-        return lamp.Object.Add<HangingLamp>(l => l.Beam = beam);
-    }
-
-    /// <summary>On the back wall: the radio is the switch of the music, and a horn with a carrot that of all that jingles.</summary>
-    MainMenu Toys(SceneObject menu)
-    {
-        var radio = garage.AddPivoted(Pictures.GarageRadio, 0, 98);
-        radio.TakesTouches = true;
-        (radio.Object.Name, radio.Object.LocalScale) = ("Radio", new(0.85f));
-        var music = radio.Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.Music_Garage_1), true, 0.4f));
-        var notes = Put("Notes", radio.Object);
-        notes.LocalPosition = new(0, 170, 0);
-        var flying = notes.Add<ParticleSource>(p =>
-        {
-            p.Picture = Media.Find<Picture>(Pictures.RadioNote);
-            p.Rate = 0.9f; p.Life = (1.8f, 2.6f); p.Shape = EmitShape.Fan(80, 30); p.Speed = (50, 90); p.Sway = 30; p.Pull = new(0, 12, 0);
-            p.Size = (38, 56); p.Angle = (-18, 18); p.Colors = Recipes.Party; p.ColorOverLife = Gradient.Of("#FFFFFF00 #FFFFFF #FFFFFF #FFFFFF00");
-        });
-        radio.Object.Add<SingingRadio>(r => (r.Music, r.Notes) = (music, flying));
-        var musicSwitch = radio.Object.Add<Toggle>(t => t.Value = true);
-
-        var horn = garage.AddImage(Pictures.WallHorn, 226, 190, 0.78f);
-        horn.TakesTouches = true;
-        var soundSwitch = horn.Object.Add<Toggle>(t => t.Value = true);
-        var carrot = horn.Object.AddImage(Pictures.HornCarrot, -52, 0).Object;
-        carrot.Active = false;
-
-        var sounds = menu.Add<MainMenu>(m => (m.musicPlayer, m.soundPlayer, m.musicToggleUI, m.soundToggleUI) = (music, horn.Object.Add<Speaker>(), musicSwitch, soundSwitch));
-        musicSwitch.Changed += sounds.SetMusicActive;
-        soundSwitch.Changed += on =>
-        {
-            carrot.Active = !on;
-            sounds.SetSoundActive(on);
-            sounds.PlaySound(Media.Find<Sound>(Sounds.Horn_1));
-        };
-        var chime = Put("Chime", garage);
-        chime.Add<Box>(b => b.Size = default);
-        (chime.LocalPosition, chime.LocalScale) = (new(-236, 262, 0), new(0.78f));
-        chime.Add<KeyChime>(c => c.Menu = sounds);
-        return sounds;
-    }
-
-    /// <summary>A kitten has found the best bed in the garage.</summary>
-    void Bed()
-    {
-        var bed = garage.AddPivoted(Pictures.TyreBed, 4, -250).Object;
-        bed.AddPivoted(Pictures.KittenAsleep, 0, 72).Object.Add<SleepyKitten>();
-    }
-
-    void Chimney()
-    {
-        var chimney = garage.AddPivoted(Pictures.HillChimney, 560, 372);
-        chimney.TakesTouches = true;
-        chimney.Object.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Horn_2));
-        var smoke = Put("Smoke", chimney.Object);
-        (smoke.LocalPosition, smoke.LocalScale) = (new(0, 140, 0), new(90));
-        smoke.Add<ParticleSource>(p =>
-        {
-            Recipes.Smoke(p);
-            (p.Rate, p.Ahead) = (1.6f, 3);
-        });
     }
 
     SceneObject Slot(SceneObject row, int car, SceneObject outside)
@@ -211,9 +139,9 @@ public sealed class RescuoMenuScene : Scene
         FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", edges).Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (side, offset));
         edges.Add<FrustumSidesService>(s =>
         {
-            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, 0.55f), Mark(FrustumSide.Left, 0.6f));
+            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, 0.59f), Mark(FrustumSide.Left, 0.64f));
             (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, 0.4f), Mark(FrustumSide.Top, 0.6f));
-            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 0.4f), Mark(FrustumSide.Right, 0.45f));
+            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 0.36f), Mark(FrustumSide.Right, 0.41f));
             (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, 0.45f), Mark(FrustumSide.Bottom, 0.55f));
             s.EnableBottom = false;
         });
