@@ -30,13 +30,20 @@ public sealed class MainMenu_slotController : Component
         platformRend.Object.LocalScale = new(platformScale);
     }
 
+    /// <summary>It grows for a moment, and stays on the ground.</summary>
+    public void Bump(float by, float seconds, float delay = 0)
+    {
+        Object.Punch(by, seconds).Delay(delay);
+        Object.PunchMove(new(0, -by * platformRend.Object.LocalPosition.Y, 0), seconds).Delay(delay);
+    }
+
     /// <summary>The row has come to a stop, and the car rocks on its springs.</summary>
     public void Settle() => life.Hop(0.4f);
 
     public void ClickHandler()
     {
         clickEffect?.Play();
-        Object.Punch(0.3f, 0.75f);
+        Bump(0.3f, 0.75f);
         StartRoutine(DriveOut());
     }
 

@@ -27,7 +27,7 @@ public sealed partial class RescuoMenu
     {
         for (var k = 0; ; k = (k + 1) % visible.Length)
         {
-            visible[k].Punch(0.2f, 1).Delay(0.5f);
+            visible[k].Get<MainMenu_slotController>()!.Bump(0.2f, 1, delay: 0.5f);
             yield return Wait.Seconds(attentionPause);
         }
     }
