@@ -118,6 +118,13 @@ public sealed partial class CarPuzzleGameController
         InvokeRightReaction();
     }
 
+    /// <summary>The parts on the panel hop: one of us belongs there!</summary>
+    void ShowChoice()
+    {
+        source.PlayOnce(showItemsClip);
+        foreach (var part in items) if (!IsAttached(part)) part.Children[0].PunchMove(new(0, 0.35f, 0), 0.7f);
+    }
+
     public KeyValuePair<SceneObject?, SceneObject?> GetHintTarget()
     {
         var part = items.Find(item => Piece(item).ID == roundIndex && itemsPanel.ItemIsVisible(item));

@@ -95,6 +95,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
         var made = gameSetup.carPref.Create(carParent);
         made.LocalScale = new(carScale);
         (car, carAnim, containers) = (made.Get<BareCar>()!, made.Get<Animator>()!, made.Get<CarConteinerController>()!.Containers);
+        foreach (var place in containers) place.Get<Beckoning>()!.Poked = ShowChoice;
     }
 
     IEnumerator<Wait> StartNextRound()

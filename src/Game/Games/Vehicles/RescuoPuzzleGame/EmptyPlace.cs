@@ -26,6 +26,8 @@ static class EmptyPlace
         place.Add<EduMatchAnimation_moveToPoint>(m => m.Init(Sparks));
         place.Add<EduCollisionIndication_flashing>(i => i.Init(outline, 0.3f, 0.3f, 0.8f, Color.White));
         place.Add<Rescuo_contour>(c => c.contourObj = outline.Object);
+        place.Add<BoxShape>(b => (b.Center, b.Size) = (outline.LocalBounds.Center, outline.LocalBounds.Size with { Z = 0.02f }));
+        place.Add<Beckoning>();
         return place;
     }
 
