@@ -48,7 +48,7 @@ static class GameCheck
         return trouble;
     }
 
-    static IEnumerable<string> Line(CharacterTaskSpeak says)
+    public static IEnumerable<string> Line(CharacterTaskSpeak says)
     {
         if (string.IsNullOrEmpty(says.ReplyId)) yield break;
         foreach (var language in new[] { "en", "ru" })

@@ -1,0 +1,50 @@
+using Game.Audio;
+using Game.Characters;
+using Game.Flow.Blocks;
+using Game.Flow.Models;
+using Game.Graph.Tasks;
+using Game.Tests.Games;
+using Game.Ui;
+
+namespace Game.Tests.Stories;
+
+/// <summary>Opens every story through its block and lets it happen without any hands. A new story is checked as soon as it has a block file.</summary>
+public sealed class AllStoriesTests : GameTest
+{
+    /// <summary>In seconds of the story, without a touch.</summary>
+    const int Longest = 6 * 60;
+
+    protected override bool SeeksTrouble => false;
+
+    public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Scenario)];
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void It_has_its_lines_and_pictures_and_comes_to_its_end_when_nobody_touches_anything(string name)
+    {
+        SceneList.Fill();
+        SceneList.Open(name);
+        Until(() => Seen, 60);
+        Assert.True(Seen, $"{name}: its curtain never lifts");
+        World.Step();
+
+        var story = LocalBlocks.Load(name)!.moduleName!;
+        var script = Scenes.Find("CharactersGraph", sleeping: true)!.Get<GraphOwner>()!;
+        Until(() => script.Root is not null, 5);
+        var trouble = script.Root!.Below<CharacterTaskSpeak>().SelectMany(GameCheck.Line).ToList();
+        foreach (var picture in new[] { "1", "2", "3" })
+            if (AtlasBank.Instance.GetAtlas(story)?.Find(picture) is null) trouble.Add($"the atlas \"{story}\" has no picture \"{picture}\", which menus show");
+        if (SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{story}Tap") is not { Length: > 0 }) trouble.Add($"nobody says its name: there is no reply group \"Menu{story}Tap\"");
+
+        var block = Director.CurrentBlock;
+        Until(() => Director.CurrentBlock != block && Seen, Longest);
+        if (Director.CurrentBlock == block) trouble.Add($"after {Longest} s without a touch it is still not over");
+        Assert.True(trouble.Count == 0, string.Join('\n', trouble.Select(fault => $"{name}: {fault}")));
+    }
+
+    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+
+    static void Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+    }
+}
