@@ -27,6 +27,7 @@ try
         "run" when options.Names.Count == 1 => Runs.Run(options),
         "film" when options.Names.Count == 2 => Recording.Make(options.Names[0], options.Names[1], options),
         "strip" when options.Names.Count == 2 => Strip.Draw(options.Names[0], options.Names[1], options),
+        "photo" when options.Names.Count == 2 => MenuPhoto.Take(options.Names[0], options.Names[1], options),
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
         "bench" => Bench.Measure(options.Names, options),
@@ -66,6 +67,8 @@ static int Help()
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
                                                       moments of a motion side by side
+        ./stage photo NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.4,0.8] [--hands FILE]
+                                                      the small framed picture by which a child chooses a story or a game
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child

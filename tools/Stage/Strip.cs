@@ -21,9 +21,8 @@ static class Strip
             if (frame == (int)Math.Round((from + place * every) * 60))
             {
                 World.Draw();
-                using var picture = SKBitmap.Decode(Png.OfScreen());
-                using var image = SKImage.FromBitmap(picture);
-                var seen = SKRect.Create(part.X * picture.Width, part.Y * picture.Height, part.Width * picture.Width, part.Height * picture.Height);
+                using var image = SKImage.FromEncodedData(Png.OfScreen());
+                var seen = SKRect.Create(part.X * image.Width, part.Y * image.Height, part.Width * image.Width, part.Height * image.Height);
                 var high = (int)(wide * seen.Height / seen.Width);
                 strip ??= SKSurface.Create(new SKImageInfo(columns * (wide + 3), (count + columns - 1) / columns * (high + 3)));
                 strip.Canvas.DrawImage(image, seen, SKRect.Create(place % columns * (wide + 3), place / columns * (high + 3), wide, high),
@@ -43,7 +42,7 @@ static class Strip
         return Runs.End(name);
     }
 
-    static Rect Part(string text)
+    public static Rect Part(string text)
     {
         var numbers = text.Split(',').Select(t => float.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : -1).ToArray();
         return numbers is [>= 0 and var x, >= 0 and var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height)

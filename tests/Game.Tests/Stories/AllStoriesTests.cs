@@ -32,8 +32,8 @@ public sealed class AllStoriesTests : GameTest
         Until(() => script.Root is not null, 5);
         var trouble = script.Root!.Below<CharacterTaskSpeak>().SelectMany(GameCheck.Line).ToList();
         foreach (var picture in new[] { "1", "2", "3" })
-            if (AtlasBank.Instance.GetAtlas(story)?.Find(picture) is null) trouble.Add($"the atlas \"{story}\" has no picture \"{picture}\", which menus show");
-        if (SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{story}Tap") is not { Length: > 0 }) trouble.Add($"nobody says its name: there is no reply group \"Menu{story}Tap\"");
+            if (AtlasBank.Instance.GetAtlas(story)?.Find(picture) is null) trouble.Add($"the atlas \"{story}\" has no picture \"{picture}\", which menus show: ./stage photo takes it");
+        if (SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{story}Tap") is not { Length: > 0 }) trouble.Add($"nobody says its name: SoundBankData.json has no group \"Menu{story}Tap\"");
 
         var block = Director.CurrentBlock;
         Until(() => Director.CurrentBlock != block && Seen, Longest);
