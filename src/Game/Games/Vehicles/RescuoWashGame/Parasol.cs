@@ -26,7 +26,9 @@ sealed class Parasol : Component, IPress
         if (Cloud.Playing && !worried)
         {
             worried = true;
-            _ = new ActionLookAt(Zuri.Get<CharacterAnimationController>()!, Cloud.Object);
+            Watch(Cloud.Object);
+            // Then she looks at the child again.
+            After(2, () => Watch(null));
         }
         if (blown || !Cloud.Leaves || Cloud.Object.Position.X > Object.Position.X + 1.2f) return;
         blown = true;
@@ -36,6 +38,8 @@ sealed class Parasol : Component, IPress
         Object.PunchTurn(new Vector3(0, 0, 14), 0.9f);
         Soak();
     }
+
+    void Watch(SceneObject? thing) => _ = new ActionLookAt(Zuri.Get<CharacterAnimationController>()!, thing);
 
     void Soak()
     {

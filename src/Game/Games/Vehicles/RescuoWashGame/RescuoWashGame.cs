@@ -5,7 +5,7 @@ using static Game.Graph.CharacterGameCommand;
 namespace Game.Games.Vehicles.RescuoWashGame;
 
 /// <summary>
-/// A yard at noon. The car comes muddy from its test drive: an elephant sprays foam, a sponge tickles, and a little cloud rinses. Zuri sits under her parasol,
+/// A yard at noon. The car comes muddy from its test drive: an elephant sprays foam, a sponge tickles, and a little cloud rinses. Zuri stays under her parasol,
 /// because she hates getting wet.
 /// </summary>
 public sealed class RescuoWashGame : GameScene

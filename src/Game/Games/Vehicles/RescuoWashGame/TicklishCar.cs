@@ -19,8 +19,7 @@ sealed class TicklishCar : Component
     public override void OnWake()
     {
         voice = Object.Add<Speaker>();
-        Car.Bulb.Add<BoxShape>();
-        Car.Bulb.Add<HornPress>(h => h.Car = Car);
+        Car.Bulb.Add<HornBulb>(h => h.Car = Car);
         foreach (var (part, sound) in new[] { (CarPart.Body, Sounds.Knock_3), (CarPart.BackWheel, Sounds.Boing_1), (CarPart.FrontWheel, Sounds.Boing_2), (CarPart.Tool, Sounds.Knock_1), (CarPart.Face, Sounds.Squeak_2) })
         {
             Car.Part(part).Add<BoxShape>();
@@ -55,12 +54,4 @@ sealed class TicklishCar : Component
         Car.Object.PunchTurn(new Vector3(0, 0, World.Looks.Likely(0.5f) ? 3 : -3) * strength, 0.6f);
         if (strength >= 1) voice.PlayOnce(Media.Find<Sound>(World.Looks.Of(Giggles)), 0.5f);
     }
-}
-
-sealed class HornPress : Component, IPress
-{
-    public CarFigure Car { get; set; } = null!;
-
-    public void OnPress(Touch touch) => Car.Honk();
-    public void OnRelease(Touch touch) { }
 }

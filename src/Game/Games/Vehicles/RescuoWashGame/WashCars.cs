@@ -14,8 +14,8 @@ static class WashCars
     static readonly AnimatorPlan Drives = new AnimatorPlan("WashedCar").Triggers("hide")
         // It waits outside until the curtain is open.
         .State("Arriving", new Clip("Arrive", 2.1f)
-            .Key(0, "Self right-6, BackWheel z1000, FrontWheel z1000")
-            .Key(0.45f, "Self right-6, BackWheel z1000, FrontWheel z1000")
+            .Key(0, "Self right-14, BackWheel z1600, FrontWheel z1600")
+            .Key(0.45f, "Self right-14, BackWheel z1600, FrontWheel z1600")
             .Key(1.75f, "Self right.12 z-3, BackWheel z-14, FrontWheel z-14", Ease.SineOut)
             .Key(1.9f, "Self right-.04 z1.5")
             .Key(2.1f, Pose.Rest)).To("Standing")
@@ -23,10 +23,10 @@ static class WashCars
         .State("Leaving", new Clip("Leave", 1)
             .Key(0, Pose.Rest)
             .Key(0.25f, "Self right-.3 z3, BackWheel z40, FrontWheel z40", Ease.SineOut)
-            .Key(1, "Self right6.5 z5, BackWheel z-1100, FrontWheel z-1100", Ease.QuadIn)).Enter("hide");
+            .Key(1, "Self right15 z5, BackWheel z-1700, FrontWheel z-1700", Ease.QuadIn)).Enter("hide");
 
-    static Pose Dry => "Self alpha0, " + string.Join(", ", CarDesign.Parts.Select(part => $"{Soapy}{part} alpha0"));
     const string Soapy = "Soapy";
+    static Pose Dry => "Self alpha0, " + string.Join(", ", CarDesign.Parts.Select(part => $"{Soapy}{part} alpha0"));
 
     // The mud fades first: its windows would cut holes into the lather.
     static readonly AnimatorPlan Spreads = new AnimatorPlan("Lather").Triggers("show")
@@ -48,7 +48,7 @@ static class WashCars
     /// <summary>Where the roof is, by the number of the car.</summary>
     static readonly Vector2[] Roofs = [new(0.1f, 2.1f), new(1.3f, 2.2f), new(0.1f, 2.45f), new(-0.2f, 2.1f)];
 
-    public static CarWashGame_carsData All { get; } = new()
+    public static CarWashGame_carsData All => new()
     {
         carsData = [.. CarDesign.All.Select((design, number) =>
             new WashModuleCarData(new(design.Name, () => Build(number)), Media.Find<Sound>(Sounds.CarComes), Media.Find<Sound>(Sounds.CarLeaves)))]

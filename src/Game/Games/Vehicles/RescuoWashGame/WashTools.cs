@@ -47,7 +47,7 @@ sealed class WashTools(SceneObject yard)
 
     public WashGame_washer Cloud(SceneObject window)
     {
-        var tool = Tool("Cloud", Pictures.WashCloud, 0, 3.9f);
+        var tool = Tool("Cloud", Pictures.WashCloud, 0, 3.9f, above: 0);
         var rain = new SceneObject("Rain", tool) { LocalPosition = new(0, -1, 0) }.Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Drop); p.PlaysItself = false; p.Order = Order - 1; p.Rate = 150; p.Life = (0.62f, 0.72f);
@@ -70,9 +70,10 @@ sealed class WashTools(SceneObject yard)
     SceneObject Border(string name, float x) => new(name, yard) { Position = yard.Position with { X = x } };
 
     /// <param name="x">Where it rests, in the units of the yard.</param>
-    SceneObject Tool(string name, string picture, float x, float y)
+    /// <param name="above">It waits so far above that place, in metres.</param>
+    SceneObject Tool(string name, string picture, float x, float y, float above = WashTool.Descent)
     {
-        var tool = new SceneObject(name) { Position = yard.ToWorld(new(x * WashYard.Squeeze, y, 0)) + new Vector3(0, name == "Cloud" ? 0 : WashTool.Descent, 0), LocalScale = yard.LocalScale };
+        var tool = new SceneObject(name) { Position = yard.ToWorld(new(x * WashYard.Squeeze, y, 0)) + new Vector3(0, above, 0), LocalScale = yard.LocalScale };
         tool.AddSprite(picture, 0, 0, Order).Object.LocalScale = new(Size);
         tool.Add<BallShape>(b => (b.Radius, b.Trigger, b.Pickable) = (Reach, true, false));
         tool.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));

@@ -57,10 +57,7 @@ sealed class WashYard
         canopy.Object.Add<Parasol>(p => (p.Zuri, p.Cloud, p.Pole) = (zuri, cloud, pole.Object));
     }
 
-    public void PutRainbow(WashGame_washer cloud)
-    {
-        place.AddSprite(Pictures.WashRainbow, 0, 0.75f, WashCars.Rainbow).Object.Add<Rainbow>(r => r.Cloud = cloud);
-    }
+    public void PutRainbow(WashGame_washer cloud) => place.AddSprite(Pictures.WashRainbow, 0, 0.75f, WashCars.Rainbow).Object.Add<Rainbow>(r => r.Cloud = cloud);
 
     public static void PutDay(Scene scene, SceneObject far)
     {
@@ -68,11 +65,4 @@ sealed class WashYard
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 1.02f, 0.94f), new(58, 20, 0)));
         far.AddSprite(Pictures.WashYard, 0, 0, -20);
     }
-}
-
-/// <summary>Counts the seconds since the last finger.</summary>
-sealed class Idleness : Component
-{
-    public float Seconds { get; private set; }
-    public override void OnFrame() => Seconds = Hands.Held ? 0 : Seconds + Clock.Delta;
 }

@@ -1,6 +1,4 @@
-using Game.Games.Vehicles.Shared.Cars;
-
-namespace Game.Showrooms;
+namespace Game.Games.Vehicles.Shared.Cars;
 
 /// <summary>Honks when it is pressed.</summary>
 public sealed class HornBulb : Component, IPress
