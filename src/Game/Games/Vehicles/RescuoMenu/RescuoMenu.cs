@@ -14,7 +14,7 @@ namespace Game.Games.Vehicles.RescuoMenu;
 public sealed partial class RescuoMenu : SceneController
 {
     /// <summary>From the choice to the end of the block: the car leaves the picture meanwhile.</summary>
-    const float exitDelay = 2;
+    const float exitDelay = 2, goodbyeDelay = 0.6f;
     /// <summary>When the choice has led nowhere after so many seconds, the cars can be chosen again.</summary>
     const float patience = 5;
 
@@ -75,7 +75,8 @@ public sealed partial class RescuoMenu : SceneController
     void Begin()
     {
         door.Open();
-        zimbleController.Enable();
+        // A very quick child may have opened the door and chosen already.
+        if (!carSelected) zimbleController.Enable();
     }
 
     void ValidateSavedData()
@@ -166,7 +167,13 @@ public sealed partial class RescuoMenu : SceneController
 
     IEnumerator<Wait> Leave(SceneObject slot)
     {
-        yield return Wait.Seconds(exitDelay);
+        // Its neighbour honks good-bye. The horns are tuned to each other.
+        yield return Wait.Seconds(goodbyeDelay);
+        var neighbour = scrollPanel.items[scrollPanel.items[0] == slot ? 1 : 0];
+        neighbour.Get<MainMenu_slotController>()!.Settle();
+        source.PlayOnce(slotInfos[slots.IndexOf(neighbour)].startSourceClip, 0.5f);
+
+        yield return Wait.Seconds(exitDelay - goodbyeDelay);
         ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new ExitData());
 
         yield return Wait.Seconds(patience);

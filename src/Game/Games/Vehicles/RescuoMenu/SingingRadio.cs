@@ -1,13 +1,13 @@
 namespace Game.Games.Vehicles.RescuoMenu;
 
-/// <summary>The radio on the shelf sings what the speaker plays, and sleeps while it is switched off.</summary>
+/// <summary>The radio on the shelf sings and sways in time with its tune, and sleeps while it is switched off.</summary>
 public sealed class SingingRadio : Component
 {
-    const float BeatSeconds = 0.7f;
+    /// <summary>Of the tune, which has 116 of them in a minute.</summary>
+    const float BeatSeconds = 60 / 116f;
 
     Image _left = null!, _right = null!;
     SceneObject _mouth = null!, _aerial = null!;
-    float _open, _beat;
     bool _awake = true;
 
     public Speaker Music { get; set; } = null!;
@@ -24,11 +24,12 @@ public sealed class SingingRadio : Component
     public override void OnFrame()
     {
         if (_awake != Music.Enabled) Turn(Music.Enabled);
-        _open = Calc.Lerp(_open, Music.Loudness * 3, 14 * Clock.Delta);
-        _mouth.LocalScale = new(1 - _open * 0.25f, _awake ? 0.35f + Calc.Clamp01(_open) * 0.9f : 0.2f, 1);
-        _beat += _awake ? Clock.Delta / BeatSeconds * MathF.Tau : 0;
-        var sway = MathF.Sin(_beat / 2);
-        Object.LocalAngles = new(0, 0, sway * (_awake ? 2.5f : 0));
+        var beat = Music.Position / BeatSeconds;
+        // Some notes are softer than others.
+        var open = _awake ? MathF.Abs(MathF.Sin(beat * MathF.PI)) * (0.7f + 0.3f * MathF.Sin(beat * 0.8f)) : 0;
+        _mouth.LocalScale = new(1 - open * 0.25f, 0.25f + open, 1);
+        var sway = _awake ? MathF.Sin(beat * MathF.PI / 2) : 0;
+        Object.LocalAngles = new(0, 0, sway * 2.5f);
         _aerial.LocalAngles = new(0, 0, -18 - sway * 9);
     }
 
