@@ -1,4 +1,3 @@
-
 namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>A truck that is touched honks and hops on its springs.</summary>
@@ -9,10 +8,12 @@ sealed class Hopper : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Horn, 0.8f);
+        Honk(0.8f);
         if (Truck is not { isGrounded: true, carStopped: false }) return;
         foreach (var body in Truck.Object.Parent!.AllBelow<FlatBody>()) body.Velocity += new Vector2(0, 5);
     }
+
+    public void Honk(float volume) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Horn, volume);
 
     public void OnRelease(Touch touch) { }
 }

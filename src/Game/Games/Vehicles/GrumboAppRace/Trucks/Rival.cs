@@ -9,7 +9,11 @@ sealed class Rival : Component
     /// <summary>A truck that stands is faster than this, so its motor pauses.</summary>
     const float Waits = -1;
 
+    const float BetweenGreetings = 7;
+
     CarController truck = null!;
+    bool ahead = true;
+    double greeted;
 
     public CarController? Player { get; set; }
     public Grumbo_roadGenerator? Road { get; set; }
@@ -29,5 +33,17 @@ sealed class Rival : Component
         truck.maxSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 18);
         // Whoever is ahead waits for a child who stands, each at a place of his own, but not shortly before the finish.
         if (lead > Mood * 2 && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = Waits;
+        Greet(lead > 0);
+    }
+
+    /// <summary>Whoever passes the child honks and waves with his whole head.</summary>
+    void Greet(bool nowAhead)
+    {
+        var passes = nowAhead && !ahead;
+        ahead = nowAhead;
+        if (!passes || Clock.Now < greeted + BetweenGreetings) return;
+        greeted = Clock.Now;
+        truck.GetDetector()!.Object.Get<Hopper>()!.Honk(0.35f);
+        Object.Find("Head")!.PunchTurn(new Vector3(0, 0, 18), 0.9f);
     }
 }

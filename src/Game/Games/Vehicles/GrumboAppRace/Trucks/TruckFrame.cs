@@ -20,7 +20,7 @@ public static class TruckFrame
     {
         var root = new SceneObject(name);
         var body = Part("Body", Vector2.Zero, root);
-        body.Add<FlatBox>(b => b.Size = new(4.2f, 0.9f));
+        body.Add<FlatBox>(b => (b.Size, b.Pickable) = (new(4.2f, 0.9f), false));
         var weight = body.Add<FlatBody>(b => (b.Mass, b.Grip) = (60, 0.3f));
         var back = Wheel(BackAxle, root, weight);
         Wheel(FrontAxle, root, weight);
@@ -38,7 +38,7 @@ public static class TruckFrame
     static Wheel Wheel(Vector2 axle, SceneObject root, FlatBody body)
     {
         var wheel = Part("Wheel", axle, root);
-        wheel.Add<FlatBall>(b => b.Radius = WheelRadius);
+        wheel.Add<FlatBall>(b => (b.Radius, b.Pickable) = (WheelRadius, false));
         wheel.Add<FlatBody>(b => (b.Mass, b.Grip) = (10, 1));
         return wheel.Add<Wheel>(w => (w.Chassis, w.Spring, w.Damping) = (body, 3, 0.5f));
     }
