@@ -19,11 +19,12 @@ public sealed class BalloonNoon : Cartoon
         ShowSoft(Pictures.Sun, -8.4f, 4.6f, -100, Sounds.Sparkle).TurnBy(new(0, 0, -360), 60).Ease(Ease.Linear).Loop();
         foreach (var (picture, x, y, size) in new[] { (Pictures.CloudBig, -2.5f, 5.2f, 1f), (Pictures.CloudLong, 8.6f, 4.6f, 0.9f), (Pictures.CloudSmall, -5.6f, 3, 0.8f) })
             ShowSoft(picture, x, y, -95, Sounds.Whoosh_1, size).MoveBy(new(1.2f, 0, 0), 12 / size).Ease(Ease.SineBoth).Loop(back: true);
-        Show(Pictures.HillsFar, 0, 1.6f, -90);
+        // The camera goes far back here, so the hills are wider than usual.
+        Show(Pictures.HillsFar, 0, 1.2f, -90, 1.25f);
         ShowSoft(Pictures.Windmill, 7, -0.9f, -88, Sounds.Knock_1);
         Show(Pictures.WindmillSails, 7, 0.85f, -87).TurnBy(new(0, 0, 360), 9).Ease(Ease.Linear).Loop();
-        Show(Pictures.HillsMid, 0, 0.3f, -80);
-        Show(Pictures.Lawn, 0, -1, -50);
+        Show(Pictures.HillsMid, 0, 0.2f, -80, 1.25f);
+        Show(Pictures.Lawn, 0, -0.9f, -50, 1.25f);
         ShowSoft(Pictures.Tree, -9.6f, -2.4f, -20, Sounds.Boing_2, 1.3f);
         ShowSoft(Pictures.Bush, 10, -3.2f, -20, Sounds.Boing_1, 1.2f);
         foreach (var (x, y, color) in new[] { (-7.3f, -2.2f, 0), (-4.9f, -2, 3), (4.9f, -2, 4), (8.9f, -2.3f, 2), (-8.9f, -4.9f, 5), (7.9f, -4.9f, 0) })

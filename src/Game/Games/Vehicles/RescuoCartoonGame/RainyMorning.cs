@@ -20,7 +20,8 @@ public sealed class RainyMorning : Cartoon
         var vavo = Friend(CharacterNamesEnum.Vavo, 0.1f, 0.45f, 43, under: tub);
         var duck = ShowSoft(Pictures.BathDuck, -1.5f, 1.9f, 50, Sounds.Squeak_2, 1.15f, tub);
         ShowSoft(Pictures.BathtubFront, 0, 0, 56, Sounds.BellRing, under: tub);
-        var ring = new SceneObject("Ring", tub) { LocalPosition = new(2.3f, 1.7f, 0) };
+        // The end of the rope; Zimble has it until he throws it.
+        var noose = new SceneObject("Noose", tub) { LocalPosition = new(3.2f, 2.75f, 0) };
         ShowSoft(Pictures.MudPuddle, -5.8f, Road - 0.1f, 58, Sounds.Splash);
         ShowSoft(Pictures.HayFront, 8.8f, Road - 0.35f, 62, Sounds.Rustle);
 
@@ -55,8 +56,9 @@ public sealed class RainyMorning : Cartoon
         Drive(3.9f, 1.4f, Road, 3, Ease.SineOut);
         for (var i = 0; i < 4; i++) Hear(4 + i * 0.7f, Sounds.Backwards, 0.7f);
         Say(7.1f, Hero.Driver, Voices.Cartoon_tub_pull);
-        var rope = Rope(Hero.Spot(-2.68f, 0.75f), ring, 2, 53);
+        var rope = Rope(Hero.Spot(-2.68f, 0.75f), noose, 2, 53);
         Appear(8, rope);
+        Throw(8, noose, 2.3f, 1.7f, 1.2f, 0.5f);
         Hear(8, Sounds.Throw);
 
         // He pulls, and pulls, and pulls.
@@ -93,7 +95,7 @@ public sealed class RainyMorning : Cartoon
         Hear(down, Sounds.Thud_1);
         Hear(down + 0.1f, Sounds.Rustle);
         Pose(down, vavo, "Idle");
-        var tuft = OnHead(vavo, Pictures.HayTuft, 0.34f, 58);
+        var tuft = OnHead(vavo, Pictures.HayTuft, 0.29f, 58);
         Appear(down, tuft);
 
         Feel(16.6f, Hero.Driver, EmotionTypeEnum.Shame, 2);
@@ -107,13 +109,11 @@ public sealed class RainyMorning : Cartoon
 
         // Somebody is missing.
         var diver = ShowSoft(Pictures.BathDuck, 10.15f, 10, 60, Sounds.Squeak_2);
-        Watch(21.9f, vavo, diver);
         Move(22.2f, diver, 10.15f, 1.7f, 0.7f, Ease.QuadIn);
         Turn(22.2f, diver, 360, 0.7f, Ease.Linear);
         Vanish(22.9f, diver);
-        Appear(22.9f, OnHead(vavo, Pictures.BathDuck, 0.47f, 59));
+        Appear(22.9f, OnHead(vavo, Pictures.BathDuck, 0.42f, 59));
         Hear(22.9f, Sounds.Squeak_2);
-        WatchChild(23, vavo);
         Gesture(23.1f, vavo, GestureTypeEnum.GigleTwoHands);
         Do(23.6f, Hero.Car.Honk);
         End(26);
