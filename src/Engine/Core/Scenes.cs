@@ -22,6 +22,9 @@ public static partial class Scenes
 
     public static void List(string name, Func<Scene> make) => Known[name] = make;
 
+    /// <summary>The media folders of a scene, to load them before it is opened.</summary>
+    public static IReadOnlyList<string> MediaOf(string name) => Known.TryGetValue(name, out var make) ? make().MediaFolders : [];
+
     /// <summary>Lets workers load the scene's media, then builds it and wakes all of it at the beginning of a frame.</summary>
     public static Loading Open(string name) => Come(name, false);
 

@@ -1,22 +1,46 @@
+using Game.Flow.Models;
+
 namespace Game.Core.Start;
 
-/// <summary>Loads the next scene's media while this scene still plays, so that nobody waits between them.</summary>
+/// <summary>Loads the media of scenes that will soon be opened, so that nobody waits for them.</summary>
 public sealed class MediaAhead : Component
 {
-    const float Delay = 0.8f;  // the first second belongs to the present scene
+    string[] _fetched = [];
 
-    bool _fetched;
+    /// <summary>Names of scenes; asked when it is time to load.</summary>
+    public Func<string?[]> Scenes { get; set; } = () => [];
+    /// <summary>Seconds from the start until they are loaded.</summary>
+    public float Delay { get; set; }
+    /// <summary>Seconds from the start until their scenes must be there.</summary>
+    public float Keep { get; set; } = 60;
 
-    public IReadOnlyList<string> Folders { get; set; } = [];
-
-    public override void OnStart() => After(Delay, () =>
+    /// <summary>The scene of the first block. Null when only the server knows it.</summary>
+    public static string? FirstPlace
     {
-        _fetched = true;
-        foreach (var folder in Folders) Media.Fetch(folder);
-    });
+        get
+        {
+            var file = DirectorModelMiniApp.FirstBlock ?? DirectorModelMiniApp.StartBlock;
+            return LocalBlocks.Exists(file) ? StateSettingsData.GetStateDataByName(LocalBlocks.Load(file)?.GetModuleName())?.Scene.sceneName : null;
+        }
+    }
 
-    public override void OnDestroyed()
+    public override void OnStart()
     {
-        if (_fetched) foreach (var folder in Folders) Media.Free(folder);
+        if (_fetched.Length == 0) After(Delay, Fetch);
+        After(Keep, Free);
+    }
+
+    public void Fetch()
+    {
+        _fetched = [.. Scenes().OfType<string>().SelectMany(Engine.Core.Scenes.MediaOf)];
+        foreach (var folder in _fetched) Media.Fetch(folder);
+    }
+
+    public override void OnDestroyed() => Free();
+
+    void Free()
+    {
+        foreach (var folder in _fetched) Media.Free(folder);
+        _fetched = [];
     }
 }

@@ -35,6 +35,12 @@ public sealed class RootScene : Scene
         BackButton.Create();
         Windows();
 
+        Put("MediaAhead").Add<MediaAhead>(m =>
+        {
+            (m.Scenes, m.Keep) = (() => [MediaAhead.FirstPlace], 10);
+            // The title picture has loaded them already, and would take them along when it goes.
+            m.Fetch();
+        });
         Put("ServiceLoader").Add<TemplateServiceLoader>();
         Put("ProductionLoader").Add<ProductionLoader>();
     }

@@ -20,9 +20,11 @@ public sealed class SplashScene : Scene
         Put("Cloth", canvas).Add<Image>(i => { i.Tint = LoadingCurtain.Cloth; i.Box.Cover(); });
         var picture = Put("Picture", canvas).Add<Image>(i => i.Box.Cover());
         picture.Object.Add<LivePicture>(p => p.Camera = camera);
-        canvas.Add<Splash>(s => (s.splashTexture, s.FirstOpacity, s.Next) = (picture, 1, "Root"));
+        // Long enough to wave to everybody, and over before a small child asks for the cars.
+        canvas.Add<Splash>(s => (s.splashTexture, s.FirstOpacity, s.Next, s.animationTime, s.stayTime) = (picture, 1, "Root", 0.7f, 1.2f));
         Put("Friends").Add<SplashGreeting>();
-        Put("MediaAhead").Add<MediaAhead>(m => m.Folders = new RootScene().MediaFolders);
+        // The first half second belongs to this scene.
+        Put("MediaAhead").Add<MediaAhead>(m => (m.Scenes, m.Delay) = (() => ["Root", MediaAhead.FirstPlace], 0.5f));
     }
 
     /// <summary>They fall into their places one after another.</summary>
