@@ -16,7 +16,7 @@ public sealed class RoadThings(SceneObject piece)
     }
 
     /// <summary>A row of coins. Who drives through them hears a tune.</summary>
-    public void Coins(float x, int tune) => Pickup.Coins(piece, tune, [.. Enumerable.Range(0, Pickup.Length(tune)).Select(i => At(x + i * 2.2f, 1.75f))]);
+    public void Coins(float x, int tune) => Pickup.Coins(piece, tune, [.. Enumerable.Range(0, Pickup.Length(tune)).Select(i => At(x + i * 2.8f, 1.75f))]);
 
     /// <summary>Diamonds on the path of a truck that flies off a ramp.</summary>
     public void Diamonds(float ramp)
