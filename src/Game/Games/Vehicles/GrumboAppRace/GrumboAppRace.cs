@@ -43,7 +43,9 @@ public sealed class GrumboAppRace : GameScene
         var magnet = new SceneObject("Magnet area", truck.Object).Add<Grumbo_magnetArea>();
         magnet.Object.Add<FlatBall>(b => (b.Radius, b.Trigger, b.Pickable) = (7, true, false));
 
-        var (start, follow, finish) = (Shot("Start camera", race, 11, new(6.2f, 3.4f), 12), Shot("Main camera", race, 10, default, 10.8f), Shot("Finish camera", race, 9, default, MathF.Max(11.4f, 25 / race.Aspect)));
+        // Three trucks side by side also fit on a narrow screen.
+        var high = MathF.Max(12, 20.5f / race.Aspect);
+        var (start, follow, finish) = (Shot("Start camera", race, 11, new(6.2f, high * 0.28f), high), Shot("Main camera", race, 10, default, 10.8f), Shot("Finish camera", race, 9, default, MathF.Max(11.4f, 25 / race.Aspect)));
         // The truck rolls to its place meanwhile.
         finish.BlendTime = 2.2f;
         follow.Object.Add<RoadCamera>(c => c.Truck = truck);

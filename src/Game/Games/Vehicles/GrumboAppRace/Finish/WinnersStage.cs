@@ -8,7 +8,7 @@ namespace Game.Games.Vehicles.GrumboAppRace.Finish;
 /// </summary>
 public sealed class WinnersStage : Component
 {
-    const float Opening = 0.4f, Radius = 13;
+    const float Opening = 0.4f, Radius = 16;
     const int Rays = 18;
 
     SceneObject rays = null!;
