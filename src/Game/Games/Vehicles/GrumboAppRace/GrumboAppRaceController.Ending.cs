@@ -25,6 +25,8 @@ public sealed partial class GrumboAppRaceController
         currentFinishPlace++;
         Log.Info($"GrumboAppRaceController: place = {currentFinishPlace}");
         Log.Info($"Grumbo: get place {who}");
+        // A friend who has been waiting for the child must not creep to his place.
+        truck.maxSpeed = MathF.Max(truck.maxSpeed, truck.finishSpeed);
         truck.Finish(finishGameController.GetNextFinishPlace().X);
     }
 
