@@ -41,7 +41,7 @@ public sealed partial class RescuoMenuScene : Scene
         var door = Door();
         Chimney();
         garage.AddImage(Pictures.GarageHill, 0, -110);
-        garage.AddImage(Pictures.DoorWheel, 0, 384).Object.Add<Whirl>(w => w.Sound = Media.Find<Sound>(Sounds.WheelSpin));
+        garage.AddImage(Pictures.DoorWheel, 0, 384).Object.Add<Whirl>(w => (w.Sound, w.Moves) = (Media.Find<Sound>(Sounds.WheelSpin), door.Wink));
         var arrows = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
         var outside = Put("Outside", garage);
         outside.Add<Box>(b => b.Size = default);
@@ -75,7 +75,7 @@ public sealed partial class RescuoMenuScene : Scene
     SceneObject Slot(SceneObject row, int car, SceneObject outside)
     {
         var slot = Put(CarDesign.All[car].Name, row);
-        slot.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(690, 400)));
+        slot.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(600, 400)));
         slot.LocalPosition = new(0, Ground + 176, 0);
         slot.Add<Button>(b => b.Softness = 0.05f);
         var platform = slot.AddPivoted(Pictures.GarageTurntable, 0, -170);

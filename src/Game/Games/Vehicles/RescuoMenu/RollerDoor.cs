@@ -1,9 +1,9 @@
 namespace Game.Games.Vehicles.RescuoMenu;
 
-/// <summary>The door of the garage. It rolls up when play begins, and rattles under a finger.</summary>
+/// <summary>The door of the garage. It rolls up when play begins.</summary>
 public sealed class RollerDoor : Component, IPress
 {
-    const float Way = 730, Time = 0.9f;
+    const float Way = 730, Dip = 260, Time = 0.9f;
 
     Speaker _speaker = null!;
     bool _open, _moves;
@@ -16,21 +16,23 @@ public sealed class RollerDoor : Component, IPress
     public void Open()
     {
         if (_open) return;
-        _open = true;
+        (_open, _moves) = (true, true);
         Rattle();
-        Object.MoveBy(new(0, Way, 0), Time).Ease(Ease.SineBoth);
+        Object.MoveBy(new(0, Way, 0), Time).Ease(Ease.SineBoth).Then(() => (_moves, Object.Get<Image>()!.TakesTouches) = (false, false));
         After(Time * 0.6f, () => Opened?.Invoke());
     }
 
-    /// <summary>Opens it at once. Later it comes down a little, and up again.</summary>
-    public void OnPress(Touch touch)
+    /// <summary>The open door comes down a little, and up again.</summary>
+    public void Wink()
     {
-        Open();
-        if (_moves) return;
+        if (!_open || _moves) return;
         _moves = true;
         Rattle();
-        Object.MoveBy(new(0, -150, 0), 0.35f).Ease(Ease.BounceOut).Then(() => Object.MoveBy(new(0, 150, 0), 0.5f).Ease(Ease.BackOut).Then(() => _moves = false));
+        Object.MoveBy(new(0, -Dip, 0), 0.4f).Ease(Ease.BounceOut).Then(() => Object.MoveBy(new(0, Dip, 0), 0.5f).Ease(Ease.BackOut).Then(() => _moves = false));
     }
+
+    /// <summary>Who can't wait opens it.</summary>
+    public void OnPress(Touch touch) => Open();
 
     public void OnRelease(Touch touch) { }
 

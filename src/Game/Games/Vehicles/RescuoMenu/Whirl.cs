@@ -11,6 +11,8 @@ public sealed class Whirl : Component, IPress
     /// <summary>Degrees per second while nobody touches it.</summary>
     public float Calm { get; set; }
     public Sound? Sound { get; set; }
+    /// <summary>What moves along with it.</summary>
+    public Action? Moves { get; set; }
 
     public override void OnWake()
     {
@@ -22,6 +24,7 @@ public sealed class Whirl : Component, IPress
     {
         _speed = Kick;
         _speaker.PlayOnce(Sound);
+        Moves?.Invoke();
     }
 
     public void OnRelease(Touch touch) { }
