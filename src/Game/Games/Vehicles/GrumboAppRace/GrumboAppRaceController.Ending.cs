@@ -71,6 +71,7 @@ public sealed partial class GrumboAppRaceController
             SendCommand(CharacterGameCommand.Complete);
             yield return Wait.Seconds(0.5f);
             PlaySoundOneShot(prizeClip);
+            PlayEndGameEffect();
             yield return Wait.Seconds(0.5f);
             for (var i = 0; i < fireWorks.Count; i++)
             {

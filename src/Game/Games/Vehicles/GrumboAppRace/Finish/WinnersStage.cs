@@ -38,10 +38,8 @@ public sealed class WinnersStage : Component
 
     static void Sunburst(FlatMesh mesh)
     {
-        var (light, dark) = (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
         mesh.Order = -20;
         mesh.Places = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => new[] { default, Edge(i), Edge(i + 1) })];
-        mesh.Colors = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => Enumerable.Repeat(i % 2 == 0 ? light : dark, 3))];
         mesh.Triangles = [.. Enumerable.Range(0, Rays * 6)];
         static Vector3 Edge(int i) => new(MathF.Cos(MathF.PI * i / Rays) * Radius, MathF.Sin(MathF.PI * i / Rays) * Radius, 0);
     }
@@ -51,6 +49,8 @@ public sealed class WinnersStage : Component
         // From now on the friends are what the game is about: they look at the child through this camera.
         (Eye.Enabled, Race.Minor) = (true, true);
         foreach (var friend in Friends) friend.Active = true;
+        var (light, dark) = Sky.Now.Stars > 0 ? (Color.Of("#9A7BF2"), Color.Of("#7350D6")) : (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
+        rays.Get<FlatMesh>()!.Colors = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => Enumerable.Repeat(i % 2 == 0 ? light : dark, 3))];
         rays.LocalScale = new(0.01f);
         rays.ScaleTo(1, Opening).Ease(Ease.SineIn);
         rays.TurnBy(new(0, 0, 360), 40).Ease(Ease.Linear).Loop();
