@@ -1,15 +1,17 @@
 namespace Game.Games.Vehicles.RescuoWashGame;
 
-/// <summary>A part of the car as it looks under soap: pale, and exactly over the part.</summary>
+/// <summary>The part above it as it looks under soap: pale, as long as there is lather.</summary>
 sealed class SoapyPart : Component
 {
-    public SceneObject Part { get; set; } = null!;
+    Sprite pale = null!;
+
+    public Sprite Lather { get; set; } = null!;
     public int Order { get; set; }
 
-    public override void OnWake() => Object.Add<Sprite>(s => (s.Order, s.MaskUse, s.Blend, s.BlendColor) = (Order, MaskUse.Outside, 0.6f, Color.Of("#EAF6FF")));
+    public override void OnWake() => pale = Object.Add<Sprite>(s => (s.Order, s.MaskUse, s.Blend, s.BlendColor, s.Tint) = (Order, MaskUse.Outside, 0.6f, Color.Of("#EAF6FF"), Color.Clear));
 
     // By now the part has its picture.
-    public override void OnStart() => Object.Get<Sprite>()!.Picture = Part.Get<Sprite>()!.Picture;
+    public override void OnStart() => pale.Picture = Object.Parent!.Get<Sprite>()!.Picture;
 
-    public override void OnLateFrame() => (Object.Position, Object.LocalScale) = (Part.Position, Part.LocalScale);
+    public override void OnLateFrame() => pale.Tint = Color.White.Fade(Lather.Object.ActiveInTree ? Lather.Tint.A : 0);
 }

@@ -25,13 +25,10 @@ static class WashCars
             .Key(0.25f, "Self right-.3 z3, BackWheel z40, FrontWheel z40", Ease.SineOut)
             .Key(1, "Self right15 z5, BackWheel z-1700, FrontWheel z-1700", Ease.QuadIn)).Enter("hide");
 
-    const string Soapy = "Soapy";
-    static Pose Dry => "Self alpha0, " + string.Join(", ", CarDesign.Parts.Select(part => $"{Soapy}{part} alpha0"));
-
     // The mud fades first: its windows would cut holes into the lather.
     static readonly AnimatorPlan Spreads = new AnimatorPlan("Lather").Triggers("show")
-        .State("None", new Clip("None", 1, loop: true).Key(0, Dry))
-        .State("There", new Clip("Spread", 2).Key(0, Dry).Key(1.05f, Dry).Key(2, Pose.Rest)).Enter("show");
+        .State("None", new Clip("None", 1, loop: true).Key(0, "Self alpha0"))
+        .State("There", new Clip("Spread", 2).Key(0, "Self alpha0").Key(1.05f, "Self alpha0").Key(2, Pose.Rest)).Enter("show");
 
     static readonly AnimatorPlan Shines = new AnimatorPlan("Shine").Triggers("Animate")
         .State("Dark", new Clip("Dark", 1, loop: true).Key(0, "Star* size0, Top size0, Low size0"))
@@ -121,10 +118,7 @@ static class WashCars
         var suds = car.Object.AddSprite(Pictures.WashLather, 0, 0, Lather + 7);
         suds.MaskUse = MaskUse.Outside;
         for (var i = 0; i < CarDesign.BackToFront.Count; i++)
-        {
-            var part = car.Part(CarDesign.BackToFront[i]);
-            new SceneObject(Soapy + part.Name, suds.Object).Add<SoapyPart>(s => (s.Part, s.Order) = (part, Lather + i));
-        }
+            new SceneObject("Soapy", car.Part(CarDesign.BackToFront[i])).Add<SoapyPart>(s => (s.Lather, s.Order) = (suds, Lather + i));
         suds.Object.Add<Animator>(a => a.Plan = Spreads);
         return suds;
     }
