@@ -50,6 +50,7 @@ public sealed class BeachEvening : Cartoon
 
         Drive(0, -17, Road, 0);
         Drive(2.7f, Stop, Road, 2.8f, Ease.SineOut);
+        Look(5.4f, -0.4f, -0.9f, 8.4f, 0.9f);
         Say(5.6f, Hero.Driver, Voices.Cartoon_beach_where);
         for (var i = 0; i < 2; i++)
         {
@@ -63,6 +64,7 @@ public sealed class BeachEvening : Cartoon
         var arm = Hero.Car.Part(CarPart.Tool);
         var tip = Hero.Spot(-1.43f, 0.64f, CarPart.Tool);
         const float down = 50, grip = 12.2f;
+        Look(10.8f, -0.4f, 0, High, 0.9f);
         Turn(11, arm, down, 1, Ease.BackOut);
         Do(11.8f, () => sand.Emit(30));
         Hear(11.8f, Sounds.Rustle);

@@ -55,11 +55,14 @@ public sealed class RainyMorning : Cartoon
         Drive(0, 17.5f, Road, 0);
         Drive(3.9f, 1.4f, Road, 3, Ease.SineOut);
         for (var i = 0; i < 4; i++) Hear(4 + i * 0.7f, Sounds.Backwards, 0.7f);
+        Look(6.8f, -1.1f, -0.6f, 9.3f, 0.9f);
         Say(7.1f, Hero.Driver, Voices.Cartoon_tub_pull);
         var rope = Rope(Hero.Spot(-2.68f, 0.75f), noose, 2, 53);
         Appear(8, rope);
         Throw(8, noose, 2.3f, 1.7f, 1.2f, 0.5f);
         Hear(8, Sounds.Throw);
+
+        Look(10.2f, -0.6f, 0, High, 0.8f);
 
         // He pulls, and pulls, and pulls.
         for (var i = 0; i < 3; i++)

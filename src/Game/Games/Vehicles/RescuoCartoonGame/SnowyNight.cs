@@ -39,8 +39,17 @@ public sealed class SnowyNight : Cartoon
         Drive(0, -18, Road, 0);
         Drive(0.3f, Stop, Road, 3.2f, Ease.SineOut);
         Feel(3.5f, Hero.Driver, EmotionTypeEnum.Surprise, 3);
+        Look(3.4f, -0.2f, -0.8f, 7.4f, 0.9f);
         Say(3.7f, Hero.Driver, Voices.Cartoon_snow_door);
+        Do(3.8f, () => Hero.Object.Shake(new(0.07f, 0.03f, 0), 1.2f));
+
+        // One, two: he gets ready.
         Say(6.8f, Hero.Driver, Voices.Cartoon_snow_push);
+        Drive(6.8f, Stop - 0.35f, Road, 0.35f, Ease.BackOut);
+        Drive(7.5f, Stop - 0.7f, Road, 0.35f, Ease.BackOut);
+        Do(8.1f, () => Hero.Slips = 16);
+        Do(8.9f, () => Hero.Slips = 0);
+        Look(8, 0, 0, High, 0.9f);
 
         // Three times he pushes, and each time something lands behind him.
         Push(9, 0.75f);
@@ -72,11 +81,14 @@ public sealed class SnowyNight : Cartoon
         Look(22.4f, 0, 0, High, 2.4f);
         foreach (var shine in shines) Vanish(25.6f, shine);
         Hear(25.6f, Sounds.SwitchOff);
-        End(27.4f);
+        Turn(25.8f, head, -10, 0.9f);
+        Vanish(26.5f, lamp);
+        Hear(26.5f, Sounds.SwitchOff, 0.6f);
+        End(27.6f);
 
         void Push(float at, float left)
         {
-            Drive(at, Stop - 0.8f, Road, 0.5f);
+            Drive(at, Stop - 1, Road, 0.5f);
             Drive(at + 0.5f, Stop + 1.2f, Road, 0.35f, Ease.QuadIn);
             Do(at + 0.85f, () => snow.Emit(50));
             Hear(at + 0.85f, Sounds.Crash_2, 0.6f);
