@@ -5,7 +5,7 @@ public sealed class MainMenu_scrollPanelController : Component
 {
     const float moveTime = 0.5f;
 
-    List<float> itemPoses = [];
+    List<Vector3> itemPoses = [];
     bool locked;
 
     /// <summary>From left to right, at least three. The first two are visible.</summary>
@@ -21,8 +21,8 @@ public sealed class MainMenu_scrollPanelController : Component
     public override void OnStart()
     {
         if (items.Count == 0) return;
-        itemPoses = [leftBankPos.LocalPosition.X, slot1Pos.LocalPosition.X, slot2Pos.LocalPosition.X, rightBankPos.LocalPosition.X];
-        for (var i = 0; i < items.Count; i++) Put(items[i], itemPoses[Math.Min(i + 1, 3)]);
+        itemPoses = [leftBankPos.LocalPosition, slot1Pos.LocalPosition, slot2Pos.LocalPosition, rightBankPos.LocalPosition];
+        for (var i = 0; i < items.Count; i++) items[i].LocalPosition = itemPoses[Math.Min(i + 1, 3)];
     }
 
     /// <summary>False while it still moves.</summary>
@@ -48,7 +48,7 @@ public sealed class MainMenu_scrollPanelController : Component
         var last = items[^1];
         items.RemoveAt(items.Count - 1);
         items.Insert(0, last);
-        Put(last, itemPoses[0]);
+        last.LocalPosition = itemPoses[0];
         Move(1);
         yield return Wait.Seconds(moveTime);
         ShowVisibleSlots();
@@ -63,7 +63,7 @@ public sealed class MainMenu_scrollPanelController : Component
         var first = items[0];
         items.RemoveAt(0);
         items.Add(first);
-        Put(first, itemPoses[3]);
+        first.LocalPosition = itemPoses[3];
         ShowVisibleSlots();
         locked = false;
     }
@@ -71,8 +71,6 @@ public sealed class MainMenu_scrollPanelController : Component
     /// <summary>Moves the first three slots to three places in a row, from this one on.</summary>
     void Move(int place)
     {
-        for (var i = 0; i < 3; i++) items[i].MoveX(itemPoses[place + i], moveTime, local: true).Ease(Ease.SineBoth);
+        for (var i = 0; i < 3; i++) items[i].MoveX(itemPoses[place + i].X, moveTime, local: true).Ease(Ease.SineBoth);
     }
-
-    static void Put(SceneObject item, float x) => item.LocalPosition = item.LocalPosition with { X = x };
 }

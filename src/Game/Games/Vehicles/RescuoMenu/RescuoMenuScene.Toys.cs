@@ -56,9 +56,8 @@ public sealed partial class RescuoMenuScene
             sounds.SetSoundActive(on);
             sounds.PlaySound(Media.Find<Sound>(Sounds.Horn_1));
         };
-        var chime = Put("Chime", garage);
-        chime.Add<Box>(b => b.Size = default);
-        (chime.LocalPosition, chime.LocalScale) = (new(-236, 262, 0), new(0.78f));
+        var chime = Spot("Chime", garage, -236, 262);
+        chime.LocalScale = new(0.78f);
         chime.Add<KeyChime>(c => c.Menu = sounds);
         return sounds;
     }

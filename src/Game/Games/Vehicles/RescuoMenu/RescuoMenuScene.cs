@@ -15,7 +15,8 @@ public sealed partial class RescuoMenuScene : Scene
 {
     /// <summary>Metres from the camera to the garage. Zimble peeks in before it.</summary>
     const float Far = 12, Depth = 5.2f;
-    const float Ground = -330, SlotX = 388, BankX = 1700;
+    /// <summary>The middle of the left or right car, and of the cars that wait beside the picture.</summary>
+    const float SlotX = 388, BankX = 1700, SlotY = -154;
     const float NarrowCar = 1.9f, WideCar = 1.85f;
 
     static readonly int[] Cars = [0, 1, 3, 2];
@@ -36,15 +37,13 @@ public sealed partial class RescuoMenuScene : Scene
         var (left, right) = (Lamp(-445), Lamp(445));
         var sounds = Toys(menu);
         Bed();
-        var row = Put("Slots", garage);
-        row.Add<Box>(b => b.Size = default);
+        var row = Spot("Slots", garage);
         var door = Door();
         Chimney();
         garage.AddImage(Pictures.GarageHill, 0, -110);
         garage.AddImage(Pictures.DoorWheel, 0, 384).Object.Add<Whirl>(w => (w.Sound, w.Moves) = (Media.Find<Sound>(Sounds.WheelSpin), door.Wink));
         var arrows = (Arrow("ToLeft", -1), Arrow("ToRight", 1));
-        var outside = Put("Outside", garage);
-        outside.Add<Box>(b => b.Size = default);
+        var outside = Spot("Outside", garage);
 
         menu.Add<RescuoGameResultFactory>();
         menu.Add<Rescuo_carDetailsFactory>();
@@ -76,7 +75,6 @@ public sealed partial class RescuoMenuScene : Scene
     {
         var slot = Put(CarDesign.All[car].Name, row);
         slot.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(600, 400)));
-        slot.LocalPosition = new(0, Ground + 176, 0);
         slot.Add<Button>(b => b.Softness = 0.05f);
         var platform = slot.AddPivoted(Pictures.GarageTurntable, 0, -170);
         slot.Add<MainMenu_slotController>(s => (s.platformRend, s.Outside, s.clickEffect) = (platform, outside, Sparkle(slot)));
@@ -95,20 +93,20 @@ public sealed partial class RescuoMenuScene : Scene
         });
     }
 
-    MainMenu_scrollPanelController Row(SceneObject row, List<SceneObject> slots)
+    MainMenu_scrollPanelController Row(SceneObject row, List<SceneObject> slots) => row.Add<MainMenu_scrollPanelController>(p =>
     {
-        SceneObject Mark(string name, float x)
-        {
-            var mark = Put(name, row);
-            mark.Add<Box>(b => b.Size = default);
-            mark.LocalPosition = new(x, 0, 0);
-            return mark;
-        }
-        return row.Add<MainMenu_scrollPanelController>(p =>
-        {
-            p.items = [.. slots];
-            (p.leftBankPos, p.slot1Pos, p.slot2Pos, p.rightBankPos) = (Mark("LeftBank", -BankX), Mark("Slot1", -SlotX), Mark("Slot2", SlotX), Mark("RightBank", BankX));
-        });
+        p.items = [.. slots];
+        (p.leftBankPos, p.slot1Pos) = (Spot("LeftBank", row, -BankX, SlotY), Spot("Slot1", row, -SlotX, SlotY));
+        (p.slot2Pos, p.rightBankPos) = (Spot("Slot2", row, SlotX, SlotY), Spot("RightBank", row, BankX, SlotY));
+    });
+
+    /// <summary>A place on the canvas without a size of its own.</summary>
+    SceneObject Spot(string name, SceneObject under, float x = 0, float y = 0)
+    {
+        var spot = Put(name, under);
+        spot.Add<Box>(b => b.Size = default);
+        spot.LocalPosition = new(x, y, 0);
+        return spot;
     }
 
     RollerDoor Door()
