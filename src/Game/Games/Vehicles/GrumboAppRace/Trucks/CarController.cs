@@ -17,14 +17,12 @@ public class CarController : Component
     const float DustSpeed = 4.3f;
     const float Pulling = 0.45f, Idling = 0.2f;
 
-    WheelMotor motor;
-    protected ref WheelMotor motorBack => ref motor;
-
     public SceneObject? centerOfMass { get; set; }
     public FlatBody rb { get; private set; } = null!;
     /// <summary>The wheel that the motor turns.</summary>
     public FlatBody? mainWheel { get; set; }
     public Wheel? motorWheel { get; set; }
+    public WheelMotor motorBack { get; private set; }
 
     /// <summary>In units per second, negative while it brakes or drives back.</summary>
     public float speed { get; private set; }
@@ -70,13 +68,15 @@ public class CarController : Component
     public ParticleSource? smoke { get; set; }
     public float smokeTargetSpeed { get; set; } = 17;
 
+    /// <summary>How far the main camera stands from the road.</summary>
     public float cameraDistance { get; set; } = 15;
     public Grumbo_obstacleDetector? detector { get; set; }
 
     /// <summary>In degrees from -180 to 180, positive when its front is up.</summary>
     public float Tilt => Calc.Repeat(Object.Angles.Z + 180, 360) - 180;
 
-    protected static float Axis => Hands.Axis("Horizontal");
+    /// <summary>The arrow keys.</summary>
+    protected virtual float Axis => Hands.Axis("Horizontal");
     bool Gas => Axis > 0 || HoriTemp > 0;
     bool Brakes => Axis < 0 || HoriTemp < 0;
 
@@ -109,7 +109,7 @@ public class CarController : Component
     public override void OnStart()
     {
         if (centerOfMass is not null) rb.MassCenter = centerOfMass.LocalPosition.Flat();
-        if (motorWheel is not null) motor = new(motorWheel.MotorSpeed, motorWheel.MaxTorque);
+        if (motorWheel is not null) motorBack = new(motorWheel.MotorSpeed, motorWheel.MaxTorque);
         EngineSoundS = Object.Get<Speaker>();
         powerTemp = motorPower;
         Emit(wheelParticle, false);
@@ -178,16 +178,16 @@ public class CarController : Component
 
     void Motor(float goal, float haste)
     {
-        var next = Calc.Lerp(motor.motorSpeed, goal, haste * Clock.StepTime);
+        var next = Calc.Lerp(motorBack.motorSpeed, goal, haste * Clock.StepTime);
         // Without this a truck that rolls out would creep on for ever.
-        motor.motorSpeed = goal == 0 && MathF.Abs(next) < 1 ? 0 : next;
+        motorBack = motorBack with { motorSpeed = goal == 0 && MathF.Abs(next) < 1 ? 0 : next };
     }
 
     void Drive()
     {
         if (motorWheel is null) return;
         // In the air a spinning wheel would only turn the truck over.
-        (motorWheel.MotorSpeed, motorWheel.MaxTorque) = (motor.motorSpeed, isGrounded ? motor.maxMotorTorque : 0);
+        (motorWheel.MotorSpeed, motorWheel.MaxTorque) = (motorBack.motorSpeed, isGrounded ? motorBack.maxMotorTorque : 0);
     }
 
     void Lean()
@@ -205,10 +205,10 @@ public class CarController : Component
 
     void StopWheels()
     {
-        (HoriTemp, carStopped, motor.motorSpeed) = (0, true, 0);
+        (HoriTemp, carStopped, motorBack) = (0, true, motorBack with { motorSpeed = 0 });
         Emit(wheelParticle, false);
         Emit(smoke, false);
-        if (motorWheel is not null) (motorWheel.MotorSpeed, motorWheel.MaxTorque) = (0, motor.maxMotorTorque);
+        if (motorWheel is not null) (motorWheel.MotorSpeed, motorWheel.MaxTorque) = (0, motorBack.maxMotorTorque);
         if (mainWheel is not null) (mainWheel.LockedMoves, mainWheel.LockedTurn) = (Axes.All, true);
     }
 

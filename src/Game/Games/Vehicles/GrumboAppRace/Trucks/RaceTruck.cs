@@ -11,7 +11,7 @@ public static class RaceTruck
 {
     const int Zuri = 0, Vavo = 10, Child = 20, Shade = -15;
     /// <summary>From one truck to the next at the start.</summary>
-    const float Gap = 5.4f;
+    const float Gap = 6.1f;
 
     /// <summary>The child's truck stands at x = 0, behind the others. It gets its look from <see cref="Grumbo_raceCarView.Init"/>.</summary>
     public static CarController ForChild(Grumbo_roadGenerator road)
