@@ -31,6 +31,7 @@ public static class RaceTruck
             (v.carDetailRends, v.hopper) = ([shell, suspension, wheels[0], wheels[1], face, tool], truck.detector.Object.Get<Hopper>());
             v.zimble = Driver.Zimble.Sit(body, default, Child + 7, 0.8f);
         });
+        Flies(truck, Media.Find<Sound>(Sounds.Jump));
         return truck;
     }
 
@@ -60,8 +61,12 @@ public static class RaceTruck
         driver.Sit(truck.Object, new(0.26f, 0.42f), order + 1);
         truck.Object.AddSprite(front, 0, 0, order + 3);
         TruckEffects.Smoke(truck.Object, new(-0.88f, 1.7f), order - 1).PlaysItself = true;
+        Flies(truck, null);
         return truck.Object.Parent!;
     });
+
+    static void Flies(CarController truck, Sound? sound) =>
+        truck.detector!.Object.Add<JoyOfFlight>(j => (j.Truck, j.Head, j.Sound) = (truck, truck.Object.Find("Head")!, sound));
 
     static T Build<T>(string name, string horn, int order, Grumbo_roadGenerator road) where T : CarController, new()
     {
