@@ -11,6 +11,7 @@ sealed class TicklishCar : Component
 
     Speaker voice = null!;
     ParticleSource flecks = null!, bubbles = null!;
+    CarLids? lids;
     double again;
     int touched;
 
@@ -37,8 +38,11 @@ sealed class TicklishCar : Component
         });
     }
 
+    // By now the car has its own face.
     public override void OnStart()
     {
+        var face = Car.Part(CarPart.Face);
+        lids = face.Add<CarLids>(l => (l.Lamps, l.Order) = (CarLids.Of(face.Get<Sprite>()!.Picture!), WashCars.Lids));
         foreach (var wheel in new[] { CarPart.BackWheel, CarPart.FrontWheel }) Object.GetAbove<WithinReach>()?.Bring(Car.Part(wheel));
     }
 
@@ -50,6 +54,7 @@ sealed class TicklishCar : Component
         voice.PlayOnce(Media.Find<Sound>(Scale[touched++ % Scale.Length]), 0.6f);
         if (Clock.Now < again) return;
         again = Clock.Now + Breath;
+        lids?.Blink(0.4f * strength);
         Car.Part(CarPart.Face).Punch(new Vector3(0.16f, -0.26f, 0) * strength, 0.6f);
         Car.Object.PunchTurn(new Vector3(0, 0, World.Looks.Likely(0.5f) ? 3 : -3) * strength, 0.6f);
         if (strength >= 1) voice.PlayOnce(Media.Find<Sound>(World.Looks.Of(Giggles)), 0.5f);

@@ -9,7 +9,7 @@ static class WashCars
     /// <summary>In the units of the yard. The cloud's way is a little longer.</summary>
     const float Widest = 8.3f, Largest = 1.6f;
     // Drawn from back to front. The car itself uses ten numbers.
-    public const int Rainbow = -5, Car = 0, Lather = 10, Foam = 20, Shine = 38;
+    public const int Rainbow = -5, Car = 0, Lather = 10, Lids = 16, Foam = 20, Shine = 38;
 
     static readonly AnimatorPlan Drives = new AnimatorPlan("WashedCar").Triggers("hide")
         // It waits outside until the curtain is open.

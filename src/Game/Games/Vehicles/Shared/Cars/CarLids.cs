@@ -1,4 +1,4 @@
-namespace Game.Games.Vehicles.RescuoPuzzleGame;
+namespace Game.Games.Vehicles.Shared.Cars;
 
 /// <summary>Lids over the lamps of a car, so that it can blink and wink. Now and then it blinks by itself.</summary>
 public sealed class CarLids : Component
@@ -26,9 +26,10 @@ public sealed class CarLids : Component
         }
     }
 
-    public void Blink()
+    /// <param name="seconds">A tickled car keeps them closed for longer.</param>
+    public void Blink(float seconds = 0.08f)
     {
-        foreach (var lid in _lids) Close(lid, 0.08f);
+        foreach (var lid in _lids) Close(lid, seconds);
     }
 
     /// <summary>With one lamp, for longer.</summary>
