@@ -8,10 +8,10 @@ namespace Game.Games.Vehicles.RescuoCartoonGame;
 /// A film in a flat world that is 10.8 units high, with (0, 0) in the middle. A cartoon first puts what there is to see, from back to front, and then tells in
 /// order what happens when, in seconds:
 /// <code>
-/// var tub = Show(Pictures.Bathtub, 4, Ground, layer: 30);
-/// Move(0.5f, tub, 7, Ground, seconds: 2);
+/// var tub = Show(Pictures.BathtubFront, 4, Road, layer: 30);
+/// Move(0.5f, tub, 7, Road, seconds: 2);
 /// Hear(2.5f, Sounds.Splash);
-/// Say(3, vavo, Voices.Cartoon_stuck);
+/// Say(3, vavo, Voices.Cartoon_tub_stuck);
 /// </code>
 /// It is built when it is switched on, because only one of them plays.
 /// </summary>
