@@ -127,6 +127,7 @@ public sealed class BalloonNoon : Cartoon
         Do(falls + 0.75f, () =>
         {
             Hero.Car.Honk();
+            Hero.Car.Bounce(-9);
             dust.Emit(26);
         });
         Look(falls + 0.3f, 0.6f, 0.4f, 11.6f, 0.7f);

@@ -92,7 +92,7 @@ public sealed class RainyMorning : Cartoon
         Throw(pop, tub, 10, TubRoad + 0.6f, 7.8f, 1.45f);
         Turn(pop, tub, -366, 1.45f, Ease.Linear);
         Look(pop, 5, 0, High, 1.2f);
-        Do(pop + 0.6f, () => hay.Emit(40));
+        Do(pop + 0.6f, () => { hay.Emit(40); Hero.Car.Bounce(-5); });
         Hear(pop + 0.6f, Sounds.Crash_1, 0.6f);
         Do(down, () => hay.Emit(70));
         Hear(down, Sounds.Thud_1);

@@ -90,7 +90,7 @@ public sealed class SnowyNight : Cartoon
         {
             Drive(at, Stop - 1, Road, 0.5f);
             Drive(at + 0.5f, Stop + 1.2f, Road, 0.35f, Ease.QuadIn);
-            Do(at + 0.85f, () => snow.Emit(50));
+            Do(at + 0.85f, () => { snow.Emit(50); Hero.Car.Bounce(-4); });
             Hear(at + 0.85f, Sounds.Crash_2, 0.6f);
             Size(at + 0.85f, drift, left == 0 ? 0 : 1.1f, left * 1.1f, 0.4f, Ease.BackOut);
             for (var i = 0; i < 4; i++)
