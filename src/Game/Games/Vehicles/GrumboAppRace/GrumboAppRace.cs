@@ -24,47 +24,41 @@ public sealed class GrumboAppRace : GameScene
     protected override string Task => Voices.Race_help;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature", "Music"];
 
+    Camera race = null!;
     CarController truck = null!;
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var race = PutOwnCamera(c => (c.Flat, c.FlatHeight, c.Minor, c.Backdrop, c.Layers) = (true, 10.8f, false, Backdrop.DepthOnly, ~(1 << RaceLand.Layer)));
-        var landCamera = Put("LandCamera");
-        landCamera.Add<Camera>(c => (c.Flat, c.Minor, c.Order, c.Backdrop, c.Layers) = (true, true, race.Order - 1, Backdrop.Sky, 1 << RaceLand.Layer));
-        landCamera.Add<LandCamera>(l => l.Race = race);
-        (Eye.Enabled, Eye.Layers) = (false, ~(1 << RaceLand.Layer));
-
+        PutCameras();
         var track = Put("Track");
         track.Position = Elsewhere;
         var road = RoadBuilder.Put(track);
         truck = RaceTruck.ForChild(road);
         var bots = RaceTruck.Friends(truck, road);
         foreach (var car in bots.Prepend(truck)) car.Object.Parent!.Position += Elsewhere;
-        var magnet = new SceneObject("Magnet area", truck.Object).Add<Grumbo_magnetArea>();
-        magnet.Object.Add<FlatBall>(b => (b.Radius, b.Trigger, b.Pickable) = (7, true, false));
 
-        // Three trucks side by side also fit on a narrow screen.
-        var high = MathF.Max(12, 20.5f / race.Aspect);
-        var (start, follow, finish) = (Shot("Start camera", race, 11, new(6.2f, high * 0.28f), high), Shot("Main camera", race, 10, default, 10.8f), Shot("Finish camera", race, 9, default, MathF.Max(11.4f, 25 / race.Aspect)));
-        // The truck rolls to its place meanwhile.
-        finish.BlendTime = 2.2f;
+        // Three trucks side by side also fit on a narrow screen, and so do their places behind the finish, to which they roll while the picture moves there.
+        var (high, wide) = (MathF.Max(12, 20.5f / race.Aspect), MathF.Max(11.4f, 25 / race.Aspect));
+        var (start, follow, finish) = (PutShot("Start camera", 11, new(6.2f, high * 0.28f), high), PutShot("Main camera", 10, default, 10.8f), PutShot("Finish camera", 9, default, wide));
         follow.Object.Add<RoadCamera>(c => c.Truck = truck);
+        finish.BlendTime = 2.2f;
+
         var countdown = TrafficLight.Put(game, Put("Traffic light"), Elsewhere);
+        // Nobody sees the friends until they dance. Zimble stays, because he speaks to the child.
+        countdown.OnRaceStart += () => { foreach (var guest in Friends.Skip(1)) guest.Active = false; };
         var strip = new SceneObject("Strip", Hud.Object);
         strip.Add<Box>().Cover();
         strip.Add<RaceStrip>(s => (s.Trucks, s.Road) = ([truck, .. bots], road));
         var pedal = GasButton(game, follow);
+        var stage = WinnersStage.Put(Board("Winners' stage", Depth + 0.6f), Eye, race, Friends);
 
         game.Add<Grumbo_trackGenerator>(g => (g.roadGenerator, g.candyBack, g.lunaparkBack) = (road, CandyLand.Put(this, truck), LunaparkLand.Put(this, truck)));
         game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([SoundMoods.Aside], false));
-        // Nobody sees them yet. Zimble stays, because he speaks to the child.
-        countdown.OnRaceStart += () => { foreach (var guest in Friends.Skip(1)) guest.Active = false; };
-        var stage = WinnersStage.Put(Board("Winners' stage", Depth + 0.6f), Eye, race, Friends);
         var rules = game.Add<GrumboAppRaceController>(g =>
         {
             (g.car, g.carView, g.bots, g.botPrefs) = (truck, truck.Object.Get<Grumbo_raceCarView>()!, bots, RaceTruck.FriendsAlone(road));
             g.wheels = [.. truck.Object.Parent!.AllBelow<Wheel>(sleeping: true).Select(w => w.Object.Get<FlatBody>()!)];
-            (g.magnet, g.getBonusEffect, g.gasBtn) = (magnet, Bonus(), pedal.Object.Parent!.Get<Grumbo_gasBtn>()!);
+            (g.magnet, g.getBonusEffect, g.gasBtn) = (MagnetArea(), Bonus(), pedal.Object.Parent!.Get<Grumbo_gasBtn>()!);
             (g.startCamera, g.mainCamera, g.finishCamera) = (start, follow, finish);
             g.musicSource = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.45f, MusicService.Group));
             (g.music1, g.music2) = (Media.Find<Sound>(Sounds.Music_Race_1), Media.Find<Sound>(Sounds.Music_Race_2));
@@ -75,11 +69,29 @@ public sealed class GrumboAppRace : GameScene
         return rules;
     }
 
-    Shot Shot(string name, Camera camera, int priority, Vector2 place, float height)
+    /// <summary>The land is drawn first, then the race over it. The friends' camera is off until they dance.</summary>
+    void PutCameras()
+    {
+        const int land = 1 << RaceLand.Layer;
+        race = PutOwnCamera(c => (c.Flat, c.FlatHeight, c.Minor, c.Backdrop, c.Layers) = (true, 10.8f, false, Backdrop.DepthOnly, ~land));
+        var behind = Put("LandCamera");
+        behind.Add<Camera>(c => (c.Flat, c.Minor, c.Order, c.Backdrop, c.Layers) = (true, true, race.Order - 1, Backdrop.Sky, land));
+        behind.Add<LandCamera>(l => l.Race = race);
+        (Eye.Enabled, Eye.Layers) = (false, ~land);
+    }
+
+    Shot PutShot(string name, int priority, Vector2 place, float height)
     {
         var shot = Put(name);
         shot.Position = Elsewhere + place.Deep(-15);
-        return shot.Add<Shot>(s => (s.Camera, s.Priority, s.FlatHeight) = (camera, priority, height));
+        return shot.Add<Shot>(s => (s.Camera, s.Priority, s.FlatHeight) = (race, priority, height));
+    }
+
+    Grumbo_magnetArea MagnetArea()
+    {
+        var area = new SceneObject("Magnet area", truck.Object);
+        area.Add<FlatBall>(b => (b.Radius, b.Trigger, b.Pickable) = (7, true, false));
+        return area.Add<Grumbo_magnetArea>();
     }
 
     GasPedal GasButton(SceneObject game, Shot camera)

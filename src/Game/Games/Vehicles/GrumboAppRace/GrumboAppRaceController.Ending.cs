@@ -97,6 +97,14 @@ public sealed partial class GrumboAppRaceController
         });
     }
 
+    /// <summary>The race is ended from outside, at bedtime: nothing asks for the gas any more.</summary>
+    public override void RefreshOutputData(bool success)
+    {
+        hintController.Disable();
+        gasBtn.Hide();
+        car.GasBrakeRelease();
+    }
+
     /// <summary>The friends dance until the block ends.</summary>
     protected override bool Answered(CharacterGameCommand command, string? param) => command == CharacterGameCommand.Complete;
 }

@@ -164,9 +164,9 @@ public sealed partial class GrumboAppRaceController : GameBaseController
 
     public override void OnFrame()
     {
-        // An action that leads nowhere: the small game then begins again.
+        // A way without a goal: the game then begins again with its first block.
         if (DeveloperMode.On && Hands.KeyDown(Key.F))
-            ServiceLocator.Resolve<Director>()?.DoAction(new() { type = ActionType.Transition, transitions = [new()] }, null, false);
+            ServiceLocator.Resolve<Director>()?.DoAction(new() { type = ActionType.Transition }, null, false);
     }
 
     public override void OnDestroyed()
