@@ -43,7 +43,7 @@ public sealed class GrumboAppRace : GameScene
         follow.Object.Add<RoadCamera>(c => c.Truck = truck);
         finish.BlendTime = 2.2f;
 
-        var countdown = TrafficLight.Put(game, Put("Traffic light"), Elsewhere);
+        var countdown = TrafficLight.Put(game, Put("Traffic light"), Elsewhere, [truck, .. bots]);
         // Nobody sees the friends until they dance. Zimble stays, because he speaks to the child.
         countdown.OnRaceStart += () => { foreach (var guest in Friends.Skip(1)) guest.Active = false; };
         var strip = new SceneObject("Strip", Hud.Object);

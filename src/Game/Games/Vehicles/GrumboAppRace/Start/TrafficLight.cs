@@ -1,5 +1,6 @@
 using Game.Characters.Looks;
 using Game.Effects;
+using Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 namespace Game.Games.Vehicles.GrumboAppRace.Start;
 
@@ -11,7 +12,7 @@ static class TrafficLight
 
     /// <param name="game">Where the countdown and its sounds live.</param>
     /// <param name="ground">The middle of the start line.</param>
-    public static Grumbo_startController Put(SceneObject game, SceneObject light, Vector3 ground)
+    public static Grumbo_startController Put(SceneObject game, SceneObject light, Vector3 ground, IReadOnlyList<CarController> trucks)
     {
         Vector3 Place(float height) => ground + new Vector3(6.2f, height, 0);
         light.Position = Place(Hidden);
@@ -23,7 +24,7 @@ static class TrafficLight
         {
             var lamp = light.AddSprite(Pictures.TrafficLamp, x, 1.04f, Order + 1);
             lamp.Tint = Color.Of(color);
-            lamp.Object.Add<HappyLamp>(l => (l.Friend, l.Last) = (red, x > 1));
+            lamp.Object.Add<HappyLamp>(l => (l.Friend, l.Trucks, l.Last) = (red, trucks, x > 1));
             lamp.Object.Active = false;
             lamps.Add(lamp.Object);
             sparks.Add(new SceneObject("Sparks", light) { LocalPosition = new(x, 1.04f, 0) }.Add<ParticleSource>(p =>
@@ -43,15 +44,17 @@ static class TrafficLight
     }
 }
 
-/// <summary>When the lamp lights up, the friend beside it is glad, most of all for the last one.</summary>
+/// <summary>When the lamp lights up, the friend beside it is glad, most of all for the last one, and the trucks can hardly wait.</summary>
 sealed class HappyLamp : Component
 {
     public Playmate Friend { get; set; } = null!;
+    public IReadOnlyList<CarController> Trucks { get; set; } = [];
     public bool Last { get; set; }
 
     public override void OnEnabled()
     {
         Friend.Do(Last ? "Wave" : "Hop");
         Object.Punch(0.25f, 0.5f);
+        foreach (var truck in Trucks) truck.rb.Velocity += new Vector2(0, World.Looks.Float(1.6f, 2.6f));
     }
 }
