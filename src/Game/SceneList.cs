@@ -42,6 +42,7 @@ public static class SceneList
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
 
+        Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
 
         Scenes.List("Meadow", () => new MeadowScene());

@@ -31,9 +31,16 @@ public abstract class FriendsScene : Scene
         return alone;
     }
 
-    /// <summary>The graph by which the friends act. It knows them by their names, and begins when the scene runs.</summary>
+    /// <summary>The scene's controller with the graph by which the friends act.</summary>
     /// <param name="answersTo">Hears what has been carried out.</param>
     protected ScenarioSceneController PutScript(GraphPlan plan, SceneObject? answersTo = null)
+    {
+        var graph = PutGraph(plan, answersTo);
+        return Put("Scene").Add<ScenarioSceneController>(s => s.fsmOwner = graph);
+    }
+
+    /// <summary>The graph by which the friends act. It knows them by their names, and begins when the scene's controller switches it on.</summary>
+    protected GraphOwner PutGraph(GraphPlan plan, SceneObject? answersTo)
     {
         var graph = Put("CharactersGraph");
         graph.Active = false;
@@ -42,9 +49,7 @@ public abstract class FriendsScene : Scene
             b.Set(CommandGraph.CallbackObject, answersTo);
             foreach (var friend in friends) b.Set(friend.Name, friend);
         });
-        var scene = Put("Scene").Add<ScenarioSceneController>();
-        scene.fsmOwner = graph.Add<GraphOwner>(o => o.Plan = plan);
-        return scene;
+        return graph.Add<GraphOwner>(o => o.Plan = plan);
     }
 
     /// <param name="at">His place as a share of the picture's width.</param>

@@ -28,13 +28,16 @@ public static class GameSets
         game.housePlane = Later("HousePlane", all => Garden.House(all, night));
         return set;
 
-        SceneObject Later(string name, Action<SceneObject> build)
-        {
-            var plane = scene.Put(name, set);
-            plane.Active = false;
-            plane.Add<BuiltWhenSeen>(b => b.Build = build);
-            return plane;
-        }
+        SceneObject Later(string name, Action<SceneObject> build) => PutLater(scene, name, build, set);
+    }
+
+    /// <summary>A part of a set that is built when it is switched on for the first time.</summary>
+    public static SceneObject PutLater(Scene scene, string name, Action<SceneObject> build, SceneObject? under = null)
+    {
+        var plane = scene.Put(name, under);
+        plane.Active = false;
+        plane.Add<BuiltWhenSeen>(b => b.Build = build);
+        return plane;
     }
 
     sealed class BuiltWhenSeen : Component

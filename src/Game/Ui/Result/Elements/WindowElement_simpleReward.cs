@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Effects;
 using Game.Flow.Blocks;
+using Game.Stories.UnlockContent;
 
 namespace Game.Ui.Result.Elements;
 
@@ -66,12 +67,7 @@ public sealed class WindowElement_simpleReward : ResultWindowElement
             Log.Error("UnlockContent: data not exist img key");
             return;
         }
-        rewardIcon.Picture = contentType switch
-        {
-            ModuleContentType.Scenario => Media.TryFind<Picture>($"{imgKey}/3", out var frame) ? frame : null,
-            ModuleContentType.Game => LocalizationService.GetLocalizedSpriteByCode(imgKey),
-            _ => null
-        } ?? Media.Find<Picture>(Pictures.Star);
+        rewardIcon.Picture = UnlockContentOpenContentBtn.PictureOf(imgKey, contentType) ?? Media.Find<Picture>(Pictures.Star);
     }
 
     public override IEnumerator<Wait> SetActive(bool isActive)

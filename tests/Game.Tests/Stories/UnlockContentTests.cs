@@ -1,0 +1,106 @@
+using Game.Flow.Blocks;
+using Game.Flow.Models;
+using Game.Flow.SceneControl;
+using Game.Graph;
+using Game.Stories.UnlockContent;
+using Game.Ui;
+
+namespace Game.Tests.Stories;
+
+/// <summary>The clearing with the surprise boxes, begun by its blocks.</summary>
+public sealed class UnlockContentTests : GameTest
+{
+    /// <summary>Four hints come after this many seconds.</summary>
+    const int Patience = 44;
+
+    static IEnumerable<UnlockContentSceneBox> Boxes => Scenes.All<UnlockContentSceneBox>();
+    static Blackboard Board => Scenes.All<UnlockContentSceneControl>().First().fsmOwner.Board;
+    static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
+
+    static void Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+        Assert.True(met());
+    }
+
+    static void Open(string block)
+    {
+        SceneList.Fill();
+        SceneList.Open(block);
+        Until(() => Seen, 60);
+    }
+
+    /// <summary>Plays a block that no file has.</summary>
+    static void Play(string boxes)
+    {
+        Open("Surprise");
+        var before = Director.CurrentBlock;
+        ServiceLocator.Resolve<Director>()!.RunBlock(ConfigDeserializer.DeserializeLevelConfig($$"""
+            { "moduleType": "Special", "moduleName": "UnlockContent", "unlockContentModel": { "boxes": [{{boxes}}] },
+              "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "Playground" } ] } }
+            """)!);
+        Until(() => Director.CurrentBlock != before && Seen, 20);
+    }
+
+    static string Box(string name, string to = "EatMeGame", string action = "Transition") =>
+        $$"""[ { "type": "Module", "model": { "moduleName": "{{name}}", "moduleType": "Game", "onClick": { "type": "{{action}}", "transitions": [ { "moduleName": "{{to}}" } ] } } } ]""";
+
+    static void Tap(SceneObject thing, float up) => Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(thing.Position + new Vector3(0, up, 0))));
+
+    [Theory, InlineData("SurpriseOne", 1), InlineData("Surprise", 3), InlineData("SurpriseFive", 5)]
+    public void A_child_opens_the_boxes_and_the_first_picture_that_he_chooses_leads_on(string name, int count)
+    {
+        Open(name);
+        var boxes = Boxes.ToArray();
+        Until(() => Boxes.Count() == count && Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
+        Steps(90);
+        foreach (var box in Boxes.ToArray())
+        {
+            Tap(box.Object, 0.15f);
+            Steps(200);
+        }
+        Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5);
+        var chosen = Boxes.Last().OpentContentBtn;
+        var way = chosen.ActionData!.transition!.moduleName;
+        Tap(chosen.Object, 0);
+        Steps(10);
+        if (count > 1) Tap(Boxes.First().OpentContentBtn.Object, 0);
+        Until(() => Director.CurrentBlock?.unlockContentModel is null, 30);
+        Assert.Equal(LocalBlocks.Load(way)!.moduleName, Director.CurrentBlock!.moduleName);
+    }
+
+    [Fact]
+    public void Whoever_touches_nothing_hears_four_different_hints_in_turn_and_the_box_opens_by_itself()
+    {
+        Open("SurpriseOne");
+        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
+        List<string> hints = [];
+        var box = Boxes.Single();
+        var opened = false;
+        box.OnOpenBox += _ => opened = true;
+        for (var i = 0; i < (Patience + 1) * 60 && !opened; i++)
+        {
+            World.Step();
+            if (Board.Has("hintClipName") && Board.Get<string>("hintClipName") is { } hint && (hints.Count == 0 || hints[^1] != hint)) hints.Add(hint);
+        }
+        Assert.True(opened);
+        Assert.Equal(4, hints.Count);
+        Until(() => Director.CurrentBlock?.unlockContentModel is null, Patience + 20);
+    }
+
+    [Fact]
+    public void A_box_that_leads_nowhere_is_left_out_and_there_are_five_at_most()
+    {
+        Play(string.Join(", ", Box("A", to: "Atlantis"), Box("B", action: "Menu"), """[ { "type": "CharacterItem" } ]""", "[]", Box("EatMeGame"), Box("Unseen"), Box("C"), Box("D"), Box("E"), Box("F")));
+        Until(() => Boxes.Count() == 5, 20);
+        var pictures = Boxes.Select(box => (box.OpentContentBtn.GameName, box.OpentContentBtn.Object.GetBelow<Sprite>(sleeping: true)!.Picture!.Name)).Order().ToArray();
+        Assert.Equal([("C", Pictures.PlaceholderGame), ("D", Pictures.PlaceholderGame), ("E", Pictures.PlaceholderGame), ("EatMeGame", "EatMeGame"), ("Unseen", Pictures.PlaceholderGame)], pictures);
+    }
+
+    [Fact]
+    public void Without_a_box_the_host_greets_and_the_block_ends_well()
+    {
+        Play("");
+        Until(() => Director.CurrentBlock?.moduleName == "Playground", 30);
+    }
+}
