@@ -3,6 +3,7 @@ using Game.Characters.Walls;
 using Game.Core.Start;
 using Game.Effects;
 using Game.Games.Vehicles.Shared.Cars;
+using Game.Games.Vehicles.Shared.Saves;
 using Game.Ui;
 
 namespace Game.Games.Vehicles.RescuoMenu;
@@ -17,9 +18,11 @@ public sealed partial class RescuoMenuScene : Scene
     const float Far = 12, Depth = 5.2f;
     /// <summary>The middle of the left or right car, and of the cars that wait beside the picture.</summary>
     const float SlotX = 388, BankX = 1700, SlotY = -154;
+    /// <summary>The size of the cars on the narrowest and on the widest screen.</summary>
     const float NarrowCar = 1.9f, WideCar = 1.85f;
 
-    static readonly int[] Cars = [0, 1, 3, 2];
+    /// <summary>Their numbers, from left to right.</summary>
+    static readonly int[] Cars = [.. new RescuoModel().carsData.Select(car => car.carNumber)];
 
     Camera eye = null!;
     SceneObject garage = null!;
