@@ -1,4 +1,4 @@
-using Game.Edu;
+using Game.Edu.Flow;
 using Game.Flow.Models;
 using Game.Graph;
 using Game.Ui;

@@ -1,4 +1,4 @@
-using Game.Edu;
+using Game.Edu.Data;
 using Game.Video;
 
 namespace Game.Flow;

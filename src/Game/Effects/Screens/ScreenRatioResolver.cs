@@ -1,23 +1,5 @@
 namespace Game.Effects.Screens;
 
-/// <summary>Where a thing is in two layouts: 1 for a screen of 4:3, 2 for one of 16:10. Only what is marked differs.</summary>
-public sealed class TransformUpdate
-{
-    public string name = "";
-    public Vector3 position1, rotation1, scale1;
-    public Vector2 sizeDelta1;
-    public Vector3 position2, rotation2, scale2;
-    public Vector2 sizeDelta2;
-    public bool isPos, isRot, isScale, isSizeDelta;
-}
-
-public sealed class TransformUpdateContainer
-{
-    public List<TransformUpdate> list = [];
-
-    public TransformUpdate? GetElement(string name) => list.Find(element => element.name == name);
-}
-
 /// <summary>
 /// Fits a scene that was designed for two shapes of screens to the present one. The differences lie in a text file, which <see cref="Parse"/> writes from a scene
 /// that holds both designs.

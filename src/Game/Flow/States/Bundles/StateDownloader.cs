@@ -1,5 +1,5 @@
 using Game.Audio;
-using Game.Edu;
+using Game.Edu.Flow;
 using Game.Ui;
 
 namespace Game.Flow.States.Bundles;

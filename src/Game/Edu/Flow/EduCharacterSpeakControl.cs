@@ -1,0 +1,47 @@
+namespace Game.Edu.Flow;
+
+/// <summary>Lets the host speak. Only the last caller hears that he has finished.</summary>
+public sealed class EduCharacterSpeakControl : Component
+{
+    /// <summary>After so many seconds his callers go on without him: he may hang from a child's finger.</summary>
+    const float Longest = 8;
+
+    int speech;
+    bool started;
+
+    public CharacterBehaviorController? characterBehaviorController { get; set; }
+
+    /// <summary>Says these lines one after the other. A child who has carried him off hears them again when he stands.</summary>
+    public void PlayReplics(IReadOnlyList<string>? replicIds, Action? onComplete = null) => Speak(replicIds, onComplete, again: true);
+
+    public void PlayNumberReplic(int number, Action? onComplete = null) => Speak([$"{number}"], onComplete, again: false);
+
+    void Speak(IReadOnlyList<string>? ids, Action? onComplete, bool again)
+    {
+        var mine = ++speech;
+        if (ids is not { Count: > 0 } || characterBehaviorController.Alive() is not { } host || host.Object.Get<CharacterAnimationController>() is not { } body)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        if (!started) _ = new ActionLookAt(body, Camera.Main?.Object);
+        started = true;
+        var cutOff = false;
+        _ = new CharacterCommandSpeakMultiple(host, body, ids, Done, () =>
+        {
+            if (mine != speech) return;
+            cutOff = true;
+            Log.Info("EDUCharacterSpeakControl: he was interrupted");
+            if (again) _ = new CharacterCommandWaitForFreeState(host, () => { if (mine == speech) Speak(ids, onComplete, again: false); });
+            else Done();
+        });
+        After(Longest, () => { if (!cutOff || !again) Done(); });
+
+        void Done()
+        {
+            if (mine != speech) return;
+            speech++;
+            onComplete?.Invoke();
+        }
+    }
+}

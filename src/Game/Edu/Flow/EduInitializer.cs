@@ -1,0 +1,50 @@
+using Game.Audio;
+
+namespace Game.Edu.Flow;
+
+/// <summary>Begins the exercise of the current block: it chooses the rules by their name.</summary>
+public sealed class EduInitializer : ComponentService, IStateStart
+{
+    public void StartState() => AddGameController(ServiceLocator.Resolve<Director>()?.GetCurrentEduGameModel());
+    public void StopState() { }
+
+    public void AddGameController(EduGameModel? model)
+    {
+        if (model is null)
+        {
+            Fail("EDUInitializer: initialize data is null");
+            return;
+        }
+        if (string.IsNullOrEmpty(model.template))
+        {
+            Fail("EDUInitializer: controller type is null");
+            return;
+        }
+        // The letters and digits that are seen are English.
+        ServiceLocator.Resolve<LocalizationService>()?.DebugEduGameRunning = true;
+        Log.Info($"EDUL run game controller {model.gameName} {model.template}");
+        Func<EduBaseGameController>? rules = model.template switch
+        {
+            nameof(TemplateType.Tap) => () => Object.Add<EduTapCorrectGameController>(),
+            nameof(TemplateType.Drag) => () => Object.Add<EduDragToCountGameController>(),
+            _ => null
+        };
+        if (rules is null)
+        {
+            Fail($"EduInitializer, unknown template {model.template}");
+            return;
+        }
+        var shared = ServiceLocator.Resolve<EduInjectionService>()!;
+        shared.InitDefault(model.gameName ?? "");
+        var controller = rules();
+        shared.InitGameController(controller);
+        controller.InitData(model);
+    }
+
+    /// <summary>Nothing can be played, so the child goes on.</summary>
+    static void Fail(string why)
+    {
+        Log.Error(why);
+        EduBaseGameController.LeaveBlock(Director.CurrentBlock);
+    }
+}

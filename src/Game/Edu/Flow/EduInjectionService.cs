@@ -1,0 +1,25 @@
+namespace Game.Edu.Flow;
+
+/// <summary>What the parts of an exercise share.</summary>
+public sealed class EduInjectionService : ComponentService
+{
+    /// <summary>Heard when the rules of the exercise are there.</summary>
+    public Signal<EduBaseGameController> GameControllerReady { get; set; } = new();
+
+    public IEduGameplaySaver EduGameplaySaver { get; private set; } = new EduGameplaySaverStub();
+    public EduBaseGameController? EduBaseGameController { get; private set; }
+    public Canvas? SceneCanvas { get; set; }
+
+    /// <summary>Chooses who notes what the child does: usually the server, for testers a file.</summary>
+    public void InitDefault(string gameName)
+    {
+        EduGameplaySaver = Director.EduGameSaveGameplay ? new EduGameplaySaverFile() : Director.EduGameReplayMode ? new EduGameplayLoader() : new EduGameplaySaverServer();
+        EduGameplaySaver.Init(gameName);
+    }
+
+    public void InitGameController(EduBaseGameController controller)
+    {
+        EduBaseGameController = controller;
+        GameControllerReady.Send(controller);
+    }
+}

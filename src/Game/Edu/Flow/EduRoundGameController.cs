@@ -1,0 +1,133 @@
+using Game.Graph;
+
+namespace Game.Edu.Flow;
+
+/// <summary>
+/// What tapping and dragging have in common: rounds, each with a question, until all are answered or too many answers were wrong. A wrong answer that is repeated
+/// within a round counts once.
+/// </summary>
+public abstract class EduRoundGameController<TRound> : EduBaseGameController where TRound : RoundData, IEduResources
+{
+    int maxFails = -1;
+
+    /// <summary>For the log.</summary>
+    protected abstract string Name { get; }
+    protected abstract IEduView View { get; }
+    protected List<TRound> rounds { get; private set; } = [];
+    protected int currentDataIndex { get; set; }
+    protected int currentFails { get; private set; }
+    protected int currentCorrectAnswerCount { get; set; }
+    protected int targetCorrectAnswersCount { get; private set; } = 1;
+    protected HashSet<int> completeElements { get; } = [];
+
+    protected bool IsRoundComplete() => currentCorrectAnswerCount >= targetCorrectAnswersCount;
+    protected bool IsLastRound() => currentDataIndex + 1 >= rounds.Count;
+    protected bool IsGameLoose() => maxFails >= 1 && currentFails >= maxFails;
+    protected TRound Round => rounds[currentDataIndex];
+
+    /// <summary>Builds the place, and calls back when it can be seen.</summary>
+    protected abstract void InitLayout(SceneObject place, Action onComplete);
+    /// <summary>Puts the things of the round there.</summary>
+    protected abstract void ShowRound(TRound round);
+
+    public override void InitData(EduGameModel model)
+    {
+        (maxFails, hintTimeout) = (model.maxFails, model.hintTimeout);
+        rounds = ParseModelAndLoadResources<TRound>(model, () =>
+        {
+            var place = layoutTemplate!.Create(Object);
+            place.Get<EduHintsBase>()?.SetTimeout(hintTimeout);
+            InitLayout(place, StartGame);
+        });
+    }
+
+    public override void StartGame()
+    {
+        base.StartGame();
+        (startGameTime, currentDataIndex) = (Clock.Now, 0);
+        OnGameStart.Send();
+        StartNextRound(true);
+    }
+
+    public override void StartNextRound(bool playReplic)
+    {
+        Log.Info($"{Name}: start round");
+        outputparameters.roundLogs.Add(new() { roundIndex = currentDataIndex });
+        (startRoundTime, currentCorrectAnswerCount) = (Clock.Now, 0);
+        var round = Round;
+        // More right answers than there are would be waited for for ever.
+        targetCorrectAnswersCount = Math.Min(round.correctAnswerCount, Math.Max(1, PossibleAnswers(round)));
+        (reactionOnRightAction, reactionOnRoundComplete) = (round.reactionOnRightAction, round.reactionOnRoundComplete);
+        BeginRound(round);
+        OnRoundStart.Send(round);
+        ShowRound(round);
+        View.PauseHints(true);
+        if (playReplic && characterSpeakControl is { } host) host.PlayReplics(Question(currentDataIndex), InitHints);
+        else InitHints();
+        eduGameplaySaver.StartRound(currentDataIndex);
+        Statistics.SendEvent(StatEvent.EduStartRound, new() { ["eduGameName"] = model.gameName, ["roundIndex"] = currentDataIndex });
+    }
+
+    protected abstract int PossibleAnswers(TRound round);
+    protected virtual void BeginRound(TRound round) => completeElements.Clear();
+
+    void InitHints()
+    {
+        View.PauseHints(false);
+        View.InitStaticHints(true, RestartIntroReplics);
+    }
+
+    /// <summary>The hints were of no use, so the host asks again.</summary>
+    void RestartIntroReplics()
+    {
+        if (characterSpeakControl is { } host) host.PlayReplics(Question(currentDataIndex), InitHints);
+        else InitHints();
+    }
+
+    public override void PlayRoundReplic() => characterSpeakControl?.PlayReplics(Question(currentDataIndex));
+
+    /// <summary>A new mistake. The last one that is allowed ends the exercise.</summary>
+    protected void CountFail() => currentFails++;
+
+    protected void Lose()
+    {
+        View.StopHints();
+        SaveRoundStatistics(false, currentDataIndex);
+        GameOver();
+    }
+
+    protected void GoOn()
+    {
+        currentDataIndex++;
+        StartNextRound(true);
+    }
+
+    protected void Win()
+    {
+        View.StopHints();
+        gameSuccess = true;
+        SaveRoundStatistics(true, currentDataIndex);
+        SaveStatsAndSendRequest();
+        Tell(CharacterGameCommand.FinishGame);
+    }
+
+    protected void SaveRoundStatistics(bool roundSuccess, int roundIndex)
+    {
+        var log = outputparameters.roundLogs[^1];
+        (log.roundTime, log.failsCount, log.success, log.correctAnswerCount) = ((float)(Clock.Now - startRoundTime), currentFails, roundSuccess, currentCorrectAnswerCount);
+        Log.Info($"{Name}: save round time {log.roundTime}");
+        eduGameplaySaver.FinishRound(roundIndex);
+        Statistics.SendEvent(StatEvent.EduFinishRound, new() { ["eduGameName"] = model.gameName, ["roundIndex"] = roundIndex, ["success"] = roundSuccess });
+    }
+
+    public override void OnCompleteFsmCommand(CharacterGameCommand command)
+    {
+        if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction) ReplicComplete();
+        if (command != CharacterGameCommand.FinishGame) return;
+        Leaving();
+        View.InteractionActiveSelf(false);
+        CheckResultResponseAndExitGame();
+    }
+
+    protected virtual void Leaving() { }
+}

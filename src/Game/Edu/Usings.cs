@@ -1,0 +1,5 @@
+// The parts of an exercise know each other.
+global using Game.Edu.Flow;
+global using Game.Edu.Kit;
+global using Game.Edu.Layouts;
+global using Game.Edu.Data;
