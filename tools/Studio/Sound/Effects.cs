@@ -50,6 +50,7 @@ static partial class Effects
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
         // Washing day: a jet of foam, a squeezed sponge, a rain cloud
+        ["Trumpet"] = () => Mix(0.8, (0, Slide(330, 520, 0.12, 0.5, 7)), (0.14, Slide(500, 760, 0.2, 0.6, 7)), (0.33, Slide(770, 640, 0.24, 0.5, 7)), (0.02, Air(1500, 2600, 0.4, 0.2))),
         ["Foam.1"] = () => Foam(1), ["Foam.2"] = () => Foam(1.14), ["Foam.3"] = () => Foam(0.9),
         ["Sponge.1"] = () => Sponge(1), ["Sponge.2"] = () => Sponge(1.2), ["Sponge.3"] = () => Sponge(0.88),
         ["Rain"] = () => Shower(70, 26), ["RainStarts"] = () => Mix(0.5, (0, Air(700, 3200, 0.45, 0.8)), (0.05, Slide(260, 760, 0.12, 0.4)), (0.2, Slide(420, 1100, 0.07, 0.3))),

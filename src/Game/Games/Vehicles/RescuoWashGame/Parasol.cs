@@ -7,14 +7,18 @@ namespace Game.Games.Vehicles.RescuoWashGame;
 /// <summary>Keeps Zuri dry, until the cloud flies home above it.</summary>
 sealed class Parasol : Component, IPress
 {
+    Speaker speaker = null!;
     bool worried, blown;
 
     public SceneObject Zuri { get; set; } = null!;
     public SceneObject Pole { get; set; } = null!;
     public WashGame_washer Cloud { get; set; } = null!;
 
+    public override void OnWake() => speaker = Object.Add<Speaker>();
+
     public void OnPress(Touch touch)
     {
+        speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
         Object.Punch(new Vector3(0.08f, -0.16f, 0), 0.7f);
         Pole.PunchTurn(new Vector3(0, 0, 2), 0.7f);
     }
@@ -43,7 +47,6 @@ sealed class Parasol : Component, IPress
 
     void Soak()
     {
-        var speaker = Object.Add<Speaker>();
         speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_2));
         speaker.PlayOnce(Media.Find<Sound>(Sounds.Splash));
         var head = Zuri.Get<CharacterPivot>()!.Head!;

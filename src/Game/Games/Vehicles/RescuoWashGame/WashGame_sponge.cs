@@ -11,7 +11,6 @@ public sealed class WashGame_sponge : WashTool
     public Picture? pressed { get; set; }
     public Picture? unpressed { get; set; }
     public IReadOnlyList<Sound?> moveSpoungeClips { get; set; } = [];
-    public Sound? showClip { get; set; }
 
     protected override IReadOnlyList<Sound?> WorkClips => moveSpoungeClips;
     protected override Ease Comes => Ease.BackOut;
@@ -21,12 +20,6 @@ public sealed class WashGame_sponge : WashTool
     {
         base.OnWake();
         rend = Object.GetBelow<Sprite>()!;
-    }
-
-    public override IEnumerator<Wait> ShowRoutine()
-    {
-        source.PlayOnce(showClip);
-        return base.ShowRoutine();
     }
 
     public override void EnableInteractive()

@@ -21,6 +21,8 @@ public abstract class WashTool : Component
     bool phaseComplete;
 
     public Speaker source { get; set; } = null!;
+    /// <summary>With it the tool greets.</summary>
+    public Sound? showClip { get; set; }
 
     /// <summary>Played one after the other while it works.</summary>
     protected abstract IReadOnlyList<Sound?> WorkClips { get; }
@@ -42,8 +44,9 @@ public abstract class WashTool : Component
 
     public void Show() => StartRoutine(ShowRoutine());
 
-    public virtual IEnumerator<Wait> ShowRoutine()
+    public IEnumerator<Wait> ShowRoutine()
     {
+        source.PlayOnce(showClip);
         interactable.Enabled = true;
         (startPos, baseScale) = (Object.Position - new Vector3(0, Descent, 0), Object.LocalScale);
         Object.MoveBy(new(0, -Descent, 0), ComingSeconds).Ease(Comes);

@@ -25,7 +25,10 @@ sealed class WashTools(SceneObject yard)
         });
         jet.Object.LocalAngles = new(0, 0, 70);
         return tool.Add<WashGame_frothSpawner>(t =>
-            (t.source, t.effect, t.spawnFrothClips) = (tool.Add<Speaker>(), jet, [Media.Find<Sound>(Sounds.Foam_1), Media.Find<Sound>(Sounds.Foam_2), Media.Find<Sound>(Sounds.Foam_3)]));
+        {
+            (t.source, t.effect, t.showClip) = (tool.Add<Speaker>(), jet, Media.Find<Sound>(Sounds.Trumpet));
+            t.spawnFrothClips = [Media.Find<Sound>(Sounds.Foam_1), Media.Find<Sound>(Sounds.Foam_2), Media.Find<Sound>(Sounds.Foam_3)];
+        });
     }
 
     public WashGame_sponge Sponge()
