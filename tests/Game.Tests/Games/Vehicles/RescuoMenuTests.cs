@@ -82,8 +82,11 @@ public sealed class RescuoMenuTests : GameTest
         var chosen = Saver.LoadGarage().targetCar;
         Assert.Equal((1, 1, "210210"), (Saver.SelectedContent(), chosen.carNumber, string.Concat(chosen.detailsIndexes)));
 
-        // No director is here to lead on.
+        // No director is here to lead on, and the car returns.
+        Assert.Empty(Find("FireEngine").AllBelow<RescuoView>());
         Steps(7 * Second);
+        var car = Find("FireEngine").AllBelow<RescuoView>().Single().Object;
+        Assert.Equal((Vector3.Zero, Vector3.One), (car.LocalPosition, car.LocalScale));
         Tap("TowTruck", 10);
         Assert.Equal((0, 0), (Saver.SelectedContent(), Saver.LoadGarage().targetCar.carNumber));
     }
