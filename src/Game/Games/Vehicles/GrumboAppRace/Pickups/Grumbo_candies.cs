@@ -1,20 +1,4 @@
-using Game.Games.Vehicles.GrumboAppRace.Trucks;
-
 namespace Game.Games.Vehicles.GrumboAppRace.Pickups;
-
-/// <summary>Tells once that a truck has come.</summary>
-public sealed class Grumbo_activateTrigger : Grumbo_pickup
-{
-    public Signal OnActivate { get; set; } = new();
-    public bool activated { get; private set; }
-
-    protected override void OnTruck(Grumbo_obstacleDetector truck)
-    {
-        if (activated) return;
-        activated = true;
-        OnActivate.Send();
-    }
-}
 
 /// <summary>A heap of sweets that trucks push about. It fades soon after the first truck, so that it is in nobody's way.</summary>
 public class Grumbo_candies : Grumbo_pickup
@@ -40,7 +24,7 @@ public class Grumbo_candies : Grumbo_pickup
     IEnumerator<Wait> Fade()
     {
         yield return Wait.Seconds(1);
-        foreach (var candy in candies) candy.Object.FadeTo(0, fadeTime);
+        foreach (var candy in candies) candy.Object.FadeTo(0, fadeTime).Ease(Ease.Linear);
         yield return Wait.Seconds(fadeTime / 4);
         foreach (var candy in candies)
         {
@@ -49,15 +33,5 @@ public class Grumbo_candies : Grumbo_pickup
         }
         yield return Wait.Seconds(fadeTime * 3 / 4);
         foreach (var candy in candies) candy.Object.Active = false;
-    }
-}
-
-/// <summary>A tower of sweets that stands still until a truck comes, and then falls.</summary>
-public sealed class Grumbo_staticCandies : Grumbo_candies
-{
-    public override void OnActivateHandler()
-    {
-        base.OnActivateHandler();
-        foreach (var candy in candies) candy.Kind = BodyKind.Dynamic;
     }
 }

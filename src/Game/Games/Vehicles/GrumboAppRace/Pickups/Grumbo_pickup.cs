@@ -39,25 +39,3 @@ public abstract class Grumbo_pickup : Component
         if (clip is not null) source?.PlayOnce(clip, volume);
     }
 }
-
-/// <summary>
-/// Clips that sound in turn, whichever thing of a kind plays them. The place in the list is kept from race to race.
-/// </summary>
-public sealed class ClipTurn(int before = -1)
-{
-    int counter = before;
-
-    public Sound? Next(IReadOnlyList<Sound?> clips) => clips.Count == 0 ? null : clips[counter = (counter + 1) % clips.Count];
-}
-
-/// <summary>
-/// Remembers when something has happened. It lapses by the clock and not by a routine, which would end with its scene and leave the next race waiting for ever.
-/// </summary>
-public sealed class LastTime
-{
-    double at = double.NegativeInfinity;
-
-    public void Now() => at = Clock.Now;
-    /// <summary>Whether it was less than so many seconds ago. The clock may have begun anew since then.</summary>
-    public bool Within(float seconds) => Clock.Now >= at && Clock.Now < at + seconds;
-}

@@ -98,7 +98,7 @@ public static class Pickup
             // A pyramid: four, three, two.
             var (row, column) = i < 4 ? (0, i) : i < 7 ? (1, i - 4) : (2, i - 7);
             var candy = new SceneObject("Candy", heap) { LocalPosition = new((column - (3 - row) / 2f) * 0.72f, 0.32f + row * 0.58f, 0), Layer = SweetsLayer };
-            Look(candy, Pictures.Bonbon, Order + 1).Get<Sprite>()!.Tint = Recipes.Party[i % Recipes.Party.Length];
+            candy.Add<Sprite>(s => (s.Picture, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Bonbon), Order + 1, Recipes.Party[i % Recipes.Party.Length]));
             candy.Add<FlatBall>(b => (b.Radius, b.Pickable) = (0.3f, false));
             candies.Add(candy.Add<FlatBody>(b => (b.Mass, b.Kind, b.Bounce, b.SpinDrag) = (0.4f, tower ? BodyKind.Kinematic : BodyKind.Dynamic, 0.35f, 2)));
         }

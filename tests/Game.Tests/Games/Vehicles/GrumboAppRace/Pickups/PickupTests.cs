@@ -94,6 +94,24 @@ public sealed class PickupTests : WorldTest
         Assert.False(Heard(box));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sweets_are_pushed_about_and_fade(bool tower)
+    {
+        var road = new SceneObject("road");
+        Pickup.Candies(road, default, tower);
+        var heap = road.GetBelow<Grumbo_candies>()!;
+        Steps(10);
+        heap.activateTrigger!.OnTriggerStart(Truck());
+        Steps(30);
+        Assert.All(heap.candies, candy => Assert.Equal(BodyKind.Dynamic, candy.Kind));
+        Steps(80);
+        Assert.All(heap.candies, candy => Assert.True(candy.Kind == BodyKind.Kinematic && candy.Object.Get<Sprite>()!.Tint.A is > 0.1f and < 0.95f, $"{candy.Kind} {candy.Object.Get<Sprite>()!.Tint}"));
+        Steps(90);
+        Assert.All(heap.candies, candy => Assert.False(candy.Object.Active));
+    }
+
     [Fact]
     public void A_magnet_draws_coins_that_come_near_and_a_second_one_begins_the_time_anew()
     {
