@@ -13,4 +13,20 @@ public sealed class GrumboRoadPart : Component
     public Vector3 StartPoint => (startPoint ?? Object).Position;
     public Vector3 EndPoint => (endPoint ?? Object).Position;
     public SpriteShape? Shape => shape;
+
+    /// <summary>The place on this piece at an x, both measured from its beginning, and the slope there in degrees.</summary>
+    public Vector2 At(float x, out float slope)
+    {
+        var line = shape!.Outline;
+        var (from, to) = (0, line.Count - 1);
+        while (to - from > 1)
+        {
+            var middle = (from + to) / 2;
+            if (line[middle].X <= x) from = middle;
+            else to = middle;
+        }
+        var (a, b) = (line[from], line[to]);
+        slope = MathF.Atan2(b.Y - a.Y, b.X - a.X) * Calc.ToDegrees;
+        return new(x, Calc.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)));
+    }
 }

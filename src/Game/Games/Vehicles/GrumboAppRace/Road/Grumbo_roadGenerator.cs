@@ -76,17 +76,8 @@ public sealed class Grumbo_roadGenerator : Component
     {
         var piece = 0;
         while (piece < road.Count - 1 && road[piece].EndPoint.X < x) piece++;
-        var (line, begin) = (road[piece].Shape!.Outline, road[piece].Object.Position);
-        var (from, to) = (0, line.Count - 1);
-        while (to - from > 1)
-        {
-            var middle = (from + to) / 2;
-            if (line[middle].X <= x - begin.X) from = middle;
-            else to = middle;
-        }
-        var (a, b) = (line[from], line[to]);
-        slope = MathF.Atan2(b.Y - a.Y, b.X - a.X) * Calc.ToDegrees;
-        return new(x, begin.Y + Calc.Lerp(a.Y, b.Y, (x - begin.X - a.X) / (b.X - a.X)), 0);
+        var begin = road[piece].Object.Position;
+        return begin + road[piece].At(x - begin.X, out slope).Deep();
     }
 
     public Vector3 At(float x) => At(x, out _);

@@ -5,15 +5,10 @@ namespace Game.Games.Vehicles.GrumboAppRace.Road;
 /// <summary>Puts things on a piece of the road. Every x is measured from the beginning of the piece.</summary>
 public sealed class RoadThings(SceneObject piece)
 {
-    readonly IReadOnlyList<Vector2> line = piece.Get<SpriteShape>()!.Outline;
+    readonly GrumboRoadPart part = piece.Get<GrumboRoadPart>()!;
 
     /// <summary>A place on the road, or above it.</summary>
-    public Vector2 At(float x, float above = 0)
-    {
-        var i = 1;
-        while (i < line.Count - 1 && line[i].X < x) i++;
-        return new(x, Calc.Lerp(line[i - 1].Y, line[i].Y, (x - line[i - 1].X) / (line[i].X - line[i - 1].X)) + above);
-    }
+    public Vector2 At(float x, float above = 0) => part.At(x, out _) + new Vector2(0, above);
 
     /// <summary>A row of coins. Who drives through them hears a tune.</summary>
     public void Coins(float x, int tune) => Pickup.Coins(piece, tune, [.. Enumerable.Range(0, Pickup.Length(tune)).Select(i => At(x + i * 2.8f, 1.75f))]);
