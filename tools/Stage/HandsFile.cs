@@ -5,6 +5,12 @@ namespace Stage;
 /// <summary>Reads a hands file, which has one line for each touch.</summary>
 static class HandsFile
 {
+    public static void Play(Options options)
+    {
+        if (options.Text("--hands") is { } file) Play(file);
+        if (options.Has("--patient")) new SceneObject("Child").Add<PatientChild>();
+    }
+
     public static void Play(string file)
     {
         var number = 0;

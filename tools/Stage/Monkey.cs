@@ -48,44 +48,25 @@ static class Monkey
         return -1;
     }
 
-    /// <summary>Waits for the hint hand and does as it shows. Tells where that leads. Returns as <see cref="Play(double, Chance)"/> does.</summary>
+    /// <summary>Only does what the hint hand shows, and tells where that leads. Returns as <see cref="Play(double, Chance)"/> does.</summary>
     static double Follow(double seconds)
     {
-        const float Looks = 1.5f;
-        double begun = Clock.RealNow, seen = -1, lastHope = begun;
+        double begun = Clock.RealNow, lastHope = begun;
         var block = Director.CurrentBlock;
+        new SceneObject("Child").Add<PatientChild>();
         while (Clock.RealNow - begun < seconds)
         {
             World.Step();
             if (Director.CurrentBlock != block) Console.WriteLine($"    after {Clock.RealNow - begun:0} s: {(block = Director.CurrentBlock)?.moduleName}");
-            if (Hint.Way.Count == 0) seen = -1;
-            else if (seen < 0) seen = Clock.RealNow;
             if (SomethingRuns() || Scenes.Opened.Any(s => !s.Playable)) lastHope = Clock.RealNow;
             else if (Clock.RealNow - lastHope > Patience) return Clock.RealNow - begun;
-            if (seen < 0 || Clock.RealNow - seen < Looks || HandScript.Busy) continue;
-            DoAsShown(0.8f);
-            seen = -1;
         }
         return -1;
     }
 
-    static bool DoAsShown(float time)
-    {
-        if (Hint.Way is not { Count: > 0 } way) return false;
-        if (way.Count == 1)
-        {
-            Hands.Script.Tap(way[0]);
-            return true;
-        }
-        var hand = Hands.Script.Press(way[0]).Wait(0.05f);
-        foreach (var place in way.Skip(1)) hand.Move(place, time);
-        hand.Wait(0.05f).Release();
-        return true;
-    }
-
     static void Move(List<SceneObject> things, Chance chance, bool looks)
     {
-        if (looks && DoAsShown(chance.Float(0.2f, 1))) return;
+        if (looks && PatientChild.DoAsShown(chance.Float(0.2f, 1))) return;
         Spot Thing() => things.Count > 0 ? things[chance.Int(0, things.Count)] : Anywhere();
         Spot Anywhere() => Spot.Of(chance.Float(0, Screen.Width), chance.Float(0, Screen.Height));
         switch (chance.Int(0, 10))

@@ -7,7 +7,7 @@ static class Recording
     {
         Runs.OpenWindow(options);
         Runs.Begin(name, (ulong)options.Number("--seed", 0));
-        if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
+        HandsFile.Play(options);
         var (from, seconds, rate) = (options.Number("--from", 0), options.Number("--seconds", 4), options.Number("--rate", 15));
         var pictures = new List<uint[]>();
         var (width, height) = (0, 0);

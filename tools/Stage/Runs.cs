@@ -58,7 +58,7 @@ static class Runs
         if (pictures.Count > 0) OpenWindow(options);
         using var connection = Connection.Open(options);
         Begin(options.Names[0], (ulong)options.Number("--seed", 0));
-        if (options.Text("--hands") is { } file) HandsFile.Play(file);
+        HandsFile.Play(options);
         for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
         {
             foreach (var (to, at) in pictures)

@@ -14,7 +14,7 @@ static class Strip
         var (part, wide) = (Part(options.Text("--crop") ?? "0,0,1,1"), (int)options.Number("--wide", 240));
 
         Runs.Begin(name, (ulong)options.Number("--seed", 0));
-        if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
+        HandsFile.Play(options);
         SKSurface? strip = null;
         for (int frame = 0, place = 0; place < count; frame++)
         {

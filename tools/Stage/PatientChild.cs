@@ -1,0 +1,34 @@
+using Game.Input;
+
+namespace Stage;
+
+/// <summary>A child who waits for the game's hint hand and then does as it shows.</summary>
+sealed class PatientChild : Component
+{
+    const float Looks = 1.5f, Time = 0.8f;
+    double _seen = -1;
+
+    public override void OnFrame()
+    {
+        if (Hint.Way.Count == 0) _seen = -1;
+        else if (_seen < 0) _seen = Clock.RealNow;
+        if (_seen < 0 || Clock.RealNow - _seen < Looks || HandScript.Busy) return;
+        DoAsShown(Time);
+        _seen = -1;
+    }
+
+    /// <summary>False when no hand is shown.</summary>
+    public static bool DoAsShown(float time)
+    {
+        if (Hint.Way is not { Count: > 0 } way) return false;
+        if (way.Count == 1)
+        {
+            Hands.Script.Tap(way[0]);
+            return true;
+        }
+        var hand = Hands.Script.Press(way[0]).Wait(0.05f);
+        foreach (var place in way.Skip(1)) hand.Move(place, time);
+        hand.Wait(0.05f).Release();
+        return true;
+    }
+}
