@@ -23,7 +23,7 @@ public sealed partial class MultiTouchService
             : GetTouchTarget(x, y, main, search2D: false) ?? GetTouchTarget(x, y, world, search2D: true);
     }
 
-    /// <summary>The nearest thing, if it is touchable: whatever lies in front hides what is behind it.</summary>
+    /// <summary>The nearest thing, if it is touchable now: whatever lies in front hides what is behind it.</summary>
     public InteractableObject? GetTouchTarget(float x, float y, Camera camera, bool search2D)
     {
         var layers = ~Layers.Mask("IgnoreRaycast");
@@ -31,9 +31,12 @@ public sealed partial class MultiTouchService
         if (!Screen.Shows(screen)) return null;
         var count = Picking.RayAll(camera.RayAt(screen), hits, layers);
         for (var i = 0; i < count; i++)
-            if (search2D || hits[i].Collider is not FlatShape) return hits[i].Object.Get<InteractableObject>();
+            if (search2D || hits[i].Collider is not FlatShape) return Touchable(hits[i].Object);
         if (!search2D) return null;
         var depth = camera.Object.Get<Camera2DColliderUtility>()?.GetDepth() ?? FlatDepth;
-        return Picking.At(camera.ToWorld(screen with { Z = depth }).Flat(), layers)?.Object.Get<InteractableObject>();
+        return Touchable(Picking.At(camera.ToWorld(screen with { Z = depth }).Flat(), layers)?.Object);
     }
+
+    /// <summary>A thing whose component is switched off hears no new touch.</summary>
+    static InteractableObject? Touchable(SceneObject? thing) => thing?.Get<InteractableObject>() is { Enabled: true } found ? found : null;
 }
