@@ -15,6 +15,7 @@ public sealed class BlockCheck
     readonly List<string> trouble = [];
     string file = "";
     int ways;
+    bool inBox;
 
     public static List<string> FindTrouble()
     {
@@ -80,7 +81,10 @@ public sealed class BlockCheck
             if (type.GetField(key, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is { } field) Walk(field.FieldType, value, $"{path}.{key}".TrimStart('.'));
             else Say($"{path} has an unknown key \"{key}\"".TrimStart());
         if (type == typeof(ActionConfig)) Way(Json.Map<ActionConfig>(plain)!, path);
-        if (type == typeof(BoxParams) && Json.Map<BoxParams>(plain) is { type: ContentType.Module, model: { } model }) Walk(typeof(ModuleBoxParams), model, $"{path}.model");
+        if (type != typeof(BoxParams) || Json.Map<BoxParams>(plain) is not { type: ContentType.Module, model: { } model }) return;
+        inBox = true;
+        Walk(typeof(ModuleBoxParams), model, $"{path}.model");
+        inBox = false;
     }
 
     void Way(ActionConfig action, string path)
@@ -90,7 +94,8 @@ public sealed class BlockCheck
         foreach (var way in action.transitions ?? [])
         {
             ways++;
-            if (way.moduleType != ModuleType.Sleep && !Media.Names<string>(LocalBlocks.Folder).Contains(way.moduleName)) Say($"{path} leads to \"{way.moduleName}\", which is no block file");
+            // A surprise box is left out while its game or story isn't there yet.
+            if (!inBox && way.moduleType != ModuleType.Sleep && !Media.Names<string>(LocalBlocks.Folder).Contains(way.moduleName)) Say($"{path} leads to \"{way.moduleName}\", which is no block file");
         }
     }
 

@@ -47,13 +47,16 @@ public class BlockPartsTests : FlowTest
     public void A_block_takes_over_what_it_does_not_say_itself_and_is_found_by_name_and_id()
     {
         Directory.CreateDirectory(Path.Combine(App.MediaFolder, LocalBlocks.Folder));
-        File_("Ways", """{ "moduleType": "Game", "gameModel": { "needStarsForNext": true }, "onMenuButton": { "type": "Transition", "transitions": [ { "moduleName": "this" } ] } }""");
+        File_("Ways", """
+            { "moduleType": "Game", "gameModel": { "needStarsForNext": true }, "onMenuButton": { "type": "Transition", "transitions": [ { "moduleName": "this" } ] },
+            "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "After this" } ] } }
+            """);
         File_("Flow/Blocks/Pond", """{ "like": "Ways", "id": 777, "moduleName": "Garden", "gameModel": { "data": { "rounds": 3 } } }""");
         foreach (var name in new[] { "Pond", "777" })
         {
             var block = LocalBlocks.Load(name)!;
             Assert.Equal((ModuleType.Game, "Garden", true, 3L), (block.moduleType, block.moduleName, block.gameModel!.needStarsForNext, block.gameModel.data!["rounds"]));
-            Assert.Equal(("Pond", 777), (block.onMenuButton!.transition!.moduleName, block.onMenuButton.transition.id));
+            Assert.Equal(("Pond", 777, "AfterPond"), (block.onMenuButton!.transition!.moduleName, block.onMenuButton.transition.id, block.onComplete!.transition!.moduleName));
         }
     }
 }

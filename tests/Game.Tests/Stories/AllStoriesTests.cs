@@ -34,12 +34,16 @@ public sealed class AllStoriesTests : GameTest
         foreach (var picture in new[] { "1", "2", "3" })
             if (AtlasBank.Instance.GetAtlas(story)?.Find(picture) is null) trouble.Add($"the atlas \"{story}\" has no picture \"{picture}\", which menus show: ./stage photo takes it");
         if (SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{story}Tap") is not { Length: > 0 }) trouble.Add($"nobody says its name: SoundBankData.json has no group \"Menu{story}Tap\"");
+        if (!InBoxes.Contains(name)) trouble.Add("no surprise box leads to it");
 
         var block = Director.CurrentBlock;
         Until(() => Director.CurrentBlock != block && Seen, Longest);
         if (Director.CurrentBlock == block) trouble.Add($"after {Longest} s without a touch it is still not over");
         Assert.True(trouble.Count == 0, string.Join('\n', trouble.Select(fault => $"{name}: {fault}")));
     }
+
+    static IEnumerable<string?> InBoxes => Media.Names<string>(LocalBlocks.Folder).Select(LocalBlocks.Load).SelectMany(block => block?.unlockContentModel?.boxes ?? []).SelectMany(box => box)
+        .SelectMany(content => Json.Map<ModuleBoxParams>(content.model)?.onClick?.transitions ?? []).Select(way => way.moduleName);
 
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
 

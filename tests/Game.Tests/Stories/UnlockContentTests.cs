@@ -1,6 +1,5 @@
 using Game.Flow.Blocks;
 using Game.Flow.Models;
-using Game.Flow.SceneControl;
 using Game.Graph;
 using Game.Stories.UnlockContent;
 using Game.Ui;
@@ -47,11 +46,10 @@ public sealed class UnlockContentTests : GameTest
 
     static void Tap(SceneObject thing, float up) => Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(thing.Position + new Vector3(0, up, 0))));
 
-    [Theory, InlineData("SurpriseOne", 1), InlineData("Surprise", 3), InlineData("SurpriseFive", 5)]
-    public void A_child_opens_the_boxes_and_the_first_picture_that_he_chooses_leads_on(string name, int count)
+    [Theory, InlineData(1), InlineData(3), InlineData(5)]
+    public void A_child_opens_the_boxes_and_the_first_picture_that_he_chooses_leads_on(int count)
     {
-        Open(name);
-        var boxes = Boxes.ToArray();
+        Play(string.Join(", ", Enumerable.Range(0, count).Select(i => i == count - 1 ? Box("EatMeGame") : Box("Playground", to: "Playground"))));
         Until(() => Boxes.Count() == count && Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
         Steps(90);
         foreach (var box in Boxes.ToArray())
@@ -61,12 +59,11 @@ public sealed class UnlockContentTests : GameTest
         }
         Until(() => Boxes.All(box => box.OpentContentBtn.RewardButton!.Active), 5);
         var chosen = Boxes.Last().OpentContentBtn;
-        var way = chosen.ActionData!.transition!.moduleName;
         Tap(chosen.Object, 0);
         Steps(10);
         if (count > 1) Tap(Boxes.First().OpentContentBtn.Object, 0);
         Until(() => Director.CurrentBlock?.unlockContentModel is null, 30);
-        Assert.Equal(LocalBlocks.Load(way)!.moduleName, Director.CurrentBlock!.moduleName);
+        Assert.Equal("EatMeGame", Director.CurrentBlock!.moduleName);
     }
 
     [Fact]

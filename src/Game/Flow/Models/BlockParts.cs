@@ -6,7 +6,8 @@ namespace Game.Flow.Models;
 /// <summary>
 /// Many blocks share a part, which is written once in a file of Flow/BlockParts. A block names this file and adds only what is different:
 /// <code>{ "like": "GameWays", "id": 765, "moduleName": "EatMeGame" }</code>
-/// A transition to "this" leads to the block itself. The local server reads block files with this class, too.
+/// A transition to "this" leads to the block itself, one to "After this" from EatMeGame to the block AfterEatMeGame. The local server reads block files with this
+/// class, too.
 /// </summary>
 static class BlockParts
 {
@@ -39,7 +40,11 @@ static class BlockParts
     {
         if (node is JsonArray list) foreach (var entry in list) LeadToItself(entry, name, id);
         if (node is not JsonObject map) return;
-        if (map["moduleName"] is JsonValue value && value.TryGetValue<string>(out var target) && target == Itself) (map["moduleName"], map["id"]) = (name, id?.DeepClone() ?? 0);
+        if (map["moduleName"] is JsonValue value && value.TryGetValue<string>(out var target))
+        {
+            if (target == Itself) (map["moduleName"], map["id"]) = (name, id?.DeepClone() ?? 0);
+            else if (target.EndsWith($" {Itself}", StringComparison.Ordinal)) map["moduleName"] = target[..^(Itself.Length + 1)] + name;
+        }
         foreach (var (_, child) in map.ToArray()) LeadToItself(child, name, id);
     }
 }

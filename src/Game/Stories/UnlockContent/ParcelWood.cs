@@ -24,19 +24,17 @@ static class ParcelWood
         new SceneObject("Ground", all) { Position = new(0, -0.03f, 12) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, new() { Ink = 0, Gloss = 0, Rim = 0 }));
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 110);
         string[] notes = [Sounds.Flower_1, Sounds.Flower_2, Sounds.Flower_3, Sounds.Flower_4, Sounds.Flower_5];
-        foreach (var (i, (x, z, size)) in new[] { (-1.75f, 1.6f, 0.9f), (-2.3f, 2.3f, 1.4f), (2.15f, 1.7f, 1.2f), (2.7f, 2.6f, 1.7f), (1.75f, 2.9f, 0.8f) }.Index()) Mushroom(all, new(x, -0.03f, z), size, notes[i]);
-    }
-
-    static void Mushroom(SceneObject all, Vector3 place, float size, string note)
-    {
-        var mushroom = new SceneObject("Mushroom", all) { Position = place, LocalScale = new(size) };
-        mushroom.Show("Stem", Forms.Cone(0.085f, 0.3f, 0.06f, 0.03f), new(0, 0.15f, 0), "#FFF3DC", ink: 3);
-        mushroom.Show("Hat", Forms.Ball(0.2f, 28), new(0, 0.3f, 0), "#FF7D5C", ink: 4).LocalScale = new(1, 0.68f, 1);
-        foreach (var (x, y, z) in new[] { (-0.09f, 0.37f, -0.13f), (0.05f, 0.4f, -0.11f), (0.13f, 0.33f, -0.12f), (-0.02f, 0.3f, -0.185f) })
-            mushroom.Show("Dot", Forms.Ball(0.03f, 12), new(x, y, z), "#FFF8E8", ink: 0);
-        mushroom.Add<Shadow>(s => s.Size = new(0.24f * size, 0.16f * size));
-        mushroom.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.22f, 0), new(0.42f, 0.46f, 0.3f)));
-        mushroom.Add<Springy>(s => (s.Give, s.Sound) = (0.2f, Media.Find<Sound>(note)));
+        var (stem, hat, dot) = (Forms.Cone(0.085f, 0.3f, 0.06f, 0.03f), Forms.Ball(0.2f, 28), Forms.Ball(0.03f, 12));
+        foreach (var (i, (x, z, size)) in new[] { (-1.75f, 1.6f, 0.9f), (-2.3f, 2.3f, 1.4f), (2.15f, 1.7f, 1.2f), (2.7f, 2.6f, 1.7f), (3.3f, 3.6f, 0.9f) }.Index())
+        {
+            var mushroom = new SceneObject("Mushroom", all) { Position = new(x, -0.03f, z), LocalScale = new(size) };
+            mushroom.Show("Stem", stem, new(0, 0.15f, 0), "#FFF3DC", ink: 3);
+            mushroom.Show("Hat", hat, new(0, 0.3f, 0), "#FF7D5C", ink: 4).LocalScale = new(1, 0.68f, 1);
+            foreach (var place in new Vector3[] { new(-0.09f, 0.37f, -0.13f), new(0.05f, 0.4f, -0.11f), new(0.13f, 0.33f, -0.12f), new(-0.02f, 0.3f, -0.185f) }) mushroom.Show("Dot", dot, place, "#FFF8E8", ink: 0);
+            mushroom.Add<Shadow>(s => s.Size = new(0.24f * size, 0.16f * size));
+            mushroom.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.22f, 0), new(0.42f, 0.46f, 0.3f)));
+            mushroom.Add<Springy>(s => (s.Give, s.Sound) = (0.2f, Media.Find<Sound>(notes[i])));
+        }
     }
 
     public static void Put(SceneObject all)

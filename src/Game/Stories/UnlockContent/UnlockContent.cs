@@ -55,8 +55,9 @@ public sealed class UnlockContent : FriendsScene
     static CommandGraph Table(Func<bool> boxesWait) => new CommandGraph { Opening = () => new InitSceneTask() }
         .On(StartGame, () =>
         [
-            Numbered("startReplicPartId", Zimble.Say(Voices.Surprise_up, GestureTypeEnum.TalkInterrupt1), Zimble.Say(Voices.Surprise_feelers), Zimble.Say(Voices.Surprise_cloud), Zimble.Say(Voices.Surprise_umbrella)),
+            // First, so that the boxes also come when a child keeps the host from speaking. They need three seconds.
             new InitActivatedObjectTask(Param.Named<SceneObject?>(CommandGraph.CallbackObject)),
+            Numbered("startReplicPartId", Zimble.Say(Voices.Surprise_up, GestureTypeEnum.TalkInterrupt1), Zimble.Say(Voices.Surprise_feelers), Zimble.Say(Voices.Surprise_cloud), Zimble.Say(Voices.Surprise_umbrella)),
             Zimble.Say(Voices.Init_UnlockContent_Adventures_Zimble_ura_korobochkopa, GestureTypeEnum.JoyJumpWithClap),
             Numbered("introType", Act.Wait(0), Zimble.Say(Voices.Surprise_inside)),
             Act.WaitUntil(boxesWait),

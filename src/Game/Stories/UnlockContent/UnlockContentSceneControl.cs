@@ -87,8 +87,9 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
         ActionConfig? action = null;
         try { action = Json.Map<ActionConfig>(model.GetValueOrDefault("onClick")); }
         catch (JsonException e) { Log.Error($"UnlockContent: {e.Message}"); }
-        if (action is { type: ActionType.Transition, transitions: { Count: > 0 } ways } && ways.TrueForAll(IsThere)) return new(model.GetValueOrDefault("moduleName") as string ?? "", type, action);
-        Log.Error("UnlockContent: invalid cast onComplete actionConfig");
+        if (action is not { type: ActionType.Transition, transitions: { Count: > 0 } ways }) Log.Error("UnlockContent: invalid cast onComplete actionConfig");
+        else if (ways.Find(way => !IsThere(way)) is { } missing) Log.Info($"UnlockContent: {missing.moduleName} isn't there yet");
+        else return new(model.GetValueOrDefault("moduleName") as string ?? "", type, action);
         return null;
     }
 
@@ -131,6 +132,8 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
         ArrayUtil.Shuffle(activeBoxes);
         foreach (var box in activeBoxes)
         {
+            // The host announces them anew when a child has interrupted him.
+            if (box.Object.Active) continue;
             box.Object.Active = true;
             box.PlayFall1Clip();
             yield return Wait.Seconds(World.Looks.Float(0.05f, 0.3f));
