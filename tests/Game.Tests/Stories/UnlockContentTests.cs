@@ -100,4 +100,18 @@ public sealed class UnlockContentTests : GameTest
         Play("");
         Until(() => Director.CurrentBlock?.moduleName == "Playground", 30);
     }
+
+    [Fact]
+    public void A_box_can_also_grow_out_of_nothing_float_for_a_while_and_fall_to_the_ground()
+    {
+        var box = new SceneObject("box") { Position = new(0, 5, 0), LocalScale = default };
+        box.Add<UnlockContentBoxAnimControl>(a => a.StartRoutine(a.ShowBoxAnimRoutine()));
+        Steps(60 * 5);
+        Assert.InRange(box.LocalScale.X, 0.75f, 1.05f);
+        Assert.Equal(5, box.Position.Y);
+        Steps(60 * 5);
+        var rests = box.Turn;
+        Steps(10);
+        Assert.Equal((1, rests), (box.Position.Y, box.Turn));
+    }
 }

@@ -67,13 +67,13 @@ public sealed class GiftBox : Component
         parcel.Add<UnlockContentBoxAnimEventHandler>(h => h.source = box.Get<Speaker>()!);
         return box.Add<UnlockContentSceneBox>(b =>
         {
-            (b.anim, b.source, b.openEffect) = (parcel.Add<Animator>(a => a.Plan = BoxManners.For("")), box.Get<Speaker>()!, Confetti());
+            (b.anim, b.source, b.openEffect) = (parcel.Add<Animator>(a => a.Plan = BoxManners.For("")), box.Get<Speaker>()!, Confetti(box, Tall, 0.16f));
             (b.fall1Clip, b.fall2Clip, b.openClip) = (Media.Find<Sound>(Sounds.BoxFalls), Media.Find<Sound>(Sounds.Land), Media.Find<Sound>(Sounds.Boing_1));
-            b.OpentContentBtn = picture.Add<UnlockContentOpenContentBtn>(p => (p.RewardButton, p.clickClip, p.source) = (shown, Media.Find<Sound>(Sounds.Right), picture.Get<Speaker>()));
+            b.OpentContentBtn = picture.Add<UnlockContentOpenContentBtn>(p => (p.RewardButton, p.clickEffect, p.clickClip, p.source) = (shown, Confetti(picture, 0, 0.9f), Media.Find<Sound>(Sounds.Right), picture.Get<Speaker>()));
             b.tweenAnimControl = box.Add<UnlockContentBoxAnimControl>(a => (a.openEffectTemplate, a.openEffectSpawnPoint, a.openContentBtnAnimControl) = (Bursts.Stars, picture, b.OpentContentBtn));
         });
 
-        ParticleSource Confetti() => new SceneObject("Confetti", box) { LocalPosition = new(0, Tall, 0), LocalScale = new(0.16f) }.Add<ParticleSource>(p =>
+        static ParticleSource Confetti(SceneObject under, float up, float size) => new SceneObject("Confetti", under) { LocalPosition = new(0, up, 0), LocalScale = new(size) }.Add<ParticleSource>(p =>
         {
             Recipes.Confetti(p);
             (p.PlaysItself, p.Bursts) = (false, [(0, 40)]);

@@ -5,6 +5,8 @@ public sealed class UnlockContentBoxAnimControl : Component
 {
     const float BurstStays = 5;
 
+    Tween? spin;
+
     public float scale1Time { get; set; } = 0.5f;
     public float rotate1Time { get; set; } = 0.1f;
     public float fallTime { get; set; } = 1;
@@ -51,7 +53,7 @@ public sealed class UnlockContentBoxAnimControl : Component
         yield return Wait.Seconds(MathF.Max(0, rotate1Time - effectOffcet));
         showEffect?.Play();
         yield return Wait.Seconds(effectOffcet + 0.1f);
-        Object.TurnBy(new(0, 360, 0), loopRotateTime).Ease(Ease.Linear).Loop();
+        spin = Object.TurnBy(new(0, 360, 0), loopRotateTime).Ease(Ease.Linear).Loop();
         Object.ScaleTo(loopScaleAmp, loopScalePeriod).Ease(Ease.SineBoth).Loop(back: true);
         yield return Wait.Seconds(4);
         yield return Wait.For(FallAnimRoutine());
@@ -61,6 +63,6 @@ public sealed class UnlockContentBoxAnimControl : Component
     {
         Object.MoveY(1, fallTime).Ease(Ease.BounceOut);
         yield return Wait.Seconds(fallTime);
-        Object.StopMotion();
+        spin?.Stop();
     }
 }
