@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
@@ -41,7 +42,7 @@ public sealed partial class Role(string name)
     /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<int>(variable)) { characterTransform = Who };
-    public GraphTask SayChildsName() => new CharacterTaskSpeakName(ignoreNoName: true) { characterTransform = Who };
+    public GraphTask SayChildsName(Case form = Case.Im) => new CharacterTaskSpeakName(form, ignoreNoName: true) { characterTransform = Who };
 
     /// <param name="waits">False: the script goes on at once, and another gesture may replace this one.</param>
     public GraphTask Gesture(GestureTypeEnum gesture, bool waits = true) => new CharacterTaskGesture(gesture) { characterTransform = Who, waiting = waits };
