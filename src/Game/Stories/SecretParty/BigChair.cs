@@ -25,7 +25,7 @@ public sealed class BigChair : Component
             Object.Show("Leg", Forms.Cylinder(0.03f, 0.44f, 0.01f, 14), new(x * (Wide / 2 - 0.035f), Seat - 0.23f, z * (Deep / 2 - 0.035f)), wood, ink: 3);
         Object.Show("Seat", Forms.Box(new(Wide, 0.07f, Deep), 0.03f), new(0, Seat, 0), wood);
         Object.Show("Cushion", Forms.Box(new(Wide - 0.06f, 0.08f, Deep - 0.06f), 0.038f), new(0, Seat + 0.06f, 0), cloth);
-        Object.Show("Skirt", Forms.Box(new(Wide - 0.02f, 0.3f, Deep - 0.02f), 0.02f), new(0, Seat - 0.17f, 0), cloth, ink: 3);
+        Object.Show("Skirt", Forms.Box(new(Wide - 0.03f, 0.28f, Deep - 0.03f), 0.02f), new(0, Seat - 0.18f, 0), cloth, ink: 3);
         for (var i = 0; i < 7; i++) Object.Show("Frill", Forms.Ball(0.046f, 14), new((i - 3) * 0.082f, Seat - 0.31f, -Deep / 2 + 0.01f), frill, ink: 2).LocalScale = new(1, 0.8f, 0.5f);
         Object.Show("Back", Forms.Extruded(Heart(0.3f), 0.09f, 0.04f), new(0, Seat + 0.34f, Deep / 2 - 0.02f), wood);
         Object.Show("Padding", Forms.Extruded(Heart(0.22f), 0.05f, 0.024f), new(0, Seat + 0.345f, Deep / 2 - 0.075f), cloth, ink: 2);

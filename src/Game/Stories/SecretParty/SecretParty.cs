@@ -25,6 +25,7 @@ public sealed class SecretParty : StoryScene
     BigChair chair = null!;
     TallCake cake = null!;
     PartyFrog frog = null!;
+    DancingFriends ball = null!;
     Decorations decorations = null!;
     SceneObject table = null!, plate = null!, servedCake = null!, film = null!, chairGoal = null!, outside = null!, redStops = null!;
     SceneObject zimblesPlace = null!, zurisPlace = null!, vavosPlace = null!, redsPlace = null!, vavosTail = null!;
@@ -34,12 +35,13 @@ public sealed class SecretParty : StoryScene
     protected override void PutSet()
     {
         var light = Terrace.PutLight(this);
-        Terrace.Put(Put("Terrace"));
+        Terrace.Put(Put("Terrace"), Eye);
 
         decorations = Put("Decorations").Add<Decorations>();
         (decorations.Object.Position, decorations.Object.Active) = (new(0, 0, 1.7f), false);
-        lanterns = Put("Lanterns").Add<Lanterns>(l => l.Sleeper = Put("Sleeping lantern").Add<InteractableObject>());
-        lanterns.Object.Position = new(0, 0, 2);
+        const float strung = 2;
+        lanterns = Put("Lanterns").Add<Lanterns>(l => (l.Sleeper, l.Width) = (Put("Sleeping lantern").Add<InteractableObject>(), Eye.HeightAt(Depth + strung) * Screen.Width / Screen.Height));
+        lanterns.Object.Position = new(0, 0, strung);
 
         table = Terrace.Table(Put("Table"));
         table.Position = new(0.14f, 0, 1.05f);
@@ -57,7 +59,7 @@ public sealed class SecretParty : StoryScene
         PutFriend(CharacterNamesEnum.Red, 1.3f);
         light.Object.Add<SceneLightService>(l => l.characterNightRenders = [.. Friends.Select(f => f.Get<CharacterNightRender>()!)]);
         (zimblesPlace, zurisPlace, vavosPlace, redsPlace) = (Mark("Zimble's place", 0.09f, 0), Mark("Zuri's place", 0.245f, 0.15f), Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f));
-        (vavosTail, outside, redStops) = (Mark("Vavo's tail", 0.6f, -0.2f), Mark("Outside", 1.2f, Front), Mark("Red stops", 0.87f, Front));
+        (vavosTail, outside, redStops) = (Mark("Vavo's tail", 0.6f, -0.2f), Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
 
         chair = Put("Chair").Add<BigChair>(c => c.Place = new(-0.56f, 0, 0.95f));
         chair.Object.Position = new(0, -5, 0);
@@ -77,6 +79,7 @@ public sealed class SecretParty : StoryScene
         busy.Add(table, new(0.62f, 0, 0.45f), () => [Preparations.Actor.Gesture(GestureTypeEnum.StrokingBelly), Preparations.Actor.Gesture(GestureTypeEnum.LookingAround)]);
         busy.Add(lamp.Object, new(-0.35f, 0, 0.35f), () => [Preparations.Actor.Gesture(GestureTypeEnum.WagFinger), Preparations.Actor.Gesture(GestureTypeEnum.HandBreeding)]);
 
+        ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
         film = Put("Fireworks");
         Fireworks.Put(film, Eye, table.Position);
     }
@@ -88,7 +91,12 @@ public sealed class SecretParty : StoryScene
         return mark;
     }
 
-    GraphNode Home(Role who, SceneObject place) => new InTurn(who.Walk(place), who.Turn(Eye.Object));
+    /// <summary>Goes there, unless he is there already, and looks at the child.</summary>
+    GraphNode Home(Role who, SceneObject place) =>
+        new InTurn(new While(new Ask(_ => Vector3.Distance(FriendOf(who).Position, place.Position) > 0.1f), who.Walk(place)), who.Turn(Eye.Object)) { GoesOn = true };
+
+    /// <summary>The child may have carried them anywhere.</summary>
+    GraphNode AllHome() => Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace), Home(Vavo, vavosPlace));
     GraphNode All(Func<Role, GraphNode> does) => Together(does(Zimble), does(Zuri), does(Vavo), does(Red));
 
     protected override void Tell()
@@ -97,7 +105,7 @@ public sealed class SecretParty : StoryScene
         [
             Pause(1), Zuri.Say(Voices.SecretParty_plan, GestureTypeEnum.HandNearMouthR), Zimble.Turn(Eye.Object), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.SecretParty_seen),
             Together(Zuri.Turn(Eye.Object), Vavo.Turn(Eye.Object)), Vavo.Say(Voices.SecretParty_nothing, GestureTypeEnum.HandsToSides),
-            Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace), Home(Vavo, vavosPlace)), Zimble.Say(Voices.SecretParty_secret, GestureTypeEnum.CallForAction)
+            AllHome(), Zimble.Say(Voices.SecretParty_secret, GestureTypeEnum.CallForAction)
         ]);
         Ask("Wake the lanterns", lanterns.Sleeper.Object, InteractType.Tap, times: Lanterns.Count,
             wish: () => [Then(() => lanterns.Evening = true), Then(busy.Begin), Zimble.Say(Voices.SecretParty_lanterns)],
@@ -106,30 +114,30 @@ public sealed class SecretParty : StoryScene
 
         Act("For whom?", () =>
         [
-            Then(busy.End), Zimble.Say(Voices.SecretParty_awake), Together(Home(Zuri, zurisPlace), Home(Vavo, vavosPlace)), Vavo.Say(Voices.SecretParty_knows),
+            Then(busy.End), Zimble.Say(Voices.SecretParty_awake), AllHome(), Vavo.Say(Voices.SecretParty_knows),
             Zuri.Feel(EmotionTypeEnum.Shock, 2), Zuri.Say(Voices.SecretParty_frog, GestureTypeEnum.WavingHands), Then(frog.DressUp), Pause(1), Vavo.Say(Voices.SecretParty_really)
         ]);
         Act("A chair walks in", () =>
         [
-            Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))), Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
+            AllHome(), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))), Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
             Red.Turn(Eye.Object), Red.Say(Voices.SecretParty_under)
         ]);
         Ask("Take the chair off him", chair.Object, InteractType.Drag, to: chairGoal,
-            wish: () => [Then(() => chair.Offered = true), Red.Say(Voices.SecretParty_chair)],
+            wish: () => [Home(Red, redStops), Then(() => chair.Offered = true), Red.Say(Voices.SecretParty_chair)],
             each: () => [Then(chair.Settle), Red.Say(Voices.SecretParty_phew, GestureTypeEnum.DustOff)],
             otherwise: () => [Red.Say(Voices.SecretParty_flies), Then(chair.Settle), Red.Hop()]);
 
         Act("A cake walks in", () =>
         [
-            Red.Say(Voices.SecretParty_strong, GestureTypeEnum.FistsClenched), Red.Run(outside), Then(() => cake.Object.Get<Load>()!.Ride(FriendOf(Red))),
+            AllHome(), Red.Say(Voices.SecretParty_strong, GestureTypeEnum.FistsClenched), Red.Run(outside), Then(() => cake.Object.Get<Load>()!.Ride(FriendOf(Red))),
             Together(Red.Walk(redStops), new InTurn(Pause(1), Zuri.Say(Voices.SecretParty_tower, GestureTypeEnum.LookingSurprised))), Red.Turn(Eye.Object)
         ]);
         Ask("Help the cake onto the table", cake.Object, InteractType.Tap, times: 3,
-            wish: () => [Red.Say(Voices.SecretParty_cake)], each: () => [Then(cake.Hop), Pause(0.8f)],
+            wish: () => [Home(Red, redStops), Red.Say(Voices.SecretParty_cake)], each: () => [Then(cake.Hop), Pause(0.8f)],
             otherwise: () => [Red.Say(Voices.SecretParty_jump), Then(cake.HopAll), Pause(1.6f)]);
         Act("Upside down", () =>
         [
-            Zuri.LookAt(plate), Pause(0.6f), Zuri.Say(Voices.SecretParty_upside, GestureTypeEnum.Scratching), Together(Vavo.Say(Voices.SecretParty_tastes, GestureTypeEnum.StrokingBigBelly), Home(Red, redsPlace))
+            AllHome(), Zuri.LookAt(plate), Pause(0.6f), Zuri.Say(Voices.SecretParty_upside, GestureTypeEnum.Scratching), Together(Vavo.Say(Voices.SecretParty_tastes, GestureTypeEnum.StrokingBigBelly), Home(Red, redsPlace))
         ]);
 
         Ask("Lamp off", lamp.Object, InteractType.Tap,
@@ -142,10 +150,12 @@ public sealed class SecretParty : StoryScene
 
         Act("Surprise!", () =>
         [
-            Together(Zimble.Say(Voices.SecretParty_surpriseZimble, GestureTypeEnum.JoyJump), Zuri.Say(Voices.SecretParty_surpriseZuri, GestureTypeEnum.JoyJump),
+            AllHome(), Together(Zimble.Say(Voices.SecretParty_surpriseZimble, GestureTypeEnum.JoyJump), Zuri.Say(Voices.SecretParty_surpriseZuri, GestureTypeEnum.JoyJump),
                 Vavo.Say(Voices.SecretParty_surpriseVavo, GestureTypeEnum.JoyJump), Red.Say(Voices.SecretParty_surpriseRed, GestureTypeEnum.JoyJump)),
             Zimble.Say(Voices.SecretParty_whose), Zimble.SayChildsName(Case.Rod), Zimble.Say(Voices.SecretParty_you, GestureTypeEnum.Hugs), Then(cake.Light),
-            new TimelineTask(film), Vavo.Say(Voices.SecretParty_notFrog), Then(() => frog.Look(glad: false)), Pause(0.8f), Zuri.Say(Voices.SecretParty_invited), Then(frog.DressUp)
+            All(who => who.Feel(EmotionTypeEnum.Joy, 20)),
+            Together(new TimelineTask(film), new InTurn(All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)), Together(Zimble.Gesture(GestureTypeEnum.WavingHands), Red.Hop(), Vavo.Gesture(GestureTypeEnum.LookingSurprised)))),
+            Vavo.Say(Voices.SecretParty_notFrog), Then(() => frog.Look(glad: false)), Pause(0.8f), Zuri.Say(Voices.SecretParty_invited), Then(frog.DressUp)
         ]);
         Ask("Blow out the candles", servedCake, InteractType.Tap, times: 3,
             wish: () => [Zimble.Say(Voices.SecretParty_wish)], each: () => [Then(cake.Blow), Pause(0.5f)],
@@ -156,7 +166,8 @@ public sealed class SecretParty : StoryScene
             otherwise: () => [Then(frog.Sing), All(who => who.Dance())]);
         Act("Good night", () =>
         [
-            Then(() => Fireworks.Confetti(new(0, 0.6f, 0))), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), All(who => who.Wave())
+            Then(() => ball.Dancing = false), Then(() => Fireworks.Confetti(new(0, 0.6f, 0))), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(frog.Hop),
+            Then(() => { foreach (var x in new[] { -1.2f, 1.2f }) Fireworks.Confetti(new(x, 0.3f, 0.6f)); }), All(who => who.Wave())
         ]);
     }
 
@@ -175,8 +186,9 @@ public sealed class SecretParty : StoryScene
         lamp.Switch(!dark);
     }
 
-    static void PlayDance()
+    void PlayDance()
     {
+        ball.Dancing = true;
         if (ServiceLocator.Resolve<MusicService>() is not { Pause: true } music) return;
         music.Pause = false;
         music.PlayMusicInstant(DanceTune);

@@ -92,7 +92,8 @@ public sealed class TallCake : Component
         {
             var candle = new SceneObject("Candle", Plate) { LocalPosition = new((i - 1) * 0.14f, height, -0.06f - (i == 1 ? 0.07f : 0)) };
             candle.Show("Wax", Forms.Cylinder(0.014f, 0.13f, 0.005f, 12), new(0, 0.065f, 0), i == 1 ? "#7CC7FF" : "#FFD257", ink: 2);
-            var flame = candle.Show("Flame", Forms.Ball(0.026f, 14), new(0, 0.17f, 0), "#FFD257", ink: 0, glow: 1);
+            var flame = candle.Show("Flame", Forms.Ball(0.034f, 14), new(0, 0.185f, 0), "#FF9A3C", ink: 0, glow: 1);
+            flame.Show("Heart", Forms.Ball(0.02f, 12), new(0, -0.006f, -0.018f), "#FFF0A8", ink: 0, glow: 1);
             flame.LocalScale = new(1, 1.6f, 1);
             flame.Active = false;
             candles.Add(flame);

@@ -27,7 +27,7 @@ static class Terrace
         return scene.Put("Light").Add<DuskLight>(l => (l.Sky, l.Dusk, l.Night, l.Lights) = (sky, Dusk, Night, [sun, room]));
     }
 
-    public static void Put(SceneObject all)
+    public static void Put(SceneObject all, Camera eye)
     {
         foreach (var (x, y, z, wide, tall, color) in new[]
         {
@@ -38,7 +38,7 @@ static class Terrace
         // A village lies in the valley.
         for (var i = 0; i < 22; i++)
             all.Show("Window", Forms.Ball(0.075f, 8), new(-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
-        Moon(new("Moon", all) { LocalPosition = new(-2.7f, 6.9f, 40) });
+        Moon(new("Moon", all) { LocalPosition = eye.FromView(new(0.43f, 0.87f, 45)) });
 
         var floor = new SceneObject("Planks", all) { LocalPosition = new(0, -0.08f, -0.6f) };
         floor.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Box(new(16, 0.1f, 7), 0.01f), new(Planks) { Color = Color.Of("#C98B6B"), Ink = 0, Gloss = 0, Rim = 0 }));
