@@ -36,13 +36,16 @@ public sealed class AskState : WaitAvailableState
     {
         (this.target, this.how, this.times, this.to) = (target, how, times, to);
         var machine = new StateMachine();
+        var begins = machine.State("begin");
         var asks = machine.State("wish", [Act.Call(() => repeats = false), .. wish]);
         waits = machine.State("wait", Act.WaitUntil(static () => false));
-        var answers = machine.State("answer", [Act.Call(() => answered++), .. each]);
+        var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
         var help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
-        foreach (var state in new[] { asks, waits }) state.To(answers, _ => touched > answered);
+        // An answer that was interrupted is given again, and nobody is asked for what he has done already.
+        foreach (var state in new[] { begins, asks, waits }) state.To(answers, _ => touched > answered);
+        begins.To(asks);
         asks.To(waits);
         waits.To(help, _ => helps).To(asks, _ => repeats);
         answers.To(done, _ => !answers!.Running && answered >= times).To(waits);

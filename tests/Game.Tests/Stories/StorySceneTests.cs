@@ -77,6 +77,19 @@ public sealed class StorySceneTests : GameTest
     }
 
     [Fact]
+    public void An_answer_that_is_interrupted_is_given_again_and_not_asked_for()
+    {
+        Until("ring!");
+        Hands.Script.Tap(Ringing);
+        Steps(60);
+        Hands.Script.Tap(Ringing);
+        Steps(10);
+        Hands.Script.Tap(Belly);
+        Until("end");
+        Assert.Equal(["hello", "ring!", "ding", "ding", "ding", "end"], Bell.Course);
+    }
+
+    [Fact]
     public void Only_the_first_touch_of_a_friend_lets_an_act_begin_anew()
     {
         for (var i = 0; i < 4 && Bell.Course[^1] == "hello"; i++)
