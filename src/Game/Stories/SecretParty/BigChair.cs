@@ -27,8 +27,8 @@ public sealed class BigChair : Component
         Object.Show("Cushion", Forms.Box(new(Wide - 0.06f, 0.08f, Deep - 0.06f), 0.038f), new(0, Seat + 0.06f, 0), cloth);
         Object.Show("Skirt", Forms.Box(new(Wide - 0.03f, 0.28f, Deep - 0.03f), 0.02f), new(0, Seat - 0.18f, 0), cloth, ink: 3);
         for (var i = 0; i < 7; i++) Object.Show("Frill", Forms.Ball(0.046f, 14), new((i - 3) * 0.082f, Seat - 0.31f, -Deep / 2 + 0.01f), frill, ink: 2).LocalScale = new(1, 0.8f, 0.5f);
-        Object.Show("Back", Forms.Extruded(Heart(0.3f), 0.09f, 0.04f), new(0, Seat + 0.34f, Deep / 2 - 0.02f), wood);
-        Object.Show("Padding", Forms.Extruded(Heart(0.22f), 0.05f, 0.024f), new(0, Seat + 0.345f, Deep / 2 - 0.075f), cloth, ink: 2);
+        Object.Show("Back", Forms.Extruded(Heart(0.3f), 0.09f, 0.04f), new(0, Seat + 0.315f, Deep / 2 - 0.02f), wood);
+        Object.Show("Padding", Forms.Extruded(Heart(0.22f), 0.05f, 0.024f), new(0, Seat + 0.32f, Deep / 2 - 0.075f), cloth, ink: 2);
         Object.Add<Shadow>(s => s.Size = new(0.7f, 0.5f));
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.05f, 0), new(Wide + 0.08f, 1.05f, Deep)));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.08f, Media.Find<Sound>(Sounds.Squeak_2)));

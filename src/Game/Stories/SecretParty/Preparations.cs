@@ -8,9 +8,6 @@ public sealed class Preparations : Component
 {
     public static readonly Role Actor = new(POIController.Actor);
 
-    /// <summary>Who can look busy.</summary>
-    public IReadOnlyList<SceneObject> Friends { get; set; } = [];
-
     POIService Service => Object.Get<POIService>() ?? Object.Add<POIService>();
 
     /// <param name="stand">Where one stands to reach the thing.</param>
@@ -25,15 +22,16 @@ public sealed class Preparations : Component
         point.Add<POIController>(p => (p.POI_name, p.EnabledCharacters) = (thing.Name, POICharacterNamesEnum.Zimble | POICharacterNamesEnum.Zuri | POICharacterNamesEnum.Vavo));
     }
 
-    public void Begin()
+    /// <summary>Looks busy from now on.</summary>
+    public void Begin(params IEnumerable<SceneObject> friends)
     {
         Object.Active = true;
-        Service.RestoreAgents(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
+        Service.RestoreAgents(friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
     }
 
     /// <summary>The script needs them again.</summary>
-    public void End()
+    public void End(params IEnumerable<SceneObject> friends)
     {
-        foreach (var friend in Friends) Service.CancelForCharacter(friend.Get<CharacterBehaviorController>()!);
+        foreach (var friend in friends) Service.CancelForCharacter(friend.Get<CharacterBehaviorController>()!);
     }
 }

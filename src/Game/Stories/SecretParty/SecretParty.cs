@@ -37,7 +37,7 @@ public sealed class SecretParty : StoryScene
         var light = Terrace.PutLight(this);
         Terrace.Put(Put("Terrace"), Eye);
 
-        decorations = Put("Decorations").Add<Decorations>();
+        (decorations = Put("Decorations").Add<Decorations>()).Object.Add<Speaker>();
         (decorations.Object.Position, decorations.Object.Active) = (new(0, 0, 1.7f), false);
         const float strung = 2;
         lanterns = Put("Lanterns").Add<Lanterns>(l => (l.Sleeper, l.Width) = (Put("Sleeping lantern").Add<InteractableObject>(), Eye.HeightAt(Depth + strung) * Screen.Width / Screen.Height));
@@ -74,7 +74,7 @@ public sealed class SecretParty : StoryScene
 
         var points = Put("Preparations");
         points.Active = false;
-        busy = points.Add<Preparations>(p => p.Friends = [.. Friends.Where(f => f.Name is "Zuri" or "Vavo")]);
+        busy = points.Add<Preparations>();
         busy.Add(flowers, flowers.Position + new Vector3(0.42f, 0, -0.45f), () => [Preparations.Actor.Gesture(GestureTypeEnum.Sniff), Preparations.Actor.Gesture(GestureTypeEnum.Sneeze)]);
         busy.Add(table, new(0.62f, 0, 0.45f), () => [Preparations.Actor.Gesture(GestureTypeEnum.StrokingBelly), Preparations.Actor.Gesture(GestureTypeEnum.LookingAround)]);
         busy.Add(lamp.Object, new(-0.35f, 0, 0.35f), () => [Preparations.Actor.Gesture(GestureTypeEnum.WagFinger), Preparations.Actor.Gesture(GestureTypeEnum.HandBreeding)]);
@@ -105,16 +105,17 @@ public sealed class SecretParty : StoryScene
         [
             Pause(1), Zuri.Say(Voices.SecretParty_plan, GestureTypeEnum.HandNearMouthR), Zimble.Turn(Eye.Object), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.SecretParty_seen),
             Together(Zuri.Turn(Eye.Object), Vavo.Turn(Eye.Object)), Vavo.Say(Voices.SecretParty_nothing, GestureTypeEnum.HandsToSides),
-            AllHome(), Zimble.Say(Voices.SecretParty_secret, GestureTypeEnum.CallForAction)
+            Then(() => busy.Begin(FriendOf(Zimble), FriendOf(Zuri), FriendOf(Vavo))), Pause(2.5f), Then(() => busy.End(FriendOf(Zimble))), Home(Zimble, zimblesPlace),
+            Zimble.Say(Voices.SecretParty_secret, GestureTypeEnum.CallForAction)
         ]);
         Ask("Wake the lanterns", lanterns.Sleeper.Object, InteractType.Tap, times: Lanterns.Count,
-            wish: () => [Then(() => lanterns.Evening = true), Then(busy.Begin), Zimble.Say(Voices.SecretParty_lanterns)],
+            wish: () => [Then(() => lanterns.Evening = true), Then(() => busy.Begin(FriendOf(Zuri), FriendOf(Vavo))), Zimble.Say(Voices.SecretParty_lanterns)],
             each: () => [Pause(0.4f)],
-            otherwise: () => [Then(busy.End), Zuri.Turn(Eye.Object), Zuri.Say(Voices.SecretParty_magic, GestureTypeEnum.CastSpell), Then(lanterns.WakeAll), Pause(1)]);
+            otherwise: () => [Then(() => busy.End(FriendOf(Zuri), FriendOf(Vavo))), Zuri.Turn(Eye.Object), Zuri.Say(Voices.SecretParty_magic, GestureTypeEnum.CastSpell), Then(lanterns.WakeAll), Pause(1)]);
 
         Act("For whom?", () =>
         [
-            Then(busy.End), Zimble.Say(Voices.SecretParty_awake), AllHome(), Vavo.Say(Voices.SecretParty_knows),
+            Then(() => busy.End(FriendOf(Zuri), FriendOf(Vavo))), Zimble.Say(Voices.SecretParty_awake), AllHome(), Vavo.Say(Voices.SecretParty_knows),
             Zuri.Feel(EmotionTypeEnum.Shock, 2), Zuri.Say(Voices.SecretParty_frog, GestureTypeEnum.WavingHands), Then(frog.DressUp), Pause(1), Vavo.Say(Voices.SecretParty_really)
         ]);
         Act("A chair walks in", () =>
@@ -154,12 +155,12 @@ public sealed class SecretParty : StoryScene
                 Vavo.Say(Voices.SecretParty_surpriseVavo, GestureTypeEnum.JoyJump), Red.Say(Voices.SecretParty_surpriseRed, GestureTypeEnum.JoyJump)),
             Zimble.Say(Voices.SecretParty_whose), Zimble.SayChildsName(Case.Rod), Zimble.Say(Voices.SecretParty_you, GestureTypeEnum.Hugs), Then(cake.Light),
             All(who => who.Feel(EmotionTypeEnum.Joy, 20)),
-            Together(new TimelineTask(film), new InTurn(All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)), Together(Zimble.Gesture(GestureTypeEnum.WavingHands), Red.Hop(), Vavo.Gesture(GestureTypeEnum.LookingSurprised)))),
+            Together(new TimelineTask(film), new InTurn(All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)), Zimble.Gesture(GestureTypeEnum.WavingHands), Vavo.Say(Voices.SecretParty_seat, GestureTypeEnum.PointFingerRightFar))),
             Vavo.Say(Voices.SecretParty_notFrog), Then(() => frog.Look(glad: false)), Pause(0.8f), Zuri.Say(Voices.SecretParty_invited), Then(frog.DressUp)
         ]);
         Ask("Blow out the candles", servedCake, InteractType.Tap, times: 3,
-            wish: () => [Zimble.Say(Voices.SecretParty_wish)], each: () => [Then(cake.Blow), Pause(0.5f)],
-            otherwise: () => [Then(cake.Blow), Pause(0.4f), Then(cake.Blow), Pause(0.4f), Then(cake.Blow), Pause(0.4f)]);
+            wish: () => [Zimble.Say(Voices.SecretParty_wish)], each: () => [OneAfterTheOther(Blow(Zimble), Blow(Vavo), Blow(Red))],
+            otherwise: () => [Blow(Zimble), Blow(Vavo), Blow(Red)]);
         Ask("Dance", frog.Object, InteractType.Tap, times: 3,
             wish: () => [Then(PlayDance), Zuri.Say(Voices.SecretParty_dance)],
             each: () => [OneAfterTheOther(All(who => who.Dance()), All(who => who.Gesture(GestureTypeEnum.DanceRotate)), All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)))],
@@ -171,6 +172,8 @@ public sealed class SecretParty : StoryScene
         ]);
     }
 
+    GraphNode Blow(Role who) => new InTurn(who.Gesture(GestureTypeEnum.AirKiss, waits: false), Pause(0.5f), Then(cake.Blow), Pause(0.4f));
+
     SceneObject FriendOf(Role who) => Friends.First(f => f.Name == who.Name);
 
     /// <summary>In the dark they put on their hats, and nobody sees it.</summary>
@@ -181,6 +184,7 @@ public sealed class SecretParty : StoryScene
         else
         {
             decorations.Show();
+            decorations.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Win));
             foreach (var x in new[] { -1.2f, 1.2f }) Fireworks.Confetti(new(x, 0.3f, 0.6f));
         }
         lamp.Switch(!dark);

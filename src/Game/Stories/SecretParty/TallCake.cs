@@ -31,7 +31,7 @@ public sealed class TallCake : Component
             for (var i = 0; i < drops; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / drops);
-                layer.Show("Drop", Forms.Ball(0.026f, 10), new(sin * radius, high - 0.045f - i % 2 * 0.014f, cos * radius), icing, ink: 1).LocalScale = new(1, 1.5f, 1);
+                layer.Show("Drop", Forms.Ball(0.026f, 10), new(sin * radius, high - 0.045f - i % 2 * 0.014f, cos * radius), icing, ink: 0).LocalScale = new(1, 1.5f, 1);
             }
             tower.Add(layer);
             up += high;

@@ -29,12 +29,13 @@ static class Terrace
 
     public static void Put(SceneObject all, Camera eye)
     {
+        var dome = Forms.Lathe([.. Enumerable.Range(0, 9).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 16), MathF.Sin(i * MathF.PI / 16)))], 36);
         foreach (var (x, y, z, wide, tall, color) in new[]
         {
             (-26f, -4f, 62f, 30f, 10f, "#8E6BB8"), (16, -4, 64, 34, 12.5f, "#8464B4"), (-8, -4, 48, 20, 7.6f, "#6C56A6"), (24, -4, 46, 20, 8.2f, "#6650A0"), (5, -4, 34, 17, 5.4f, "#4F4690"),
             (-19, -4, 34, 15, 6.2f, "#4A4189")
         })
-            Dull(all.Show("Hill", Forms.Ball(1, 40), new(x, y, z), color, ink: 0)).LocalScale = new(wide, tall, 4);
+            Dull(all.Show("Hill", dome, new(x, y, z), color, ink: 0)).LocalScale = new(wide, tall, 4);
         // A village lies in the valley.
         for (var i = 0; i < 22; i++)
             all.Show("Window", Forms.Ball(0.075f, 8), new(-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
@@ -42,6 +43,12 @@ static class Terrace
 
         var floor = new SceneObject("Planks", all) { LocalPosition = new(0, -0.08f, -0.6f) };
         floor.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Box(new(16, 0.1f, 7), 0.01f), new(Planks) { Color = Color.Of("#C98B6B"), Ink = 0, Gloss = 0, Rim = 0 }));
+        new SceneObject("Fireflies", all) { LocalPosition = new(0, 0.8f, 3) }.Add<ParticleSource>(p =>
+        {
+            (p.Rate, p.Life, p.Glow, p.Tint) = (2.2f, (3, 6), 1, Color.Of("#F3FF9A"));
+            (p.Shape, p.Speed, p.Sway, p.Pull) = (EmitShape.Box(7, 1.2f), (0.05f, 0.2f), 0.3f, new(0, 0.05f, 0));
+            (p.Size, p.SizeOverLife) = ((0.05f, 0.09f), Curve.Smooth((0, 0), (0.2f, 1), (0.4f, 0.3f), (0.6f, 1), (0.8f, 0.3f), (1, 0)));
+        });
         Balusters(new("Railing", all) { LocalPosition = new(0, 0, Railing) });
     }
 
@@ -73,7 +80,7 @@ static class Terrace
         const int count = 27;
         const float gap = 0.34f;
         string[] notes = [Sounds.Flower_1, Sounds.Flower_2, Sounds.Flower_3, Sounds.Flower_4, Sounds.Flower_5];
-        var pillar = Forms.Lathe([new(0.07f, 0), new(0.07f, 0.05f), new(0.035f, 0.1f), new(0.075f, 0.24f), new(0.035f, 0.42f), new(0.065f, 0.47f), new(0.065f, 0.52f)], 12);
+        var pillar = Forms.Lathe([new(0.07f, 0), new(0.07f, 0.05f), new(0.035f, 0.1f), new(0.075f, 0.24f), new(0.035f, 0.42f), new(0.065f, 0.47f), new(0.065f, 0.52f)], 10);
         for (var i = 0; i < count; i++)
         {
             var baluster = railing.Show("Baluster", pillar, new((i - count / 2) * gap, 0, 0), i % 2 == 0 ? "#FFF1E2" : "#FFE3DC", ink: 2);
@@ -113,7 +120,7 @@ static class Terrace
             for (var i = 0; i < 5; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 72 * Calc.ToRadians);
-                pot.Show("Petal", Forms.Ball(size * 0.55f, 12), new(x + sin * size * 0.62f, y + cos * size * 0.62f, z), color, ink: 2).LocalScale = new(1, 1, 0.5f);
+                pot.Show("Petal", Forms.Ball(size * 0.55f, 10), new(x + sin * size * 0.62f, y + cos * size * 0.62f, z), color, ink: 2).LocalScale = new(1, 1, 0.5f);
             }
             pot.Show("Heart", Forms.Ball(size * 0.4f, 12), new(x, y, z - 0.035f), "#FFE9A8", ink: 1);
         }
