@@ -21,6 +21,8 @@ try
         new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, car);
         new SatelliteDataSaver_file().SaveSelectedContent(car);
     }
+    // Only parents can agree to what the garage asks on its first day. These children have some.
+    if (options.Has("--car") || options.Has("--patient")) new SatelliteDataSaver_file().SaveGDPRAccepted();
     return options.Command switch
     {
         "list" => List(),

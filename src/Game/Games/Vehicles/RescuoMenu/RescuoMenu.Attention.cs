@@ -1,3 +1,6 @@
+using Game.Graph;
+using Game.Graph.Hints;
+
 namespace Game.Games.Vehicles.RescuoMenu;
 
 /// <summary>The visible cars ask to be touched, one after the other.</summary>
@@ -5,7 +8,13 @@ public sealed partial class RescuoMenu
 {
     const float attentionPause = 4;
 
+    /// <summary>Quiet seconds after which a hand shows a child that the cars want to be touched.</summary>
+    const float shy = 12;
+
     Routine? animSlotRoutine, audioSlotRoutine;
+    SilenceClock? silence;
+    HintCommand? hand;
+    bool asksForAttention;
 
     public List<Sound> pulsePlatformClips { get; set; } = [];
 
@@ -13,6 +22,13 @@ public sealed partial class RescuoMenu
     {
         StopSlotAnim();
         if (carSelected) return;
+        asksForAttention = true;
+        if (silence is null)
+        {
+            silence = Object.Add<SilenceClock>(s => s.Counts = () => asksForAttention);
+            silence.After(shy, ShowHand);
+            ServiceLocator.Resolve<InputService>()?.OnMouseDown += HideHand;
+        }
         animSlotRoutine = StartRoutine(Bump([left, right]));
         audioSlotRoutine = StartRoutine(Chime());
     }
@@ -21,6 +37,28 @@ public sealed partial class RescuoMenu
     {
         animSlotRoutine?.Stop();
         audioSlotRoutine?.Stop();
+        asksForAttention = false;
+        hand?.Cancel();
+    }
+
+    void ShowHand()
+    {
+        hand?.Cancel();
+        hand = new(0, scrollPanel.items[0].Position, convertCoordinates: true);
+        hand.Start();
+    }
+
+    void HideHand()
+    {
+        silence!.Restart();
+        hand?.Cancel();
+    }
+
+    public override void OnDestroyed()
+    {
+        ServiceLocator.Resolve<InputService>()?.OnMouseDown -= HideHand;
+        hand?.Cancel();
+        base.OnDestroyed();
     }
 
     static IEnumerator<Wait> Bump(SceneObject[] visible)
