@@ -33,7 +33,7 @@ public class Canvas : Box
     /// <summary>Canvases with a higher order are drawn over the others and touched first.</summary>
     public int Order { get; set { field = value; if (On) Canvases.Sort(); } }
 
-    /// <summary>Draws it among the other things that this camera shows. With null it is drawn over all cameras.</summary>
+    /// <summary>Draws it among the other things that this camera shows, as big as the camera's part of the screen. With null it is drawn over all cameras.</summary>
     public Camera? Camera
     {
         get;
@@ -83,7 +83,7 @@ public class Canvas : Box
     {
         var parent = Object.Parent;
         if (Of(parent) is not null) return base.Place(turn, scale);
-        var size = new Vector2(Screen.Width, Screen.Height);
+        var size = new Vector2(Screen.Width, Screen.Height) * (Camera?.View.Size ?? Vector2.One);
         var factor = ScaleFactor;
         Measured(size / factor);
         var place = (size * Pivot).Deep();
@@ -92,7 +92,7 @@ public class Canvas : Box
         {
             // Scales it so that at this distance a pixel of the canvas is as big as one of the screen.
             var pixel = camera.ToWorld(new(0, 1, Distance)) - camera.ToWorld(new(0, 0, Distance));
-            (place, turn, scale) = (camera.ToWorld(place with { Z = Distance }), camera.Object.Turn, new(pixel.Length() * factor));
+            (place, turn, scale) = (camera.FromView(Pivot.Deep(Distance)), camera.Object.Turn, new(pixel.Length() * factor));
         }
         // It stays in front of the camera wherever its parent is.
         return parent is null ? (place, turn, scale) : (parent.ToLocal(place), Quaternion.Inverse(parent.Turn) * turn, scale / parent.WorldScale);

@@ -1,14 +1,24 @@
 namespace Game.Effects.Cameras;
 
-/// <summary>The shots of a scene. Each is named so in its <see cref="ShotSet"/>.</summary>
+/// <summary>The shots of a scene. Scripts know them by these names.</summary>
 public enum CameraType { Static, LookAtTarget, ZoomInScene, ZoomOutScene, StaticSwitchOff, LookAtTarget2, LookAtTarget3, LookAtTarget4 }
 
 /// <summary>
-/// Shows a scene from one of its prepared shots and looks from one thing to the next, for scripts and friends. It stands beside the <see cref="ShotSet"/>:
-/// <code>VirtualCamera.Instance?.SetState(CameraType.ZoomInScene, needSave: true, time: 1);</code>
+/// Shows a scene from one of its prepared shots, for scripts and friends. The shots that are called LookAtTarget follow what it looks at, and glide from one target
+/// to the next.
+/// <code>
+/// Put("Shots").Add&lt;VirtualCamera&gt;(shots =>
+/// {
+///     shots.Put(CameraType.Static, new(0, 1, -5));
+///     shots.Put(CameraType.LookAtTarget, new(0, 1.5f, -4), fieldOfView: 18);
+/// });
+/// VirtualCamera.Instance?.LookAtOtherTarget(zuri, time: 1, needSave: false);
+/// VirtualCamera.Instance?.SetState(CameraType.LookAtTarget, needSave: false, time: 1);
+/// </code>
 /// </summary>
 public sealed class VirtualCamera : Component
 {
+    readonly List<Shot> looking = [];
     ShotSet shots = null!;
     float timeFromMoveStart, moveTimeMax = 0.5f, savedLookTime;
     bool isChanging;
@@ -16,14 +26,24 @@ public sealed class VirtualCamera : Component
     /// <summary>The camera of the current scene.</summary>
     public static VirtualCamera? Instance { get; private set; }
 
-    /// <summary>What all shots look at. It glides from one target to the next.</summary>
-    public SceneObject? LookAtPoint { get; set; }
+    /// <summary>It glides from one target to the next.</summary>
+    public SceneObject LookAtPoint { get; private set; } = null!;
     public SceneObject? Target { get; private set; }
     public SceneObject? LastTarget { get; private set; }
     public SceneObject? SavedTarget { get; private set; }
     public CameraType SavedType { get; private set; }
 
-    public override void OnWake() => (Instance, shots) = (this, Object.Get<ShotSet>()!);
+    /// <summary>Adds a shot. The first one is shown at the beginning.</summary>
+    /// <param name="fieldOfView">In degrees; without it the camera keeps its own.</param>
+    public Shot Put(CameraType type, Vector3 place, Vector3 angles = default, float? fieldOfView = null) =>
+        new SceneObject($"{type}", Object) { Position = place, Angles = angles }.Add<Shot>(s => s.FieldOfView = fieldOfView);
+
+    public override void OnWake()
+    {
+        (Instance, shots) = (this, Object.Get<ShotSet>() ?? Object.Add<ShotSet>());
+        LookAtPoint = new("LookAtPoint", Object);
+        looking.AddRange(Object.AllBelow<Shot>(sleeping: true).Where(shot => shot.Object.Name.StartsWith(nameof(CameraType.LookAtTarget), StringComparison.Ordinal)));
+    }
 
     public override void OnDestroyed()
     {
@@ -38,23 +58,20 @@ public sealed class VirtualCamera : Component
         if (needSave) (SavedTarget, SavedType) = (Target, type);
     }
 
-    /// <summary>Looks at something else, or at nothing in particular.</summary>
+    /// <summary>Looks at something else. With null it stays as it is, whatever the last target does.</summary>
     public void LookAtOtherTarget(SceneObject? newTarget, float time, bool needSave)
     {
-        if (Target.Alive() is not null) LastTarget = Target;
-        if (newTarget is null) LastTarget = null;
+        LastTarget = newTarget is null ? null : Target.Alive() ?? LastTarget;
         (Target, shots.BlendTime, savedLookTime) = (newTarget, time, time);
-        if (time > 0)
-        {
-            (isChanging, moveTimeMax, timeFromMoveStart) = (true, time, 0);
-            shots.LookAt = LookAtPoint;
-        }
-        else
-        {
-            isChanging = false;
-            if (newTarget is not null) LookAtPoint?.Position = newTarget.Position;
-        }
+        (isChanging, moveTimeMax, timeFromMoveStart) = (time > 0, time, 0);
         if (needSave) SavedTarget = Target;
+        if (newTarget is null) return;
+        if (!isChanging || LastTarget is null) LookAtPoint.Position = newTarget.Position;
+        foreach (var shot in looking)
+        {
+            shot.LookAt = LookAtPoint;
+            if (!isChanging) shot.Jump();
+        }
     }
 
     /// <summary>Back to the last saved shot, with a cut.</summary>
@@ -66,10 +83,10 @@ public sealed class VirtualCamera : Component
 
     public override void OnFrame()
     {
-        if (Target.Alive() is not { } target || LookAtPoint.Alive() is not { } point) return;
+        if (Target.Alive() is not { } target) return;
         timeFromMoveStart += Clock.Delta;
         isChanging &= LastTarget.Alive() is not null && timeFromMoveStart < moveTimeMax;
-        point.Position = isChanging ? Vector3.Lerp(LastTarget!.Position, target.Position, timeFromMoveStart / moveTimeMax) : target.Position;
+        LookAtPoint.Position = isChanging ? Vector3.Lerp(LastTarget!.Position, target.Position, timeFromMoveStart / moveTimeMax) : target.Position;
     }
 }
 

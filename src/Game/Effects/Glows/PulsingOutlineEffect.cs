@@ -15,6 +15,8 @@ public abstract class PulsingLine : Component
         Show(color with { A = Calc.PingPong(phase, 1) });
     }
 
+    public override void OnDisabled() => Show(color with { A = 0 });
+
     protected abstract void Show(Color line);
 }
 
@@ -25,7 +27,7 @@ public sealed class PulsingOutlineEffect : PulsingLine
 
     protected override void Show(Color line)
     {
-        foreach (var outline in lines ??= [.. Object.AllBelow<Outline>()]) outline.Tint = line;
+        foreach (var outline in lines ??= [.. Object.AllBelow<Outline>(sleeping: true)]) outline.Tint = line;
     }
 }
 
@@ -35,5 +37,4 @@ public sealed class PulsingOutline2DEffect : PulsingLine
     Sprite? sprite;
 
     protected override void Show(Color line) => (sprite ??= Object.Get<Sprite>())?.Outline = line;
-    public override void OnDisabled() => Show(color with { A = 0 });
 }

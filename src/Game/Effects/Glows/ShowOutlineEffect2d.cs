@@ -8,13 +8,15 @@ public sealed class ShowOutlineEffect2d : Component
 
     public Color color { get; set; } = Color.White;
 
-    public override void OnStart()
+    public override void OnWake() => SetOutlineAlpha(0);
+
+    /// <summary>The line comes and goes until one of the others is called.</summary>
+    public void Pulse()
     {
-        sprite = Object.Get<Sprite>();
-        SetOutlineAlpha(0);
+        pulse?.Stop();
+        pulse = Object.Value(0, 1, 1, SetOutlineAlpha).Ease(Ease.SineBoth).Loop(back: true);
     }
 
-    public void Pulse() => pulse = Object.Value(0, 1, 1, SetOutlineAlpha).Ease(Ease.SineBoth).Loop(back: true);
     public void EnableOutline() => Stay(1);
     public void DisableOutline() => Stay(0);
 
@@ -24,5 +26,5 @@ public sealed class ShowOutlineEffect2d : Component
         SetOutlineAlpha(alpha);
     }
 
-    public void SetOutlineAlpha(float value) => sprite?.Outline = color with { A = value };
+    public void SetOutlineAlpha(float value) => (sprite ??= Object.Get<Sprite>())?.Outline = color with { A = value };
 }

@@ -1,5 +1,4 @@
-using Game.Input.Pads;
-using Game.Ui;
+using Game.DevTools;
 
 namespace Game.Effects.Screens;
 
@@ -13,106 +12,25 @@ public sealed class CameraCaptureService : ComponentService
     public static Rect RectTransformToScreenSpace(Box box) => Rect.Around(box.Object.Position.Flat(), box.Size * box.Object.WorldScale.Flat());
 }
 
-/// <summary>The button with which a child takes a picture of his drawing. It appears when he has begun to draw.</summary>
-public sealed class ScreenShoter : Component
+/// <summary>For developers: when it is switched off, it writes what its camera has drawn into the player's data folder.</summary>
+public sealed class RenderTextureToPng : Component
 {
-    Rect screenRect;
-    bool buttonActive, wasClicked;
+    public RenderTarget? rt { get; set; }
+    /// <summary>The last file.</summary>
+    public byte[] bytes { get; private set; } = [];
 
-    public Signal<Texture> OnScreenshotReady { get; set; } = new();
-    public Signal OnClickScreenshotBtn { get; set; } = new();
-    /// <summary>Strokes before the button was there.</summary>
-    public int BrushClickCount { get; private set; }
+    public override void OnDisabled() => SaveTexture();
 
-    public PadController? screenShotButton { get; set; }
-    public Camera? camera { get; set; }
-    /// <summary>The picture's place on the screen.</summary>
-    public Box? rect { get; set; }
-    /// <summary>The frame around it, which isn't in the picture.</summary>
-    public SceneObject? border { get; set; }
-    public Sound? showBtnClip { get; set; }
-    public Sound? clickBtnClip { get; set; }
-    public Texture? tex { get; private set; }
-
-    public override void OnStart() => screenShotButton?.OnPadClicked += Click;
-
-    /// <param name="areaRect">The middle and the size of the picture, with y running downwards.</param>
-    public void InitWithRect(Rect areaRect) => Use(new(areaRect.X - areaRect.Width / 2, Screen.Height - areaRect.Y - areaRect.Height / 2, areaRect.Width, areaRect.Height), areaRect);
-
-    void Use(Rect area, Rect asked)
+    public void SaveTexture()
     {
-        Log.Info($"Area rect params: x = {asked.X}, y = {asked.Y}, {asked.Width}, {asked.Height}");
-        screenRect = area;
-    }
-
-    /// <summary>To be called at each stroke.</summary>
-    public void BrushClicked()
-    {
-        if (buttonActive || border.Alive() is not { ActiveInTree: true }) return;
-        if (screenRect == default && rect is not null && camera is not null)
+        if (!DeveloperMode.On || rt is null) return;
+        bytes = Png.Encode(rt.Width, rt.Height, rt.Read().Pixels);
+        var file = Path.Combine(App.DataFolder, "VFX", "Textures", "SavedScreen.png");
+        try
         {
-            var area = Rect.Around(camera.ToScreen(rect.Object.Position).Flat(), rect.Size);
-            Use(area, area);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllBytes(file, bytes);
         }
-        if (screenRect.Contains((ServiceLocator.Resolve<MultiTouchService>()?.GetActivePosition() ?? Hands.Pointer).Flat()))
-        {
-            Log.Info("ScreenShoter: enable bn");
-            buttonActive = true;
-            screenShotButton?.Move(PadMoveType.ZoomIn, 0);
-            Object.Get<Speaker>()?.PlayOnce(showBtnClip);
-            After(1, EnableBtnPulseAnim);
-        }
-        BrushClickCount++;
-    }
-
-    public void EnableBtnPulseAnim() => screenShotButton?.Object.Get<UIPulseAnimation>()?.Play();
-
-    void Click(PadController pad)
-    {
-        screenShotButton?.Object.Get<UIPulseAnimation>()?.Stop();
-        screenShotButton?.Move(PadMoveType.ZoomOut, 0);
-        ButtonClicked();
-    }
-
-    /// <summary>Takes the picture, once.</summary>
-    public void ButtonClicked()
-    {
-        if (wasClicked || camera is null) return;
-        wasClicked = true;
-        screenShotButton?.OnPadClicked -= Click;
-        OnClickScreenshotBtn.Send();
-        Object.Get<Speaker>()?.PlayOnce(clickBtnClip);
-        border.Alive()?.Active = false;
-        tex = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
-        OnScreenshotReady.Send(tex);
-    }
-}
-
-/// <summary>Tells how much of a colouring page is still white.</summary>
-public sealed class TextureFillDetector(Texture mask)
-{
-    const int step = 64;
-    const uint alphaThreshold = 20;
-
-    uint[] maskPixels = mask.Pixels;
-
-    public void Restart(Texture mask) => maskPixels = mask.Pixels;
-
-    /// <returns>From 0, all is painted, to 1. Only where the mask is clear there is something to paint.</returns>
-    public float DetectFillRate(uint[] paintPixels)
-    {
-        if (paintPixels.Length != maskPixels.Length)
-        {
-            Log.Info("textures must be the same size");
-            return 0;
-        }
-        var (white, all) = (0, 0);
-        for (var i = 0; i < maskPixels.Length; i += step)
-        {
-            if (maskPixels[i] >> 24 >= alphaThreshold) continue;
-            all++;
-            if (paintPixels[i] >> 24 < alphaThreshold) white++;
-        }
-        return all == 0 ? 1 : (float)white / all;
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be written: {e.Message}"); }
     }
 }

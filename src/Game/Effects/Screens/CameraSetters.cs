@@ -86,3 +86,21 @@ public sealed class CameraAutoFOVSetter : ScreenSetter
         if (Object.Get<Camera>() is { } camera) camera.FieldOfView = 2 * Calc.ToDegrees * MathF.Atan(MathF.Tan(FOV / 2 / Calc.ToDegrees) / camera.Aspect);
     }
 }
+
+/// <summary>For a canvas before a camera that fills only a part of the screen: it scales with that part.</summary>
+public sealed class CameraCanvasScaler : Component
+{
+    /// <summary>The size of the part for which the interface was designed.</summary>
+    public Vector2 referenceResolution { get; set; } = new(1920, 1080);
+
+    public override void OnEnabled() => Apply();
+    public override void OnFrame() => Apply();
+
+    void Apply()
+    {
+        if (Object.Get<Canvas>() is not { } canvas) return;
+        // The canvas compares its reference with the whole screen.
+        var whole = referenceResolution / (canvas.Camera?.View.Size ?? Vector2.One);
+        if (canvas.Reference != whole) canvas.Reference = whole;
+    }
+}

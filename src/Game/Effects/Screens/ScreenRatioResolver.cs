@@ -1,8 +1,8 @@
 namespace Game.Effects.Screens;
 
 /// <summary>
-/// Fits a scene that was designed for two shapes of screens to the present one. The differences lie in a text file, which <see cref="Parse"/> writes from a scene
-/// that holds both designs.
+/// Fits a scene that was designed for two shapes of screens to the present one. The differences lie in a text file. While you work on the designs, put both into the
+/// scene and call <see cref="ParseLayoutsAndSave"/>.
 /// </summary>
 public sealed class ScreenRatioResolver : ComponentService
 {
@@ -28,23 +28,35 @@ public sealed class ScreenRatioResolver : ComponentService
     {
         if (loaded) return;
         loaded = true;
-        if (Read() is { } container) ApplyLayouts(ComputeTFactor(), container);
-        else Log.Error($"cant deserialize {jsonFileName}");
+        if (Read() is { } container) ApplyLayouts(ComputeTFactor(), container, root16x10);
+    }
+
+    /// <summary>Shows both designs as the file has them.</summary>
+    public void LoadLayoutsFromJson()
+    {
+        if (Read() is not { } container) return;
+        ApplyLayouts(0, container, root4x3);
+        ApplyLayouts(1, container, root16x10);
     }
 
     TransformUpdateContainer? Read()
     {
-        try { return FilesUtility.LoadTextFile(jsonFileName) is { Length: > 0 } text ? Json.Read<TransformUpdateContainer>(text) : null; }
-        catch (System.Text.Json.JsonException) { return null; }
+        try
+        {
+            if (FilesUtility.LoadTextFile(jsonFileName) is { } text && Json.Read<TransformUpdateContainer>(text) is { list: not null } container) return container;
+        }
+        catch (System.Text.Json.JsonException) { /* as if it were missing */ }
+        Log.Error($"cant deserialize {jsonFileName}");
+        return null;
     }
 
-    public void ApplyLayouts(float tFactor, TransformUpdateContainer container)
+    void ApplyLayouts(float tFactor, TransformUpdateContainer container, SceneObject? root)
     {
-        foreach (var thing in All(root16x10))
+        foreach (var thing in All(root))
             if (container.GetElement(thing.Name) is { } element) ApplyLayoutElement(tFactor, thing, element);
     }
 
-    public void ApplyLayoutElement(float tFactor, SceneObject thing, TransformUpdate update)
+    void ApplyLayoutElement(float tFactor, SceneObject thing, TransformUpdate update)
     {
         if (thing.Name.Contains("Canvas", StringComparison.Ordinal)) return;
         Log.Info($"SRR ApplyLayoutElement {thing.Name}");
@@ -62,6 +74,12 @@ public sealed class ScreenRatioResolver : ComponentService
             Log.Info($"SRR ApplyLayoutElement {thing.Name} size {update.sizeDelta1} {update.sizeDelta2} res: {box.Size}");
         }
         if (thing.Name == "PanelRect" && box is not null && (update.isPos || update.isSizeDelta)) PanelMoved.Send(box);
+    }
+
+    /// <summary>Writes the file from the two designs.</summary>
+    public void ParseLayoutsAndSave()
+    {
+        if (Parse() is { } text) FilesUtility.SaveTextFile(text, jsonFileName, jsonFileExt);
     }
 
     /// <summary>The text of the file, or null when one of the designs is missing.</summary>

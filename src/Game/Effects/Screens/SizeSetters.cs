@@ -65,9 +65,17 @@ public sealed class ScreenResolutionColliderSizeSetter : ScreenSetter
     public bool expandY { get; set; } = true;
     public bool expandZ { get; set; } = true;
 
+    Vector3? baseSize;
+
     public override void OnWake() => Apply();
     public override void OnStart() { }
-    public override void Apply() => Object.Get<BoxShape>()?.Size *= new Vector3(expandX ? ScreenShare.UsualMultiplier : 1, expandY ? ScreenShare.UsualMultiplier : 1, expandZ ? ScreenShare.UsualMultiplier : 1);
+
+    public override void Apply()
+    {
+        if (Object.Get<BoxShape>() is not { } box) return;
+        var wider = ScreenShare.UsualMultiplier;
+        box.Size = (baseSize ??= box.Size) * new Vector3(expandX ? wider : 1, expandY ? wider : 1, expandZ ? wider : 1);
+    }
 }
 
 public sealed class ScreenResolutionColliderSizeSetter_curve : ScreenSetter

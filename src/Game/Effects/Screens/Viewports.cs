@@ -42,6 +42,16 @@ public sealed class CameraViewportControl : Component
     }
 }
 
+/// <summary>Hangs the canvas beside it before the camera whose object has the tag "UICamera".</summary>
+public sealed class CanvasCameraSetter : Component
+{
+    public override void OnWake()
+    {
+        if (Scenes.Tagged("UICamera")?.Get<Camera>() is { } camera) Object.Get<Canvas>()?.Camera = camera;
+        else Log.Info("CanvasCameraSetter no ui camera");
+    }
+}
+
 /// <summary>A box that is turned by 90 degrees and spans the canvas from below to above.</summary>
 public sealed class RotationFitter : Component
 {

@@ -1,0 +1,81 @@
+using Game.Input.Pads;
+using Game.Ui;
+
+namespace Game.Effects.Screens;
+
+/// <summary>The button with which a child takes a picture of his drawing. It appears when he has begun to draw.</summary>
+public sealed class ScreenShoter : Component
+{
+    Rect screenRect;
+    bool buttonActive, wasClicked;
+
+    public Signal<Texture> OnScreenshotReady { get; set; } = new();
+    public Signal OnClickScreenshotBtn { get; set; } = new();
+    /// <summary>Strokes before the button was there.</summary>
+    public int BrushClickCount { get; private set; }
+
+    public PadController? screenShotButton { get; set; }
+    public Camera? camera { get; set; }
+    /// <summary>The picture's place on the screen.</summary>
+    public Box? rect { get; set; }
+    /// <summary>The frame around it, which isn't in the picture.</summary>
+    public SceneObject? border { get; set; }
+    public Sound? showBtnClip { get; set; }
+    public Sound? clickBtnClip { get; set; }
+    public Texture? tex { get; private set; }
+
+    public override void OnStart() => screenShotButton?.OnPadClicked += Click;
+
+    /// <param name="areaRect">The middle and the size of the picture, with y running downwards.</param>
+    public void InitWithRect(Rect areaRect) => Use(new(areaRect.X - areaRect.Width / 2, Screen.Height - areaRect.Y - areaRect.Height / 2, areaRect.Width, areaRect.Height), areaRect);
+
+    void Use(Rect area, Rect asked)
+    {
+        Log.Info($"Area rect params: x = {asked.X}, y = {asked.Y}, {asked.Width}, {asked.Height}");
+        screenRect = area;
+    }
+
+    /// <summary>To be called at each stroke.</summary>
+    public void BrushClicked()
+    {
+        if (buttonActive || border.Alive() is not { ActiveInTree: true }) return;
+        if (screenRect == default && rect is not null && camera is not null)
+        {
+            // On an ordinary canvas places are pixels already.
+            var middle = Canvas.Of(rect.Object) is { Camera: null } ? rect.Object.Position : camera.ToScreen(rect.Object.Position);
+            var area = Rect.Around(middle.Flat(), rect.Size);
+            Use(area, area);
+        }
+        if (screenRect.Contains((ServiceLocator.Resolve<MultiTouchService>()?.GetActivePosition() ?? Hands.Pointer).Flat()))
+        {
+            Log.Info("ScreenShoter: enable bn");
+            buttonActive = true;
+            screenShotButton?.Move(PadMoveType.ZoomIn, 0);
+            Object.Get<Speaker>()?.PlayOnce(showBtnClip);
+            After(1, EnableBtnPulseAnim);
+        }
+        BrushClickCount++;
+    }
+
+    public void EnableBtnPulseAnim() => screenShotButton?.Object.Get<UIPulseAnimation>()?.Play();
+
+    void Click(PadController pad)
+    {
+        screenShotButton?.Object.Get<UIPulseAnimation>()?.Stop();
+        screenShotButton?.Move(PadMoveType.ZoomOut, 0);
+        ButtonClicked();
+    }
+
+    /// <summary>Takes the picture, once.</summary>
+    public void ButtonClicked()
+    {
+        if (wasClicked || camera is null) return;
+        wasClicked = true;
+        screenShotButton?.OnPadClicked -= Click;
+        OnClickScreenshotBtn.Send();
+        Object.Get<Speaker>()?.PlayOnce(clickBtnClip);
+        border.Alive()?.Active = false;
+        tex = CameraCaptureService.CaptureScreenToTexture(camera, screenRect);
+        OnScreenshotReady.Send(tex);
+    }
+}
