@@ -61,8 +61,8 @@ public sealed class BigChair : Component
     {
         Offered = false;
         load.Rest();
-        var from = Object.Position;
-        Object.Value(0, 1, 0.55f, way => Object.Position = Vector3.Lerp(from, Place + new Vector3(0, Middle, 0), way) + new Vector3(0, 0.9f * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() =>
+        var (from, to) = (Object.Position, Place + new Vector3(0, Middle, 0));
+        Object.Value(0, 1, 0.55f, way => Object.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 0.9f * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() =>
         {
             Object.Get<Springy>()!.Poke();
             (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Land));

@@ -3,7 +3,8 @@ namespace Game.Stories.SecretParty;
 /// <summary>While there is music, nobody stands still: who has nothing else to do dances.</summary>
 public sealed class DancingFriends : Component
 {
-    static readonly ActionOnceTypeEnum[] Steps = [ActionOnceTypeEnum.Dancing, ActionOnceTypeEnum.BouncingAndWavingLeft, ActionOnceTypeEnum.Dancing, ActionOnceTypeEnum.BouncingAndWavingRight];
+    static readonly ActionOnceTypeEnum[] Steps =
+        [ActionOnceTypeEnum.Dancing, ActionOnceTypeEnum.BouncingAndWavingLeft, ActionOnceTypeEnum.Dancing, ActionOnceTypeEnum.BouncingAndWavingRight];
 
     int step;
 

@@ -2,7 +2,7 @@ using Game.Effects.Switches;
 
 namespace Game.Stories.SecretParty;
 
-/// <summary>Sky and air go dark and bright again with the lamp.</summary>
+/// <summary>Sky and air go dark and bright again with the lamp. Beside it is the <see cref="SceneLightService"/>.</summary>
 public sealed class DuskLight : Component
 {
     SceneLightService service = null!;
@@ -14,7 +14,7 @@ public sealed class DuskLight : Component
 
     public override void OnWake()
     {
-        service = Object.Get<SceneLightService>() ?? Object.Add<SceneLightService>();
+        service = Object.Get<SceneLightService>()!;
         service.Switched += OnSwitched;
     }
 

@@ -18,8 +18,9 @@ static class Fireworks
         {
             var (home, angles) = (eye.Object.Position, eye.Object.Angles);
             // Up to the sky, down to the table, and home.
-            show.Place(eye.Object, new(0, home), new(1.2f, home + new Vector3(0, 0, -0.35f)), new(3.6f, home + new Vector3(0, 0, -0.35f)), new(5, new(table.X, 0.95f, home.Z + 1.7f)), new(6.4f, new(table.X, 0.95f, home.Z + 1.7f)), new(7.4f, home));
-            show.Turn(eye.Object, new(0, angles), new(1.2f, new(-6, 0, 0)), new(3.6f, new(-6, 0, 0)), new(5, new(3, 0, 0)), new(6.4f, new(3, 0, 0)), new(7.4f, angles));
+            Vector3 far = home - new Vector3(0, 0, 0.35f), up = new(-6, 0, 0), near = new(table.X, 0.95f, home.Z + 1.7f), down = new(3, 0, 0);
+            show.Place(eye.Object, new(0, home), new(1.2f, far), new(3.6f, far), new(5, near), new(6.4f, near), new(7.4f, home));
+            show.Turn(eye.Object, new(0, angles), new(1.2f, up), new(3.6f, up), new(5, down), new(6.4f, down), new(7.4f, angles));
             for (var i = 0; i < Rockets.Length; i++)
             {
                 var (rocket, color) = (Rockets[i], Recipes.Party[i % Recipes.Party.Length]);
@@ -35,7 +36,13 @@ static class Fireworks
         film.Active = false;
     }
 
-    public static void Confetti(Vector3 place, float size = 0.17f, int pieces = 70)
+    /// <summary>From both sides of the table.</summary>
+    public static void Confetti()
+    {
+        foreach (var side in new[] { -1, 1 }) Confetti(new(side * 1.2f, 0.3f, 0.6f), 0.17f, 70);
+    }
+
+    public static void Confetti(Vector3 place, float size, int pieces)
     {
         var paper = new SceneObject("Confetti") { Position = place, LocalScale = new(size) };
         paper.Add<ParticleSource>(p =>

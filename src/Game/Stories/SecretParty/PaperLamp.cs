@@ -27,7 +27,8 @@ public sealed class PaperLamp : Component
         foreach (var y in new[] { -1, 1 }) Object.Show("Cap", Forms.Cylinder(0.075f, 0.035f, 0.01f, 20), new(0, y * 0.185f, 0), "#E8795A", ink: 2);
         Object.Show("Cord", Forms.Cylinder(0.007f, 0.2f, 0.002f, 8), new(0, -0.29f, 0), "#FFF1E2", ink: 0);
         Object.Show("Knob", Forms.Ball(0.045f, 16), new(0, -0.41f, 0), "#FF6F8A", ink: 3);
-        shine = new SceneObject("Shine", Object) { LocalPosition = new(0, -0.25f, -0.5f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC27A"), 3.4f, 0.5f));
+        shine = new SceneObject("Shine", Object) { LocalPosition = new(0, -0.25f, -0.5f) }
+            .Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC27A"), 3.4f, 0.5f));
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.1f, 0), new(0.56f, 0.8f, 0.3f)));
         Object.Add<Speaker>();
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;

@@ -36,52 +36,71 @@ public sealed class SecretParty : StoryScene
     {
         var light = Terrace.PutLight(this);
         Terrace.Put(Put("Terrace"), Eye);
+        PutDecorations();
+        PutTable();
+        PutFriends();
+        light.Object.Add<SceneLightService>(l => l.characterNightRenders = [.. Friends.Select(f => f.Get<CharacterNightRender>()!)]);
+        PutPresents();
+        frog = Put("Frog").Add<PartyFrog>();
+        (frog.Object.Position, frog.Object.Angles) = (Eye.FromView(new(0.41f, 0.5f, 4.35f)) with { Y = PartyFrog.Middle }, new(0, 10, 0));
+        film = Put("Fireworks");
+        Fireworks.Put(film, Eye, table.Position);
+    }
 
+    void PutDecorations()
+    {
+        const float flags = 1.7f, strings = 2;
         (decorations = Put("Decorations").Add<Decorations>()).Object.Add<Speaker>();
-        (decorations.Object.Position, decorations.Object.Active) = (new(0, 0, 1.7f), false);
-        const float strung = 2;
-        lanterns = Put("Lanterns").Add<Lanterns>(l => (l.Sleeper, l.Width) = (Put("Sleeping lantern").Add<InteractableObject>(), Eye.HeightAt(Depth + strung) * Screen.Width / Screen.Height));
-        lanterns.Object.Position = new(0, 0, strung);
+        (decorations.Object.Position, decorations.Object.Active) = (new(0, 0, flags), false);
+        var sleeper = Put("Sleeping lantern").Add<InteractableObject>();
+        lanterns = Put("Lanterns").Add<Lanterns>(l => (l.Sleeper, l.Width) = (sleeper, Eye.HeightAt(Depth + strings) * Screen.Width / Screen.Height));
+        lanterns.Object.Position = new(0, 0, strings);
+        lamp = Put("Lamp").Add<PaperLamp>();
+        lamp.Object.Position = new(0.14f, 1.78f, 1.2f);
+    }
 
+    void PutTable()
+    {
         table = Terrace.Table(Put("Table"));
         table.Position = new(0.14f, 0, 1.05f);
         (plate = Put("Plate", table)).LocalPosition = new(0, 0.42f, 0);
         (servedCake = Put("Served cake", plate)).LocalPosition = new(0, 0.25f, 0);
         servedCake.Add<BoxShape>(b => b.Size = new(0.7f, 0.6f, 0.5f));
-        lamp = Put("Lamp").Add<PaperLamp>();
-        lamp.Object.Position = new(0.14f, 1.78f, 1.2f);
+    }
+
+    void PutFriends()
+    {
+        // At first they put their heads together, and the child sees three backs.
+        PutFriend(CharacterNamesEnum.Zuri, 0.34f).Angles = new(0, 40, 0);
+        PutFriend(CharacterNamesEnum.Zimble, 0.5f).Angles = default;
+        PutFriend(CharacterNamesEnum.Vavo, 0.68f).Angles = new(0, -40, 0);
+        PutFriend(CharacterNamesEnum.Red, 1.3f);
+        (zimblesPlace, zurisPlace) = (Mark("Zimble's place", 0.09f, 0), Mark("Zuri's place", 0.245f, 0.15f));
+        (vavosPlace, redsPlace, vavosTail) = (Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f), Mark("Vavo's tail", 0.6f, -0.2f));
+        (outside, redStops) = (Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
+        ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
+
         var flowers = Put("Flowers");
         flowers.Position = Eye.FromView(new(0.17f, 0.5f, Depth + 1.35f)) with { Y = 0 };
         Terrace.Flowers(flowers);
-
-        // At first they put their heads together, and the child sees three backs.
-        foreach (var (who, at, turn) in new[] { (CharacterNamesEnum.Zuri, 0.34f, 40f), (CharacterNamesEnum.Zimble, 0.5f, 0f), (CharacterNamesEnum.Vavo, 0.68f, -40f) }) PutFriend(who, at).Angles = new(0, turn, 0);
-        PutFriend(CharacterNamesEnum.Red, 1.3f);
-        light.Object.Add<SceneLightService>(l => l.characterNightRenders = [.. Friends.Select(f => f.Get<CharacterNightRender>()!)]);
-        (zimblesPlace, zurisPlace, vavosPlace, redsPlace) = (Mark("Zimble's place", 0.09f, 0), Mark("Zuri's place", 0.245f, 0.15f), Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f));
-        (vavosTail, outside, redStops) = (Mark("Vavo's tail", 0.6f, -0.2f), Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
-
-        chair = Put("Chair").Add<BigChair>(c => c.Place = new(-0.56f, 0, 0.95f));
-        chair.Object.Position = new(0, -5, 0);
-        // Held at Red's distance, it covers its place from there.
-        chairGoal = Put("Chair's place");
-        var (eye, place) = (Eye.Object.Position, chair.Place + new Vector3(0, BigChair.Middle, 0));
-        chairGoal.Position = Vector3.Lerp(eye, place, (Front - eye.Z) / (place.Z - eye.Z));
-        cake = Put("Cake").Add<TallCake>(c => c.Plate = plate);
-        cake.Object.Position = new(0, -5, 0);
-        frog = Put("Frog").Add<PartyFrog>();
-        (frog.Object.Position, frog.Object.Angles) = (Eye.FromView(new(0.41f, 0.5f, 4.35f)) with { Y = PartyFrog.Middle }, new(0, 10, 0));
-
         var points = Put("Preparations");
         points.Active = false;
         busy = points.Add<Preparations>();
-        busy.Add(flowers, flowers.Position + new Vector3(0.42f, 0, -0.45f), () => [Preparations.Actor.Gesture(GestureTypeEnum.Sniff), Preparations.Actor.Gesture(GestureTypeEnum.Sneeze)]);
-        busy.Add(table, new(0.62f, 0, 0.45f), () => [Preparations.Actor.Gesture(GestureTypeEnum.StrokingBelly), Preparations.Actor.Gesture(GestureTypeEnum.LookingAround)]);
-        busy.Add(lamp.Object, new(-0.35f, 0, 0.35f), () => [Preparations.Actor.Gesture(GestureTypeEnum.WagFinger), Preparations.Actor.Gesture(GestureTypeEnum.HandBreeding)]);
+        busy.Add(flowers, flowers.Position + new Vector3(0.42f, 0, -0.45f), GestureTypeEnum.Sniff, GestureTypeEnum.Sneeze);
+        busy.Add(table, new(0.62f, 0, 0.45f), GestureTypeEnum.StrokingBelly, GestureTypeEnum.LookingAround);
+        busy.Add(lamp.Object, new(-0.35f, 0, 0.35f), GestureTypeEnum.WagFinger, GestureTypeEnum.HandBreeding);
+    }
 
-        ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
-        film = Put("Fireworks");
-        Fireworks.Put(film, Eye, table.Position);
+    /// <summary>What Red will carry. Until then it lies out of sight.</summary>
+    void PutPresents()
+    {
+        chair = Put("Chair").Add<BigChair>(c => c.Place = new(-0.56f, 0, 0.95f));
+        cake = Put("Cake").Add<TallCake>(c => c.Plate = plate);
+        chair.Object.Position = cake.Object.Position = new(0, -5, 0);
+        // The child holds the chair as far away as Red is. From there it covers its place.
+        var (eye, place) = (Eye.Object.Position, chair.Place + new Vector3(0, BigChair.Middle, 0));
+        chairGoal = Put("Chair's place");
+        chairGoal.Position = Vector3.Lerp(eye, place, (Front - eye.Z) / (place.Z - eye.Z));
     }
 
     SceneObject Mark(string name, float at, float z)
@@ -111,7 +130,10 @@ public sealed class SecretParty : StoryScene
         Ask("Wake the lanterns", lanterns.Sleeper.Object, InteractType.Tap, times: Lanterns.Count,
             wish: () => [Then(() => lanterns.Evening = true), Then(() => busy.Begin(FriendOf(Zuri), FriendOf(Vavo))), Zimble.Say(Voices.SecretParty_lanterns)],
             each: () => [Pause(0.4f)],
-            otherwise: () => [Then(() => busy.End(FriendOf(Zuri), FriendOf(Vavo))), Zuri.Turn(Eye.Object), Zuri.Say(Voices.SecretParty_magic, GestureTypeEnum.CastSpell), Then(lanterns.WakeAll), Pause(1)]);
+            otherwise: () =>
+            [
+                Then(() => busy.End(FriendOf(Zuri), FriendOf(Vavo))), Zuri.Turn(Eye.Object), Zuri.Say(Voices.SecretParty_magic, GestureTypeEnum.CastSpell), Then(lanterns.WakeAll), Pause(1)
+            ]);
 
         Act("For whom?", () =>
         [
@@ -120,7 +142,8 @@ public sealed class SecretParty : StoryScene
         ]);
         Act("A chair walks in", () =>
         [
-            AllHome(), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))), Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
+            AllHome(), Red.Stand(outside), Then(() => chair.Object.Get<Load>()!.Ride(FriendOf(Red))),
+            Together(Red.Walk(redStops), new InTurn(Pause(1), Zimble.Say(Voices.SecretParty_walks, GestureTypeEnum.PointFingerLeftFar))),
             Red.Turn(Eye.Object), Red.Say(Voices.SecretParty_under)
         ]);
         Ask("Take the chair off him", chair.Object, InteractType.Drag, to: chairGoal,
@@ -138,13 +161,17 @@ public sealed class SecretParty : StoryScene
             otherwise: () => [Red.Say(Voices.SecretParty_jump), Then(cake.HopAll), Pause(1.6f)]);
         Act("Upside down", () =>
         [
-            AllHome(), Zuri.LookAt(plate), Pause(0.6f), Zuri.Say(Voices.SecretParty_upside, GestureTypeEnum.Scratching), Together(Vavo.Say(Voices.SecretParty_tastes, GestureTypeEnum.StrokingBigBelly), Home(Red, redsPlace))
+            AllHome(), Zuri.LookAt(plate), Pause(0.6f), Zuri.Say(Voices.SecretParty_upside, GestureTypeEnum.Scratching),
+            Together(Vavo.Say(Voices.SecretParty_tastes, GestureTypeEnum.StrokingBigBelly), Home(Red, redsPlace))
         ]);
 
         Ask("Lamp off", lamp.Object, InteractType.Tap,
             wish: () => [Then(() => lamp.Awaited = true), Zimble.Say(Voices.SecretParty_off)],
             each: () => [Then(() => Dark(true))], otherwise: () => [Zimble.Gesture(GestureTypeEnum.SnapFingersRight), Then(() => Dark(true))]);
-        Act("In the dark", () => [Pause(1), Red.Walk(vavosTail), Vavo.Say(Voices.SecretParty_tail, GestureTypeEnum.WavingHands), Together(Red.Say(Voices.SecretParty_cushion), Home(Red, redsPlace))]);
+        Act("In the dark", () =>
+        [
+            Pause(1), Red.Walk(vavosTail), Vavo.Say(Voices.SecretParty_tail, GestureTypeEnum.WavingHands), Together(Red.Say(Voices.SecretParty_cushion), Home(Red, redsPlace))
+        ]);
         Ask("Lamp on", lamp.Object, InteractType.Tap,
             wish: () => [Then(() => lamp.Awaited = true), Zuri.Say(Voices.SecretParty_on)],
             each: () => [Then(() => Dark(false))], otherwise: () => [Then(() => Dark(false))]);
@@ -153,9 +180,17 @@ public sealed class SecretParty : StoryScene
         [
             AllHome(), Together(Zimble.Say(Voices.SecretParty_surpriseZimble, GestureTypeEnum.JoyJump), Zuri.Say(Voices.SecretParty_surpriseZuri, GestureTypeEnum.JoyJump),
                 Vavo.Say(Voices.SecretParty_surpriseVavo, GestureTypeEnum.JoyJump), Red.Say(Voices.SecretParty_surpriseRed, GestureTypeEnum.JoyJump)),
-            Zimble.Say(Voices.SecretParty_whose), Zimble.SayChildsName(Case.Rod), Zimble.Say(Voices.SecretParty_you, GestureTypeEnum.Hugs), Then(cake.Light),
-            All(who => who.Feel(EmotionTypeEnum.Joy, 20)),
-            Together(new TimelineTask(film), new InTurn(All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)), Zimble.Gesture(GestureTypeEnum.WavingHands), Vavo.Say(Voices.SecretParty_seat, GestureTypeEnum.PointFingerRightFar))),
+            Zimble.Say(Voices.SecretParty_whose), Zimble.SayChildsName(Case.Rod), Zimble.Say(Voices.SecretParty_you, GestureTypeEnum.Hugs)
+        ]);
+        Act("Fireworks", () =>
+        [
+            Then(cake.Light), All(who => who.Feel(EmotionTypeEnum.Joy, 20)),
+            Together(new TimelineTask(film), new InTurn(
+                All(who => who.Gesture(GestureTypeEnum.JoyJumpWithClap)), Zimble.Gesture(GestureTypeEnum.WavingHands),
+                Vavo.Say(Voices.SecretParty_seat, GestureTypeEnum.PointFingerRightFar)))
+        ]);
+        Act("And the frog?", () =>
+        [
             Vavo.Say(Voices.SecretParty_notFrog), Then(() => frog.Look(glad: false)), Pause(0.8f), Zuri.Say(Voices.SecretParty_invited), Then(frog.DressUp)
         ]);
         Ask("Blow out the candles", servedCake, InteractType.Tap, times: 3,
@@ -167,8 +202,8 @@ public sealed class SecretParty : StoryScene
             otherwise: () => [Then(frog.Sing), All(who => who.Dance())]);
         Act("Good night", () =>
         [
-            Then(() => ball.Dancing = false), Then(() => Fireworks.Confetti(new(0, 0.6f, 0))), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(frog.Hop),
-            Then(() => { foreach (var x in new[] { -1.2f, 1.2f }) Fireworks.Confetti(new(x, 0.3f, 0.6f)); }), All(who => who.Wave())
+            Then(() => ball.Dancing = false), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(frog.Hop), Then(Fireworks.Confetti),
+            All(who => who.Wave())
         ]);
     }
 
@@ -185,7 +220,7 @@ public sealed class SecretParty : StoryScene
         {
             decorations.Show();
             decorations.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Win));
-            foreach (var x in new[] { -1.2f, 1.2f }) Fireworks.Confetti(new(x, 0.3f, 0.6f));
+            Fireworks.Confetti();
         }
         lamp.Switch(!dark);
     }

@@ -38,7 +38,10 @@ static class Terrace
             Dull(all.Show("Hill", dome, new(x, y, z), color, ink: 0)).LocalScale = new(wide, tall, 4);
         // A village lies in the valley.
         for (var i = 0; i < 22; i++)
-            all.Show("Window", Forms.Ball(0.075f, 8), new(-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
+        {
+            var (x, y) = (-9.5f + i % 11 * 0.62f + i / 11 * 9.8f + MathF.Sin(i * 7.1f) * 0.25f, 1.05f + MathF.Sin(i * 3.7f) * 0.34f);
+            all.Show("Window", Forms.Ball(0.075f, 8), new(x, y, 29), i % 3 == 0 ? "#FFC46B" : "#FFE39A", ink: 0, glow: 1);
+        }
         Moon(new("Moon", all) { LocalPosition = eye.FromView(new(0.43f, 0.87f, 45)) });
 
         var floor = new SceneObject("Planks", all) { LocalPosition = new(0, -0.08f, -0.6f) };
@@ -97,10 +100,11 @@ static class Terrace
         table.Show("Cloth", Forms.Cone(0.48f, 0.4f, 0.42f, 0.02f, 40), new(0, 0.2f, 0), "#FFF6EA");
         table.Show("Hem", Forms.Cone(0.492f, 0.07f, 0.482f, 0.01f, 40), new(0, 0.035f, 0), "#FF8FA8", ink: 2);
         table.Show("Top", Forms.Cylinder(0.435f, 0.03f, 0.012f, 40), new(0, 0.405f, 0), "#FFFFFF", ink: 2);
+        string[] colors = ["#FFC94D", "#6FC9E8", "#B694F0"];
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos((i * 24 - 96) * Calc.ToRadians);
-            table.Show("Dot", Forms.Ball(0.035f, 12), new(sin * 0.455f, 0.16f + i % 2 * 0.12f, -cos * 0.455f), i % 3 == 0 ? "#FFC94D" : i % 3 == 1 ? "#6FC9E8" : "#B694F0", ink: 0).LocalScale = new(1, 1, 0.35f);
+            table.Show("Dot", Forms.Ball(0.035f, 12), new(sin * 0.455f, 0.16f + i % 2 * 0.12f, -cos * 0.455f), colors[i % 3], ink: 0).LocalScale = new(1, 1, 0.35f);
         }
         table.Add<Shadow>(s => s.Size = new(1.1f, 0.8f));
         table.Add<WalkObstacle>(o => o.Radius = 0.5f);
@@ -109,12 +113,15 @@ static class Terrace
         return table;
     }
 
-    /// <summary>A pot with flowers that sneezes out its petals' scent.</summary>
+    /// <summary>A pot with flowers. Under a finger it sneezes.</summary>
     public static void Flowers(SceneObject pot)
     {
         pot.Show("Pot", Forms.Cone(0.15f, 0.26f, 0.2f, 0.02f, 28), new(0, 0.13f, 0), "#E8795A", ink: 4);
         pot.Show("Rim", Forms.Cylinder(0.215f, 0.06f, 0.02f, 28), new(0, 0.27f, 0), "#F28F6C", ink: 3);
-        foreach (var (x, y, z, size, color) in new[] { (-0.13f, 0.5f, 0f, 0.1f, "#FF7FA6"), (0.12f, 0.54f, 0.02f, 0.11f, "#FFD45E"), (0f, 0.68f, 0.05f, 0.12f, "#B99BFF"), (-0.02f, 0.42f, -0.08f, 0.09f, "#FFFFFF") })
+        foreach (var (x, y, z, size, color) in new[]
+        {
+            (-0.13f, 0.5f, 0f, 0.1f, "#FF7FA6"), (0.12f, 0.54f, 0.02f, 0.11f, "#FFD45E"), (0f, 0.68f, 0.05f, 0.12f, "#B99BFF"), (-0.02f, 0.42f, -0.08f, 0.09f, "#FFFFFF")
+        })
         {
             pot.Show("Stalk", Forms.Tube([new(x * 0.3f, 0.28f, z), new(x, y, z)], _ => 0.014f, 6), default, "#4E9A5C", ink: 2);
             for (var i = 0; i < 5; i++)
