@@ -30,7 +30,8 @@ public sealed class BigChair : Component
         Object.Show("Back", Forms.Extruded(Heart(0.3f), 0.09f, 0.04f), new(0, Seat + 0.315f, Deep / 2 - 0.02f), wood);
         Object.Show("Padding", Forms.Extruded(Heart(0.22f), 0.05f, 0.024f), new(0, Seat + 0.32f, Deep / 2 - 0.075f), cloth, ink: 2);
         Object.Add<Shadow>(s => s.Size = new(0.7f, 0.5f));
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.05f, 0), new(Wide + 0.08f, 1.05f, Deep)));
+        // Not solid, or it would throw Red out from below it.
+        Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.05f, 0), new(Wide + 0.08f, 1.05f, Deep), true));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.08f, Media.Find<Sound>(Sounds.Squeak_2)));
         (runner, load) = (Object.Add<ActiveObjectAnimationController>(), Object.Add<Load>(l => l.Height = Middle + 0.09f));
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;

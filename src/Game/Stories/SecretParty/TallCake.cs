@@ -38,7 +38,8 @@ public sealed class TallCake : Component
         }
         cherry = Object.Show("Cherry", Forms.Ball(0.042f, 20), new(0, up + 0.035f, 0), "#F0304E", ink: 3);
         cherry.Show("Stalk", Forms.Tube([new(0, 0.03f, 0), new(0.02f, 0.1f, 0)], _ => 0.006f, 6), default, "#5E8A3C", ink: 1);
-        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, up / 2, 0), new(0.62f, up + 0.15f, 0.5f)));
+        // Not solid, or it would press Red into the ground.
+        Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, up / 2, 0), new(0.62f, up + 0.15f, 0.5f), true));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.12f, Media.Find<Sound>(Sounds.Bubble_2)));
         Object.Add<Load>(l => (l.Height, l.Unsteady) = (0.6f, 6));
     }
