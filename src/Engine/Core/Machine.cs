@@ -19,10 +19,11 @@ public static class Machine
     /// </summary>
     public static string Region => field ??= FindRegion() ?? "ZZ";
 
-    /// <summary>Opens a page in the family's own browser. False when the system can't.</summary>
+    /// <summary>Opens a page of the web, or one that comes with the game, in the family's own browser. False when the system can't.</summary>
     public static bool Show(Uri page)
     {
-        if (page.Scheme is "http" or "https" or "mailto" && SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
+        var ours = page.IsFile && Path.GetFullPath(page.LocalPath).StartsWith(Path.Combine(App.MediaFolder, "Pages"), StringComparison.Ordinal);
+        if ((ours || page.Scheme is "http" or "https" or "mailto") && SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
         Log.Warning($"{page} can't be shown outside of the game");
         return false;
     }

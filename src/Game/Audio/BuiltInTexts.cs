@@ -31,6 +31,7 @@ static class BuiltInTexts
         ["qrLoc2"] = ("Scan QR code on another device", "Отсканируйте QR-код на другом устройстве"),
         ["open_parent_mode"] = ("Tap here to open the Parent mode", "Нажмите сюда, чтобы открыть меню родителя"),
         ["enterAnswer"] = ("Enter the number:", "Введите число:"),
+        ["for_parents"] = ("For parents", "Для родителей"),
         ["tapIfParent"] = ("Tap here if you are a Parent", "Нажмите здесь, если Вы родитель"),
     };
 

@@ -1,4 +1,5 @@
 using Game.DevTools;
+using Game.Ui.CallToAction;
 using Game.Ui.Result;
 using Game.Ui.Result.Bonuses;
 
@@ -24,7 +25,7 @@ static class WindowTemplates
         Template.List("GameResultWindow", GameResultWindow.Create);
         Template.List("ParentGatePanelVerticalCommonUI", () => Bare<UIParentGateVerticalPanel>("ParentGatePanelVerticalCommonUI"));
         Template.List("ConfirmWindow", () => Bare<ConfirmPanel>("ConfirmWindow"));
-        Template.List("CallToActionWindow", () => Bare<CallToActionWindow>("CallToActionWindow"));
+        Template.List("CallToActionWindow", CallToActionWindow.Create);
     }
 
     /// <summary>A window without a look.</summary>

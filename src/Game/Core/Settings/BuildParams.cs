@@ -10,6 +10,8 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public string ProductId = "com.wuzoland.trucks";
     /// <summary>The full game. A build that names itself here too is the full game: its server chooses what is played.</summary>
     public string MainProductId = "com.wuzoland.world";
+    /// <summary>The page about the full game to which the small ones lead parents. Without an address it is the one that comes with the game.</summary>
+    public string MainProductPage = "";
     public bool ProdBuild;
     /// <summary>Off for developers; ask <see cref="DevTools.DeveloperMode"/>.</summary>
     public bool ProdLogs;

@@ -1,12 +1,13 @@
 using Game.Core.Start;
 using Game.Flow.Blocks;
 using Game.Ui;
+using Game.Ui.CallToAction;
 using Game.Ui.Result.Elements;
 
 namespace Game.Showrooms.Feasts;
 
 /// <summary>
-/// Everything that can follow a game: a button for each kind of window and one for the small panel. The stars above choose how many stars are won. Each opens as after a real
+/// Everything that can follow a game: a button for each kind of window, one for the small panel and one for what parents are shown now and then. The stars above choose how many stars are won. Each opens as after a real
 /// game, and then leads back here.
 /// </summary>
 public sealed class ShowroomResult : Scene
@@ -35,6 +36,7 @@ public sealed class ShowroomResult : Scene
         var ui = Find("Windows")!.Get<UIService>()!;
         ui.InitTemplate("GameResultWindow", true, false, true);
         ui.InitTemplate("GameResultPanel", false, false, false);
+        ui.InitTemplate("CallToActionWindow", false, false, true);
 
         Template.List(WindowElement_videoScreen.Player, StandInFilm.Create);
 
@@ -52,6 +54,7 @@ public sealed class ShowroomResult : Scene
             Button(desk, $"{kind}", pill, icon, i, () => Open(kind));
         }
         Button(desk, "Stars panel", Pictures.PillGrey, Pictures.Star, Kinds.Length, () => Follow(new() { gameModel = new() { showGameResultPanel = true, needStarsForNext = true } }));
+        Button(desk, "For parents", Pictures.PillGrey, Pictures.ButtonHeart, Kinds.Length + 1, () => ui.GetWindow<CallToActionWindow>()!.Show(() => Light(_lit)));
     }
 
     static void Button(SceneObject desk, string name, string pill, string icon, int i, Action pressed)

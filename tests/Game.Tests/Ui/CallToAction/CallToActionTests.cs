@@ -1,0 +1,134 @@
+using Game.Audio;
+using Game.Ui;
+using Game.Ui.CallToAction;
+
+namespace Game.Tests.Ui.CallToAction;
+
+public sealed class CallToActionTests : GameTest
+{
+    readonly CallToActionService _service = new();
+    readonly UIService _windows;
+    int _wentOn;
+
+    public CallToActionTests()
+    {
+        ServiceLocator.Bind([typeof(LocalizationService)], new LocalizationService());
+        new SceneObject("Voices").Add<AudioService>();
+        var canvas = new SceneObject("Windows").Add<Canvas>();
+        _windows = canvas.Object.Add<UIService>(s =>
+        {
+            s.MainCanvas = canvas;
+            s.InitTemplate("CallToActionWindow", false, false, true);
+            s.InitTemplate("ParentPanel", true, false, false);
+        });
+    }
+
+    CallToActionWindow Window => _windows.GetWindow<CallToActionWindow>()!;
+    bool Shown => Window.Object.Active;
+    Speaker Zuri => Scenes.Find("Inviting stage", sleeping: true)!.Get<InvitingStage>()!.Voice;
+
+    /// <summary>A game ends so many seconds after the last one.</summary>
+    void EndGame(float after)
+    {
+        World.Step(after);
+        _service.Init(() => _wentOn++);
+    }
+
+    void Pass(float seconds) => Steps((int)(seconds * 60));
+
+    [Theory]
+    [InlineData(60, false, ModuleType.Game, false)]
+    [InlineData(71, false, ModuleType.Game, true)]
+    [InlineData(71, true, ModuleType.Game, false)]
+    [InlineData(71, false, ModuleType.Scenario, false)]
+    public void It_comes_after_a_game_when_the_child_has_played_a_while(float after, bool restricted, ModuleType what, bool shown)
+    {
+        UserSettings.Instance.CallToActionRestricted.Value = restricted;
+        new Director().DebugInjectBlock(new() { moduleType = what });
+        EndGame(after);
+        Assert.Equal((shown, shown ? 0 : 1), (Shown, _wentOn));
+    }
+
+    [Fact]
+    public void Invitations_take_turns_and_have_a_pause_between_them()
+    {
+        string Picture() => Window.Object.Find("WorldMeadow")!.Get<Image>()!.Picture!.Name;
+        var seen = new List<string>();
+        EndGame(71);
+        for (var i = 0; i < 3; i++)
+        {
+            seen.Add(Picture());
+            Window.Close();
+            Window.Close();
+            Pass(3.1f);
+            Assert.Equal((false, i * 2 + 1), (Shown, _wentOn));
+            EndGame(30);
+            Assert.False(Shown);
+            EndGame(41);
+            Assert.True(Shown);
+        }
+        Assert.Equal([Pictures.WorldMeadow, Pictures.WorldParty, Pictures.WorldMeadow], seen);
+    }
+
+    [Fact]
+    public void It_talks_until_it_is_closed_or_forgotten()
+    {
+        EndGame(71);
+        Pass(0.5f);
+        Window.Close();
+        Pass(2);
+        Assert.False(Zuri.Playing);
+        Pass(8);
+        Assert.False(Zuri.Playing || Shown);
+
+        EndGame(71);
+        Pass(5);
+        Assert.True(Zuri.Playing);
+        // A touch shows that somebody is there.
+        Pass(20);
+        Hands.Script.Tap(Spot.Of(300, 900));
+        Pass(28);
+        Assert.True(Shown);
+        Pass(6);
+        Assert.Equal((false, 2), (Shown, _wentOn));
+    }
+
+    [Fact]
+    public void When_the_block_changes_it_vanishes_and_nothing_goes_on()
+    {
+        foreach (var closing in new[] { false, true })
+        {
+            EndGame(71);
+            Pass(2);
+            if (closing) Window.Close();
+            new Director().DebugInjectBlock(new());
+            Pass(5);
+            Assert.Equal((false, false, 0), (Shown, Zuri.Playing, _wentOn));
+        }
+    }
+
+    [Fact]
+    public void Only_parents_get_to_the_page()
+    {
+        // Nothing that a browser could open: the test must not start one.
+        BuildParams.Instance.MainProductPage = "test:page";
+        EndGame(71);
+        Window.DownloadButtonPressed();
+        Pass(1);
+        Assert.False(Window.URLWasOpened);
+
+        var gate = _windows.GetWindow<UIParentPanel>()!.SpecialGate = new SceneObject("Gate") { Active = false }.Add<ParentGatePanel>();
+        foreach (var passed in new[] { false, true })
+        {
+            Window.DownloadButtonPressed();
+            Pass(1);
+            Assert.True(gate.Object.Active);
+            gate.OnClose.Send(passed);
+            Assert.Equal((true, passed), (Shown, Window.URLWasOpened));
+        }
+        Window.Close();
+        Pass(4);
+        EndGame(100);
+        Assert.False(Shown);
+    }
+}
