@@ -22,6 +22,7 @@ public sealed partial class Role
     public GraphTask Walk(Thing to, MoveType how = MoveType.Walk) => Does(new CharacterTaskWalk(to, how));
     public GraphTask Run(Thing to) => Walk(to, MoveType.Run);
     public GraphTask Turn(Thing to) => Does(new CharacterTaskRotateTo(to));
+    public GraphTask TurnToChild() => Does(static (who, done) => new CharacterCommandRotateTo(who, Camera.Main!.Object.Position, done));
     /// <summary>Is there at once.</summary>
     public GraphTask Stand(Thing at) => Does(new CharacterTaskTeleport(at));
     public GraphTask Jump(Thing to) => Does(new CharacterTaskJump(to, JumpTypeEnum.Forward));
@@ -37,11 +38,15 @@ public sealed partial class Role
     public GraphTask Take(Thing thing) => Does(new CharacterTaskTakeItem(thing));
     public GraphTask PutDown() => Does(new CharacterTaskPutItem());
     public GraphTask Throw(Role to) => Does(new CharacterTaskThrowItemToCharacter(to));
+    /// <summary>The thing flies into his hand, from wherever it is.</summary>
+    public GraphTask Catch(Thing thing) => Does(new CharacterTaskCatchFlyingItem(thing, flySpeed: 3));
     public GraphTask Kick() => Does(new CharacterTaskKick());
 
     public GraphTask Laugh() => Show(AnimatedEmotionTypeEnum.Laugh);
     public GraphTask Nod() => Show(AnimatedEmotionTypeEnum.Yes);
     public GraphTask ShakeHead() => Show(AnimatedEmotionTypeEnum.No);
+    /// <summary>Shows the child where something is.</summary>
+    public GraphTask Point(Thing at) => Does(new CharacterTaskPointAt(at));
     public GraphTask Wave() => Gesture(GestureTypeEnum.WavingHand);
     public GraphTask Dance(float seconds = 6) => Does(new CharacterTaskActionOnce(ActionOnceTypeEnum.Dancing, seconds));
     public GraphTask Cry(float tears = 1) => Does(new CharacterTaskTears(tears));

@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
+using Game.Characters.Walls;
 using Game.Graph.Tasks;
 
 namespace Game.Graph;
@@ -55,7 +56,9 @@ public sealed partial class Role(string name)
     /// <summary>Walks out of the picture on the nearer side.</summary>
     public GraphTask Leave() => Does(static (who, done) =>
     {
-        var (eye, here) = (Camera.Main!, Camera.Main!.ToView(who.Object.Position));
+        // Not only out of a near shot.
+        var eye = ServiceLocator.Resolve<FrustumPhysics>()?.camera ?? Camera.Main!;
+        var here = eye.ToView(who.Object.Position);
         return new CharacterCommandMove(who, eye.FromView(here with { X = here.X < 0.5f ? -0.2f : 1.2f }), MoveType.Walk, done);
     });
     /// <summary>Fetches a thing on the blackboard.</summary>

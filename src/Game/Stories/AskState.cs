@@ -10,6 +10,8 @@ public sealed class AskState : WaitAvailableState
 {
     /// <summary>From the feet of a friend to where the hint hand takes him.</summary>
     static readonly Vector3 Belly = new(0, 0.35f, 0);
+    /// <summary>From the middle of a head to its edge. A friend who peeks in shows only his head, and the hand must not cover his face.</summary>
+    static readonly Vector3 Ear = new(0.2f, 0.06f, 0);
     /// <summary>Whoever shall be pulled or flicked is shown so: upwards.</summary>
     static readonly Vector3 Pull = new(0, 0.45f, 0);
     /// <summary>How near to its goal a thing must be dropped.</summary>
@@ -25,7 +27,8 @@ public sealed class AskState : WaitAvailableState
     int touched, answered;
     bool repeats, helps;
 
-    public Action<AskState>? Began { get; init; }
+    /// <summary>Told what the child shall touch, if it is there.</summary>
+    public Action<AskState, SceneObject?>? Began { get; init; }
     public Action? Left { get; init; }
     public Action? Touched { get; init; }
 
@@ -69,7 +72,7 @@ public sealed class AskState : WaitAvailableState
             layer?.EnableLayer(this, true);
             (thing.Get<InteractableObject>() ?? thing.Add<InteractableObject>()).OnInteractableInput += Hear;
         }
-        Began?.Invoke(this);
+        Began?.Invoke(this, thing);
         base.OnEnter();
     }
 
@@ -88,10 +91,17 @@ public sealed class AskState : WaitAvailableState
     public void ShowHand()
     {
         if (thing.Alive() is null) return;
-        var place = thing!.Position + (thing.Get<CharacterPivot>() is not null ? Belly : default);
+        var place = HandsPlace(thing!);
         ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(
             how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? place + Pull));
     }
+
+    static Vector3 HandsPlace(SceneObject thing) => thing.Get<CharacterPivot>() switch
+    {
+        null => thing.Position,
+        { Head: { } head } when thing.Get<CharacterAnimationController>()?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen => head.Position + Ear,
+        _ => thing.Position + Belly
+    };
 
     void Hear(InputType type, InteractableObject sender)
     {

@@ -12,15 +12,16 @@ namespace Game.Stories;
 /// {
 ///     protected override void PutSet()
 ///     {
-///         PutGrass();
+///         Garden.Land(Put("Meadow"));
 ///         PutFriend(CharacterNamesEnum.Vavo, 0.5f);
+///         bush.Answers(Sounds.Leaves);
 ///     }
 ///
 ///     protected override void Tell()
 ///     {
-///         Act("Who is there?", () => [Vavo.Say(Voices.WhoFollowsVavo_who), Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale)]);
+///         Act("Who is there?", () => [Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_who), Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale)]);
 ///         Ask("Pull him out", Vavo, InteractType.Drag, times: 2,
-///             wish: () => [Zuri.Say(Voices.WhoFollowsVavo_pull)], each: () => [Vavo.Show(AnimatedEmotionTypeEnum.Laugh)], otherwise: () => [Zuri.Pull(Vavo)]);
+///             wish: () => [Zuri.Say(Voices.WhoFollowsVavo_pull)], each: () => [Vavo.Show(AnimatedEmotionTypeEnum.Laugh)], otherwise: () => [Vavo.JumpOut(hill)]);
 ///     }
 /// }
 /// </code>
@@ -31,6 +32,7 @@ public abstract class StoryScene : FriendsScene
     readonly List<Func<GraphState>> course = [];
     SilenceClock silence = null!;
     AskState? asking;
+    StageCamera film = null!;
 
     protected static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
     protected static Role Zuri { get; } = Role.Of(CharacterNamesEnum.Zuri);
@@ -46,7 +48,10 @@ public abstract class StoryScene : FriendsScene
     {
         var alone = PutStage();
         PutSet();
-        Put("Listeners").Add<AttentiveListeners>(l => l.Friends = Friends);
+        var manners = Put("Manners");
+        manners.Add<AttentiveListeners>(l => l.Friends = Friends);
+        manners.Add<StageManners>(m => m.Friends = Friends);
+        film = Put("Film").Add<StageCamera>(f => (f.Eye, f.Distance, f.Friends) = (Eye, Depth, Friends));
         EmptyTapController.Put(this);
         // First he says again what he wants, then a hand shows it, and in the end somebody helps himself.
         silence = Put("Silence").Add<SilenceClock>(s => s.Counts = () => asking is { Waits: true });
@@ -71,9 +76,15 @@ public abstract class StoryScene : FriendsScene
         string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null) =>
         course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
         {
-            Name = name, Began = state => asking = state, Left = () => asking = null, Touched = silence.Restart
+            Name = name, Touched = silence.Restart,
+            Began = (state, thing) => (asking, film.Touched, film.Roomy) = (state, thing, how != InteractType.Tap),
+            Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)
         });
 
+    /// <summary>The picture comes near to these and goes along with them, until the next <see cref="Near"/> or <see cref="Far"/>: <c>Near(Zuri, Vavo)</c></summary>
+    protected GraphTask Near(params Thing[] whom) => Engine.Graphs.Act.Call(task => film.Show(whom.Select(one => one.OrNull(task)).OfType<SceneObject>()));
+    /// <summary>The whole stage is in the picture, as at the beginning. Before a film, before somebody peeks in, and when there is much to see.</summary>
+    protected GraphTask Far() => Near();
     protected static GraphTask Pause(float seconds) => Engine.Graphs.Act.Wait(seconds);
     /// <summary>Changes something in the set.</summary>
     protected static GraphTask Then(Action change) => Engine.Graphs.Act.Call(change);

@@ -6,6 +6,10 @@ namespace Game.Graph.Tasks;
 public sealed class CharacterTaskGesture(GestureTypeEnum gesture, float time = 0, bool enableReplics = true, bool needDropItem = true, float speedMultiplier = 1)
     : CharacterTaskWithTimeout(t => new CharacterCommandGesture(t.Who, gesture, t.Done, time, needDropItem, enableReplics, speedMultiplier));
 
+/// <summary>Shows the child, to whom he is turned, where something is.</summary>
+public sealed class CharacterTaskPointAt(Thing target) : CharacterTaskWithTimeout(t => new CharacterCommandGesture(
+    t.Who, target.At(t).X < t.Who.Object.Position.X ? GestureTypeEnum.PointFingerRightFar : GestureTypeEnum.PointFingerLeftFar, t.Done));
+
 public sealed class CharacterTaskGestureWithAfterEmotion(
     GestureTypeEnum gesture, AnimatedEmotionTypeEnum emotion, float emotionTime = 0, bool enableReplics = true, bool needDropItem = true)
     : CharacterTaskWithTimeout(t => new CharacterCommandGestureWithAfterEmotion(t.Who, gesture, emotion, t.Done, emotionTime, needDropItem, enableReplics));

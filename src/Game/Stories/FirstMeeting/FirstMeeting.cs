@@ -50,12 +50,12 @@ public sealed class FirstMeeting : StoryScene
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_brave)]);
         Act("He dares to come", () =>
         [
-            Zimble.Hide(), Zimble.Stand(behindTheHill), Zimble.Run(middle), Zimble.Turn(Eye.Object), Zimble.Say(Voices.FirstMeeting_hello, GestureTypeEnum.Hello),
+            Zimble.Hide(), Zimble.Stand(behindTheHill), Near(Zimble), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_hello, GestureTypeEnum.Hello),
             Zimble.Say(Voices.FirstMeeting_name), Pause(2), Zimble.SayChildsName(), Zimble.Say(Voices.FirstMeeting_beautiful, GestureTypeEnum.JoyJump)
         ]);
         Act("The ball", () =>
         [
-            Then(() => ball.Active = true), Zimble.Take(ball), Zimble.Say(Voices.FirstMeeting_look), Zimble.PutDown(), Zimble.Say(Voices.FirstMeeting_kick), Zimble.Kick(),
+            Then(() => ball.Active = true), Zimble.Take(ball), Zimble.Say(Voices.FirstMeeting_look), Zimble.PutDown(), Zimble.Say(Voices.FirstMeeting_kick), Far(), Zimble.Kick(),
             Then(() => ball.Get<Body>()!.Velocity = new(3.2f, 2.6f, 0)), Pause(1.2f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
         ]);
         Ask("Throw it back", ball, InteractType.Drag, to: null,
@@ -63,7 +63,7 @@ public sealed class FirstMeeting : StoryScene
             each: () => [Zimble.Does(new CharacterTaskCatchFlyingItem(ball, flySpeed: 3)), Zimble.Say(Voices.FirstMeeting_caught)],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle)]);
         Ask("Give me five", Zimble, InteractType.Tap,
-            wish: () => [Zimble.PutDown(), Zimble.Turn(Eye.Object), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.WavingHand)],
+            wish: () => [Near(Zimble), Zimble.PutDown(), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.WavingHand)],
             each: () => [Zimble.Gesture(GestureTypeEnum.HighFive)],
             otherwise: () => [Zimble.Gesture(GestureTypeEnum.HighFive)]);
         Act("Friends", () => [Zimble.Say(Voices.FirstMeeting_friends, GestureTypeEnum.JoyJumpWithClap), Zimble.Say(Voices.FirstMeeting_come), Zimble.Leave()]);
