@@ -49,7 +49,7 @@ public sealed class SplashGreeting : Component
         var friend = Playmate.Create(guest.Look, new(guest.X, Ground - guest.Size, 0), guest.Size, Object);
         var delay = _here.Count * 0.12f;
         friend.Object.MoveY(Ground, 0.6f).Ease(Ease.BackOut).Delay(delay);
-        friend.After(0.5f + delay * 1.5f, () => friend.Do(guest.Greeting));
+        friend.After(0.4f + delay * 1.2f, () => friend.Do(guest.Greeting));
         _here.Add(friend);
     }
 }

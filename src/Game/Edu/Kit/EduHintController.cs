@@ -6,13 +6,14 @@ public sealed class EduHintController : Component
     const float Larger = 1.1f;
     /// <summary>The copy covers whatever lies on its way.</summary>
     const int OrderInHand = 100;
-    static readonly Color Shade = new(0, 0, 0.8f, 0.3f);
+    /// <summary>How much is left of it, and how pale it is. A child must still recognize the thing, before a dark wall and before a light one.</summary>
+    const float Opacity = 0.75f, Paleness = 0.3f;
 
     /// <summary>How outlines pulse: the one of a hint that taps, and the one of a hint that drags. Without a curve they flash once.</summary>
     public Curve? HintAnimationCurve { get; set; }
     public Curve? HintAnimationCurveShort { get; set; }
     /// <summary>What copies of models are made of.</summary>
-    public Material ghostMaterial { get; set; } = Material.Silhouette(Shade);
+    public Material ghostMaterial { get; set; } = Material.Silhouette(new(0.75f, 0.9f, 1, Opacity));
     /// <summary>Only the first picture of the thing is copied, without what is below it.</summary>
     public bool removeInsideObjects { get; set; }
     public SceneObject? currentGhost { get; private set; }
@@ -32,10 +33,12 @@ public sealed class EduHintController : Component
         foreach (var visual in copy.AllBelow<Visual>())
         {
             visual.Order += OrderInHand;
-            // In a side panel it may have been cut off at the edge.
-            if (visual is Sprite picture) picture.MaskUse = MaskUse.None;
             if (visual is Model model) model.Materials = [.. model.Materials.Select(_ => ghostMaterial)];
-            else if (visual is ITinted flat) flat.Tint = Shade;
+            else if (visual is ITinted flat) flat.Tint = flat.Tint.Fade(Opacity);
+            if (visual is not Sprite picture) continue;
+            // In a side panel it may have been cut off at the edge.
+            picture.MaskUse = MaskUse.None;
+            (picture.Blend, picture.Outline) = (Paleness, Color.White);
         }
         ghost.LocalScale *= Larger;
         return ghost;

@@ -131,8 +131,8 @@ public sealed partial class RescuoMenu : SceneController
         source.Enabled = true;
         if (CommonSettings.Instance.MusicEnable.Value) musicSource.Play();
         ambientSource.Play();
-        // The loading curtain is still opening.
-        if (new SatelliteDataSaver_file().GDPRAccepted()) After(0.4f, Begin);
+        // The loading curtain is still opening. The child should see the door move.
+        if (new SatelliteDataSaver_file().GDPRAccepted()) After(0.2f, Begin);
     }
 
     public override void StopScene()
