@@ -72,6 +72,7 @@ public static class SceneList
         Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
+        Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());
         Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
     }

@@ -23,7 +23,7 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         // Blocks may nest deeply. The limit only stops a broken file from overflowing the stack.
         MaxDepth = 1000,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutThings } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutThings, NameAxes } },
         Converters = { new PlainConverter(), new NumberEnumConverter(), new FiniteFloat(), new FiniteDouble(), new Settings.SettingValueJson() },
     };
     static readonly JsonSerializerOptions Indented = new(Options) { WriteIndented = true };
@@ -49,6 +49,13 @@ public static class Json
             kind = kind.GetElementType() ?? (kind.IsGenericType ? kind.GetGenericArguments()[^1] : kind);
             if (typeof(Living).IsAssignableFrom(kind) || kind == typeof(Picture)) type.Properties.RemoveAt(i);
         }
+    }
+
+    /// <summary>Places are written as x, y and z.</summary>
+    static void NameAxes(JsonTypeInfo type)
+    {
+        if (type.Type != typeof(Vector2) && type.Type != typeof(Vector3)) return;
+        foreach (var axis in type.Properties) axis.Name = axis.Name.ToLowerInvariant();
     }
 
     static object? WithoutNulls(object? plain) => plain switch
