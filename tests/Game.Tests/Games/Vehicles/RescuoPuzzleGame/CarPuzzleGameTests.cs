@@ -83,6 +83,19 @@ public sealed class CarPuzzleGameTests : GameTest
     }
 
     [Fact]
+    public void An_impatient_finger_takes_no_part_that_does_not_lie_on_the_trolley_yet()
+    {
+        SceneObject? Body() => Things.FirstOrDefault(t => t.Name == "Body0");
+        while (Body() is null) World.Step();
+        while (!Body()!.Get<InteractableObject>()!.Enabled)
+        {
+            Hands.Script.Tap(On(Body()!), 0.02f);
+            Steps(6);
+        }
+        Assert.Equal((false, 0), (Filled(CarPart.Body), record.touches));
+    }
+
+    [Fact]
     public void A_dragged_part_stays_only_in_its_own_place()
     {
         Tap(Offered(CarPart.Body, 0));
