@@ -37,7 +37,12 @@ public sealed class GlobalEventInterruptController : Component
     {
         if (events is null || (timeToNextCheck -= Clock.Delta) > 0) return;
         timeToNextCheck = timeToNextCheckMax;
-        if (isInterrupting || GameController is not { canBeInterrupted: true } game || events.GetEventToExecute() is not { } warning) return;
+        if (!isInterrupting && GameController is { canBeInterrupted: true } game && events.GetEventToExecute() is { } warning) Interrupt(game, warning);
+    }
+
+    // Not part of OnFrame, because its callbacks would then take memory in every frame.
+    void Interrupt(GameBaseController game, GlobalEvent warning)
+    {
         if (Saying(warning.type, game) is not { } say) return;
         isInterrupting = game.isBeingInterrupted = true;
         var command = say(() => Complete(warning, game), () => Cancel(warning, game));
