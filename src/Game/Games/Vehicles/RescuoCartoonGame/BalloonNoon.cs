@@ -7,7 +7,7 @@ namespace Game.Games.Vehicles.RescuoCartoonGame;
 public sealed class BalloonNoon : Cartoon
 {
     /// <summary>Red flies over the place where the car will stop, and lands on its deck.</summary>
-    const float Road = -3.9f, Deck = Road + 3.95f, Stop = 1.2f, Over = Stop - 1, Roof = Stop + 2, Aloft = 0.7f;
+    const float Road = -3.9f, Deck = Road + 3.95f, Stop = 1.2f, Over = Stop - 1, Roof = Stop + 2, Aloft = 2.5f;
 
     /// <summary>A tune that every child knows.</summary>
     static readonly string[] Song = [Sounds.Star_1, Sounds.Star_1, Sounds.Star_4, Sounds.Star_4, Sounds.Star_5, Sounds.Star_5, Sounds.Star_4];
@@ -43,7 +43,7 @@ public sealed class BalloonNoon : Cartoon
         Move(0, flight, Over, Aloft, 4);
         Feel(0.4f, red, EmotionTypeEnum.Shock, 4);
         Say(0.8f, red, Voices.Cartoon_sky_help);
-        Look(2.4f, 0.6f, 1.2f, 13.2f, 2);
+        Look(1.4f, 0.6f, 1.7f, High + 3, 2.4f);
 
         Drive(0, -17, Road, 0);
         Drive(3.6f, Stop, Road, 2.7f, Ease.SineOut);
@@ -74,7 +74,7 @@ public sealed class BalloonNoon : Cartoon
             var (at, place) = (tune + i * beat, balloons[i].LocalPosition);
             Throw(at - beat + 0.08f, bird, Over + place.X, height + place.Y + 0.45f, 1, beat - 0.08f);
             Pop(at, i, Song[i]);
-            height = i == Song.Length - 1 ? Deck : height - 0.12f;
+            height = i == Song.Length - 1 ? Deck : height - 0.32f;
             Move(at, flight, Over, height - 0.25f, 0.25f, Ease.QuadOut);
             Move(at + 0.25f, flight, Over, height, 0.2f);
         }
@@ -152,7 +152,7 @@ public sealed class BalloonNoon : Cartoon
     {
         // The last one is in the middle.
         var angle = number == Song.Length ? 0 : (number - 3) * 0.36f;
-        var far = number == Song.Length ? 1.7f : number % 2 == 0 ? 1.8f : 2.7f;
+        var far = number == Song.Length ? 1.5f : number % 2 == 0 ? 1.5f : 2.2f;
         var balloon = ShowSoft(MeadowBalloon.Colors[number % 6], MathF.Sin(angle) * far * 1.25f, 2.3f + MathF.Cos(angle) * far, 52 + number, Sounds.Squeak_2, 1, under);
         balloon.Add<Breathing>(b => (b.Rock, b.Float, b.Depth, b.Seconds) = (5, 0.06f, 0, 2));
         var rope = Rope(balloon, knot, 0, 51, "#FFFFFF", 0.04f);

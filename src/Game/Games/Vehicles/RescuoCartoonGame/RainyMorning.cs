@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Games.Vehicles.Shared.Cars;
 
 namespace Game.Games.Vehicles.RescuoCartoonGame;
 
@@ -93,6 +94,7 @@ public sealed class RainyMorning : Cartoon
         Turn(pop, tub, -366, 1.45f, Ease.Linear);
         Look(pop, 5, 0, High, 1.2f);
         Do(pop + 0.6f, () => { hay.Emit(40); Hero.Car.Bounce(-5); });
+        Appear(pop + 0.6f, Show(Pictures.HayTuft, 0, 0.42f, 32, under: Hero.Car.Part(CarPart.Face)));
         Hear(pop + 0.6f, Sounds.Crash_1, 0.6f);
         Do(down, () => hay.Emit(70));
         Hear(down, Sounds.Thud_1);

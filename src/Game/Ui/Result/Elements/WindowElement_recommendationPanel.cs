@@ -3,7 +3,7 @@ namespace Game.Ui.Result.Elements;
 /// <summary>A panel at the right edge with what else can be played. It opens by itself, and then its tiles hop in turn.</summary>
 public sealed class WindowElement_recommendationPanel : ResultWindowElement
 {
-    const float TileSize = 0.65f, Dim = 0.5f, FadeTime = 1, HopTime = 3;
+    const float TileSize = 0.57f, Dim = 0.5f, FadeTime = 1, HopTime = 3;
     static readonly Vector2 showPos = Vector2.Zero, hidePos = new(310, 0);
 
     readonly List<RecommendationPanelSlot> recommendationSlots = [];

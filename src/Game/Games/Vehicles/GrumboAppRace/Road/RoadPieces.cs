@@ -39,5 +39,5 @@ public static class RoadPieces
     /// <summary>A last jump, then level ground with the line and the places behind it, and a hill that holds whoever is too fast.</summary>
     public static readonly RoadPiece End = new("End",
         [(0, 0, false), (8, 0, false), (20, 3.2f, true), (29, -1, false), (42, -3, false), (50, -3, false), (132, -3, false), (160, 14, false)],
-        on => { on.Diamonds(20); on.FinishEffects(FinishLine); });
+        on => { on.Diamonds(20); on.Force(FinishLine - 22, atFinish: true); on.FinishEffects(FinishLine); });
 }

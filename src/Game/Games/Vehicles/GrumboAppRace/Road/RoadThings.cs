@@ -20,7 +20,7 @@ public sealed class RoadThings(SceneObject piece)
     }
 
     public void Magnet(float x) => Pickup.Magnet(piece, At(x, 1.8f));
-    public void Force(float x) => Pickup.Force(piece, At(x, 1.5f));
+    public void Force(float x, bool atFinish = false) => Pickup.Force(piece, At(x, 1.5f), atFinish);
     public void Boxes(float x) => Pickup.Boxes(piece, At(x));
     public void Candies(float x, bool tower = false) => Pickup.Candies(piece, At(x), tower);
     public void FireWork(float x) => Pickup.FireWork(piece, At(x));
