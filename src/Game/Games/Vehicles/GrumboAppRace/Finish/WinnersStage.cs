@@ -3,12 +3,12 @@ using Game.Games.Vehicles.GrumboAppRace.Pickups;
 namespace Game.Games.Vehicles.GrumboAppRace.Finish;
 
 /// <summary>
-/// A round stage before turning rays, on which the four friends dance. When it is switched on, the rays cover the race from the middle outwards, and then the
-/// friends are there.
+/// A round stage before turning rays, on which the four friends dance. When it is switched on, the rays cover the race from the middle outwards, and the stage
+/// comes up with the friends on it.
 /// </summary>
 public sealed class WinnersStage : Component
 {
-    const float Opening = 0.4f, Radius = 16;
+    const float Opening = 0.4f, Rising = 0.7f, Radius = 16;
     const int Rays = 18;
 
     SceneObject rays = null!;
@@ -49,6 +49,10 @@ public sealed class WinnersStage : Component
         // From now on the friends are what the game is about: they look at the child through this camera.
         (Eye.Enabled, Race.Minor) = (true, true);
         foreach (var friend in Friends) friend.Active = true;
+        // The camera sinks from one picture above, because everything else stands where it is.
+        var rise = Object.Up * (10.8f * Object.LocalScale.Y);
+        Eye.Object.Position += rise;
+        Eye.Object.MoveBy(-rise, Rising).Ease(Ease.BackOut);
         var (light, dark) = Sky.Now.Stars > 0 ? (Color.Of("#9A7BF2"), Color.Of("#7350D6")) : (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
         rays.Get<FlatMesh>()!.Colors = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => Enumerable.Repeat(i % 2 == 0 ? light : dark, 3))];
         rays.LocalScale = new(0.01f);
