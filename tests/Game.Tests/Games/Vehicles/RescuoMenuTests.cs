@@ -59,6 +59,8 @@ public sealed class RescuoMenuTests : GameTest
         Open();
         Assert.Equal("TowTruck FireEngine SnowPlough Digger", Order);
         Tap("ToLeft", 5);
+        // A car that is on its way out can't be chosen: nobody would see it drive.
+        Tap("FireEngine", 5);
         Tap("ToLeft", Second);
         Assert.Equal("Digger TowTruck FireEngine SnowPlough", Order);
         Tap("ToRight", Second);
@@ -78,7 +80,9 @@ public sealed class RescuoMenuTests : GameTest
             Find("FireEngine").AllBelow<RescuoView>().Single().detailImgs.Select(image => image.Picture!.Name));
 
         Tap("FireEngine", 8);
-        Tap("TowTruck", Second);
+        Tap("TowTruck", 10);
+        Tap("ToLeft", Second);
+        Assert.Equal("TowTruck FireEngine SnowPlough Digger", Order);
         var chosen = Saver.LoadGarage().targetCar;
         Assert.Equal((1, 1, "210210"), (Saver.SelectedContent(), chosen.carNumber, string.Concat(chosen.detailsIndexes)));
 

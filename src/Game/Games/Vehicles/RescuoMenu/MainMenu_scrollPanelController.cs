@@ -15,6 +15,9 @@ public sealed class MainMenu_scrollPanelController : Component
     public SceneObject slot2Pos { get; set; } = null!;
     public SceneObject rightBankPos { get; set; } = null!;
 
+    /// <summary>The slot that is just moving out of the picture.</summary>
+    public SceneObject? Leaving { get; private set; }
+
     /// <summary>The two slots that are visible after a move.</summary>
     public event Action<SceneObject, SceneObject>? UpdateVisibleSlots;
 
@@ -52,7 +55,7 @@ public sealed class MainMenu_scrollPanelController : Component
         Move(1);
         yield return Wait.Seconds(moveTime);
         ShowVisibleSlots();
-        locked = false;
+        (locked, Leaving) = (false, null);
     }
 
     IEnumerator<Wait> Left()
@@ -65,12 +68,13 @@ public sealed class MainMenu_scrollPanelController : Component
         items.Add(first);
         first.LocalPosition = itemPoses[3];
         ShowVisibleSlots();
-        locked = false;
+        (locked, Leaving) = (false, null);
     }
 
     /// <summary>Moves the first three slots to three places in a row, from this one on.</summary>
     void Move(int place)
     {
+        Leaving = items[place == 0 ? 0 : 2];
         for (var i = 0; i < 3; i++) items[i].MoveX(itemPoses[place + i].X, moveTime, local: true).Ease(Ease.SineBoth);
     }
 }

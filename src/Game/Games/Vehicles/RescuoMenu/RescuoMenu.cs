@@ -93,8 +93,9 @@ public sealed partial class RescuoMenu : SceneController
 
     public override void OnStart()
     {
-        toLeftBtn.Clicked += _ => { if (scrollPanel.MoveToRight()) PlayScroll(); };
-        toRightBtn.Clicked += _ => { if (scrollPanel.MoveToLeft()) PlayScroll(); };
+        // The row would carry the chosen car out of the picture before the child has seen it drive.
+        toLeftBtn.Clicked += _ => { if (!carSelected && scrollPanel.MoveToRight()) PlayScroll(); };
+        toRightBtn.Clicked += _ => { if (!carSelected && scrollPanel.MoveToLeft()) PlayScroll(); };
         for (var i = 0; i < slots.Count; i++) Fill(slots[i], slotInfos[i]);
         scrollPanel.UpdateVisibleSlots += StartSlotAnim;
         scrollPanel.UpdateVisibleSlots += static (left, right) =>
@@ -144,7 +145,7 @@ public sealed partial class RescuoMenu : SceneController
 
     void Choose(SceneObject slot, SlotInfo info)
     {
-        if (carSelected) return;
+        if (carSelected || scrollPanel.Leaving == slot) return;
         Statistics.SendEvent(StatEvent.MenuItemClicked, new() { ["level_id"] = info.carnNumber, ["padIndex"] = info.carnNumber });
         carSelected = true;
         source.PlayOnce(selectAvailableClip);
