@@ -129,6 +129,18 @@ public sealed class RescuoMenuTests : GameTest
     }
 
     [Fact]
+    public void Who_is_tickled_while_he_peeks_in_giggles_goes_and_comes_again()
+    {
+        Open();
+        var zimble = Find("Zimble");
+        Hands.Script.Tap(Spot.Of(50, 900));
+        Steps(20);
+        Assert.Equal(CharacterStateEnum.Unavailable, zimble.Get<CharacterBehaviorController>()!.State);
+        Steps(8 * Second);
+        Assert.Equal("Garage.wake_.en", zimble.Get<CharacterPivot>()!.AudioSource!.Sound!.Name);
+    }
+
+    [Fact]
     public void A_radio_that_was_switched_off_sleeps_at_the_next_start_too()
     {
         Open();

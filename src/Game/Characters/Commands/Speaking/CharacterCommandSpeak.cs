@@ -20,6 +20,8 @@ public sealed class CharacterCommandSpeak : CharacterCommandBase, IUpdatable, IC
 
     /// <summary>Seconds of the whole line.</summary>
     public float ClipLength { get; }
+    /// <summary>False when he has said the line, and also when something has cut it off.</summary>
+    public bool Running => listens;
 
     /// <param name="startTime">The second of the clip at which the line begins.</param>
     /// <param name="endTime">The second of the clip at which the line ends; 0 means the end of the clip.</param>

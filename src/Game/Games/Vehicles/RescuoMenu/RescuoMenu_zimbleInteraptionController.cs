@@ -80,9 +80,9 @@ public sealed class RescuoMenu_zimbleInteraptionController : Component
         yield return Wait.Until(() => done);
 
         clipCounter = (clipCounter + 1) % clipIds.Count;
-        done = false;
-        speech = new CharacterCommandSpeak(character, clipIds[clipCounter], showSubtitles: false, () => done = true);
-        yield return Wait.Until(() => done);
+        speech = new CharacterCommandSpeak(character, clipIds[clipCounter], showSubtitles: false);
+        // A child who tickles him cuts the line off. He giggles to the end before he goes.
+        yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
 
         done = false;
         _ = new ActionHideOutOfScreen(characterAnim, () => done = true);
