@@ -29,6 +29,8 @@ public sealed class AskState : WaitAvailableState
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
     public Action<AskState, SceneObject?>? Began { get; init; }
+    /// <summary>The hand shows a throw to there. Any throw counts.</summary>
+    public SceneObject? Towards { get; init; }
     public Action? Left { get; init; }
     public Action? Touched { get; init; }
 
@@ -93,12 +95,12 @@ public sealed class AskState : WaitAvailableState
         if (thing.Alive() is null) return;
         var place = HandsPlace(thing!);
         ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(
-            how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? place + Pull));
+            how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? Towards.Alive()?.Position + Belly ?? place + Pull));
     }
 
     static Vector3 HandsPlace(SceneObject thing) => thing.Get<CharacterPivot>() switch
     {
-        null => thing.Position,
+        null => thing.Get<Collider>()?.Bounds.Center ?? thing.Position,
         { Head: { } head } when thing.Get<CharacterAnimationController>()?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen => head.Position + Ear,
         _ => thing.Position + Belly
     };

@@ -72,11 +72,13 @@ public abstract class StoryScene : FriendsScene
     /// <param name="each">What happens at each touch.</param>
     /// <param name="otherwise">What a friend does when the child doesn't want to. The touches that are still missing are then forgotten.</param>
     /// <param name="to">Where it has to be dragged.</param>
+    /// <param name="towards">To whom it shall be thrown. However clumsy the throw is, it counts: let it arrive in <paramref name="each"/>.</param>
     protected void Ask(
-        string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null) =>
+        string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null,
+        SceneObject? towards = null) =>
         course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
         {
-            Name = name, Touched = silence.Restart,
+            Name = name, Towards = towards, Touched = silence.Restart,
             Began = (state, thing) => (asking, film.Touched, film.Roomy) = (state, thing, how != InteractType.Tap),
             Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)
         });

@@ -24,7 +24,7 @@ static class Garden
     }
 
     /// <summary>Lighter on the tops, with soft uneven patches like the shadows of clouds.</summary>
-    static void Ground(SceneObject all, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)
+    public static void Ground(SceneObject all, string name, Vector3 place, float width, float depth, Func<float, float, float> height, string low, string high)
     {
         var mesh = Forms.Ground(width, depth, 30, height);
         var (from, to) = (Color.Of(low), Color.Of(high));

@@ -1,3 +1,5 @@
+using Game.Graph.Sets;
+
 namespace Game.Showrooms.Meadow;
 
 /// <summary>Big flowers along the front of the hill, sorted from the lowest note to the highest.</summary>

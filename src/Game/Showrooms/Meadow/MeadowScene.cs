@@ -1,5 +1,6 @@
 using Game.Characters.Looks;
 using Game.Effects;
+using Game.Graph.Sets;
 
 namespace Game.Showrooms.Meadow;
 

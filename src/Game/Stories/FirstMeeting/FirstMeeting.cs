@@ -1,71 +1,153 @@
 using Game.Characters.Faces;
 using Game.Characters.Playground;
+using Game.Effects.Followers;
 using Game.Graph.Sets;
 using Game.Graph.Tasks;
 using Game.Input.Dragging;
 
 namespace Game.Stories.FirstMeeting;
 
-/// <summary>Zimble is shy. Three gentle taps, and he dares to come out and shows his ball.</summary>
+/// <summary>Zimble is shy. He hides as two yellow flowers, and in the end dares to show himself and his ball.</summary>
 public sealed class FirstMeeting : StoryScene
 {
-    static readonly SkyLook Morning = new(Color.Of("#8FC7F2"), Color.Of("#FFE3C4"), Color.Of("#FFF6E3")) { Sun = Color.Of("#FFFBE0"), SunSize = 2, SunPlace = new(-11, 4) };
+    SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, ball = null!, onHead = null!;
+    ShySun sun = null!;
+    Butterfly butterfly = null!;
 
-    SceneObject ball = null!, middle = null!, behindTheHill = null!;
-
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/FirstMeeting", "Pictures/Nature", "Characters/Playground"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/FirstMeeting"];
 
     protected override void PutSet()
     {
-        Put("Sky").Add<Sky>(s => s.Look = Morning);
-        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 0.98f, 0.84f), new(24, 52, 0)));
-        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.78f, 0.74f, 0.9f)));
-        Garden.Land(Put("Meadow"));
-        var flowers = Board("Flowers", 4.6f);
-        foreach (var (picture, x, y) in new[] { (Pictures.FlowerPink, -7.9f, -4.2f), (Pictures.FlowerWhite, -6.2f, -4.6f), (Pictures.FlowerBlue, 6.4f, -4.4f), (Pictures.FlowerPink, 8.2f, -4.1f) })
-            flowers.AddTouchPicture(picture, x, y, 1.5f).Object.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Sparkle));
+        sun = Dawn.PutLight(this, Eye);
+        Dawn.Put(Put("Meadow"));
         Peekaboo.Put(Put("Edges of the picture"));
+        (bush = Put("Bush")).Position = Spot(0.27f) + new Vector3(0, 0, 0.35f);
+        FlowerBush.Put(bush);
+        butterfly = Put("Butterfly").Add<Butterfly>();
 
-        (middle, behindTheHill) = (Put("Middle"), Put("Behind the hill"));
-        (middle.Position, middle.Angles, behindTheHill.Position) = (Spot(0.42f), new(0, 180, 0), Spot(-0.25f));
+        (behindBush = Put("Behind the bush")).Position = bush.Position + new Vector3(0, 0, 0.55f);
+        (middle = Put("Middle")).Position = Spot(0.54f);
+        (farAway = Put("Far away")).Position = Spot(1) with { Z = -1 };
+        (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
+        behindBush.Angles = middle.Angles = new(0, 180, 0);
         PutFriend(CharacterNamesEnum.Zimble, -0.25f);
+        PutBall();
+    }
 
+    void PutBall()
+    {
         ball = Put("Ball");
         Playthings.Ball(ball);
-        ball.Position = Spot(0.55f) + new Vector3(0, 0.13f, 0);
-        ball.Add<InteractableObject>();
-        ball.Add<DraggableBallController>(b => (b.audioSource, b.IsActive, b.GrabSound, b.ReleaseSound) = (ball.Get<Speaker>(), true, Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw)));
         ball.Active = false;
+        // It lies in the grass.
+        (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
+        ball.Add<InteractableObject>();
+        ball.Add<DraggableBallController>(b => (b.audioSource, b.GrabSound, b.ReleaseSound, b.LandSound) = (ball.Get<Speaker>(), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2)));
+        onHead = new("Between the feelers", Friends[0].Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.46f, 0) };
+        ball.Add<FollowEffectSimple>(f => (f.Target, f.Enabled) = (onHead, false));
     }
 
     protected override void Tell()
     {
-        Act("Somebody peeks in", () => [Pause(1.5f), Zimble.Peek(), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
-        Ask("Coax him out", Zimble, InteractType.Tap, times: 3,
-            wish: () => [Zimble.Say(Voices.FirstMeeting_gently)],
-            each: () => [OneAfterTheOther(
-                new InTurn(Zimble.Say(Voices.FirstMeeting_eek), Zimble.Hide(), Pause(0.8f), Zimble.Peek()),
-                new InTurn(Zimble.Laugh(), Zimble.Say(Voices.FirstMeeting_tickles)),
-                Zimble.Say(Voices.FirstMeeting_kind))],
-            otherwise: () => [Zimble.Say(Voices.FirstMeeting_brave)]);
-        Act("He dares to come", () =>
+        Act("Somebody peeks in", () => [Pause(2), Zimble.Peek(), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
+        Ask("The first finger", Zimble, InteractType.Tap,
+            wish: () => [Zimble.Say(Voices.FirstMeeting_touch)],
+            each: () => [Zimble.Say(Voices.FirstMeeting_eek), Zimble.Hide()],
+            otherwise: () => [Zimble.Say(Voices.FirstMeeting_seek), Zimble.Hide()]);
+
+        Act("Two yellow flowers", () =>
         [
-            Zimble.Hide(), Zimble.Stand(behindTheHill), Near(Zimble), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_hello, GestureTypeEnum.Hello),
-            Zimble.Say(Voices.FirstMeeting_name), Pause(2), Zimble.SayChildsName(), Zimble.Say(Voices.FirstMeeting_beautiful, GestureTypeEnum.JoyJump)
+            Near(bush, middle), Pause(0.8f), Zimble.Stand(behindBush), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
         ]);
-        Act("The ball", () =>
+        Ask("Tickle the flowers", bush, InteractType.Tap, times: 2,
+            wish: () => [Zimble.Say(Voices.FirstMeeting_tickle)],
+            each: () => [OneAfterTheOther(Zimble.Say(Voices.FirstMeeting_laughs, GestureTypeEnum.GigleTwoHands), ButterflyComes())],
+            otherwise: () => [ButterflyComes()]);
+        Act("A flower sneezes", () =>
         [
-            Then(() => ball.Active = true), Zimble.Take(ball), Zimble.Say(Voices.FirstMeeting_look), Zimble.PutDown(), Zimble.Say(Voices.FirstMeeting_kick), Far(), Zimble.Kick(),
-            Then(() => ball.Get<Body>()!.Velocity = new(3.2f, 2.6f, 0)), Pause(1.2f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
+            Together(Zimble.Gesture(GestureTypeEnum.Apchoe), new InTurn(Pause(0.9f), Then(Sneeze))), Near(Zimble), Zimble.Jump(middle), Zimble.TurnToChild(),
+            Zimble.Say(Voices.FirstMeeting_hello, GestureTypeEnum.Hello), Then(() => sun.Courage = 0.3f), Zimble.Say(Voices.FirstMeeting_name, GestureTypeEnum.CallForAction), Pause(2),
+            Zimble.SayChildsName(), Zimble.Say(Voices.FirstMeeting_beautiful, GestureTypeEnum.JoyJump)
         ]);
-        Ask("Throw it back", ball, InteractType.Drag, to: null,
-            wish: () => [Zimble.Say(Voices.FirstMeeting_throw)],
-            each: () => [Zimble.Does(new CharacterTaskCatchFlyingItem(ball, flySpeed: 3)), Zimble.Say(Voices.FirstMeeting_caught)],
+
+        Act("The very best ball", () =>
+        [
+            Far(), Then(FindBall), Zimble.Take(ball), Near(Zimble), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_look), Zimble.Say(Voices.FirstMeeting_kick),
+            Zimble.Turn(farAway), Zimble.PutDown(), Then(() => Hold(true)), Zimble.Kick(), Zimble.Does(new CharacterTaskJump(overThere, JumpTypeEnum.Forward, landAfterJumping: false)),
+            Zimble.Does(new CharacterTaskFallSimple()), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_missed)
+        ]);
+        Act("Too far", () =>
+        [
+            Far(), Zimble.Turn(farAway), Zimble.Kick(), Then(() => Roll(3.4f, 3)), Pause(1.3f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
+        ]);
+        Ask("Throw it back", ball, InteractType.Drag, towards: Friends[0],
+            wish: () => [Then(() => Offer(true)), Zimble.Say(Voices.FirstMeeting_throw, GestureTypeEnum.CallForAction)],
+            each: () => [LandsOnHead()],
+            otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.PutDown(), LandsOnHead()]);
+
+        Act("Where is it?", () =>
+        [
+            Near(Zimble), Zimble.Say(Voices.FirstMeeting_where), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Say(Voices.FirstMeeting_notThere, GestureTypeEnum.DontKnow)
+        ]);
+        Ask("It is behind you!", ball, InteractType.Tap,
+            wish: () => [Zimble.Say(Voices.FirstMeeting_show)],
+            each: () => [ComesDown()],
+            otherwise: () => [Zimble.Say(Voices.FirstMeeting_itches, GestureTypeEnum.Scratching), ComesDown()]);
+        Act("Once more", () => [Then(() => sun.Courage = 0.6f), Zimble.Turn(farAway), Zimble.PutDown(), Far(), Zimble.Kick(), Then(() => Roll(2.1f, 1.4f)), Zimble.TurnToChild()]);
+        Ask("Throw it again", ball, InteractType.Drag, towards: Friends[0],
+            wish: () => [Then(() => Offer(true)), Zimble.Say(Voices.FirstMeeting_again, GestureTypeEnum.CallForAction)],
+            each: () => [Then(() => Offer(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_caught)],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle)]);
+
         Ask("Give me five", Zimble, InteractType.Tap,
-            wish: () => [Near(Zimble), Zimble.PutDown(), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.WavingHand)],
-            each: () => [Zimble.Gesture(GestureTypeEnum.HighFive)],
-            otherwise: () => [Zimble.Gesture(GestureTypeEnum.HighFive)]);
-        Act("Friends", () => [Zimble.Say(Voices.FirstMeeting_friends, GestureTypeEnum.JoyJumpWithClap), Zimble.Say(Voices.FirstMeeting_come), Zimble.Leave()]);
+            wish: () => [Near(Zimble), Zimble.Turn(farAway), Zimble.PutDown(), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.HighFive)],
+            each: () => [Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)],
+            otherwise: () => [Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)]);
+        Act("Friends", () =>
+        [
+            Zimble.Say(Voices.FirstMeeting_friends, GestureTypeEnum.JoyJumpWithClap), Far(), Then(() => sun.Courage = 1), Pause(1.5f), Zimble.Point(sun.Object), Zimble.Say(Voices.FirstMeeting_sun),
+            Zimble.Say(Voices.FirstMeeting_come, GestureTypeEnum.WavingHand), Zimble.Leave()
+        ]);
+        Act("The ball is still there", () => [Pause(0.8f), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_forgot), Zimble.Take(ball), Zimble.Leave()]);
     }
+
+    GraphNode ButterflyComes() => new InTurn(Then(() => butterfly.Seat = Friends[0].Find("Bulb")), Pause(1.5f), Zimble.Say(Voices.FirstMeeting_butterfly));
+
+    /// <summary>However clumsy the throw was, the ball ends between his feelers.</summary>
+    GraphNode LandsOnHead() => new InTurn(
+        Then(() => Offer(false)), new ParabolaFlyTask(ball, onHead, speed: 3, maxHeight: 0.7f, setKinematicOnEnd: false), Then(() => ball.Get<FollowEffectSimple>()!.Enabled = true));
+
+    GraphNode ComesDown() => new InTurn(Then(() => ball.Get<FollowEffectSimple>()!.Enabled = false), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_onHead));
+
+    /// <summary>It lies behind the bush, unless the child has already thrown it elsewhere.</summary>
+    void FindBall()
+    {
+        if (ball.Active) return;
+        ball.Position = behindBush.Position + new Vector3(0, 0.13f, -0.1f);
+        ball.Active = true;
+    }
+
+    void Rustle()
+    {
+        bush.Get<Springy>()!.Poke();
+        bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
+    }
+
+    void Sneeze()
+    {
+        butterfly.Seat = null;
+        Rustle();
+        bush.GetBelow<ParticleSource>()!.Emit(40);
+        bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));
+    }
+
+    void Hold(bool still) => ball.Get<Body>()!.Kind = still ? BodyKind.Kinematic : BodyKind.Dynamic;
+
+    void Roll(float right, float up)
+    {
+        Hold(false);
+        ball.Get<Body>()!.Velocity = new(right, up, 0);
+    }
+
+    void Offer(bool toChild) => ball.Get<DraggableBallController>()!.IsActive = toChild;
 }

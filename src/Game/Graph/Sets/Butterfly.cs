@@ -1,7 +1,7 @@
-namespace Game.Showrooms.Meadow;
+namespace Game.Graph.Sets;
 
-/// <summary>Flutters around the hill.</summary>
-sealed class Butterfly : Component
+/// <summary>Flutters around over the heads of friends, and away from a finger.</summary>
+sealed class Butterfly : Component, IPress
 {
     static readonly Mesh WingMesh = Forms.Extruded(
         [.. Enumerable.Range(0, 26).Select(i => i * MathF.Tau / 26).Select(a => new Vector2(0.055f + MathF.Cos(a) * 0.055f * (1 + 0.25f * MathF.Sin(a)), MathF.Sin(a) * (a < MathF.PI ? 0.075f : 0.05f)))], 0.008f, 0.003f);
@@ -12,6 +12,8 @@ sealed class Butterfly : Component
     float _beat;
 
     public int Number { get; set; }
+    /// <summary>It comes and sits down there.</summary>
+    public SceneObject? Seat { get; set; }
 
     public override void OnWake()
     {
@@ -22,7 +24,17 @@ sealed class Butterfly : Component
         _right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
         Object.Position = Goal(0);
         Object.LocalScale = new(1.15f);
+        Object.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.14f, true));
+        Object.Add<Speaker>();
     }
+
+    public void OnPress(Touch touch)
+    {
+        _speed += new Vector3(World.Looks.Of([-3f, 3f]), 2, 0);
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sparkle), 0.4f);
+    }
+
+    public void OnRelease(Touch touch) { }
 
     /// <summary>The place where it wants to be; its path never quite repeats.</summary>
     Vector3 Goal(double time)
@@ -34,7 +46,7 @@ sealed class Butterfly : Component
     public override void OnFrame()
     {
         var delta = Clock.Delta;
-        var way = Goal(Clock.Now) - Object.Position;
+        var way = (Seat.Alive()?.Position ?? Goal(Clock.Now)) - Object.Position;
         _speed += (way * 5 - _speed * 3) * delta;
         // Each beat of the wings lifts it a little.
         _beat += delta * (11 + _speed.Length() * 4);

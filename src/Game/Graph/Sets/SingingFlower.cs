@@ -1,4 +1,4 @@
-namespace Game.Showrooms.Meadow;
+namespace Game.Graph.Sets;
 
 /// <summary>Sleeps with folded petals. A touch opens it and it sings its note; after a while it falls asleep again.</summary>
 sealed class SingingFlower : Component, IPress

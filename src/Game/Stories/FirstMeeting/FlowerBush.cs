@@ -1,0 +1,39 @@
+using Game.Effects;
+
+namespace Game.Stories.FirstMeeting;
+
+/// <summary>A bush that is just high enough for Zimble, except for his feelers.</summary>
+static class FlowerBush
+{
+    const float Tall = 0.78f, Wide = 0.62f;
+
+    public static void Put(SceneObject bush)
+    {
+        var clay = new Clay([("Bush", Vector3.Zero)]) { Cell = 0.026f };
+        var (leaves, shine) = (clay.Flesh(Color.Of("#4FA957"), 0.06f), clay.Flesh(Color.Of("#86CF66"), 0.09f));
+        foreach (var (x, y, z, size) in new[] { (-0.36f, 0.2f, 0f, 0.25f), (0.36f, 0.2f, 0, 0.25f), (0, 0.24f, -0.05f, 0.32f), (-0.2f, 0.45f, 0.02f, 0.26f), (0.22f, 0.44f, 0.02f, 0.26f) })
+            leaves.Ball("Bush", new(x, y, z), new(size, size * 0.92f, size * 0.8f));
+        foreach (var (x, y, z, size) in new[] { (-0.17f, 0.6f, 0f, 0.17f), (0.16f, 0.6f, 0, 0.18f), (-0.4f, 0.34f, -0.04f, 0.14f), (0.42f, 0.33f, -0.04f, 0.13f) })
+            shine.Ball("Bush", new(x, y, z), new(size, size * 0.85f, size * 0.8f));
+        bush.Add<Model>(m => (m.Mesh, m.Material) = (clay.Bake("flower bush"), new() { Name = "Bush", Ink = 5, Gloss = 0.1f }));
+        foreach (var (x, y, z) in new[] { (-0.36f, 0.3f, -0.23f), (-0.12f, 0.2f, -0.33f), (0.15f, 0.38f, -0.3f), (0.38f, 0.2f, -0.22f), (-0.2f, 0.52f, -0.22f), (0.3f, 0.55f, -0.18f) })
+        {
+            var blossom = new SceneObject("Blossom", bush) { LocalPosition = new(x, y, z) };
+            for (var i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 72 * Calc.ToRadians);
+                blossom.Show("Petal", Forms.Ball(0.026f, 10), new(sin * 0.032f, cos * 0.032f, 0), "#FFFFFF", ink: 2).LocalScale = new(1, 1, 0.5f);
+            }
+            blossom.Show("Heart", Forms.Ball(0.02f, 10), new(0, 0, -0.012f), "#FFB9CF", ink: 1);
+        }
+        bush.LocalScale = new(1.12f);
+        bush.Add<Shadow>(s => s.Size = new(1.3f, 0.7f));
+        bush.Add<WalkObstacle>(o => o.Radius = 0.4f);
+        // Up to the feelers of the one behind it.
+        bush.Add<InteractableObject>();
+        bush.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Tall * 0.7f, 0), new(Wide * 2, Tall * 1.4f, 0.5f), true));
+        bush.Add<Speaker>();
+        var petals = Dawn.Petals(new("Petals", bush) { LocalPosition = new(0, 0.5f, -0.3f) });
+        bush.Answers(Sounds.Rustle, () => petals.Emit(8));
+    }
+}
