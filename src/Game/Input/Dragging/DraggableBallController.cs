@@ -103,7 +103,7 @@ public sealed class DraggableBallController : Component, INodeActivated
         }
         Play(LandSound, Calc.InverseLerp(Softest, Hardest, collision.Speed.Length()));
         lastLandTime = Clock.Now;
-        // A hand that bumps it on the floor keeps it.
-        if (!runner.HasActiveAction<ActionDragSimple>()) Release();
+        // A hand that bumps it on the floor keeps it, and a script that lets it fly up from the floor isn't disturbed.
+        if (!runner.HasActiveAction<ActionDragSimple>() && Object.Get<Body>() is not { Kind: BodyKind.Kinematic }) Release();
     }
 }

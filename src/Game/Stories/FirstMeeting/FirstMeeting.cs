@@ -83,7 +83,7 @@ public sealed class FirstMeeting : StoryScene
         Ask("Throw it back", ball, InteractType.Drag, towards: Friends[0],
             wish: () => [Then(() => Offer(true)), Zimble.Say(Voices.FirstMeeting_throw, GestureTypeEnum.CallForAction)],
             each: () => [LandsOnHead()],
-            otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.PutDown(), LandsOnHead()]);
+            otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.PutDown(), Pause(0.4f), LandsOnHead()]);
 
         Act("Where is it?", () =>
         [
