@@ -40,7 +40,8 @@ public sealed partial class Role
     public GraphTask Throw(Role to) => Does(new CharacterTaskThrowItemToCharacter(to));
     /// <summary>The thing flies into his hand, from wherever it is.</summary>
     public GraphTask Catch(Thing thing) => Does(new CharacterTaskCatchFlyingItem(thing, flySpeed: 3));
-    public GraphTask Kick() => Does(new CharacterTaskKick());
+    /// <summary>When the child takes him away in the middle of it, the script soon goes on.</summary>
+    public GraphTask Kick() => Does(new CharacterTaskKick { BaseTimeout = 3 });
 
     public GraphTask Laugh() => Show(AnimatedEmotionTypeEnum.Laugh);
     public GraphTask Nod() => Show(AnimatedEmotionTypeEnum.Yes);

@@ -25,7 +25,7 @@ public sealed class AskState : WaitAvailableState
     SceneObject? thing;
     InteractLayer? layer;
     int touched, answered;
-    bool repeats, helps;
+    bool repeats, helps, counted;
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
     public Action<AskState, SceneObject?>? Began { get; init; }
@@ -109,6 +109,7 @@ public sealed class AskState : WaitAvailableState
     {
         if (type == InputType.MouseDown)
         {
+            counted = false;
             Touched?.Invoke();
             ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         }
@@ -117,12 +118,13 @@ public sealed class AskState : WaitAvailableState
             // He has touched the right thing, but otherwise: the hand shows how.
             if (type == InputType.Click && how != InteractType.Tap && touched == answered) ShowHand();
         }
-        else if (touched < times) touched++;
+        else if (touched < times && !counted) (touched, counted) = (touched + 1, true);
     }
 
     bool Fits(InputType type) => how switch
     {
-        InteractType.Tap => type == InputType.Click,
+        // Small hands mean to tap a friend and carry him off.
+        InteractType.Tap => type == InputType.Click || type == InputType.StartDrag && thing!.Get<CharacterPivot>() is not null,
         InteractType.Drag when to.Alive() is { } goal => type == InputType.StopDrag && Vector2.Distance(thing!.Position.Flat(), goal.Position.Flat()) < Near,
         // A friend answers at once, a thing when it is let go.
         InteractType.Drag => type == (thing!.Get<CharacterPivot>() is null ? InputType.StopDrag : InputType.StartDrag),

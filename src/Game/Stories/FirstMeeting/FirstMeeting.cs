@@ -51,7 +51,7 @@ public sealed class FirstMeeting : StoryScene
     {
         Act("Somebody peeks in", () => [Pause(2), Zimble.Peek(), Zimble.Say(Voices.FirstMeeting_psst), Zimble.Say(Voices.FirstMeeting_shy)]);
         Ask("The first finger", Zimble, InteractType.Tap,
-            wish: () => [Zimble.Say(Voices.FirstMeeting_touch)],
+            wish: () => [new While(new Ask(_ => !Visible(Friends[0])), Zimble.Peek()), Zimble.Say(Voices.FirstMeeting_touch)],
             each: () => [Zimble.Say(Voices.FirstMeeting_eek), Zimble.Hide()],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_seek), Zimble.Hide()]);
 
@@ -74,7 +74,7 @@ public sealed class FirstMeeting : StoryScene
         [
             Far(), Then(FindBall), Zimble.Take(ball), Near(Zimble), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_look), Zimble.Say(Voices.FirstMeeting_kick),
             Zimble.Turn(farAway), Zimble.PutDown(), Then(() => Hold(true)), Zimble.Kick(), Zimble.Does(new CharacterTaskJump(overThere, JumpTypeEnum.Forward, landAfterJumping: false)),
-            Zimble.Does(new CharacterTaskFallSimple()), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_missed)
+            Zimble.Does(new CharacterTaskFallSimple { BaseTimeout = 3 }), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_missed)
         ]);
         Act("Too far", () =>
         [
@@ -110,6 +110,8 @@ public sealed class FirstMeeting : StoryScene
         ]);
         Act("The ball is still there", () => [Pause(0.8f), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_forgot), Zimble.Take(ball), Zimble.Leave()]);
     }
+
+    bool Visible(SceneObject friend) => Eye.ToView(friend.Position).X is > 0 and < 1;
 
     GraphNode ButterflyComes() => new InTurn(Then(() => butterfly.Seat = Friends[0].Find("Bulb")), Pause(1.5f), Zimble.Say(Voices.FirstMeeting_butterfly));
 
