@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.Playground;
+using Game.Effects;
 using Game.Effects.Followers;
 using Game.Graph.Sets;
 using Game.Graph.Tasks;
@@ -20,6 +21,7 @@ public sealed class FirstMeeting : StoryScene
     {
         sun = Dawn.PutLight(this, Eye);
         Dawn.Put(Put("Meadow"));
+        Put("Birds").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.2f, true));
         Peekaboo.Put(Put("Edges of the picture"));
         (bush = Put("Bush")).Position = Spot(0.27f) + new Vector3(0, 0, 0.35f);
         FlowerBush.Put(bush);
@@ -89,7 +91,7 @@ public sealed class FirstMeeting : StoryScene
         [
             Near(Zimble), Zimble.Say(Voices.FirstMeeting_where), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Say(Voices.FirstMeeting_notThere, GestureTypeEnum.DontKnow)
         ]);
-        Ask("It is behind you!", ball, InteractType.Tap,
+        Ask("It is on your head!", ball, InteractType.Tap,
             wish: () => [Zimble.Say(Voices.FirstMeeting_show)],
             each: () => [ComesDown()],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_itches, GestureTypeEnum.Scratching), ComesDown()]);
@@ -101,8 +103,8 @@ public sealed class FirstMeeting : StoryScene
 
         Ask("Give me five", Zimble, InteractType.Tap,
             wish: () => [Near(Zimble), Zimble.Turn(farAway), Zimble.PutDown(), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.HighFive)],
-            each: () => [Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)],
-            otherwise: () => [Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)]);
+            each: () => [Then(Clap), Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)],
+            otherwise: () => [Then(Clap), Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)]);
         Act("Friends", () =>
         [
             Zimble.Say(Voices.FirstMeeting_friends, GestureTypeEnum.JoyJumpWithClap), Far(), Then(() => sun.Courage = 1), Pause(1.5f), Zimble.Point(sun.Object), Zimble.Say(Voices.FirstMeeting_sun),
@@ -143,11 +145,18 @@ public sealed class FirstMeeting : StoryScene
         bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));
     }
 
+    void Clap()
+    {
+        ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Clap_1));
+        Recipes.Firework(middle.Position + new Vector3(-0.25f, 0.75f, -0.3f), Color.Of("#FFD84D"), 0.12f);
+    }
+
     void Hold(bool still) => ball.Get<Body>()!.Kind = still ? BodyKind.Kinematic : BodyKind.Dynamic;
 
     void Roll(float right, float up)
     {
         Hold(false);
+        ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drum_1));
         ball.Get<Body>()!.Velocity = new(right, up, 0);
     }
 

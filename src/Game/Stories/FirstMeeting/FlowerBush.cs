@@ -15,10 +15,12 @@ static class FlowerBush
             leaves.Ball("Bush", new(x, y, z), new(size, size * 0.92f, size * 0.8f));
         foreach (var (x, y, z, size) in new[] { (-0.17f, 0.6f, 0f, 0.17f), (0.16f, 0.6f, 0, 0.18f), (-0.4f, 0.34f, -0.04f, 0.14f), (0.42f, 0.33f, -0.04f, 0.13f) })
             shine.Ball("Bush", new(x, y, z), new(size, size * 0.85f, size * 0.8f));
-        bush.Add<Model>(m => (m.Mesh, m.Material) = (clay.Bake("flower bush"), new() { Name = "Bush", Ink = 5, Gloss = 0.1f }));
+        var skin = clay.Bake("flower bush");
+        bush.Add<Model>(m => (m.Mesh, m.Material) = (skin, new() { Name = "Bush", Ink = 5, Gloss = 0.1f }));
+        Leaves(bush, skin);
         foreach (var (x, y, z) in new[] { (-0.36f, 0.3f, -0.23f), (-0.12f, 0.2f, -0.33f), (0.15f, 0.38f, -0.3f), (0.38f, 0.2f, -0.22f), (-0.2f, 0.52f, -0.22f), (0.3f, 0.55f, -0.18f) })
         {
-            var blossom = new SceneObject("Blossom", bush) { LocalPosition = new(x, y, z) };
+            var blossom = new SceneObject("Blossom", bush) { LocalPosition = new(x, y, z - 0.035f) };
             for (var i = 0; i < 5; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 72 * Calc.ToRadians);
@@ -35,5 +37,21 @@ static class FlowerBush
         bush.Add<Speaker>();
         var petals = Dawn.Petals(new("Petals", bush) { LocalPosition = new(0, 0.5f, -0.3f) });
         bush.Answers(Sounds.Rustle, () => petals.Emit(8));
+    }
+
+    /// <summary>Single ones here and there on its skin, lighter towards the top.</summary>
+    static void Leaves(SceneObject bush, Mesh skin)
+    {
+        const float apart = 0.085f;
+        var leaf = Forms.Extruded([.. Enumerable.Range(0, 12).Select(i => i * MathF.Tau / 12).Select(a => new Vector2(MathF.Sin(a) * 0.021f * (1 - 0.25f * MathF.Cos(a)), -MathF.Cos(a) * 0.04f))], 0.01f, 0.004f);
+        var places = new List<Vector3>();
+        for (var i = 0; i < skin.Positions.Length; i++)
+        {
+            var (place, way) = (skin.Positions[i], skin.Normals[i]);
+            if (way.Z > -0.1f || place.Y < 0.12f || places.Exists(other => Vector3.Distance(other, place) < apart)) continue;
+            places.Add(place);
+            var thing = bush.Show("Leaf", leaf, place + way * 0.004f, place.Y > 0.5f ? "#8ED070" : places.Count % 2 == 0 ? "#69BB5F" : "#5DB058", ink: 1);
+            thing.LocalTurn = Turns.Look(-way) * Turns.Of(0, 0, places.Count * 67 % 90 - 45);
+        }
     }
 }
