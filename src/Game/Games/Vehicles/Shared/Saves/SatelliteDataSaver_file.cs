@@ -18,10 +18,12 @@ public sealed class SatelliteDataSaver_file : ISatelliteDataSaver
 
     public void SaveProgress(string projId, object model) => SaveProgress(projId, Json.Write(model));
 
+    /// <summary>On a full disk the record is lost, but the child can play on.</summary>
     public void SaveProgress(string projId, string dataJson)
     {
         Log.Info($"SatelliteDataSaver_file: save progress to {FileOf(projId)} \n saved data: {dataJson}");
-        FilesUtility.SaveTextFileToPersistentPath(dataJson, projId, ".txt");
+        try { FilesUtility.SaveTextFileToPersistentPath(dataJson, projId, ".txt"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{FileOf(projId)} can't be written: {e.Message}"); }
     }
 
     /// <summary>The text of the record, empty when there is none.</summary>

@@ -73,5 +73,13 @@ public sealed class SatelliteDataSaverTests : GameTest
         if (keptAside) Assert.Equal(file, File.ReadAllText(FileOf("rescuo") + ".unreadable"));
     }
 
+    [Fact]
+    public void A_record_that_cannot_be_written_stops_nobody()
+    {
+        Directory.CreateDirectory(FileOf("rescuo"));
+        Assert.Contains("can't be written", Assert.Single(Lines(() => Saver.SaveSelectedCar("rescuo", 2))));
+        Assert.Equal(0, Saver.LoadGarage().targetCar.carNumber);
+    }
+
     static string Told(RescuoCarConfig car) => $"{car.carNumber}:{string.Concat(car.detailsIndexes)}";
 }
