@@ -2,13 +2,18 @@ namespace Game.Graph;
 
 /// <summary>
 /// A task that may never report its end: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, because the child
-/// holds him or because he is on his way back, no time is counted; the count starts again when all are free.
+/// holds him or because he is on his way back, no time is counted; the count starts again when all are free. From the fourth count on
+/// it is a short one, because a child who can't let go of them would never see the end.
 /// </summary>
 /// <param name="timeout">In seconds.</param>
 public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null, float timeout = 20) : CharacterTask(act)
 {
+    const int PatientStarts = 3;
+    const float Moment = 6;
+
     WaitSecondsCommand? timeoutCommand;
     bool waitingForCharacters;
+    int starts;
 
     /// <summary>In seconds.</summary>
     public float BaseTimeout { get; set; } = timeout;
@@ -21,7 +26,7 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     public override void OnExecute()
     {
         var run = ThisRun;
-        waitingForCharacters = false;
+        (waitingForCharacters, starts) = (false, 0);
         base.OnExecute();
         if (StillIn(run)) StartTimer();
     }
@@ -45,7 +50,8 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     void StartTimer()
     {
         timeoutCommand?.Cancel();
-        timeoutCommand = new(GetTimeout()) { OnComplete = OnTimeout };
+        var seconds = GetTimeout();
+        timeoutCommand = new(++starts > PatientStarts ? MathF.Min(seconds, Moment) : seconds) { OnComplete = OnTimeout };
         timeoutCommand.Start();
     }
 }

@@ -10,8 +10,8 @@ public sealed class AttentiveListeners : Component
     public override void OnFrame()
     {
         SceneObject? speaks = null;
-        foreach (var friend in Friends)
-            if (friend.Alive()?.Get<CharacterAnimationController>()?.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak) speaks = friend;
+        for (var i = 0; i < Friends.Count; i++)
+            if (Friends[i].Alive()?.Get<CharacterAnimationController>()?.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak) speaks = Friends[i];
         // After a line they go on looking at him until somebody else speaks.
         if (speaks is null || speaks == speaker) return;
         speaker = speaks;

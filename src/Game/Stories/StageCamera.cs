@@ -66,9 +66,9 @@ public sealed class StageCamera : Component
     void Watch()
     {
         var (held, away) = (false, false);
-        foreach (var friend in Friends)
+        for (var i = 0; i < Friends.Count; i++)
         {
-            if (friend.Alive() is null) continue;
+            if (Friends[i].Alive() is not { } friend) continue;
             held |= friend.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().IsDragging == true;
             away |= friend.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Unavailable;
         }
@@ -78,19 +78,15 @@ public sealed class StageCamera : Component
     Vector3 Goal()
     {
         if (near.Count == 0 || carried || Roomy) return home;
-        var (left, right, top, depth) = (float.MaxValue, float.MinValue, 0f, 0f);
-        foreach (var one in near)
-        {
-            if (!Take(one)) return home;
-            depth += one.Position.Z;
-        }
+        var (left, right, top) = (float.MaxValue, float.MinValue, 0f);
+        foreach (var one in near) if (!Take(one)) return home;
         if (Touched is not null && !Take(Touched)) return home;
         var tall = Math.Max(Math.Max(Nearest, (top - Ground) * (1 + Air)), (right - left) / Eye.Aspect);
         if (tall >= height) return home;
         var share = (tall - Nearest) / (height - Nearest);
         // It never shows what lies beside the stage: nobody has painted that.
         var side = (height - tall) * Eye.Aspect / 2;
-        var middle = new Vector3(Math.Clamp((left + right) / 2, home.X - side, home.X + side), Calc.Lerp(Ground, low, share) + tall / 2, depth / near.Count);
+        var middle = new Vector3(Math.Clamp((left + right) / 2, home.X - side, home.X + side), Calc.Lerp(Ground, low, share) + tall / 2, 0);
         return middle - Eye.Object.Forward * (Distance * tall / height);
 
         bool Take(SceneObject thing)

@@ -17,12 +17,13 @@ public sealed class StageManners : Component
     public override void OnFrame()
     {
         if (Camera.Main is not { } eye) return;
-        foreach (var friend in Friends)
-            if (friend.Alive()?.Get<CharacterAnimationController>() is { } body) Watch(friend, body, eye.Object.Position with { Y = friend.Position.Y });
+        for (var i = 0; i < Friends.Count; i++)
+            if (Friends[i].Alive()?.Get<CharacterAnimationController>() is { } body) Watch(body, eye.Object.Position with { Y = body.Object.Position.Y });
     }
 
-    void Watch(SceneObject friend, CharacterAnimationController body, Vector3 child)
+    void Watch(CharacterAnimationController body, Vector3 child)
     {
+        var friend = body.Object;
         var does = body.GetActionInChannel(BodyChanelEnum.Base);
         if (does is { IsActive: true })
         {

@@ -13,6 +13,8 @@ public sealed class AllStoriesTests : GameTest
 {
     /// <summary>In seconds of the story, without a touch.</summary>
     const int Longest = 6 * 60;
+    /// <summary>Seconds from one friend to the next.</summary>
+    const int Pause = 11;
 
     protected override bool SeeksTrouble => false;
 
@@ -40,6 +42,28 @@ public sealed class AllStoriesTests : GameTest
         Until(() => Director.CurrentBlock != block && Seen, Longest);
         if (Director.CurrentBlock == block) trouble.Add($"after {Longest} s without a touch it is still not over");
         Assert.True(trouble.Count == 0, string.Join('\n', trouble.Select(fault => $"{name}: {fault}")));
+    }
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void Hands_that_carry_off_every_friend_again_and_again_see_the_end_too(string name)
+    {
+        SceneList.Fill();
+        SceneList.Open(name);
+        Until(() => Seen, 60);
+        var block = Director.CurrentBlock;
+        var story = Scenes.Opened[^1];
+        for (var i = 0; i < 2 * Longest / Pause && Director.CurrentBlock == block; i++)
+        {
+            var friends = Scenes.All<CharacterBehaviorController>().Where(friend => friend.Object.Scene == story).ToArray();
+            if (friends.Length > 0 && Camera.Main is { } eye)
+            {
+                var belly = eye.ToScreen(friends[i % friends.Length].Object.Position + new Vector3(0, 0.35f, 0));
+                Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(i * 397 % 1900, 900), 0.4f);
+            }
+            Until(() => Director.CurrentBlock != block, Pause);
+        }
+        Assert.True(Director.CurrentBlock != block,
+            $"{name} stays for ever in {string.Join(", ", story.Find("CharactersGraph")?.Get<GraphOwner>()?.Root!.Below<GraphState>().Where(state => state.Running).Select(state => state.Name) ?? [])}");
     }
 
     static IEnumerable<string?> InBoxes => Media.Names<string>(LocalBlocks.Folder).Select(LocalBlocks.Load).SelectMany(block => block?.unlockContentModel?.boxes ?? []).SelectMany(box => box)

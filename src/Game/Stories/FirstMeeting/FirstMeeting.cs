@@ -1,17 +1,16 @@
 using Game.Characters.Faces;
 using Game.Characters.Playground;
 using Game.Effects;
-using Game.Effects.Followers;
 using Game.Graph.Sets;
 using Game.Graph.Tasks;
-using Game.Input.Dragging;
 
 namespace Game.Stories.FirstMeeting;
 
 /// <summary>Zimble is shy. He hides as two yellow flowers, and in the end dares to show himself and his ball.</summary>
 public sealed class FirstMeeting : StoryScene
 {
-    SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, ball = null!, onHead = null!;
+    SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, ball = null!;
+    BestBall toy = null!;
     ShySun sun = null!;
     Butterfly butterfly = null!;
 
@@ -33,20 +32,8 @@ public sealed class FirstMeeting : StoryScene
         (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
         behindBush.Angles = middle.Angles = new(0, 180, 0);
         PutFriend(CharacterNamesEnum.Zimble, -0.25f);
-        PutBall();
-    }
-
-    void PutBall()
-    {
-        ball = Put("Ball");
-        Playthings.Ball(ball);
-        ball.Active = false;
-        // It lies in the grass.
-        (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
-        ball.Add<InteractableObject>();
-        ball.Add<DraggableBallController>(b => (b.audioSource, b.GrabSound, b.ReleaseSound, b.LandSound) = (ball.Get<Speaker>(), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Throw), Media.Find<Sound>(Sounds.Boing_2)));
-        onHead = new("Between the feelers", Friends[0].Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.46f, 0) };
-        ball.Add<FollowEffectSimple>(f => (f.Target, f.Enabled) = (onHead, false));
+        (ball = Put("Best ball")).Active = false;
+        toy = BestBall.Put(ball, Friends[0]);
     }
 
     protected override void Tell()
@@ -75,15 +62,15 @@ public sealed class FirstMeeting : StoryScene
         Act("The very best ball", () =>
         [
             Far(), Then(FindBall), Zimble.Take(ball), Near(Zimble), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_look), Zimble.Say(Voices.FirstMeeting_kick),
-            Zimble.Turn(farAway), Zimble.PutDown(), Then(() => Hold(true)), Zimble.Kick(), Zimble.Does(new CharacterTaskJump(overThere, JumpTypeEnum.Forward, landAfterJumping: false)),
-            Zimble.Does(new CharacterTaskFallSimple { BaseTimeout = 3 }), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_missed)
+            Zimble.Turn(farAway), Zimble.PutDown(), Then(toy.Hold), Zimble.Kick(), Zimble.Does(new CharacterTaskJump(overThere, JumpTypeEnum.Forward, landAfterJumping: false)),
+            Zimble.Does(new CharacterTaskFallSimple { BaseTimeout = 3 }), Zimble.Stand(middle), Zimble.Say(Voices.FirstMeeting_missed)
         ]);
         Act("Too far", () =>
         [
-            Far(), Zimble.Turn(farAway), Zimble.Kick(), Then(() => Roll(3.4f, 3)), Pause(1.3f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
+            Far(), Zimble.Turn(farAway), Zimble.Kick(), Then(() => toy.Roll(3.4f, 3)), Pause(1.3f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
         ]);
         Ask("Throw it back", ball, InteractType.Drag, towards: Friends[0],
-            wish: () => [Then(() => Offer(true)), Zimble.Say(Voices.FirstMeeting_throw, GestureTypeEnum.CallForAction)],
+            wish: () => [Then(() => toy.Offer(true)), Zimble.Say(Voices.FirstMeeting_throw, GestureTypeEnum.CallForAction)],
             each: () => [LandsOnHead()],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle), Zimble.TurnToChild(), Zimble.PutDown(), Pause(0.4f), LandsOnHead()]);
 
@@ -95,10 +82,10 @@ public sealed class FirstMeeting : StoryScene
             wish: () => [Zimble.Say(Voices.FirstMeeting_show)],
             each: () => [ComesDown()],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_itches, GestureTypeEnum.Scratching), ComesDown()]);
-        Act("Once more", () => [Then(() => sun.Courage = 0.6f), Zimble.Turn(farAway), Zimble.PutDown(), Far(), Zimble.Kick(), Then(() => Roll(2.1f, 1.4f)), Zimble.TurnToChild()]);
+        Act("Once more", () => [Then(() => sun.Courage = 0.6f), Zimble.Turn(farAway), Zimble.PutDown(), Far(), Zimble.Kick(), Then(() => toy.Roll(2.1f, 1.4f)), Zimble.TurnToChild()]);
         Ask("Throw it again", ball, InteractType.Drag, towards: Friends[0],
-            wish: () => [Then(() => Offer(true)), Zimble.Say(Voices.FirstMeeting_again, GestureTypeEnum.CallForAction)],
-            each: () => [Then(() => Offer(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_caught)],
+            wish: () => [Then(() => toy.Offer(true)), Zimble.Say(Voices.FirstMeeting_again, GestureTypeEnum.CallForAction)],
+            each: () => [Then(() => toy.Offer(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_caught)],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle)]);
 
         Ask("Give me five", Zimble, InteractType.Tap,
@@ -119,9 +106,9 @@ public sealed class FirstMeeting : StoryScene
 
     /// <summary>However clumsy the throw was, the ball ends between his feelers.</summary>
     GraphNode LandsOnHead() => new InTurn(
-        Then(() => Offer(false)), new ParabolaFlyTask(ball, onHead, speed: 3, maxHeight: 0.7f, setKinematicOnEnd: false), Then(() => ball.Get<FollowEffectSimple>()!.Enabled = true));
+        Then(() => toy.Offer(false)), new ParabolaFlyTask(ball, toy.Head, speed: 3, maxHeight: 0.7f, setKinematicOnEnd: false), Then(() => toy.Ride(true)));
 
-    GraphNode ComesDown() => new InTurn(Then(() => ball.Get<FollowEffectSimple>()!.Enabled = false), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_onHead));
+    GraphNode ComesDown() => new InTurn(Then(() => toy.Ride(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_onHead));
 
     /// <summary>It lies behind the bush, unless the child has already thrown it elsewhere.</summary>
     void FindBall()
@@ -150,15 +137,4 @@ public sealed class FirstMeeting : StoryScene
         ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Clap_1));
         Recipes.Firework(middle.Position + new Vector3(-0.25f, 0.75f, -0.3f), Color.Of("#FFD84D"), 0.12f);
     }
-
-    void Hold(bool still) => ball.Get<Body>()!.Kind = still ? BodyKind.Kinematic : BodyKind.Dynamic;
-
-    void Roll(float right, float up)
-    {
-        Hold(false);
-        ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drum_1));
-        ball.Get<Body>()!.Velocity = new(right, up, 0);
-    }
-
-    void Offer(bool toChild) => ball.Get<DraggableBallController>()!.IsActive = toChild;
 }

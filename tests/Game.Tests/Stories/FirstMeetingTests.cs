@@ -1,0 +1,27 @@
+using Game.Core.Services;
+using Game.Input.Dragging;
+using Game.Stories.FirstMeeting;
+
+namespace Game.Tests.Stories;
+
+/// <summary>The ball that Zimble has kicked too far.</summary>
+public sealed class FirstMeetingTests : GameTest
+{
+    protected override bool SeeksTrouble => false;
+
+    [Theory, InlineData(20, 30, 0.3f), InlineData(-900, 500, 0.2f), InlineData(300, -400, 0.1f)]
+    public void However_clumsy_the_throw_is_the_ball_ends_between_his_feelers(float right, float up, float seconds)
+    {
+        Scenes.List("FirstMeeting", () => new FirstMeeting());
+        var loading = Scenes.Open("FirstMeeting");
+        while (!loading.Done) World.Step();
+        var ball = Scenes.Find("Best ball", sleeping: true)!;
+        for (var i = 0; i < 60 * 180 && !ball.Get<DraggableBallController>()!.IsActive; i++) World.Step();
+        Steps(60);
+
+        var from = Camera.Main!.ToScreen(ball.Position);
+        Hands.Script.Drag(Spot.Of(from.X, from.Y), Spot.Of(from.X + right, from.Y + up), seconds);
+        Steps(60 * 3);
+        Assert.True(Vector3.Distance(ball.Position, ball.Get<BestBall>()!.Head.Position) < 0.1f, $"{ball.Position}");
+    }
+}
