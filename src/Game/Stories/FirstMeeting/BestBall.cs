@@ -5,7 +5,7 @@ using Game.Input.Dragging;
 namespace Game.Stories.FirstMeeting;
 
 /// <summary>Zimble's ball. It rolls, it can be thrown by the child, and it can lie between his feelers, where he can't see it.</summary>
-public sealed class BestBall : Component
+public sealed class BestBall : Component, IPress
 {
     /// <summary>Around the ball on his head, in metres: there it must be easier to hit than he is.</summary>
     const float Reach = 0.3f;
@@ -26,6 +26,14 @@ public sealed class BestBall : Component
         ball.Add<FollowEffectSimple>(f => (f.Target, f.Enabled) = (head, false));
         return ball.Add<BestBall>(b => b.Head = head);
     }
+
+    public void OnPress(Touch touch)
+    {
+        Object.Find("Rubber")!.Punch(0.15f, 0.6f);
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_3), 0.6f);
+    }
+
+    public void OnRelease(Touch touch) { }
 
     /// <summary>The child may take it, or not.</summary>
     public void Offer(bool toChild) => Object.Get<DraggableBallController>()!.IsActive = toChild;

@@ -27,7 +27,9 @@ static class Dawn
         var (pink, white, green) = (RoundTree.Form("#FFC6DA", "#F793B8", 0.75f), RoundTree.Form("#FFF0F4", "#F9CBDB", 0.6f), RoundTree.Form("#A9DB6E", "#6DB95A", 0.6f));
         foreach (var (mesh, x, z, size) in new[] { (pink, 2.35f, 2.6f, 1.35f), (white, -4.6f, 8.5f, 1.3f), (green, -6.6f, 11, 1.5f), (pink, 5.6f, 10, 1.35f), (green, 7.4f, 13, 1.5f), (white, 1, 17, 1.1f) })
             Tree(new("Tree", all) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) }, mesh);
-        Clouds.Put(new("Clouds", all));
+        var clouds = new SceneObject("Clouds", all);
+        Clouds.Put(clouds);
+        foreach (var cloud in clouds.Children) cloud.Answers(Sounds.Whoosh_1);
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 170);
         for (var i = 0; i < Sleepers.Length; i++)
         {

@@ -46,7 +46,7 @@ public sealed class FirstMeeting : StoryScene
 
         Act("Two yellow flowers", () =>
         [
-            Near(bush, middle), Pause(0.8f), Zimble.Stand(behindBush), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
+            Near(bush, middle), Pause(0.8f), Zimble.Stand(behindBush), Then(() => FlowerBush.Hide(bush, somebody: true)), Then(Rustle), Pause(1), Zimble.Say(Voices.FirstMeeting_notHere), Pause(0.7f), Zimble.Say(Voices.FirstMeeting_flowers)
         ]);
         Ask("Tickle the flowers", bush, InteractType.Tap, times: 2,
             wish: () => [Zimble.Say(Voices.FirstMeeting_tickle)],
@@ -127,6 +127,7 @@ public sealed class FirstMeeting : StoryScene
     void Sneeze()
     {
         butterfly.Seat = null;
+        FlowerBush.Hide(bush, somebody: false);
         Rustle();
         bush.GetBelow<ParticleSource>()!.Emit(40);
         bush.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));

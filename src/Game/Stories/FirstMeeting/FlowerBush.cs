@@ -31,12 +31,19 @@ static class FlowerBush
         bush.LocalScale = new(1.12f);
         bush.Add<Shadow>(s => s.Size = new(1.3f, 0.7f));
         bush.Add<WalkObstacle>(o => o.Radius = 0.4f);
-        // Up to the feelers of the one behind it.
         bush.Add<InteractableObject>();
-        bush.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Tall * 0.7f, 0), new(Wide * 2, Tall * 1.4f, 0.5f), true));
+        bush.Add<BoxShape>(b => b.Trigger = true);
+        Hide(bush, somebody: false);
         bush.Add<Speaker>();
         var petals = Dawn.Petals(new("Petals", bush) { LocalPosition = new(0, 0.5f, -0.3f) });
         bush.Answers(Sounds.Rustle, () => petals.Emit(8));
+    }
+
+    /// <summary>With somebody behind it one can also touch his feelers.</summary>
+    public static void Hide(SceneObject bush, bool somebody)
+    {
+        var (box, tall) = (bush.Get<BoxShape>()!, somebody ? Tall * 1.4f : Tall);
+        (box.Center, box.Size) = (new(0, tall / 2, 0), new(Wide * 2, tall, 0.5f));
     }
 
     /// <summary>Single ones here and there on its skin, lighter towards the top.</summary>
