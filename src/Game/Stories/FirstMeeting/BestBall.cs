@@ -41,12 +41,13 @@ public sealed class BestBall : Component, IPress
     /// <summary>Nothing pushes it away.</summary>
     public void Hold() => Body.Kind = BodyKind.Kinematic;
 
-    /// <param name="right">In metres a second, as <paramref name="up"/>.</param>
-    public void Roll(float right, float up)
+    public void Hit() => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drum_1));
+
+    /// <summary>It has come down.</summary>
+    public void Bounce()
     {
         Body.Kind = BodyKind.Dynamic;
-        Body.Velocity = new(right, up, 0);
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drum_1));
+        Body.Velocity = new(0.3f, 1.6f, 0);
     }
 
     /// <summary>It goes along with his head.</summary>

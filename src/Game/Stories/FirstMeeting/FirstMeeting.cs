@@ -9,7 +9,7 @@ namespace Game.Stories.FirstMeeting;
 /// <summary>Zimble is shy. He hides as two yellow flowers, and in the end dares to show himself and his ball.</summary>
 public sealed class FirstMeeting : StoryScene
 {
-    SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, ball = null!;
+    SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, lands = null!, ball = null!;
     BestBall toy = null!;
     ShySun sun = null!;
     Butterfly butterfly = null!;
@@ -29,6 +29,7 @@ public sealed class FirstMeeting : StoryScene
         (behindBush = Put("Behind the bush")).Position = bush.Position + new Vector3(0, 0, 0.55f);
         (middle = Put("Middle")).Position = Spot(0.54f);
         (farAway = Put("Far away")).Position = Spot(1) with { Z = -1 };
+        (lands = Put("Landing place")).Position = Spot(0.86f) + new Vector3(0, 0.13f, -0.2f);
         (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
         behindBush.Angles = middle.Angles = new(0, 180, 0);
         PutFriend(CharacterNamesEnum.Zimble, -0.25f);
@@ -67,7 +68,7 @@ public sealed class FirstMeeting : StoryScene
         ]);
         Act("Too far", () =>
         [
-            Far(), Zimble.Turn(farAway), Zimble.Kick(), Then(() => toy.Roll(3.4f, 3)), Pause(1.3f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
+            Far(), Zimble.Turn(farAway), Zimble.Kick(), FliesFar(), Pause(0.6f), Zimble.Feel(EmotionTypeEnum.Shock), Zimble.Say(Voices.FirstMeeting_tooFar)
         ]);
         Ask("Throw it back", ball, InteractType.Drag, towards: Friends[0],
             wish: () => [Then(() => toy.Offer(true)), Zimble.Say(Voices.FirstMeeting_throw, GestureTypeEnum.CallForAction)],
@@ -82,7 +83,7 @@ public sealed class FirstMeeting : StoryScene
             wish: () => [Zimble.Say(Voices.FirstMeeting_show)],
             each: () => [ComesDown()],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_itches, GestureTypeEnum.Scratching), ComesDown()]);
-        Act("Once more", () => [Then(() => sun.Courage = 0.6f), Zimble.Turn(farAway), Zimble.PutDown(), Far(), Zimble.Kick(), Then(() => toy.Roll(2.1f, 1.4f)), Zimble.TurnToChild()]);
+        Act("Once more", () => [Then(() => sun.Courage = 0.6f), Zimble.Turn(farAway), Zimble.PutDown(), Far(), Zimble.Kick(), FliesFar(), Zimble.TurnToChild()]);
         Ask("Throw it again", ball, InteractType.Drag, towards: Friends[0],
             wish: () => [Then(() => toy.Offer(true)), Zimble.Say(Voices.FirstMeeting_again, GestureTypeEnum.CallForAction)],
             each: () => [Then(() => toy.Offer(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_caught)],
@@ -117,6 +118,8 @@ public sealed class FirstMeeting : StoryScene
         ball.Position = behindBush.Position + new Vector3(0, 0.13f, -0.1f);
         ball.Active = true;
     }
+
+    GraphNode FliesFar() => new InTurn(Then(toy.Hit), new ParabolaFlyTask(ball, lands, speed: 3.2f, maxHeight: 0.7f, setKinematicOnEnd: false), Then(toy.Bounce));
 
     void Rustle()
     {
