@@ -30,7 +30,7 @@ sealed class Rival : Component
         var last = place > Road?.Finish - LastStretch;
         // They are never side by side for long, because one would hide the other.
         var goal = last ? -7 - Mood * 0.8f : MathF.Sin(place * 0.02f + Mood) > 0 ? 7 + Mood : -7 - Mood;
-        truck.maxSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 18);
+        truck.maxSpeed = Math.Clamp(13 + (goal - lead) * 0.8f, 5, 20);
         // Whoever is ahead waits for a child who stands, each at a place of his own, but not shortly before the finish.
         if (lead > Mood * 2.3f && player.rb.Velocity.X < Standing && !last) truck.maxSpeed = Waits;
         Greet(lead > 0);
