@@ -44,6 +44,7 @@ public static class SceneList
 
         Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
+        Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
 
         Scenes.List("Meadow", () => new MeadowScene());

@@ -61,6 +61,8 @@ public sealed class Material(Surface? surface = null)
     internal int Alike => Values.Count > 0 ? System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this)
         : HashCode.Combine(Surface, Texture, Gloss, Rim, Glow, Ink, TwoSided);
 
+    static readonly string[] LayerPowers = [.. Enumerable.Range(1, SurfaceText.MostLayers).Select(i => $"_Texture{i}Power")];
+
     int Find(string name)
     {
         for (var i = 0; i < Values.Count; i++) if (Values[i].Name == name) return i;
@@ -69,7 +71,12 @@ public sealed class Material(Surface? surface = null)
 
     void Set(Value value)
     {
-        if (value.Name.StartsWith("_Texture", StringComparison.Ordinal)) HasLayers = true;
+        if (!HasLayers && value.Name.StartsWith("_Texture", StringComparison.Ordinal))
+        {
+            HasLayers = true;
+            // A value that is not given stays as the last material has left it, and his dirt would be seen on this one too.
+            foreach (var power in LayerPowers) if (Find(power) < 0) Values.Add(new(power, default, null, 1));
+        }
         if (Find(value.Name) is >= 0 and var at) Values[at] = value;
         else Values.Add(value);
     }

@@ -69,6 +69,9 @@ static class Cries
     /// <summary>A sleepy kitten.</summary>
     public static Wave Meow(double up) => Sing((430 * up, 1.45), "m1 .07, i1.3 .08, a1.7 .16, o1.45 .16, u1.05 .16, h .03", 0);
 
+    /// <summary>A very small cloud that is tickled.</summary>
+    public static Wave Giggle(double up) => Sing((520 * up, 1.5), Laugh('i', 1.5, 1.9, 6, 0.05, 0.045), 0);
+
     /// <summary>Ha-ha-ha: short cries between short breaths, falling, the first one the longest.</summary>
     static string Laugh(char mouth, double from, double to, int times, double cry, double breath) =>
         string.Join(", ", Enumerable.Range(0, times).Select(i => string.Create(CultureInfo.InvariantCulture,

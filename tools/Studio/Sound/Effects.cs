@@ -113,6 +113,9 @@ static partial class Effects
         ["Snore"] = () => Mix(3, (0, Air(500, 1100, 1.3, 0.45)), (0.05, Slide(95, 135, 1.2, 0.45, 9)), (1.6, Air(2400, 1200, 0.9, 0.3)), (1.62, Quiet(Slide(760, 480, 0.8, 0.3, 2), 0.5))),
         ["BoxesWait"] = () => Mix(6, [.. new[] { 72, 79, 76, 84, 74, 81, 79, 88 }.Select((key, i) => (0.1 + i * 0.7, Quiet(Note("musicbox", key, 0.7), 0.35)))]),
 
+        // A cloud as small as a pillow
+        ["Giggle.1"] = () => Cries.Giggle(1), ["Giggle.2"] = () => Cries.Giggle(1.12), ["Giggle.3"] = () => Cries.Giggle(1.26),
+
         // Magic and praise
         ["Sparkle"] = () => Notes(1.3, "bells", 0.045, 84, 88, 91, 96, 100, 103),
         ["Star.1"] = () => Star(72), ["Star.2"] = () => Star(74), ["Star.3"] = () => Star(76), ["Star.4"] = () => Star(79),
