@@ -46,6 +46,7 @@ public static class SceneList
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
         Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
+        Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
         Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
 
         Scenes.List("Meadow", () => new MeadowScene());

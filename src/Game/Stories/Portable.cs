@@ -13,6 +13,8 @@ public sealed class Portable : Component
 
     /// <summary>True: the child can take it.</summary>
     public bool Offered { get; set; }
+    /// <summary>Told when the child takes it and when he lets go. Whoever asks for that also sees to it that it comes back.</summary>
+    public Action<bool>? Held { get; set; }
 
     public override void OnWake()
     {
@@ -26,6 +28,7 @@ public sealed class Portable : Component
         if (type == InputType.StartDrag && Offered)
         {
             held = true;
+            Held?.Invoke(true);
             Object.StopMotion();
             _ = new ActionDrag(runner, default);
             Sound(Sounds.FXUnique_Adventure1_stuck_pop);
@@ -33,7 +36,8 @@ public sealed class Portable : Component
         if (type != InputType.StopDrag || !held) return;
         held = false;
         _ = new ActionIdle(runner);
-        HopTo(home);
+        if (Held is null) HopTo(home);
+        else Held(false);
     }
 
     /// <summary>It is where it belongs, and stays there.</summary>

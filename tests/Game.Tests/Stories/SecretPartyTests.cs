@@ -1,4 +1,5 @@
 using Game.Core.Services;
+using Game.Stories;
 using Game.Stories.SecretParty;
 
 namespace Game.Tests.Stories;

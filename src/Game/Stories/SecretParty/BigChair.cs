@@ -10,13 +10,13 @@ public sealed class BigChair : Component
 
     const float Seat = 0.46f - Middle, Wide = 0.56f, Deep = 0.54f;
 
-    ActiveObjectAnimationController runner = null!;
+    Portable portable = null!;
     Load load = null!;
 
     /// <summary>Where it shall stand.</summary>
     public Vector3 Place { get; set; }
     /// <summary>True: the child can take it.</summary>
-    public bool Offered { get; set; }
+    public bool Offered { set => portable.Offered = value; }
 
     public override void OnWake()
     {
@@ -33,8 +33,8 @@ public sealed class BigChair : Component
         // Not solid, or it would throw Red out from below it.
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.05f, 0), new(Wide + 0.08f, 1.05f, Deep), true));
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.08f, Media.Find<Sound>(Sounds.Squeak_2)));
-        (runner, load) = (Object.Add<ActiveObjectAnimationController>(), Object.Add<Load>(l => l.Height = Middle + 0.09f));
-        Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
+        load = Object.Add<Load>(l => l.Height = Middle + 0.09f);
+        portable = Object.Add<Portable>(p => p.Held = held => load.Held = held);
     }
 
     static IReadOnlyList<Vector2> Heart(float size) => [.. Enumerable.Range(0, 40).Select(i =>
@@ -44,29 +44,10 @@ public sealed class BigChair : Component
         return new Vector2(-sin * sin * sin * 16, 13 * cos - 5 * MathF.Cos(2 * i * MathF.Tau / 40) - 2 * MathF.Cos(3 * i * MathF.Tau / 40) - MathF.Cos(4 * i * MathF.Tau / 40)) * (size / 16);
     })];
 
-    void OnTouch(InputType type, InteractableObject sender)
-    {
-        if (type == InputType.StartDrag && Offered)
-        {
-            load.Held = true;
-            _ = new ActionDrag(runner, default);
-            Object.Get<Speaker>()?.PlayOnce(Media.Find<Sound>(Sounds.FXUnique_Adventure1_stuck_pop));
-        }
-        if (type != InputType.StopDrag || !load.Held) return;
-        _ = new ActionIdle(runner);
-        load.Held = false;
-    }
-
     /// <summary>Hops to its place.</summary>
     public void Settle()
     {
-        Offered = false;
         load.Rest();
-        var (from, to) = (Object.Position, Place + new Vector3(0, Middle, 0));
-        Object.Value(0, 1, 0.55f, way => Object.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 0.9f * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() =>
-        {
-            Object.Get<Springy>()!.Poke();
-            (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Land));
-        });
+        portable.Settle(Place + new Vector3(0, Middle, 0));
     }
 }

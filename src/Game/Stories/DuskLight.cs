@@ -1,6 +1,6 @@
 using Game.Effects.Switches;
 
-namespace Game.Stories.SecretParty;
+namespace Game.Stories;
 
 /// <summary>Sky and air go dark and bright again with the lamp. Beside it is the <see cref="SceneLightService"/>.</summary>
 public sealed class DuskLight : Component

@@ -1,9 +1,9 @@
 using Game.Effects;
 
-namespace Game.Stories.SecretParty;
+namespace Game.Stories;
 
 /// <summary>
-/// The big lamp over the table. When it isn't its time yet, it only blinks under a finger. In the dark that shows for a moment what the friends are up to.
+/// A big lamp on a wire. When it isn't its time yet, it only blinks under a finger. In the dark that shows for a moment what the friends are up to.
 /// </summary>
 public sealed class PaperLamp : Component
 {
