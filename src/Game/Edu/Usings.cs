@@ -3,3 +3,4 @@ global using Game.Edu.Flow;
 global using Game.Edu.Kit;
 global using Game.Edu.Layouts;
 global using Game.Edu.Data;
+global using Game.Edu.Elements;

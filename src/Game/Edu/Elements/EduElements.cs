@@ -1,0 +1,32 @@
+using Game.Effects;
+
+namespace Game.Edu.Elements;
+
+/// <summary>
+/// Everything that exercises show, under the names that their data give, such as "Animals/Zebra". Each thing is drawn around its own middle in a box that is 2
+/// wide and 2 high; what stands has its feet at -1. The pictures of a thing have one order, so that whoever shows it can put all of it before or behind others.
+/// </summary>
+public static partial class EduElements
+{
+    /// <summary>Lists all of them. That costs next to nothing: each is built only when it is asked for.</summary>
+    public static void ListAll()
+    {
+    }
+
+    /// <param name="build">Puts the pictures below the thing.</param>
+    /// <param name="voice">A sound for things that have a voice.</param>
+    static void List(string id, Action<SceneObject> build, string? voice = null) => Template.List(EduResourceLoader.GetResourceKey(id), () =>
+    {
+        var thing = new SceneObject(id);
+        build(thing);
+        thing.Add<ShowOutlineEffect>();
+        thing.Add<EduCounted>(c => c.Voice = voice);
+        return thing;
+    });
+
+    /// <summary>Puts the whole thing before or behind others.</summary>
+    public static void SetOrder(this SceneObject thing, int order)
+    {
+        foreach (var picture in thing.AllBelow<Sprite>(sleeping: true)) picture.Order = order;
+    }
+}
