@@ -15,7 +15,7 @@ public enum ElemState
 /// it closes the gaps: <c>panel.Init(toys); panel.UpdateGroupElements();</c>
 /// It moves and scales the things themselves, so a game that wants to let them breathe or grow does that to the picture below them.
 /// </summary>
-public sealed partial class EduItemsPanelView : ComponentService
+public sealed partial class EduItemsPanelView : ComponentService, IUpdatableGroup
 {
     /// <summary>The number of visible slots.</summary>
     const int viewedElemsCount = 3;

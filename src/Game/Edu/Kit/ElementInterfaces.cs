@@ -1,5 +1,32 @@
 namespace Game.Edu.Kit;
 
+/// <summary>A slot that can show a thing.</summary>
+public interface IGameElement
+{
+    void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement);
+    /// <summary>Removes what <see cref="Init"/> has put there.</summary>
+    void Reset();
+}
+
+/// <summary>A thing that takes its place in a row.</summary>
+public interface IEduSizable
+{
+    Vector3 Size { get; }
+}
+
+/// <summary>A thing that can be coloured.</summary>
+public interface IEduColorSet
+{
+    /// <param name="color">"#RRGGBB"</param>
+    void SetColor(string color);
+}
+
+/// <summary>A slot that can lie on a plate.</summary>
+public interface IEduBackgroundCustomizable
+{
+    void SetBackgroundType(EduElementBackgroundType backgroundType);
+}
+
 /// <summary>A place that can show that it waits for something.</summary>
 public interface IEduIndicatable
 {

@@ -1,0 +1,55 @@
+namespace Game.Edu.Kit;
+
+/// <summary>Knows over which slot a dragged thing is.</summary>
+public interface ICollisionDetector
+{
+    SceneObject ObjectLink { get; }
+    /// <summary>Detectors of the same kind don't notice each other.</summary>
+    int Type { get; }
+    /// <summary>The nearest slot that it touches.</summary>
+    SceneObject? GetCollision();
+}
+
+/// <summary>Notices slots whose colliders touch its own, which has to be a trigger.</summary>
+public sealed class CollisionDetector_default : Component, ICollisionDetector
+{
+    /// <summary>In the order in which they were touched.</summary>
+    readonly List<SceneObject> collisions = [];
+    EduBaseGameController? controller;
+
+    public int Type { get; set; }
+    public bool ignoreSameType { get; set; } = true;
+    public SceneObject ObjectLink => Object;
+
+    public override void OnStart()
+    {
+        if (Object.Get<Collider>() is null) Log.Error("EduDraggableMover: can't find Collider component");
+        controller = Object.GetAbove<EduBaseGameController>();
+        controller?.OnRoundStart += Forget;
+    }
+
+    public override void OnDestroyed() => controller?.OnRoundStart -= Forget;
+
+    void Forget(RoundData round) => collisions.Clear();
+
+    public override void OnTriggerStart(Collider other)
+    {
+        if (IsSlot(other)) collisions.Add(other.Object);
+    }
+
+    public override void OnTriggerEnd(Collider other)
+    {
+        if (IsSlot(other)) collisions.Remove(other.Object);
+    }
+
+    bool IsSlot(Collider other) => other.Object.Get<IGameElement>() is not null && !(ignoreSameType && other.Object.Get<ICollisionDetector>()?.Type == Type);
+
+    public SceneObject? GetCollision()
+    {
+        // At the same distance the latest one counts.
+        SceneObject? nearest = collisions.Count > 0 ? collisions[^1] : null;
+        foreach (var slot in collisions)
+            if (Vector3.Distance(slot.Position, Object.Position) < Vector3.Distance(nearest!.Position, Object.Position)) nearest = slot;
+        return nearest;
+    }
+}
