@@ -38,6 +38,7 @@ public abstract class CharacterTaskAtOnce(Action<CharacterTask> act) : Character
 public abstract class CharacterBehaviourTask : WaitableTask
 {
     public SceneObject characterTransform => Agent;
+    public override SceneObject? GetCharacterTransform() => Agent;
 
     public override void OnExecute()
     {

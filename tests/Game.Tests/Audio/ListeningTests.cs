@@ -1,5 +1,6 @@
 using Game.Audio.Listening;
 using Game.Audio.Tasks;
+using Game.Graph.Tasks;
 using Vorn.Loop;
 
 namespace Game.Tests.Audio;
@@ -95,6 +96,20 @@ public sealed class ListeningTests : GameTest
         Hear(parts[^1]);
         Wait(6);
         Assert.Equal(expected.Split(';'), phrases);
+    }
+
+    [Theory]
+    [InlineData("a|a Star", true)]
+    [InlineData("a|a starfish", false)]
+    public void A_script_waits_for_a_word_however_late_it_comes(string results, bool understood)
+    {
+        var task = new CharacterTaskListenSpeech("star");
+        new SceneObject("Script").Add<GraphOwner>(o => o.Plan = new(() => task));
+        Wait(15);
+        Hear(results);
+        Assert.Equal((!understood, !understood), (task.Running, speech.IsRecording));
+        Wait(46);
+        Assert.Equal((false, false), (task.Running, speech.IsRecording));
     }
 
     [Theory]

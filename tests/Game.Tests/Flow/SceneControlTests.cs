@@ -47,4 +47,23 @@ public class SceneControlTests : FlowTest
         Settle();
         Assert.Equal("Garden", OpenScenes);
     }
+
+    [Fact]
+    public void A_story_ends_its_own_block_and_no_later_one()
+    {
+        Begin();
+        void EndStory() => new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => new ExitScenarioSceneTask(success: true)));
+        var block = Director.CurrentBlock!;
+        EndStory();
+        Steps(30);
+        Director.DebugInjectBlock(new() { onComplete = block.onComplete });
+        Steps(60);
+        Settle();
+        Assert.Equal("Menu", OpenScenes);
+
+        EndStory();
+        Steps(70);
+        Settle();
+        Assert.Equal("Garden", OpenScenes);
+    }
 }

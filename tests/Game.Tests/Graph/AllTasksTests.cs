@@ -28,7 +28,6 @@ public sealed class AllTasksTests : GameTest
         ["CharacterTaskIdleInsideFloor"] = "somebody helps him out",
         ["CharacterTaskWaitForSimpleFall"] = "he gets up",
         ["OpenMultiSceneTask"] = "the child comes back",
-        ["WaitActivityCountTask"] = "the child has jumped",
         ["CharacterTaskListenSpeech"] = "a minute is over",
     };
 

@@ -1,4 +1,6 @@
 using Game.Graph;
+using Game.Graph.Tasks;
+using Game.Input;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;
@@ -125,6 +127,33 @@ public class CharacterTaskTests : GameTest
         lamp.Destroy();
         Steps(2);
         Assert.False(task.Running);
+    }
+
+    [Fact]
+    public void A_task_counts_what_the_child_does_to_a_friend_while_it_runs()
+    {
+        var hands = zuri.Object.Add<ActiveObjectInputHandlersController>();
+        void Child(params InputHandlersControllerEventEnum[] does)
+        {
+            foreach (var happened in does) hands.FireHandlerEvent(happened);
+            World.Step();
+        }
+        const InputHandlersControllerEventEnum Tap = InputHandlersControllerEventEnum.Tap, Drag = InputHandlersControllerEventEnum.StartDrag;
+        var task = new CharacterTaskWaitForInputHandlerEvent(Tap, 3, Param.Named<bool>("done")) { characterTransform = zuri.Object };
+        var graph = new SceneObject("graph");
+        var board = graph.Add<Blackboard>();
+        graph.Add<GraphOwner>(o => o.Plan = new(() => new Again(task, 2)));
+        World.Step();
+        Child(Tap, Tap, Drag);
+        Assert.Equal((true, false), (task.Running, board.Get<bool>("done")));
+        Child(Tap);
+        Assert.True(board.Get<bool>("done"));
+
+        World.Step();
+        Child(Tap, Tap);
+        Assert.Equal((true, false), (task.Running, board.Get<bool>("done")));
+        Wait(21);
+        Assert.Equal((false, false), (task.Running, board.Get<bool>("done")));
     }
 
     sealed class Late : BaseTask

@@ -21,6 +21,8 @@ public sealed class SpeechRecognizerService : SpeechRecognizerService_Device
     public bool IsRecording { get; private set; }
 
     public Signal<string> OnFinalSpeechResult { get; set; } = new();
+    /// <summary>What was understood so far, again with each further word.</summary>
+    public Signal<string> OnPartialSpeechResult { get; set; } = new();
     public Signal<bool> OnRecordChangeState { get; set; } = new();
 
     public override void OnStart()
@@ -83,6 +85,7 @@ public sealed class SpeechRecognizerService : SpeechRecognizerService_Device
         // The recogniser may correct its earlier text, so the phrase is always taken from the whole text.
         speechResult = $"{result} ".StartsWith($"{earlier} ", StringComparison.OrdinalIgnoreCase) ? result[earlier.Length..].Trim() : result;
         Log.Info($"SRS OnPartialResult, Diff : {speechResult}");
+        OnPartialSpeechResult.Send(speechResult);
     }
 
     void Send()

@@ -4,17 +4,20 @@ namespace Game.Graph.Tasks;
 
 // Scripts and their surroundings: other scenes, other graphs, pads, clocks and counters.
 
-/// <summary>Shows another scene of this state. That pauses this one, and its script goes on when the child comes back.</summary>
-public sealed class OpenMultiSceneTask(string sceneName, string? param = null) : WaitableTask
+/// <summary>Shows another scene of this state. That switches this one off, and with it its script, which begins anew when the child comes back.</summary>
+public sealed class OpenMultiSceneTask(string SceneName, string? param = null) : WaitableTask
 {
     protected override void OnExecuteCommand(Action? onComplete)
     {
         var scenes = ServiceLocator.Resolve<MultiSceneService>();
-        scenes?.ChangeScene(sceneName, param);
-        // An unknown scene pauses nobody.
-        if (scenes?.Has(sceneName) != true) onComplete?.Invoke();
+        scenes?.ChangeScene(SceneName, param);
+        // An unknown scene takes nobody's place.
+        if (scenes?.Has(SceneName) != true) onComplete?.Invoke();
     }
 }
+
+/// <summary>Back to the main scene of this state.</summary>
+public sealed class CloseModalMultiSceneTask() : TaskAtOnce(_ => ServiceLocator.Resolve<MultiSceneService>()?.CloseModalScene(), waits: false);
 
 /// <summary>Sends a command to a second graph, as games do.</summary>
 public sealed class TaskLaunchSecondaryFSM(Thing target, string command) : TaskAtOnce(t =>
@@ -53,6 +56,7 @@ public sealed class EnablePadGroupTask(
             onComplete?.Invoke();
             return;
         }
+        Uses(pads.Object);
         if (enable) pads.OnShowEffectComplete += Over;
         else pads.OnHideEffectComplete += Over;
         pads.SetShowPushEffect(showPushEffect);
@@ -60,6 +64,8 @@ public sealed class EnablePadGroupTask(
         else if (padIndex >= 0) pads.HideByIndex(padIndex);
         else if (enable) pads.ShowAll(animationType);
         else pads.HideAll(animationType);
+        // Where there is no pad, none reports that it has come.
+        if (pads?.padControllers.Length <= Math.Max(padIndex, 0)) onComplete?.Invoke();
     }
 
     void Over(int index) => Done?.Invoke();

@@ -5,25 +5,25 @@ namespace Game.Graph.Tasks;
 // How friends answer the child, and what they remember.
 
 /// <summary>Chooses one of his groups of answers.</summary>
-public sealed class CharacterTaskSetInputHandlersState(InputHandlersControllerStateEnum State)
+public sealed class CharacterTaskSetInputHandlersState(InputHandlersControllerStateEnum State = default)
     : CharacterTaskAtOnce(t => t.characterTransform.OrNull(t)?.Get<ActiveObjectInputHandlersController>()?.SetState(State));
 
 /// <summary>The same for a friend who is named. It waits for nobody.</summary>
-public sealed class CharacterTaskResetInputHandlersState(Thing Character, InputHandlersControllerStateEnum State)
+public sealed class CharacterTaskResetInputHandlersState(Thing Character, InputHandlersControllerStateEnum State = default)
     : TaskAtOnce(t => Character.OrNull(t)?.Get<ActiveObjectInputHandlersController>()?.SetState(State), waits: false);
 
 /// <summary>Fills a group with other answers.</summary>
-public sealed class CharacterTaskSetInputHandlersGroupParameters(InputHandlersControllerStateEnum Group, params InputHandlersTypeEnum[] handlers)
+public sealed class CharacterTaskSetInputHandlersGroupParameters(InputHandlersControllerStateEnum Group = default, params InputHandlersTypeEnum[] handlers)
     : CharacterTaskAtOnce(t => t.characterTransform.OrNull(t)?.Get<ActiveObjectInputHandlersController>()?.SetHandlersGroup(
         Group, [.. handlers.Where(handler => handler != InputHandlersTypeEnum.None)]));
 
 /// <summary>How much farther into the picture he can be dragged.</summary>
 public sealed class CharacterTaskSetHandlersAddingDragRangeZ(Param<float> dragRangeZ)
-    : CharacterTaskAtOnce(t => t.Who.Object.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().AddingDragRangeZ = dragRangeZ.Value(t));
+    : CharacterTaskAtOnce(t => t.characterTransform.OrNull(t)?.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().AddingDragRangeZ = dragRangeZ.Value(t));
 
 /// <summary>A friend who isn't calmed when this one is carried off, because he has a part in it.</summary>
 public sealed class CharacterTaskSetHandlersAssociatedCharacter(Thing target)
-    : CharacterTaskAtOnce(t => t.Who.Object.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().AssociatedCharacter = target.Get<CharacterAnimationController>(t));
+    : CharacterTaskAtOnce(t => t.characterTransform.OrNull(t)?.Get<ActiveObjectInputHandlersController>()?.GetSharedObject().AssociatedCharacter = target.Get<CharacterAnimationController>(t));
 
 public enum LayerType { ScenarioLayer, NodeLayer }
 
@@ -41,9 +41,9 @@ public sealed class CharacterTaskSaveStartPosition(bool SaveAsMainPosition = fal
     if (SaveAsMainPosition) (saved.Position, saved.ForwardLook) = (friend.Position, friend.Forward);
 });
 
-/// <summary>After an interruption he repeats nothing.</summary>
+/// <summary>After an interruption he repeats nothing. He still walks back, and an interrupted walk ends there.</summary>
 public sealed class CharacterTaskResetSavedActions(Thing characterTransform)
-    : TaskAtOnce(t => characterTransform.OrNull(t)?.Get<CharacterBehaviorController>()?.SavedState.Forget());
+    : TaskAtOnce(t => characterTransform.OrNull(t)?.Get<CharacterBehaviorController>()?.SavedState.SavedActions.Clear());
 
 /// <summary>After an interruption he stays where he is.</summary>
 public sealed class CharacterTaskResetSavedPosition(Thing characterTransform) : TaskAtOnce(t =>

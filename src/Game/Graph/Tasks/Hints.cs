@@ -12,7 +12,7 @@ public abstract class HintTask(Func<GraphNode, ICommand> make) : TaskAtOnce(_ =>
 
     public override void OnExecute()
     {
-        Told.Try(this, me => Paragraphs.Start(me.command = make(me)));
+        Told.Try(this, me => ParagraphsService.Run(me.command = make(me)));
         base.OnExecute();
     }
 
@@ -55,11 +55,11 @@ public sealed class CharacterTaskHint(CharacterHintType hintType = CharacterHint
             CharacterHintType.DragUp => new DragHintCommand(wait, friend + Low, friend + High),
             _ => null
         };
-        if (command is not null) Paragraphs.Start(command);
+        if (command is not null) ParagraphsService.Run(command);
     }
 
     public void Cancel() => command?.Cancel();
 }
 
 /// <summary>Asks the child to shake the device, for 20 seconds at most.</summary>
-public sealed class ShakeHintTask() : CharacterTaskWithTimeout(_ => Paragraphs.Start(new ShakeHintCommand()));
+public sealed class ShakeHintTask() : CharacterTaskWithTimeout(_ => ParagraphsService.Run(new ShakeHintCommand()));

@@ -94,21 +94,21 @@ public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandTy
 /// <summary>One line of each group, in their order.</summary>
 /// <param name="delay">Seconds of silence before each line.</param>
 public sealed class OrderedSpeakTask(float delay, IReadOnlyList<IReadOnlyList<string>> ids, int priority = 0)
-    : CharacterTaskWithTimeout(t => Paragraphs.Start(new OrderedSpeakCommand(delay, t.characterTransform.Of(t), ids, priority))), ICancelableTask
+    : CharacterTaskWithTimeout(t => ParagraphsService.Run(new OrderedSpeakCommand(delay, t.characterTransform.Get<CharacterBehaviorController>(t).Object, ids, priority))), ICancelableTask
 {
     public void Cancel() { }
 }
 
 /// <summary>Any of the lines from time to time.</summary>
 public sealed class RandomSpeakTask(float delay, IReadOnlyList<string> ids, int priority = 0)
-    : CharacterTaskWithTimeout(t => Paragraphs.Start(new RandomSpeakCommand(delay, t.characterTransform.Of(t), ids, priority))), ICancelableTask
+    : CharacterTaskWithTimeout(t => ParagraphsService.Run(new RandomSpeakCommand(delay, t.characterTransform.Get<CharacterBehaviorController>(t).Object, ids, priority))), ICancelableTask
 {
     public void Cancel() { }
 }
 
 /// <summary>Any of the lines at each touch.</summary>
 public sealed class WaitInteractSpeakTask(InteractType interact, IReadOnlyList<string> ids)
-    : CharacterTask(t => Paragraphs.Start(new WaitInteractSpeakCommand(interact, t.characterTransform.Of(t), ids))), ICancelableTask
+    : CharacterTask(t => ParagraphsService.Run(new WaitInteractSpeakCommand(interact, t.characterTransform.Get<InteractableObject>(t).Object, ids))), ICancelableTask
 {
     public void Cancel() { }
 }
@@ -120,9 +120,16 @@ public sealed class CharacterTaskListenSpeech(string Word) : CharacterTaskWithTi
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
-        if ((ear = ServiceLocator.Resolve<SpeechRecognizerService>()) is not { State: SpeechRecognizerState.Authorized }) return;
-        ear.StartRecording();
-        ear.OnFinalSpeechResult += Hear;
+        // Only parents are asked whether the app may listen, never a playing child.
+        ear = ServiceLocator.Resolve<SpeechRecognizerService>() is { State: SpeechRecognizerState.Authorized } allowed ? allowed : null;
+        ear?.OnPartialSpeechResult += Hear;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        // The recogniser listens only for some seconds at a time.
+        if (Running && ear.Alive() is { IsRecording: false } deaf) deaf.StartRecording();
     }
 
     void Hear(string result)
@@ -133,8 +140,13 @@ public sealed class CharacterTaskListenSpeech(string Word) : CharacterTaskWithTi
 
     public override void OnStop(bool interrupted)
     {
-        ear.Alive()?.OnFinalSpeechResult -= Hear;
         base.OnStop(interrupted);
+        if (ear.Alive() is { } open)
+        {
+            open.OnPartialSpeechResult -= Hear;
+            open.StopRecording();
+        }
+        ear = null;
     }
 }
 

@@ -4,7 +4,7 @@ namespace Game.Graph.Tasks;
 
 // The script waits.
 
-public sealed class WaitSecondsTask(float seconds) : WaitableTask
+public sealed class WaitSecondsTask(float seconds = 0) : WaitableTask
 {
     WaitSecondsCommand? command;
 
@@ -80,11 +80,12 @@ public abstract class CountingTask(InputHandlersControllerEventEnum counted, int
 
     void Hear(InputHandlersControllerEventEnum happened)
     {
-        if (happened != counted || ++count != enough) return;
+        if (happened != counted || !Counts(handlers!) || ++count != enough) return;
         Reached();
         Done?.Invoke();
     }
 
+    protected virtual bool Counts(ActiveObjectInputHandlersController hands) => true;
     protected virtual void Reached() { }
 
     public override void OnStop(bool interrupted)
@@ -101,18 +102,22 @@ public abstract class CountingTask(InputHandlersControllerEventEnum counted, int
 }
 
 /// <param name="success">Tells whether it has happened in time.</param>
-public sealed class CharacterTaskWaitForInputHandlerEvent(InputHandlersControllerEventEnum eventType, Param<bool> success, int eventsCount = 1) : CountingTask(eventType, eventsCount)
+public sealed class CharacterTaskWaitForInputHandlerEvent(InputHandlersControllerEventEnum eventType, int eventsCount = 1, Param<bool>? success = null) : CountingTask(eventType, eventsCount)
 {
     protected override void OnExecuteCommand(Action? onComplete)
     {
-        success.Set(this, false);
+        success?.Set(this, false);
         base.OnExecuteCommand(onComplete);
     }
 
-    protected override void Reached() => success.Set(this, true);
+    protected override void Reached() => success?.Set(this, true);
 }
 
-public sealed class CharacterTaskWaitForSwipesCount(int swipesCount = 1) : CountingTask(InputHandlersControllerEventEnum.Swipe, swipesCount);
+/// <param name="HiddenSwipe">True: strokes that don't tickle him count, too.</param>
+public sealed class CharacterTaskWaitForSwipesCount(int swipesCount = 1, bool HiddenSwipe = false) : CountingTask(InputHandlersControllerEventEnum.Swipe, swipesCount)
+{
+    protected override bool Counts(ActiveObjectInputHandlersController hands) => HiddenSwipe || hands.GetInputHandlers().Any(handler => handler is DefaultCharacterSwipeHandler);
+}
 
 /// <summary>Until he has got up after the child has dropped him.</summary>
 public sealed class CharacterTaskWaitForSimpleFall : CharacterTask
@@ -143,6 +148,7 @@ public sealed class WaitActivityCountTask(ActivityTypeEnum type, int count = 0) 
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
+        if (ServiceLocator.Resolve<DetectActivityService>() is null) throw new NothingThereException("counter of jumps");
         command = new(type, count) { OnComplete = onComplete };
         command.Start();
     }

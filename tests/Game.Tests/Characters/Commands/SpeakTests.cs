@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Characters.Commands.Speaking;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
+using Game.Graph.Tasks;
 using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
@@ -42,6 +43,18 @@ public sealed class SpeakTests : GameTest
         // The parameters can be used again.
         Assert.Equal(2, parameters.elements!.Count);
         Assert.Empty(SpeakCommandParameters.Deserialize(null).elements!);
+    }
+
+    [Fact]
+    public void A_script_goes_on_when_the_silence_after_a_line_is_over()
+    {
+        new SceneObject("Routines").Add<CoroutineService>();
+        var line = new CharacterTaskSpeak("one", delayAfter: 3);
+        _friend.Object.Add<GraphOwner>(o => o.Plan = new(() => line));
+        Steps(60 * 4 - 5);
+        Assert.True(line.Running);
+        Steps(20);
+        Assert.False(line.Running);
     }
 
     [Fact]
