@@ -42,6 +42,8 @@ public static class SceneList
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
 
+        Scenes.List("EduGame", () => new Edu.EduGame());
+
         Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
         Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());

@@ -4,3 +4,4 @@ global using Game.Edu.Kit;
 global using Game.Edu.Layouts;
 global using Game.Edu.Data;
 global using Game.Edu.Elements;
+global using Game.Edu.Places;

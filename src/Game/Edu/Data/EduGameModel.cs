@@ -41,6 +41,13 @@ public sealed class EduGameModel
         return name;
     }
 
+    /// <summary>The packs from which its things come: the first parts of their names.</summary>
+    public IEnumerable<string> ContentPacks()
+    {
+        IEnumerable<IEduResources> read = template == $"{TemplateType.Tap}" ? Rounds<EduTapCorrectRoundData>() : template == $"{TemplateType.Drag}" ? Rounds<EduDragToCountRoundData>() : Rounds<EduLineCorrectRoundData>();
+        return read.SelectMany(round => round.GetUsedResources()).Select(id => id.Split('/')[0]).Where(pack => pack.Length > 0).Distinct();
+    }
+
     static readonly LayoutParam[] InName =
     [
         LayoutParam.ItemsView, LayoutParam.TargetsView, LayoutParam.ItemsTopology, LayoutParam.TargetsTopology, LayoutParam.ItemsLimit, LayoutParam.TargetsLimit,

@@ -8,7 +8,11 @@ public sealed class EduInjectionService : ComponentService
 
     public IEduGameplaySaver EduGameplaySaver { get; private set; } = new EduGameplaySaverStub();
     public EduBaseGameController? EduBaseGameController { get; private set; }
-    public Canvas? SceneCanvas { get; set; }
+    /// <summary>The world around the exercise, and what it stands on.</summary>
+    public EduPlace Place { get; set; } = new();
+    public SceneObject? Land { get; set; }
+    /// <summary>Celebrates a won round.</summary>
+    public EduRoundCompletePanelAnim? RoundCompleteWindow { get; set; }
 
     /// <summary>Chooses who notes what the child does: usually the server, for testers a file.</summary>
     public void InitDefault(string gameName)

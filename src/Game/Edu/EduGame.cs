@@ -1,0 +1,83 @@
+using Game.Characters.Commands.Reactions;
+using Game.Core.Start;
+using Game.Effects;
+using Game.Graph;
+
+namespace Game.Edu;
+
+/// <summary>
+/// The scene of all exercises. Zimble asks, the child answers on a board before him, and a friend may watch. What lies on the board comes from the block, the world
+/// around it from the <see cref="EduPlace"/>.
+/// </summary>
+public sealed class EduGame : FriendsScene
+{
+    const float BoardDistance = 3.7f, HostAt = 0.11f;
+
+    static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
+
+    // The block may change before the scene is closed.
+    readonly EduGameModel? model = Director.CurrentBlock?.eduGameModel;
+    readonly EduPlace place;
+
+    public EduGame() => place = EduPlaces.Of(model?.gameName);
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Edu/Cards", .. model?.ContentPacks().Select(pack => $"Edu/{pack}") ?? [], .. place.MediaFolders];
+
+    public override void Build()
+    {
+        EduElements.ListAll();
+        EduLayouts.ListAll();
+        Landscapes.ListAll();
+
+        var alone = PutStage();
+        Put("Sky").Add<Sky>(s => s.Look = place.Sky);
+        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (place.Sun, new(42, 34, 0)));
+        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, place.Air));
+        PutFriend(CharacterNamesEnum.Zimble, HostAt);
+        PutGuest();
+
+        var hud = GameHud.Create(Put("Hud")).Object;
+        var exercise = Board("Exercise", BoardDistance);
+        Put("Shared").Add<EduInjectionService>(s => (s.Place, s.Land, s.RoundCompleteWindow) = (place, Put("Land"), EduFurniture.RoundWindow(hud)));
+        EduFurniture.Bar(hud);
+        EduFurniture.Bubble(exercise, new((HostAt * 2 - 1) * PlayArea.Side + 0.4f, 2.9f));
+        EmptyTapController.Put(this);
+
+        exercise.Add<Speaker>();
+        exercise.Add<EduSoundController>(s => s.audioSource = exercise.Get<Speaker>());
+        exercise.Add<EduHintController>();
+        exercise.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.Effects[EduFXEffectType.Confetti]) = (EduFurniture.RedLight(hud), Confetti()));
+        exercise.Add<EduCharacterSpeakControl>(s => s.characterBehaviorController = Friends[0].Get<CharacterBehaviorController>());
+        var table = StandardRows.Of(Zimble);
+        Write(table);
+        exercise.Add<EduFsmController>(f => f.fsmOwner = PutScript(table.Plan, exercise).fsmOwner);
+        exercise.Add<EduInitializer>();
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>The three things that the rules tell the host.</summary>
+    static void Write(CommandGraph table)
+    {
+        table.On(CharacterGameCommand.FinishGame, () => [new AtOnce(Zimble.React(ComplexCommandType.GamePass), Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
+    }
+
+    void PutGuest()
+    {
+        if (place.Guest is not var (who, at, behind)) return;
+        var guest = PutFriend(who, at);
+        guest.Position = Eye.FromView(new(at, 0.5f, Depth + behind)) with { Y = 0, Z = behind };
+        guest.Get<CharacterBehaviorController>()!.SavedState.Position = guest.Position;
+    }
+
+    /// <summary>From above, over the whole board.</summary>
+    ParticleSource Confetti()
+    {
+        var from = Put("Confetti");
+        (from.Position, from.LocalScale) = (Eye.FromView(new(0.6f, 1.05f, BoardDistance - 0.3f)), new(0.3f));
+        return from.Add<ParticleSource>(p =>
+        {
+            Recipes.Confetti(p);
+            (p.PlaysItself, p.Order) = (false, 90);
+        });
+    }
+}

@@ -1,0 +1,99 @@
+using Game.Effects;
+
+namespace Game.Edu.Layouts;
+
+/// <summary>Makes the slots of a layout. The places of the exercises dress them: a nest, a photo on a line, a wagon.</summary>
+sealed class SlotMaker(SceneObject root)
+{
+    /// <summary>From back to front.</summary>
+    public const int Back = 4, Plates = 10, Things = 12, Panel = 30;
+    /// <summary>The room that a thing has around it in its slot.</summary>
+    const float Full = 0.9f;
+
+    /// <summary>Draggable things notice containers, but not each other.</summary>
+    public enum Kind { Item = 1, Container }
+
+    /// <summary>A slot that shows one thing, or as many as its round says.</summary>
+    public SceneObject Put(string name, Vector2 at, float side, bool several = false, SceneObject? under = null, int order = Things)
+    {
+        var slot = new SceneObject(name, under ?? root) { LocalPosition = at.Deep(), Active = false };
+        var touch = slot.Add<BoxShape>(b => b.Size = new(side, side, 0.1f));
+        slot.Add<ShowOutlineEffect>();
+        var plate = Plate(slot, Pictures.EduCard, side, order - 2);
+        slot.Add<EduChangableBackgroudElement>(b => (b.quadBack, b.circleBack) = (plate.Object, Plate(slot, Pictures.EduDisc, side, order - 2).Object));
+        if (several)
+        {
+            var every = new EduInitableGameElement_changableSizePreset.PresetSizeParams(touch.Size, new(side));
+            slot.Add<EduInitableGameElement_changableSizePreset>(e =>
+                (e.viewPresets, e.presetSizeParamsArray, e.col, e.backRenderer, e.Order) = (Presets(slot, side), [.. Enumerable.Repeat(every, CountSpots.Most + 1)], touch, plate, order));
+        }
+        else slot.Add<EduInitableGameElement_single>(e => (e.point, e.size, e.Order) = (Point(slot, default, side), touch.Size, order));
+        return slot;
+    }
+
+    /// <summary>A card that shows as many things as its round says, and answers by itself.</summary>
+    public SceneObject PutCard(string name, float side, SceneObject under)
+    {
+        var card = new SceneObject(name, under) { Active = false };
+        card.Add<BoxShape>(b => b.Size = new(side, side, 0.1f));
+        card.Add<ShowOutlineEffect>();
+        card.Add<EduUniversalCard_compact>(c =>
+        {
+            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, 0.1f), CountSpots.Most)], Plate(card, Pictures.EduCard, side, Plates).Object, Things);
+            (c.showAnim, c.hideAnim, c.rightReactionAnim, c.wrongReactionAnim) = (EduCard.AnimType.ScaleToOne, EduCard.AnimType.ScaleToZero, EduCard.AnimType.Bump, EduCard.AnimType.Shake);
+        });
+        card.Add<InteractableObject>();
+        return card;
+    }
+
+    static EduUniversalCardPresetInitializer[] Presets(SceneObject slot, float side) => [.. Enumerable.Range(0, CountSpots.Most + 1).Select(count =>
+    {
+        var preset = new SceneObject($"Preset{count}", slot) { Active = false };
+        var (places, room) = CountSpots.Of(count);
+        return preset.Add<EduUniversalCardPresetInitializer>(p => p.points = [.. places.Select(place => Point(preset, place * side * Full, room * side))]);
+    })];
+
+    /// <summary>Things are 2 units high.</summary>
+    static SceneObject Point(SceneObject under, Vector2 at, float room) => new("Point", under) { LocalPosition = at.Deep(), LocalScale = new(room * Full / 2) };
+
+    static Sprite Plate(SceneObject slot, string picture, float side, int order)
+    {
+        var plate = new SceneObject(picture, slot) { Active = false };
+        return plate.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(picture), new(side), Filling.Sliced, order));
+    }
+
+    /// <summary>It can be tapped, and answers with a motion.</summary>
+    public static SceneObject Tappable(SceneObject slot)
+    {
+        slot.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Bump);
+        slot.Add<InteractableObject>();
+        return slot;
+    }
+
+    /// <summary>It can be dragged, and flies home when nobody wants it.</summary>
+    public static SceneObject Draggable(SceneObject slot)
+    {
+        Movable(slot);
+        var home = slot.Add<EduSingleAnimation_returnToStartPos>();
+        slot.Add<EduAnimatedCard_default>(c => (c.wrongReactionAnimType, c.rightReactionAnimType) = (EduCard.AnimType.ReturnToStartPos, EduCard.AnimType.AnimateAnimalRight));
+        slot.Add<EduIgnorable>(i => i.ignoreAnim = home);
+        return slot;
+    }
+
+    public static SceneObject Movable(SceneObject slot)
+    {
+        slot.Get<BoxShape>()!.Trigger = true;
+        slot.Add<InteractableObject>();
+        slot.Add<EduDraggableMover>(m => m.speed = 60);
+        slot.Add<CollisionDetector_default>(d => d.Type = (int)Kind.Item);
+        return slot;
+    }
+
+    /// <summary>Things can be dragged there.</summary>
+    public static SceneObject Container(SceneObject slot)
+    {
+        slot.Get<BoxShape>()!.Trigger = true;
+        slot.Add<EduAnimatedCard_default>(c => (c.rightReactionAnimType, c.wrongReactionAnimType) = (EduCard.AnimType.AnimateAnimalRight, EduCard.AnimType.Shake));
+        return slot;
+    }
+}

@@ -1,0 +1,69 @@
+using Game.Effects;
+using Game.Ui;
+using Game.Ui.Result.Elements;
+
+namespace Game.Edu.Places;
+
+/// <summary>What is the same in all exercises: the bar at the top, the window that celebrates a round, the bubble with what is asked for.</summary>
+static class EduFurniture
+{
+    const float BarWidth = 420;
+
+    public static void Bar(SceneObject canvas)
+    {
+        var bar = canvas.AddImage(Pictures.Panel);
+        (bar.Object.Name, bar.Filling, bar.Box.Size, bar.TakesTouches) = ("Progress", Filling.Sliced, new(BarWidth + 44, 62), false);
+        (bar.Box.AnchorMin, bar.Box.AnchorMax, bar.Box.Anchored) = (new(0.62f, 1), new(0.62f, 1), new(0, -62));
+        var fill = bar.Object.AddImage(Pictures.PillGreen);
+        (fill.Filling, fill.Box.Size, fill.FillWay, fill.Fill, fill.TakesTouches) = (Filling.Sliced, new(BarWidth, 34), FillWay.ToRight, 0, false);
+        var stick = bar.Object.AddImage(Pictures.PillGrey);
+        (stick.Filling, stick.Box.Size, stick.TakesTouches, stick.Object.Active) = (Filling.Sliced, new(8, 34), false, false);
+        bar.Object.Add<EduProgressBarWithSticks>(b => (b.RadialImage, b.StickOriginal, b.Bar) = (fill, stick.Object, fill.Box));
+    }
+
+    /// <summary>Blinks over the whole picture.</summary>
+    public static EduBlinkingImage RedLight(SceneObject canvas)
+    {
+        var light = canvas.AddImage(Pictures.EduRedLight);
+        (light.Box.AnchorMin, light.Box.AnchorMax, light.Box.Size, light.TakesTouches, light.Enabled) = (default, Vector2.One, default, false, false);
+        return light.Object.Add<EduBlinkingImage>();
+    }
+
+    public static EduRoundCompletePanelAnim RoundWindow(SceneObject canvas)
+    {
+        var window = new SceneObject("RoundWindow", canvas);
+        window.Add<Box>();
+        var back = new SceneObject("Back", window);
+        back.Add<Box>();
+        var lights = back.AddImage(Pictures.Rays, size: 2.2f);
+        lights.Object.Add<GameResultWindowLightsAnim>();
+        UIMover[] stars = [.. Enumerable.Range(0, 5).Select(_ => back.AddImage(Pictures.Star, size: 1.2f).Object.Add<UIMover>())];
+        var frame = back.AddImage(Pictures.EduCard);
+        (frame.Filling, frame.Box.Size, frame.Object.Angles) = (Filling.Sliced, new(760, 500), new(0, 0, 3));
+        var photo = frame.Object.AddImage(Pictures.EduCard);
+        photo.Box.Size = new(680, 382);
+        photo.Object.LocalPosition = new(0, 16, 0);
+        var skip = back.AddButton(Pictures.ButtonRight, 0, -330, static () => { }, 1.2f);
+        skip.Object.Add<UIPulseAnimation>();
+        foreach (var image in back.AllBelow<Image>()) image.TakesTouches = image.Object == skip.Object;
+        window.Add<Speaker>();
+        return window.Add<EduRoundCompletePanelAnim>(w =>
+        {
+            (w.back, w.lights, w.mainImg, w.Photo) = (back, lights.Object, frame.Object.Add<BumpEffect>(), photo);
+            (w.skipBtn, w.skipBtnEffect, w.stars) = (skip, skip.Object.Add<BumpEffect>(), stars);
+            w.starsEndPoses = [new(-470, 60), new(-330, 290), new(0, 340), new(330, 290), new(470, 60)];
+            (w.screenSource, w.showScreenClip, w.hideScreenClip) = (window.Get<Speaker>()!, Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Hide));
+            (w.showSkipBtnClip, w.pressSkipBtnClip) = (Media.Find<Sound>(Sounds.Pop_1), Media.Find<Sound>(Sounds.Tap));
+        });
+    }
+
+    /// <summary>Over the host's head. It shows what he asks for.</summary>
+    public static void Bubble(SceneObject board, Vector2 at)
+    {
+        const int order = 40;
+        var bubble = new SceneObject("Bubble", board) { LocalPosition = at.Deep() };
+        var hint = new SceneObject("Hint", bubble);
+        hint.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduBubble), new(3.2f, 3), order));
+        bubble.Add<EduBubbleHintController>(b => (b.hintObj, b.Order) = (hint, order + 1));
+    }
+}

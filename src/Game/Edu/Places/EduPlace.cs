@@ -1,0 +1,29 @@
+namespace Game.Edu.Places;
+
+/// <summary>
+/// The world around one exercise: a time of day, what stands there, who watches, and what the slots look like. The landscape itself comes from the exercise's
+/// <see cref="EduGameModel.backId"/>. A place overrides what it wants to have of its own; it knows nothing of the rules.
+/// </summary>
+public class EduPlace
+{
+    /// <summary>The sky, and the colours of sun and air.</summary>
+    public virtual SkyLook Sky => SkyLook.Day;
+    public virtual Color Sun => new(1.04f, 1, 0.94f);
+    public virtual Color Air => new(0.62f, 0.62f, 0.66f);
+    /// <summary>A friend who watches and is glad with the child, and where he stands: a share of the picture's width, and metres behind the host.</summary>
+    public virtual (CharacterNamesEnum Who, float At, float Behind)? Guest => null;
+    /// <summary>Pictures and sounds that only this place has: folders under media.</summary>
+    public virtual IReadOnlyList<string> MediaFolders => [];
+
+    /// <summary>Puts big things and weather into the landscape. The host stands at z 0, and y is 0 on the ground.</summary>
+    public virtual void Put(SceneObject land) { }
+
+    /// <summary>Changes what a slot for answers looks like, or how it answers.</summary>
+    /// <param name="number">The first is 0.</param>
+    public virtual void DressItem(SceneObject slot, int number) { }
+    /// <summary>The same for slots to which things are dragged, or which only show something.</summary>
+    public virtual void DressTarget(SceneObject slot, int number) { }
+
+    /// <summary>The exercise begins. A place may listen to what happens in it.</summary>
+    public virtual void Begin(EduBaseGameController rules, EduLayoutBase board) { }
+}
