@@ -80,5 +80,6 @@ public static class SceneList
         Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());
         Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
+        Scenes.List("ShowroomThings", () => new ShowroomThings());
     }
 }

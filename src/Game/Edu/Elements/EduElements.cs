@@ -8,21 +8,31 @@ namespace Game.Edu.Elements;
 /// </summary>
 public static partial class EduElements
 {
+    static readonly SortedSet<string> Ids = new(StringComparer.Ordinal);
+
+    /// <summary>The names of all things that are listed.</summary>
+    public static IReadOnlyCollection<string> All => Ids;
+
     /// <summary>Lists all of them. That costs next to nothing: each is built only when it is asked for.</summary>
     public static void ListAll()
     {
+        ListThings();
     }
 
     /// <param name="build">Puts the pictures below the thing.</param>
     /// <param name="voice">A sound for things that have a voice.</param>
-    static void List(string id, Action<SceneObject> build, string? voice = null) => Template.List(EduResourceLoader.GetResourceKey(id), () =>
+    static void List(string id, Action<SceneObject> build, string? voice = null)
     {
-        var thing = new SceneObject(id);
-        build(thing);
-        thing.Add<ShowOutlineEffect>();
-        thing.Add<EduCounted>(c => c.Voice = voice);
-        return thing;
-    });
+        Ids.Add(id);
+        Template.List(EduResourceLoader.GetResourceKey(id), () =>
+        {
+            var thing = new SceneObject(id);
+            build(thing);
+            thing.Add<ShowOutlineEffect>();
+            thing.Add<EduCounted>(c => c.Voice = voice);
+            return thing;
+        });
+    }
 
     /// <summary>Puts the whole thing before or behind others.</summary>
     public static void SetOrder(this SceneObject thing, int order)
