@@ -86,6 +86,31 @@ public sealed class UnlockContentTests : GameTest
     }
 
     [Fact]
+    public void The_hint_hand_goes_when_its_box_opens_and_then_points_at_the_next_one()
+    {
+        Open("Surprise");
+        bool HandIsSeen() => ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!.IsShowing(HintTypeEnum.Tap);
+        Until(() => Scenes.All<UnlockContentSceneControl>().First().BoxesWait, 30);
+        Until(HandIsSeen, 20);
+        var first = Board.Get<SceneObject>("HintTarget")!;
+        Tap(first, 0.15f);
+        Steps(20);
+        Assert.False(HandIsSeen());
+        Until(HandIsSeen, 20);
+        Assert.NotEqual(first, Board.Get<SceneObject>("HintTarget"));
+    }
+
+    [Fact]
+    public void A_box_that_is_still_in_the_air_when_the_choice_is_made_stays_closed()
+    {
+        Open("SurpriseOne");
+        Until(() => Boxes.Any(), 20);
+        Boxes.Single().DisableInteractive();
+        Steps(60 * 9);
+        Assert.False(Scenes.All<UnlockContentSceneControl>().First().BoxesWait);
+    }
+
+    [Fact]
     public void A_box_that_leads_nowhere_is_left_out_and_there_are_five_at_most()
     {
         Play(string.Join(", ", Box("A", to: "Atlantis"), Box("B", action: "Menu"), """[ { "type": "CharacterItem" } ]""", "[]", Box("EatMeGame"), Box("Unseen"), Box("C"), Box("D"), Box("E"), Box("F")));

@@ -23,6 +23,8 @@ public sealed class TimelineTask(Thing directorObject) : WaitableTask
         film.Enabled = true;
         film.Stopped += Over;
         film.Play();
+        // Nothing is shown below a thing that is switched off.
+        if (!film.Playing) Over(film);
     }
 
     void Over(Timeline stopped)
@@ -42,8 +44,14 @@ public sealed class TimelineTask(Thing directorObject) : WaitableTask
 public sealed class TimelinePauseTask(Thing directorObject, bool pause = true) : TaskAtOnce(t =>
 {
     directorObject.Of(t).Active = true;
-    if (pause) directorObject.Get<Timeline>(t).Pause();
-    else directorObject.Get<Timeline>(t).Play();
+    var film = directorObject.Get<Timeline>(t);
+    if (pause) film.Pause();
+    else
+    {
+        // A film that has ended is off.
+        film.Enabled = true;
+        film.Play();
+    }
 }, waits: false);
 
 /// <summary>A thing that moves with a friend, as a spade with whoever digs.</summary>

@@ -47,7 +47,7 @@ public sealed class TaskEnableParticleEmitter(Thing target, bool enable = false)
     else target.OrNull(t)?.Get<ParticleSource>()?.Stop();
 }, waits: false);
 
-public sealed class BumpEffectTask(Thing target) : TaskAtOnce(t => target.OrNull(t)?.Get<BumpEffect>()?.Bump(), waits: false);
+public sealed class BumpEffectTask(Thing target) : TaskAtOnce(t => target.OrNull(t)?.Get<BumpEffect>()?.Bump());
 
 /// <summary>Appears and grows to its size.</summary>
 public sealed class UnhideAndBumpTask(Thing target) : TaskAtOnce(t =>

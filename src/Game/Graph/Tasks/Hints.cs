@@ -33,7 +33,7 @@ public sealed class TargetDragHintTask(Thing target, float wait = 0, float dragX
 
 /// <summary>The same in a window of its own.</summary>
 /// <param name="dragX">In pixels.</param>
-public sealed class TargetDoubleDragHintTask(Thing target, Thing hintWindow, HintTypeEnum hintType, float wait = 0, float dragX = -100)
+public sealed class TargetDoubleDragHintTask(Thing target, Thing hintWindow, HintTypeEnum hintType = HintTypeEnum.None, float wait = 0, float dragX = -100)
     : HintTask(t => new DragHintCommand(wait, target.At(t), target.At(t) + new Vector3(dragX, 0, 0), hintWindow.Get<UIHintWindow>(t), hintType));
 
 public enum CharacterHintType { None, Tap, Swipe, DragUp }
@@ -61,5 +61,8 @@ public sealed class CharacterTaskHint(CharacterHintType hintType = CharacterHint
     public void Cancel() => command?.Cancel();
 }
 
-/// <summary>Asks the child to shake the device, for 20 seconds at most.</summary>
-public sealed class ShakeHintTask() : CharacterTaskWithTimeout(_ => ParagraphsService.Run(new ShakeHintCommand()));
+/// <summary>Asks the child to shake the device. The script goes on after 20 seconds; the hint stays until the state is left.</summary>
+public sealed class ShakeHintTask() : CharacterTaskWithTimeout(_ => ParagraphsService.Run(new ShakeHintCommand())), ICancelableTask
+{
+    public void Cancel() => ServiceLocator.Resolve<ShakeHintService>()?.StopAnimation();
+}

@@ -14,3 +14,5 @@ public sealed class InputControlEnabledTask() : TaskAtOnce(_ => { });
 public sealed class ActivateSwitchForUserTask() : TaskAtOnce(_ => { });
 public sealed class AttractAttentionStarted() : TaskAtOnce(_ => { });
 public sealed class AttractAttentionFinished() : TaskAtOnce(_ => { });
+/// <summary>Films begin without a delay anyway.</summary>
+public sealed class TimelinePrepareTask() : TaskAtOnce(_ => { });

@@ -8,7 +8,7 @@ public sealed class UnlockContentSceneBox : Component
 {
     BoxShape? col;
     Vector2 targetOpenBoxPos;
-    bool canOpen;
+    bool canOpen, inert;
 
     /// <summary>Knows "fall1", "idleLoop" and "stop".</summary>
     public Animator anim { get; set; } = null!;
@@ -46,6 +46,7 @@ public sealed class UnlockContentSceneBox : Component
         source.PlayOnce(fall2Clip);
         yield return Wait.Seconds(0.7f);
         anim.Fire("idleLoop");
+        if (inert) yield break;
         canOpen = true;
         CanOpenBox.Send();
     }
@@ -63,11 +64,11 @@ public sealed class UnlockContentSceneBox : Component
         openEffect?.Play();
     }
 
-    /// <summary>The choice is made: neither the box nor its picture answers any more.</summary>
+    /// <summary>The choice is made: neither the box, which may still be in the air, nor its picture answers any more.</summary>
     public void DisableInteractive()
     {
         OpentContentBtn.Object.Get<BoxShape>()?.Enabled = false;
-        canOpen = false;
+        (canOpen, inert) = (false, true);
     }
 
     public void PlayFall1Clip() => source.PlayOnce(fall1Clip);

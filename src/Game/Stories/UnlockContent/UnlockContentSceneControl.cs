@@ -37,7 +37,11 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
         base.OnWake();
         (unlockContentFactory, blackboard) = (Object.Get<UnlockContentSceneFactory>()!, fsmOwner.Board);
         testData = Director.CurrentBlock?.unlockContentModel;
-        if (testData is null) Log.Info("UnlockContent: server data is null");
+        if (testData is null)
+        {
+            Log.Info("UnlockContent: server data is null");
+            Log.Info("UnlockContent: try to select intro mode, test data is null");
+        }
         blackboard.Set("introType", testData?.introMode == true ? 1 : 0);
         CreateBoxes();
         SelectReplics();
@@ -70,6 +74,7 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
             SetBtnImg(content.Name, box.OpentContentBtn, content.Type);
             box.OpentContentBtn.SetClickAction(content.Action, content.Name);
             box.OpentContentBtn.ClickOnGame += ClickOnGameHandler;
+            Log.Info("UnlockContent: game btn inited");
             return box;
         })];
     }
@@ -84,6 +89,8 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
             return null;
         }
         if (!Enum.TryParse<ModuleContentType>(model.GetValueOrDefault("moduleType") as string, out var type)) Log.Error("UnlockContentScene: parse failed");
+        else Log.Info("UnlockContentScene: parse complete");
+        Log.Info("UnlockContent: parse click game action");
         ActionConfig? action = null;
         try { action = Json.Map<ActionConfig>(model.GetValueOrDefault("onClick")); }
         catch (JsonException e) { Log.Error($"UnlockContent: {e.Message}"); }
@@ -98,8 +105,13 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
 
     static void SetBtnImg(string key, UnlockContentOpenContentBtn button, ModuleContentType type)
     {
-        if (key.Length == 0) Log.Error("UnlockContent: data not exist img key");
-        else if (UnlockContentOpenContentBtn.PictureOf(key, type) is { } picture) button.Object.GetBelow<Sprite>(sleeping: true)!.Picture = picture;
+        if (key.Length == 0)
+        {
+            Log.Error("UnlockContent: data not exist img key");
+            return;
+        }
+        Log.Info($"UnlockContentScene: try to load content {key}");
+        if (UnlockContentOpenContentBtn.PictureOf(key, type) is { } picture) button.Object.GetBelow<Sprite>(sleeping: true)!.Picture = picture;
     }
 
     public override void RunScene()
@@ -108,6 +120,7 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
         Log.Info("UnlockContent: fsm enabled");
         // Without a box the host says good-bye and the block ends well.
         SendCommand(activeBoxes.Length > 0 ? StartGame : GoHome);
+        Log.Info("UnlockContent: start fsm");
         if (testData is not null) Object.Get<ScenarioSceneBackgroundChanger>()?.ConfigurateBackgroundFromServerData((EnvironmentEnum)(Director.CurrentBlock!.environment?.level ?? 0));
         base.RunScene();
     }
@@ -119,6 +132,8 @@ public sealed partial class UnlockContentSceneControl : SceneController, INodeAc
     void SendCommand(string command, string? paramName, object? param)
     {
         Log.Info($"SendCommand {command}");
+        // The hand would go on pointing at a box that is open by now.
+        ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         blackboard.Set(CommandGraph.ExternalCommand, command);
         if (paramName is not null) blackboard.Set(paramName, param);
         fsmOwner.Restart();
