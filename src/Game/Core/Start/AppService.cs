@@ -1,5 +1,5 @@
 using Game.Characters;
-using Game.Edu;
+using Game.Edu.Catalogue;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Video;

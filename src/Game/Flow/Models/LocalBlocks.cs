@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Edu.Catalogue;
 
 namespace Game.Flow.Models;
 
@@ -19,6 +20,7 @@ public static class LocalBlocks
         }
         catch (JsonException e) { Log.Error($"BlockDeserializer, {name}: {e.Message}"); }
         if (block is null) Log.Error($"LoadLevelAndRun, Cant deserialize {name}");
+        else EduGameMockDataBuilder.FillIn(block);
         return block;
     }
 

@@ -1,6 +1,6 @@
 using Game.Characters;
 using Game.DevTools;
-using Game.Edu;
+using Game.Edu.Catalogue;
 using Game.Ui;
 
 namespace Game.Flow.Server.Commands;
