@@ -12,6 +12,9 @@ public abstract class FlowNode
     /// <summary>Called once when the graph is created. Call the Add... functions here.</summary>
     public abstract void RegisterPorts();
 
+    /// <summary>Called when the graph ends: what the node still waits for must send no signal any more.</summary>
+    public virtual void OnStop() { }
+
     protected void AddFlowInput(string name, Action handler) => Inputs[name] = handler;
     protected FlowOut AddFlowOutput(string name) => Outputs[name] = new FlowOut();
 
@@ -68,4 +71,5 @@ public sealed class FlowGraph : GraphNode
 
     protected override void OnJoined() { foreach (var node in _nodes) node.Owner = Owner; }
     protected override void Begin() { }
+    protected override void Ended(bool interrupted) { foreach (var node in _nodes) node.OnStop(); }
 }

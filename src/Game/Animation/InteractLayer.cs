@@ -35,6 +35,9 @@ public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer
 
 public static class InteractTypeUtility
 {
+    /// <summary>Whether the layer of an object gets this input. A plain thing has no layers: it answers to what is wanted, so that a tap isn't also counted as a press.</summary>
+    public static bool Accepts(this InteractLayer? layer, InputType input, InteractType wanted) => layer?.IsAvailable(input) ?? InputToInteract(input) == wanted;
+
     public static InteractType InputToInteract(InputType inputType) => inputType switch
     {
         InputType.Click => InteractType.Tap,

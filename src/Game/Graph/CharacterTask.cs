@@ -7,7 +7,7 @@ namespace Game.Graph;
 /// public sealed class CharacterTaskWalk(Thing target, MoveType moveType = MoveType.Walk)
 ///     : CharacterTaskWithTimeout(t => new CharacterCommandMove(t.Who, target.At(t), moveType, t.Done));
 /// </code>
-/// When the friend or the thing isn't there, the script goes on without it.
+/// When the friend or the thing isn't there, or disappears meanwhile, the script goes on without it.
 /// </summary>
 public abstract class CharacterTask(Action<CharacterTask>? act = null) : WaitableTask(act is null ? null : t => act((CharacterTask)t))
 {
@@ -24,6 +24,13 @@ public abstract class CharacterTask(Action<CharacterTask>? act = null) : Waitabl
     {
         TaskHelper.SetCharacter(this, Agent);
         base.OnExecute();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        // Whoever is switched off or destroyed does nothing more.
+        if (Running && CharacterBehaviorController is { } friend && friend.Alive() is not { Object.ActiveInTree: true }) Done?.Invoke();
     }
 }
 

@@ -11,24 +11,28 @@ public interface ICancelable
 }
 
 /// <summary>
-/// Base of the game's nodes for flow graphs: the signal comes in at "In" and goes on at "Out" when the node is done. Whoever needs more inputs, reads them
-/// with <see cref="FlowNode.AddValueInput{T}"/>.
+/// Base of the game's nodes for flow graphs: the signal comes in at "In" and goes on at "Out" when the node is done. A node does one thing at a time: another
+/// signal begins it anew. Whoever needs more inputs, reads them with <see cref="FlowNode.AddValueInput{T}"/>.
 /// </summary>
 public abstract class BBFlowControlNode(Thing transform) : FlowNode, ICancelable
 {
-    FlowOut done = null!;
     ICommand? command;
     int run;
 
-    protected SceneObject? Thing => transform.In(Owner.Board).Alive();
-
     public override void RegisterPorts()
     {
-        done = AddFlowOutput("Out");
+        var done = AddFlowOutput("Out");
         AddFlowInput("In", () =>
         {
-            var mine = ++run;
-            command = null;
+            Cancel();
+            var mine = run;
+            try { Do(Find(transform), Over); }
+            catch (NothingThereException e)
+            {
+                Log.Warning($"{Owner.Object.Path}: {GetType().Name} has no {e.Message}");
+                Over();
+            }
+
             void Over()
             {
                 if (mine != run) return;
@@ -36,67 +40,76 @@ public abstract class BBFlowControlNode(Thing transform) : FlowNode, ICancelable
                 command = null;
                 done.Call();
             }
-            // Without its thing the signal simply runs on.
-            if (Thing is { } thing) command = Do(thing, Over);
-            else Over();
         });
     }
 
-    /// <returns>What can be cancelled, if anything.</returns>
-    protected abstract ICommand? Do(SceneObject thing, Action done);
+    protected abstract void Do(SceneObject thing, Action done);
 
-    public void Cancel()
+    /// <summary>Stops what it does, and the signal doesn't go on.</summary>
+    public virtual void Cancel()
     {
         run++;
         command?.Cancel();
         command = null;
     }
 
-    protected static ICommand Run(ICommand command, Action done)
+    public override void OnStop() => Cancel();
+
+    /// <summary>Does this until it is done or the node is cancelled.</summary>
+    protected void Run(ICommand command, Action done)
     {
+        this.command = command;
         command.OnComplete = done;
         command.Start();
-        return command;
     }
+
+    // When one of these isn't there, the signal goes on without the node.
+    protected SceneObject Find(Thing told) => told.In(Owner.Board).Alive() ?? throw new NothingThereException("thing");
+    protected static T Get<T>(SceneObject thing) where T : class => thing.Get<T>() ?? throw new NothingThereException($"{typeof(T).Name} on {thing.Name}");
 }
 
 /// <summary>The thing pops up from nothing.</summary>
 public sealed class BumpNode(Thing transform) : BBFlowControlNode(transform)
 {
-    protected override ICommand? Do(SceneObject thing, Action done)
+    protected override void Do(SceneObject thing, Action done) => Run(new Pop(thing), done);
+
+    sealed class Pop(SceneObject thing) : FrameCommand
     {
-        var size = thing.LocalScale.X;
-        EffectsUtility.Effect(1, (share, complete) =>
+        readonly float size = thing.LocalScale.X;
+        float share;
+
+        protected override bool DoneInThisFrame()
         {
-            thing.Alive()?.LocalScale = new(complete ? size : EasingFunctions.Elastic.Out(share) * size);
-            if (complete) done();
-        });
-        return null;
+            share += Clock.Delta;
+            thing.Alive()?.LocalScale = new(EasingFunctions.Elastic.Out(share) * size);
+            return share >= 1;
+        }
+
+        // Also in the middle of it: the next pop must not take a small size for the real one.
+        public override void Cancel()
+        {
+            if (Runs) thing.Alive()?.LocalScale = new(size);
+            base.Cancel();
+        }
     }
 }
 
+// A walk, a turn and a grip are also over when the child carries him off.
+
 public sealed class MoveToNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override ICommand? Do(SceneObject thing, Action done)
-    {
-        _ = new ActionTune(thing.Get<CharacterAnimationController>()!, target.In(Owner.Board)!.Position, MoveType.Walk, done);
-        return null;
-    }
+    protected override void Do(SceneObject thing, Action done) => _ = new ActionTune(Get<CharacterAnimationController>(thing), Find(target).Position, MoveType.Walk, done, done);
 }
 
 public sealed class RotateToNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override ICommand? Do(SceneObject thing, Action done)
-    {
-        _ = new ActionRotateSimple(thing.Get<CharacterAnimationController>()!, target.In(Owner.Board)!.Position, done, null, 360);
-        return null;
-    }
+    protected override void Do(SceneObject thing, Action done) => _ = new ActionRotateSimple(Get<CharacterAnimationController>(thing), Find(target).Position, done, done, 360);
 }
 
 public sealed class TakeNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override ICommand? Do(SceneObject thing, Action done) =>
-        Run(new CharacterTakeCommand(thing.Get<CharacterBehaviorController>()!, target.In(Owner.Board)!.Get<ActiveObjectBehaviorController>()!, TakeTypeEnum.None), done);
+    protected override void Do(SceneObject thing, Action done) =>
+        Run(new CharacterTakeCommand(Get<CharacterBehaviorController>(thing), Get<ActiveObjectBehaviorController>(Find(target)), TakeTypeEnum.None), done);
 }
 
 /// <summary>Says the line that comes in at "Reply".</summary>
@@ -110,8 +123,8 @@ public sealed class SpeakNode(Thing transform) : BBFlowControlNode(transform)
         reply = AddValueInput<string>("Reply");
     }
 
-    protected override ICommand? Do(SceneObject thing, Action done) =>
-        Run(new CharacterSpeakCommand(thing.Get<CharacterBehaviorController>()!, reply() ?? "", 0, disableIfHandled: false), done);
+    protected override void Do(SceneObject thing, Action done) =>
+        Run(new CharacterSpeakCommand(Get<CharacterBehaviorController>(thing), reply() ?? "", 0, disableIfHandled: false), done);
 }
 
 /// <summary>Waits for the touch that comes in at "Interact".</summary>
@@ -125,11 +138,11 @@ public sealed class WaitInteractNode(Thing transform) : BBFlowControlNode(transf
         interact = AddValueInput<InteractType>("Interact");
     }
 
-    protected override ICommand? Do(SceneObject thing, Action done) => Run(new WaitInteractCommand(interact(), thing.Get<InteractableObject>()!), done);
+    protected override void Do(SceneObject thing, Action done) => Run(new WaitInteractCommand(interact(), Get<InteractableObject>(thing)), done);
 }
 
 /// <summary>A hand taps the thing, "Offset" away from its middle. The signal runs on at once, and the hand stays until the node is cancelled.</summary>
-public sealed class TapHintNode(Thing transform) : BBFlowControlNode(transform), ICancelable
+public sealed class TapHintNode(Thing transform) : BBFlowControlNode(transform)
 {
     Func<Vector3> offset = null!;
     ICommand? hand;
@@ -140,20 +153,18 @@ public sealed class TapHintNode(Thing transform) : BBFlowControlNode(transform),
         offset = AddValueInput<Vector3>("Offset");
     }
 
-    protected override ICommand? Do(SceneObject thing, Action done)
+    protected override void Do(SceneObject thing, Action done)
     {
-        hand?.Cancel();
         hand = new HintCommand(0, thing.Position + offset(), true);
         hand.Start();
         done();
-        return null;
     }
 
-    void ICancelable.Cancel()
+    public override void Cancel()
     {
+        base.Cancel();
         hand?.Cancel();
         hand = null;
-        Cancel();
     }
 }
 
@@ -168,11 +179,10 @@ public sealed class EnableObjectNode(Thing transform) : BBFlowControlNode(transf
         enable = AddValueInput<bool>("Enable");
     }
 
-    protected override ICommand? Do(SceneObject thing, Action done)
+    protected override void Do(SceneObject thing, Action done)
     {
         thing.Active = enable();
         done();
-        return null;
     }
 }
 
@@ -186,12 +196,14 @@ public sealed class WaitSecondNode : FlowNode, ICancelable
         var (done, seconds) = (AddFlowOutput("Out"), AddValueInput<float>("Seconds"));
         AddFlowInput("In", () =>
         {
+            Cancel();
             command = new WaitSecondsCommand(seconds()) { OnComplete = done.Call };
             command.Start();
         });
     }
 
     public void Cancel() => command?.Cancel();
+    public override void OnStop() => Cancel();
 }
 
 /// <summary>Only hands the signal on.</summary>

@@ -3,9 +3,10 @@ namespace Game.Graph;
 /// <summary>
 /// Runs one of its steps by chance, and never the one that it ran last; so a single step runs once and then fails. When a step fails, another one is chosen.
 /// </summary>
-/// <param name="steps">Each with its weight.</param>
-public sealed class ProbabilitySelectorExtended(params (float Weight, GraphNode Step)[] steps) : GraphList([.. steps.Select(step => step.Step)])
+/// <param name="steps">Each with its weight. A step that is added later weighs 1.</param>
+public sealed class ProbabilitySelectorExtended(params (Param<float> Weight, GraphNode Step)[] steps) : GraphList([.. steps.Select(step => step.Step)])
 {
+    readonly Dictionary<GraphNode, Param<float>> childWeights = steps.ToDictionary(step => step.Step, step => step.Weight);
     readonly HashSet<int> failedIndeces = [];
     int lastActiveIndex = -1, active = -1;
 
@@ -43,17 +44,19 @@ public sealed class ProbabilitySelectorExtended(params (float Weight, GraphNode 
 
     void Choose()
     {
-        var left = Enumerable.Range(0, steps.Length).Where(i => !failedIndeces.Contains(i)).ToList();
-        var chance = World.Luck.Float(0, failChance.Value + left.Sum(i => steps[i].Weight));
+        var left = Enumerable.Range(0, Children.Count).Where(i => !failedIndeces.Contains(i)).ToList();
+        var chance = World.Luck.Float(0, failChance.Value + left.Sum(Weight));
         active = -1;
         foreach (var i in left)
         {
-            if (chance <= steps[i].Weight)
+            if (chance <= Weight(i))
             {
                 active = i;
                 return;
             }
-            chance -= steps[i].Weight;
+            chance -= Weight(i);
         }
     }
+
+    float Weight(int child) => childWeights.TryGetValue(Children[child], out var weight) ? weight.In(Board) : 1;
 }

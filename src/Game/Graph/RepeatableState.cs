@@ -36,24 +36,29 @@ public sealed class RepeatableState : GraphState
     {
         Log.Info("RepeatableState: InitInteractableObject");
         (state, timer, timerSinceLastAction, currentCount) = (RepeatableStateType.WaitingActions, 0, 0, 0);
-        if (target.Value.Alive() is not { } thing) return;
-        interactableObject = thing.Get<InteractableObject>();
-        interactLayer = thing.Get<InteractLayerController>()?.GetLayer(LayerEnum.ScenarioLayer);
-        interactLayer?.EnableLayer(this, true);
-        interactLayer?.SetInteractEnable(interact, true);
-        thing.Get<Effects.BubbleEffect>()?.Hide(false);
-        interactableObject?.OnInteractableInput += Touch;
+        if (target.Value.Alive() is { } thing)
+        {
+            interactableObject = thing.Get<InteractableObject>();
+            interactLayer = thing.Get<InteractLayerController>()?.GetLayer(LayerEnum.ScenarioLayer);
+            interactLayer?.EnableLayer(this, true);
+            interactLayer?.SetInteractEnable(interact, true);
+            thing.Get<Effects.BubbleEffect>()?.Hide(false);
+            interactableObject?.OnInteractableInput += Touch;
+        }
+        OnUpdate();
     }
 
     public override void OnUpdate()
     {
         if (state == RepeatableStateType.Finish) return;
+        var run = ThisRun;
         if (state != RepeatableStateType.WaitingInteractActionsFinish)
         {
             timer += Clock.Delta;
             timerSinceLastAction += Clock.Delta;
             if (MaxTime > 0 && timer >= MaxTime) Succeed("timer >= MaxTime");
             else if (TimeAfterLastInteraction > 0 && timerSinceLastAction >= TimeAfterLastInteraction) Succeed("timerSinceLastAction >= TimeAfterLastInteraction");
+            else if (interactableObject.Alive() is null) Succeed("nothing is there to be touched");
         }
         var (list, next) = state switch
         {
@@ -62,12 +67,13 @@ public sealed class RepeatableState : GraphState
             RepeatableStateType.WaitingInteractActionsFinish => (afterInterractList, RepeatableStateType.Finish),
             _ => (null, RepeatableStateType.None)
         };
-        if (list is not null && TickChild(list) != GraphStatus.Running) ChangeState(next);
+        if (list is not null && TickChild(list) != GraphStatus.Running && StillIn(run)) ChangeState(next);
     }
 
     void Touch(InputType type, InteractableObject sender)
     {
-        if (interactLayer?.IsAvailable(type) == false) return;
+        // The end of a drag isn't another touch.
+        if (type == InputType.StopDrag || !interactLayer.Accepts(type, interact)) return;
         Log.Info($"RepeatableState: currentCount {currentCount}");
         if (MaxCount == 0 || currentCount <= MaxCount) ChangeState(RepeatableStateType.InteractActions);
         else Succeed("currentCount>MaxCount = FINISH");
@@ -115,11 +121,13 @@ public sealed class ReplyState : GraphState
     float timer;
 
     protected override bool FinishesWithActions => false;
+    protected override void OnJoined() => Log.Info("Init");
 
     public override void OnEnter()
     {
         Log.Info("Enter");
         timer = 0;
+        StopActions();
     }
 
     public override void OnUpdate()
@@ -128,5 +136,8 @@ public sealed class ReplyState : GraphState
     }
 
     public override void OnExit() => Log.Info("Exit");
-    public override void OnPause(bool paused) => Log.Info("Pause");
+    public override void OnPause(bool paused)
+    {
+        if (paused) Log.Info("Pause");
+    }
 }

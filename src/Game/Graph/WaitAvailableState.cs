@@ -27,7 +27,7 @@ public class WaitAvailableState : GraphState
         hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
         begunAnew = false;
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
-        if (ServiceLocator.Resolve<CharactersService>()?.GetAllCharacters().Exists(friend => friend.State == CharacterStateEnum.Unavailable) == true) Interrupt();
+        if (TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable)) Interrupt();
     }
 
     public override void OnUpdate()
@@ -71,5 +71,8 @@ public class WaitAvailableState : GraphState
     /// <summary>Stops the other steps that the scene's script has begun.</summary>
     protected virtual void StopParagraphs() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
 
-    public override void OnPause(bool paused) => Log.Info("Pause");
+    public override void OnPause(bool paused)
+    {
+        if (paused) Log.Info("Pause");
+    }
 }

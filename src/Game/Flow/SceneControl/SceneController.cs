@@ -43,7 +43,7 @@ public class SceneController : ComponentService<ISceneController>, ISceneControl
 
     public virtual bool CheckCharactersAvailability()
     {
-        var free = characterControllers.TrueForAll(character => character.State == CharacterStateEnum.Available);
+        var free = characterControllers.TrueForAll(static character => !character.KeepsScriptsWaiting);
         State = free ? SceneState.Running : SceneState.Interrupted;
         return free;
     }

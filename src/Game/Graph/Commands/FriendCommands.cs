@@ -19,10 +19,10 @@ public sealed class CharacterGestureCommand(CharacterBehaviorController characte
     : StepCommand(done => _ = new CharacterCommandGesture(character, gesture, done));
 
 public sealed class CharacterTakeCommand(CharacterBehaviorController behavior, ActiveObjectBehaviorController target, TakeTypeEnum takeType)
-    : StepCommand(done => _ = new ActionTakeItem(behavior.Object.Get<CharacterAnimationController>()!, target, done, takeType: takeType));
+    : StepCommand(done => _ = new ActionTakeItem(behavior.Object.Get<CharacterAnimationController>()!, target, done, done, takeType));
 
 public sealed class CharacterPutCommand(CharacterBehaviorController behavior)
-    : StepCommand(done => _ = new ActionPutItem(behavior.Object.Get<CharacterAnimationController>()!, done));
+    : StepCommand(done => _ = new ActionPutItem(behavior.Object.Get<CharacterAnimationController>()!, done, done));
 
 /// <summary>Puts him somewhere at once. When the child carries him off, he comes back there.</summary>
 public sealed class DoActionTeleportCommand(CharacterBehaviorController controller, SceneObject target) : StepCommand(done =>
@@ -32,44 +32,37 @@ public sealed class DoActionTeleportCommand(CharacterBehaviorController controll
     done();
 });
 
-/// <summary>Says a line, with its text below.</summary>
+/// <summary>Says a line, with its text below. A line that is cut off, or whose speaker disappears, has ended too.</summary>
 /// <param name="disableIfHandled">True: when the child plays with him, he says nothing.</param>
-public sealed class CharacterSpeakCommand(CharacterBehaviorController character, string replyId, int priority, bool disableIfHandled) : ICommand
+public sealed class CharacterSpeakCommand(CharacterBehaviorController character, string replyId, int priority, bool disableIfHandled) : FrameCommand
 {
-    int run;
-
-    public Action? OnComplete { get; set; }
+    ActionSpeak? speech;
 
     static DialogService? Dialog => ServiceLocator.Resolve<DialogService>();
 
-    public void Start()
+    public override void Start()
     {
+        Cancel();
         Dialog?.ToggleSubtitles(true);
         Dialog?.CharacterSpeak(character, character.Object.Name, replyId, ServiceLocator.Resolve<LocalizationService>()?.GetText(replyId) ?? replyId);
         var clip = ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(replyId);
-        var mine = ++run;
-        if (disableIfHandled && character.State != CharacterStateEnum.Available) Said(mine);
-        else _ = new ActionSpeak(character.Object.Get<CharacterAnimationController>(), clip, () => Said(mine), highPriority: true, priority: priority);
+        speech = disableIfHandled && character.State != CharacterStateEnum.Available
+            ? null : new(character.Object.Get<CharacterAnimationController>(), clip, highPriority: true, priority: priority);
+        base.Start();
+        if (speech is null) ComputeUpdate();
     }
 
-    void Said(int which)
-    {
-        if (which != run) return;
-        Release();
-        OnComplete?.Invoke();
-    }
+    // Nobody reports the end of a line that something else has displaced, or that a more important one didn't let begin.
+    protected override bool DoneInThisFrame() =>
+        speech is null or { Begun: true, IsActive: false } || character.Alive() is not { Object.ActiveInTree: true }
+        || character.Object.Get<CharacterAnimationController>()?.GetActionInChannel(BodyChanelEnum.Head) != speech;
 
-    // What the line reports after this belongs to nobody.
-    public void Cancel()
+    public override void Cancel()
     {
-        if (character.Alive() is not null) Release();
-    }
-
-    void Release()
-    {
-        run++;
+        if (!Runs) return;
+        base.Cancel();
         Dialog?.ToggleSubtitles(false);
-        _ = new ActionSpeak(character.Object.Get<CharacterAnimationController>(), null);
+        speech?.Cancel();
     }
 }
 

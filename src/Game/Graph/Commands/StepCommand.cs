@@ -15,20 +15,20 @@ public abstract class StepCommand(Action<Action> start) : ICommand
 /// <summary>A step that does a little in each frame until it is done or cancelled.</summary>
 public abstract class FrameCommand : ICommand, IUpdatable
 {
-    bool runs;
+    protected bool Runs { get; private set; }
 
     public Action? OnComplete { get; set; }
 
     public virtual void Start()
     {
-        if (!runs) UpdateService.Instance.Updater.AddUpdatable(this);
-        runs = true;
+        if (!Runs) UpdateService.Instance.Updater.AddUpdatable(this);
+        Runs = true;
     }
 
     public virtual void Cancel()
     {
-        if (runs) UpdateService.Instance.Updater.RemoveUpdatable(this);
-        runs = false;
+        if (Runs) UpdateService.Instance.Updater.RemoveUpdatable(this);
+        Runs = false;
     }
 
     public void ComputeUpdate()

@@ -22,5 +22,5 @@ public sealed class WaitAllCharactersAvailiableCommand : FrameCommand
         base.Start();
     }
 
-    protected override bool DoneInThisFrame() => !characters.Exists(static character => character.Alive() is { State: not CharacterStateEnum.Available });
+    protected override bool DoneInThisFrame() => !characters.Exists(static character => character.KeepsScriptsWaiting);
 }

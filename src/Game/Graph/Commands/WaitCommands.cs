@@ -19,7 +19,7 @@ public sealed class WaitInteractCommand(InteractType interact, InteractableObjec
 
     void Hear(InputType type, InteractableObject sender)
     {
-        if (interactLayer?.IsAvailable(type) == false) return;
+        if (!interactLayer.Accepts(type, interact)) return;
         Cancel();
         OnComplete?.Invoke();
     }

@@ -67,34 +67,18 @@ public sealed class SimpleRotateTask(Thing obj, Param<Vector3> target, float spe
     : WaitableTask(t => new SimpleRotateCommand(obj.Of(t), target.Value(t), speed) { OnComplete = t.Done }.Start());
 
 /// <summary>Two friends walk at the same time.</summary>
-public sealed class TaskParallelMove(Thing character1, Thing target1, MoveType moveType1, Thing character2, Thing target2, MoveType moveType2) : WaitableTask
+public sealed class TaskParallelMove(Thing character1, Thing target1, MoveType moveType1, Thing character2, Thing target2, MoveType moveType2) : CharacterTaskWithTimeout(t =>
 {
-    /// <summary>A walk that something else has displaced never tells its end.</summary>
-    const float Longest = 20;
+    var (first, second) = (character1.Get<CharacterBehaviorController>(t), character2.Get<CharacterBehaviorController>(t));
+    var (here, there, walking, done) = (target1.At(t), target2.At(t), 2, t.Done);
+    _ = new CharacterCommandMove(first, here, moveType1, Arrived);
+    _ = new CharacterCommandMove(second, there, moveType2, Arrived);
 
-    double end;
-    int walking;
-
-    protected override void OnExecuteCommand(Action? onComplete)
+    void Arrived()
     {
-        (end, walking) = (Clock.Now + Longest, 2);
-        var (first, second) = (character1.Get<CharacterBehaviorController>(this), character2.Get<CharacterBehaviorController>(this));
-        var (here, there) = (target1.At(this), target2.At(this));
-        _ = new CharacterCommandMove(first, here, moveType1, Arrived);
-        _ = new CharacterCommandMove(second, there, moveType2, Arrived);
-
-        void Arrived()
-        {
-            if (--walking == 0) onComplete?.Invoke();
-        }
+        if (--walking == 0) done?.Invoke();
     }
-
-    public override void OnUpdate()
-    {
-        base.OnUpdate();
-        if (Running && Clock.Now > end) Done?.Invoke();
-    }
-}
+});
 
 /// <summary>The thing stops what it is doing.</summary>
 public sealed class SimpleIdleTask(Thing target) : TaskAtOnce(t =>

@@ -47,13 +47,13 @@ public sealed class CharacterTaskWaitAvailiable : CharacterTask
     protected override void OnExecuteCommand(Action? onComplete)
     {
         if (CharacterBehaviorController is null) Log.Info("no behavior set!!!");
-        if (Who.State == CharacterStateEnum.Available) onComplete?.Invoke();
+        if (!Who.KeepsScriptsWaiting) onComplete?.Invoke();
     }
 
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (CharacterBehaviorController.Alive() is null or { State: CharacterStateEnum.Available }) Done?.Invoke();
+        if (CharacterBehaviorController is not { KeepsScriptsWaiting: true }) Done?.Invoke();
     }
 }
 
