@@ -81,5 +81,6 @@ public static class SceneList
         Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
         Scenes.List("ShowroomThings", () => new ShowroomThings());
+        Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
     }
 }

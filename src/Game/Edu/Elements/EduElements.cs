@@ -17,6 +17,7 @@ public static partial class EduElements
     public static void ListAll()
     {
         ListThings();
+        ListAnimals();
     }
 
     /// <param name="build">Puts the pictures below the thing.</param>
