@@ -79,6 +79,7 @@ public static class SceneList
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
         Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());
         Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
+        Scenes.List("ShowroomTasks", () => new Showrooms.Rehearsal.ShowroomTasks());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
         Scenes.List("ShowroomThings", () => new ShowroomThings());
         Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
