@@ -23,7 +23,7 @@ public abstract class FlowTest : GameTest
         Told.Clear();
         var media = Path.Combine(App.DataFolder, "media");
         Directory.CreateDirectory(media);
-        foreach (var file in new[] { "Core/*Data.json", "Audio/*Data.json", "Ui/Start/BackBtn*", "Sounds/BackBtn*" }.SelectMany(files => Directory.GetFiles(_mediaBefore, files)))
+        foreach (var file in new[] { "Core/*Data.json", "Audio/*Data.json", "Edu/Catalogue/*.yaml", "Ui/Start/BackBtn*", "Sounds/BackBtn*" }.SelectMany(files => Directory.GetFiles(_mediaBefore, files)))
             File.Copy(file, Path.Combine(media, Path.GetFileName(file)));
         App.MediaFolder = media;
         File_("ContentCatalogueData", "{}");
