@@ -21,10 +21,17 @@ public sealed class AllTasksTests : GameTest
         ["CharacterTaskWaitForSimpleFall"] = "he gets up",
         ["OpenMultiSceneTask"] = "the child comes back",
         ["CharacterTaskListenSpeech"] = "a minute is over",
+        ["CharacterTaskDrag"] = "the child lets go",
+        ["CharacterTaskPullFromInsideFloor"] = "the child pulls",
+        ["CharacterTaskWaitForSwipesCount"] = "the child has swiped",
+        ["CharacterTaskWaitForInputHandlerEvent"] = "the child touches him",
+        ["ShakeHintTask"] = "the child shakes",
+        ["OrderedSpeakTask"] = "its time is over",
+        ["RandomSpeakTask"] = "its time is over",
     };
 
-    /// <summary>Longer than the time-out of tasks that can get lost.</summary>
-    const int Longest = 24;
+    /// <summary>Seconds. Tasks that got lost end by their time-out, which is longer: a child would wait for nothing.</summary>
+    const int Longest = 10;
 
     sealed class Stage : StoryScene
     {

@@ -41,7 +41,8 @@ public sealed class ActionKickBall : CharacterActionBase
 
     public override void OnAnimatorStateExit(AnimatorStateBehaviourBase state)
     {
-        if (!IsActive || state is not ActionOnceAnimatorStateBehaviour) return;
+        // During the run-up only an earlier motion can end.
+        if (!IsActive || waitTime > 0 || state is not ActionOnceAnimatorStateBehaviour) return;
         Stop();
         if (completeInvoked) return;
         completeInvoked = true;

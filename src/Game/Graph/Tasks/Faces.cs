@@ -6,7 +6,7 @@ namespace Game.Graph.Tasks;
 
 /// <summary>Shows a feeling with his face.</summary>
 /// <param name="time">In seconds; 0 is until the next one.</param>
-public sealed class CharacterTaskEmotion(EmotionTypeEnum emotionType, float weight = 1, float time = 0, bool useEmotionImage = false)
+public sealed class CharacterTaskEmotion(EmotionTypeEnum emotionType = EmotionTypeEnum.None, float weight = 1, float time = 0, bool useEmotionImage = false)
     : CharacterTaskWithTimeout(t => new CharacterCommandEmotion(t.Who, emotionType, t.Done, weight, time, useEmotionImage));
 
 /// <summary>Nods, laughs or winks.</summary>

@@ -3,7 +3,7 @@ namespace Game.Graph.Tasks;
 // What friends do with hands and belly while they stay where they are.
 
 /// <param name="time">In seconds; 0 plays the whole clip.</param>
-public sealed class CharacterTaskGesture(GestureTypeEnum gesture, float time = 0, bool enableReplics = true, bool needDropItem = true, float speedMultiplier = 1)
+public sealed class CharacterTaskGesture(GestureTypeEnum gesture = GestureTypeEnum.None, float time = 0, bool enableReplics = true, bool needDropItem = true, float speedMultiplier = 1)
     : CharacterTaskWithTimeout(t => new CharacterCommandGesture(t.Who, gesture, t.Done, time, needDropItem, enableReplics, speedMultiplier));
 
 /// <summary>Shows the child, to whom he is turned, where something is.</summary>
@@ -25,8 +25,10 @@ public sealed class CharacterTargetedGestureTask(TargetedGestureTypeEnum gesture
     : CharacterTaskWithTimeout(t => new CharacterCommandTargetedGesture(t.Who, gesture, t.Done, time: time, ikTarget: ikTarget.OrNull(t)));
 
 /// <summary>The same, and his hands grow as long as it takes.</summary>
+/// <param name="time">In seconds. Afterwards the script goes on, and his hands stay there until they get something else to do.</param>
 public sealed class CharacterSpecialHandsGestureTask(TargetedGestureTypeEnum gesture, float time = 0, float handsLength = 3, Thing? ikTarget = null)
-    : CharacterTaskWithTimeout(t => new CharacterCommandSpecialHandsGesture(t.Who, gesture, t.Done, time: time, handsLength: handsLength, ikTarget: ikTarget.OrNull(t)));
+    : CharacterTaskWithTimeout(t => new CharacterCommandSpecialHandsGesture(t.Who, gesture, t.Done, time: time, handsLength: handsLength, ikTarget: ikTarget.OrNull(t)),
+        timeout: time > 0 ? time : 20);
 
 /// <summary>One arm reaches for a thing and follows it.</summary>
 public sealed class CharacterTaskArmIK(Thing IKAim, bool left = false, float time = 0) : CharacterTaskWithTimeout(t => new ActionArmIK(t.Body, IKAim.Of(t), t.Done, left: left, time: time));

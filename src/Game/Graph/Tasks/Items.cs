@@ -12,7 +12,11 @@ public sealed class CharacterTaskTakeItem(Thing target, bool walk = true, bool s
 
 /// <summary>Holds his hand as if something was in it.</summary>
 public sealed class CharacterTaskTakeItemEmpty(TakeTypeEnum takeType = TakeTypeEnum.RightMiddle, bool instant = false)
-    : CharacterTaskWithTimeout(t => new ActionTakeItemEmpty(t.Body, t.Done, takeType: takeType, instant: instant));
+    : CharacterTaskWithTimeout(t =>
+    {
+        _ = new ActionTakeItemEmpty(t.Body, t.Done, takeType: takeType, instant: instant);
+        if (instant) t.Done?.Invoke();
+    });
 
 public sealed class CharacterTaskTakeItemFromBack(Thing target, TakeTypeEnum takeType = TakeTypeEnum.NoteStick)
     : CharacterTaskWithTimeout(t => new ActionTakeItem(t.Body, target.Get<ActiveObjectBehaviorController>(t), t.Done, takeType: takeType));
@@ -21,11 +25,14 @@ public sealed class CharacterTaskTakeItemFromBack(Thing target, TakeTypeEnum tak
 public sealed class CharacterTaskFakeTakeItem(Thing target, Param<Template?> effect) : CharacterTaskWithTimeout(t =>
 {
     var item = target.Of(t);
-    _ = new CharacterCommandFakeTakeItem(t.Who, item, t.Done, () =>
+    _ = new CharacterCommandFakeTakeItem(t.Who, item, t.Done, Vanish);
+    void Vanish()
     {
+        // The command calls this twice.
+        if (item.Alive() is not { Active: true }) return;
         item.Active = false;
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(effect.Value(t), item.Position, autoRemove: true);
-    });
+    }
 });
 
 public sealed class CharacterTaskFakeThrowItem() : CharacterTaskWithTimeout(t => new ActionGiveItem(t.Body, t.Done));
@@ -49,18 +56,18 @@ public sealed class CharacterTaskCatchFlyingItem(
     Thing item, Thing? holdPoint = null, TakeTypeEnum takeType = TakeTypeEnum.None, float flySpeed = 1, float paraboleHeight = 1)
     : CharacterTaskWithTimeout(t => new CharacterCommandThrowItemToCharacter(t.Who, t.Who, item.Of(t), holdPoint.OrNull(t), takeType, flySpeed, paraboleHeight, t.Done));
 
-public sealed class CharacterTaskCastDistantSpell(Thing SpellSource, Thing SpellTarget, Param<Template> SpellEffect, Param<Template?> SpellExplodeEffect)
+public sealed class CharacterTaskCastDistantSpell(Thing SpellSource, Thing SpellTarget, Param<Template?> SpellEffect, Param<Template?> SpellExplodeEffect)
     : CharacterTaskWithTimeout(t => new CharacterCommandCastDistantSpell(
-        t.Who, SpellSource.Of(t), SpellTarget.Of(t), SpellEffect.Value(t), SpellExplodeEffect.Value(t), t.Done));
+        t.Who, SpellSource.Of(t), SpellTarget.Of(t), SpellEffect.Value(t) ?? throw new NothingThereException(nameof(SpellEffect)), SpellExplodeEffect.Value(t), t.Done));
 
 /// <summary>Goes to a switch and presses it.</summary>
-/// <param name="CurrentCamera">He looks there while he presses.</param>
+/// <param name="CurrentCamera">He looks there while he presses. Without it he looks where the switch tells him.</param>
 /// <param name="switchLight">False: the script goes on as soon as the switch is pressed, and the light stays as it is.</param>
 public sealed class CharacterTaskPushButton(Thing LightSwitch, Thing? CurrentCamera = null, MoveType moveType = MoveType.Walk, bool enable = false, bool switchLight = true)
     : CharacterTaskWithTimeout(t =>
     {
         var place = LightSwitch.Get<Input.Positions.InteractPositionBase>(t);
-        place.lookPoint = CurrentCamera.OrNull(t);
+        if (CurrentCamera.OrNull(t) is { } camera) place.lookPoint = camera;
         _ = new CharacterCommandPushButton(t.Who, place, moveType, switchLight ? t.Done : null, switchLight ? Press : t.Done);
         void Press()
         {

@@ -90,13 +90,14 @@ public sealed class CharacterTaskEscapeFromInsideFloor(Thing targetPoint, float 
 /// <param name="suceeded">Tells whether he is out.</param>
 public sealed class CharacterTaskGetPulledFromInsideFloor(Param<bool> suceeded, Thing? dragAnchor = null) : CharacterTask(t =>
 {
+    var done = t.Done;
     _ = new CharacterCommandGetPulledFromInsideFloor(t.Who, dragAnchor.OrNull(t), () => Tell(true), () => Tell(false));
     void Tell(bool free)
     {
         suceeded.Set(t, free);
-        t.Done?.Invoke();
+        done?.Invoke();
     }
 });
 
-/// <summary>Pulls another friend out of the ground.</summary>
+/// <summary>Leans towards the child's finger until it has pulled him out of the ground.</summary>
 public sealed class CharacterTaskPullFromInsideFloor() : CharacterTaskWithTimeout(t => new CharacterCommandPullFromInsideFloor(t.Who, t.Done));

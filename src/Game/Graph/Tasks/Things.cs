@@ -89,7 +89,7 @@ public sealed class SimpleIdleTask(Thing target) : TaskAtOnce(t =>
 /// <summary>A switch is pressed, without anybody there.</summary>
 public sealed class TaskPushButtonImmediate(Thing LightSwitch, Thing? SceneLightSwitcher = null) : TaskAtOnce(t =>
 {
-    LightSwitch.Get<SwitchObject>(t).AnimateTap();
+    LightSwitch.OrNull(t)?.Get<SwitchObject>()?.AnimateTap();
     SceneLightSwitcher.OrNull(t)?.Get<SceneLightSwitcher>()?.Tap(byPlayer: false);
 });
 
