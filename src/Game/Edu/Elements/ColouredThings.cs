@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Edu.Elements;
 
 /// <summary>Gives a model, with all that is below it, the colour that the exercise asks for.</summary>
-public sealed class EduGamesColoredObject : Component
+public sealed class EduGamesColoredObject : Component, IEduColorSet
 {
     /// <param name="color">"#RRGGBB"; with any other text the thing keeps its colour.</param>
     public void SetColor(string color)
@@ -14,7 +14,7 @@ public sealed class EduGamesColoredObject : Component
 }
 
 /// <summary>Gives its own picture the colour that the exercise asks for.</summary>
-public sealed class EduGamesColoredSprite : Component
+public sealed class EduGamesColoredSprite : Component, IEduColorSet
 {
     /// <param name="color">"#RRGGBB"; with any other text the thing keeps its colour.</param>
     public void SetColor(string color)

@@ -7,7 +7,7 @@ namespace Game.Edu.Layouts;
 /// </summary>
 public static class EduLayouts
 {
-    const float Feet = -3.4f;
+    const float Feet = -3.4f, CardSide = 1.6f;
 
     public static void ListAll()
     {
@@ -26,14 +26,14 @@ public static class EduLayouts
         Tap("Blackboard.Tap.IT_HorizontalGroup.IL_2.TL_1.ICL_10", (board, make) =>
             (board.targetItems, board.responseItems) = ([Shown(make.Put("Target", new(0, 2.1f), 2.8f))], Cards(board, make, 2, -2.3f, 3.9f)));
         Tap("Blackboard.Tap.IT_HorizontalGroup.IL_3.TL_1.TCL_10", (board, make) =>
-            (board.targetItems, board.responseItems) = ([Shown(make.Put("Target", new(0, 1.5f), 4, several: true))], Row(board, 3, -2.9f, 2.8f, (under, i) => Tappable(make.Put($"Item{i}", default, 1.6f, under: under)))));
+            (board.targetItems, board.responseItems) = ([Shown(make.Put("Target", new(0, 1.5f), 4, several: true))], Row(board, 3, -2.9f, 2.8f, (under, i) => Tappable(make.Put($"Item{i}", default, CardSide, under: under)))));
 
         // Things that go to their families.
         foreach (var (name, several) in new[] { ("TCL_5", true), ("", false) })
             Drag($"Blackboard.Drag.IT_HorizontalGroup.TT_HorizontalGroup.IL_5.TL_5.ICL_5{(several ? $".{name}" : "")}", (board, make) =>
             {
-                board.containers = Row(board, 5, 1.7f, 3, (under, i) => Family(make.Put($"Container{i}", default, 1.6f, several: true, under: under), marked: !several));
-                board.items = Row(board, 5, -2.6f, 3, (under, i) => Marked(Draggable(make.Put($"Item{i}", default, 1.6f, several, under, Things + 3)), marked: !several));
+                board.containers = Row(board, 5, 1.7f, 3, (under, i) => Family(make.Put($"Container{i}", default, CardSide, several: true, under: under), marked: !several));
+                board.items = Row(board, 5, -2.6f, 3, (under, i) => Marked(Draggable(make.Put($"Item{i}", default, CardSide, several, under, Things + 3)), marked: !several));
             });
 
         // Things that wait in a panel at the side.
@@ -95,11 +95,13 @@ public static class EduLayouts
     {
         var row = new SceneObject("Row", board.Object) { LocalPosition = new(0, y, 0) };
         var slots = Enumerable.Range(0, count).Select(i => put(row, i)).ToArray();
-        board.updatableGroups.Add(row.Add<HorizontalGroup3d>(g => (g.spacing, g.widthBound, g.heightBound) = (0.25f, PlayArea.Width / PlayArea.Scale / EduGamesScreenWidthUtility.GetXPosMultiplier(), height)));
+        // On wide screens the row is drawn apart, so its things stand closer here.
+        var wide = EduGamesScreenWidthUtility.GetXPosMultiplier();
+        board.updatableGroups.Add(row.Add<HorizontalGroup3d>(g => (g.spacing, g.widthBound, g.heightBound) = (CardSide * 1.1f / wide - CardSide, PlayArea.Width / PlayArea.Scale / wide, height)));
         return slots;
     }
 
-    static SceneObject[] Cards(EduLayoutBase board, SlotMaker make, int count, float y, float height = 4.6f) => Row(board, count, y, height, (under, i) => make.PutCard($"Item{i}", 1.6f, under));
+    static SceneObject[] Cards(EduLayoutBase board, SlotMaker make, int count, float y, float height = 4.6f) => Row(board, count, y, height, (under, i) => make.PutCard($"Item{i}", CardSide, under));
 
     // ---- what they do ----
 

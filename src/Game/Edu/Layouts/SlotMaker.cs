@@ -7,8 +7,8 @@ sealed class SlotMaker(SceneObject root)
 {
     /// <summary>From back to front.</summary>
     public const int Back = 4, Plates = 10, Things = 12, Panel = 30;
-    /// <summary>The room that a thing has around it in its slot.</summary>
-    const float Full = 0.9f;
+    /// <summary>How much of its slot one thing fills, and how much of it several do together.</summary>
+    const float Alone = 0.9f, Together = 0.84f;
 
     /// <summary>Draggable things notice containers, but not each other.</summary>
     public enum Kind { Item = 1, Container }
@@ -50,11 +50,11 @@ sealed class SlotMaker(SceneObject root)
     {
         var preset = new SceneObject($"Preset{count}", slot) { Active = false };
         var (places, room) = CountSpots.Of(count);
-        return preset.Add<EduUniversalCardPresetInitializer>(p => p.points = [.. places.Select(place => Point(preset, place * side * Full, room * side))]);
+        return preset.Add<EduUniversalCardPresetInitializer>(p => p.points = [.. places.Select(place => Point(preset, place * side * Together, room * side * Together))]);
     })];
 
     /// <summary>Things are 2 units high.</summary>
-    static SceneObject Point(SceneObject under, Vector2 at, float room) => new("Point", under) { LocalPosition = at.Deep(), LocalScale = new(room * Full / 2) };
+    static SceneObject Point(SceneObject under, Vector2 at, float room) => new("Point", under) { LocalPosition = at.Deep(), LocalScale = new(room * Alone / 2) };
 
     static Sprite Plate(SceneObject slot, string picture, float side, int order)
     {
