@@ -18,7 +18,8 @@ public sealed class ShowroomAnimals : Scene
     {
         EduElements.ListAll();
         Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Color) = (true, 10.8f, new(0, 0, -10), Color.Of("#B9E39B")));
-        Row("stand", 4, _ => { });
+        // Who has a big mouth opens it.
+        Row("stand", 4, a => { if (a.Object.Find("Mouth") is not null) a.Fire("OpenMouth"); });
         Row("Run", 1.9f, a => { a.Fire("Run"); a.Set("IsRunning", true); });
         Row("Click", -0.2f, a => Again(a, "Click"));
         Row("ClickWrong", -2.3f, a => Again(a, "ClickWrong"));

@@ -7,7 +7,7 @@ namespace Studio.Sound;
 /// <para>A cry lists mouths, each with its pitch and seconds: "u1 .05, i2 .3" glides from a round mouth to a spread one and up an octave. The pitch counts
 /// in that of the friend's own talk. "h" is breath, "n" an effort with the mouth shut, "." a rest; they keep the pitch.</para>
 /// </summary>
-static class Cries
+static partial class Cries
 {
     const int Rate = Wave.Rate;
 
@@ -65,9 +65,6 @@ static class Cries
         from way in Enumerable.Range(0, cry.Ways)
         select KeyValuePair.Create<string, Func<Wave>>(
             $"Cry.{friend.Name}.{cry.Name}.{way + 1}", () => Sing(Friends[friend.Name], friend.Text, way))).ToDictionary();
-
-    /// <summary>A sleepy kitten.</summary>
-    public static Wave Meow(double up) => Sing((430 * up, 1.45), "m1 .07, i1.3 .08, a1.7 .16, o1.45 .16, u1.05 .16, h .03", 0);
 
     /// <summary>A very small cloud that is tickled.</summary>
     public static Wave Giggle(double up) => Sing((520 * up, 1.5), Laugh('i', 1.5, 1.9, 6, 0.05, 0.045), 0);

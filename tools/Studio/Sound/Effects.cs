@@ -108,6 +108,10 @@ static partial class Effects
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 
+        // Who lives in the savannah. The cheetah chirps like a bird and purrs, as cheetahs really do
+        ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
+        ["Call.Gazelle"] = Cries.Gazelle, ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
+
         // It rains parcels: one comes down from far above, one sleeps soundly, and all of them are waiting
         ["BoxFalls"] = () => Mix(2.6, (0, Quiet(Slide(1300, 520, 2.3, 0.4, 3), 0.5)), (0.1, Air(2600, 700, 2.2, 0.12))),
         ["Snore"] = () => Mix(3, (0, Air(500, 1100, 1.3, 0.45)), (0.05, Slide(95, 135, 1.2, 0.45, 9)), (1.6, Air(2400, 1200, 0.9, 0.3)), (1.62, Quiet(Slide(760, 480, 0.8, 0.3, 2), 0.5))),

@@ -24,6 +24,9 @@ static class AnimalClips
                 Calm + "Head wide.98 right.04 z-2, Eyes right.05, Ear z5", Calm + "Head right-.02, Eyes right-.03")
             .Key(0.95f, Calm),
 
+        /// <summary>Who waits to be fed can hardly sit still.</summary>
+        Wait = new Clip("Wait", 0.7f, loop: true).Key(0, Calm + "Head z15, Jaw z-15").Key(0.35f, Calm + "Head z11, Jaw z-11, Tail z5, LegFront z14"),
+
         /// <summary>Breathes, blinks and moves its tail and ears.</summary>
         Breathe = new Clip("Breathe", 4.8f, loop: true)
             .Wave("Whole squash.012", 3)
@@ -33,14 +36,14 @@ static class AnimalClips
             .Touch(3.4f, "Ear z0").Touch(3.5f, "Ear z11").Touch(3.6f, "Ear z-3").Touch(3.7f, "Ear z8").Touch(3.85f, "Ear z0");
 
     public static readonly AnimatorPlan Plan = new AnimatorPlan("Animal")
-        .Triggers("Click", "ClickWrong", "Run", "OpenMouth", "CloseMouth", "Gulp").Flags("IsRunning").Numbers("IdleSpeed")
-        // Its little move begins when the speed is set. When that is over, it goes on from the begin and stands still.
+        .Triggers("Click", "ClickWrong", "Run", "OpenMouth", "CloseMouth").Flags("IsRunning").Numbers("IdleSpeed")
+        // Its little move begins when the speed is set. After it, this state begins anew and stands still.
         .State("Idle", new Clip("Idle", 0.9f).Key(0, Calm)).Speed("IdleSpeed").Mark<EDUGamesAnimalIdleAnimation>().To("IdleOver")
-        .State("IdleOver").To("Idle")
+        .State("IdleOver", new Clip("IdleOver", 0.01f).Key(0, Calm)).To("Idle")
         .State("Run", new Clip("Run", 0.5f, loop: true).Key(0, Calm)).Enter("Run").To("Idle", "!IsRunning", blend: 0.2f)
         .State("Click", Joy).Enter("Click", blend: 0.06f).To("Run", "IsRunning").To("Idle")
         .State("ClickWrong", No).Enter("ClickWrong", blend: 0.06f).To("Run", "IsRunning").To("Idle")
-        .State("Open", new Clip("Open", 0.5f).Key(0, Calm + "Head z13, Jaw z-17")).Enter("OpenMouth", blend: 0.2f).To("Idle", "CloseMouth")
+        .State("Wait", Wait).Enter("OpenMouth", blend: 0.2f).To("Idle", "CloseMouth")
         .Layer("Breath", adds: true)
         .State("Breathe", Breathe);
 }

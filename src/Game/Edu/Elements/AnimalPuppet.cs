@@ -1,4 +1,4 @@
-using Game.Effects;
+using Game.Characters;
 
 namespace Game.Edu.Elements;
 
@@ -10,7 +10,6 @@ public readonly struct AnimalPuppet
 {
     /// <summary>How big the drawing is, and how far above its lower edge the feet stand.</summary>
     const float Side = 300, Ground = 5;
-    static readonly Color Shade = Color.Of("#C6C6D8");
 
     readonly string kind;
     readonly SceneObject under;
@@ -24,19 +23,30 @@ public readonly struct AnimalPuppet
     {
         thing.Add<Animator>(a => (a.Plan, a.Clips) = (AnimalClips.Plan, manners));
         thing.Add<EduGamesAnimalController>();
+        thing.Add<BodySounds>();
         var whole = new SceneObject("Whole", thing) { LocalPosition = new(0, -1, 0), LocalScale = new(200 / Side / size) };
         return new(kind, whole, new(Side * size / 2, Side * size - Ground * size));
     }
 
-    public AnimalPuppet Add(string part, float x, float y) => Add(part, part, x, y);
+    public AnimalPuppet Add(string part, float x, float y) => Show($"{kind}.{part}", part, x, y);
 
-    /// <summary>The same leg on the side that nobody sees well, a little darker.</summary>
-    public AnimalPuppet AddFar(string part, float x, float y) => Add(part, $"{part}Far", x, y, Shade);
+    /// <summary>The legs of a four-legged animal. They look alike.</summary>
+    public AnimalPuppet Legs(float back, float front, float hips) => Show($"{kind}.Leg", "LegBack", back, hips).Show($"{kind}.Leg", "LegFront", front, hips);
 
-    /// <summary>The head and everything that moves with it.</summary>
-    public AnimalPuppet Head(float x, float y, Action<AnimalPuppet> add)
+    /// <summary>The same legs on the other side: darker, and a little further away.</summary>
+    public AnimalPuppet FarLegs(float back, float front, float hips) => Show($"{kind}.LegFar", "LegBackFar", back + 20, hips - 6).Show($"{kind}.LegFar", "LegFrontFar", front + 9, hips - 6);
+
+    /// <summary>Parts that move together.</summary>
+    public AnimalPuppet Group(string name, float x, float y, Action<AnimalPuppet> add)
     {
-        add(new(kind, Put("Head", x, y), new(x, y)));
+        add(new(kind, Put(name, x, y), new(x, y)));
+        return this;
+    }
+
+    /// <summary>A place on the animal that is not seen.</summary>
+    public AnimalPuppet Spot(string name, float x, float y)
+    {
+        Put(name, x, y);
         return this;
     }
 
@@ -44,34 +54,20 @@ public readonly struct AnimalPuppet
     public AnimalPuppet Eyes(Vector2 near, Vector2 far, float farSize, float size = 1)
     {
         var middle = (near + far) / 2;
-        foreach (var look in new[] { "Eyes", "Glad" })
-        {
-            var pair = new AnimalPuppet(kind, Put(look, middle.X, middle.Y), middle);
-            var picture = look == "Eyes" ? "Eye" : "Glad";
-            pair.Show(picture, "Near", near).LocalScale = new(size);
-            pair.Show(picture, "Far", far).LocalScale = new(size * farSize);
-        }
+        foreach (var (look, picture) in new[] { ("Eyes", "Eye"), ("Glad", "Glad") })
+            Group(look, middle.X, middle.Y, pair => pair.Show(picture, "Near", near.X, near.Y, size).Show(picture, "Far", far.X, far.Y, size * farSize));
         return this;
     }
 
     /// <summary>An open mouth, over the smile that belongs to the face.</summary>
-    public AnimalPuppet Laugh(float x, float y, float size = 1)
-    {
-        Show("Laugh", "Laugh", new(x, y)).LocalScale = new(size);
-        return this;
-    }
+    public AnimalPuppet Laugh(float x, float y, float size = 1) => Show("Laugh", "Laugh", x, y, size);
 
-    AnimalPuppet Add(string picture, string name, float x, float y, Color? tint = null)
+    AnimalPuppet Show(string picture, string name, float x, float y, float size = 1)
     {
-        Show($"{kind}.{picture}", name, new(x, y)).Get<Sprite>()!.Tint = tint ?? Color.White;
-        return this;
-    }
-
-    SceneObject Show(string picture, string name, Vector2 at)
-    {
-        var part = Put(name, at.X, at.Y);
+        var part = Put(name, x, y);
+        part.LocalScale = new(size);
         part.Add<Sprite>(s => s.Picture = Media.Find<Atlas>(Atlases.Animals)!.Find(picture));
-        return part;
+        return this;
     }
 
     SceneObject Put(string name, float x, float y) => new(name, under) { LocalPosition = new((x - origin.X) / 100, (origin.Y - y) / 100, 0) };

@@ -1,0 +1,29 @@
+namespace Studio.Sound;
+
+// What animals say, with the same throat.
+static partial class Cries
+{
+    /// <summary>A sleepy kitten.</summary>
+    public static Wave Meow(double up) => Sing((430 * up, 1.45), "m1 .07, i1.3 .08, a1.7 .16, o1.45 .16, u1.05 .16, h .03", 0);
+
+    /// <summary>"Oo-oo-aa-aah!"</summary>
+    public static Wave Monkey() => Sing((360, 1.25), "u1.1 .03, u1.3 .08, h .05, u1.2 .02, u1.45 .08, h .05, a1.5 .03, a1.9 .1, h .04, a1.6 .03, a2 .18, a1.6 .06, h .03", 0);
+
+    /// <summary>She can't stop.</summary>
+    public static Wave Hyena() => Sing((300, 1.15), Laugh('i', 1.3, 2, 8, 0.055, 0.05) + ", a1.7 .05, a1.3 .14, h .06", 0);
+
+    /// <summary>A bark that nobody expects from something so striped: "kwa-ha, kwa-ha!"</summary>
+    public static Wave Zebra() => Sing((310, 1.05), "u1.5 .02, a1.9 .08, h .05, a1.2 .03, a1 .12, h .07, u1.5 .02, a1.95 .08, h .05, a1.2 .03, a1 .16, h .05", 0);
+
+    /// <summary>A shy bleat, which trembles.</summary>
+    public static Wave Gazelle() => Sing((420, 1.3), "m1 .07, " + string.Join(", ", Enumerable.Range(0, 7).Select(i => i % 2 == 0 ? "e1.26 .035" : "e1.12 .035")) + ", e1.1 .05, h .03", 0);
+
+    /// <summary>A huge one with a deep laugh: "ho, ho, hohoho".</summary>
+    public static Wave Hippo() => Sing((92, 0.78), "n1 .12, o1.3 .05, o1.15 .14, h .07, o1.3 .05, o1.1 .14, h .06, o1.25 .08, h .04, o1.2 .08, h .04, o1.1 .05, o.9 .2, h .05", 0);
+
+    /// <summary>Low, through a long neck: "boo, boo, boooo".</summary>
+    public static Wave Ostrich() => Sing((150, 0.9), "u1 .04, u1.12 .12, . .07, u1 .04, u1.12 .12, . .07, u1 .04, u1.2 .14, u.85 .26, h .03", 0);
+
+    /// <summary>So big, and such a small squeak.</summary>
+    public static Wave Rhino() => Sing((330, 1.3), "h .12, . .05, h .1, . .06, i1.5 .03, i2.1 .08, i1.8 .07, . .04, i1.6 .02, i2.2 .1, i1.7 .08", 0);
+}

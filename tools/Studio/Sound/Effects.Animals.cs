@@ -1,0 +1,46 @@
+namespace Studio.Sound;
+
+// Animals whose voice is no throat but a trumpet, a motor or a drum.
+static partial class Effects
+{
+    /// <summary>A trunk that first has to find the note.</summary>
+    static Wave Elephant() => Mix(1.1, (0, Purr(210, 300, 0.16, 34, 0.5)), (0.13, Brass(420, 880, 0.16, 0.55)), (0.28, Brass(880, 930, 0.3, 0.6)), (0.57, Brass(920, 560, 0.22, 0.5)), (0.1, Air(1800, 3200, 0.6, 0.12)));
+
+    static Wave Cheetah() => Mix(1.2, (0, Slide(1250, 1900, 0.07, 0.5, 2)), (0.07, Slide(1900, 1300, 0.06, 0.4, 2)), (0.24, Purr(70, 84, 0.42, 25, 0.9)), (0.7, Purr(80, 66, 0.36, 25, 0.7)));
+
+    /// <summary>A growl from the belly, then the mouth snaps shut.</summary>
+    static Wave Crocodile() => Mix(1, (0, Purr(62, 96, 0.5, 28, 1)), (0.46, Purr(96, 80, 0.16, 28, 0.7)), (0.68, Knock(520, 0.05)), (0.68, Knock(830, 0.03)), (0.68, Slide(220, 110, 0.08, 0.5)));
+
+    /// <summary>A tone with many overtones that trembles a little.</summary>
+    static float[] Brass(double from, double to, double length, double level)
+    {
+        var voice = new float[(int)(length * Rate)];
+        double phase = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = (double)i / voice.Length;
+            phase += Math.Tau * from * Math.Pow(to / from, t) * (1 + 0.012 * Math.Sin(Math.Tau * 27 * i / Rate)) / Rate;
+            var sum = 0.0;
+            for (var n = 1; n * Math.Max(from, to) < 9000; n++) sum += Math.Sin(phase * n) / (n * (0.7 + 0.3 * Math.Abs(n - 3)));
+            voice[i] = (float)(sum * level * 0.6);
+        }
+        return Instruments.Ends(voice, 0.015, 0.03);
+    }
+
+    /// <summary>A low tone that flutters so many times a second.</summary>
+    static float[] Purr(double from, double to, double length, double flutter, double level)
+    {
+        var voice = new float[(int)(length * Rate)];
+        double phase = 0;
+        for (var i = 0; i < voice.Length; i++)
+        {
+            var t = (double)i / voice.Length;
+            phase += Math.Tau * from * Math.Pow(to / from, t) / Rate;
+            var beat = i * flutter / Rate % 1;
+            var sum = 0.0;
+            for (var n = 1; n <= 14; n++) sum += Math.Sin(phase * n + n) / Math.Pow(n, 0.8);
+            voice[i] = (float)(sum * Math.Exp(-beat * 3.2) * Math.Min(1, beat * 12) * Math.Pow(Math.Sin(Math.PI * Math.Pow(t, 0.7)), 0.5) * level * 0.6);
+        }
+        return Instruments.Ends(voice, 0.01, 0.04);
+    }
+}
