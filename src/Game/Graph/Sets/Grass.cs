@@ -11,8 +11,11 @@ public static class Grass
         }
         """);
 
+    static readonly string[] Greens = ["#5CAF3C", "#79C64A", "#94D65A"];
+
     /// <param name="height">Of the ground at x and z.</param>
-    public static void Put(SceneObject meadow, Func<float, float, float> height, int count = 250)
+    /// <param name="colors">Of the tufts; without them they are green.</param>
+    public static void Put(SceneObject meadow, Func<float, float, float> height, int count = 250, string[]? colors = null)
     {
         var blades = new MeshBuilder();
         foreach (var (x, lean, tall) in new[] { (-0.035f, -0.05f, 0.085f), (-0.014f, -0.015f, 0.13f), (0.012f, 0.02f, 0.115f), (0.034f, 0.055f, 0.08f) })
@@ -36,12 +39,11 @@ public static class Grass
             for (var k = 2; k < 8; k++) daisy.Triangle(corners[0], corners[k - 1], corners[k]);
         }
 
-        string[] greens = ["#5CAF3C", "#79C64A", "#94D65A"];
         for (var i = 0; i < count; i++)
         {
             var (x, z) = (World.Looks.Float(-4.2f, 4.2f), World.Looks.Float(-2.6f, 4.5f));
             var small = i % 5 == 0;
-            var color = small ? World.Looks.Likely(0.7f) ? "#FFFFFF" : "#FFD9EC" : World.Looks.Of(greens);
+            var color = small ? World.Looks.Likely(0.7f) ? "#FFFFFF" : "#FFD9EC" : World.Looks.Of(colors ?? Greens);
             new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (small ? bloom : tuft, new(Wind) { Color = Color.Of(color), Ink = 0, Gloss = 0.05f, Rim = 0.2f }));
         }
