@@ -45,7 +45,7 @@ public sealed class EduGameModel
     public IEnumerable<string> ContentPacks()
     {
         IEnumerable<IEduResources> read = template == $"{TemplateType.Tap}" ? Rounds<EduTapCorrectRoundData>() : template == $"{TemplateType.Drag}" ? Rounds<EduDragToCountRoundData>() : Rounds<EduLineCorrectRoundData>();
-        return read.SelectMany(round => round.GetUsedResources()).Select(id => id.Split('/')[0]).Where(pack => pack.Length > 0).Distinct();
+        return read.SelectMany(round => round.GetUsedResources()).Select(EduElements.PackOf).Where(pack => pack.Length > 0).Distinct();
     }
 
     static readonly LayoutParam[] InName =

@@ -11,13 +11,16 @@ public sealed class EduCounted : Component
 
     /// <summary>What it says. Animals have a call of their own.</summary>
     public string? Voice { get; set; }
+    /// <summary>How high it hops.</summary>
+    public float Hop { get; set; } = 0.5f;
 
     /// <param name="number">The first is 1.</param>
     public void Show(int number)
     {
         // An animal has a jump of its own.
         if (Object.GetBelow<Animator>() is { } animal) animal.Fire("Click");
-        else Object.PunchMove(new(0, 0.5f, 0), 0.5f);
+        else Object.PunchMove(new(0, Hop, 0), 0.5f);
+        Object.Get<EduSurprise>()?.Show();
         var speaker = Object.Get<Speaker>() ?? Object.Add<Speaker>();
         speaker.Pitch = Voice is null ? Scale[(number - 1) % Scale.Length] : 1;
         speaker.PlayOnce(Media.Find<Sound>(Voice ?? Sounds.Star_1));

@@ -18,6 +18,7 @@ public static partial class EduElements
     {
         ListThings();
         ListAnimals();
+        ListBubbleHints();
     }
 
     /// <param name="build">Puts the pictures below the thing.</param>
@@ -30,7 +31,8 @@ public static partial class EduElements
             var thing = new SceneObject(id);
             build(thing);
             thing.Add<ShowOutlineEffect>();
-            thing.Add<EduCounted>(c => c.Voice = voice);
+            // What consists of several, such as a tower of stones, has them counted one by one.
+            if (thing.GetBelow<EduCounted>(sleeping: true) is null) thing.Add<EduCounted>(c => c.Voice = voice);
             return thing;
         });
     }

@@ -1,53 +1,40 @@
 namespace Game.Edu.Elements;
 
-/// <summary>Everything that is no animal. A thing's pictures lie in the atlas of its pack: "Food/Apple" is the picture "Apple" of "EduFood".</summary>
+/// <summary>Everything that is no animal. The pictures of a thing lie in the atlas of its pack: "Food/Apple" is the picture "Apple" of "EduFood".</summary>
 public static partial class EduElements
 {
     static void ListThings()
     {
         string[] plain =
         [
-            "Food/Apple", "Food/Avocado", "Food/Bananacomb", "Food/Candy", "Food/Cheese", "Food/ChickenLeg", "Food/Chocolate", "Food/Egg", "Food/Ham",
-            "Food/IceCreamStick", "Food/Mango", "Food/Pineapple", "Food/Pizza", "Food/Strawberry", "Food/Tomato", "Food/Watermelon",
+            "Food/Apple", "Food/Avocado", "Food/Bananacomb", "Food/Candy", "Food/Cheese", "Food/ChickenLeg", "Food/Chocolate", "Food/Ham", "Food/IceCreamStick",
+            "Food/Mango", "Food/Pineapple", "Food/Pizza", "Food/Strawberry", "Food/Tomato", "Food/Watermelon",
             "Toys/Backetball", "Toys/Clock", "Toys/Crown", "Toys/Pencil",
-            "Flowers/Flower_red", "Flowers/Flower_yellow", "Flowers/Flower_purple", "Flowers/Flower_white", "Flowers/Flower_blueLight",
         ];
         foreach (var id in plain) List(id, thing => thing.Show(id));
 
-        List("Food/Banana", thing => thing.Show("Food/Banana", -0.5f, 0.8f));
-        List("Food/Bananas_2", thing => thing.Bunch(22, -28));
-        List("Food/Bananas_3", thing => thing.Bunch(28, -10, -48));
+        List("Food/Banana", thing => thing.Bunch(0));
+        List("Food/Bananas_2", thing => thing.Bunch(20, -32));
+        List("Food/Bananas_3", thing => thing.Bunch(32, -8, -48));
+        List("Food/Egg", Egg, Sounds.Peep);
+        foreach (var colour in (string[])["red", "yellow", "purple", "white", "blueLight"]) List($"Flowers/Flower_{colour}", thing => thing.Flower(colour));
 
         // They have a colour of their own until the exercise gives them another one.
-        List("Primitives/Cone", thing => thing.Coloured("Primitives/Cone", "#FF9F43"));
-        List("Primitives/Cube", thing => thing.Coloured("Primitives/Cube", "#F4D35E"));
-        List("Primitives/Diamond", thing => thing.Coloured("Primitives/Diamond", "#7FD6F2"));
-        List("Primitives/Sphere", thing => thing.Coloured("Primitives/Sphere", "#F78FB3"));
+        List("Primitives/Cone", thing => thing.Shape("Cone", "#FF9F43", new(0, -0.45f)));
+        List("Primitives/Cube", thing => thing.Shape("Cube", "#F4D35E", new(-0.17f, -0.22f)));
+        List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", new(0, 0.02f)));
+        List("Primitives/Sphere", thing => thing.Shape("Sphere", "#F78FB3", new(0, -0.1f)));
 
-        string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
         for (var i = 1; i <= 10; i++)
         {
             var n = i;
             List($"Ciphers/{n}_number_default", thing => thing.Show($"Ciphers/{n}"));
             List($"Ciphers3d/{n}_number_default", thing => thing.Coloured($"Ciphers3d/{n}", "#FFC933"));
-            List($"BubbleHints/cipher_{numbers[n - 1]}", thing => thing.Show($"Ciphers/{n}"));
         }
 
         foreach (var n in (int[])[1, 2, 3, 6, 7, 8, 9, 10]) List($"Stones/Rocks_{n}", thing => thing.Tower(n));
-        foreach (var n in (int[])[1, 2, 3]) List($"Stones/Rocks_{n}_gost", thing => thing.Tower(n, ghost: true));
-
+        foreach (var n in (int[])[1, 2, 3]) List($"Stones/Rocks_{n}_gost", thing => thing.Tower(n, ".Ghost"));
         List("Tools/EmptyMock", _ => { });
-
-        List("BubbleHints/cube", thing => thing.Coloured("Primitives/Cube", "#F2EDFF"));
-        foreach (var (name, colour) in ((string, string)[])
-            [("green", "#32BF3C"), ("blue", "#31A7BE"), ("red", "#BE3155"), ("scarlet", "#F2304B"), ("yellow", "#FFD52E"), ("lavender", "#A877F0")])
-            List($"BubbleHints/{name}", thing => thing.Coloured("BubbleHints/Splash", colour));
-        foreach (var animal in (string[])["Elephant", "Gazelle"])
-            for (var i = 1; i <= 3; i++)
-            {
-                var n = i;
-                List($"BubbleHints/{n}{animal.ToLowerInvariant()}", thing => thing.Herd(animal, n));
-            }
     }
 
     /// <param name="picture">Its pack and its name.</param>
@@ -57,44 +44,70 @@ public static partial class EduElements
         return part.Add<Sprite>(s => s.Picture = Media.Find<Picture>($"Edu{picture}"));
     }
 
-    /// <summary>A pale picture that takes any colour, and a second one with what keeps its own: the shine, a face.</summary>
+    /// <summary>Lies inside another picture, so it gets no line of its own when the thing is outlined.</summary>
+    static SceneObject ShowInside(this SceneObject thing, string picture, Vector2 at = default)
+    {
+        var part = thing.Show(picture, at.X, at.Y);
+        part.OutlineWidth = 0;
+        return part.Object;
+    }
+
+    /// <summary>A pale picture that takes any colour, and over it the shine, which stays white.</summary>
     static void Coloured(this SceneObject thing, string picture, string colour)
     {
         var body = thing.Show(picture);
         body.Tint = Color.Of(colour);
         body.Object.Add<EduGamesColoredSprite>();
-        // It lies inside the body, so it gets no line of its own when the thing is outlined.
-        thing.Show($"{picture}.Shine").OutlineWidth = 0;
+        thing.ShowInside($"{picture}.Shine");
     }
+
+    static void Shape(this SceneObject thing, string kind, string colour, Vector2 face)
+    {
+        thing.Coloured($"Primitives/{kind}", colour);
+        thing.Add<EduSurprise>(s =>
+        {
+            (s.Closed, s.Open) = (thing.ShowInside("Primitives/Asleep", face), thing.ShowInside("Primitives/Awake", face));
+            s.Open.Active = false;
+        });
+    }
+
+    /// <summary>A bud that opens and gets a bee.</summary>
+    static void Flower(this SceneObject thing, string colour) => thing.Add<EduSurprise>(s =>
+    {
+        (s.Closed, s.Open) = (thing.Show($"Flowers/Flower_{colour}").Object, new("Open", thing) { Active = false });
+        s.Open.Show($"Flowers/Flower_{colour}.Open");
+        var bee = s.Open.Show("Flowers/Bee", 0.42f, 0.72f, 0.8f).Object;
+        bee.Add<FliesIn>();
+        bee.Add<Breathing>(b => (b.Seconds, b.Float, b.Rock) = (0.7f, 0.05f, 6));
+    });
+
+    static void Egg(SceneObject thing) => thing.Add<EduSurprise>(s =>
+    {
+        (s.Closed, s.Open) = (thing.Show("Food/Egg").Object, new("Hatched", thing) { Active = false });
+        s.Open.Show("Food/Egg.Chick").Object.Add<EduGamesRandomColoredSprite>(c => c.colors = [Color.White, Color.Of("#FFE45C"), Color.Of("#FFF1A8"), Color.Of("#FFC873")]);
+        s.Open.Show("Food/Egg.Shell");
+    });
 
     /// <summary>Bananas that hang on one stem.</summary>
     static void Bunch(this SceneObject thing, params int[] turns)
     {
-        foreach (var turn in turns) thing.Show("Food/Banana", -0.3f, 0.75f, 0.85f, turn);
+        var alone = turns.Length == 1;
+        foreach (var turn in turns)
+            thing.Show("Food/Banana", alone ? -0.5f : -0.25f, 0.8f, alone ? 1 : 0.86f, turn).Object.Add<EduCounted>(c => c.Hop = 0.2f);
     }
 
     /// <summary>Up to three stones lie on each other. More of them lie in pairs, so that a child sees 7 as three pairs and one.</summary>
-    static void Tower(this SceneObject thing, int stones, bool ghost = false)
+    static void Tower(this SceneObject thing, int stones, string look = "")
     {
-        string[] colours = ["#9FB4D8", "#E8B98A", "#B9A3D6", "#A9CF9B", "#EFA9A0"];
-        var (width, size) = stones > 3 ? (2, 0.47f) : (1, 0.72f);
+        var pairs = stones > 3;
+        var ground = -1f;
         for (var i = 0; i < stones; i++)
         {
-            var (row, alone) = (i / width, width == 1 || i == stones - 1 && stones % 2 == 1);
-            var stone = thing.Show($"Stones/{i % 3 + 1}{(ghost ? ".Ghost" : "")}", alone ? 0 : (i % 2 - 0.5f) * 0.92f, -1 + size * (0.47f + row * 0.86f), size);
-            if (!ghost) stone.Tint = Color.Of(colours[row]);
-        }
-    }
-
-    /// <summary>Small animals side by side.</summary>
-    static void Herd(this SceneObject thing, string animal, int count)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            var one = Template.Named(EduResourceLoader.GetResourceKey($"Animals/{animal}"))?.Create(thing);
-            if (one is null) return;
-            one.LocalScale = new(count == 1 ? 1 : 0.6f);
-            one.LocalPosition = count == 1 ? default : new((i - (count - 1) / 2f) * (count == 2 ? 1 : 0.9f), i == 1 && count == 3 ? 0.45f : -0.35f, 0);
+            var (row, alone) = pairs ? (i / 2, i == stones - 1 && stones % 2 == 1) : (i, true);
+            var size = pairs ? 0.47f : 0.86f - row * 0.12f;
+            var stone = thing.Show($"Stones/{row + 1}{look}", alone ? 0 : (i % 2 - 0.5f) * 0.93f, ground + size * 0.47f, size);
+            stone.Object.Add<EduCounted>(c => c.Hop = 0.15f);
+            if (!pairs || i % 2 == 1) ground += size * 0.85f;
         }
     }
 }

@@ -1,0 +1,52 @@
+namespace Game.Edu.Elements;
+
+/// <summary>What the host thinks of when he asks. Most of it is made of the things that he asks for.</summary>
+public static partial class EduElements
+{
+    static readonly string[] Numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
+
+    /// <summary>The pack that has the pictures of a thing.</summary>
+    public static string PackOf(string id) => id.Split('/') switch
+    {
+        ["BubbleHints", "cube"] => "Primitives",
+        ["BubbleHints", var hint] when hint.StartsWith("cipher_", StringComparison.Ordinal) => "Ciphers",
+        ["BubbleHints", [>= '1' and <= '3', ..]] => "Animals",
+        var parts => parts[0],
+    };
+
+    static void ListBubbleHints()
+    {
+        for (var i = 1; i <= 10; i++)
+        {
+            var n = i;
+            List($"BubbleHints/cipher_{Numbers[n - 1]}", thing => thing.Show($"Ciphers/{n}"));
+        }
+        for (var i = 1; i <= 3; i++)
+        {
+            var n = i;
+            List($"BubbleHints/{n}elephant", thing => thing.Herd("Elephant", n));
+            List($"BubbleHints/{n}gazelle", thing => thing.Herd("Gazelle", n));
+        }
+        List("BubbleHints/cube", thing => thing.Coloured("Primitives/Cube", "#F2EDFF"));
+
+        // Spots of paint, for the colours.
+        List("BubbleHints/green", thing => thing.Coloured("BubbleHints/Splash", "#32BF3C"));
+        List("BubbleHints/blue", thing => thing.Coloured("BubbleHints/Splash", "#31A7BE"));
+        List("BubbleHints/red", thing => thing.Coloured("BubbleHints/Splash", "#BE3155"));
+        List("BubbleHints/scarlet", thing => thing.Coloured("BubbleHints/Splash", "#F2384F"));
+        List("BubbleHints/yellow", thing => thing.Coloured("BubbleHints/Splash", "#FFD52E"));
+        List("BubbleHints/lavender", thing => thing.Coloured("BubbleHints/Splash", "#AE80F2"));
+    }
+
+    /// <summary>Small animals side by side, the one in the middle a little behind.</summary>
+    static void Herd(this SceneObject thing, string animal, int count)
+    {
+        if (Template.Named(EduResourceLoader.GetResourceKey($"Animals/{animal}")) is not { } template) return;
+        for (var i = 0; i < count; i++)
+        {
+            var one = template.Create(thing);
+            one.LocalScale = new(count switch { 1 => 1, 2 => 0.62f, _ => 0.56f });
+            one.LocalPosition = count switch { 1 => default, 2 => new(i - 0.5f, 0, 0), _ => new((i - 1) * 0.72f, i == 1 ? 0.5f : -0.42f, 0) };
+        }
+    }
+}
