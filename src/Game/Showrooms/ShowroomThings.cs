@@ -1,12 +1,13 @@
 using Game.Edu.Elements;
 using Game.Edu.Flow;
+using Game.Effects;
 
 namespace Game.Showrooms;
 
-/// <summary>Everything that exercises show, on one sheet.</summary>
+/// <summary>Everything that exercises show, on one sheet. A touched thing shows that it is counted.</summary>
 public sealed class ShowroomThings : Scene
 {
-    const float Width = 24, Place = 1.85f;
+    const float Width = 24, Height = 13.5f, Place = 1.7f, Size = 0.76f;
 
     public override bool Playable => false;
 
@@ -14,14 +15,34 @@ public sealed class ShowroomThings : Scene
 
     public override void Build()
     {
-        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Color) = (true, 13.5f, new(0, 0, -10), Color.Of("#BFE3A8")));
+        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Color) = (true, Height, new(0, 0, -10), Color.Of("#BFE3A8")));
         EduElements.ListAll();
-        var (x, y) = (-Width / 2 + Place / 2, 6.75f - Place / 2);
+        var inRow = (int)(Width / Place);
+        var i = 0;
         foreach (var id in EduElements.All)
         {
-            var thing = Template.Named(EduResourceLoader.GetResourceKey(id))!.Create(Put("Place"));
-            (thing.Parent!.Position, thing.LocalScale) = (new(x, y, 0), new(0.8f));
-            if ((x += Place) > Width / 2) (x, y) = (-Width / 2 + Place / 2, y - Place);
+            var place = Put(id);
+            place.Position = new((i % inRow - (inRow - 1) / 2f) * Place, (Height - Place) / 2 - i / inRow * Place, 0);
+            Template.Named(EduResourceLoader.GetResourceKey(id))!.Create(place).LocalScale = new(Size);
+            place.Add<BoxShape>(b => b.Size = new(Place, Place, 0.1f));
+            place.Add<CountsOnTouch>();
+            i++;
         }
+    }
+
+    sealed class CountsOnTouch : Component, IPress
+    {
+        public void OnPress(Touch touch)
+        {
+            Object.GetBelow<ShowOutlineEffect>()?.ShowOutilneByCurve(Color.Of("#3BD44A"), 1, false, null, 0);
+            var number = 0;
+            foreach (var thing in Object.AllBelow<EduCounted>())
+            {
+                var own = ++number;
+                After((own - 1) * 0.25f, () => thing.Show(own));
+            }
+        }
+
+        public void OnRelease(Touch touch) { }
     }
 }

@@ -40,7 +40,7 @@ public static partial class EduElements
     /// <param name="picture">Its pack and its name.</param>
     static Sprite Show(this SceneObject thing, string picture, float x = 0, float y = 0, float size = 1, float turn = 0)
     {
-        var part = new SceneObject(picture, thing) { LocalPosition = new(x, y, 0), LocalAngles = new(0, 0, turn), LocalScale = new(size) };
+        var part = new SceneObject(picture.Split('/')[1], thing) { LocalPosition = new(x, y, 0), LocalAngles = new(0, 0, turn), LocalScale = new(size) };
         return part.Add<Sprite>(s => s.Picture = Media.Find<Picture>($"Edu{picture}"));
     }
 
@@ -93,7 +93,7 @@ public static partial class EduElements
     {
         var alone = turns.Length == 1;
         foreach (var turn in turns)
-            thing.Show("Food/Banana", alone ? -0.5f : -0.25f, 0.8f, alone ? 1 : 0.86f, turn).Object.Add<EduCounted>(c => c.Hop = 0.2f);
+            thing.Show("Food/Banana", alone ? -0.5f : -0.42f, 0.8f, alone ? 1 : 0.82f, turn).Object.Add<EduCounted>(c => c.Hop = 0.2f);
     }
 
     /// <summary>Up to three stones lie on each other. More of them lie in pairs, so that a child sees 7 as three pairs and one.</summary>
@@ -104,10 +104,10 @@ public static partial class EduElements
         for (var i = 0; i < stones; i++)
         {
             var (row, alone) = pairs ? (i / 2, i == stones - 1 && stones % 2 == 1) : (i, true);
-            var size = pairs ? 0.47f : 0.86f - row * 0.12f;
-            var stone = thing.Show($"Stones/{row + 1}{look}", alone ? 0 : (i % 2 - 0.5f) * 0.93f, ground + size * 0.47f, size);
+            var size = pairs ? 0.47f : 0.86f - row * 0.1f;
+            var stone = thing.Show($"Stones/{row + 1}{look}", alone ? 0 : (i % 2 - 0.5f) * 0.8f, ground + size * 0.5f, size);
             stone.Object.Add<EduCounted>(c => c.Hop = 0.15f);
-            if (!pairs || i % 2 == 1) ground += size * 0.85f;
+            if (!pairs || i % 2 == 1) ground += size * 0.84f;
         }
     }
 }

@@ -38,15 +38,19 @@ public static partial class EduElements
         List("BubbleHints/lavender", thing => thing.Coloured("BubbleHints/Splash", "#AE80F2"));
     }
 
-    /// <summary>Small animals side by side, the one in the middle a little behind.</summary>
+    /// <summary>Small animals: one, two side by side, or two with a third behind them.</summary>
     static void Herd(this SceneObject thing, string animal, int count)
     {
-        if (Template.Named(EduResourceLoader.GetResourceKey($"Animals/{animal}")) is not { } template) return;
-        for (var i = 0; i < count; i++)
+        Vector3[] places = count switch
         {
-            var one = template.Create(thing);
-            one.LocalScale = new(count switch { 1 => 1, 2 => 0.62f, _ => 0.56f });
-            one.LocalPosition = count switch { 1 => default, 2 => new(i - 0.5f, 0, 0), _ => new((i - 1) * 0.72f, i == 1 ? 0.5f : -0.42f, 0) };
+            1 => [default],
+            2 => [new(-0.5f, 0, 0), new(0.5f, 0, 0)],
+            _ => [new(0, 0.46f, 0), new(-0.5f, -0.46f, 0), new(0.5f, -0.46f, 0)],
+        };
+        foreach (var place in places)
+        {
+            var one = Template.Named(EduResourceLoader.GetResourceKey($"Animals/{animal}"))!.Create(thing);
+            (one.LocalPosition, one.LocalScale) = (place, new(count == 1 ? 1 : 0.54f));
         }
     }
 }
