@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.Json;
-using Game.Edu;
+using Game.Edu.Catalogue;
+using Game.Edu.Flow;
 using Game.Flow.Models;
 using Game.Flow.States.Bundles;
 
@@ -20,6 +21,7 @@ public sealed class BlockCheck
     public static List<string> FindTrouble()
     {
         var check = new BlockCheck();
+        EduGameMockDataBuilder.InitMockData();
         foreach (var state in StateSettingsData.All.GroupBy(state => state.Name)) check.State(state.Key, [.. state]);
         var blocks = Media.Names<string>(LocalBlocks.Folder).ToArray();
         if (blocks.Length > 0 && !blocks.Contains(DirectorModelMiniApp.StartBlock)) check.trouble.Add($"{DirectorModelMiniApp.StartBlock}: the game begins with it, but it is missing");
@@ -56,6 +58,8 @@ public sealed class BlockCheck
         if (block is null) return;
         if (block.id != 0 && !ids.TryAdd(block.id, name)) Say($"has the id {block.id} of {ids[block.id]}");
         Walk(typeof(LevelBlock), plain, "");
+        if (block.eduGameModel is { gameName: { } exercise, rounds: null } && EduGameMockDataBuilder.GetBlockByGameName(exercise) is null) Say($"names the exercise \"{exercise}\", which is not in media/Edu/Catalogue");
+        EduGameMockDataBuilder.FillIn(block);
         StateOf(block.GetModuleName(), "moduleName");
         foreach (var scene in (block.commonModel?.additionalScenes ?? []).Concat((block.commonModel?.additionalBlocks ?? []).Select(b => b.moduleName ?? "")))
             if (StateOf(scene, "an additional scene") is { } state && state.Scene.sceneName != scene) Say($"brings along \"{scene}\", whose scene has another name");

@@ -43,6 +43,7 @@ public static partial class EduGameMockData
             switch (line.Name)
             {
                 case "alias": model.alias = line.Value; break;
+                case "isFirst": model.isFirst = bool.Parse(line.Value); break;
                 case "template": model.template = $"{Enum.Parse<TemplateType>(line.Value)}"; break;
                 case "layout": foreach (var entry in line.Entries) line.Try(() => AddToLayout(model, entry)); break;
                 case "backId": model.backId = line.Value; break;
