@@ -22,6 +22,8 @@ public class WaitAvailableState : GraphState
     /// <summary>False: what the tasks have begun goes on when the state is left.</summary>
     public bool StopAllTasks { get; set; } = true;
 
+    bool StopsAll => hasInteractiveConditions && StopAllTasks;
+
     public override void OnEnter()
     {
         hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
@@ -34,6 +36,7 @@ public class WaitAvailableState : GraphState
     {
         if (begunAnew && !EachTouchCounts || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
         begunAnew = true;
+        if (StopsAll) StopParagraphs();
         Interrupt();
     }
 
@@ -55,7 +58,7 @@ public class WaitAvailableState : GraphState
 
     protected override void Leaving()
     {
-        if (!hasInteractiveConditions || !StopAllTasks) return;
+        if (!StopsAll) return;
         foreach (var task in Actions.Below<GraphTask>()) if (task is ICancelableTask cancelable && task.Running) cancelable.Cancel();
     }
 
@@ -64,11 +67,11 @@ public class WaitAvailableState : GraphState
         onAnyCharacterInputHandlerEventTask.OnDisablePublic();
         waitAllCharactersAvailiable?.Cancel();
         waitAllCharactersAvailiable = null;
-        if (hasInteractiveConditions && StopAllTasks) StopParagraphs();
+        if (StopsAll) StopParagraphs();
         ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
     }
 
-    /// <summary>Stops the other steps that the scene's script has begun.</summary>
+    /// <summary>Stops what goes on beside the tasks, such as lines that come again and again. An act that begins anew starts them itself.</summary>
     protected virtual void StopParagraphs() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
 
     public override void OnPause(bool paused)

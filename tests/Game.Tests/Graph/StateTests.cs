@@ -1,5 +1,6 @@
 using Game.Animation;
 using Game.Characters;
+using Game.Characters.Commands;
 using Game.Characters.Handlers;
 using Game.Graph;
 using Game.Input;
@@ -17,6 +18,7 @@ public sealed class StateTests : GameTest
     public StateTests()
     {
         new SceneObject("services").Add<UpdateService>();
+        new SceneObject("routines").Add<CoroutineService>();
         zuri = new SceneObject("zuri").Add<CharacterBehaviorController>();
         zuri.Object.Add<ActiveObjectInputHandlersController>();
         new SceneObject("friends").Add<CharactersService>().AddCharacter(zuri);
@@ -102,6 +104,29 @@ public sealed class StateTests : GameTest
         zuri.ChangeState(CharacterStateEnum.Available);
         Steps(3);
         Assert.Equal("once next", Told);
+    }
+
+    /// <summary>Begins something that goes on while the script does.</summary>
+    sealed class Meanwhile(Action later) : GraphTask, ICancelableTask
+    {
+        public override void OnExecute()
+        {
+            ParagraphsService.Run(new WaitSecondsCommand(0.5f) { OnComplete = later });
+            EndAction();
+        }
+
+        public void Cancel() { }
+    }
+
+    [Fact]
+    public void What_goes_on_beside_an_act_is_begun_anew_with_it_and_not_doubled()
+    {
+        new SceneObject("script").Add<ParagraphsService>();
+        Run(new WaitAvailableState { Actions = new InTurn(new Meanwhile(() => told.Add("later")), Act.Wait(9)) });
+        Grab();
+        zuri.ChangeState(CharacterStateEnum.Available);
+        Steps(60);
+        Assert.Equal("later", Told);
     }
 
     [Theory]

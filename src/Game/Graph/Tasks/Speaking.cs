@@ -89,7 +89,7 @@ public sealed class CharacterTaskComplexGameCommand(ComplexCommandType CommandTy
         typeof(CharacterComplexCommandBase).Assembly.GetType($"{typeof(CharacterComplexCommandBase).Namespace}.CharacterComplexCommand{commandType}");
 }
 
-// Lines that go on while the script does. They end with its state, or with a StopParagraphTask.
+// Lines that go on while the script does, if "waiting" is off; otherwise it stands still for 20 seconds. They end with its state, or with a StopParagraphTask.
 
 /// <summary>One line of each group, in their order.</summary>
 /// <param name="delay">Seconds of silence before each line.</param>
