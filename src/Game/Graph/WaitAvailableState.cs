@@ -1,4 +1,3 @@
-using Game.DevTools;
 using Game.Graph.Commands;
 using Game.Graph.Tasks;
 
@@ -6,27 +5,22 @@ namespace Game.Graph;
 
 /// <summary>
 /// A state whose tasks the child can interrupt by touching a friend. They stop, and begin anew when all friends are free again, so that the child doesn't miss
-/// half a sentence. They also wait with their beginning while the child holds a friend. When the state is left early, its lines are cut off.
+/// half a sentence. They also wait with their beginning while the child holds a friend.
 /// </summary>
-public class WaitAvailableState : GraphState
+public class WaitAvailableState : ExtendedState
 {
     readonly OnAnyCharacterInputHandlerEventTask onAnyCharacterInputHandlerEventTask = new();
     WaitAllCharactersAvailiableCommand? waitAllCharactersAvailiable;
-    bool hasInteractiveConditions, begunAnew;
+    bool begunAnew;
 
     /// <summary>
     /// False: only the first touch lets the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.
     /// </summary>
     protected virtual bool EachTouchCounts => false;
 
-    /// <summary>False: what the tasks have begun goes on when the state is left.</summary>
-    public bool StopAllTasks { get; set; } = true;
-
-    bool StopsAll => hasInteractiveConditions && StopAllTasks;
-
     public override void OnEnter()
     {
-        hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
+        base.OnEnter();
         begunAnew = false;
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
         if (TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable)) Interrupt();
@@ -36,6 +30,7 @@ public class WaitAvailableState : GraphState
     {
         if (begunAnew && !EachTouchCounts || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
         begunAnew = true;
+        // The tasks start their hints and songs again.
         if (StopsAll) StopParagraphs();
         Interrupt();
     }
@@ -56,26 +51,11 @@ public class WaitAvailableState : GraphState
         BeginActions();
     }
 
-    protected override void Leaving()
-    {
-        if (!StopsAll) return;
-        foreach (var task in Actions.Below<GraphTask>()) if (task is ICancelableTask cancelable && task.Running) cancelable.Cancel();
-    }
-
     public override void OnExit()
     {
         onAnyCharacterInputHandlerEventTask.OnDisablePublic();
         waitAllCharactersAvailiable?.Cancel();
         waitAllCharactersAvailiable = null;
-        if (StopsAll) StopParagraphs();
-        ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
-    }
-
-    /// <summary>Stops what goes on beside the tasks, such as lines that come again and again. An act that begins anew starts them itself.</summary>
-    protected virtual void StopParagraphs() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
-
-    public override void OnPause(bool paused)
-    {
-        if (paused) Log.Info("Pause");
+        base.OnExit();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ExtendedStateTests : GameTest
     }
 
     [Theory]
-    [InlineData(true, "shown, hidden, called off")]
+    [InlineData(true, "shown, called off, hidden")]
     [InlineData(false, "shown")]
     public void Who_leaves_a_state_that_waits_for_the_child_ends_its_hints(bool stops, string expected)
     {

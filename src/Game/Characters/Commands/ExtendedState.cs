@@ -8,30 +8,31 @@ public class ExtendedState : GraphState
 {
     bool hasInteractiveConditions;
 
-    /// <summary>False: the tasks go on in the next state.</summary>
+    /// <summary>False: what the tasks have begun goes on in the next state.</summary>
     public bool StopAllTasks { get; set; } = true;
 
-    public override void OnEnter() =>
-        hasInteractiveConditions = Links.Any(l => l.When is IInteractiveCondition) || Actions.Children.Any(t => t is ICancelableTask);
+    protected bool StopsAll => hasInteractiveConditions && StopAllTasks;
+
+    public override void OnEnter() => hasInteractiveConditions = Links.Any(link => link.When is IInteractiveCondition) || Actions.Below<ICancelableTask>().Any();
 
     protected override void Leaving()
     {
-        if (!hasInteractiveConditions || !StopAllTasks) return;
-        StopHints();
-        foreach (var task in Actions.Children) if (task is ICancelableTask waiting && task.Running) waiting.Cancel();
+        if (!StopsAll) return;
+        foreach (var task in Actions.Below<GraphTask>()) if (task is ICancelableTask waiting && task.Running) waiting.Cancel();
     }
 
-    static void StopHints() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+    // Only here, because a hint stays when the tasks are done and the state still waits for a touch.
+    public override void OnExit()
+    {
+        if (StopsAll) StopParagraphs();
+        ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
+    }
+
+    /// <summary>Stops what goes on beside the tasks, such as hints, and lines that come again and again.</summary>
+    protected virtual void StopParagraphs() => ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
 
     public override void OnPause(bool paused)
     {
         if (paused) Log.Info("Pause");
-    }
-
-    public override void OnExit()
-    {
-        // A state that has finished by itself was never left in the middle.
-        if (hasInteractiveConditions && StopAllTasks) StopHints();
-        ServiceLocator.Resolve<FsmAccelerator>()?.OnExitFsmState();
     }
 }
