@@ -94,16 +94,16 @@ public sealed class BumpNode(Thing transform) : BBFlowControlNode(transform)
     }
 }
 
-// A walk, a turn and a grip are also over when the child carries him off.
-
 public sealed class MoveToNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override void Do(SceneObject thing, Action done) => _ = new ActionTune(Get<CharacterAnimationController>(thing), Find(target).Position, MoveType.Walk, done, done);
+    protected override void Do(SceneObject thing, Action done) =>
+        _ = new ActionTune(Get<CharacterAnimationController>(thing), Find(target).Position, MoveType.Walk, done, Get<CharacterBehaviorController>(thing).Freed(done));
 }
 
 public sealed class RotateToNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override void Do(SceneObject thing, Action done) => _ = new ActionRotateSimple(Get<CharacterAnimationController>(thing), Find(target).Position, done, done, 360);
+    protected override void Do(SceneObject thing, Action done) =>
+        _ = new ActionRotateSimple(Get<CharacterAnimationController>(thing), Find(target).Position, done, Get<CharacterBehaviorController>(thing).Freed(done), 360);
 }
 
 public sealed class TakeNode(Thing transform, Thing target) : BBFlowControlNode(transform)

@@ -106,6 +106,28 @@ public sealed class StepTests : GameTest
     }
 
     [Fact]
+    public void When_the_child_takes_him_out_of_it_the_script_goes_on_when_he_is_free()
+    {
+        var ball = new SceneObject("ball").Add<ActiveObjectBehaviorController>();
+        Begin(new CharacterTakeCommand(zimble, ball, TakeTypeEnum.None));
+        Steps(3);
+        zimble.ChangeState(CharacterStateEnum.Unavailable);
+        _ = new ActionHandsIdle(body);
+        Steps(3);
+        Assert.Equal(0, ends);
+        zimble.ChangeState(CharacterStateEnum.Available);
+        Steps(2);
+        Assert.Equal(1, ends);
+
+        Begin(new CharacterTakeCommand(zimble, ball, TakeTypeEnum.None));
+        Steps(180);
+        Assert.Equal(2, ends);
+        _ = new ActionHandsIdle(body);
+        Steps(5);
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
     public void Only_the_touch_that_is_waited_for_counts()
     {
         var bell = new SceneObject("bell");

@@ -5,6 +5,12 @@ namespace Game.Graph.Commands;
 
 // What friends do, as steps for a composite command or a flow graph.
 
+static class Interruption
+{
+    /// <summary>For the end of an action out of which the child takes him: the script goes on when he is free again.</summary>
+    public static Action Freed(this CharacterBehaviorController friend, Action done) => () => _ = new CharacterCommandWaitForFreeState(friend, done);
+}
+
 public sealed class CharacterSimpleMoveCommand(CharacterBehaviorController behavior, Vector3 target, MoveType moveType, float speed)
     : StepCommand(done => _ = new CharacterCommandSimpleMove(behavior, target, moveType, done, speed));
 
@@ -19,10 +25,10 @@ public sealed class CharacterGestureCommand(CharacterBehaviorController characte
     : StepCommand(done => _ = new CharacterCommandGesture(character, gesture, done));
 
 public sealed class CharacterTakeCommand(CharacterBehaviorController behavior, ActiveObjectBehaviorController target, TakeTypeEnum takeType)
-    : StepCommand(done => _ = new ActionTakeItem(behavior.Object.Get<CharacterAnimationController>()!, target, done, done, takeType));
+    : StepCommand(done => _ = new ActionTakeItem(behavior.Object.Get<CharacterAnimationController>()!, target, done, behavior.Freed(done), takeType));
 
 public sealed class CharacterPutCommand(CharacterBehaviorController behavior)
-    : StepCommand(done => _ = new ActionPutItem(behavior.Object.Get<CharacterAnimationController>()!, done, done));
+    : StepCommand(done => _ = new ActionPutItem(behavior.Object.Get<CharacterAnimationController>()!, done, behavior.Freed(done)));
 
 /// <summary>Puts him somewhere at once. When the child carries him off, he comes back there.</summary>
 public sealed class DoActionTeleportCommand(CharacterBehaviorController controller, SceneObject target) : StepCommand(done =>

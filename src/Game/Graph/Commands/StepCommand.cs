@@ -7,8 +7,18 @@ public abstract class StepCommand(Action<Action> start) : ICommand
 {
     public Action? OnComplete { get; set; }
 
-    // Asked when it ends, because the callback may be set by then.
-    public void Start() => start(() => OnComplete?.Invoke());
+    public void Start()
+    {
+        // Whoever has taken a thing is done, and is cancelled later when he drops it.
+        var over = false;
+        start(() =>
+        {
+            if (over) return;
+            over = true;
+            OnComplete?.Invoke();
+        });
+    }
+
     public void Cancel() { }
 }
 

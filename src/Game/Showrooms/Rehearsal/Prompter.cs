@@ -5,8 +5,10 @@ namespace Game.Showrooms.Rehearsal;
 /// <summary>Lets the actor do a task, or a chain of nodes. A new one ends the last.</summary>
 public sealed class Prompter : Component
 {
+    /// <summary>Where the hand taps the door while he stands before it.</summary>
+    static readonly Vector3 AboveHim = new(0.1f, 1.3f, 0.5f);
+
     SceneObject? script;
-    FlowNode[] chain = [];
 
     public SceneObject Actor { get; set; } = null!;
     public SceneObject Ball { get; set; } = null!;
@@ -40,13 +42,13 @@ public sealed class Prompter : Component
     public void PlayChain() => Run(() =>
     {
         var flow = new FlowGraph();
-        FlowNode[] way = chain =
+        FlowNode[] way =
         [
             flow.Add(new MoveToNode(Actor, Ball)), flow.Add(new TakeNode(Actor, Ball)), flow.Add(new RotateToNode(Actor, Door)), flow.Add(new MoveToNode(Actor, Door)),
             flow.Add(new SpeakNode(Actor)), flow.Add(new BumpNode(Door)), flow.Add(new TapHintNode(Door)), flow.Add(new WaitInteractNode(Door)), flow.Add(new WaitSecondNode()),
             flow.Add(new EnableObjectNode(Door)), flow.Add(new DummyNode())
         ];
-        flow.Feed(way[4], "Reply", () => Voices.HideAndSeek_start).Feed(way[7], "Interact", () => InteractType.Tap).Feed(way[8], "Seconds", () => 0.5f).Feed(way[9], "Enable", () => true);
+        flow.Feed(way[4], "Reply", () => Voices.HideAndSeek_start).Feed(way[6], "Offset", () => AboveHim).Feed(way[7], "Interact", () => InteractType.Tap).Feed(way[8], "Seconds", () => 0.5f).Feed(way[9], "Enable", () => true);
         for (var i = 1; i < way.Length; i++) flow.Connect(way[i - 1], "Out", way[i], "In");
         flow.When("begin", way[0], "In");
         After(0.1f, () => flow.Send("begin"));
@@ -55,9 +57,6 @@ public sealed class Prompter : Component
 
     void Run(Func<GraphNode> make)
     {
-        // The hand of a hint stays until its node is cancelled.
-        foreach (var node in chain.OfType<ICancelable>()) node.Cancel();
-        chain = [];
         script?.Destroy();
         script = new("Script");
         script.Add<Blackboard>(b =>
