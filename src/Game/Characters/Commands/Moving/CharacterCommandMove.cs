@@ -14,8 +14,9 @@ public sealed class CharacterCommandMove : CharacterCommandBase
         else _ = new ActionMove(animationController, target, moveType, () => OnWalkComplete(target, moveType), OnActionCancel);
     }
 
-    /// <summary>The way around obstacles ends near the place; a last step ends on it.</summary>
-    public void OnWalkComplete(Vector3 position, MoveType moveType) => _ = new ActionTune(animationController, position, moveType, OnTuneComplete, OnActionCancel);
+    /// <summary>The way around obstacles ends near the place; a last step ends on it. His feet stay on the floor, also if the place is the middle of a ball.</summary>
+    public void OnWalkComplete(Vector3 position, MoveType moveType) =>
+        _ = new ActionTune(animationController, position with { Y = behaviorController.Object.Position.Y }, moveType, OnTuneComplete, OnActionCancel);
 
     public void OnTuneComplete() => CompleteHere();
 }
