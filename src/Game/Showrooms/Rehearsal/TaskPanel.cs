@@ -43,7 +43,7 @@ public sealed class TaskPanel : Component
         return cell;
     }
 
-    static void Fill(SceneObject cell, int place) => cell.GetBelow<Label>()!.Text = cell.Name = TaskMaker.All[place].Name;
+    static void Fill(SceneObject cell, int place) => cell.GetBelow<Label>(sleeping: true)!.Text = cell.Name = TaskMaker.All[place].Name;
 
     void Choose(Button button) => Play(button.Object.Name, () => Prompter.Play(TaskMaker.All.First(task => task.Name == button.Object.Name)));
 
