@@ -67,6 +67,7 @@ public sealed class EduGame : FriendsScene
         var guest = PutFriend(who, at);
         guest.Position = Eye.FromView(new(at, 0.5f, Depth + behind)) with { Y = 0, Z = behind };
         guest.Get<CharacterBehaviorController>()!.SavedState.Position = guest.Position;
+        guest.Add<EduGuest>();
     }
 
     /// <summary>From above, over the whole board.</summary>

@@ -6,6 +6,9 @@ namespace Game.Edu.Elements;
 /// </summary>
 public sealed class EduCounted : Component
 {
+    /// <summary>Seconds between two things that are counted.</summary>
+    public const float Beat = 0.25f;
+
     /// <summary>A major scale, as shares of the first note.</summary>
     static readonly float[] Scale = [1, 9 / 8f, 5 / 4f, 4 / 3f, 3 / 2f, 5 / 3f, 15 / 8f, 2, 9 / 4f, 5 / 2f];
 

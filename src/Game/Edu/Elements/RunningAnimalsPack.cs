@@ -52,15 +52,25 @@ public sealed class RunningAnimalsPack : Component
         slot.GetBelow<EduGamesAnimalController>()?.IsBusy = runs;
     }
 
-    public void RightClick() => Answer("Click", Color.Of("#35D94F"));
-    public void WrongClick() => Answer("ClickWrong", Color.Of("#FF4A4A"));
-
-    void Answer(string trigger, Color color)
+    /// <summary>They jump one after the other, so that one can count along.</summary>
+    public void RightClick()
     {
-        foreach (var slot in Transforms)
+        Flash("#35D94F");
+        for (var i = 0; i < Transforms.Count; i++)
         {
-            slot.GetBelow<Animator>()?.Fire(trigger);
-            slot.GetBelow<ShowOutlineEffect>()?.ShowOutilneByCurve(color, 1, false, null, 1);
+            var number = i;
+            After(i * EduCounted.Beat, () => Transforms[number].GetBelow<EduCounted>()?.Show(number + 1));
         }
+    }
+
+    public void WrongClick()
+    {
+        Flash("#FF4A4A");
+        foreach (var slot in Transforms) slot.GetBelow<Animator>()?.Fire("ClickWrong");
+    }
+
+    void Flash(string color)
+    {
+        foreach (var slot in Transforms) slot.GetBelow<ShowOutlineEffect>()?.ShowOutilneByCurve(Color.Of(color), 1, false, null, 1);
     }
 }

@@ -11,8 +11,13 @@ public sealed class EduRoundCompletePanelAnim : Component
 {
     const float Growing = 1, Flight = 0.5f, Visible = 3;
 
+    const float PhotoAfter = 0.5f;
+
     Action? onComplete;
     Routine? showRoutine;
+    EduInjectionService? shared;
+    Texture? photo;
+    bool photoIsTaken;
 
     public SceneObject back { get; set; } = null!;
     /// <summary>Rays that turn.</summary>
@@ -32,6 +37,35 @@ public sealed class EduRoundCompletePanelAnim : Component
     public Sound? pressSkipBtnClip { get; set; }
     /// <summary>Gets the photo.</summary>
     public Image? Photo { get; set; }
+
+    public override void OnWake()
+    {
+        shared = ServiceLocator.Resolve<EduInjectionService>();
+        shared?.GameControllerReady += Follow;
+    }
+
+    public override void OnDestroyed()
+    {
+        shared?.GameControllerReady -= Follow;
+        photo?.Dispose();
+    }
+
+    /// <summary>The photo is taken while everybody is still there.</summary>
+    void Follow(EduBaseGameController controller)
+    {
+        controller.OnRoundStart += _ => photoIsTaken = false;
+        controller.OnRoundEnd += _ => After(PhotoAfter, TakePhoto);
+    }
+
+    void TakePhoto()
+    {
+        if (photoIsTaken || Camera.Main is not { } eye) return;
+        photoIsTaken = true;
+        var last = photo;
+        photo = Engine.Drawing.Photo.Of(eye);
+        Photo?.Picture = new(photo);
+        last?.Dispose();
+    }
 
     public override void OnStart()
     {
@@ -55,7 +89,7 @@ public sealed class EduRoundCompletePanelAnim : Component
     {
         ResetPanel();
         this.onComplete = onComplete;
-        if (Camera.Main is { } eye) Photo?.Picture = new Picture(Engine.Drawing.Photo.Of(eye));
+        TakePhoto();
         back.Active = true;
         showRoutine = StartRoutine(Celebrate());
     }

@@ -167,6 +167,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         // Whoever is counted in a row says his own number; things that come together show all of theirs.
         if (container.balance?.capacity > 1) item.GetBelow<EduCounted>()?.Show(container.tmpParams.ElemsInside.Count);
         else ShowCount(place);
+        Place.Right(item, place);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
         PlayRightReactionClip(item, place);
         Done();

@@ -8,9 +8,6 @@ namespace Game.Edu.Layouts;
 /// </summary>
 public abstract class EduLayoutBase : Component
 {
-    /// <summary>Between two things that show that they are counted.</summary>
-    const float Beat = 0.25f;
-
     EduHintsBase? hintsSystem;
     EduSoundController? soundController;
     Routine? counting;
@@ -38,6 +35,8 @@ public abstract class EduLayoutBase : Component
     public EduHintsBase? HintsSystem => hintsSystem ??= Object.Get<EduHintsBase>();
     protected EduSoundController? SoundController => soundController ??= Object.Parent?.Get<EduSoundController>();
     protected EduFXEffectsControl? fxEffectsControl { get; private set; }
+    /// <summary>The world around the board.</summary>
+    protected EduPlace Place { get; private set; } = new();
     protected bool showRoundCompleteWindow { get; set; }
     protected Action? onHideItemsComplete { get; set; }
 
@@ -62,10 +61,13 @@ public abstract class EduLayoutBase : Component
 
     void Dress(EduPlace place, SceneObject land)
     {
+        Place = place;
         place.Put(land);
         for (var i = 0; i < Items.Length; i++) place.DressItem(Items[i], i);
         for (var i = 0; i < Targets.Length; i++) place.DressTarget(Targets[i], i);
-        if (Object.GetAbove<EduBaseGameController>() is { } rules) place.Begin(rules, this);
+        if (Object.GetAbove<EduBaseGameController>() is not { } rules) return;
+        rules.OnRoundStart += _ => place.RoundBegins();
+        place.Begin(rules, this);
     }
 
     /// <summary>The child doesn't wait for a place that never comes.</summary>
@@ -194,7 +196,7 @@ public abstract class EduLayoutBase : Component
         for (var i = 0; i < things.Count; i++)
         {
             things[i].Alive()?.Show(i + 1);
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(EduCounted.Beat);
         }
     }
 

@@ -74,6 +74,7 @@ public class EduTapLayout : EduLayoutBase, IEduTapCorrectGameView
         var thing = GameElementsInverted[element];
         thing.Get<IEduAnimated>()?.RightReaction(onComplete);
         ShowCount(thing);
+        Place.Right(thing, null);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
         PlayRightReactionClip([thing, .. targetInstances]);
     }

@@ -24,6 +24,10 @@ public class EduPlace
     /// <summary>The same for slots to which things are dragged, or which only show something.</summary>
     public virtual void DressTarget(SceneObject slot, int number) { }
 
-    /// <summary>The exercise begins. A place may listen to what happens in it.</summary>
+    /// <summary>The exercise begins. What is put below the board's object lies before the friends, in a picture that is 10.8 units high.</summary>
     public virtual void Begin(EduBaseGameController rules, EduLayoutBase board) { }
+    /// <summary>The child has found a right thing, or brought it to its target. The host says how many, and the things already hop.</summary>
+    public virtual void Right(SceneObject item, SceneObject? target) { }
+    /// <summary>New things are there.</summary>
+    public virtual void RoundBegins() { }
 }

@@ -1,0 +1,108 @@
+using Game.Effects;
+using Game.Effects.Switches;
+
+namespace Game.Edu.Layouts;
+
+/// <summary>Herds of one, two and three come running, and the child taps the one that is asked for. They stay as long as the next rounds are about them.</summary>
+public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
+{
+    const float Moment = 0.5f, Leaving = 1;
+
+    /// <summary>What the herds are, with the answers of the present round.</summary>
+    List<EduGameElement> herds = [];
+    SceneObject[] packs = [];
+
+    /// <summary>Where the herds stand.</summary>
+    public SceneObject[] Places { get; set; } = [];
+    /// <summary>How a herd of three stands is found at 3.</summary>
+    public Template[] PackTemplates { get; set; } = [];
+
+    public override SceneObject[] Items => Places;
+
+    public override void InitRound(
+        List<EduGameElement> items, IReadOnlyDictionary<string, Template> loadedContent, List<EduGameElement>? targets, bool clearContent, bool showRoundCompleteWindow)
+    {
+        this.showRoundCompleteWindow = showRoundCompleteWindow;
+        Log.Info("init round!");
+        items = Fitting(items, Places, item => item.balance is { isCorrectAnswer: true })!;
+        if (clearContent || packs.Length == 0) Build(items, loadedContent);
+        else
+        {
+            // The herds stay where they are, whatever the order of the new round is.
+            responseInstances = [.. items.Select(item => packs[Math.Max(0, herds.FindIndex(herd => herd.Equals(item)))])];
+            AddElemsToDictionaries(items, responseInstances, true, 0);
+        }
+        InteractionActiveSelf(true);
+    }
+
+    void Build(List<EduGameElement> items, IReadOnlyDictionary<string, Template> content)
+    {
+        Log.Info("clearing!");
+        foreach (var pack in packs)
+        {
+            pack.Get<InteractableObject>()!.OnInteractableInput -= Interact;
+            pack.Destroy();
+        }
+        herds = items;
+        responseInstances = packs = [.. items.Select((item, i) =>
+        {
+            var pack = PackTemplates[item.view!.count].Create(Places[i]);
+            pack.Get<CountObjectsPack>()!.SetTemplate(content[item.view.contentId!]);
+            pack.SetOrder(SlotMaker.Things);
+            pack.Get<InteractableObject>()!.OnInteractableInput += Interact;
+            return pack;
+        })];
+        AddElemsToDictionaries(items, packs, true, 0);
+        PlayShowReactionClip();
+        foreach (var pack in packs) pack.Get<RunningAnimalsPack>()!.RunAppear();
+    }
+
+    protected override void Interact(InputType input, InteractableObject target)
+    {
+        if (input == InputType.MouseDown) Tapped(target.Object, target.Object.Parent!);
+    }
+
+    public override void RightReaction(EduGameElement element, Action? onComplete, bool clearAfter)
+    {
+        var pack = GameElementsInverted[element];
+        pack.Get<RunningAnimalsPack>()!.RightClick();
+        Place.Right(pack, null);
+        fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
+        PlayRightReactionClip(pack);
+        if (clearAfter) StartRoutine(Clear(onComplete));
+        else onComplete?.Invoke();
+    }
+
+    IEnumerator<Wait> Clear(Action? onComplete)
+    {
+        yield return Wait.Seconds(Moment);
+        PlayHideReactionClip();
+        foreach (var pack in packs) pack.Get<RunningAnimalsPack>()!.RunDisappear();
+        yield return Wait.Seconds(Leaving);
+        onComplete?.Invoke();
+    }
+
+    public override void WrongReaction(EduGameElement element, Action? onComplete)
+    {
+        var pack = GameElementsInverted[element];
+        pack.Get<RunningAnimalsPack>()!.WrongClick();
+        After(Moment, () => onComplete?.Invoke());
+        fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.RedLight);
+        PlayWrongReactionClip(pack);
+    }
+}
+
+/// <summary>Makes the places of a herd.</summary>
+static class Herd
+{
+    public static Template Of(int count, float side) => new($"Herd{count}", () =>
+    {
+        var herd = new SceneObject($"Herd{count}");
+        var (places, room) = CountSpots.Of(count);
+        herd.Add<BoxShape>(b => b.Size = new(side, side, 0.1f));
+        herd.Add<InteractableObject>();
+        herd.Add<CountObjectsPack>(p => p.Transforms = [.. places.Select(place => new SceneObject("Slot", herd) { LocalPosition = (place * side).Deep(), LocalScale = new(MathF.Min(room * side / 2, 1.3f)) })]);
+        herd.Add<RunningAnimalsPack>();
+        return herd;
+    });
+}
