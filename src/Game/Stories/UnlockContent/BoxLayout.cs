@@ -5,6 +5,8 @@ static class BoxLayout
 {
     /// <summary>How high an opened box flies.</summary>
     const float Opened = 1.87f;
+    /// <summary>The depth of the first row when there are several boxes, and of all pictures.</summary>
+    const float FirstRow = -13;
 
     /// <summary>For each number of boxes: place of the box (x, z), then of its picture (x).</summary>
     static readonly (float X, float Z, float PictureX)[][] Places =
@@ -19,7 +21,9 @@ static class BoxLayout
     public static UnlockContentBoxConfiguration Of(int boxes, int box)
     {
         var (x, z, pictureX) = Places[boxes - 1][box];
+        // The second row is wider, as it is further away: otherwise its boxes hide behind those of the first one.
+        if (z > FirstRow) x *= 1.19f;
         // The pictures hang side by side, also those of the boxes in the second row.
-        return new(new(x, 1, z), new(pictureX, Opened, MathF.Min(z, -13)), new(boxes < 5 ? 0.2f : 0.18f));
+        return new(new(x, 1, z), new(pictureX, Opened, MathF.Min(z, FirstRow)), new(boxes < 5 ? 0.2f : 0.18f));
     }
 }
