@@ -56,10 +56,16 @@ public sealed class Sprite : Visual, ITinted
         ref readonly var place = ref Object.World;
         var ink = Batch.Ink(Tint, Glow);
         if (Outline.A > 0 || Blend > 0 || Cutout is not null)
-            SpriteLook.Draw(batch, this, picture, place, Frame(picture), ink);
+            SpriteLook.Draw(batch, this, picture, place, Frame(picture), ink, Outline, OutlineWidth);
         else if (FixedSize is null && !FlipX && !FlipY)
             batch.Quad(picture.Texture, place, picture.Frame, picture.Spots, ink);
         else Fill(batch, picture, place, Frame(picture), ink);
+    }
+
+    /// <summary>Draws only a line around the picture.</summary>
+    internal void DrawLine(Batch batch, Color color, float width)
+    {
+        if (Picture is { } picture && Tint.A > 0) SpriteLook.Draw(batch, this, picture, Object.World, Frame(picture), Batch.Ink(Color.Clear), color, width);
     }
 
     internal void Fill(Batch batch, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, float margin = 0)

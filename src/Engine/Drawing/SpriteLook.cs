@@ -33,18 +33,18 @@ static class SpriteLook
         }
         """;
 
-    public static void Draw(Batch batch, Sprite sprite, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink)
+    public static void Draw(Batch batch, Sprite sprite, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, Color outline, float width)
     {
         var shader = _shader ??= new Shader("sprite look", Batch.Vertex, Fragment);
         batch.Use(shader);
         shader.Set("cutout", 1);
         (sprite.Cutout ?? Texture.White).Bind(1);
         shader.Set("part", picture.Spots);
-        shader.Set("outline", sprite.Outline);
+        shader.Set("outline", outline);
         shader.Set("blend", sprite.BlendColor.Fade(sprite.BlendColor.A * sprite.Blend));
-        var texel = sprite.OutlineWidth * picture.PixelsPerUnit;
+        var texel = width * picture.PixelsPerUnit;
         shader.Set("reach", new Vector2(texel / picture.Texture.Width, texel / picture.Texture.Height));
-        sprite.Fill(batch, picture, place, frame, ink, sprite.Outline.A > 0 ? sprite.OutlineWidth : 0);
+        sprite.Fill(batch, picture, place, frame, ink, outline.A > 0 ? width : 0);
         batch.Use(null);
     }
 }

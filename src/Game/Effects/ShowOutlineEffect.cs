@@ -1,7 +1,7 @@
 namespace Game.Effects;
 
 /// <summary>
-/// Draws a line around its object, to say "this one". Models get one line around all, flat pictures one each:
+/// Draws a line around its object, to say "this one". Models get one line around all, flat pictures one each, unless they have a <see cref="FlatOutline"/>:
 /// <c>toy.Add&lt;ShowOutlineEffect&gt;().ShowOutilneByCurve(Color.White, 1, false, null, 0);</c>
 /// A line of a higher priority stays until a call of at least that priority hides it.
 /// </summary>
@@ -12,6 +12,7 @@ public sealed class ShowOutlineEffect : Component
     Outline? outline;
     /// <summary>With the lines that they have themselves.</summary>
     List<(Sprite Picture, Color Own)> pictures = [];
+    IReadOnlyList<FlatOutline> flat = [];
     Color color = Color.White;
     int lastCallPriority;
     Tween? pulse;
@@ -48,7 +49,8 @@ public sealed class ShowOutlineEffect : Component
         SetOutlineAlpha(0);
         (this.color, lastCallPriority) = (color, priority);
         // Games exchange pictures, so they are looked up each time.
-        pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Select(picture => (picture, picture.Outline))];
+        flat = Object.AllBelow<FlatOutline>(sleeping: true);
+        pictures = [.. Object.AllBelow<Sprite>(sleeping: true).Where(picture => picture.Object.GetAbove<FlatOutline>() is null).Select(picture => (picture, picture.Outline))];
         outline = Object.GetBelow<Outline>(sleeping: true);
         if (outline is null && Object.GetBelow<Model>(sleeping: true) is not null) outline = Object.Add<Outline>(o => o.Tint = Color.Clear);
         return true;
@@ -58,6 +60,7 @@ public sealed class ShowOutlineEffect : Component
     {
         var now = color with { A = value };
         outline.Alive()?.Tint = now;
+        foreach (var line in flat) line.Alive()?.Color = now;
         foreach (var (picture, own) in pictures) picture.Alive()?.Outline = value > own.A ? now : own;
     }
 

@@ -1,5 +1,6 @@
 using Game.Edu.Elements;
 using Game.Edu.Flow;
+using Game.Effects;
 
 namespace Game.Showrooms;
 
@@ -42,6 +43,7 @@ public sealed class ShowroomAnimals : Scene
     static void Again(Animator animal, string trigger)
     {
         animal.Fire(trigger);
+        animal.Object.Get<ShowOutlineEffect>()!.ShowOutilneByCurve(Color.Of(trigger == "Click" ? "#35D94F" : "#FF4A4A"), 1, false, null, 1);
         animal.After(1.4f, () => Again(animal, trigger));
     }
 }

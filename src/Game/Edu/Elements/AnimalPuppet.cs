@@ -24,6 +24,7 @@ public readonly struct AnimalPuppet
         thing.Add<Animator>(a => (a.Plan, a.Clips) = (AnimalClips.Plan, manners));
         thing.Add<EduGamesAnimalController>();
         thing.Add<BodySounds>();
+        thing.Get<FlatOutline>()!.Width *= size;
         var whole = new SceneObject("Whole", thing) { LocalPosition = new(0, -1, 0), LocalScale = new(200 / Side / size) };
         return new(kind, whole, new(Side * size / 2, Side * size - Ground * size));
     }

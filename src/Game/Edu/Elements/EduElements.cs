@@ -29,6 +29,7 @@ public static partial class EduElements
         Template.List(EduResourceLoader.GetResourceKey(id), () =>
         {
             var thing = new SceneObject(id);
+            thing.Add<FlatOutline>();
             build(thing);
             thing.Add<ShowOutlineEffect>();
             // What consists of several, such as a tower of stones, has them counted one by one.
@@ -40,6 +41,6 @@ public static partial class EduElements
     /// <summary>Puts the whole thing before or behind others.</summary>
     public static void SetOrder(this SceneObject thing, int order)
     {
-        foreach (var picture in thing.AllBelow<Sprite>(sleeping: true)) picture.Order = order;
+        foreach (var picture in thing.AllBelow<Visual>(sleeping: true)) picture.Order = order;
     }
 }

@@ -149,7 +149,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     static void ShiftOrder(SceneObject item, int by)
     {
-        foreach (var picture in item.AllBelow<Sprite>(sleeping: true)) picture.Order += by;
+        foreach (var picture in item.AllBelow<Visual>(sleeping: true)) picture.Order += by;
     }
 
     // ---- answers ----
