@@ -39,7 +39,7 @@ public static class TaskMaker
     {
         if (type == typeof(Param<SceneObject?>)) return Param.Named<SceneObject?>(Thing);
         if (type.IsEnum) return otherwise is { } chosen && Convert.ToInt32(chosen) != 0 ? Enum.ToObject(type, chosen) : Enum.GetValues(type).GetValue(Math.Min(1, Enum.GetValues(type).Length - 1));
-        if (type == typeof(Param<Template?>) || type == typeof(Param<Template>)) return Activator.CreateInstance(type);
+        if (type == typeof(Param<Template?>)) return (Param<Template?>)Bursts.Stars;
         if (otherwise is not null) return otherwise;
         if (type == typeof(string)) return Line;
         if (type == typeof(float)) return 1f;
