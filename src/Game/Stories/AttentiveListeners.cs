@@ -1,8 +1,9 @@
 namespace Game.Stories;
 
-/// <summary>Friends look at the one who speaks.</summary>
+/// <summary>Friends look at the one who speaks. He himself speaks to the child, unless the script lets him look elsewhere.</summary>
 public sealed class AttentiveListeners : Component
 {
+    readonly Dictionary<SceneObject, ActionLookAt> listening = [];
     SceneObject? speaker;
 
     public IReadOnlyList<SceneObject> Friends { get; set; } = [];
@@ -16,7 +17,13 @@ public sealed class AttentiveListeners : Component
         if (speaks is null || speaks == speaker) return;
         speaker = speaks;
         foreach (var friend in Friends)
-            if (friend.Alive() is { } listener && listener != speaker && listener.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available)
-                _ = new ActionLookAt(listener.Get<CharacterAnimationController>()!, speaker.Get<CharacterPivot>()!.HeadLookAtPoint);
+        {
+            if (friend.Alive()?.Get<CharacterAnimationController>() is not { } body) continue;
+            if (friend != speaker)
+            {
+                if (friend.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available) listening[friend] = new(body, speaker.Get<CharacterPivot>()!.HeadLookAtPoint);
+            }
+            else if (listening.Remove(friend, out var look) && body.GetActionInChannel(BodyChanelEnum.LookAt) == look) _ = new ActionLookAt(body, null);
+        }
     }
 }

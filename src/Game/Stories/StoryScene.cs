@@ -92,7 +92,28 @@ public abstract class StoryScene : FriendsScene
     protected static GraphTask Then(Action change) => Engine.Graphs.Act.Call(change);
     /// <summary>The first step at the first touch, the second one at the next, and so on.</summary>
     protected static GraphNode OneAfterTheOther(params GraphNode[] steps) => new NextOf(steps);
+
+    /// <summary>Does it only if that isn't so already, as when an act begins anew.</summary>
+    protected static GraphNode Unless(Func<bool> already, GraphNode step)
+    {
+        var done = false;
+        return new InTurn(Then(() => done = already()), new While(new Ask(_ => !done), step)) { GoesOn = true };
+    }
+
     protected static GraphNode Together(params GraphNode[] steps) => new AtOnce(steps);
+
+    protected SceneObject FriendOf(Role who) => Friends.First(friend => friend.Name == who.Name);
+
+    /// <summary>A place to go to, by its share of the picture's width and its distance behind the friends' line.</summary>
+    protected SceneObject Mark(string name, float at, float z)
+    {
+        var mark = Put(name);
+        mark.Position = Spot(at) with { Z = z };
+        return mark;
+    }
+
+    /// <summary>Goes there, unless he is there already, and looks at the child. Who was carried off may be anywhere.</summary>
+    protected GraphNode Home(Role who, SceneObject place) => new InTurn(Unless(() => Vector3.Distance(FriendOf(who).Position, place.Position) < 0.1f, who.Walk(place)), who.TurnToChild());
 
     GraphNode Course()
     {

@@ -36,8 +36,9 @@ public sealed class Clouds : Component
 
     public override void OnFrame()
     {
-        foreach (var cloud in Object.Children)
+        for (var i = 0; i < Object.Children.Count; i++)
         {
+            var cloud = Object.Children[i];
             var x = cloud.LocalPosition.X + Clock.Delta * 9 / cloud.LocalPosition.Z;
             cloud.LocalPosition = cloud.LocalPosition with { X = x > Half ? -Half : x };
         }

@@ -103,17 +103,6 @@ public sealed class SecretParty : StoryScene
         chairGoal.Position = Vector3.Lerp(eye, place, (Front - eye.Z) / (place.Z - eye.Z));
     }
 
-    SceneObject Mark(string name, float at, float z)
-    {
-        var mark = Put(name);
-        mark.Position = Spot(at) with { Z = z };
-        return mark;
-    }
-
-    /// <summary>Goes there, unless he is there already, and looks at the child.</summary>
-    GraphNode Home(Role who, SceneObject place) =>
-        new InTurn(new While(new Ask(_ => Vector3.Distance(FriendOf(who).Position, place.Position) > 0.1f), who.Walk(place)), who.Turn(Eye.Object)) { GoesOn = true };
-
     /// <summary>The child may have carried them anywhere.</summary>
     GraphNode AllHome() => Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace), Home(Vavo, vavosPlace));
     GraphNode All(Func<Role, GraphNode> does) => Together(does(Zimble), does(Zuri), does(Vavo), does(Red));
@@ -208,8 +197,6 @@ public sealed class SecretParty : StoryScene
     }
 
     GraphNode Blow(Role who) => new InTurn(who.Gesture(GestureTypeEnum.AirKiss, waits: false), Pause(0.5f), Then(cake.Blow), Pause(0.4f));
-
-    SceneObject FriendOf(Role who) => Friends.First(f => f.Name == who.Name);
 
     /// <summary>In the dark they put on their hats, and nobody sees it.</summary>
     void Dark(bool dark)

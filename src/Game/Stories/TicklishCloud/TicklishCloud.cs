@@ -53,18 +53,11 @@ public sealed class TicklishCloud : StoryScene
         NoonGarden.Refresh(lawn, 0);
     }
 
-    SceneObject Mark(string name, float at, float z)
-    {
-        var mark = Put(name);
-        mark.Position = Spot(at) with { Z = z };
-        return mark;
-    }
-
     protected override void Tell()
     {
         Act("Noon", () => [Pause(1), Vavo.Say(Voices.TicklishCloud_hot, GestureTypeEnum.WavingHands), Zuri.Say(Voices.TicklishCloud_rain, GestureTypeEnum.ShowBig)]);
         Ask("Magic", Zuri, InteractType.Tap, times: 2,
-            wish: () => [Near(Zuri), Zuri.LookAt(Zuri), Zuri.Say(Voices.TicklishCloud_magic, GestureTypeEnum.CallForAction)],
+            wish: () => [Near(Zuri), Zuri.Say(Voices.TicklishCloud_magic, GestureTypeEnum.CallForAction)],
             each: () => [Far(), Zuri.Gesture(GestureTypeEnum.CastRain), OneAfterTheOther(new InTurn(Then(Drop), Pause(0.7f), Vavo.Say(Voices.TicklishCloud_drop)), Then(cloud.Appear))],
             otherwise: () => [Far(), Zuri.Say(Voices.TicklishCloud_self), Zuri.Gesture(GestureTypeEnum.CastRain)]);
 
@@ -78,7 +71,7 @@ public sealed class TicklishCloud : StoryScene
             Far(), Vavo.Run(outThere), Vavo.Say(Voices.TicklishCloud_wait, GestureTypeEnum.WavingHands), Together(Vavo.Run(vavosPlace), Zuri.Laugh()), Vavo.TurnToChild()
         ]);
         Ask("Take it to the flowers", cloud.Object, InteractType.Drag, towards: flowers[2].Object,
-            wish: () => [Zuri.LookAt(Zuri), Zuri.Say(Voices.TicklishCloud_drag, GestureTypeEnum.CallForAction)],
+            wish: () => [Zuri.Say(Voices.TicklishCloud_drag, GestureTypeEnum.CallForAction)],
             each: () => [Pause(2.3f), Vavo.Say(Voices.TicklishCloud_back)],
             otherwise: () => [Zuri.Say(Voices.TicklishCloud_shoo, GestureTypeEnum.WavingHands), Finishes(cloud.FlyOff), Vavo.Say(Voices.TicklishCloud_back)]);
 
@@ -88,7 +81,7 @@ public sealed class TicklishCloud : StoryScene
             Pause(1.6f), Vavo.Say(Voices.TicklishCloud_under), Zuri.Laugh()
         ]);
         Ask("Tickle it", cloud.Object, InteractType.Tap, times: Bed.Length,
-            wish: () => [Zuri.LookAt(Zuri), Zuri.Say(Voices.TicklishCloud_tap, GestureTypeEnum.CallForAction)],
+            wish: () => [Zuri.Say(Voices.TicklishCloud_tap, GestureTypeEnum.CallForAction)],
             each: () =>
             [
                 Together(Waters(cloud.WaterNext), new InTurn(Pause(1.2f), OneAfterTheOther(
@@ -98,7 +91,7 @@ public sealed class TicklishCloud : StoryScene
 
         Act("Only giggles", () => [Waters(cloud.WaterAll), Vavo.Say(Voices.TicklishCloud_pity, GestureTypeEnum.HandBreeding), Zuri.Say(Voices.TicklishCloud_giggles)]);
         Ask("What comes out now?", cloud.Object, InteractType.Tap, times: 3,
-            wish: () => [Zuri.LookAt(Zuri), Zuri.Say(Voices.TicklishCloud_now, GestureTypeEnum.CallForAction)],
+            wish: () => [Zuri.Say(Voices.TicklishCloud_now, GestureTypeEnum.CallForAction)],
             each: () => [Finishes(() => cloud.Paint()), OneAfterTheOther(Vavo.Say(Voices.TicklishCloud_colours), Pause(0.2f), Pause(0.2f))],
             otherwise: () => [Zuri.Say(Voices.TicklishCloud_wind), Finishes(() => cloud.Paint(all: true))]);
 

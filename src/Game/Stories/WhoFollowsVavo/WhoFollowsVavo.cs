@@ -11,12 +11,14 @@ public sealed class WhoFollowsVavo : StoryScene
 {
     /// <summary>When the shovel lifts the earth, in seconds.</summary>
     const float Lifts = 0.9f;
-    const string Stuck = "stuck";
+    /// <summary>So deep that only his head and his arms look out, in metres.</summary>
+    const float Deep = 0.42f;
 
     readonly Dictionary<Role, Shovel> shovels = [];
     DugHole hole = null!;
     Sapling sapling = null!;
-    SceneObject pit = null!, holesEdge = null!, vavosPlace = null!, away = null!, clod = null!;
+    GreenThing green = null!;
+    SceneObject pit = null!, bottom = null!, holesEdge = null!, vavosPlace = null!, away = null!, clod = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/WhoFollowsVavo"];
 
@@ -29,7 +31,9 @@ public sealed class WhoFollowsVavo : StoryScene
         PutDigger(Zimble, CharacterNamesEnum.Zimble, 0.2f, "#FF7FA8");
         PutDigger(Vavo, CharacterNamesEnum.Vavo, 0.7f, "#FFC93F");
         PutDigger(Zuri, CharacterNamesEnum.Zuri, 0.9f, "#7CC7FF");
-        (pit, vavosPlace, away) = (Mark("In the hole", 0.47f, -0.3f), Mark("Vavo's place", 0.7f, 0), Mark("Out there", 1, 2));
+        (pit, bottom, vavosPlace, away) = (Mark("In the hole", 0.47f, -0.3f), Mark("At its bottom", 0.47f, -0.3f), Mark("Vavo's place", 0.7f, 0), Mark("Out there", 1, 2));
+        bottom.Position -= new Vector3(0, Deep, 0);
+        green = Put("Green thing").Add<GreenThing>(g => g.Friend = FriendOf(Vavo));
 
         var pot = Put("Pot");
         pot.Position = Spot(0.34f) + new Vector3(0, -0.03f, 0.35f);
@@ -76,13 +80,6 @@ public sealed class WhoFollowsVavo : StoryScene
         shovels[role] = shovel.Add<Shovel>(s => (s.Friend, s.Paint) = (friend, paint));
     }
 
-    SceneObject Mark(string name, float at, float z)
-    {
-        var mark = Put(name);
-        mark.Position = Spot(at) with { Z = z };
-        return mark;
-    }
-
     protected override void Tell()
     {
         Act("A little tree", () =>
@@ -101,27 +98,28 @@ public sealed class WhoFollowsVavo : StoryScene
 
         Act("Somebody is there", () =>
         [
-            Near(Vavo), Vavo.Turn(away), Pause(0.7f), Vavo.TurnToChild(), Vavo.Feel(EmotionTypeEnum.Shock), Vavo.Say(Voices.WhoFollowsVavo_who, GestureTypeEnum.HandNearMouthR), Far(),
-            Together(Vavo.Turn(away), Zimble.Say(Voices.WhoFollowsVavo_green, GestureTypeEnum.PointFingerLeftFar)), Vavo.TurnToChild()
+            Home(Vavo, vavosPlace), Near(Vavo), Then(green.Peek), Pause(1), Vavo.Feel(EmotionTypeEnum.Shock), Vavo.Say(Voices.WhoFollowsVavo_who, GestureTypeEnum.HandNearMouthL), Far(),
+            Vavo.Turn(away), Then(green.Wag), Zimble.Say(Voices.WhoFollowsVavo_green, GestureTypeEnum.PointFingerLeftFar), Vavo.TurnToChild()
         ]);
         Ask("Catch it", Vavo, InteractType.Tap, times: 3,
-            wish: () => [Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_catch, GestureTypeEnum.CallForAction)],
-            each: () => [Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale), OneAfterTheOther(Vavo.Say(Voices.WhoFollowsVavo_ran), Vavo.Say(Voices.WhoFollowsVavo_faster), Pause(0.1f))],
-            otherwise: () => [Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale)]);
+            wish: () => [Near(Vavo), Then(green.Peek), Vavo.Say(Voices.WhoFollowsVavo_catch, GestureTypeEnum.CallForAction)],
+            each: () => [Chases(), OneAfterTheOther(Vavo.Say(Voices.WhoFollowsVavo_ran), Vavo.Say(Voices.WhoFollowsVavo_faster), Pause(0.1f))],
+            otherwise: () => [Chases()]);
         Act("The meadow turns", () =>
         [
-            Far(), Vavo.TurnToChild(), Vavo.Say(Voices.WhoFollowsVavo_round, GestureTypeEnum.Dizzy), Vavo.Jump(pit), Vavo.Sink(pit), Pause(0.5f), Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_pushed)
+            Far(), Unless(() => InHole, new InTurn(Then(green.Hang), Home(Vavo, vavosPlace), Vavo.Say(Voices.WhoFollowsVavo_round, GestureTypeEnum.Dizzy), Vavo.Jump(pit), Vavo.Sink(bottom))),
+            Then(() => green.StickOut(pit.Position)), Pause(0.5f), Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_pushed)
         ]);
-        Ask("Pull him out", Vavo, InteractType.Drag,
-            wish: () => [Zuri.Say(Voices.WhoFollowsVavo_pull, GestureTypeEnum.CallForAction)],
-            each: () => [Vavo.Does(new CharacterTaskGetPulledFromInsideFloor(Param.Named<bool>(Stuck))), Far(), Vavo.JumpOut(vavosPlace)],
-            otherwise: () => [Zimble.Say(Voices.WhoFollowsVavo_tickle, GestureTypeEnum.GigleTwoHands), Far(), Vavo.JumpOut(vavosPlace)]);
+        Ask("Pull the green thing", green.Object, InteractType.Drag,
+            wish: () => [Then(green.Wag), Zuri.Say(Voices.WhoFollowsVavo_pull, GestureTypeEnum.CallForAction)],
+            each: () => [Comes()],
+            otherwise: () => [Zimble.Say(Voices.WhoFollowsVavo_tickle, GestureTypeEnum.GigleTwoHands), Comes()]);
 
         Act("He has got it", () =>
         [
-            Vavo.TurnToChild(), Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_got, GestureTypeEnum.Hugs), Vavo.Say(Voices.WhoFollowsVavo_pinch, GestureTypeEnum.Scratching), Far(),
-            Zuri.Say(Voices.WhoFollowsVavo_yours, GestureTypeEnum.LaughLoud), Vavo.Feel(EmotionTypeEnum.Shock), Near(Vavo), Vavo.Say(Voices.WhoFollowsVavo_pleased, GestureTypeEnum.DanceGiveHand),
-            Vavo.Say(Voices.WhoFollowsVavo_always, GestureTypeEnum.Hugs), Far()
+            Home(Vavo, vavosPlace), Near(Vavo), Then(green.TakeInHand), Vavo.LookAt(green.Object), Pause(0.8f), Vavo.Say(Voices.WhoFollowsVavo_got), Then(green.Pinch), Vavo.Feel(EmotionTypeEnum.Shock),
+            Pause(0.8f), Vavo.Say(Voices.WhoFollowsVavo_pinch), Far(), Zuri.Say(Voices.WhoFollowsVavo_yours, GestureTypeEnum.LaughLoud), Vavo.Feel(EmotionTypeEnum.Shock), Near(Vavo), Vavo.LookAt(green.Object), Pause(0.8f),
+            Then(green.ShakeHands), Vavo.Feel(EmotionTypeEnum.Joy, 8), Vavo.Say(Voices.WhoFollowsVavo_pleased), Vavo.Say(Voices.WhoFollowsVavo_always), Then(green.Hang), Far()
         ]);
 
         Ask("Plant the tree", sapling.Object, InteractType.Drag, to: holesEdge,
@@ -140,6 +138,14 @@ public sealed class WhoFollowsVavo : StoryScene
             Together(Zimble.Wave(), Zuri.Wave(), Vavo.Wave())
         ]);
     }
+
+    bool InHole => FriendOf(Vavo).Get<CharacterAnimationController>()!.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor;
+
+    /// <summary>He turns and turns, and afterwards it is behind him again.</summary>
+    GraphNode Chases() => new InTurn(Then(green.Hang), Vavo.Once(ActionOnceTypeEnum.VavoCatchingTale), Then(green.Peek));
+
+    /// <summary>He comes out of the hole like a cork.</summary>
+    GraphNode Comes() => new InTurn(Far(), Then(green.Hang), Vavo.JumpOut(vavosPlace));
 
     GraphNode Digs(Role who) => Together(
         who.Gesture(GestureTypeEnum.DigWithShovel), new InTurn(Then(shovels[who].Dig), Pause(Lifts), Then(who == Vavo ? hole.Deepen : static () => { })));
