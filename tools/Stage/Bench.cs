@@ -20,10 +20,16 @@ static class Bench
             Runs.Begin(name, 0);
             if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
             for (var i = 0; i < 300; i++) World.Step();
-            var (memory, watch) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.StartNew());
-            for (var i = 0; i < 600; i++) World.Step();
-            var (time, bytes) = (watch.Elapsed.TotalMilliseconds / 600, (GC.GetAllocatedBytesForCurrentThread() - memory) / 600);
-            Console.WriteLine($"{name}: {time:0.000} ms and {bytes} bytes a frame, {1000 / 60.0 / time:0} times real time, {Environment.WorkingSet >> 20} MB in all");
+            var (memory, watch) = (new long[600], Stopwatch.StartNew());
+            for (var i = 0; i < memory.Length; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                World.Step();
+                memory[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            var time = watch.Elapsed.TotalMilliseconds / memory.Length;
+            // Without a sound device the lines that begin are unpacked here, and no worker does it. So the average says little about a usual frame.
+            Console.WriteLine($"{name}: {time:0.000} ms and {memory.Order().ElementAt(memory.Length / 2)} bytes in a usual frame, {memory.Sum() / memory.Length} on average, {1000 / 60.0 / time:0} times real time, {Environment.WorkingSet >> 20} MB in all");
             if (draws) Draw();
             Runs.End(name);
         }

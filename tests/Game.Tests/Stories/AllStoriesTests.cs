@@ -2,7 +2,9 @@ using Game.Audio;
 using Game.Characters;
 using Game.Flow.Blocks;
 using Game.Flow.Models;
+using Game.Graph;
 using Game.Graph.Tasks;
+using Game.Stories;
 using Game.Tests.Games;
 using Game.Ui;
 
@@ -13,6 +15,8 @@ public sealed class AllStoriesTests : GameTest
 {
     /// <summary>In seconds of the story, without a touch.</summary>
     const int Longest = 6 * 60;
+    /// <summary>The child is asked for something at least every so many seconds.</summary>
+    const int LongestTale = 25;
     /// <summary>Seconds from one friend to the next.</summary>
     const int Pause = 11;
 
@@ -38,8 +42,19 @@ public sealed class AllStoriesTests : GameTest
         if (SoundBank.Instance.GetSoundNameById(CharacterNamesEnum.Zimble, $"Menu{story}Tap") is not { Length: > 0 }) trouble.Add($"nobody says its name: SoundBankData.json has no group \"Menu{story}Tap\"");
         if (!InBoxes.Contains(name)) trouble.Add("no surprise box leads to it");
 
-        var block = Director.CurrentBlock;
-        Until(() => Director.CurrentBlock != block && Seen, Longest);
+        var (block, acts, idle) = (Director.CurrentBlock, script.Root!.Below<WaitAvailableState>().ToArray(), 0);
+        var last = "the beginning";
+        Until(() =>
+        {
+            // To be asked for her name is something to do, too.
+            if (acts.FirstOrDefault(act => act.Running) is { } act && (act is AskState || act.Below<CharacterTaskSpeakName>().Any()))
+            {
+                if (idle > LongestTale * 60) trouble.Add($"from \"{last}\" to \"{act.Name}\" the child isn't needed for {idle / 60} s");
+                (idle, last) = (0, act.Name);
+            }
+            else if (script.Running) idle++;
+            return Director.CurrentBlock != block && Seen;
+        }, Longest);
         if (Director.CurrentBlock == block) trouble.Add($"after {Longest} s without a touch it is still not over");
         Assert.True(trouble.Count == 0, string.Join('\n', trouble.Select(fault => $"{name}: {fault}")));
     }
@@ -64,6 +79,37 @@ public sealed class AllStoriesTests : GameTest
         }
         Assert.True(Director.CurrentBlock != block,
             $"{name} stays for ever in {string.Join(", ", story.Find("CharactersGraph")?.Get<GraphOwner>()?.Root!.Below<GraphState>().Where(state => state.Running).Select(state => state.Name) ?? [])}");
+    }
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void Whoever_carries_off_a_friend_in_each_act_still_hears_every_sentence_to_its_end(string name)
+    {
+        SceneList.Fill();
+        SceneList.Open(name);
+        Until(() => Seen, 60);
+        var (block, story) = (Director.CurrentBlock, Scenes.Opened[^1]);
+        var script = Scenes.Find("CharactersGraph", sleeping: true)!.Get<GraphOwner>()!;
+        Until(() => script.Root is not null, 5);
+        var acts = script.Root!.Below<WaitAvailableState>().ToArray();
+        // Whoever does at once what he is asked for needn't hear it.
+        var lines = acts.Where(act => act is not AskState).SelectMany(act => act.Below<CharacterTaskSpeak>()).Select(says => says.ReplyId).Where(line => !string.IsNullOrEmpty(line)).ToHashSet();
+        var friends = Scenes.All<CharacterPivot>().Where(friend => friend.Object.Scene == story).ToArray();
+        GraphState? last = null;
+        var (number, since) = (0, 0);
+        for (var i = 0; i < 2 * Longest * 60 && Director.CurrentBlock == block; i++)
+        {
+            foreach (var friend in friends)
+                if (friend.AudioSource.Alive() is { Playing: true, Sound: { } sound } voice && voice.Position > sound.Length - 0.1f) lines.RemoveWhere(line => sound.Name.StartsWith($"{line}_."));
+            var act = acts.FirstOrDefault(act => act.Running);
+            (since, number, last) = act == last ? (since + 1, number, last) : (0, number + 1, act);
+            if (since == 100 && friends[number % friends.Length] is var taken && Camera.Main is { } eye)
+            {
+                var belly = eye.ToScreen(taken.Object.Position + new Vector3(0, 0.35f, 0));
+                Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(300 + i * 397 % 1300, 800), 0.4f);
+            }
+            World.Step();
+        }
+        Assert.True(lines.Count == 0, $"{name}: nobody hears {string.Join(", ", lines)}");
     }
 
     static IEnumerable<string?> InBoxes => Media.Names<string>(LocalBlocks.Folder).Select(LocalBlocks.Load).SelectMany(block => block?.unlockContentModel?.boxes ?? []).SelectMany(box => box)
