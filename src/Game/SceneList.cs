@@ -43,6 +43,7 @@ public static class SceneList
         Scenes.List("EatMeGame", () => new EatMeGame());
 
         Scenes.List("EduGame", () => new Edu.EduGame());
+        Scenes.List("EduTransfer", () => new Edu.EduTransfer());
 
         Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());

@@ -35,7 +35,7 @@ public sealed class EduHintController : Component
             visual.Order += OrderInHand;
             if (visual is Model model) model.Materials = [.. model.Materials.Select(_ => ghostMaterial)];
             else if (visual is ITinted flat) flat.Tint = flat.Tint.Fade(Opacity);
-            if (visual is not Sprite picture) continue;
+            if (visual is not Sprite { Tint.A: > 0 } picture) continue;
             // In a side panel it may have been cut off at the edge.
             picture.MaskUse = MaskUse.None;
             (picture.Blend, picture.Outline) = (Paleness, Color.White);

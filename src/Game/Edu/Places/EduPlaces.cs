@@ -6,6 +6,6 @@ public static class EduPlaces
     public static EduPlace Of(string? gameName) => gameName switch
     {
         "sameDifferent.educational.2" => new LanternTree(),
-        _ => new()
+        _ => new EduPlace()
     };
 }

@@ -1,0 +1,81 @@
+using Game.Audio;
+using Game.Effects;
+using Game.Ui;
+
+namespace Game.Edu.Flow;
+
+/// <summary>The host greets the child and shows a picture. Whoever taps it goes on to the exercise that the block names.</summary>
+public sealed class EduTransferSceneController : Component
+{
+    /// <summary>After so many seconds a line counts as said: a child may have carried the host off.</summary>
+    const float Patience = 8;
+
+    ActionConfig? onClickAction;
+
+    public SceneObject btnObj { get; set; } = null!;
+    /// <summary>Played when the picture appears and when it is tapped.</summary>
+    public ParticleSource? btnEffect { get; set; }
+    public Sound? clickClip { get; set; }
+    public Sound? showClip { get; set; }
+    public CharacterBehaviorController character { get; set; } = null!;
+    public string tapClipId { get; set; } = "Menu.MenuEduTap.Zimble.issleduem_mir";
+    public string showClipId { get; set; } = "Menu.MenuEduShow.Zimble.tut__uznaem_nov";
+    public string helloReplic { get; set; } = "Common.Greeting.Zimble.privet";
+
+    public override void OnStart()
+    {
+        btnObj.Get<InteractableObject>()!.OnInteractableInput += Touched;
+        onClickAction = Director.CurrentBlock?.onEduGame;
+        if (onClickAction is null) Log.Error("EduTransferSceneController: click action is null, uncorrect server data");
+        StartRoutine(Greet());
+    }
+
+    IEnumerator<Wait> Greet()
+    {
+        _ = new CharacterCommandLookAt(character, Camera.Main?.Object);
+        btnObj.Get<Speaker>()?.PlayOnce(showClip);
+        btnObj.Get<BumpEffect>()?.Bump();
+        btnEffect?.Play();
+        yield return Wait.Seconds(1);
+        btnObj.Get<UIPulseAnimation>()?.Play();
+        yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, helloReplic, false, done)));
+        yield return Wait.For(Until(done => _ = new CharacterCommandUserNameReplic(character, Case.Im, done)));
+        _ = new CharacterCommandGesture(character, GestureTypeEnum.PointFingerLeftFar);
+        _ = new CharacterCommandSpeak(character, showClipId, false);
+    }
+
+    static IEnumerator<Wait> Until(Action<Action> begin)
+    {
+        var (over, end) = (false, Clock.Now + Patience);
+        begin(() => over = true);
+        while (!over && Clock.Now < end) yield return Wait.Frame;
+    }
+
+    void Touched(InputType type, InteractableObject button)
+    {
+        if (type != InputType.MouseDown || !button.Enabled) return;
+        button.Enabled = false;
+        btnObj.Get<Collider>()!.Enabled = false;
+        StartRoutine(GoOn());
+    }
+
+    IEnumerator<Wait> GoOn()
+    {
+        btnEffect?.Play();
+        btnObj.Get<Speaker>()?.PlayOnce(clickClip);
+        btnObj.Get<UIPulseAnimation>()?.Stop();
+        btnObj.Punch(0.23f);
+        yield return Wait.Seconds(1);
+        _ = new CharacterCommandGesture(character, GestureTypeEnum.JoyJumpWithClap);
+        yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, tapClipId, false, done)));
+        ExitBlock();
+    }
+
+    public void ExitBlock()
+    {
+        Log.Info("EduTransferSceneController: exit block");
+        if (ServiceLocator.Resolve<Director>() is not { } director) return;
+        if (onClickAction is null) director.ExitCurrentBlock(new() { success = true });
+        else director.DoAction(onClickAction, null, false);
+    }
+}
