@@ -94,10 +94,11 @@ public sealed class BumpNode(Thing transform) : BBFlowControlNode(transform)
     }
 }
 
+/// <summary>Walks straight there. His feet stay on the floor, also if the place is the middle of a ball.</summary>
 public sealed class MoveToNode(Thing transform, Thing target) : BBFlowControlNode(transform)
 {
-    protected override void Do(SceneObject thing, Action done) =>
-        _ = new ActionTune(Get<CharacterAnimationController>(thing), Find(target).Position, MoveType.Walk, done, Get<CharacterBehaviorController>(thing).Freed(done));
+    protected override void Do(SceneObject thing, Action done) => _ = new ActionTune(
+        Get<CharacterAnimationController>(thing), Find(target).Position with { Y = thing.Position.Y }, MoveType.Walk, done, Get<CharacterBehaviorController>(thing).Freed(done));
 }
 
 public sealed class RotateToNode(Thing transform, Thing target) : BBFlowControlNode(transform)

@@ -7,6 +7,7 @@ using Game.Characters.Commands.Postures;
 using Game.Characters.Friends;
 using Game.Characters.Handlers;
 using Game.Effects;
+using Game.Graph.Tasks;
 using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
@@ -78,6 +79,27 @@ public sealed class HandlerTests : HandsTest
         Assert.InRange(UntilFree(10), 0.5f, 8);
         Assert.Equal(events, string.Join(", ", _events));
         Assert.True(_friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
+    }
+
+    static readonly Dictionary<string, Func<Game.Graph.CharacterTask>> Waits = new()
+    {
+        ["tap"] = () => new CharacterTaskWaitForInputHandlerEvent(InputHandlersControllerEventEnum.Tap),
+        ["stroke"] = () => new CharacterTaskWaitForSwipesCount(),
+        ["drag"] = () => new CharacterTaskWaitForSimpleFall()
+    };
+
+    [Theory]
+    [InlineData("tap"), InlineData("stroke"), InlineData("drag")]
+    public void A_script_can_wait_for_a_touch(string hand)
+    {
+        var task = Waits[hand]();
+        task.characterTransform = _friend.Object;
+        new SceneObject("script").Add<GraphOwner>(o => o.Plan = new(() => task));
+        Steps(60);
+        Assert.True(task.Running);
+        Act(hand);
+        UntilFree(10);
+        Assert.False(task.Running);
     }
 
     [Fact]
