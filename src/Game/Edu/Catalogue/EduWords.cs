@@ -17,9 +17,12 @@ public static class EduWords
     /// <param name="round">In a round that asks for a shape the shape counts, not the colour.</param>
     public static string? Wrong(EduGameElement touched, RoundData? round = null) => Name(touched, round) is { } name ? Mistake + name : null;
 
-    /// <summary>"All green!" after a round that asks for no number; null where things are counted.</summary>
-    public static string? Together(EduGameElement last, RoundData? round = null) =>
-        Name(last, round) is not { } name || int.TryParse(name, out _) ? null : last.elemType == EduGameElementType.Container ? $"{Whole}Twins" : Whole + name;
+    /// <summary>"All green!" after a round that asks for no number; null for things that are counted.</summary>
+    public static string? Together(EduGameElement last, RoundData? round = null)
+    {
+        if (last.view?.contentId?.Split('/')[0] is not ("Primitives" or "Flowers")) return null;
+        return last.elemType == EduGameElementType.Container ? $"{Whole}Twins" : Whole + Name(last, round);
+    }
 
     static string? Name(EduGameElement thing, RoundData? round)
     {

@@ -1,0 +1,87 @@
+using Game.Edu.Catalogue;
+using Game.Edu.Data;
+using Game.Edu.Elements;
+using Game.Edu.Flow;
+using Game.Edu.Layouts;
+using Game.Flow.Blocks;
+using Game.Flow.Models;
+
+namespace Game.Tests.Edu;
+
+/// <summary>Walks through all exercises as the files describe them, and tells what a child would miss.</summary>
+public class AllExercisesTests : GameTest
+{
+    static readonly string[] Series = ["EduSameDifferent", "EduAmount1to3", "EduAmount1to5", "EduNumbers1to5", "EduAmount6to10", "EduNumbers6to10"];
+
+    public AllExercisesTests()
+    {
+        SceneList.Fill();
+        EduElements.ListAll();
+        EduLayouts.ListAll();
+        EduGameMockDataBuilder.InitMockData();
+    }
+
+    public static TheoryData<string> Names
+    {
+        get
+        {
+            EduGameMockDataBuilder.InitMockData();
+            return [.. EduGameMockDataBuilder.GetAllGameNames()];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void All_that_it_shows_and_says_is_there(string name)
+    {
+        var exercise = LocalBlocks.Load(name)!.eduGameModel!;
+        var trouble = new List<string>();
+        if (Template.Named(EduResourceLoader.GetLayoutKey(exercise.GetLayoutName())) is null) trouble.Add($"no place {exercise.GetLayoutName()}");
+        var rounds = exercise.template == "Tap" ? [.. exercise.Rounds<EduTapCorrectRoundData>()] : exercise.Rounds<EduDragToCountRoundData>().ToList<RoundData>();
+        foreach (var id in rounds.SelectMany(round => ((IEduResources)round).GetUsedResources()).Where(id => id.Length > 0).Distinct())
+            if (Template.Named(EduResourceLoader.GetResourceKey(id)) is null) trouble.Add($"no thing {id}");
+
+        // Questions of rounds that don't exist are never said.
+        var said = exercise.voiceData!.roundVoices!.Take(rounds.Count).SelectMany(lines => lines).Concat(exercise.maxFails > 0 ? exercise.voiceData.outro1! : [])
+            .Concat(rounds.SelectMany(round => Items(round).SelectMany(item => new[] { EduWords.Wrong(item, round), EduWords.Together(item, round) }).OfType<string>()));
+        foreach (var line in said.Where(line => line != "name" && !int.TryParse(line, out _)).Distinct())
+            foreach (var language in new[] { "en", "ru" })
+                if (!Media.TryFind<Sound>($"{line}_.{language}", out _)) trouble.Add($"no clip {line} in {language}");
+        Assert.Empty(trouble);
+    }
+
+    static IEnumerable<EduGameElement> Items(RoundData round) => round is EduTapCorrectRoundData tap ? tap.items : ((EduDragToCountRoundData)round).items!;
+
+    [Fact]
+    public void Each_series_leads_from_its_greeting_through_all_exercises_and_home_whether_they_are_won_or_lost()
+    {
+        var met = new List<string>();
+        foreach (var series in Series)
+        {
+            var way = LocalBlocks.Load(series)!.onEduGame!.transition!.moduleName!;
+            for (; way != DirectorModelMiniApp.StartBlock; met.Add(way), way = LocalBlocks.Load(way)!.onComplete!.transition!.moduleName!)
+                Assert.Equal(LocalBlocks.Load(way)!.onComplete!.transition!.moduleName, LocalBlocks.Load(way)!.onFailure!.transition!.moduleName);
+        }
+        Assert.Equal(EduGameMockDataBuilder.GetAllGameNames(), met);
+    }
+}
+
+/// <summary>What Zimble calls a thing depends on what he has asked for.</summary>
+public class EduWordsTests
+{
+    static EduGameElement Thing(string id, int count = 1, string? color = null) => new() { view = new() { contentId = id, count = count, color = color } };
+
+    [Theory]
+    [InlineData("Primitives/Cube", 1, "#31A7BE", "BubbleHints/green", "blue", "blue")]
+    [InlineData("Primitives/Sphere", 1, "#BE3155", "BubbleHints/cube", "Sphere", "Sphere")]
+    [InlineData("Ciphers3d/4_number_default", 1, "#00B6D9", "BubbleHints/cipher_one", "4", null)]
+    [InlineData("Animals/Zebra", 7, null, null, "7", null)]
+    [InlineData("Animals/Zebra", 70, null, null, null, null)]
+    [InlineData("Toys/Clock", 1, null, null, "Clock", null)]
+    [InlineData("Flowers/Flower_blueLight", 1, null, "BubbleHints/lavender", "blue", "blue")]
+    public void A_thing_is_called_what_matters_in_the_round(string id, int count, string? color, string? hint, string? wrong, string? together)
+    {
+        var (thing, round) = (Thing(id, count, color), new EduTapCorrectRoundData { bubbleHintId = hint });
+        Assert.Equal((wrong, together), (EduWords.Wrong(thing, round)?.Split('.')[^1], EduWords.Together(thing, round)?.Split('.')[^1]));
+    }
+}
