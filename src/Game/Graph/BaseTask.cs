@@ -93,7 +93,7 @@ public sealed class TaskDebug() : TaskAtOnce(_ => { });
 /// </summary>
 public abstract class WaitableTask(Action<WaitableTask>? act = null) : BaseTask
 {
-    readonly List<SceneObject> used = [];
+    readonly List<(SceneObject Thing, bool Awake)> used = [];
 
     /// <summary>To be called when the task is done. Null when nobody waits for it.</summary>
     public Action? Done { get; private set; }
@@ -116,11 +116,12 @@ public abstract class WaitableTask(Action<WaitableTask>? act = null) : BaseTask
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (Running && used.Exists(static thing => thing.Alive() is null)) Done?.Invoke();
+        if (Running && used.Exists(static use => use.Thing.Alive() is null || use.Awake && !use.Thing.ActiveInTree)) Done?.Invoke();
     }
 
     /// <summary>The task is over when this thing is gone.</summary>
-    internal void Uses(SceneObject thing) => used.Add(thing);
+    /// <param name="awake">True: also when it is switched off.</param>
+    internal void Uses(SceneObject thing, bool awake = false) => used.Add((thing, awake));
 
     protected virtual void OnExecuteCommand(Action? onComplete) => act?.Invoke(this);
 }

@@ -40,6 +40,14 @@ public static class Told
     public static T Get<T>(this Thing told, GraphNode task, [CallerArgumentExpression(nameof(told))] string name = "thing") where T : class =>
         told.Of(task, name).Get<T>() ?? throw new NothingThereException($"{typeof(T).Name} of {name}");
 
+    /// <summary>A component that has to do something: the task is over, too, when it is switched off.</summary>
+    public static T Awake<T>(this Thing told, GraphNode task, [CallerArgumentExpression(nameof(told))] string name = "thing") where T : Component
+    {
+        var part = told.Get<T>(task, name);
+        (task as WaitableTask)?.Uses(part.Object, awake: true);
+        return part;
+    }
+
     /// <summary>False when something that the task needs isn't there.</summary>
     internal static bool Try<T>(T task, Action<T> act) where T : GraphTask
     {

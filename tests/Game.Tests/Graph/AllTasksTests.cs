@@ -30,6 +30,12 @@ public sealed class AllTasksTests : GameTest
         ["RandomSpeakTask"] = "its time is over",
     };
 
+    /// <summary>What happens to the thing after the first frame.</summary>
+    static readonly (string When, Action<SceneObject>? Happens)[] Things =
+    [
+        ("without its thing", null), ("with its thing", _ => { }), ("when its thing is destroyed", thing => thing.Destroy()), ("when its thing is switched off", thing => thing.Active = false),
+    ];
+
     /// <summary>Seconds. Tasks that got lost end by their time-out, which is longer: a child would wait for nothing.</summary>
     const int Longest = 10;
 
@@ -55,20 +61,23 @@ public sealed class AllTasksTests : GameTest
         Steps(5);
         var zimble = Scenes.Opened[0].Find("Zimble")!;
         var trouble = "";
-        foreach (var withThing in new[] { false, true })
+        foreach (var (when, happens) in Things)
         {
             var task = TaskMaker.Make(TaskMaker.All.First(type => type.Name == name), zimble);
             var graph = new SceneObject("script");
+            SceneObject[] things = happens is null ? [] : [Everything(), Everything()];
             graph.Add<Blackboard>(b =>
             {
-                if (!withThing) return;
-                b.Set(TaskMaker.Thing, Everything());
-                b.Set(TaskMaker.Other, Everything());
+                if (things is not [var thing, var other]) return;
+                b.Set(TaskMaker.Thing, thing);
+                b.Set(TaskMaker.Other, other);
             });
             graph.Add<GraphOwner>(o => o.Plan = new(() => task));
+            World.Step();
+            foreach (var thing in things) happens!(thing);
             for (var i = 0; i < Longest * 60 && (i < 3 || task.Running); i++) World.Step();
-            if (task.Status == GraphStatus.Failure) trouble += $" fails {(withThing ? "with" : "without")} its thing;";
-            if (task.Running && !Lasting.ContainsKey(name)) trouble += $" never ends {(withThing ? "with" : "without")} its thing;";
+            if (task.Status == GraphStatus.Failure) trouble += $" fails {when};";
+            if (task.Running && !Lasting.ContainsKey(name)) trouble += $" never ends {when};";
             graph.Destroy();
             Steps(2);
         }

@@ -19,12 +19,10 @@ public sealed class TimelineTask(Thing directorObject) : WaitableTask
     protected override void OnExecuteCommand(Action? onComplete)
     {
         directorObject.Of(this).Active = true;
-        film = directorObject.Get<Timeline>(this);
+        film = directorObject.Awake<Timeline>(this);
         film.Enabled = true;
         film.Stopped += Over;
         film.Play();
-        // Nothing is shown below a thing that is switched off.
-        if (!film.Playing) Over(film);
     }
 
     void Over(Timeline stopped)

@@ -56,7 +56,7 @@ public sealed class EnablePadGroupTask(
             onComplete?.Invoke();
             return;
         }
-        Uses(pads.Object);
+        Uses(pads.Object, awake: true);
         if (enable) pads.OnShowEffectComplete += Over;
         else pads.OnHideEffectComplete += Over;
         pads.SetShowPushEffect(showPushEffect);

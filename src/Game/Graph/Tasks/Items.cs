@@ -54,7 +54,8 @@ public sealed class CharacterTaskThrowItemToCharacter(
 /// <summary>A thing flies into his hand.</summary>
 public sealed class CharacterTaskCatchFlyingItem(
     Thing item, Thing? holdPoint = null, TakeTypeEnum takeType = TakeTypeEnum.None, float flySpeed = 1, float paraboleHeight = 1)
-    : CharacterTaskWithTimeout(t => new CharacterCommandThrowItemToCharacter(t.Who, t.Who, item.Of(t), holdPoint.OrNull(t), takeType, flySpeed, paraboleHeight, t.Done));
+    : CharacterTaskWithTimeout(t => new CharacterCommandThrowItemToCharacter(
+        t.Who, t.Who, item.Awake<ActiveObjectAnimationController>(t).Object, holdPoint.OrNull(t), takeType, flySpeed, paraboleHeight, t.Done));
 
 public sealed class CharacterTaskCastDistantSpell(Thing SpellSource, Thing SpellTarget, Param<Template?> SpellEffect, Param<Template?> SpellExplodeEffect)
     : CharacterTaskWithTimeout(t => new CharacterCommandCastDistantSpell(

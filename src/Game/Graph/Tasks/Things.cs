@@ -52,7 +52,7 @@ public sealed class TweenMoveTask(Thing obj, Thing target, float time = 0) : Tas
 /// <summary>Ends too when the child takes the thing out of the air.</summary>
 public sealed class ParabolaFlyTask(Thing obj, Thing target, float speed = 2, float maxHeight = 2, bool setKinematicOnEnd = true, bool setParentOnEnd = false)
     : WaitableTask(t => new ActionParabolaFly(
-        obj.Get<ActiveObjectAnimationController>(t), target.Of(t), speed, maxHeight, t.Done, t.Done, setKinematicOnEnd: setKinematicOnEnd, setParentOnEnd: setParentOnEnd));
+        obj.Awake<ActiveObjectAnimationController>(t), target.Of(t), speed, maxHeight, t.Done, t.Done, setKinematicOnEnd: setKinematicOnEnd, setParentOnEnd: setParentOnEnd));
 
 /// <param name="speed">In metres per second.</param>
 public sealed class SimpleMoveTask(Thing obj, Thing target, float speed)
