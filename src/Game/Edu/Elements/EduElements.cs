@@ -23,7 +23,8 @@ public static partial class EduElements
 
     /// <param name="build">Puts the pictures below the thing.</param>
     /// <param name="voice">A sound for things that have a voice.</param>
-    static void List(string id, Action<SceneObject> build, string? voice = null)
+    /// <param name="counted">False for what only stands for something else.</param>
+    static void List(string id, Action<SceneObject> build, string? voice = null, bool counted = true)
     {
         Ids.Add(id);
         Template.List(EduResourceLoader.GetResourceKey(id), () =>
@@ -33,7 +34,7 @@ public static partial class EduElements
             build(thing);
             thing.Add<ShowOutlineEffect>();
             // What consists of several, such as a tower of stones, has them counted one by one.
-            if (thing.GetBelow<EduCounted>(sleeping: true) is null) thing.Add<EduCounted>(c => c.Voice = voice);
+            if (counted && thing.GetBelow<EduCounted>(sleeping: true) is null) thing.Add<EduCounted>(c => c.Voice = voice);
             return thing;
         });
     }

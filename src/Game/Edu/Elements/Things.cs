@@ -21,8 +21,8 @@ public static partial class EduElements
 
         // They have a colour of their own until the exercise gives them another one.
         List("Primitives/Cone", thing => thing.Shape("Cone", "#FF9F43", new(0, -0.45f)));
-        List("Primitives/Cube", thing => thing.Shape("Cube", "#F4D35E", new(-0.17f, -0.22f)));
-        List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", new(0, 0.02f)));
+        List("Primitives/Cube", thing => thing.Shape("Cube", "#F4D35E", new(-0.19f, -0.28f)));
+        List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", new(0, 0)));
         List("Primitives/Sphere", thing => thing.Shape("Sphere", "#F78FB3", new(0, -0.1f)));
 
         for (var i = 1; i <= 10; i++)
@@ -33,8 +33,8 @@ public static partial class EduElements
         }
 
         foreach (var n in (int[])[1, 2, 3, 6, 7, 8, 9, 10]) List($"Stones/Rocks_{n}", thing => thing.Tower(n));
-        foreach (var n in (int[])[1, 2, 3]) List($"Stones/Rocks_{n}_gost", thing => thing.Tower(n, ".Ghost"));
-        List("Tools/EmptyMock", _ => { });
+        foreach (var n in (int[])[1, 2, 3]) List($"Stones/Rocks_{n}_gost", thing => thing.Tower(n, outline: true), counted: false);
+        List("Tools/EmptyMock", _ => { }, counted: false);
     }
 
     /// <param name="picture">Its pack and its name.</param>
@@ -97,7 +97,7 @@ public static partial class EduElements
     }
 
     /// <summary>Up to three stones lie on each other. More of them lie in pairs, so that a child sees 7 as three pairs and one.</summary>
-    static void Tower(this SceneObject thing, int stones, string look = "")
+    static void Tower(this SceneObject thing, int stones, bool outline = false)
     {
         var pairs = stones > 3;
         var ground = -1f;
@@ -105,8 +105,8 @@ public static partial class EduElements
         {
             var (row, alone) = pairs ? (i / 2, i == stones - 1 && stones % 2 == 1) : (i, true);
             var size = pairs ? 0.47f : 0.86f - row * 0.1f;
-            var stone = thing.Show($"Stones/{row + 1}{look}", alone ? 0 : (i % 2 - 0.5f) * 0.8f, ground + size * 0.5f, size);
-            stone.Object.Add<EduCounted>(c => c.Hop = 0.15f);
+            var stone = thing.Show($"Stones/{row + 1}{(outline ? ".Ghost" : "")}", alone ? 0 : (i % 2 - 0.5f) * 0.8f, ground + size * 0.5f, size);
+            if (!outline) stone.Object.Add<EduCounted>(c => c.Hop = 0.15f);
             if (!pairs || i % 2 == 1) ground += size * 0.84f;
         }
     }
