@@ -166,7 +166,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         Answer(place.Get<IEduMatchable>() is { } match ? done => match.MatchElements(item, place, done) : null);
         // Whoever is counted in a row says his own number; things that come together show all of theirs.
         if (container.balance?.capacity > 1) item.GetBelow<EduCounted>()?.Show(container.tmpParams.ElemsInside.Count);
-        else ShowCount(place);
+        else ShowCount(place.GetBelow<EduCounted>() is null ? item : place);
         Place.Right(item, place);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);
         PlayRightReactionClip(item, place);

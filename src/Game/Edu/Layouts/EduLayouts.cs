@@ -139,7 +139,7 @@ public static class EduLayouts
     static void Paddock(EduDragLayout board, SlotMaker make, int animals, int room, bool counts)
     {
         var paddock = new SceneObject("Container0", board.Object) { LocalPosition = new(3.4f, -0.9f, 0), Active = false };
-        paddock.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(6, 4.2f, 0.1f), true));
+        paddock.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(6, 4.2f, Thick), true));
         var fence = new SceneObject("Fence", paddock).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduFence), new(6.8f, 4.6f), Back));
         var glow = new SceneObject("Glow", paddock) { LocalPosition = new(0, -0.3f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow), new(7, 4), Back + 1, Color.Clear));
         var flash = paddock.Add<EduCollisionIndication_flashing>(f => f.Init(glow, 0, 0.1f, 0.5f, Color.Of("#FFF3B0")));

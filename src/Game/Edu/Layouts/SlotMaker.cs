@@ -10,6 +10,9 @@ sealed class SlotMaker(SceneObject root)
     /// <summary>How much of its slot one thing fills, and how much of it several do together.</summary>
     const float Alone = 0.9f, Together = 0.84f;
 
+    /// <summary>The board leans back a little, but what is dragged stays upright, so flat boxes would miss each other.</summary>
+    public const float Thick = 1;
+
     /// <summary>Draggable things notice containers, but not each other.</summary>
     public enum Kind { Item = 1, Container }
 
@@ -17,7 +20,7 @@ sealed class SlotMaker(SceneObject root)
     public SceneObject Put(string name, Vector2 at, float side, bool several = false, SceneObject? under = null, int order = Things)
     {
         var slot = new SceneObject(name, under ?? root) { LocalPosition = at.Deep(), Active = false };
-        var touch = slot.Add<BoxShape>(b => b.Size = new(side, side, 0.1f));
+        var touch = slot.Add<BoxShape>(b => b.Size = new(side, side, Thick));
         slot.Add<ShowOutlineEffect>();
         var plate = Plate(slot, Pictures.EduCard, side, order - 2);
         slot.Add<EduChangableBackgroudElement>(b => (b.quadBack, b.circleBack) = (plate.Object, Plate(slot, Pictures.EduDisc, side, order - 2).Object));
@@ -35,11 +38,11 @@ sealed class SlotMaker(SceneObject root)
     public SceneObject PutCard(string name, float side, SceneObject under)
     {
         var card = new SceneObject(name, under) { Active = false };
-        card.Add<BoxShape>(b => b.Size = new(side, side, 0.1f));
+        card.Add<BoxShape>(b => b.Size = new(side, side, Thick));
         card.Add<ShowOutlineEffect>();
         card.Add<EduUniversalCard_compact>(c =>
         {
-            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, 0.1f), CountSpots.Most)], Plate(card, Pictures.EduCard, side, Plates).Object, Things);
+            (c.viewPresets, c.cardSize, c.quadBackgroundObj, c.Order) = (Presets(card, side), [.. Enumerable.Repeat(new Vector3(side, side, Thick), CountSpots.Most)], Plate(card, Pictures.EduCard, side, Plates).Object, Things);
             (c.showAnim, c.hideAnim, c.rightReactionAnim, c.wrongReactionAnim) = (EduCard.AnimType.ScaleToOne, EduCard.AnimType.ScaleToZero, EduCard.AnimType.Bump, EduCard.AnimType.Shake);
         });
         card.Add<InteractableObject>();
@@ -83,6 +86,8 @@ sealed class SlotMaker(SceneObject root)
     public static SceneObject Movable(SceneObject slot)
     {
         slot.Get<BoxShape>()!.Trigger = true;
+        // Without a body it would notice nothing that it is dragged over.
+        slot.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         slot.Add<InteractableObject>();
         slot.Add<EduDraggableMover>(m => m.speed = 60);
         slot.Add<CollisionDetector_default>(d => d.Type = (int)Kind.Item);
