@@ -41,9 +41,11 @@ public static class EduLayouts
         // Things that wait in a panel at the side.
         Drag("Empty.Drag.IT_Panel.IL_5", (board, make) =>
         {
-            board.containers = Each([new(-4.6f, -1.6f), new(-0.9f, -1.6f), new(2.8f, -1.6f)], (at, i) => Container(make.Put($"Container{i}", at, 3.6f, order: Back + 2)));
+            const float side = 3.6f;
+            board.containers = Each([new(-4.6f, -1.6f), new(-0.9f, -1.6f), new(2.8f, -1.6f)], (at, i) => Container(make.Put($"Container{i}", at, side, order: Back + 2)));
             foreach (var place in board.containers) place.Add<EduMatchableElement_singlePoint>(m => m.matchPoint = place);
             board.items = SidePanel.Put(board, make, 6, stays: true);
+            board.onDragScale = new(side / SidePanel.Side);
         });
         Drag("Tree.Drag.IT_Panel.IL_3.ICL_3", (board, make) =>
         {

@@ -3,6 +3,8 @@ namespace Game.Edu.Layouts;
 /// <summary>The panel at the right edge, in which things wait to be dragged out.</summary>
 static class SidePanel
 {
+    /// <summary>How large things are in it.</summary>
+    public const float Side = 2.1f;
     const float Slot = 2.3f, Gap = 0.25f, X = 5.6f, Top = 3.5f, Outside = 3.6f;
 
     /// <param name="stays">A thing that is wanted stays where it was dropped. Otherwise it disappears, like food.</param>
@@ -12,7 +14,7 @@ static class SidePanel
         panel.Add<ItemsPanelMover>(m => m.showOffcet = new(-Outside, 0, 0));
         new SceneObject("Wall", panel) { LocalPosition = new(X, -0.25f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(Pictures.EduCard), new(2.9f, 8.6f), Filling.Sliced, SlotMaker.Panel));
         panel.Add<Speaker>();
-        var items = Enumerable.Range(0, count).Select(i => SlotMaker.Movable(make.Put($"Item{i}", new(X, 0), 2.1f, under: panel, order: SlotMaker.Panel + 3))).ToArray();
+        var items = Enumerable.Range(0, count).Select(i => SlotMaker.Movable(make.Put($"Item{i}", new(X, 0), Side, under: panel, order: SlotMaker.Panel + 3))).ToArray();
         var view = panel.Add<EduItemsPanelView>(p =>
         {
             (p.elemHeight, p.spacing, p.placeInstant, p.clickToArrowClip) = (Slot, Gap, true, Media.Find<Sound>(Sounds.Tap));
