@@ -6,17 +6,17 @@ static class AnimalClips
     /// <summary>Open eyes or squeezed ones, a smile or a laugh. Every motion says which.</summary>
     public static readonly Pose Calm = "Glad off, Laugh off", Happy = "Eyes off";
 
-    static readonly Clip
-        /// <summary>Two hops, the second one smaller, with everything that can flap.</summary>
-        Joy = new Clip("Joy", 1.1f)
-            .Key(0, Calm)
-            .Key(0.1f, Happy + "Whole squash.16, Head z-6")
-            .Key(0.3f, Happy + "Whole up.42 squash-.08 z4, Head z8, LegFront z26, LegFrontFar z34, LegBack z-26, LegBackFar z-18, Tail z-30, Ear z16, EarFar z-12, Trunk z50, Wing z-40", Ease.QuadOut)
-            .Key(0.5f, Happy + "Whole squash.14, Head z-6, Ear z-8", Ease.QuadIn)
-            .Key(0.68f, Happy + "Whole up.2 squash-.05 z-3, Head z6, LegFront z16, LegFrontFar z20, LegBack z-16, LegBackFar z-10, Tail z-20, Ear z12, EarFar z-8, Trunk z36, Wing z-30", Ease.QuadOut)
-            .Key(0.84f, Happy + "Whole squash.08", Ease.QuadIn)
-            .Key(1.1f, Calm),
+    /// <summary>Two hops, the second one smaller, with everything that can flap.</summary>
+    public static readonly Clip Joy = new Clip("Joy", 1.1f)
+        .Key(0, Calm)
+        .Key(0.1f, Happy + "Whole squash.16, Head z-6")
+        .Key(0.3f, Happy + "Whole up.42 squash-.08 z4, Head z8, LegFront z26, LegFrontFar z34, LegBack z-26, LegBackFar z-18, Tail z-30, Ear z16, EarFar z-12, Trunk z50, Wing z-40", Ease.QuadOut)
+        .Key(0.5f, Happy + "Whole squash.14, Head z-6, Ear z-8", Ease.QuadIn)
+        .Key(0.68f, Happy + "Whole up.2 squash-.05 z-3, Head z6, LegFront z16, LegFrontFar z20, LegBack z-16, LegBackFar z-10, Tail z-20, Ear z12, EarFar z-8, Trunk z36, Wing z-30", Ease.QuadOut)
+        .Key(0.84f, Happy + "Whole squash.08", Ease.QuadIn)
+        .Key(1.1f, Calm);
 
+    static readonly Clip
         /// <summary>Shakes its head. A flat head turns by getting narrower, and its eyes run ahead.</summary>
         No = new Clip("No", 0.95f)
             .Key(0, Calm)

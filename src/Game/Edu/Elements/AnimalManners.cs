@@ -16,9 +16,11 @@ static class AnimalManners
         Cheetah = new(Leap(0.36f, 0.12f, 60, Sounds.Step_1), Pass("Whole squash.06, Tail z14, Head z-6", "Tail z-14, Head z4", "Tail z10")),
         // She finds everything funny.
         Hyena = new(Trot(0.42f, 34, 0.1f, Sounds.Step_3).Wave("Head z6"), Pass("Head z9 up.03", "Head z3", "Head z9 up.03", Happy)),
-        Monkey = new(Waddle(0.4f, 10, Sounds.Step_4, "LegFront z-130, LegFrontFar z120"), Pass("LegFront z-116, Head z-6", "LegFront z-134, Head z-4", "LegFront z-116, Head z-6")),
+        // He throws up his arms. They would vanish behind his big head if he raised them any higher.
+        Monkey = new(Waddle(0.4f, 10, Sounds.Step_4, "LegFront z-75, LegFrontFar z75"), Pass("LegFront z-76, Head z-6", "LegFront z-94, Head z-4", "LegFront z-76, Head z-6"),
+            AnimalClips.Joy.With("Joy", "LegFront z-85, LegFrontFar z50")),
         Ostrich = new(Trot(0.36f, 44, 0.1f, Sounds.Step_2).Wave("Head z8", 2).Wave("Wing z14", 2), Pass("Head z-26", "Head z10", "Head z-5, Wing z-14")),
-        Crocodile = new(Waddle(0.44f, 7, Sounds.Thud_1), Pass("Head z5, Tail z6", "Jaw z-9, Head z5", "Tail z-6"), Meal());
+        Crocodile = new(Waddle(0.44f, 7, Sounds.Thud_1), Pass("Head z5, Tail z6", "Jaw z-9, Head z5", "Tail z-6"), Meal(), Spit());
 
     /// <summary>Legs swing crosswise, and the body bounces at each step.</summary>
     static Clip Trot(float seconds, float swing, float bounce, string step, string posture = "") => Bounce(seconds, bounce, step, posture)
@@ -50,6 +52,16 @@ static class AnimalManners
         .Key(1.12f, Happy + "Head z12 up.03, Jaw z10, Whole squash-.05").Event(1.1f, "Sound", Sounds.Gulp, 0.8f)
         .Key(1.32f, Happy + "Whole squash.08, Torso wide1.06, Tail z-10, LegFront z20")
         .Key(1.6f, Calm);
+
+    /// <summary>Bites, wonders, and spits it out.</summary>
+    static Clip Spit() => new Clip("No", 1.2f)
+        .Key(0, Calm + "Head z15, Jaw z-15")
+        .Key(0.1f, Calm + "Head z-4, Jaw z2, Whole squash.05", Ease.QuadIn).Event(0.08f, "Sound", Sounds.Knock_1, 0.8f)
+        .Key(0.2f, Calm + "Eyes size1.14")
+        .Key(0.42f, Calm + "Eyes size1.14, Head z-6, Whole squash.06 z5")
+        .Key(0.52f, Calm + "Head z17, Jaw z-19, Whole z-6, LegFront z30", Ease.QuadOut).Event(0.46f, "Sound", Sounds.Spit, 0.8f)
+        .Keys(0.7f, 0.12f, Calm + "Head z4 right-.05, Eyes right-.1", Calm + "Head z2 right.05, Eyes right.1", Calm + "Head z2 right-.03, Eyes right-.06")
+        .Key(1.2f, Calm);
 
     static Clip Pass(Pose first, Pose second, Pose third, Pose? face = null)
     {

@@ -32,7 +32,10 @@ public abstract class EduCard : Component, IEduAnimated
         {
             case AnimType.ScaleToZero: Object.ScaleTo(0, shrinkTime); break;
             case AnimType.ScaleToOne: Object.ScaleTo(1, 0.5f); break;
-            case AnimType.Shake: Object.Shake(new(shake, 0, 0), shakeTime); break;
+            case AnimType.Shake:
+                Object.Shake(new(shake, 0, 0), shakeTime);
+                Object.ClickAnimals(right: false);
+                break;
             case AnimType.Bump: Object.ScaleBy(new(0.2f), 0.5f).Loop(back: true); break;
             case AnimType.Disable: Object.Active = false; break;
             case AnimType.Enable: Object.Active = true; break;

@@ -15,8 +15,8 @@ static class EduEffect
     public static Vector3 TwoTurns(bool x, bool y, bool z) => new Vector3(x ? 1 : 0, y ? 1 : 0, z ? 1 : 0) * 720;
 
     /// <summary>Lets all animals of a thing do what they do when they are touched.</summary>
-    public static void ClickAnimals(this SceneObject thing)
+    public static void ClickAnimals(this SceneObject thing, bool right = true)
     {
-        foreach (var animal in thing.AllBelow<Animator>()) animal.Fire("Click");
+        foreach (var animal in thing.AllBelow<Animator>()) animal.Fire(right ? "Click" : "ClickWrong");
     }
 }

@@ -55,6 +55,7 @@ public static class EduLayouts
         Drag("FeedAnimal.Drag.IT_Panel.TL_1", (board, make) =>
         {
             board.containers = [Container(make.Put("Container0", new(-1.6f, -1), 7))];
+            board.containers[0].Add<EduMatchableElement_mouth>();
             board.items = SidePanel.Put(board, make, 18, stays: false);
         });
 
