@@ -1,6 +1,6 @@
 namespace Game.Graph;
 
-/// <summary>A thing in the scene that a script switches by a number. Usually 0 is off and 1 is on.</summary>
+/// <summary>A thing in the scene that a script switches by a number. Each thing tells what its numbers mean; lamps change over with 0, are on with 1 and off with 2.</summary>
 public interface INodeActivated
 {
     void Init(float num);

@@ -1,5 +1,5 @@
-using Game.Animation.Actions;
 using Game.Animation;
+using Game.Animation.Actions;
 using Game.Characters;
 using Game.Characters.Friends;
 using Game.Effects;
