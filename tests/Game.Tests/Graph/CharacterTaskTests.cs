@@ -73,6 +73,20 @@ public class CharacterTaskTests : GameTest
         Assert.True(first.Running);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_waits_for_what_a_friend_does_who_is_switched_off_or_gone(bool gone)
+    {
+        first.characterTransform = zuri.Object;
+        Run();
+        Assert.True(first.Running);
+        if (gone) zuri.Object.Destroy();
+        else zuri.Object.Active = false;
+        Steps(5);
+        Assert.False(first.Running);
+    }
+
     [Fact]
     public void The_friend_is_who_runs_the_graph_or_who_is_named()
     {
