@@ -11,7 +11,7 @@ namespace Game.Edu;
 /// </summary>
 public sealed class EduGame : FriendsScene
 {
-    const float BoardDistance = 3.7f, HostAt = 0.11f;
+    const float BoardDistance = 3.7f, HostAt = 0.1f, GuestAt = 0.235f, GuestBehind = 2.6f;
 
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
 
@@ -63,9 +63,9 @@ public sealed class EduGame : FriendsScene
 
     void PutGuest()
     {
-        if (place.Guest is not var (who, at, behind)) return;
-        var guest = PutFriend(who, at);
-        guest.Position = Eye.FromView(new(at, 0.5f, Depth + behind)) with { Y = 0, Z = behind };
+        if (place.Guest is not { } who) return;
+        var guest = PutFriend(who, GuestAt);
+        guest.Position = Eye.FromView(new(GuestAt, 0.5f, Depth + GuestBehind)) with { Y = 0, Z = GuestBehind };
         guest.Get<CharacterBehaviorController>()!.SavedState.Position = guest.Position;
         guest.Add<EduGuest>();
     }

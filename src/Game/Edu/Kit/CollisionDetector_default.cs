@@ -10,7 +10,7 @@ public interface ICollisionDetector
     SceneObject? GetCollision();
 }
 
-/// <summary>Notices slots whose colliders touch its own, which has to be a trigger.</summary>
+/// <summary>Notices slots whose colliders touch its own, which has to be a trigger with a body.</summary>
 public sealed class CollisionDetector_default : Component, ICollisionDetector
 {
     /// <summary>In the order in which they were touched.</summary>
@@ -24,6 +24,7 @@ public sealed class CollisionDetector_default : Component, ICollisionDetector
     public override void OnStart()
     {
         if (Object.Get<Collider>() is null) Log.Error("EduDraggableMover: can't find Collider component");
+        if (Object.Get<Body>() is null) Log.Error("EduDraggableMover: can't find Rigidbody component");
         controller = Object.GetAbove<EduBaseGameController>();
         controller?.OnRoundStart += Forget;
     }

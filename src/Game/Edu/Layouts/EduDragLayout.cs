@@ -53,6 +53,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
     {
         this.showRoundCompleteWindow = showRoundCompleteWindow;
         held = null;
+        if (clearContent) Place.NewThings();
         items = Fitting(items, this.items, item => (containers ?? items!).Exists(other => other != (object)item && other.balance?.pairKey == item.balance?.pairKey));
         containers = Fitting(containers, this.containers, _ => true);
         itemInstances = InitItems(items, itemInstances, this.items, loadedContent, clearContent);

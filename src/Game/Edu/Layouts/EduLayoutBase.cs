@@ -65,9 +65,7 @@ public abstract class EduLayoutBase : Component
         place.Put(land);
         for (var i = 0; i < Items.Length; i++) place.DressItem(Items[i], i);
         for (var i = 0; i < Targets.Length; i++) place.DressTarget(Targets[i], i);
-        if (Object.GetAbove<EduBaseGameController>() is not { } rules) return;
-        rules.OnRoundStart += _ => place.RoundBegins();
-        place.Begin(rules, this);
+        if (Object.GetAbove<EduBaseGameController>() is { } rules) place.Begin(rules, this);
     }
 
     /// <summary>The child doesn't wait for a place that never comes.</summary>

@@ -43,6 +43,7 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
             pack.Get<InteractableObject>()!.OnInteractableInput -= Interact;
             pack.Destroy();
         }
+        Place.NewThings();
         herds = items;
         responseInstances = packs = [.. items.Select((item, i) =>
         {

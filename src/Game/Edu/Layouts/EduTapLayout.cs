@@ -40,7 +40,11 @@ public class EduTapLayout : EduLayoutBase, IEduTapCorrectGameView
 
     void Set(List<EduGameElement> items, IReadOnlyDictionary<string, Template> content, List<EduGameElement>? targets, bool clearContent)
     {
-        if (clearContent) ResetItems(responseInstances, []);
+        if (clearContent)
+        {
+            ResetItems(responseInstances, []);
+            Place.NewThings();
+        }
         ResetItems(targetInstances, []);
         responseInstances = InitItems(items, responseInstances, responseItems, content, clearContent);
         targetInstances = InitItems(targets, targetInstances, targetItems, content, true);

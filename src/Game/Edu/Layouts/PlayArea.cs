@@ -1,12 +1,12 @@
 namespace Game.Edu.Layouts;
 
 /// <summary>
-/// The part of the picture in which the child plays: to the right of the host, below the buttons. Layouts are drawn for 14 units of width; on narrow screens all of
+/// The part of the picture in which the child plays: to the right of the host and his guest, below the buttons. Layouts are drawn for 14 units of width; on narrow screens all of
 /// it is smaller.
 /// </summary>
 static class PlayArea
 {
-    const float HostEnds = 0.24f, Edge = 0.985f, Drawn = 14;
+    const float HostEnds = 0.28f, Edge = 0.985f, Drawn = 14;
 
     /// <summary>Half the width of a board that is 10.8 high.</summary>
     public static float Side => 5.4f * Screen.Width / Screen.Height;

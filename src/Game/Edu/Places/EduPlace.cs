@@ -10,8 +10,8 @@ public class EduPlace
     public virtual SkyLook Sky => SkyLook.Day;
     public virtual Color Sun => new(1.04f, 1, 0.94f);
     public virtual Color Air => new(0.62f, 0.62f, 0.66f);
-    /// <summary>A friend who watches and is glad with the child, and where he stands: a share of the picture's width, and metres behind the host.</summary>
-    public virtual (CharacterNamesEnum Who, float At, float Behind)? Guest => null;
+    /// <summary>A friend who stands behind the host, watches and is glad with the child.</summary>
+    public virtual CharacterNamesEnum? Guest => null;
     /// <summary>Pictures and sounds that only this place has: folders under media.</summary>
     public virtual IReadOnlyList<string> MediaFolders => [];
 
@@ -28,6 +28,6 @@ public class EduPlace
     public virtual void Begin(EduBaseGameController rules, EduLayoutBase board) { }
     /// <summary>The child has found a right thing, or brought it to its target. The host says how many, and the things already hop.</summary>
     public virtual void Right(SceneObject item, SceneObject? target) { }
-    /// <summary>New things are there.</summary>
-    public virtual void RoundBegins() { }
+    /// <summary>The last things are gone, and new ones are put into their slots. Undo what you have changed in <see cref="Right"/>.</summary>
+    public virtual void NewThings() { }
 }

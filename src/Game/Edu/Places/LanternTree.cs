@@ -10,7 +10,7 @@ sealed class LanternTree : EduPlace
     public override SkyLook Sky => SkyLook.Evening;
     public override Color Sun => new(0.95f, 0.66f, 0.62f);
     public override Color Air => new(0.5f, 0.42f, 0.66f);
-    public override (CharacterNamesEnum, float, float)? Guest => (CharacterNamesEnum.Zuri, 0.93f, 2.4f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
     public override void DressItem(SceneObject slot, int number)
     {
@@ -20,7 +20,7 @@ sealed class LanternTree : EduPlace
         glows.Add(new SceneObject("Glow", slot).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(5.6f), SlotMaker.Back + 1, Color.Clear, 0.6f)));
     }
 
-    public override void RoundBegins()
+    public override void NewThings()
     {
         foreach (var glow in glows) glow.Object.FadeTo(0, 0.4f);
     }

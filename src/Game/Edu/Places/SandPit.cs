@@ -1,0 +1,32 @@
+namespace Game.Edu.Places;
+
+/// <summary>Digits of sand stand on their heaps. Three equal ones hop into Red's bucket.</summary>
+sealed class SandPit : EduPlace
+{
+    readonly List<HopAway> hops = [];
+    SceneObject bucket = null!;
+
+    public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-8, 13), SunSize = 3 };
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/SandPit"];
+
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board)
+    {
+        board.Object.Decorate(Pictures.EduSandPit, 0, -1.6f, 15.4f, 1);
+        bucket = board.Object.Decorate(Pictures.EduBucket, 6.1f, 0.9f, 2.1f, SlotMaker.Things + 6).Object;
+        foreach (var hop in hops) hop.Goal = bucket;
+    }
+
+    public override void DressItem(SceneObject slot, int number)
+    {
+        slot.Decorate(Pictures.EduSandHeap, 0, -1.25f, 3, SlotMaker.Back);
+        var hop = slot.Add<HopAway>(h => (h.Size, h.Landing) = (0.3f, Sounds.Thud_1));
+        hops.Add(hop);
+        slot.Get<EduAnimatedCard_default>()!.rightReactionAnim = hop;
+    }
+
+    public override void NewThings()
+    {
+        foreach (var hop in hops) hop.Back();
+    }
+}

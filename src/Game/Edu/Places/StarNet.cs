@@ -1,0 +1,40 @@
+using Game.Effects;
+
+namespace Game.Edu.Places;
+
+/// <summary>A clear night. The digits are made of stars, and the right ones fall into Zuri's net.</summary>
+sealed class StarNet : EduPlace
+{
+    readonly List<HopAway> falls = [];
+
+    public override SkyLook Sky => SkyLook.Night;
+    public override Color Sun => new(0.74f, 0.76f, 1.02f);
+    public override Color Air => new(0.56f, 0.56f, 0.84f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/StarNet"];
+
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board)
+    {
+        var net = board.Object.Decorate(Pictures.EduNet, 6, -0.3f, 2.5f, SlotMaker.Things + 6).Object;
+        foreach (var fall in falls) fall.Goal = net;
+    }
+
+    public override void DressItem(SceneObject slot, int number)
+    {
+        var glow = slot.Decorate(Pictures.Glow, 0, 0, 5, SlotMaker.Back);
+        (glow.Tint, glow.Glow) = (Color.Of("#8FA8FF") with { A = 0.55f }, 0.7f);
+        new SceneObject("Twinkle", slot).Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Rate, p.Life, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.Spark), 2.5f, (0.8f, 1.6f), EmitShape.Box(3, 3), 0);
+            (p.Size, p.SizeOverLife, p.Order) = ((0.15f, 0.4f), Curve.Smooth((0, 0), (0.5f, 1), (1, 0)), SlotMaker.Things + 2);
+        });
+        var fall = slot.Add<HopAway>(h => (h.Size, h.Height, h.Landing) = (0.3f, 1.2f, Sounds.Sparkle));
+        falls.Add(fall);
+        slot.Get<EduAnimatedCard_default>()!.rightReactionAnim = fall;
+    }
+
+    public override void NewThings()
+    {
+        foreach (var fall in falls) fall.Back();
+    }
+}

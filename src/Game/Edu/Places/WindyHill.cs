@@ -1,0 +1,47 @@
+namespace Game.Edu.Places;
+
+/// <summary>The wind pulls at a row of kites. The right ones climb, and nearly take Red along.</summary>
+sealed class WindyHill : EduPlace
+{
+    const float Climb = 1.5f;
+
+    readonly List<SceneObject> kites = [];
+
+    public override Color Sun => new(1.06f, 1.02f, 0.9f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/WindyHill"];
+
+    public override void Put(SceneObject land) => land.Find("Grass")!.Add<WindGusts>();
+
+    public override void DressItem(SceneObject slot, int number)
+    {
+        var kite = slot.Shown();
+        kite.Sways(7, 1.1f);
+        var tail = kite.Decorate(Pictures.EduKiteTail, 0, -0.9f, 0.55f, SlotMaker.Things - 1);
+        tail.Object.Sways(12, 0.8f);
+        kites.Add(kite);
+    }
+
+    public override void Right(SceneObject item, SceneObject? target) => item.Shown().MoveBy(new(0, Climb * item.WorldScale.Y, 0), 0.9f).Ease(Ease.BackOut);
+
+    public override void NewThings()
+    {
+        foreach (var kite in kites) kite.MoveTo(default, 0.01f, local: true);
+    }
+}
+
+/// <summary>Now and then a gust is heard.</summary>
+sealed class WindGusts : Component
+{
+    public override void OnStart()
+    {
+        Object.Add<Speaker>();
+        Blow();
+    }
+
+    void Blow()
+    {
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Likely(0.5f) ? Sounds.Whoosh_1 : Sounds.Whoosh_2), 0.35f);
+        After(World.Looks.Float(4, 9), Blow);
+    }
+}
