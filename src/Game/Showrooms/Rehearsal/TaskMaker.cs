@@ -7,6 +7,7 @@ using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Graph;
 using Game.Graph.Tasks;
+using Game.Input.Pads;
 using Game.Input.Positions;
 
 namespace Game.Showrooms.Rehearsal;
@@ -60,6 +61,7 @@ public static class TaskMaker
         Need<ActiveObjectAnimationController>();
         Need<ActiveObjectBehaviorController>();
         Need<FrustumPoint>();
+        Need<PadGroupController>();
         Need<BumpEffect>();
         Need<ShowOutlineEffect>();
         Need<PulsingOutlineEffect>();
