@@ -58,6 +58,9 @@ public sealed class Prompter : Component
     void Run(Func<GraphNode> make)
     {
         script?.Destroy();
+        // The last task may have made one thing a part of the other.
+        if (thing.IsBelow(Other)) thing.MoveUnder(null);
+        if (Other.IsBelow(thing)) Other.MoveUnder(null);
         script = new("Script");
         script.Add<Blackboard>(b =>
         {
