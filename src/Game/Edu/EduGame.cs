@@ -1,5 +1,6 @@
 using Game.Characters.Commands.Reactions;
 using Game.Core.Start;
+using Game.Edu.Catalogue;
 using Game.Effects;
 using Game.Graph;
 
@@ -55,10 +56,21 @@ public sealed class EduGame : FriendsScene
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
-    /// <summary>The three things that the rules tell the host.</summary>
+    /// <summary>What the rules tell the host. Numbers are said by the rules themselves.</summary>
     static void Write(CommandGraph table)
     {
+        const string word = "word";
+        // He names what was touched, and leaves the rest to the child.
+        table.On(CharacterGameCommand.WrongReaction, () => [Find((rules, last) => EduWords.Wrong(last, rules.CurrentRound)), Zimble.SayFrom(word, GestureTypeEnum.TalkInterrupt1)]);
+        table.On(CharacterGameCommand.RightReaction, () =>
+        [
+            Find((rules, last) => rules.RoundIsDone ? EduWords.Together(last, rules.CurrentRound) : null), Zimble.Gesture(GestureTypeEnum.JoyJump, waits: false),
+            new While(new Ask(board => board.Get<string?>(word) is null), Zimble.React(ComplexCommandType.CorrectAction)), Zimble.SayFrom(word)
+        ]);
         table.On(CharacterGameCommand.FinishGame, () => [new AtOnce(Zimble.React(ComplexCommandType.GamePass), Zimble.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
+
+        static GraphTask Find(Func<EduBaseGameController, EduGameElement, string?> find) => Act.Call(task =>
+            task.Board.Set(word, ServiceLocator.Resolve<EduInjectionService>()?.EduBaseGameController is { LastAnswer: { } last } rules ? find(rules, last) : null));
     }
 
     void PutGuest()

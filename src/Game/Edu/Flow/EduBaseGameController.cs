@@ -32,6 +32,10 @@ public abstract partial class EduBaseGameController : Component
     /// <summary>What the child did last, for whoever speaks about it.</summary>
     public EduGameElement? LastAnswer { get; protected set; }
 
+    public virtual RoundData? CurrentRound => null;
+    /// <summary>The last right answer of the round has been given.</summary>
+    public virtual bool RoundIsDone => false;
+
     protected EduCharacterSpeakControl? characterSpeakControl { get; private set; }
     protected EduFXEffectsControl? fxEffectsControl { get; private set; }
     protected EduFsmController? eduFsmController { get; private set; }

@@ -24,6 +24,8 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
     protected bool IsLastRound() => currentDataIndex + 1 >= rounds.Count;
     protected bool IsGameLoose() => maxFails >= 1 && currentFails >= maxFails;
     protected TRound Round => rounds[currentDataIndex];
+    public override RoundData? CurrentRound => rounds.ElementAtOrDefault(currentDataIndex);
+    public override bool RoundIsDone => IsRoundComplete();
 
     /// <summary>Builds the place, and calls back when it can be seen.</summary>
     protected abstract void InitLayout(SceneObject place, Action onComplete);
