@@ -28,7 +28,7 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
             "user/token" => Say(new() { ["token"] = user.Id * 7919 % 1000000 }),
             "user/delete" => Delete(user),
             "transition" => Say(Next(user, body)),
-            "block/result" => Say(new() { ["block"] = new JsonObject(), ["user"] = user.Record.DeepClone() }),
+            "block/result" => Say(new() { ["block"] = blocks.Ends(body["fromBlockId"]?.GetValue<int>() ?? 0), ["user"] = user.Record.DeepClone() }),
             "parallelDownload/next" => Say(After(Text(body, "moduleName"))),
             "videos" or "videos/search" => Say(Videos()),
             "characters" => Say(new() { ["characters"] = body["characters"]?.DeepClone() }),

@@ -24,6 +24,13 @@ sealed class Blocks(string mediaFolder)
         return (JsonObject)(found.Block ?? throw new InvalidOperationException("There are no block files")).DeepClone();
     }
 
+    /// <summary>What follows this block. A game that has filled in an exercise by itself learns it only from here.</summary>
+    public JsonObject Ends(int id)
+    {
+        var block = _all.FirstOrDefault(b => b.Block["id"]!.GetValue<int>() == id).Block ?? [];
+        return new(new[] { "endActions", "onComplete", "onFailure" }.Where(block.ContainsKey).Select(key => KeyValuePair.Create(key, block[key]?.DeepClone())));
+    }
+
     /// <summary>Reads the blocks from Flow/Blocks, or from the folder itself when it has no such folder. Blocks without a number get one.</summary>
     static IEnumerable<(string, JsonObject)> Read(string mediaFolder)
     {

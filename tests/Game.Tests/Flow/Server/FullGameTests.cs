@@ -1,5 +1,7 @@
 using Game.Core.Start;
+using Game.Flow.Blocks;
 using Game.Flow.Server;
+using Game.Flow.Server.Commands;
 using Game.Video;
 
 namespace Game.Tests.Flow.Server;
@@ -37,6 +39,21 @@ public class FullGameTests : ConnectedTest
         Assert.Equal(["session", "transition"], Asked[before..]);
         Assert.False(AppServiceSession.IsNewUserInThisSession);
         Assert.Single(Server.Users.All);
+    }
+
+    [Fact]
+    public void The_server_only_names_an_exercise_and_tells_after_it_what_follows()
+    {
+        TinyRoad.Replace("EduGame");
+        Start(full: true);
+        UntilAt(TinyRoad.Home);
+        Director.DoTransition(new() { moduleType = ModuleType.EduGame, moduleName = "sameDifferent.check" }, null, false);
+        UntilAt("EduGame");
+        var block = Director.CurrentBlock!;
+        Assert.Equal((2, ModuleType.Video), (block.eduGameModel!.rounds!.Count, block.onComplete!.transition!.moduleType));
+        _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleType = block.moduleType, moduleName = block.moduleName }, null, null, null);
+        Until(() => block.onComplete.transition!.moduleName == "sameDifferent.educational.1");
+        Assert.Equal(ResultWindowType.GameFinish, Assert.Single(block.endActions!).window!.name);
     }
 
     [Fact]
