@@ -123,8 +123,8 @@ public sealed class AskState : WaitAvailableState
 
     bool Fits(InputType type) => how switch
     {
-        // Small hands mean to tap a friend and carry him off.
-        InteractType.Tap => type == InputType.Click || type == InputType.StartDrag && thing!.Get<CharacterPivot>() is not null,
+        // Small hands mean to tap a friend and carry him off. What can't be carried is stroked.
+        InteractType.Tap => type == InputType.Click || type == InputType.StartDrag && (thing!.Get<CharacterPivot>() is not null || thing.Get<ActiveObjectAnimationController>() is null),
         InteractType.Drag when to.Alive() is { } goal => type == InputType.StopDrag && Vector2.Distance(thing!.Position.Flat(), goal.Position.Flat()) < Near,
         // A friend answers at once, a thing when it is let go.
         InteractType.Drag => type == (thing!.Get<CharacterPivot>() is null ? InputType.StopDrag : InputType.StartDrag),

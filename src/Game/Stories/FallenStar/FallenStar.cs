@@ -23,16 +23,18 @@ public sealed class FallenStar : StoryScene
         RedsRoom.Put(Put("Room"));
         (bed = Put("Bed")).Position = Spot(0.24f) with { Z = 0.9f };
         RedsRoom.Bed(bed);
-        (sock = Put("Sock")).Position = bed.Position + new Vector3(0.42f, 0, -0.42f);
+        (sock = Put("Sock")).Position = bed.Position + new Vector3(-0.1f, 0.02f, -0.4f);
         RedsRoom.Sock(sock);
         (lamp = Put("Lamp").Add<PaperLamp>()).Object.Position = Eye.FromView(new(0.44f, 0.87f, Depth + 0.5f));
         (mushroom = Put("Mushroom lamp").Add<MushroomLamp>()).Object.Position = Spot(0.86f) + new Vector3(0, -0.03f, -0.5f);
 
         PutFriend(CharacterNamesEnum.Red, 0.48f);
-        PutFriend(CharacterNamesEnum.Vavo, 0.76f);
-        var under = bed.Position + new Vector3(0.05f, 0.12f, -0.2f);
+        PutFriend(CharacterNamesEnum.Vavo, 0.76f).Add<SoundSleeper>();
+        // From where the child looks, it is behind the sock.
+        var under = sock.Position + Calc.Normal(sock.Position - Eye.Object.Position) * 0.2f + new Vector3(0.1f, 0.13f, 0);
         (star = Put("Little star").Add<LittleStar>()).Object.Position = under;
-        steps = [At("Peeks out", under + new Vector3(0.12f, 0.02f, -0.35f)), At("Comes out", under + new Vector3(0.3f, 0.2f, -0.6f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
+        star.Hide();
+        steps = [At("Peeks out", under + new Vector3(0.2f, 0.05f, -0.3f)), At("Comes out", under + new Vector3(0.3f, 0.2f, -0.45f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
         (redsPlace, atBed, onBed) = (At("Red's place", Friends[0].Position), At("At the bed", Spot(0.4f) with { Z = 0.1f }), At("On the bed", bed.Position + new Vector3(-0.05f, RedsRoom.BedHigh, 0)));
         (onNose, atWindow) = (At("Vavo's nose", Spot(0.885f) + new Vector3(0, 0.5f, -0.3f)), At("Window", new(0.62f, 1.62f, 2.85f)));
         redsPlace.Angles = onBed.Angles = new(0, 180, 0);
@@ -49,7 +51,7 @@ public sealed class FallenStar : StoryScene
     {
         Act("Something glows", () =>
         [
-            Vavo.DoesMeanwhile(new CharacterTaskSleep()), Pause(1.5f), Red.Say(Voices.FallenStar_psst, GestureTypeEnum.HandNearMouthR), Red.Turn(bed), Near(Red, bed), Pause(0.5f), Red.TurnToChild(),
+            Pause(1.5f), Red.Say(Voices.FallenStar_psst, GestureTypeEnum.HandNearMouthR), Red.Turn(bed), Near(Red, bed), Pause(0.5f), Red.TurnToChild(),
             Red.Feel(EmotionTypeEnum.Shock), Red.Say(Voices.FallenStar_glows, GestureTypeEnum.Fear), Red.Say(Voices.FallenStar_knees), Far()
         ]);
         Ask("Lamp on", lamp.Object, InteractType.Tap,
@@ -66,7 +68,7 @@ public sealed class FallenStar : StoryScene
 
         Act("The sock glows again", () =>
         [
-            Pause(0.8f), Red.Hop(), Red.Say(Voices.FallenStar_again, GestureTypeEnum.Fear), Near(Red, star.Object), Then(() => star.FlyTo(steps[0], 0.7f, 0.05f)), Pause(1), Red.Say(Voices.FallenStar_star, GestureTypeEnum.ShowSmall),
+            Pause(0.8f), Red.Hop(), Red.Say(Voices.FallenStar_again, GestureTypeEnum.Fear), Near(Red, star.Object), Then(() => star.FlyTo(steps[0], 0.7f, 0.05f)), Then(star.Grow), Pause(1), Red.Say(Voices.FallenStar_star, GestureTypeEnum.ShowSmall),
             Red.Say(Voices.FallenStar_trembles)
         ]);
         Ask("Stroke it", star.Object, InteractType.Tap, times: 3,
@@ -83,16 +85,19 @@ public sealed class FallenStar : StoryScene
 
         Act("It winks", () =>
         [
-            Red.Say(Voices.FallenStar_home, GestureTypeEnum.WavingHand), Then(star.Sing), Red.TurnToChild(), Red.Say(Voices.FallenStar_brave), Red.Gesture(GestureTypeEnum.Yawn), Red.Jump(onBed), Red.TurnToChild()
+            Red.Say(Voices.FallenStar_home, GestureTypeEnum.WavingHand), Then(star.Sing), Red.TurnToChild(), Red.Say(Voices.FallenStar_brave), Red.Gesture(GestureTypeEnum.Yawn), ToBed()
         ]);
         Ask("The last lamp", mushroom.Object, InteractType.Tap,
-            wish: () => [Red.Say(Voices.FallenStar_mushroom)], each: () => [Then(mushroom.Sleep)], otherwise: () => [Red.Say(Voices.FallenStar_itself), Then(mushroom.Sleep)]);
-        Act("Good night", () => [Red.Say(Voices.FallenStar_night), Red.FallAsleep(), Then(star.Sing), Pause(1), Vavo.Say(Voices.FallenStar_last), Pause(2)]);
+            wish: () => [ToBed(), Red.Say(Voices.FallenStar_mushroom)], each: () => [Then(mushroom.Sleep)], otherwise: () => [Red.Say(Voices.FallenStar_itself), Then(mushroom.Sleep)]);
+        Act("Good night", () => [ToBed(), Red.Say(Voices.FallenStar_night), Red.FallAsleep(), Pause(2.5f), Vavo.Say(Voices.FallenStar_last), Then(star.Sing), Pause(4)]);
     }
 
     /// <summary>It dares to come a little nearer.</summary>
     GraphNode Comes(int step, GraphNode then) => new InTurn(
         Then(() => star.Fear = 1 - (step + 1) / 3f), Then(() => star.FlyTo(steps[step], 0.9f, 0.12f)), Engine.Graphs.Act.WaitUntil(() => !star.Flies), then);
+
+    /// <summary>The child may have taken him out of it.</summary>
+    GraphNode ToBed() => new InTurn(Unless(() => Vector3.Distance(FriendOf(Red).Position, onBed.Position) < 0.2f, Red.Jump(onBed)), Red.TurnToChild());
 
     GraphNode OnVavosNose() => new InTurn(
         Then(() => star.FlyTo(onNose, 0.9f)), Engine.Graphs.Act.WaitUntil(() => !star.Flies), Vavo.Say(Voices.FallenStar_warm), Red.Say(Voices.FallenStar_nose, GestureTypeEnum.GigleTwoHands),

@@ -64,6 +64,10 @@ public sealed class LittleStar : Component
         Object.Value(0, 1, seconds, way => Object.Position = Vector3.Lerp(from, to, way) + new Vector3(0, 4 * arc * way * (1 - way), 0)).Ease(Ease.SineBoth).Then(() => Flies = false);
     }
 
+    /// <summary>Makes itself as small as a sock.</summary>
+    public void Hide() => Object.LocalScale = new(0.5f);
+    public void Grow() => Object.ScaleTo(1, 0.6f).Ease(Ease.BackOut);
+
     public void Sing() => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Notes[note++ % Notes.Length]));
 
     public override void OnFrame()

@@ -26,7 +26,7 @@ public sealed class DugHole : Component
             (p.Shape, p.Speed, p.Pull) = (EmitShape.Fan(70, 0.2f), (1.4f, 3), new(0, -6, 0));
             (p.Life, p.Size) = ((0.5f, 0.9f), (0.03f, 0.09f));
         });
-        Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.08f, 0), new(0.9f, 0.3f, 0.6f), true));
+        Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.12f, 0.25f), new(0.9f, 0.38f, 1.1f), true));
         Object.Answers(Sounds.Rustle, () => earth.Emit(4));
     }
 
