@@ -1,0 +1,22 @@
+namespace Game.Edu.Places;
+
+/// <summary>Breakfast at a long table at the lake. Five families wait with their napkins, Zuri brings the dishes.</summary>
+sealed class LongTable : EduPlace
+{
+    public override SkyLook Sky => SkyLook.Morning with { SunPlace = new(10, 8) };
+    public override Color Sun => new(1.06f, 0.96f, 0.84f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/LongTable"];
+
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board)
+    {
+        var cloth = board.Object.Decorate(Pictures.EduTable, 0, -2.7f, 14.8f, 1);
+        cloth.DrawnSize = new(14.8f, 4.3f);
+    }
+
+    public override void DressItem(SceneObject slot, int number) => Change(slot, Pictures.EduPlate);
+    public override void DressTarget(SceneObject slot, int number) => Change(slot, Pictures.EduNapkin);
+
+    /// <summary>What a slot lies on looks different.</summary>
+    static void Change(SceneObject slot, string picture) => slot.Get<EduChangableBackgroudElement>()!.quadBack!.Get<Sprite>()!.Picture = Media.Find<Picture>(picture);
+}
