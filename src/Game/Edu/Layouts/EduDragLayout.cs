@@ -192,7 +192,9 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
     {
         var (item, place) = (ThingOf(element), ThingOf(container));
         PlayWrongReactionClip([.. new[] { item, place }.OfType<SceneObject>()]);
-        PutBack(item, item?.Get<IEduAnimated>() is { } card ? card.WrongReaction : null, onComplete);
+        void Return() => PutBack(item, item?.Get<IEduAnimated>() is { } card ? card.WrongReaction : null, onComplete);
+        if (item is not null && place?.Get<EduMatchableElement_mouth>() is { } mouth) mouth.SpitOut(item, Return);
+        else Return();
         if (place is null) return;
         place.Get<IEduAnimated>()?.WrongReaction(null);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.RedLight);
