@@ -21,8 +21,8 @@ public static partial class EduElements
 
         // They have a colour of their own until the exercise gives them another one.
         List("Primitives/Cone", thing => thing.Shape("Cone", "#FF9F43", new(0, -0.45f)));
-        List("Primitives/Cube", thing => thing.Shape("Cube", "#F4D35E", new(-0.19f, -0.28f)));
-        List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", new(0, 0)));
+        List("Primitives/Cube", thing => thing.Shape("Cube", "#FFD84A", new(-0.19f, -0.28f)));
+        List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", default));
         List("Primitives/Sphere", thing => thing.Shape("Sphere", "#F78FB3", new(0, -0.1f)));
 
         for (var i = 1; i <= 10; i++)
@@ -44,29 +44,22 @@ public static partial class EduElements
         return part.Add<Sprite>(s => s.Picture = Media.Find<Picture>($"Edu{picture}"));
     }
 
-    /// <summary>Lies inside another picture, so it gets no line of its own when the thing is outlined.</summary>
-    static SceneObject ShowInside(this SceneObject thing, string picture, Vector2 at = default)
-    {
-        var part = thing.Show(picture, at.X, at.Y);
-        part.OutlineWidth = 0;
-        return part.Object;
-    }
-
     /// <summary>A pale picture that takes any colour, and over it the shine, which stays white.</summary>
     static void Coloured(this SceneObject thing, string picture, string colour)
     {
         var body = thing.Show(picture);
         body.Tint = Color.Of(colour);
         body.Object.Add<EduGamesColoredSprite>();
-        thing.ShowInside($"{picture}.Shine");
+        thing.Show($"{picture}.Shine");
     }
 
+    /// <summary>It sleeps until it is counted.</summary>
     static void Shape(this SceneObject thing, string kind, string colour, Vector2 face)
     {
         thing.Coloured($"Primitives/{kind}", colour);
         thing.Add<EduSurprise>(s =>
         {
-            (s.Closed, s.Open) = (thing.ShowInside("Primitives/Asleep", face), thing.ShowInside("Primitives/Awake", face));
+            (s.Closed, s.Open) = (thing.Show("Primitives/Asleep", face.X, face.Y).Object, thing.Show("Primitives/Awake", face.X, face.Y).Object);
             s.Open.Active = false;
         });
     }
@@ -81,6 +74,7 @@ public static partial class EduElements
         bee.Add<Breathing>(b => (b.Seconds, b.Float, b.Rock) = (0.7f, 0.05f, 6));
     });
 
+    /// <summary>A chick hatches from it, each of another yellow.</summary>
     static void Egg(SceneObject thing) => thing.Add<EduSurprise>(s =>
     {
         (s.Closed, s.Open) = (thing.Show("Food/Egg").Object, new("Hatched", thing) { Active = false });
