@@ -32,7 +32,8 @@ public abstract class BaseTask : GraphTask, IExtendedTask
     {
         if (!OverridesLateStop()) return;
         waitLateStop = true;
-        Owner.StartRoutine(LateStop());
+        // The graph itself may be switched off or destroyed by then.
+        ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(LateStop());
     }
 
     /// <summary>Two frames after the task has stopped, when what follows it has begun. Call the base first.</summary>

@@ -81,4 +81,20 @@ public sealed class FriendTaskTests : GameTest
         var back = new TaskParallelMove(_zimble, _here, MoveType.Walk, _zuri, _there, MoveType.Run);
         Assert.Equal(20, Seconds(back, 0.5f, () => _ = new ActionIdle(_zuri.Get<CharacterAnimationController>()!)), 0.5f);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_sinks_can_be_carried_off_again_when_his_script_vanishes(bool destroyed)
+    {
+        var task = new CharacterTaskFallInsideFloor(_here) { characterTransform = _zimble };
+        var script = new SceneObject("script").Add<GraphOwner>(o => o.Plan = new(() => task)).Object;
+        Steps(5);
+        var layer = _zimble.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
+        Assert.True(layer.Enable);
+        if (destroyed) script.Destroy();
+        else script.Active = false;
+        Steps(5);
+        Assert.False(layer.Enable);
+    }
 }
