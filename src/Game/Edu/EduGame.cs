@@ -12,7 +12,7 @@ namespace Game.Edu;
 /// </summary>
 public sealed class EduGame : FriendsScene
 {
-    const float BoardDistance = 3.7f, HostAt = 0.1f, GuestAt = 0.235f, GuestBehind = 2.6f;
+    const float BoardDistance = 3.7f, HostAt = 0.1f, GuestAt = 0.225f, GuestBehind = 3.4f;
 
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
 

@@ -100,9 +100,11 @@ public static class EduLayouts
     {
         var row = new SceneObject("Row", board.Object) { LocalPosition = new(0, y, 0) };
         var slots = Enumerable.Range(0, count).Select(i => put(row, i)).ToArray();
-        // On wide screens the row is drawn apart, so its things stand closer here.
-        var wide = EduGamesScreenWidthUtility.GetXPosMultiplier();
-        board.updatableGroups.Add(row.Add<HorizontalGroup3d>(g => (g.spacing, g.widthBound, g.heightBound) = (CardSide * 1.1f / wide - CardSide, PlayArea.Width / PlayArea.Scale / wide, height)));
+        // On wide screens the group draws its things apart, so they stand closer here.
+        var (room, wide) = (PlayArea.Width / PlayArea.Scale, EduGamesScreenWidthUtility.GetXPosMultiplier());
+        var side = MathF.Min(height, room / count / 1.1f);
+        var step = MathF.Min(room / count, side * 1.45f);
+        board.updatableGroups.Add(row.Add<HorizontalGroup3d>(g => (g.spacing, g.widthBound) = (CardSide * (step / side / wide - 1), count * step / wide)));
         return slots;
     }
 
@@ -155,6 +157,6 @@ public static class EduLayouts
         });
         paddock.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Empty);
         board.containers = [paddock];
-        board.items = Each(animals > 6 ? Rows(3, 2.05f, 2, -0.1f, -2.2f).Append(new(0, -4.2f)) : Rows(2, 2.8f, 2, -0.6f, Feet + 0.2f), (at, i) => Draggable(make.Put($"Item{i}", at - new Vector2(4.2f, 0), animals > 6 ? 2 : 2.5f, order: Things + 3)));
+        board.items = Each(animals > 6 ? Rows(3, 1.9f, 2, -0.1f, -2.2f).Append(new(0, -4.2f)) : Rows(2, 2.8f, 2, -0.6f, Feet + 0.2f), (at, i) => Draggable(make.Put($"Item{i}", at - new Vector2(3.9f, 0), animals > 6 ? 2 : 2.5f, order: Things + 3)));
     }
 }

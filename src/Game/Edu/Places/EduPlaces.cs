@@ -20,6 +20,11 @@ public static class EduPlaces
         "numbers1to5.educational.2" => new SandPit(),
         "numbers6to10.educational.1" => new StarNet(),
         "numbers6to10.educational.2" => new LilyPond(),
+        "amount6to10.educational.3" => new StrawBed(),
+        "amount6to10.control" => new OpenAirCinema(),
+        "numbers6to10.check" => new BalloonMorning(),
+        "numbers6to10.educational.3" => new Choir(),
+        "numbers6to10.control" => new Harbour(),
         _ => new EduPlace()
     };
 }

@@ -1,0 +1,49 @@
+namespace Game.Edu.Places;
+
+/// <summary>Early in the morning three balloons with numbers wait at the lake. The right one takes the family along.</summary>
+sealed class BalloonMorning : EduPlace
+{
+    const float Up = 11, Time = 1.9f;
+    static readonly string[] Balloons = ["#FF9AA8", "#FFD36B", "#8FDCA0"];
+
+    readonly List<(SceneObject Thing, Vector3 Home)> away = [];
+    SceneObject family = null!;
+
+    public override SkyLook Sky => SkyLook.Morning;
+    public override Color Sun => new(1.06f, 0.9f, 0.82f);
+    public override Color Air => new(0.64f, 0.6f, 0.7f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/BalloonMorning"];
+
+    public override void DressItem(SceneObject slot, int number)
+    {
+        slot.Decorate(Pictures.EduBalloon, 0, -0.34f, 1.75f, SlotMaker.Plates - 1).Tint = Color.Of(Balloons[number % Balloons.Length]);
+        slot.Get<EduChangableBackgroudElement>()!.quadBack!.LocalScale = default;
+        slot.Shown().LocalScale *= 0.72f;
+    }
+
+    public override void DressTarget(SceneObject slot, int number) => family = slot;
+
+    public override void Right(SceneObject item, SceneObject? target)
+    {
+        // The balloon comes to them, and all of them rise.
+        Remember(item);
+        Remember(family);
+        item.MoveTo(family.ToWorld(new(0, 3.1f, 0)), 0.7f).Ease(Ease.SineBoth).Then(() =>
+        {
+            foreach (var one in new[] { item, family }) one.MoveBy(new(0, Up * family.WorldScale.X, 0), Time).Ease(Ease.SineIn);
+        });
+    }
+
+    void Remember(SceneObject thing) => away.Add((thing, thing.LocalPosition));
+
+    public override void NewThings()
+    {
+        foreach (var (thing, home) in away)
+        {
+            thing.StopMotion();
+            thing.LocalPosition = home;
+        }
+        away.Clear();
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Effects;
+
+namespace Game.Edu.Places;
+
+/// <summary>The animals step onto a stage one by one, each with a voice more. When the board has counted all of them in, they sing.</summary>
+sealed class Choir : EduPlace
+{
+    ParticleSource notes = null!;
+
+    public override SkyLook Sky => SkyLook.Evening with { SunPlace = new(-12, 5) };
+    public override Color Sun => new(1.04f, 0.86f, 0.78f);
+    public override Color Air => new(0.58f, 0.52f, 0.7f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/Choir"];
+
+    public override void DressTarget(SceneObject slot, int number)
+    {
+        var stage = slot.Find("Fence")!.Get<Sprite>()!;
+        (stage.Picture, stage.DrawnSize) = (Media.Find<Picture>(Pictures.EduStage), new(7.2f, 5.6f));
+        notes = new SceneObject("Notes", slot).Add<ParticleSource>(p =>
+        {
+            (p.PlaysItself, p.Picture, p.Shape, p.Speed) = (false, Media.Find<Picture>(Pictures.EduNote), EmitShape.Fan(70, 2.4f), (1.6f, 2.6f));
+            (p.Life, p.Size, p.Angle, p.Order) = ((1.4f, 2), (0.6f, 0.9f), (-20, 20), SlotMaker.Panel);
+            (p.Colors, p.ColorOverLife) = (Recipes.Party, Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
+        });
+    }
+
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board) => rules.OnUpdateRoundProgress += singers =>
+    {
+        notes.Emit(singers);
+        if (rules.RoundIsDone) board.StartRoutine(Sing([.. board.Items.Where(item => item.Active).Select(item => item.GetBelow<EduCounted>()).OfType<EduCounted>()]));
+    };
+
+    /// <summary>Twice through the scale.</summary>
+    IEnumerator<Wait> Sing(EduCounted[] singers)
+    {
+        yield return Wait.Seconds(1.6f);
+        for (var i = 0; i < singers.Length * 2; i++)
+        {
+            singers[i % singers.Length].Alive()?.Show(i % singers.Length + 1);
+            notes.Emit(1);
+            yield return Wait.Seconds(0.14f);
+        }
+    }
+}

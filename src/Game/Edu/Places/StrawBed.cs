@@ -1,0 +1,55 @@
+using Game.Effects;
+
+namespace Game.Edu.Places;
+
+/// <summary>Bedtime in the straw. Who has found his place lies down and sleeps. Vavo snores first.</summary>
+sealed class StrawBed : EduPlace
+{
+    readonly List<SceneObject> sleepers = [];
+
+    public override SkyLook Sky => SkyLook.Night;
+    public override Color Sun => new(0.94f, 0.8f, 0.82f);
+    public override Color Air => new(0.56f, 0.5f, 0.74f);
+    public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
+    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/StrawBed", "Edu/Places/VavosGate"];
+
+    public override void DressTarget(SceneObject slot, int number)
+    {
+        var straw = slot.Find("Fence")!.Get<Sprite>()!;
+        (straw.Picture, straw.DrawnSize) = (Media.Find<Picture>(Pictures.EduStraw), new(7.2f, 4.9f));
+        var lamp = slot.Decorate(Pictures.EduLamp, 2.9f, 2.6f, 0.9f, SlotMaker.Back + 2).Object;
+        var glow = lamp.Decorate(Pictures.Glow, 0, 0, 6, SlotMaker.Back + 1);
+        (glow.Tint, glow.Glow) = (Color.Of("#FFD27A") with { A = 0.7f }, 0.6f);
+    }
+
+    public override void Right(SceneObject item, SceneObject? target)
+    {
+        var shown = item.Shown();
+        sleepers.Add(shown);
+        // He goes to his place first.
+        item.Get<InteractableObject>()!.After(1.3f, () =>
+        {
+            if (!sleepers.Contains(shown)) return;
+            shown.TurnTo(new(0, 0, 14), 0.5f, local: true).Ease(Ease.SineBoth);
+            Dreams(shown);
+            (item.Get<Speaker>() ?? item.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.4f);
+        });
+    }
+
+    static void Dreams(SceneObject shown) => new SceneObject("Dreams", shown) { LocalPosition = new(0.7f, 0.9f, 0) }.Add<ParticleSource>(p =>
+    {
+        (p.Picture, p.Rate, p.Life, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.EduDream), 0.7f, (1.6f, 2), EmitShape.Fan(30, 0.1f), 0.5f);
+        (p.Size, p.SizeOverLife, p.ColorOverLife, p.Order) = (0.45f, Curve.Smooth((0, 0.4f), (1, 1)), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"), SlotMaker.Things + 6);
+    });
+
+    public override void NewThings()
+    {
+        foreach (var shown in sleepers)
+        {
+            shown.StopMotion();
+            shown.LocalTurn = Quaternion.Identity;
+            shown.Find("Dreams")?.Destroy();
+        }
+        sleepers.Clear();
+    }
+}
