@@ -12,6 +12,8 @@ public abstract class FriendsScene : Scene
 
     readonly List<SceneObject> friends = [];
 
+    /// <summary>False for a scene beside another one that has them already.</summary>
+    protected virtual bool BringsServices => true;
     protected Camera Eye { get; private set; } = null!;
     /// <summary>In a game the host comes first.</summary>
     protected IReadOnlyList<SceneObject> Friends => friends;
@@ -25,8 +27,11 @@ public abstract class FriendsScene : Scene
             (c.Object.Position, c.Object.Angles) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0));
             (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
         });
-        Put("Characters").Add<CharactersService>();
-        Put("Paragraphs").Add<ParagraphsService>();
+        if (BringsServices)
+        {
+            Put("Characters").Add<CharactersService>();
+            Put("Paragraphs").Add<ParagraphsService>();
+        }
         FriendsFloor.Put(this, Eye, Depth);
         return alone;
     }
