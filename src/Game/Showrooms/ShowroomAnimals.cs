@@ -20,11 +20,12 @@ public sealed class ShowroomAnimals : Scene
         EduElements.ListAll();
         Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Color) = (true, 10.8f, new(0, 0, -10), Color.Of("#B9E39B")));
         // Who has a big mouth opens it.
-        Row("stand", 4, a => { if (a.Object.Find("Mouth") is not null) a.Fire("OpenMouth"); });
-        Row("Run", 1.9f, a => { a.Fire("Run"); a.Set("IsRunning", true); });
-        Row("Click", -0.2f, a => Again(a, "Click"));
-        Row("ClickWrong", -2.3f, a => Again(a, "ClickWrong"));
-        Row("on a card", -4.2f, _ => { }, SmallSize);
+        Row("stand", 4.3f, a => { if (a.Object.Find("Mouth") is not null) a.Fire("OpenMouth"); });
+        Row("Run", 2.3f, a => { a.Fire("Run"); a.Set("IsRunning", true); });
+        Row("Click", 0.2f, a => Again(a, "Click"));
+        Row("ClickWrong", -1.6f, a => Again(a, "ClickWrong"));
+        Row("Sleep", -3.4f, a => a.Fire("Sleep"));
+        Row("on a card", -5, _ => { }, SmallSize);
     }
 
     void Row(string state, float y, Action<Animator> play, float size = 0.8f)

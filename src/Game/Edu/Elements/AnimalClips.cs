@@ -3,8 +3,8 @@ namespace Game.Edu.Elements;
 /// <summary>What all animals can do. Each kind runs and passes the time in its own manner: see <see cref="AnimalManners"/>.</summary>
 static class AnimalClips
 {
-    /// <summary>Open eyes or squeezed ones, a smile or a laugh. Every motion says which.</summary>
-    public static readonly Pose Calm = "Glad off, Laugh off", Happy = "Eyes off";
+    /// <summary>Open eyes or squeezed ones, a smile or a laugh. Every motion says which. Squeezed eyes upside down are asleep.</summary>
+    public static readonly Pose Calm = "Glad off, Laugh off", Happy = "Eyes off", Asleep = "Eyes off, Laugh off, Glad tall-1";
 
     /// <summary>Two hops, the second one smaller, with everything that can flap.</summary>
     public static readonly Clip Joy = new Clip("Joy", 1.1f)
@@ -36,7 +36,7 @@ static class AnimalClips
             .Touch(3.4f, "Ear z0").Touch(3.5f, "Ear z11").Touch(3.6f, "Ear z-3").Touch(3.7f, "Ear z8").Touch(3.85f, "Ear z0");
 
     public static readonly AnimatorPlan Plan = new AnimatorPlan("Animal")
-        .Triggers("Click", "ClickWrong", "Run", "OpenMouth", "CloseMouth").Flags("IsRunning").Numbers("IdleSpeed")
+        .Triggers("Click", "ClickWrong", "Run", "OpenMouth", "CloseMouth", "Sleep", "Wake").Flags("IsRunning").Numbers("IdleSpeed")
         // Its little move begins when the speed is set. After it, this state begins anew and stands still.
         .State("Idle", new Clip("Idle", 0.9f).Key(0, Calm)).Speed("IdleSpeed").Mark<EDUGamesAnimalIdleAnimation>().To("IdleOver")
         .State("IdleOver", new Clip("IdleOver", 0.01f).Key(0, Calm)).To("Idle")
@@ -44,6 +44,7 @@ static class AnimalClips
         .State("Click", Joy).Enter("Click", blend: 0.06f).To("Run", "IsRunning").To("Idle")
         .State("ClickWrong", No).Enter("ClickWrong", blend: 0.06f).To("Run", "IsRunning").To("Idle")
         .State("Wait", Wait).Enter("OpenMouth", blend: 0.2f).To("Idle", "CloseMouth")
+        .State("Sleep", new Clip("Sleep", 3, loop: true).Key(0, Asleep)).Enter("Sleep", blend: 0.5f).To("Idle", "Wake", blend: 0.3f)
         .Layer("Breath", adds: true)
         .State("Breathe", Breathe);
 }

@@ -8,19 +8,19 @@ static class AnimalManners
     static readonly Pose Calm = AnimalClips.Calm, Happy = AnimalClips.Happy;
 
     public static readonly ClipSet
-        Elephant = new(Trot(0.5f, 26, 0.07f, Sounds.Thud_1).Wave("Trunk z16, Ear z12, EarFar z-8"), Pass("Trunk z36, Head z5", "Trunk z-10, Ear z12", "Trunk z24, Ear z-6")),
-        Hippo = new(Waddle(0.44f, 7, Sounds.Thud_2), Pass("Whole squash.05, Head z8", "Head z-4, Tail z30", "Tail z-30")),
-        Rhino = new(Trot(0.36f, 32, 0.06f, Sounds.Thud_2, "Head z-13, Tail z-30"), Pass("Head z-12 up-.04", "Head z8, Ear z14", "Ear z-10")),
-        Zebra = new(Trot(0.42f, 36, 0.13f, Sounds.Knock_1).Wave("Head z5", 2), Pass("Head z-9, Ear z10", "Head z6, Tail z-28", "Tail z20")),
-        Gazelle = new(Leap(0.52f, 0.55f, 46, Sounds.Step_2), Pass("Head z5, Ear z14, Tail z24", "Ear z-12, Tail z-24", "Ear z10, Tail z24")),
-        Cheetah = new(Leap(0.36f, 0.12f, 60, Sounds.Step_1), Pass("Whole squash.06, Tail z14, Head z-6", "Tail z-14, Head z4", "Tail z10")),
+        Elephant = new(Trot(0.5f, 26, 0.07f, Sounds.Thud_1).Wave("Trunk z16, Ear z12, EarFar z-8"), Pass("Trunk z36, Head z5", "Trunk z-10, Ear z12", "Trunk z24, Ear z-6"), Nap(0.27f)),
+        Hippo = new(Waddle(0.44f, 7, Sounds.Thud_2), Pass("Whole squash.05, Head z8", "Head z-4, Tail z30", "Tail z-30"), Nap(0.16f)),
+        Rhino = new(Trot(0.36f, 32, 0.06f, Sounds.Thud_2, "Head z-13, Tail z-30"), Pass("Head z-12 up-.04", "Head z8, Ear z14", "Ear z-10"), Nap(0.25f)),
+        Zebra = new(Trot(0.42f, 36, 0.13f, Sounds.Knock_1).Wave("Head z5", 2), Pass("Head z-9, Ear z10", "Head z6, Tail z-28", "Tail z20"), Nap(0.34f)),
+        Gazelle = new(Leap(0.52f, 0.55f, 46, Sounds.Step_2), Pass("Head z5, Ear z14, Tail z24", "Ear z-12, Tail z-24", "Ear z10, Tail z24"), Nap(0.35f)),
+        Cheetah = new(Leap(0.36f, 0.12f, 60, Sounds.Step_1), Pass("Whole squash.06, Tail z14, Head z-6", "Tail z-14, Head z4", "Tail z10"), Nap(0.34f)),
         // She finds everything funny.
-        Hyena = new(Trot(0.42f, 34, 0.1f, Sounds.Step_3).Wave("Head z6"), Pass("Head z9 up.03", "Head z3", "Head z9 up.03", Happy)),
+        Hyena = new(Trot(0.42f, 34, 0.1f, Sounds.Step_3).Wave("Head z6"), Pass("Head z9 up.03", "Head z3", "Head z9 up.03", Happy), Nap(0.34f)),
         // He throws up his arms. They would vanish behind his big head if he raised them any higher.
         Monkey = new(Waddle(0.4f, 10, Sounds.Step_4, "LegFront z-75, LegFrontFar z75"), Pass("LegFront z-76, Head z-6", "LegFront z-94, Head z-4", "LegFront z-76, Head z-6"),
-            AnimalClips.Joy.With("Joy", "LegFront z-85, LegFrontFar z50")),
-        Ostrich = new(Trot(0.36f, 44, 0.1f, Sounds.Step_2).Wave("Head z8", 2).Wave("Wing z14", 2), Pass("Head z-26", "Head z10", "Head z-5, Wing z-14")),
-        Crocodile = new(Waddle(0.44f, 7, Sounds.Thud_1), Pass("Head z5, Tail z6", "Jaw z-9, Head z5", "Tail z-6"), Meal(), Spit());
+            AnimalClips.Joy.With("Joy", "LegFront z-85, LegFrontFar z50"), Nap(0, 0)),
+        Ostrich = new(Trot(0.36f, 44, 0.1f, Sounds.Step_2).Wave("Head z8", 2).Wave("Wing z14", 2), Pass("Head z-26", "Head z10", "Head z-5, Wing z-14"), Nap(0.52f)),
+        Crocodile = new(Waddle(0.44f, 7, Sounds.Thud_1), Pass("Head z5, Tail z6", "Jaw z-9, Head z5", "Tail z-6"), Meal(), Spit(), Nap(0, 0));
 
     /// <summary>Legs swing crosswise, and the body bounces at each step.</summary>
     static Clip Trot(float seconds, float swing, float bounce, string step, string posture = "") => Bounce(seconds, bounce, step, posture)
@@ -52,6 +52,14 @@ static class AnimalManners
         .Key(1.12f, Happy + "Head z12 up.03, Jaw z10, Whole squash-.05").Event(1.1f, "Sound", Sounds.Gulp, 0.8f)
         .Key(1.32f, Happy + "Whole squash.08, Torso wide1.06, Tail z-10, LegFront z20")
         .Key(1.6f, Calm);
+
+    /// <summary>Lies down, with the legs folded forwards, and breathes slowly. Who sits already only lets its head sink.</summary>
+    /// <param name="low">How much lower it is then.</param>
+    static Clip Nap(float low, float folded = 78)
+    {
+        var lies = AnimalClips.Asleep + $"Whole up{Text(-low)}, LegFront z{Text(folded)}, LegFrontFar z{Text(folded)}, LegBack z{Text(folded)}, LegBackFar z{Text(folded)}";
+        return new Clip("Sleep", 3, loop: true).Key(0, lies + "Head z-10, Whole squash.03").Key(1.5f, lies + "Head z-7, Whole squash-.03");
+    }
 
     /// <summary>Bites, wonders, and spits it out.</summary>
     static Clip Spit() => new Clip("No", 1.2f)

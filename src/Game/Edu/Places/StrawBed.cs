@@ -30,7 +30,7 @@ sealed class StrawBed : EduPlace
         item.Get<InteractableObject>()!.After(1.3f, () =>
         {
             if (!sleepers.Contains(shown)) return;
-            shown.TurnTo(new(0, 0, 14), 0.5f, local: true).Ease(Ease.SineBoth);
+            shown.GetBelow<Animator>()?.Fire("Sleep");
             Dreams(shown);
             (item.Get<Speaker>() ?? item.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.4f);
         });
@@ -46,8 +46,7 @@ sealed class StrawBed : EduPlace
     {
         foreach (var shown in sleepers)
         {
-            shown.StopMotion();
-            shown.LocalTurn = Quaternion.Identity;
+            shown.GetBelow<Animator>()?.Fire("Wake");
             shown.Find("Dreams")?.Destroy();
         }
         sleepers.Clear();

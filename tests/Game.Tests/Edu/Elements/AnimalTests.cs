@@ -35,6 +35,12 @@ public sealed class AnimalTests : GameTest
             Steps(110);
             Assert.StartsWith("Idle", moves.State());
         }
+        moves.Fire("Sleep");
+        Steps(600);
+        Assert.Equal("Sleep", moves.State());
+        moves.Fire("Wake");
+        Steps(2);
+        Assert.StartsWith("Idle", moves.State());
     }
 
     [Fact]
