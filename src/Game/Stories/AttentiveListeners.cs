@@ -13,7 +13,7 @@ public sealed class AttentiveListeners : Component
     {
         SceneObject? speaks = null;
         for (var i = 0; i < Friends.Count; i++)
-            if (Friends[i].Alive()?.Get<CharacterAnimationController>() is { BaseAnimationState: not BaseCharacterAnimationState.Sleep } one && one.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak) speaks = Friends[i];
+            if (Friends[i].Alive()?.Get<CharacterAnimationController>() is { BaseAnimationState: not BaseCharacterAnimationState.Sleep } one && one.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true }) speaks = Friends[i];
         // After a line they go on looking at him until somebody else speaks.
         if (speaks is null || speaks == speaker) return;
         speaker = speaks;

@@ -119,7 +119,7 @@ public sealed class WhoFollowsVavo : StoryScene
         [
             Home(Vavo, vavosPlace), Near(Vavo), Then(green.TakeInHand), Vavo.LookAt(green.Object), Pause(0.8f), Vavo.Say(Voices.WhoFollowsVavo_got), Then(green.Pinch), Vavo.Feel(EmotionTypeEnum.Shock),
             Pause(0.8f), Vavo.Say(Voices.WhoFollowsVavo_pinch), Far(), Zuri.Say(Voices.WhoFollowsVavo_yours, GestureTypeEnum.LaughLoud), Vavo.Feel(EmotionTypeEnum.Shock), Near(Vavo), Vavo.LookAt(green.Object), Pause(0.8f),
-            Then(green.ShakeHands), Vavo.Feel(EmotionTypeEnum.Joy, 8), Vavo.Say(Voices.WhoFollowsVavo_pleased), Vavo.Say(Voices.WhoFollowsVavo_always), Then(green.Hang), Far()
+            Then(green.ShakeHands), Vavo.Feel(EmotionTypeEnum.Joy, 8), Vavo.Say(Voices.WhoFollowsVavo_pleased), Vavo.Say(Voices.WhoFollowsVavo_always), Then(green.Hang), Vavo.LookAt(Vavo), Far()
         ]);
 
         Ask("Plant the tree", sapling.Object, InteractType.Drag, to: holesEdge,
