@@ -102,10 +102,25 @@ static class BoxManners
         ["EatMeGame"] = Plan(Munches), ["RescuoMenu"] = Plan(Honks)
     };
 
-    static readonly AnimatorPlan Usual = Plan(Hops);
+    static readonly AnimatorPlan Usual = Plan(Hops), Learning = Plan(Counting());
 
     /// <param name="content">The name of the game or story inside.</param>
-    public static AnimatorPlan For(string content) => Plans.GetValueOrDefault(content, Usual);
+    public static AnimatorPlan For(string content) => content.StartsWith("Edu", StringComparison.Ordinal) ? Learning : Plans.GetValueOrDefault(content, Usual);
+
+    /// <summary>One hop, then two, then three, each a note higher than the one before.</summary>
+    static Clip Counting()
+    {
+        string[] notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3];
+        var clip = new Clip("Counts", 5.4f, loop: true).Key(0, Down);
+        var at = 0.3f;
+        for (var count = 1; count <= notes.Length; count++, at += 0.5f)
+        {
+            for (var hop = 0; hop < count; hop++, at += 0.4f)
+                clip.Key(at, Down + "Self squash.14").Key(at + 0.16f, Down + "Self up.13 squash-.08, Lid up.03").Event(at + 0.02f, notes[hop]).Key(at + 0.3f, Down + "Self squash.1");
+            clip.Key(at, Down);
+        }
+        return clip;
+    }
 
     static AnimatorPlan Plan(Clip waits) => new AnimatorPlan($"Box that {waits.Name}").Triggers("fall1", "idleLoop", "stop")
         .State("Above", Above)
