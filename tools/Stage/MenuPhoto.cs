@@ -12,7 +12,7 @@ static class MenuPhoto
         Runs.OpenWindow(options);
         var part = Strip.Part(options.Text("--crop") ?? "0,0,1,1");
         Runs.Begin(name, (ulong)options.Number("--seed", 0));
-        if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
+        HandsFile.Play(options);
         for (var frame = Math.Round(options.Number("--at", 5) * 60); frame > 0; frame--) World.Step();
         World.Draw();
         using var screen = SKImage.FromEncodedData(Png.OfScreen());

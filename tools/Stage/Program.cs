@@ -82,7 +82,7 @@ static int Help()
                                                       motions of the friends as rows of poses, or one moment of each
         The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
-        --patient with run, film and strip is a child who does what the hint hand shows.
+        --patient with run, film, photo and strip is a child who does what the hint hand shows.
         --russian with any of them lets the friends speak Russian.
         --car 0 to 3 with any of them is a player who has chosen this car.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
