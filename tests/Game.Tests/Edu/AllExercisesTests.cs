@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Edu.Catalogue;
 using Game.Edu.Data;
 using Game.Edu.Elements;
@@ -48,6 +49,17 @@ public class AllExercisesTests : GameTest
             foreach (var language in new[] { "en", "ru" })
                 if (!Media.TryFind<Sound>($"{line}_.{language}", out _)) trouble.Add($"no clip {line} in {language}");
         Assert.Empty(trouble);
+    }
+
+    [Fact]
+    public void Menus_and_boxes_have_pictures_and_a_line_for_each_series()
+    {
+        foreach (var series in Series)
+        {
+            Assert.All(["1", "2", "3"], picture => Assert.NotNull(AtlasBank.Instance.GetAtlas(series)!.Find(picture)));
+            Assert.All(SoundBank.Instance.Of(CharacterNamesEnum.Zimble)!.Replics.Find(group => group.Name == $"Menu{series}Tap")!.replies!,
+                line => Assert.All(["en", "ru"], language => Assert.True(Media.TryFind<Sound>($"{line}_.{language}", out _))));
+        }
     }
 
     static IEnumerable<EduGameElement> Items(RoundData round) => round is EduTapCorrectRoundData tap ? tap.items : ((EduDragToCountRoundData)round).items!;
