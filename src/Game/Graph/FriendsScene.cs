@@ -22,19 +22,25 @@ public abstract class FriendsScene : Scene
     protected bool PutStage()
     {
         var alone = StandAlone.Put();
-        Eye = Put("Camera").Add<Camera>(c =>
-        {
-            (c.Object.Position, c.Object.Angles) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0));
-            (c.FieldOfView, c.Backdrop) = (26, Backdrop.Sky);
-        });
+        Eye = Put("Camera").Add<Camera>(Aim);
         if (BringsServices)
         {
             Put("Characters").Add<CharactersService>();
             Put("Paragraphs").Add<ParagraphsService>();
         }
-        FriendsFloor.Put(this, Eye, Depth);
+        FriendsFloor.Put(this, Eye, -Eye.Object.Position.Z, WalkArea.X, WalkArea.Y);
         return alone;
     }
+
+    /// <summary>How the camera looks at the friends. Its distance from them is its z.</summary>
+    protected virtual void Aim(Camera eye)
+    {
+        (eye.Object.Position, eye.Object.Angles) = (new(0, 1.05f, -Depth), new(2.5f, 0, 0));
+        (eye.FieldOfView, eye.Backdrop) = (26, Backdrop.Sky);
+    }
+
+    /// <summary>Where the friends may walk: metres from left to right and from front to back.</summary>
+    protected virtual Vector2 WalkArea => new(4.4f, 1.6f);
 
     /// <summary>The scene's controller with the graph by which the friends act.</summary>
     /// <param name="answersTo">Hears what has been carried out.</param>
@@ -81,5 +87,5 @@ public abstract class FriendsScene : Scene
     }
 
     /// <summary>A place on the friends' line, by its share of the picture's width: so they fit on narrow and on wide screens.</summary>
-    protected Vector3 Spot(float at) => Eye.FromView(new(at, 0.5f, Depth)) with { Y = 0, Z = 0 };
+    protected Vector3 Spot(float at) => Eye.FromView(new(at, 0.5f, -Eye.Object.Position.Z)) with { Y = 0, Z = 0 };
 }

@@ -8,11 +8,11 @@ static class HouseLook
     public const string Wood = "#E9B777", DarkWood = "#B97C48", Plaster = "#FFE3C4", Beam = "#A56B3E", Frame = "#FFF6E4";
 
     /// <summary>Sun through the window. The room's own air is warm.</summary>
-    public static void Light(Scene scene)
-    {
-        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.05f, 0.99f, 0.9f), new(46, 38, 0)));
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.68f, 0.61f, 0.62f)));
-    }
+    public static Light[] Light(Scene scene) =>
+    [
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.05f, 0.99f, 0.9f), new(46, 38, 0))),
+        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.68f, 0.61f, 0.62f)))
+    ];
 
     /// <summary>Boards from left to right.</summary>
     public static SceneObject Floor(SceneObject room, float width, float depth, float near)
@@ -45,6 +45,9 @@ static class HouseLook
         foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
         return window;
     }
+
+    /// <summary>The sky follows the clock on the wall.</summary>
+    public static SkyLook Sky() => App.WallClock().Hour switch { >= 6 and < 10 => SkyLook.Morning, >= 10 and < 18 => SkyLook.Day, >= 18 and < 21 => SkyLook.Evening, _ => SkyLook.Night };
 
     /// <summary>What one sees through a window now.</summary>
     public static string Glass() => App.WallClock().Hour switch { >= 6 and < 10 => "#FFE0B8", >= 10 and < 18 => "#A9E0FA", >= 18 and < 21 => "#F5A38F", _ => "#38428F" };

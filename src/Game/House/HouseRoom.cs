@@ -22,6 +22,9 @@ public abstract class HouseRoom : FriendsScene
         var whole = Put("Whole");
         Agent = whole.Add<MultiSceneAgent>();
         PutRoom();
-        foreach (var thing in Objects.ToArray()) if (thing != whole) thing.MoveUnder(whole);
+        foreach (var thing in Objects.ToArray()) if (thing != whole && !StaysAwake(thing)) thing.MoveUnder(whole);
     }
+
+    /// <summary>True for what works on while another room is shown: services and the scene's controller.</summary>
+    protected virtual bool StaysAwake(SceneObject thing) => thing.Name is "Characters" or "Paragraphs" or "Sky" or "Scene";
 }

@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Games.Vehicles.GrumboAppRace.Road;
 using Game.Games.Vehicles.GrumboAppRace.Trucks;
 

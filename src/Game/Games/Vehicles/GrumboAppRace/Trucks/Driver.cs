@@ -1,4 +1,4 @@
-namespace Game.Effects;
+namespace Game.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>A friend at the wheel: his head, and what stands out from it and wobbles.</summary>
 public sealed record Driver(string Head, params (string Picture, float X, float Y, float Angle, float Size)[] Ears)
