@@ -71,7 +71,7 @@ public class AllExercisesTests : GameTest
         foreach (var series in Series)
         {
             var way = LocalBlocks.Load(series)!.onEduGame!.transition!.moduleName!;
-            for (; way != DirectorModelMiniApp.StartBlock; met.Add(way), way = LocalBlocks.Load(way)!.onComplete!.transition!.moduleName!)
+            for (; way != "House"; met.Add(way), way = LocalBlocks.Load(way)!.onComplete!.transition!.moduleName!)
                 Assert.Equal(LocalBlocks.Load(way)!.onComplete!.transition!.moduleName, LocalBlocks.Load(way)!.onFailure!.transition!.moduleName);
         }
         Assert.Equal(EduGameMockDataBuilder.GetAllGameNames(), met);

@@ -36,6 +36,8 @@ public class SleepTests : GameTest
     public void Who_plays_on_until_the_limit_is_over_need_not_sleep_afterwards()
     {
         var director = Begin();
+        // A game would end at once.
+        Director.CurrentBlock!.moduleType = ModuleType.Special;
         director.GoSleep();
         Assert.True(director.waitingNextSceneForSleep);
         director.WakeUp();
