@@ -35,13 +35,13 @@ static class HouseLook
     }
 
     /// <summary>The round window that every room has. Its glass takes the colour of the hour.</summary>
-    /// <returns>The window, with "Glass" below it.</returns>
-    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f)
+    /// <param name="glass">Another hour than the one on the clock.</param>
+    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, string? glass = null)
     {
         var window = new SceneObject("Window", wall) { LocalPosition = new(at.X, at.Y, -0.03f) };
         var upright = new Vector3(90, 0, 0);
         window.Show("Frame", Forms.Cylinder(size, 0.12f, 0.04f, 48), default, Frame, ink: 4).LocalAngles = upright;
-        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass(), ink: 1, glow: 0.5f).LocalAngles = upright;
+        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, glass ?? Glass(), ink: 1, glow: 0.5f).LocalAngles = upright;
         foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
         return window;
     }
@@ -50,5 +50,5 @@ static class HouseLook
     public static SkyLook Sky() => App.WallClock().Hour switch { >= 6 and < 10 => SkyLook.Morning, >= 10 and < 18 => SkyLook.Day, >= 18 and < 21 => SkyLook.Evening, _ => SkyLook.Night };
 
     /// <summary>What one sees through a window now.</summary>
-    public static string Glass() => App.WallClock().Hour switch { >= 6 and < 10 => "#FFE0B8", >= 10 and < 18 => "#A9E0FA", >= 18 and < 21 => "#F5A38F", _ => "#38428F" };
+    static string Glass() => App.WallClock().Hour switch { >= 6 and < 10 => "#FFE0B8", >= 10 and < 18 => "#A9E0FA", >= 18 and < 21 => "#F5A38F", _ => "#38428F" };
 }
