@@ -39,6 +39,7 @@ public static class SceneList
         Scenes.List("GrumboAppRace", () => new GrumboAppRace());
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
         Scenes.List("House", () => new House.House());
+        Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());

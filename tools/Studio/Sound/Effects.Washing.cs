@@ -9,6 +9,24 @@ static partial class Effects
     static Wave Sponge(double up) => Mix(0.36, (0, Air(1300 * up, 2500 * up, 0.15, 0.5)), (0.16, Air(2300 * up, 1000 * up, 0.17, 0.4)),
         (0.02, Slide(520 * up, 860 * up, 0.11, 0.3, 2)), (0.17, Slide(840 * up, 560 * up, 0.12, 0.24, 2)), (0.1, Slide(380 * up, 1100 * up, 0.05, 0.25)));
 
+    /// <summary>Water that runs off: the bubbles get deeper and slower, and the last gulp is the deepest.</summary>
+    static Wave Gurgle()
+    {
+        var voices = new List<(double, float[])> { (0, Air(900, 380, 2.3, 0.35)) };
+        var at = 0.05;
+        for (var i = 0; i < 17; i++)
+        {
+            var pitch = 420 - i * 15 + i * 7 % 5 * 22;
+            voices.Add((at, Slide(pitch, pitch * 1.9, 0.07 + i * 0.004, 0.55)));
+            at += 0.08 + i * 0.0085;
+        }
+        voices.Add((2.45, Slide(130, 430, 0.16, 0.9)));
+        voices.Add((2.5, Air(500, 1900, 0.22, 0.5)));
+        return Mix(2.9, [.. voices]);
+    }
+
+    static Wave Quack(double up) => Mix(0.42, (0, Slide(520 * up, 390 * up, 0.13, 0.7, 7)), (0.17, Slide(560 * up, 380 * up, 0.17, 0.8, 7)), (0, Air(1500, 900, 0.1, 0.12)));
+
     /// <summary>Two seconds of rain without a seam: many short breaths, and drops that ring on tin.</summary>
     static Wave Shower(int breaths, int drops)
     {

@@ -50,6 +50,9 @@ static partial class Effects
         ["Splash"] = () => Mix(0.8, (0, Air(2600, 700, 0.3, 0.9)), (0.05, Slide(300, 900, 0.08, 0.4)), (0.14, Slide(420, 1250, 0.07, 0.35)), (0.25, Slide(380, 1050, 0.06, 0.25)), (0.36, Slide(600, 1500, 0.05, 0.2))),
         ["Drop.1"] = () => Mix(0.25, (0, Slide(520, 1500, 0.06, 0.6)), (0.03, Slide(900, 1700, 0.05, 0.2))), ["Drop.2"] = () => Mix(0.25, (0, Slide(640, 1800, 0.05, 0.55))),
 
+        // The bathroom: a tub that empties itself, and a rubber duck
+        ["Gurgle"] = Gurgle, ["Quack.1"] = () => Quack(1), ["Quack.2"] = () => Quack(1.14),
+
         // Washing day: a jet of foam, a squeezed sponge, a rain cloud
         ["Trumpet"] = () => Mix(0.8, (0, Slide(330, 520, 0.12, 0.5, 7)), (0.14, Slide(500, 760, 0.2, 0.6, 7)), (0.33, Slide(770, 640, 0.24, 0.5, 7)), (0.02, Air(1500, 2600, 0.4, 0.2))),
         ["Foam.1"] = () => Foam(1), ["Foam.2"] = () => Foam(1.14), ["Foam.3"] = () => Foam(0.9),

@@ -1,0 +1,144 @@
+using Game.Effects;
+using Game.Graph;
+using Game.Graph.Hints;
+using Game.Graph.Tasks;
+using Game.Stories;
+using Game.Ui.Progress;
+
+namespace Game.House.Bathroom;
+
+// What Zimble says and does. The rows have the names of the states that the controllers send.
+public sealed partial class HouseBathroom
+{
+    static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
+
+    bool InTub => Vector3.Distance(zimble.Position, mat.Position) > 0.15f;
+
+    CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
+        .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
+        .On($"{BathroomGameState.PrepareShort}", () => [Zimble.TurnToChild(), Act.Wait(2)])
+        .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Say(Voices.Bathroom_duck, GestureTypeEnum.PointFingerLeftClose), new HandTask(duck, new(0, 0.1f, 0), 5)])
+        .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
+        .On($"{BathroomGameState.StandDirty}", () =>
+        [
+            new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
+            Zimble.Say(Voices.Bathroom_wash, GestureTypeEnum.PointFingerLeftClose), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+        ])
+        .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
+        .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
+        .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.DuckPlaying}", () => [new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.BubblesPlaying}", () =>
+            [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(bubbles), Act.Wait(3.5f))))])
+        .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
+        .On($"{BathroomGameState.Ending2}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)])
+        .On($"{BathroomGameState.Exit}", () => []);
+
+    CommandGraph WashingRows() => new CommandGraph()
+        .On($"{CleaningGameState.Soaping}", () =>
+        [
+            Act.Call(() =>
+            {
+                duck.Active = wand.Active = bottle.Active = false;
+                ring.Active = true;
+                Touchable(false);
+            }),
+            Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
+        ])
+        .On($"{CleaningGameState.SoapingComplete}", () =>
+        [
+            Act.Call(GrowWig), Zimble.Say(Voices.Bathroom_curls, GestureTypeEnum.HandBreeding),
+            new AtOnce(Zimble.Gesture(GestureTypeEnum.Sneeze), Zimble.Say(Voices.Bathroom_sneeze), new InTurn(Act.Wait(0.9f), Act.Call(() => sneeze.Play()))),
+            Zimble.Say(Voices.Bathroom_bubbles, GestureTypeEnum.GigleTwoHands)
+        ])
+        .On($"{CleaningGameState.Washing}", () =>
+            [Zimble.Say(Voices.Bathroom_shower, GestureTypeEnum.CallForAction), new AtOnce(new InTurn([.. Use(shower)]), Act.Steps(Rinse)), new InitActivatedObjectTask(zimble, 1)])
+        .On($"{CleaningGameState.JumpingOut}", () =>
+        [
+            Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
+            Look(AtMat, Close), .. OutOfTub(), Act.Call(water.Fill)
+        ])
+        .On($"{CleaningGameState.Toweling}", () => [Zimble.Say(Voices.Bathroom_towel, GestureTypeEnum.Fear), .. Use(towel)])
+        .On($"{CleaningGameState.Ending}", () =>
+        [
+            Zimble.Gesture(GestureTypeEnum.LookAtHandLeft, waits: false), Zimble.Say(Voices.Bathroom_hands),
+            Act.Call(() => ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, zimble.Position + new Vector3(0, 0.6f, -0.2f), autoRemove: true)),
+            Zimble.Say(Voices.Bathroom_shine, GestureTypeEnum.JoyJumpWithClap)
+        ])
+        .On($"{CleaningGameState.Exit}", () =>
+        [
+            new InitActivatedObjectTask(soap.Object), new InitActivatedObjectTask(shower.Object), new InitActivatedObjectTask(towel.Object),
+            Act.Call(() =>
+            {
+                ring.Active = wig.Active = false;
+                soap.Restart();
+                water.Fill();
+            }),
+            Look(Overview, Wide)
+        ]);
+
+    /// <summary>The child works with it until it has done its part.</summary>
+    IEnumerable<GraphNode> Use(CleaningTool tool) =>
+    [
+        new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1)
+    ];
+
+    IEnumerable<GraphNode> OutOfTub()
+    {
+        var inTub = false;
+        yield return Act.Call(() => inTub = InTub);
+        yield return new While(new Ask(_ => inTub), new InTurn(Zimble.StandUp(), Zimble.Jump(mat), Zimble.TurnToChild()) { GoesOn = true });
+        yield return Act.Call(() => Touchable(true));
+    }
+
+    /// <summary>Who is washed is seen from near. The camera never turns, so that fingers and tools agree about left and right.</summary>
+    GraphTask Look(Vector3 from, float angle) => Act.Call(() =>
+    {
+        Eye.Object.StopMotion();
+        Eye.Object.MoveTo(from, 1.4f).Ease(Ease.SineBoth);
+        Eye.Object.Value(Eye.FieldOfView, angle, 1.4f, now => Eye.FieldOfView = now).Ease(Ease.SineBoth);
+    });
+
+    /// <summary>A hand taps a thing for a while, or until the child has begun something.</summary>
+    sealed class HandTask(SceneObject thing, Vector3 where, float seconds) : GraphTask
+    {
+        HintCommand? hand;
+        double end;
+
+        public override void OnExecute()
+        {
+            end = Clock.Now + seconds;
+            hand = new(1, thing.Position + where, convertCoordinates: true);
+            hand.Start();
+        }
+
+        public override void OnUpdate()
+        {
+            if (Clock.Now >= end) EndAction();
+        }
+
+        public override void OnStop(bool interrupted) => hand?.Cancel();
+    }
+
+    void GrowWig()
+    {
+        (wig.Active, wig.LocalScale) = (true, default);
+        wig.ScaleTo(1, 0.9f).Ease(Ease.BackOut);
+    }
+
+    /// <summary>The more water has run over him, the less foam there is. The curls hold out longest.</summary>
+    IEnumerator<Wait> Rinse()
+    {
+        var foam = soap.soapClusters;
+        for (var i = 0; i < foam.Count; i++)
+        {
+            while (shower.GetProgress() < 0.1f + 0.6f * i / foam.Count) yield return Wait.Frame;
+            foam[i].Hide();
+        }
+        while (shower.GetProgress() < 0.8f) yield return Wait.Frame;
+        wig.ScaleTo(0, 0.8f).Ease(Ease.BackIn).Then(() => wig.Active = false);
+    }
+
+    /// <summary>In the tub he is washed, not poked.</summary>
+    void Touchable(bool on) => zimble.Get<CharacterAnimationController>()!.BeTouchable(on);
+}

@@ -1,0 +1,353 @@
+using Game.Characters.Looks;
+using Game.Core.Start;
+using Game.Effects;
+using Game.Graph;
+using Game.Ui.Progress;
+
+namespace Game.House.Bathroom;
+
+/// <summary>A wooden tub below the round window. Zimble comes muddy and leaves shining; who is clean plays with bubbles and the duck.</summary>
+public sealed partial class HouseBathroom : HouseRoom
+{
+    const float Seat = 0.32f;
+    const float Wide = 21, Close = 16.5f;
+    static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.06f, 0);
+    static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
+
+    SceneObject zimble = null!, tub = null!, mat = null!, seat = null!, duck = null!, wand = null!, bottle = null!, wig = null!, ring = null!;
+    Bathwater water = null!;
+    SoapController soap = null!;
+    ShowerController shower = null!;
+    TowelController towel = null!;
+    ParticleSource sneeze = null!;
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "House/Bathroom"];
+
+    protected override void PutRoom()
+    {
+        var alone = PutStage();
+        (Eye.Object.Position, Eye.Object.Angles, Eye.FieldOfView) = (Overview, new(9.6f, 0, 0), Wide);
+        HouseLook.Light(this);
+        var room = Put("Room");
+        HouseLook.Floor(room, 7, 4, -2.4f);
+        var wall = HouseLook.Wall(room, 7, 2.9f, 1.2f);
+        BathroomLook.Tiles(wall);
+        HouseLook.Window(wall, new(0.6f, 1.42f), 0.3f);
+
+        mat = Put("Bath mat");
+        mat.Position = Place;
+        foreach (var (size, color) in new[] { (0.36f, "#FF9FB5"), (0.27f, "#FFE9C9") }) mat.Show("Mat", Forms.Cylinder(size, 0.02f, 0.009f, 40), new(0, 0.006f + (0.36f - size) * 0.08f, 0), color, ink: 2);
+        mat.Angles = new(0, 180 + Place.X * 12, 0);
+
+        (tub = Put("Tub")).Position = BathroomLook.Tub;
+        BathroomLook.PutTub(tub);
+        water = BathroomLook.PutWater(tub).Add<Bathwater>(w => w.Drops = Splash(tub));
+        seat = new("Seat", tub) { LocalPosition = new(0, Seat, 0.08f), LocalAngles = new(0, 180, 0) };
+        BathroomLook.PutStool(new("Stool", seat) { LocalPosition = new(0, 0.05f - Seat, 0) }, Seat - 0.05f, 0.12f);
+        tub.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.23f, 0), new(1.36f, 0.5f, 0.9f), true));
+
+        zimble = PutFriend(CharacterNamesEnum.Zimble, 0.5f);
+        (zimble.Position, zimble.Turn) = (mat.Position, mat.Turn);
+
+        PutWig();
+
+        var skin = zimble.Get<CharacterMaterialController>()!;
+        PutSoap(skin);
+        PutShower(skin);
+        PutTowel(skin);
+        var bubbles = PutBubbles();
+        var duckGame = PutDuck(tub);
+        PutRing();
+
+        var washing = Put("Washing");
+        var wash = washing.Add<CleaningGameController>(c =>
+        {
+            (c.CharacterMaterialController, c.Soap, c.Shower, c.Towel) = (skin, soap, shower, towel);
+            (c.Bath, c.ProgressBar) = (tub.Add<InteractableObject>(), ring.Get<ProgressBarRadial>()!);
+        });
+        var visit = Put("Visit").Add<BathroomGameController>(b =>
+        {
+            (b.CharacterMaterialController, b.Soap, b.Shower, b.Towel, b.CleaningGameController) = (skin, soap, shower, towel, wash);
+            (b.DuckGameInitializer, b.DuckGame) = (duck.Get<InteractableObject>()!, duckGame);
+            (b.BubblesGameInitializer, b.BubblesGameBottle, b.BubblesSpawner, b.BubblesGameController) = (wand.Get<InteractableObject>()!, bottle, wand.Get<BubblesSpawnerController>()!, bubbles);
+            (b.Bath, b.ProgressBar, b.multiSceneAgent, b.CharacterStartPosition) = (wash.Bath, wash.ProgressBar, Agent, mat);
+            b.Character = zimble.Get<CharacterAnimationController>()!;
+        });
+        wand.Get<BubblesSpawnerController>()!.GameController = visit;
+        wash.fsmOwner = PutGraph("Washing graph", WashingRows().Plan, washing);
+        visit.fsmOwner = PutGraph("Room graph", RoomRows(bubbles.Object).Plan, visit.Object);
+        Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
+        [
+            (soap, Voices.Bathroom_belly, [soap.points[^1], soap.points[0], soap.points[4], soap.points[1], soap.points[5], soap.points[2], soap.points[3]]),
+            (shower, Voices.Bathroom_shower, [.. shower.Colliders.Select(zone => zone.StartPoint)]),
+            (towel, Voices.Bathroom_rub, [towel.points[0], towel.points[^1], towel.points[0], towel.points[^1]])
+        ]));
+        EmptyTapController.Put(this);
+        if (!IsInHouse) Put("Scene").Add<ScenarioSceneController>();
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Both graphs know the friend. Each has a blackboard of its own, because some of their rows have the same names.</summary>
+    GraphOwner PutGraph(string name, GraphPlan plan, SceneObject answersTo)
+    {
+        var graph = Put(name);
+        graph.Add<Blackboard>(b =>
+        {
+            b.Set(CommandGraph.CallbackObject, answersTo);
+            b.Set(zimble.Name, zimble);
+        });
+        return graph.Add<GraphOwner>(o => (o.Plan, o.BeginsItself) = (plan, false));
+    }
+
+    SceneObject At(string name, Vector3 place, SceneObject? under = null)
+    {
+        var point = under is null ? Put(name) : new SceneObject(name, under);
+        point.Position = place;
+        return point;
+    }
+
+    /// <summary>A point of his body that goes along with it.</summary>
+    SceneObject OnBody(string bone, float right, float up, float ahead) => new("Point", zimble.Find(bone)) { LocalPosition = new(right, up, ahead) };
+
+    /// <summary>What the child can take. It glides over the friend.</summary>
+    SceneObject Tool(string name, Vector3 place, Vector3 size, Vector3 middle = default, bool touchable = false)
+    {
+        var tool = Put(name);
+        tool.Position = place;
+        tool.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger, b.Enabled) = (size, middle, true, touchable));
+        tool.Add<Body>(b => (b.Kind, b.Gravity, b.LockedTurns) = (BodyKind.Kinematic, false, Axes.All));
+        tool.Add<InteractableObject>();
+        tool.Add<Speaker>();
+        return tool;
+    }
+
+    static ParticleSource Splash(SceneObject tub) => new SceneObject("Splash", tub) { LocalPosition = new(0, BathroomLook.Water, -0.1f) }.Add<ParticleSource>(p =>
+    {
+        (p.Picture, p.PlaysItself, p.Loop, p.Bursts, p.Tint) = (Media.Find<Picture>(Pictures.Drop), false, false, [(0, 26)], Color.Of("#A6E4FA"));
+        (p.Shape, p.Speed, p.Pull, p.Life, p.Size) = (EmitShape.Fan(110, 0.25f), (1.2f, 2.6f), new(0, -6, 0), (0.5f, 0.8f), (0.04f, 0.1f));
+    });
+
+    /// <summary>Foam on his head, and bubbles out of his nose.</summary>
+    void PutWig()
+    {
+        wig = new("Wig", zimble.Find(Bone.Head)) { LocalPosition = new(0, 0.33f, 0), Active = false };
+        BathroomLook.PutWig(wig);
+        sneeze = OnBody(Bone.Head, 0, 0.05f, 0.22f).Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            (p.PlaysItself, p.Loop, p.Rate, p.Bursts, p.Life) = (false, false, 0, [(0, 14), (0.2f, 8)], (1.5f, 3));
+            (p.Size, p.Speed, p.Shape, p.Pull, p.Sway) = ((0.05f, 0.17f), (0.6f, 1.6f), EmitShape.Fan(120, 0.03f), new(0, 0.2f, 0), 0.1f);
+        });
+    }
+
+    static readonly AnimatorPlan Waves = AnimatorPlan.Answers("Tool", PropMoves.Jump.Last("Interact2", 0.8f), PropMoves.Animate);
+
+    void PutSoap(CharacterMaterialController skin)
+    {
+        var middle = BathroomLook.Tub with { Y = BathroomLook.Water };
+        var bar = Tool("Soap", middle + new Vector3(0.38f, 0.04f, -0.1f), new(0.3f, 0.24f, 0.2f));
+        var look = new SceneObject("Look", bar);
+        BathroomLook.PutSoap(look);
+        var ripples = At("Ripples", bar.Position - new Vector3(0, 0.025f, 0));
+        ripples.Add<WaterCircle>(w => (w.CircleInstance, w.spawnCount) = (BathroomLook.Ring, 2));
+
+        soap = bar.Add<SoapController>(s =>
+        {
+            bar.Add<Animator>(a => a.Plan = Waves);
+            (s.Character, s.waterCircles) = (skin, ripples);
+            (s.dragAnchor, s.dragAnchor2) = (At("Soap low", middle + new Vector3(0, 0, -0.26f)), At("Soap high", middle + new Vector3(0, 0.6f, -0.2f)));
+            (s.LeftRestriction, s.RightRestriction, s.DownRestriction) = (At("Soap left", middle - new Vector3(0.62f, 0, 0)), At("Soap right", middle + new Vector3(0.62f, 0, 0)), s.dragAnchor);
+            s.points =
+            [
+                OnBody(Bone.Head, -0.15f, 0.12f, 0.1f), OnBody(Bone.Head, 0.15f, 0.12f, 0.1f), OnBody(Bone.Head, 0, 0.3f, 0.1f), OnBody(Bone.Head, 0, 0.04f, 0.15f),
+                OnBody(Bone.Chest, -0.1f, 0.02f, 0.08f), OnBody(Bone.Chest, 0.1f, 0.02f, 0.08f), OnBody(Bone.Spine, -0.07f, 0, 0.12f), OnBody(Bone.Spine, 0.07f, 0, 0.12f)
+            ];
+            (s.GrabSound, s.UseSounds) = (Media.Find<Sound>(Sounds.Squeak_1), [.. new[] { Sounds.Foam_1, Sounds.Foam_2, Sounds.Foam_3 }.Select(name => Media.Find<Sound>(name)!)]);
+            s.Particle = new SceneObject("Suds", bar).Add<ParticleSource>(p =>
+            {
+                Recipes.Bubbles(p);
+                (p.PlaysItself, p.Rate, p.Life, p.Size, p.Speed, p.Shape, p.Pull, p.Sway) = (false, 16, (0.6f, 1.6f), (0.025f, 0.09f), (0.1f, 0.5f), EmitShape.Fan(160, 0.08f), new(0, 0.25f, 0), 0.06f);
+            });
+            s.soapClusters = PutFoam(middle);
+        });
+    }
+
+    List<SoapClusterController> PutFoam(Vector3 middle)
+    {
+        var foam = At("Foam", middle + new Vector3(-0.46f, 0.01f, -0.34f));
+        var inside = At("Inside", zimble.Find(Bone.Chest)!.Position, zimble);
+        List<SceneObject> body =
+        [
+            OnBody(Bone.Chest, 0, 0.03f, 0.12f), OnBody(Bone.Chest, -0.1f, 0.03f, 0.09f), OnBody(Bone.Chest, 0.1f, 0.03f, 0.09f), OnBody(Bone.Spine, 0, -0.02f, 0.15f),
+            OnBody(Bone.Head, -0.2f, 0.1f, 0.08f), OnBody(Bone.Head, 0.2f, 0.1f, 0.08f)
+        ];
+        foam.Add<SoapFoamSpawner>(f => (f.part, f.faceClusters) = (BathroomLook.FoamPiece, body));
+        var spawner = foam.Get<SoapFoamSpawner>()!;
+        spawner.SpawnBath();
+        // The tub is round, and somebody sits in it.
+        foreach (var piece in foam.Children.SelectMany(cluster => cluster.Children).ToArray())
+        {
+            var way = piece.Position - middle;
+            if (new Vector2(way.X / BathroomLook.Wide, way.Z).Length() > BathroomLook.Inside - 0.03f || new Vector2(way.X, way.Z - 0.08f).Length() < 0.13f) piece.DestroyNow();
+        }
+        foam.Position += inside.Position - foam.Position;
+        spawner.SpawnFace();
+        foam.Position = middle + new Vector3(-0.46f, 0.01f, -0.34f);
+        return [.. foam.Children.Concat(body).Select(cluster => cluster.Add<SoapClusterController>())];
+    }
+
+    void PutShower(CharacterMaterialController skin)
+    {
+        var over = seat.Position;
+        var home = over with { X = BathroomLook.Tub.X + 0.72f, Y = 1.3f };
+        var pole = Put("Shower pole");
+        pole.Position = home with { X = home.X + 0.15f, Z = home.Z + 0.12f };
+        pole.Show("Pole", Forms.Tube([new(0, -home.Y, 0), new(0, 0.12f, 0), new(-0.05f, 0.17f, -0.04f)], _ => 0.022f, 12), default, "#F2C14E", ink: 3);
+        pole.Show("Foot", Forms.Cylinder(0.09f, 0.05f, 0.02f), new(0, 0.02f - home.Y, 0), "#F2C14E", ink: 3);
+
+        var head = Tool("Shower", home, new(0.36f, 0.34f, 0.24f), new(0.04f, 0.04f, 0));
+        BathroomLook.PutShower(new("Look", head));
+        var jet = new SceneObject("Jet", head) { LocalPosition = new(0, -0.05f, 0) };
+        jet.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.7f));
+        jet.Add<ParticleSource>(p => Jet(p, 130, "#BDEBFF"));
+        var mud = new SceneObject("Muddy drops", jet).Add<ParticleSource>(p =>
+        {
+            Jet(p, 26, "#B98A5E");
+            (p.Object.LocalPosition, p.Shape, p.Speed, p.Life) = (new(0, -0.45f, -0.18f), EmitShape.Fan(120, 0.16f), (0.2f, 0.6f), (0.3f, 0.45f));
+        });
+        head.Add<Animator>(a => a.Plan = Waves);
+        shower = head.Add<ShowerController>(s =>
+        {
+            s.Character = skin;
+            (s.LeftRestriction, s.RightRestriction, s.DownRestriction) = (At("Shower left", over - new Vector3(0.4f, 0, 0)), At("Shower right", home), At("Shower low", home with { Y = 1.2f }));
+            s.points = [OnBody(Bone.Head, -0.13f, 0.2f, 0), OnBody(Bone.Head, 0, 0.3f, 0), OnBody(Bone.Head, 0.13f, 0.2f, 0)];
+            s.trigger = jet.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger, b.Pickable, b.Enabled) = (new(0.2f, 0.8f, 0.2f), new(0, -0.45f, 0), true, false, false));
+            s.InnerParticles = [mud.Object];
+            (s.GrabSound, s.HintSound) = (Media.Find<Sound>(Sounds.Clank_2), Media.Find<Sound>(Sounds.Drop_1));
+        });
+        // Foam slides off his shoulders while the water runs over them.
+        foreach (var x in new[] { -0.13f, 0, 0.13f })
+        {
+            var lump = Put("Sliding foam");
+            shower.Colliders.Add(lump.Add<ShowerColliderController>(z =>
+            {
+                (z.ShowerController, z.ShowerDetectorPoint) = (shower, At("Below the shower", over + new Vector3(x, 0, 0)));
+                (z.StartPoint, z.EndPoint) = (At("Shoulder", over + new Vector3(x * 1.2f, 0.36f, -0.14f)), At("Water", over + new Vector3(x * 1.6f, 0.08f, -0.2f)));
+            }));
+            lump.Position = shower.Colliders[^1].StartPoint.Position;
+        }
+
+        static void Jet(ParticleSource p, float rate, string color)
+        {
+            (p.Picture, p.PlaysItself, p.Rate, p.Tint) = (Media.Find<Picture>(Pictures.Drop), false, rate, Color.Of(color));
+            (p.Shape, p.Angle, p.Speed, p.Pull, p.Life) = (EmitShape.Fan(360, 0.09f), 0, (0, 0.15f), new(0, -7, 0), (0.36f, 0.48f));
+            (p.Size, p.Stretch) = ((0.03f, 0.055f), 0.12f);
+        }
+    }
+
+    void PutTowel(CharacterMaterialController skin)
+    {
+        var cloth = Tool("Towel", new(-0.4f, 1.36f, 1.08f), new(0.46f, 0.66f, 0.2f), new(0, -0.26f, 0));
+        var hook = At("Hook", cloth.Position, cloth);
+        BathroomLook.PutHook(hook);
+        var hanging = new SceneObject("Hanging", cloth);
+        BathroomLook.PutTowel(hanging);
+        hanging.Add<Animator>(a => a.Plan = Waves);
+        var bundle = new SceneObject("Bundle", cloth) { Active = false };
+        BathroomLook.PutBundle(bundle);
+        // The hook stays on the wall.
+        var empty = Put("Empty hook");
+        (empty.Position, empty.Active) = (cloth.Position, false);
+        BathroomLook.PutHook(empty);
+        hook.MoveUnder(hanging);
+        towel = cloth.Add<TowelController>(t =>
+        {
+            (t.Character, t.TowelOriginal, t.TowelOriginalLeft, t.DraggingTowel) = (skin, hanging, empty, bundle);
+            (t.DragAnchor, t.LowPoint) = (At("Towel plane", Place + new Vector3(0, 0.4f, -0.32f)), At("Towel low", Place + new Vector3(0, 0.14f, 0)));
+            t.points =
+            [
+                OnBody(Bone.Head, -0.22f, 0.1f, 0), OnBody(Bone.Chest, -0.1f, 0, 0.1f), OnBody(Bone.Head, 0, 0.25f, 0.1f), OnBody(Bone.Spine, 0, 0, 0.1f), OnBody(Bone.Chest, 0.1f, 0, 0.1f),
+                OnBody(Bone.Head, 0.22f, 0.1f, 0)
+            ];
+            (t.GrabSound, t.UseSounds) = (Media.Find<Sound>(Sounds.Rustle), [Media.Find<Sound>(Sounds.Sponge_1)!, Media.Find<Sound>(Sounds.Sponge_2)!, Media.Find<Sound>(Sounds.Sponge_3)!]);
+        });
+    }
+
+    BathroomBubblesGameController PutBubbles()
+    {
+        var stool = Put("Stool");
+        stool.Position = new(1.12f, 0, -0.18f);
+        BathroomLook.PutStool(stool, 0.32f, 0.14f);
+        stool.Add<Shadow>(s => s.Size = new(0.2f, 0.16f));
+        (bottle = Put("Bottle")).Position = stool.Position + new Vector3(0, 0.32f, 0);
+        BathroomLook.PutBottle(bottle);
+        wand = Tool("Wand", bottle.Position + new Vector3(0, 0.22f, 0), new(0.26f, 0.46f, 0.24f), new(0, -0.06f, 0), touchable: true);
+        var look = new SceneObject("Look", wand);
+        BathroomLook.PutWand(look);
+        var film = new SceneObject("Bubbles", look) { LocalPosition = new(0, 0.095f, -0.02f) }.Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            (p.PlaysItself, p.Rate, p.RateOnWay, p.Life, p.Size, p.Speed, p.Pull, p.Sway) = (false, 5, 9, (2, 4), (0.05f, 0.2f), (0.1f, 0.35f), new(0, 0.12f, 0), 0.12f);
+        });
+        var animator = look.Add<Animator>(a => a.Plan = new AnimatorPlan("Wand").Flags("IsAnimating").Numbers("Speed")
+            .State("Rest").To("Waving", "IsAnimating")
+            .State("Waving", new Blend("Speed", (-4, Lean(22)), (0, Lean(0)), (4, Lean(-22)))).To("Rest", "!IsAnimating"));
+        wand.Add<BubblesSpawnerController>(w =>
+            (w.Particles, w.Animator, w.DragAnchor, w.LowPoint) = (film, animator, At("Wand plane", new(0, 0.5f, -0.5f)), At("Wand low", new(0, 0.2f, 0))));
+        var game = Put("Bubbles game");
+        game.Add<Speaker>(s => s.Volume = 0.6f);
+        return game.Add<BathroomBubblesGameController>(b =>
+        {
+            (b.Character, b.BubblesGameStartSound) = (zimble.Get<CharacterAnimationController>()!, Media.Find<Sound>(Sounds.Pop_2));
+            b.BubblesSounds = [.. new[] { Sounds.Bubble_1, Sounds.Bubble_2, Sounds.Bubble_3 }.Select(name => Media.Find<Sound>(name)!)];
+        });
+
+        static Clip Lean(int angle) => new Clip($"Lean{angle}", 0.5f, loop: true).Key(0, $"Self z{angle - 2}").Key(0.25f, $"Self z{angle + 2}").Key(0.5f, $"Self z{angle - 2}");
+    }
+
+    DuckGameController PutDuck(SceneObject tub)
+    {
+        var home = BathroomLook.Tub + new Vector3(-0.28f, BathroomLook.Water, -0.16f);
+        duck = Put("Duck");
+        (duck.Position, duck.Angles) = (home, new(0, 150, 0));
+        BathroomLook.PutDuck(duck);
+        duck.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.3f, 0.3f, 0.3f), true));
+        duck.Add<InteractableObject>();
+
+        var game = Put("Duck game");
+        game.Active = false;
+        var swimmer = At("Swimmer", home, game);
+        swimmer.Angles = duck.Angles;
+        BathroomLook.PutDuck(swimmer);
+        var surface = At("Surface", tub.Position with { Y = BathroomLook.Water }, game);
+        surface.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger) = (new(1.08f, 0.02f, 0.7f), default, true));
+        surface.Add<InteractableObject>();
+        game.Add<Speaker>();
+        return game.Add<DuckGameController>(d =>
+        {
+            (d.Water, d.duck, d.Character) = (surface.Get<InteractableObject>()!, swimmer, zimble.Get<CharacterBehaviorController>()!);
+            (d.PlanePoint1, d.PlanePoint2, d.PlanePoint3) = (surface, At("Right", surface.Position + Vector3.UnitX, game), At("Far", surface.Position + Vector3.UnitZ, game));
+            d.WaterCircle = new SceneObject("Rings", game).Add<WaterCircle>(w => w.CircleInstance = BathroomLook.Ring);
+            (d.HitSounds, d.DuckSounds) = ([Media.Find<Sound>(Sounds.Drop_1)!, Media.Find<Sound>(Sounds.Drop_2)!, Media.Find<Sound>(Sounds.Splash)!], [Media.Find<Sound>(Sounds.Quack_1)!, Media.Find<Sound>(Sounds.Quack_2)!]);
+        });
+    }
+
+    /// <summary>Fills by a third for each tool.</summary>
+    void PutRing()
+    {
+        var canvas = Put("Progress");
+        canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
+        ring = new("Ring", canvas) { Active = false };
+        ring.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f, 1), new(0.5f, 1), new(0, -108)));
+        foreach (var (color, full) in new[] { ("#FFFFFF90", false), ("#FF8FB8", true) })
+        {
+            var band = ring.AddImage(Pictures.Ring);
+            (band.Box.Size, band.Tint, band.TakesTouches, band.FillWay) = (new(170, 170), Color.Of(color), false, FillWay.Clockwise);
+            if (full) ring.Add<ProgressBarRadial>(r => r.image = band);
+        }
+        var icon = ring.AddImage(Pictures.SoapBubble);
+        (icon.Box.Size, icon.TakesTouches) = (new(104, 104), false);
+        var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (PropMoves.Plan, 100));
+        ring.Add<BathroomGameFinishIconController>(f => f.Animator = animator);
+    }
+}
