@@ -51,7 +51,7 @@ public sealed class House : HouseRoom
         var window = Pieces.Window(wall, new(-0.92f, 1.6f), lights);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
         lights.LightSwitches = [lamp.Object, window.Object];
-        lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, Color.Of("#FFD79A"), 5));
+        lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(1.15f, 0.9f, 0.6f), 6));
         lights.Object.Add<SceneLightService>();
         lights.Object.Add<DuskLight>(d => (d.Sky, d.Dusk, d.Lights) = (sky, sky.Look, daylight));
         lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
@@ -60,7 +60,7 @@ public sealed class House : HouseRoom
         var chair = Pieces.Chair(room, new(1.62f, 0, 0.1f), new(2.3f, 0, -0.5f), new(-0.3f, 0, -0.8f));
         SceneObject[] small =
         [
-            Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(2.0f, 1.75f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
+            Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(1.95f, 2.07f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
             Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.75f, 0, 0.1f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(2.85f, 0, -0.5f)),
             Pieces.Cushion(room, new(-1.5f, 0, -0.5f))
         ];

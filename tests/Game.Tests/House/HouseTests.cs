@@ -1,0 +1,88 @@
+using Game.Characters.Friends;
+using Game.Effects;
+using Game.Effects.Switches;
+using Game.Flow.Blocks;
+using Game.House;
+using Game.House.Furniture;
+using Game.Ui;
+
+namespace Game.Tests.House;
+
+public sealed class HouseTests : GameTest
+{
+    protected override bool SeeksTrouble => false;
+
+    public HouseTests()
+    {
+        SceneList.Fill();
+        SceneList.Open("House");
+        Until(() => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true }, 60);
+    }
+
+    static HouseSceneController House => Scenes.All<HouseSceneController>().Single();
+
+    static SceneLightService Light => ServiceLocator.Resolve<SceneLightService>()!;
+
+    static IEnumerable<BaseCharacterAnimationState> Friends => House.characters.Select(friend => friend.Object.Get<CharacterAnimationController>()!.BaseAnimationState);
+
+    [Fact]
+    public void Without_lamp_and_window_it_is_dark_and_everybody_sleeps_until_there_is_light_again()
+    {
+        Tap(House.Lamp.Thing.Object);
+        Until(() => false, 2);
+        Assert.True(Light.IsLightOn);
+        Tap(Scenes.Find("Window")!);
+        Until(() => Friends.All(state => state == BaseCharacterAnimationState.Sleep), 40);
+        Assert.False(Light.IsLightOn);
+        Assert.All(Friends, state => Assert.Equal(BaseCharacterAnimationState.Sleep, state));
+
+        House.Lamp.Switch.Tap(byPlayer: true);
+        Until(() => Friends.All(state => state != BaseCharacterAnimationState.Sleep), 10);
+        Assert.DoesNotContain(BaseCharacterAnimationState.Sleep, Friends);
+    }
+
+    [Fact]
+    public void The_front_door_leads_out_also_after_somebody_was_lifted_on_his_way_to_it()
+    {
+        var block = Director.CurrentBlock;
+        var door = Scenes.Find("Front door")!;
+        Tap(door);
+        Until(() => false, 1);
+        var walker = House.characters[0].Object;
+        var belly = Camera.Main!.ToScreen(walker.Position + new Vector3(0, 0.2f, 0));
+        Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(belly.X - 300, belly.Y + 200), 0.4f);
+        Until(() => Director.CurrentBlock != block, 20);
+        for (var i = 0; i < 3 && Director.CurrentBlock == block; i++)
+        {
+            Tap(door);
+            Until(() => Director.CurrentBlock != block, 20);
+        }
+        Assert.NotSame(block, Director.CurrentBlock);
+    }
+
+    [Fact]
+    public void Every_piece_of_furniture_answers_a_tap()
+    {
+        foreach (var friend in House.characters) friend.Object.Active = false; // else they stand before it
+        foreach (var piece in House.InteractableObjects.Select(piece => piece.InteractableObject.Object))
+        {
+            string[] States() => [.. piece.AllBelow<Animator>().Select(moving => moving.State()), $"{piece.Position} {piece.Get<HouseTVController>()?.On}"];
+            var before = States();
+            Tap(piece);
+            Until(() => !States().SequenceEqual(before), 1);
+            Assert.False(States().SequenceEqual(before), $"{piece.Path} does nothing");
+            Until(() => false, 3);
+        }
+    }
+
+    static void Tap(SceneObject thing)
+    {
+        var middle = Camera.Main!.ToScreen(thing.Position + thing.Get<BoxShape>()!.Center);
+        Hands.Script.Tap(Spot.Of(middle.X, middle.Y));
+    }
+
+    static void Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+    }
+}
