@@ -41,6 +41,7 @@ public static class SceneList
         Scenes.List("House", () => new House.House());
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
+        Scenes.List("HouseForVavo", () => new House.Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
 

@@ -36,8 +36,8 @@ public sealed class House : HouseRoom
         var sky = Put("Sky").Add<Sky>(s => s.Look = HouseLook.Sky());
         var daylight = HouseLook.Light(this);
         var outside = Put("Outside");
-        Garden.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
-        Garden.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
+        Graph.Sets.Garden.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
+        Graph.Sets.Garden.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
 
         var room = Put("Room");
         HouseLook.Floor(room, Wide, 3.2f, -1.7f);
