@@ -76,7 +76,8 @@ public class EduTapLayout : EduLayoutBase, IEduTapCorrectGameView
     public virtual void RightReaction(EduGameElement element, Action? onComplete, bool clearAfter)
     {
         var thing = GameElementsInverted[element];
-        thing.Get<IEduAnimated>()?.RightReaction(onComplete);
+        thing.Get<IEduAnimated>()?.RightReaction(Place.Moment > 0 ? null : onComplete);
+        if (Place.Moment > 0) After(Place.Moment, () => onComplete?.Invoke());
         ShowCount(thing);
         Place.Right(thing, null);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);

@@ -17,6 +17,8 @@ public static class EduPlaces
         "amount1to5.educational.1" => new RiverLunch(),
         "amount1to5.control" => new Nests(),
         "amount6to10.educational.2" => new FlowerWreath(),
+        "numbers1to5.check" => new BusStop(),
+        "numbers1to5.educational.1" => new NumberTrain(),
         "numbers1to5.educational.2" => new SandPit(),
         "numbers6to10.educational.1" => new StarNet(),
         "numbers6to10.educational.2" => new LilyPond(),

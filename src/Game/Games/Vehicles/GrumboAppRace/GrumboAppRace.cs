@@ -22,7 +22,7 @@ public sealed class GrumboAppRace : GameScene
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests =>
         [(CharacterNamesEnum.Zuri, 0.22f), (CharacterNamesEnum.Vavo, 0.61f), (CharacterNamesEnum.Red, 0.79f)];
     protected override string Task => Voices.Race_help;
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature", "Music"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature", "Pictures/Faces", "Music"];
 
     Camera race = null!;
     CarController truck = null!;

@@ -1,3 +1,4 @@
+using Game.Effects;
 using Game.Games.Vehicles.GrumboAppRace.Road;
 using Game.Games.Vehicles.Shared.Cars;
 
