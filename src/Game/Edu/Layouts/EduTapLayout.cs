@@ -76,8 +76,9 @@ public class EduTapLayout : EduLayoutBase, IEduTapCorrectGameView
     public virtual void RightReaction(EduGameElement element, Action? onComplete, bool clearAfter)
     {
         var thing = GameElementsInverted[element];
-        thing.Get<IEduAnimated>()?.RightReaction(Place.Moment > 0 ? null : onComplete);
-        if (Place.Moment > 0) After(Place.Moment, () => onComplete?.Invoke());
+        var moment = Place.Moment(thing);
+        thing.Get<IEduAnimated>()?.RightReaction(moment > 0 ? null : onComplete);
+        if (moment > 0) After(moment, () => onComplete?.Invoke());
         ShowCount(thing);
         Place.Right(thing, null);
         fxEffectsControl?.PlayGlobalEffect(EduFXEffectType.Confetti);

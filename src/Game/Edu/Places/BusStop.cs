@@ -18,7 +18,7 @@ sealed class BusStop : EduPlace
     public override Color Sun => new(0.86f, 0.9f, 0.98f);
     public override Color Air => new(0.66f, 0.7f, 0.8f);
     public override IReadOnlyList<string> MediaFolders => ["Edu/Places/BusStop", "Pictures/Faces"];
-    public override float Moment => Doors + family.AllBelow<EduCounted>().Count * Between + Between + Departure;
+    public override float Moment(SceneObject item) => Doors + family.AllBelow<EduCounted>().Count * Between + Between + Departure;
 
     public override void Put(SceneObject land)
     {
@@ -31,6 +31,7 @@ sealed class BusStop : EduPlace
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
         this.board = board;
+        board.Items.Align(2.6f, PlayArea.Width / PlayArea.Scale, most: 1.8f);
         board.Object.Decorate(Pictures.EduShelter, 0.3f, 1.2f, 10.6f, 3);
         new SceneObject("Rain", board.Object) { LocalPosition = new(-2, 7, 0), LocalAngles = new(0, 0, 172) }.Add<ParticleSource>(Rain);
     }

@@ -20,6 +20,7 @@ public static class EduPlaces
         "numbers1to5.check" => new BusStop(),
         "numbers1to5.educational.1" => new NumberTrain(),
         "numbers1to5.educational.2" => new SandPit(),
+        "numbers1to5.control" => new NightCamp(),
         "numbers6to10.educational.1" => new StarNet(),
         "numbers6to10.educational.2" => new LilyPond(),
         "amount6to10.educational.3" => new StrawBed(),

@@ -5,7 +5,7 @@ namespace Game.Edu.Places;
 /// <summary>Five wagons full of animals want their numbers. When each has its own, Zuri whistles and the train leaves.</summary>
 sealed class NumberTrain : EduPlace
 {
-    /// <summary>The engine is as long as so many wagons, and the train begins so far to the left of the play area.</summary>
+    /// <summary>The engine is as long as so many wagons, and the train may begin so far to the left of the play area.</summary>
     const float Engine = 1.25f, Left = 1.7f;
     const float Journey = 2;
 
@@ -27,12 +27,10 @@ sealed class NumberTrain : EduPlace
     {
         (board.showAnimTime, board.hideAnimTime) = (Journey, Journey);
         var wagons = board.Targets[0].Parent!;
-        var row = wagons.Get<HorizontalGroup3d>()!;
-        // The wagons move together, so that there is room for the engine before them.
-        var (wide, room) = (EduGamesScreenWidthUtility.GetXPosMultiplier(), PlayArea.Width / PlayArea.Scale);
-        var share = (room + Left) * board.Targets.Length / (board.Targets.Length + Engine);
-        row.widthBound = share / wide;
-        wagons.LocalPosition = wagons.LocalPosition with { X = (share - room) / 2 - Left };
+        // The engine needs room before them. Above the host's shoulder there is some left.
+        var length = board.Targets.Length + Engine;
+        var step = board.Targets.Align(1.76f, (PlayArea.Width / PlayArea.Scale + Left) * board.Targets.Length / length, most: 1.65f);
+        wagons.LocalPosition = wagons.LocalPosition with { X = -(Left + Engine * step) / 2 };
 
         wagons.Decorate(Pictures.EduRails, 1.8f, -1.49f, 12.8f, 2);
         var engine = wagons.Decorate(Pictures.EduEngine, 5.35f, -0.39f, 1.9f, SlotMaker.Back + 1).Object;

@@ -13,6 +13,19 @@ static class Seating
         (slot.Get<EduInitableGameElement_single>()!.size, slot.Get<BoxShape>()!.Size) = (size, size);
     }
 
+    /// <summary>Puts the slots of a row closer together or further apart.</summary>
+    /// <param name="step">From one to the next, where a card is 1.6 wide.</param>
+    /// <param name="width">The room for all, in units of the board.</param>
+    /// <param name="most">They don't get larger than that, however much room there is.</param>
+    /// <returns>The length of a step on the board.</returns>
+    public static float Align(this SceneObject[] slots, float step, float width, float most)
+    {
+        var (row, wide) = (slots[0].Parent!.Get<HorizontalGroup3d>()!, EduGamesScreenWidthUtility.GetXPosMultiplier());
+        var scale = MathF.Min(width / (slots.Length * step), most);
+        (row.spacing, row.widthBound) = (step / wide - slots[0].GetBelow<IEduSizable>(sleeping: true)!.Size.X, slots.Length * step * scale / wide);
+        return step * scale;
+    }
+
     /// <summary>They stand side by side on the ground, in place of a pattern as on dice.</summary>
     public static void InRow(this EduUniversalCardPresetInitializer[] patterns, float width, float height, float ground)
     {
@@ -25,11 +38,11 @@ static class Seating
     }
 
     /// <summary>Hops in a high arc onto something else, and goes where that goes from then on.</summary>
-    public static void HopInto(this SceneObject thing, SceneObject goal, Vector3 at, float size, float height, float seconds = 0.6f)
+    public static Tween HopInto(this SceneObject thing, SceneObject goal, Vector3 at, float size, float height, float seconds = 0.6f)
     {
         thing.MoveUnder(goal);
         var (from, before) = (thing.LocalPosition, thing.LocalScale);
-        thing.Value(0, 1, seconds, way =>
+        return thing.Value(0, 1, seconds, way =>
         {
             thing.LocalPosition = Vector3.Lerp(from, at, way) + new Vector3(0, 4 * height * way * (1 - way), 0);
             thing.LocalScale = Vector3.Lerp(before, new(size), way);
