@@ -16,6 +16,7 @@ public static class EduPlaces
         "amount1to5.check" => new LongTable(),
         "amount1to5.educational.1" => new RiverLunch(),
         "amount1to5.control" => new Nests(),
+        "amount6to10.check" => new SingingStones(),
         "amount6to10.educational.2" => new FlowerWreath(),
         "numbers1to5.check" => new BusStop(),
         "numbers1to5.educational.1" => new NumberTrain(),
