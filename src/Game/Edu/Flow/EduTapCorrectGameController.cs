@@ -7,7 +7,6 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
 {
     readonly List<EduGameElement> roundErrors = [];
     IEduTapCorrectGameView layout = null!;
-    bool reactionComplete;
 
     protected override string Name => "EduTapController";
     protected override IEduView View => layout;
@@ -76,7 +75,8 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
 
     IEnumerator<Wait> ReactOnAnswer(EduGameElement element, bool right, Action? then, bool clearAfter)
     {
-        reactionComplete = replicComplete = false;
+        // The card of an answer before may still be shaking.
+        var reactionComplete = replicComplete = false;
         layout.PauseHints(false);
         var (roundComplete, round) = (right && IsRoundComplete(), currentDataIndex);
         var shown = Once(() => reactionComplete = true);

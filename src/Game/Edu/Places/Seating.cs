@@ -22,7 +22,7 @@ static class Seating
     {
         var (row, wide) = (slots[0].Parent!.Get<HorizontalGroup3d>()!, EduGamesScreenWidthUtility.GetXPosMultiplier());
         var scale = MathF.Min(width / (slots.Length * step), most);
-        (row.spacing, row.widthBound) = (step / wide - slots[0].GetBelow<IEduSizable>(sleeping: true)!.Size.X, slots.Length * step * scale / wide);
+        (row.spacing, row.widthBound) = (step / wide - slots[0].Get<BoxShape>()!.Size.X, slots.Length * step * scale / wide);
         return step * scale;
     }
 

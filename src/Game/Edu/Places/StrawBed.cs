@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>Bedtime in the straw. Who has found his place lies down and sleeps. Vavo snores first.</summary>
@@ -31,16 +29,10 @@ sealed class StrawBed : EduPlace
         {
             if (!sleepers.Contains(shown)) return;
             shown.GetBelow<Animator>()?.Fire("Sleep");
-            Dreams(shown);
+            Dreams.Put(shown, new(0.7f, 0.9f));
             (item.Get<Speaker>() ?? item.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.4f);
         });
     }
-
-    static void Dreams(SceneObject shown) => new SceneObject("Dreams", shown) { LocalPosition = new(0.7f, 0.9f, 0) }.Add<ParticleSource>(p =>
-    {
-        (p.Picture, p.Rate, p.Life, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.EduDream), 0.7f, (1.6f, 2), EmitShape.Fan(30, 0.1f), 0.5f);
-        (p.Size, p.SizeOverLife, p.ColorOverLife, p.Order) = (0.45f, Curve.Smooth((0, 0.4f), (1, 1)), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"), SlotMaker.Things + 6);
-    });
 
     public override void NewThings()
     {

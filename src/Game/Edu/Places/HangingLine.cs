@@ -1,0 +1,15 @@
+namespace Game.Edu.Places;
+
+/// <summary>A string on which things hang. It sags in its middle.</summary>
+/// <param name="Ends">The height of both ends.</param>
+sealed record HangingLine(float Left, float Right, float Ends, float Sag)
+{
+    public Vector2 At(float x)
+    {
+        var off = (x - (Left + Right) / 2) / (Right - Left) * 2;
+        return new(x, Ends - Sag * (1 - off * off));
+    }
+
+    public void Put(SceneObject board, int order, string color) => new SceneObject("String", board).Add<Line>(l =>
+        (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, 0.07f * board.WorldScale.X, Color.Of(color), order, [.. Enumerable.Range(0, 25).Select(i => At(Calc.Lerp(Left, Right, i / 24f)).Deep())]));
+}
