@@ -24,12 +24,12 @@ sealed class CrocodileBirthday : EduPlace
 
     public override void Put(SceneObject land)
     {
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < 16; i++)
         {
             var light = i % 3 == 0 ? "#FF9FA8" : "#FFD27A";
-            var lantern = new SceneObject("Floating", land) { LocalPosition = new((i - 4.5f) * 1.5f + World.Looks.Float(-0.5f, 0.5f), 0.02f, 7 + i * 3 % 10 * 0.7f) };
-            lantern.Show("Paper", Forms.Cone(0.12f, 0.3f, 0.17f, 0.03f, 16), new(0, 0.17f, 0), light, ink: 3, glow: 0.5f);
-            lantern.Show("Raft", Forms.Cylinder(0.22f, 0.06f, 0.02f, 16), default, "#8A5A5E", ink: 3);
+            var lantern = new SceneObject("Floating", land) { LocalPosition = new((i - 7.5f) * 0.95f + World.Looks.Float(-0.3f, 0.3f), 0.02f, 7 + i * 3 % 10 * 0.7f) };
+            lantern.Show("Paper", Forms.Ball(0.2f, 20), new(0, 0.16f, 0), light, ink: 3, glow: 0.5f);
+            lantern.Show("Raft", Forms.Cylinder(0.14f, 0.1f, 0.02f, 16), default, "#8A5A5E", ink: 3);
             // Its light around it and on the water.
             foreach (var (y, size) in new[] { (0.2f, new Vector2(1.5f)), (-0.12f, new(1.3f, 0.4f)) })
                 new SceneObject("Shine", lantern) { LocalPosition = new(0, y, -0.3f) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), size, Color.Of(light) with { A = 0.3f }, 0.8f));

@@ -18,7 +18,7 @@ sealed class NightCamp : EduPlace
     public override IReadOnlyList<string> MediaFolders => ["Edu/Places/NightCamp"];
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * (EduCounted.Beat + Beat) + Dark + 1;
 
-    public override void Put(SceneObject land) => Campfire.Put(land, 0.235f, 0.9f);
+    public override void Put(SceneObject land) => Campfire.Put(land, 0.24f, -0.35f);
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
