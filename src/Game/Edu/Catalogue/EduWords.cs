@@ -15,7 +15,9 @@ public static class EduWords
 
     /// <summary>"That's two.", "A blue one.": names what was touched, and leaves the rest to the child.</summary>
     /// <param name="round">In a round that asks for a shape the shape counts, not the colour.</param>
-    public static string? Wrong(EduGameElement touched, RoundData? round = null) => Name(touched, round) is { } name ? Mistake + name : null;
+    public static string? Wrong(EduGameElement touched, RoundData? round = null) =>
+        // The right colour, but in the middle of a line.
+        round is EduLineCorrectRoundData && touched.balance is { isCorrectAnswer: true } ? $"{Mistake}end" : Name(touched, round) is { } name ? Mistake + name : null;
 
     /// <summary>"All green!" after a round that asks for no number; null for things that are counted.</summary>
     public static string? Together(EduGameElement last, RoundData? round = null)

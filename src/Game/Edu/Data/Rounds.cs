@@ -62,13 +62,13 @@ public sealed class EduDragToMatchRoundData : IEduResources
     public List<string> GetUsedResources() => [.. items.Select(item => item.view?.contentId ?? "")];
 }
 
-/// <summary>Draw a line through all that belongs together.</summary>
-public sealed class EduLineCorrectRoundData : IEduResources
+/// <summary>Draw a line through all that belongs together. How many that are follows from the things, so the number of right answers isn't read.</summary>
+public sealed class EduLineCorrectRoundData : RoundData, IEduResources
 {
     public List<EduGameElement> items = [];
     public int trueAnswerCount;
     /// <summary>Wrong answers that this round allows.</summary>
     public int maxFails = 3;
 
-    public List<string> GetUsedResources() => [.. items.Select(item => item.view?.contentId ?? "")];
+    public List<string> GetUsedResources() => Resources(items);
 }

@@ -24,6 +24,7 @@ public static partial class EduElements
         List("Primitives/Cube", thing => thing.Shape("Cube", "#FFD84A", new(-0.19f, -0.28f)));
         List("Primitives/Diamond", thing => thing.Shape("Diamond", "#7FD6F2", default));
         List("Primitives/Sphere", thing => thing.Shape("Sphere", "#F78FB3", new(0, -0.1f)));
+        List("Primitives/Star", thing => thing.Shape("Star", "#FFD84A", new(0, -0.08f)));
 
         for (var i = 1; i <= 10; i++)
         {

@@ -27,6 +27,7 @@ public sealed class EduInitializer : ComponentService, IStateStart
         {
             nameof(TemplateType.Tap) => () => Object.Add<EduTapCorrectGameController>(),
             nameof(TemplateType.Drag) => () => Object.Add<EduDragToCountGameController>(),
+            nameof(TemplateType.DrawLine) => () => Object.Add<EduLineCorrectGameController>(),
             _ => null
         };
         if (rules is null)

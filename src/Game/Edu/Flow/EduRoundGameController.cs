@@ -8,8 +8,8 @@ namespace Game.Edu.Flow;
 /// </summary>
 public abstract class EduRoundGameController<TRound> : EduBaseGameController where TRound : RoundData, IEduResources
 {
-    int maxFails = -1;
-
+    /// <summary>Wrong answers that end the exercise; below 1 there is no limit.</summary>
+    protected int maxFails { get; set; } = -1;
     /// <summary>For the log.</summary>
     protected abstract string Name { get; }
     protected abstract IEduView View { get; }

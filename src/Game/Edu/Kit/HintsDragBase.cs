@@ -77,11 +77,14 @@ public abstract class HintsDragBase : EduHintsBase
             panel.ShowScrollHint();
             return;
         }
-        dragHintCommand = new(0, Grip(thing), Grip(place), null, HintTypeEnum.Drag, hintController?.CreateGhostClone(thing), hintCamera);
+        dragHintCommand = new(0, Grip(thing), Grip(place), null, HintTypeEnum.Drag, Ghost(thing), hintCamera);
         ParagraphsService.Run(dragHintCommand);
         soundController?.PlaySound(HandAppearSound);
         After(DragSoundAfter, () => soundController?.PlaySound(HandDragSound));
     }
+
+    /// <summary>What the hand drags.</summary>
+    protected virtual SceneObject? Ghost(SceneObject thing) => hintController?.CreateGhostClone(thing);
 
     /// <summary>Where the hand takes hold of it.</summary>
     static Vector3 Grip(SceneObject thing) => (thing.Get<EduAnimatedCard_default>()?.DragPoint.Alive() ?? thing).Position;

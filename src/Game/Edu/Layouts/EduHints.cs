@@ -103,3 +103,27 @@ public sealed class EduHintsDrag : HintsDragBase
 
     bool IsPlayed(SceneObject? thing) => thing.Alive() is { } one && layout.GameElements.ContainsKey(one);
 }
+
+/// <summary>Shows two things that the child can join next.</summary>
+public sealed class EduHintsLine : HintsDragBase
+{
+    EduLayoutBase layout = null!;
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        layout = Object.Get<EduLayoutBase>()!;
+    }
+
+    protected override bool GetHintTarget()
+    {
+        if (controller is not EduLineCorrectGameController rules || rules.GetHintTargets() is not var (from, to)) return false;
+        hintTarget = new(layout.GameElementsInverted.GetValueOrDefault(from), layout.GameElementsInverted.GetValueOrDefault(to));
+        return true;
+    }
+
+    /// <summary>The things stay where they are.</summary>
+    protected override SceneObject? Ghost(SceneObject thing) => null;
+    protected override bool HintTargetKeyIsValid() => hintTarget.Key.Alive() is not null;
+    protected override bool HintTargetValueIsValid() => hintTarget.Value.Alive() is not null;
+}

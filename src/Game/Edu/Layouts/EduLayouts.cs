@@ -59,6 +59,10 @@ public static class EduLayouts
             board.items = SidePanel.Put(board, make, 18, stays: false);
         });
 
+        // Things that are joined by a line.
+        List<EduLineAllCorrectTargetsLayout, EduHintsLine>("DrawLine.DrawLine", (board, make) =>
+            (board.Places5, board.Places10) = (Neighbours(Each(Zigzag(5), (at, i) => Tappable(make.Put($"Few{i}", at + Vector2.UnitY, 2.2f)))), Neighbours(Each(Pairs(5), (at, i) => Tappable(make.Put($"Many{i}", at, 2.2f))))));
+
         // Animals that go into a paddock.
         Drag("AnimalPaddocks.Drag.IL_5", (board, make) => Paddock(board, make, 6, 3, counts: false));
         Drag("AnimalPaddocks.Drag.TT_Paddocks.IL_30.TL_3", (board, make) => Paddock(board, make, 10, CountSpots.Most, counts: false));
@@ -91,6 +95,9 @@ public static class EduLayouts
 
     static IEnumerable<Vector2> Zigzag(int count) => Enumerable.Range(0, count).Select(i => new Vector2((i - (count - 1) / 2f) * 2.75f, i % 2 == 0 ? -2.1f : 1.4f));
 
+    /// <summary>One above the other, from left to right. Each lies next to the one before.</summary>
+    static IEnumerable<Vector2> Pairs(int count) => Enumerable.Range(0, count * 2).Select(i => new Vector2((i / 2 - (count - 1) / 2f) * 2.75f, ((i + 1) / 2 % 2 == 0 ? -1.1f : 2.5f) + i / 2 % 2 * 0.5f));
+
     /// <summary>Ten places that look as if nobody had planned them.</summary>
     static IEnumerable<Vector2> Meadow() =>
         [new(-5.6f, 0.3f), new(-2.9f, 1), new(-0.1f, 0.4f), new(2.8f, 1.1f), new(5.6f, 0.3f), new(-5, -2.7f), new(-2.3f, -1.9f), new(0.6f, -2.8f), new(3.3f, -1.9f), new(5.8f, -2.8f)];
@@ -111,6 +118,15 @@ public static class EduLayouts
     static SceneObject[] Cards(EduLayoutBase board, SlotMaker make, int count, float y, float height = 4.6f) => Row(board, count, y, height, (under, i) => make.PutCard($"Item{i}", CardSide, under));
 
     // ---- what they do ----
+
+    /// <summary>Who lies near enough can be joined by a line.</summary>
+    static SceneObject[] Neighbours(SceneObject[] places)
+    {
+        const float near = 5.3f;
+        var points = Array.ConvertAll(places, place => place.Add<EduGamesGraphPoint>());
+        foreach (var point in points) point.neightbors = [.. points.Where(other => other != point && Vector3.Distance(other.Object.LocalPosition, point.Object.LocalPosition) < near)];
+        return places;
+    }
 
     /// <summary>It can be dragged, and another one can be dragged to it.</summary>
     static SceneObject Twin(SceneObject slot)

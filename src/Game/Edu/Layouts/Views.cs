@@ -34,3 +34,21 @@ public interface IEduDragToCountView : IEduView
     void IgnoreReaction(EduGameElement? container, EduGameElement? element, Action? onComplete);
     void StopIndication();
 }
+
+/// <summary>A place in which things are joined by a line.</summary>
+public interface IEduLineCorrectGameView : IEduView
+{
+    /// <param name="onStartDrag">A finger has come down on the thing.</param>
+    /// <param name="onDrawLine">The line from the last thing has reached a neighbour.</param>
+    void Init(string? back, Action? initComplete, Action<EduGameElement> onStartDrag, Action<EduGameElement> onDrawLine, Action onStopDraw, IReadOnlyDictionary<string, Template> loadedContent);
+    void InitRound(List<EduGameElement> items, IReadOnlyDictionary<string, Template> itemObjects);
+    /// <summary>A line begins at this thing and follows the finger.</summary>
+    void StartDrag(EduGameElement element);
+    /// <summary>Ties the line to the thing; a new piece may go on from there.</summary>
+    void Connect(EduGameElement element, bool goesOn);
+    /// <param name="number">So many things are joined now.</param>
+    void RightReaction(EduGameElement from, EduGameElement to, int number);
+    void WrongReaction(EduGameElement element);
+    void FinishLevel(Action? onComplete);
+    void HideItems(Action? onComplete);
+}

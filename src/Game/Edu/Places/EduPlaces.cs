@@ -31,6 +31,7 @@ public static class EduPlaces
         "numbers6to10.check" => new BalloonMorning(),
         "numbers6to10.educational.3" => new Choir(),
         "numbers6to10.control" => new Harbour(),
+        "stars" => new StarSky(),
         _ => new EduPlace()
     };
 }
