@@ -40,6 +40,7 @@ public sealed class EduGame : FriendsScene
         var hud = GameHud.Create(Put("Hud")).Object;
         var exercise = Board("Exercise", BoardDistance);
         Put("Shared").Add<EduInjectionService>(s => (s.Place, s.Land, s.RoundCompleteWindow) = (place, Put("Land"), EduFurniture.RoundWindow(hud)));
+        Put("Replay").Add<EduReplayManager>();
         EduFurniture.Bar(hud);
         EduFurniture.Bubble(exercise, new((HostAt * 2 - 1) * PlayArea.Side + 0.4f, 2.9f));
         EmptyTapController.Put(this);

@@ -27,7 +27,7 @@ public class AllExercisesTests : GameTest
         get
         {
             EduGameMockDataBuilder.InitMockData();
-            return [.. EduGameMockDataBuilder.GetAllGameNames()];
+            return [.. EduGameMockDataBuilder.GetAllGameNames(), "stars"];
         }
     }
 
@@ -38,7 +38,7 @@ public class AllExercisesTests : GameTest
         var exercise = LocalBlocks.Load(name)!.eduGameModel!;
         var trouble = new List<string>();
         if (Template.Named(EduResourceLoader.GetLayoutKey(exercise.GetLayoutName())) is null) trouble.Add($"no place {exercise.GetLayoutName()}");
-        var rounds = exercise.template == "Tap" ? [.. exercise.Rounds<EduTapCorrectRoundData>()] : exercise.Rounds<EduDragToCountRoundData>().ToList<RoundData>();
+        var rounds = exercise.AllRounds();
         foreach (var id in rounds.SelectMany(round => ((IEduResources)round).GetUsedResources()).Where(id => id.Length > 0).Distinct())
             if (Template.Named(EduResourceLoader.GetResourceKey(id)) is null) trouble.Add($"no thing {id}");
 
@@ -62,7 +62,12 @@ public class AllExercisesTests : GameTest
         }
     }
 
-    static IEnumerable<EduGameElement> Items(RoundData round) => round is EduTapCorrectRoundData tap ? tap.items : ((EduDragToCountRoundData)round).items!;
+    static IEnumerable<EduGameElement> Items(RoundData round) => round switch
+    {
+        EduTapCorrectRoundData tap => tap.items,
+        EduLineCorrectRoundData line => line.items,
+        _ => ((EduDragToCountRoundData)round).items!
+    };
 
     [Fact]
     public void Each_series_leads_from_its_greeting_through_all_exercises_and_home_whether_they_are_won_or_lost()

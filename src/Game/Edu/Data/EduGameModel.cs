@@ -42,17 +42,22 @@ public sealed class EduGameModel
     }
 
     /// <summary>The packs from which its things come: the first parts of their names.</summary>
-    public IEnumerable<string> ContentPacks()
-    {
-        IEnumerable<IEduResources> read = template == $"{TemplateType.Tap}" ? Rounds<EduTapCorrectRoundData>() : template == $"{TemplateType.Drag}" ? Rounds<EduDragToCountRoundData>() : Rounds<EduLineCorrectRoundData>();
-        return read.SelectMany(round => round.GetUsedResources()).Select(EduElements.PackOf).Where(pack => pack.Length > 0).Distinct();
-    }
+    public IEnumerable<string> ContentPacks() =>
+        AllRounds().Cast<IEduResources>().SelectMany(round => round.GetUsedResources()).Select(EduElements.PackOf).Where(pack => pack.Length > 0).Distinct();
 
     static readonly LayoutParam[] InName =
     [
         LayoutParam.ItemsView, LayoutParam.TargetsView, LayoutParam.ItemsTopology, LayoutParam.TargetsTopology, LayoutParam.ItemsLimit, LayoutParam.TargetsLimit,
         LayoutParam.ItemsCountLimit, LayoutParam.TargetsCountLimit
     ];
+
+    /// <summary>The rounds, whatever the rules are.</summary>
+    public IReadOnlyList<RoundData> AllRounds() => template switch
+    {
+        nameof(TemplateType.Tap) => Rounds<EduTapCorrectRoundData>(),
+        nameof(TemplateType.Drag) => Rounds<EduDragToCountRoundData>(),
+        _ => Rounds<EduLineCorrectRoundData>()
+    };
 
     /// <summary>The rounds as these rules read them. One that can't be read is left out.</summary>
     public List<T> Rounds<T>() where T : class

@@ -123,7 +123,7 @@ public abstract partial class EduBaseGameController
         return Exit();
     }
 
-    void StopListening() => ServiceLocator.Resolve<BackButtonService>()?.OnBackBtnClicked -= OnBackButtonPressed;
+    protected void StopListening() => ServiceLocator.Resolve<BackButtonService>()?.OnBackBtnClicked -= OnBackButtonPressed;
 
     public override void OnDestroyed() => StopListening();
 }

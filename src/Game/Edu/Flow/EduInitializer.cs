@@ -37,9 +37,27 @@ public sealed class EduInitializer : ComponentService, IStateStart
         }
         var shared = ServiceLocator.Resolve<EduInjectionService>()!;
         shared.InitDefault(model.gameName ?? "");
+        if (Director.EduGameReplayMode)
+        {
+            Replay(model, shared);
+            return;
+        }
         var controller = rules();
         shared.InitGameController(controller);
         controller.InitData(model);
+    }
+
+    /// <summary>For testers. The recording names the exercise itself.</summary>
+    void Replay(EduGameModel model, EduInjectionService shared)
+    {
+        if (model.template != $"{TemplateType.Drag}")
+        {
+            Fail("replay support for EduDragToCountGameController only");
+            return;
+        }
+        var controller = Object.Add<EduDragToCountReplayController>();
+        shared.InitGameController(controller);
+        ServiceLocator.Resolve<EduReplayManager>()?.InitReplay(controller);
     }
 
     /// <summary>Nothing can be played, so the child goes on.</summary>

@@ -44,6 +44,9 @@ public sealed partial class EduItemsPanelView
         base.OnDestroyed();
     }
 
+    /// <summary>Notes what the child does; only exercises have one.</summary>
+    static IEduGameplaySaver? Notes => ServiceLocator.Resolve<EduInjectionService>()?.EduGameplaySaver;
+
     void UpBtnHandler(InputType type, InteractableObject button) => Press(type, upBtnView, MoveUp);
     void DownBtnHandler(InputType type, InteractableObject button) => Press(type, downBtnView, MoveDown);
 
@@ -64,6 +67,7 @@ public sealed partial class EduItemsPanelView
         if (activeElems.Count == 0) return;
         if (posCounter == 0) ItemToTop();
         else posCounter--;
+        Notes?.ItemsPanelMoveUp();
         Scroll(-1);
     }
 
@@ -74,6 +78,7 @@ public sealed partial class EduItemsPanelView
         if (activeElems.Count == 0) return;
         if (posCounter + viewedElemsCount < activeElems.Count) posCounter++;
         else ItemToBottom();
+        Notes?.ItemsPanelMoveDown();
         Scroll(1);
     }
 

@@ -13,7 +13,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
     Vector3 tmpScale = Vector3.One;
     /// <summary>The child holds one thing at a time.</summary>
     SceneObject? held;
-    EduDragToCountGameController controller = null!;
+    EduDragToCountGameController? controller;
 
     /// <summary>The slots of things and of their containers.</summary>
     public SceneObject[] items { get; set; } = [];
@@ -40,7 +40,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     public void Init(
         string? back, Action? initComplete, Action<EduGameElement> onStartDrag, Action<EduGameElement?> onEndDrag, Action<EduGameElement?> onDrag,
-        IReadOnlyDictionary<string, Template> loadedContent, EduDragToCountGameController controller, bool replayMode)
+        IReadOnlyDictionary<string, Template> loadedContent, EduDragToCountGameController? controller, bool replayMode)
     {
         this.controller = controller;
         InitBackground(back, initComplete);
@@ -116,7 +116,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         }
     }
 
-    bool IsComplete(EduGameElement element) => element.tmpParams.isComplete || controller.ElementIsComplete(element);
+    bool IsComplete(EduGameElement element) => element.tmpParams.isComplete || controller?.ElementIsComplete(element) is true;
 
     EduGameElement? Below(SceneObject item) => item.Get<ICollisionDetector>()?.GetCollision() is { } slot ? GameElements.GetValueOrDefault(slot) : null;
 

@@ -26,7 +26,7 @@ public interface IEduTapCorrectGameView : IEduView
 public interface IEduDragToCountView : IEduView
 {
     void Init(string? back, Action? initComplete, Action<EduGameElement> onStartDrag, Action<EduGameElement?> onEndDrag, Action<EduGameElement?> onDrag,
-        IReadOnlyDictionary<string, Template> loadedContent, EduDragToCountGameController controller, bool replayMode);
+        IReadOnlyDictionary<string, Template> loadedContent, EduDragToCountGameController? controller, bool replayMode);
     void InitRound(List<EduGameElement>? containers, List<EduGameElement>? items, IReadOnlyDictionary<string, Template> loadedContent, bool clearContent, bool showRoundCompleteWindow);
     IEnumerator<Wait> HideItems(Action? onComplete, bool clearContent);
     void RightReaction(EduGameElement container, EduGameElement? element, Action? onComplete);

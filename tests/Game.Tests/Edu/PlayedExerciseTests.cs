@@ -1,0 +1,142 @@
+using Game.Edu.Catalogue;
+using Game.Edu.Data;
+using Game.Edu.Flow;
+using Game.Edu.Kit;
+using Game.Edu.Layouts;
+using Game.Flow.Models;
+
+namespace Game.Tests.Edu;
+
+/// <summary>A whole exercise runs in its scene.</summary>
+public abstract class PlayedExerciseTest : GameTest
+{
+    protected override bool SeeksTrouble => false;
+
+    protected static EduBaseGameController Open(LevelBlock block, Action<Action>? around = null)
+    {
+        SceneList.Fill();
+        Director.CurrentBlock = block;
+        var loading = Scenes.Open("EduGame");
+        while (!loading.Done) World.Step();
+        var begin = () => ServiceLocator.Resolve<EduInitializer>()!.AddGameController(block.eduGameModel);
+        if (around is null) begin();
+        else around(begin);
+        Steps(120);
+        return ServiceLocator.Resolve<EduInjectionService>()!.EduBaseGameController!;
+    }
+
+    public override void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        (Director.EduGameSaveGameplay, Director.EduGameReplayMode) = (false, false);
+        base.Dispose();
+    }
+}
+
+public sealed class LineExerciseTests : PlayedExerciseTest
+{
+    /// <param name="strokes">The first thing of a stroke is where the finger comes down, the others are those that the line reaches. Right ones are numbered as they lie; x is a wrong one.</param>
+    [Theory]
+    [InlineData("01234", 4, 0, false)]
+    [InlineData("012 234", 4, 0, false)]
+    [InlineData("234 210", 4, 0, false)]
+    [InlineData("01 34 123", 4, 0, false)]
+    [InlineData("01 34 1234", 4, 0, false)]
+    [InlineData("0 2 4", 0, 0, false)]
+    [InlineData("012 12", 2, 1, false)]
+    [InlineData("01x2 x", 2, 2, false)]
+    [InlineData("0x x 0x 01", 0, 3, true)]
+    public void All_right_things_are_joined_in_any_number_of_strokes(string strokes, int joined, int fails, bool lost)
+    {
+        var block = LocalBlocks.Load("stars")!;
+        var star = Json.Write(block.eduGameModel!.Rounds<EduLineCorrectRoundData>()[0].items[0]);
+        var round = new EduLineCorrectRoundData { items = [.. Enumerable.Range(0, 6).Select(_ => Json.Read<EduGameElement>(star)!)] };
+        round.items[2].balance = null;
+        block.eduGameModel.rounds = [round];
+        var rules = (EduLineCorrectGameController)Open(block);
+        var done = 0;
+        rules.OnUpdateRoundProgress += progress => done = progress;
+        var things = ((EduLineCorrectRoundData)rules.CurrentRound!).items.OrderBy(thing => thing.tmpParams.index).ToList();
+        foreach (var stroke in strokes.Split(' '))
+        {
+            var way = stroke.Select(thing => things[thing == 'x' ? 5 : thing - '0']).ToList();
+            rules.OnStartDrawHandler(way[0]);
+            foreach (var thing in way.Skip(1)) rules.OnLineItemHandler(thing);
+            rules.OnEndDrawHandler();
+        }
+        Assert.Equal((joined, fails, joined == 4), (done, rules.LastAnswer?.tmpParams.wrongAnswers ?? 0, rules.RoundIsDone));
+        // Too many mistakes end it, as soon as the host has spoken.
+        Steps(60 * 9);
+        Assert.Equal(lost, rules.gameOver);
+    }
+
+    /// <summary>With ten right things there is no row without short cuts, but one line can still join them all.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(5, 0)]
+    [InlineData(5, 5)]
+    [InlineData(10, 0)]
+    public void The_right_things_lie_in_a_row_of_neighbours(int right, int wrong)
+    {
+        EduLayouts.ListAll();
+        var board = Template.Named(EduResourceLoader.GetLayoutKey("DrawLine.DrawLine"))!.Create().Get<EduLineAllCorrectTargetsLayout>()!;
+        for (var i = 0; i < 30; i++)
+        {
+            var things = Enumerable.Range(0, right + wrong).Select(n => new EduGameElement { view = new(), balance = new() { isCorrectAnswer = n >= wrong } }).ToList();
+            board.InitRound(things, new Dictionary<string, Template>());
+            var row = things.Where(thing => thing.balance!.isCorrectAnswer).OrderBy(thing => thing.tmpParams.index).Select(thing => board.GameElementsInverted[thing].Get<EduGamesGraphPoint>()!).ToList();
+            Assert.Equal(right, row.Distinct().Count());
+            Assert.All(row.Zip(row.Skip(1)), pair => Assert.Contains(pair.Second, pair.First.neightbors));
+        }
+    }
+}
+
+public sealed class ReplayTests : PlayedExerciseTest
+{
+    static Spot On(SceneObject thing) => Spot.Of(() => Camera.Main!.ToScreen(thing.Position));
+
+    /// <summary>The recording lies beside the game's own files, which a test must not touch.</summary>
+    static void WithOwnFiles(Action act)
+    {
+        var media = App.MediaFolder;
+        App.MediaFolder = App.DataFolder;
+        try { act(); }
+        finally { App.MediaFolder = media; }
+    }
+
+    static SceneObject ThingOf(EduLayoutBase board, string id) => board.GameElements.First(pair => pair.Value.view?.contentId == id).Key;
+
+    [Fact]
+    public void What_a_child_has_given_the_crocodile_is_seen_again()
+    {
+        EduGameMockDataBuilder.InitMockData();
+        Director.EduGameSaveGameplay = true;
+        var board = Open(LocalBlocks.Load("amount1to5.educational.1")!).Object.GetBelow<EduDragLayout>()!;
+        Steps(300);
+        var panel = ServiceLocator.Resolve<EduItemsPanelView>()!;
+        string[] given = ["Toys/Clock", "Food/Pizza", "Toys/Backetball"];
+        foreach (var id in given)
+        {
+            var thing = ThingOf(board, id);
+            for (; !panel.ItemIsVisible(thing); Steps(60)) panel.MoveDown();
+            Hands.Script.Drag(On(thing), On(board.containers[0]), 1);
+            Steps(60 * 6);
+        }
+        WithOwnFiles(ServiceLocator.Resolve<EduInjectionService>()!.EduGameplaySaver.SaveLogs);
+        Scenes.Close("EduGame");
+        Steps(5);
+
+        (Director.EduGameSaveGameplay, Director.EduGameReplayMode) = (false, true);
+        var rules = (EduDragToCountReplayController)Open(LocalBlocks.Load("amount1to5.educational.1")!, WithOwnFiles);
+        board = rules.Object.GetBelow<EduDragLayout>()!;
+        var met = new List<string>();
+        for (var i = 0; i < 60 * 60; i++)
+        {
+            Steps(1);
+            foreach (var id in given)
+                if (board.GameElements.Count > 0 && !met.Contains(id) && Vector3.Distance(ThingOf(board, id).Position, board.containers[0].Position) < board.Object.WorldScale.X * 2) met.Add(id);
+        }
+        // Food that he takes out of the hand has no drop of its own: it goes where the next thing was dropped.
+        Assert.Equal(given, met);
+    }
+}
