@@ -48,7 +48,7 @@ public sealed class EduGame : FriendsScene
         exercise.Add<Speaker>();
         exercise.Add<EduSoundController>(s => s.audioSource = exercise.Get<Speaker>());
         exercise.Add<EduHintController>();
-        exercise.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.Effects[EduFXEffectType.Confetti]) = (EduFurniture.RedLight(hud), Confetti()));
+        exercise.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(hud), Confetti()));
         exercise.Add<EduCharacterSpeakControl>(s => s.characterBehaviorController = Friends[0].Get<CharacterBehaviorController>());
         var table = StandardRows.Of(Zimble);
         Write(table);
@@ -84,14 +84,18 @@ public sealed class EduGame : FriendsScene
     }
 
     /// <summary>From above, over the whole board.</summary>
-    ParticleSource Confetti()
+    Template Confetti()
     {
-        var from = Put("Confetti");
-        (from.Position, from.LocalScale) = (Eye.FromView(new(0.6f, 1.05f, BoardDistance - 0.3f)), new(0.3f));
-        return from.Add<ParticleSource>(p =>
+        var from = Eye.FromView(new(0.6f, 1.05f, BoardDistance - 0.3f));
+        return new("Confetti", () =>
         {
-            Recipes.Confetti(p);
-            (p.PlaysItself, p.Order) = (false, 90);
+            var confetti = new SceneObject("Confetti") { Position = from, LocalScale = new(0.3f) };
+            confetti.Add<ParticleSource>(p =>
+            {
+                Recipes.Confetti(p);
+                (p.PlaysItself, p.Order) = (false, 90);
+            });
+            return confetti;
         });
     }
 }

@@ -54,15 +54,23 @@ public static partial class EduElements
         thing.Show($"{picture}.Shine");
     }
 
-    /// <summary>It sleeps until it is counted.</summary>
+    /// <summary>It sleeps until it is counted. When it is carried, it opens one eye.</summary>
     static void Shape(this SceneObject thing, string kind, string colour, Vector2 face)
     {
         thing.Coloured($"Primitives/{kind}", colour);
+        var asleep = thing.Show("Primitives/Asleep", face.X, face.Y);
+        asleep.Object.Add<EduEyesAnimation>(e =>
+        {
+            (e.targetRend, e.idleEyeImgs, e.onDragImg) = (asleep, [asleep.Picture!], Face("Peeks"));
+            (e.rightReactionImg, e.wrongReactionImg) = (Face("Awake"), Face("Wonders"));
+        });
         thing.Add<EduSurprise>(s =>
         {
-            (s.Closed, s.Open) = (thing.Show("Primitives/Asleep", face.X, face.Y).Object, thing.Show("Primitives/Awake", face.X, face.Y).Object);
+            (s.Closed, s.Open) = (asleep.Object, thing.Show("Primitives/Awake", face.X, face.Y).Object);
             s.Open.Active = false;
         });
+
+        static Picture? Face(string name) => Media.Find<Picture>($"EduPrimitives/{name}");
     }
 
     /// <summary>A bud that opens and gets a bee.</summary>

@@ -17,14 +17,21 @@ public sealed class CollisionDetector_default : Component, ICollisionDetector
     readonly List<SceneObject> collisions = [];
     EduBaseGameController? controller;
 
-    public int Type { get; set; }
+    public int colType { get; set; }
+    public int Type => colType;
     public bool ignoreSameType { get; set; } = true;
     public SceneObject ObjectLink => Object;
 
     public override void OnStart()
     {
-        if (Object.Get<Collider>() is null) Log.Error("EduDraggableMover: can't find Collider component");
-        if (Object.Get<Body>() is null) Log.Error("EduDraggableMover: can't find Rigidbody component");
+        var (touch, body) = (Object.Get<Collider>(), Object.Get<Body>());
+        if (touch is null) Log.Error("EduDraggableMover: can't find Collider component");
+        if (body is null) Log.Error("EduDraggableMover: can't find Rigidbody component");
+        if (touch is null || body is null)
+        {
+            Log.Error("EduCollisionDetector: not all components attached to object");
+            return;
+        }
         controller = Object.GetAbove<EduBaseGameController>();
         controller?.OnRoundStart += Forget;
     }
@@ -35,11 +42,13 @@ public sealed class CollisionDetector_default : Component, ICollisionDetector
 
     public override void OnTriggerStart(Collider other)
     {
+        Log.Info($"Enter in {other.Object.Name}");
         if (IsSlot(other)) collisions.Add(other.Object);
     }
 
     public override void OnTriggerEnd(Collider other)
     {
+        Log.Info($"Exit in {other.Object.Name}");
         if (IsSlot(other)) collisions.Remove(other.Object);
     }
 

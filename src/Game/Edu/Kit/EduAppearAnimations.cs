@@ -30,7 +30,7 @@ public abstract class EduShrinkingAnimation : EduSingleAnimation
 
     protected IEnumerator<Wait> Shrink(SceneObject thing, float delay, bool enableRandomDelay)
     {
-        yield return Wait.Seconds(delay);
+        if (delay > 0) yield return Wait.Seconds(delay);
         thing.Alive()?.LocalScale = Vector3.One;
         if (enableRandomDelay) yield return Wait.Seconds(World.Looks.Float(0, 0.5f));
         EduEffect.Show(effect, Object.Position);

@@ -21,7 +21,7 @@ public abstract class EduCard : Component, IEduAnimated
     public bool IsBusy() => isBusy;
     public virtual void SetStartPosition(Vector3 startPos) => startPosition = startPos;
 
-    protected void Play(AnimType kind, float shrinkTime, float shake, float shakeTime)
+    protected void Play(AnimType kind, float shrinkTime, Ease growth, float shake, float shakeTime)
     {
         if (kind is AnimType.ScaleToZero or AnimType.ScaleToOne or AnimType.Shake or AnimType.Bump)
         {
@@ -31,7 +31,7 @@ public abstract class EduCard : Component, IEduAnimated
         switch (kind)
         {
             case AnimType.ScaleToZero: Object.ScaleTo(0, shrinkTime); break;
-            case AnimType.ScaleToOne: Object.ScaleTo(1, 0.5f); break;
+            case AnimType.ScaleToOne: Object.ScaleTo(1, 0.5f).Ease(growth); break;
             case AnimType.Shake:
                 Object.Shake(new(shake, 0, 0), shakeTime);
                 Object.ClickAnimals(right: false);
@@ -39,7 +39,10 @@ public abstract class EduCard : Component, IEduAnimated
             case AnimType.Bump: Object.ScaleBy(new(0.2f), 0.5f).Loop(back: true); break;
             case AnimType.Disable: Object.Active = false; break;
             case AnimType.Enable: Object.Active = true; break;
-            case AnimType.ReturnToStartPos: Return(); break;
+            case AnimType.ReturnToStartPos:
+                Return();
+                Object.ClickAnimals(right: false);
+                break;
             case AnimType.AnimateAnimalRight: Object.ClickAnimals(); break;
         }
     }
@@ -73,13 +76,9 @@ public class EduUniversalCard : EduCard, IGameElement, IEduBackgroundCustomizabl
     public virtual void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement)
     {
         var view = gameElement.view!;
-        currentPreset = viewPresets[view.count];
-        currentPreset.Object.Active = true;
-        currentPreset.SetData(contentBank[view.contentId!]);
-        currentPreset.Object.Paint(view.color);
+        currentPreset = viewPresets.Show(view, contentBank, Order);
         currentPreset.SetScale(view.scale);
-        currentPreset.Object.SetOrder(Order);
-        if (view.count <= cardSize.Length) Size = cardSize[view.count - 1];
+        if (view.count > 0 && view.count <= cardSize.Length) Size = cardSize[view.count - 1];
     }
 
     public void Reset()
@@ -103,7 +102,8 @@ public class EduUniversalCard : EduCard, IGameElement, IEduBackgroundCustomizabl
         if (isBusy) return;
         isBusy = true;
         Log.Info($"EduUniversalCard: item anim {what}");
-        Play(kind, 0.5f, 0.1f, 1);
+        if (kind == AnimType.ReturnToStartPos) Log.Info("EduUniversalCard: start return");
+        Play(kind, 0.5f, Ease.ExpoOut, 0.1f, 1);
         After(UsualTime, () =>
         {
             EndMotion(kind);
@@ -122,75 +122,5 @@ public sealed class EduUniversalCard_compact : EduUniversalCard
     {
         base.Init(contentBank, gameElement);
         Object.Get<BoxShape>()?.Size = Size;
-    }
-}
-
-/// <summary>Answers for a slot whose look is built by another component. A right answer is never swallowed, also while the slot is still busy.</summary>
-public sealed class EduAnimatedCard_default : EduCard
-{
-    public AnimType hideAnimType { get; set; } = AnimType.ScaleToZero;
-    public AnimType showAnimType { get; set; } = AnimType.ScaleToOne;
-    public AnimType rightReactionAnimType { get; set; } = AnimType.ScaleToZero;
-    public AnimType wrongReactionAnimType { get; set; } = AnimType.Shake;
-    // These play instead of the motions above.
-    public EduSingleAnimation? showAnim { get; set; }
-    public EduSingleAnimation? hideAnim { get; set; }
-    public EduSingleAnimation? rightReactionAnim { get; set; }
-    public EduSingleAnimation? wrongReactionAnim { get; set; }
-    /// <summary>How long those take.</summary>
-    public float showAnimTime { get; set; } = UsualTime;
-    public float hideAnimTime { get; set; } = UsualTime;
-    public float rightReactionAnimTime { get; set; } = UsualTime;
-    public float wrongReactionAnimTime { get; set; } = UsualTime;
-    /// <summary>On its way back it stays before the others until the end.</summary>
-    public bool moveByZAtTheEnd { get; set; }
-    /// <summary>Where the hint hand takes it, if not in its middle.</summary>
-    public SceneObject? DragPoint { get; set; }
-
-    public override void Show(Action? onComplete) => React("EduUniversalCard: item anim show", showAnim, showAnimTime, showAnimType, false, onComplete);
-    public override void Hide(Action? onComplete) => React("EduUniversalCard: item anim hide", hideAnim, hideAnimTime, hideAnimType, disableAfterHide, onComplete);
-    public override void WrongReaction(Action? onComplete) => React("EduUniversalCard: item anim wrong", wrongReactionAnim, wrongReactionAnimTime, wrongReactionAnimType, false, onComplete);
-
-    public override void RightReaction(Action? onComplete)
-    {
-        if (isBusy) onComplete?.Invoke();
-        else React("EduAnimatedCard: item anim right", rightReactionAnim, rightReactionAnimTime, rightReactionAnimType, disableAfterRightReaction, onComplete);
-    }
-
-    void React(string what, EduSingleAnimation? own, float seconds, AnimType kind, bool vanishes, Action? onComplete)
-    {
-        if (isBusy) return;
-        isBusy = true;
-        Log.Info(what);
-        if (own.Alive() is { } animation) animation.StartAnim();
-        else
-        {
-            seconds = UsualTime;
-            Play(kind, 1, 0.05f, 0.5f);
-        }
-        After(seconds, () =>
-        {
-            EndMotion(own is null ? kind : AnimType.Empty);
-            if (vanishes) Object.Active = false;
-            Log.Info("EduTapToCount: item anim complete");
-            onComplete?.Invoke();
-            isBusy = false;
-        });
-    }
-
-    protected override void Return() => StartRoutine(Back());
-
-    IEnumerator<Wait> Back()
-    {
-        Object.MoveTo(startPosition with { Z = moveByZAtTheEnd ? Object.Position.Z : startPosition.Z }, 0.5f).Ease(Ease.SineBoth);
-        if (!moveByZAtTheEnd) yield break;
-        yield return Wait.Seconds(0.5f);
-        Object.MoveTo(startPosition, 0.1f).Ease(Ease.SineBoth);
-    }
-
-    public override void SetStartPosition(Vector3 startPos)
-    {
-        base.SetStartPosition(startPos);
-        foreach (var back in Object.All<EduSingleAnimation_returnToStartPos>()) back.SetStartPos(startPos);
     }
 }

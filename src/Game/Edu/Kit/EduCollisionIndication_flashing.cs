@@ -54,7 +54,8 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
     Tween Fade(float from, float to, float seconds)
     {
         fading?.Stop();
-        return fading = Object.Value(from, to, seconds, alpha =>
+        // A card that answers stops all motions of its slot, and the glow must go on.
+        return fading = (rend.Alive()?.Object ?? Object).Value(from, to, seconds, alpha =>
         {
             if (rend.Alive() is { } picture) picture.Tint = picture.Tint with { A = alpha };
         });

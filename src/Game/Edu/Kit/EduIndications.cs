@@ -1,3 +1,5 @@
+using Game.Effects.Glows;
+
 namespace Game.Edu.Kit;
 
 // Other ways in which a place says "here". The usual one is EduCollisionIndication_flashing.
@@ -52,4 +54,14 @@ public sealed class Indication_alphaPulse : Component, IEduIndicatable
     {
         if (rend.Alive() is { } picture) picture.Tint = picture.Tint with { A = alpha };
     }
+}
+
+/// <summary>The line around a picture comes and goes.</summary>
+public sealed class Indication_outlinePulse : Component, IEduIndicatable
+{
+    ShowOutlineEffect2d? outline;
+
+    public void Init(ShowOutlineEffect2d outline) => this.outline = outline;
+    public void StartIndication() => outline.Alive()?.Pulse();
+    public void StopIndication() => outline.Alive()?.DisableOutline();
 }

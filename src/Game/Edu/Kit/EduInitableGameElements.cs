@@ -30,15 +30,8 @@ public class EduInitableGameElement_presets : Component, IGameElement
     public int Order { get; set; }
     protected EduUniversalCardPresetInitializer? currentPreset { get; private set; }
 
-    public virtual void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement)
-    {
-        var view = gameElement.view!;
-        currentPreset = viewPresets[view.count];
-        currentPreset.Object.Active = true;
-        currentPreset.SetData(contentBank[view.contentId!]);
-        currentPreset.Object.Paint(view.color);
-        currentPreset.Object.SetOrder(Order);
-    }
+    public virtual void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement) =>
+        currentPreset = viewPresets.Show(gameElement.view!, contentBank, Order);
 
     public void Reset()
     {
@@ -61,7 +54,7 @@ public sealed class EduInitableGameElement_changableSizePreset : EduInitableGame
     public override void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement)
     {
         base.Init(contentBank, gameElement);
-        var size = presetSizeParamsArray[gameElement.view!.count];
+        var size = presetSizeParamsArray[Math.Clamp(gameElement.view!.count, 0, presetSizeParamsArray.Length - 1)];
         col?.Size = size.colliderSize;
         backRenderer.Alive()?.DrawnSize = size.backSize;
     }
@@ -113,8 +106,21 @@ public sealed class EduChangableBackgroudElement : Component, IEduBackgroundCust
     }
 }
 
-static class Painting
+static class Contents
 {
+    /// <summary>Puts the things into the arrangement for their number. A number that has none looks like the highest, so that the game can go on.</summary>
+    public static EduUniversalCardPresetInitializer Show(
+        this EduUniversalCardPresetInitializer[] presets, EduGameElementView view, IReadOnlyDictionary<string, Template> contentBank, int order)
+    {
+        if (view.count >= presets.Length) Log.Warning($"{view.contentId} is shown only {presets.Length - 1} times, not {view.count}");
+        var preset = presets[Math.Clamp(view.count, 0, presets.Length - 1)];
+        preset.Object.Active = true;
+        preset.SetData(contentBank[view.contentId ?? ""]);
+        preset.Object.Paint(view.color);
+        preset.Object.SetOrder(order);
+        return preset;
+    }
+
     /// <summary>Colours all parts of a thing that can be coloured.</summary>
     public static void Paint(this SceneObject thing, string? color)
     {

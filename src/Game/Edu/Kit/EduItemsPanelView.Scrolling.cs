@@ -6,6 +6,8 @@ namespace Game.Edu.Kit;
 public sealed partial class EduItemsPanelView
 {
     Speaker? source;
+    /// <summary>Only exercises note what the child does.</summary>
+    IEduGameplaySaver? eduGameplaySaver;
     HintCommand? hintCommand;
     Routine? pulsingHint;
     Tween? scroll;
@@ -26,6 +28,7 @@ public sealed partial class EduItemsPanelView
     public override void OnStart()
     {
         source = Object.Get<Speaker>();
+        eduGameplaySaver = ServiceLocator.Resolve<EduInjectionService>()?.EduGameplaySaver;
         foreach (var elem in elems) elemStates.TryAdd(elem, ElemState.Idle);
         // A recorded game scrolls by itself.
         if (!Director.EduGameReplayMode)
@@ -69,6 +72,7 @@ public sealed partial class EduItemsPanelView
         else posCounter--;
         Notes?.ItemsPanelMoveUp();
         Scroll(-1);
+        eduGameplaySaver?.ItemsPanelMoveUp();
     }
 
     /// <summary>Shows the thing below.</summary>
@@ -80,6 +84,7 @@ public sealed partial class EduItemsPanelView
         else ItemToBottom();
         Notes?.ItemsPanelMoveDown();
         Scroll(1);
+        eduGameplaySaver?.ItemsPanelMoveDown();
     }
 
     /// <summary>The last thing becomes the first one, above all others.</summary>

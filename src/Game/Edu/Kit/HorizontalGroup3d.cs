@@ -1,3 +1,5 @@
+using Game.DevTools;
+
 namespace Game.Edu.Kit;
 
 /// <summary>Things that are put in order again when others have come or gone.</summary>
@@ -17,6 +19,11 @@ public sealed class HorizontalGroup3d : Component, IUpdatableGroup
     /// <summary>The room for the row, in the units of the parent; 0 is no limit.</summary>
     public float widthBound { get; set; }
     public float heightBound { get; set; }
+
+    public override void OnFrame()
+    {
+        if (DeveloperMode.On && Hands.KeyDown(Key.F)) UpdateGroupElements();
+    }
 
     public void ResetGroupElements() { }
 

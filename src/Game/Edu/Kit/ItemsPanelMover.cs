@@ -25,12 +25,16 @@ public sealed class ItemsPanelMover : Component
 
     void Show(RoundData round)
     {
-        if (round.clearContent) After(Pause, () => Slide(showOffcet));
+        if (!round.clearContent) return;
+        Log.Info($"ItemsPanelMover: show time {Clock.Now}");
+        After(Pause, () => Slide(showOffcet));
     }
 
     void Hide(bool clearContent)
     {
-        if (clearContent) Slide(-showOffcet);
+        if (!clearContent) return;
+        Log.Info($"ItemsPanelMover: start hide panel {Clock.Now}");
+        Slide(-showOffcet);
     }
 
     void Slide(Vector3 way) => Object.MoveBy(way, SlideTime, ownAxes: true).Ease(Ease.SineBoth);

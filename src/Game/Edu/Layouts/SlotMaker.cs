@@ -90,7 +90,10 @@ sealed class SlotMaker(SceneObject root)
         slot.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         slot.Add<InteractableObject>();
         slot.Add<EduDraggableMover>(m => m.speed = 60);
-        slot.Add<CollisionDetector_default>(d => d.Type = (int)Kind.Item);
+        slot.Add<EduDragAnimation_eye>();
+        var pops = slot.Add<EduSingleAnimation_playFX>(f => (f.source, f.clips) = (slot.Add<Speaker>(), [Media.Find<Sound>(Sounds.Pop_1)!, Media.Find<Sound>(Sounds.Pop_2)!]));
+        slot.Add<EduTouchEventAnimation>(t => t.animationsList = [pops, slot.Add<EduSingleAnimation_bump>(b => b.amount = new(0.12f))]);
+        slot.Add<CollisionDetector_default>(d => d.colType = (int)Kind.Item);
         return slot;
     }
 

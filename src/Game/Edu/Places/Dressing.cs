@@ -97,6 +97,6 @@ sealed class LeaveTogether : EduMatchAnimation
         slot.Get<EduMatchableElement_singlePoint>()!.matchAnim = way;
         // The slot is switched off when they are gone.
         var card = slot.Get<EduAnimatedCard_default>()!;
-        (card.rightReactionAnim, card.rightReactionAnimTime) = (slot.Add<EduSingleAnimation_combine>(), way.Time + Meeting);
+        (card.rightReactionAnim, card.rightReactionAnimTime) = (slot.Add<EduSingleAnimation_eye>(e => e.reaction = EduSingleAnimation_eye.ReactionType.Laugh), way.Time + Meeting);
     }
 }
