@@ -40,6 +40,7 @@ public static class SceneList
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
         Scenes.List("House", () => new House.House());
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
+        Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
         Scenes.List("HouseForVavo", () => new House.Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground());

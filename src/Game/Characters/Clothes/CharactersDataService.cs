@@ -3,7 +3,10 @@ using Game.Flow.Server.Commands;
 
 namespace Game.Characters.Clothes;
 
-/// <summary>What the friends wear and how dirty they are, as the last block told it and the child has changed it since.</summary>
+/// <summary>
+/// What the friends wear and how dirty they are, as the last block told it and the child has changed it since. Blocks from this machine tell nothing about it, so
+/// Zimble's hat is also kept in the settings.
+/// </summary>
 public sealed class CharactersDataService : ComponentService, IStateLoad
 {
     Dictionary<CharacterNamesEnum, CharacterData>? characters;
@@ -11,7 +14,15 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
 
     public Signal OnDataUpdatedFromServer { get; set; } = new();
 
-    public void LoadState() => characters = Director.CurrentBlock?.commonModel?.characters ?? characters;
+    static StringValue StoredHat => UserSettings.Instance.Hat;
+
+    public void LoadState()
+    {
+        characters = Director.CurrentBlock?.commonModel?.characters ?? characters;
+        if (characters is null && StoredHat.Value is { Length: > 0 } hat) CommonModel.AddClothes(characters = [], CharacterNamesEnum.Zimble, CharacterClothes.Hat, hat);
+        StoreHat();
+    }
+
     public void UnloadState() { }
 
     /// <summary>Null takes it off.</summary>
@@ -19,10 +30,17 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
     {
         characters ??= [];
         CommonModel.AddClothes(characters, character, clothesType, name);
+        StoreHat();
         if (!sendToServer) return;
         // Only the latest choice matters.
         serverCommandCharacters?.StopRequest();
         serverCommandCharacters = new(characters, OnComplete, OnFail);
+    }
+
+    void StoreHat()
+    {
+        var hat = GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat) ?? "";
+        if (StoredHat.Value != hat) StoredHat.Value = hat;
     }
 
     public string? GetCharacterClothesByType(CharacterNamesEnum character, CharacterClothes clothesType) =>
@@ -33,6 +51,7 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
         serverCommandCharacters = null;
         if (((ServerCommandCharacters)command).characters is not { } known) return;
         characters = known;
+        StoreHat();
         OnDataUpdatedFromServer.Send();
     }
 

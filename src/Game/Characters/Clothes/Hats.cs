@@ -21,6 +21,9 @@ static partial class Hats
         Hat("FlowerWreath", FlowerWreath);
         Hat("FishBowl", FishBowl);
         Hat("HardHat", HardHat);
+        Hat("Helmet", Helmet);
+        Hat("PirateHat", PirateHat);
+        Hat("FlowerPot", FlowerPot);
     }
 
     /// <summary>The bobble jumps up on a spring.</summary>

@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Characters.Clothes;
 
 /// <summary>The names of the things that lie in the wardrobe.</summary>
@@ -13,7 +15,8 @@ public sealed class WardrobeDataService : ComponentService, IStateLoad
 
     public void LoadState()
     {
-        foreach (var block in Director.CurrentBlock?.commonModel?.additionalBlocks ?? [])
+        // When the wardrobe is played alone, there is no block, and it offers what it has at home.
+        foreach (var block in (Director.CurrentBlock ?? LocalBlocks.Load("House"))?.commonModel?.additionalBlocks ?? [])
             if (block.moduleName == "HouseWardrobe" && block.commonModel?.data?.GetValueOrDefault("wardrobe") is { } offer)
                 wardrobeData = ConfigDeserializer.Deserialize<WardrobeData>(offer as string ?? Json.Write(offer)) ?? wardrobeData;
     }

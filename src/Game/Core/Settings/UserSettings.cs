@@ -39,6 +39,8 @@ public sealed class UserSettings : SettingsAsset<UserSettings>
     [SettingsValue(Mutable = true)] public StringValue PushToken = new();
     [SettingsValue(Mutable = true)] public IntValue DirtStage = new();
     [SettingsValue(Mutable = true)] public StringValue DirtConfig = new();
+    /// <summary>The hat that Zimble wears.</summary>
+    [SettingsValue(Mutable = true)] public StringValue Hat = new();
 
     /// <summary>The window that recommends our other game may not open. Players' stores know it by a name with a Cyrillic first letter.</summary>
     [SettingsValue(Mutable = true, StoredAs = "\u0421allToActionRestricted")] public BoolValue CallToActionRestricted = new();

@@ -5,10 +5,8 @@ public sealed class StartsAlone : Component
 {
     public override void OnStart()
     {
-        foreach (var service in ServiceLocator.GetResolves())
-        {
-            (service.Alive() as IStateLoad)?.LoadState();
-            if (service is SceneController scene) scene.StartState();
-        }
+        var services = ServiceLocator.GetResolves();
+        foreach (var service in services) (service.Alive() as IStateLoad)?.LoadState();
+        foreach (var service in services) (service as SceneController)?.StartState();
     }
 }

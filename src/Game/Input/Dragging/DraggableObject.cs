@@ -57,6 +57,8 @@ public sealed class DraggableObject : Component, IDraggableObject
         if (!enable) LetGo();
     }
 
+    public bool Draggable => active;
+
     public void MoveTo(Vector3 position, Action? onComplete = null) => _ = new ActionMoveTo(activeObjectAnimationController, position, MoveBackSpeed, onComplete);
 
     /// <summary>Without a flight its end isn't reported.</summary>
