@@ -125,7 +125,7 @@ public static class Words
         Splatter = Act("Splatter", 1.8f, "Laughter", (0.16f, "Hips up-.03 squash.05, Chest x6, UpperArm* x20"),
             (0.36f, "Hips ahead.02 squash-.04, Chest x-3, Head x-6, Reach* amount1 right-.02 up.24 ahead.2, Hand* x-40"),
             (0.5f, "Hips ahead.022 squash.03, Chest x-2, Head x-4 z4, Reach* amount1 right.02 up.22 ahead.2, Hand* x-40"),
-            (1.1f, "Hips ahead.016, Chest x2, Head x2 z-5, Reach* amount1 right.02 up.06 ahead.2, Hand* x-40")).Heard(0.38f, Sounds.Drop_1);
+            (1.1f, "Hips ahead.016, Chest x2, Head x2 z-5, Reach* amount1 right.02 up.06 ahead.2, Hand* x-40")).Heard(0.38f, Sounds.Drop_1).Event(0.4f, "Splatter");
 
     static Pose Bite => "Chest x3, FaceRight amount1 right.03 ahead.02";
     static Pose Away => "Chest x-2, FaceRight amount1 right.1 up-.06 ahead.05";

@@ -12,11 +12,13 @@ public sealed partial class HouseBathroom
 {
     static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
 
-    bool InTub => Vector3.Distance(zimble.Position, mat.Position) > 0.15f;
+    const float SongEvery = 1.6f;
+
+    string song = "";
 
     CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
-        .On($"{BathroomGameState.PrepareShort}", () => [Zimble.TurnToChild(), Act.Wait(2)])
+        .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
         .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Say(Voices.Bathroom_duck, GestureTypeEnum.PointFingerLeftClose), new HandTask(duck, new(0, 0.1f, 0), 5)])
         .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
         .On($"{BathroomGameState.StandDirty}", () =>
@@ -41,9 +43,9 @@ public sealed partial class HouseBathroom
             {
                 duck.Active = wand.Active = bottle.Active = false;
                 ring.Active = true;
-                Touchable(false);
+                Bathes(true);
             }),
-            Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
+            Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Gesture(GestureTypeEnum.Splatter), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
         ])
         .On($"{CleaningGameState.SoapingComplete}", () =>
         [
@@ -52,10 +54,10 @@ public sealed partial class HouseBathroom
             Zimble.Say(Voices.Bathroom_bubbles, GestureTypeEnum.GigleTwoHands)
         ])
         .On($"{CleaningGameState.Washing}", () =>
-            [Zimble.Say(Voices.Bathroom_shower, GestureTypeEnum.CallForAction), new AtOnce(new InTurn([.. Use(shower)]), Act.Steps(Rinse)), new InitActivatedObjectTask(zimble, 1)])
+            [Act.Call(() => ShowLumps(true)), Zimble.Say(Voices.Bathroom_shower, GestureTypeEnum.CallForAction), new AtOnce(new InTurn([.. Use(shower)]), Act.Steps(Rinse), Act.Steps(Sing)), new InitActivatedObjectTask(zimble, 1)])
         .On($"{CleaningGameState.JumpingOut}", () =>
         [
-            Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
+            Act.Call(() => ShowLumps(false)), Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
             Look(AtMat, Close), .. OutOfTub(), Act.Call(water.Fill)
         ])
         .On($"{CleaningGameState.Toweling}", () => [Zimble.Say(Voices.Bathroom_towel, GestureTypeEnum.Fear), .. Use(towel)])
@@ -71,6 +73,7 @@ public sealed partial class HouseBathroom
             Act.Call(() =>
             {
                 ring.Active = wig.Active = false;
+                ShowLumps(false);
                 soap.Restart();
                 water.Fill();
             }),
@@ -83,12 +86,21 @@ public sealed partial class HouseBathroom
         new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1)
     ];
 
+    /// <summary>After a wash that was broken off he still sits there.</summary>
     IEnumerable<GraphNode> OutOfTub()
     {
         var inTub = false;
-        yield return Act.Call(() => inTub = InTub);
-        yield return new While(new Ask(_ => inTub), new InTurn(Zimble.StandUp(), Zimble.Jump(mat), Zimble.TurnToChild()) { GoesOn = true });
-        yield return Act.Call(() => Touchable(true));
+        yield return Zimble.StandUp();
+        yield return Act.Call(() => inTub = Vector3.Distance(zimble.Position, mat.Position) > 0.15f);
+        yield return new While(new Ask(_ => inTub), new InTurn(Zimble.Jump(mat), Zimble.TurnToChild()) { GoesOn = true });
+        yield return Act.Call(() => Bathes(false));
+    }
+
+    /// <summary>In the tub he is washed, not poked, and wears no hat.</summary>
+    void Bathes(bool on)
+    {
+        zimble.Get<CharacterAnimationController>()!.BeTouchable(!on);
+        zimble.Find("HatPlace")?.Active = !on;
     }
 
     /// <summary>Who is washed is seen from near. The camera never turns, so that fingers and tools agree about left and right.</summary>
@@ -126,6 +138,12 @@ public sealed partial class HouseBathroom
         wig.ScaleTo(1, 0.9f).Ease(Ease.BackOut);
     }
 
+    /// <summary>They slide down him with the water.</summary>
+    void ShowLumps(bool on)
+    {
+        foreach (var zone in shower.Colliders) zone.Object.Active = on;
+    }
+
     /// <summary>The more water has run over him, the less foam there is. The curls hold out longest.</summary>
     IEnumerator<Wait> Rinse()
     {
@@ -139,6 +157,18 @@ public sealed partial class HouseBathroom
         wig.ScaleTo(0, 0.8f).Ease(Ease.BackIn).Then(() => wig.Active = false);
     }
 
-    /// <summary>In the tub he is washed, not poked.</summary>
-    void Touchable(bool on) => zimble.Get<CharacterAnimationController>()!.BeTouchable(on);
+    /// <summary>Everybody sings under the shower.</summary>
+    IEnumerator<Wait> Sing()
+    {
+        var friend = zimble.Get<CharacterBehaviorController>()!;
+        for (var wet = 0f; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
+        {
+            if (wet > SongEvery)
+            {
+                wet = 0;
+                _ = new CharacterCommandSpeak(friend, song = song == Voices.Bathroom_song ? Voices.Bathroom_song2 : Voices.Bathroom_song, showSubtitles: false);
+            }
+            yield return Wait.Frame;
+        }
+    }
 }

@@ -23,10 +23,11 @@ public sealed partial class HouseBathroom : HouseRoom
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "House/Bathroom"];
 
+    protected override void Aim(Camera eye) => (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Overview, new(9.6f, 0, 0), Wide);
+
     protected override void PutRoom()
     {
         var alone = PutStage();
-        (Eye.Object.Position, Eye.Object.Angles, Eye.FieldOfView) = (Overview, new(9.6f, 0, 0), Wide);
         HouseLook.Light(this);
         var room = Put("Room");
         HouseLook.Floor(room, 7, 4, -2.4f);
@@ -50,6 +51,11 @@ public sealed partial class HouseBathroom : HouseRoom
         (zimble.Position, zimble.Turn) = (mat.Position, mat.Turn);
 
         PutWig();
+        Put("Splashing").Add<BathroomGameHitWaterEffect>(h =>
+        {
+            (h.character, h.Hand1, h.Hand2) = (zimble.Get<CharacterAnimationController>()!, zimble.Find(Bone.HandLeft)!, zimble.Find(Bone.HandRight)!);
+            (h.Effect1, h.Effect2) = (Splash(tub), Splash(tub));
+        });
 
         var skin = zimble.Get<CharacterMaterialController>()!;
         PutSoap(skin);
@@ -78,7 +84,7 @@ public sealed partial class HouseBathroom : HouseRoom
         visit.fsmOwner = PutGraph("Room graph", RoomRows(bubbles.Object).Plan, visit.Object);
         Put("Help").Add<ToolHelp>(h => (h.Friend, h.Tools) = (zimble.Get<CharacterBehaviorController>()!,
         [
-            (soap, Voices.Bathroom_belly, [soap.points[^1], soap.points[0], soap.points[4], soap.points[1], soap.points[5], soap.points[2], soap.points[3]]),
+            (soap, Voices.Bathroom_belly, [soap.points[7], soap.points[0], soap.points[1], soap.points[6], soap.points[2], soap.points[3], soap.points[5]]),
             (shower, Voices.Bathroom_shower, [.. shower.Colliders.Select(zone => zone.StartPoint)]),
             (towel, Voices.Bathroom_rub, [towel.points[0], towel.points[^1], towel.points[0], towel.points[^1]])
         ]));
@@ -159,8 +165,8 @@ public sealed partial class HouseBathroom : HouseRoom
             (s.LeftRestriction, s.RightRestriction, s.DownRestriction) = (At("Soap left", middle - new Vector3(0.62f, 0, 0)), At("Soap right", middle + new Vector3(0.62f, 0, 0)), s.dragAnchor);
             s.points =
             [
-                OnBody(Bone.Head, -0.15f, 0.12f, 0.1f), OnBody(Bone.Head, 0.15f, 0.12f, 0.1f), OnBody(Bone.Head, 0, 0.3f, 0.1f), OnBody(Bone.Head, 0, 0.04f, 0.15f),
-                OnBody(Bone.Chest, -0.1f, 0.02f, 0.08f), OnBody(Bone.Chest, 0.1f, 0.02f, 0.08f), OnBody(Bone.Spine, -0.07f, 0, 0.12f), OnBody(Bone.Spine, 0.07f, 0, 0.12f)
+                OnBody(Bone.Head, -0.12f, 0.08f, 0.1f), OnBody(Bone.Head, 0.12f, 0.08f, 0.1f), OnBody(Bone.Head, -0.09f, 0.24f, 0.1f), OnBody(Bone.Head, 0.09f, 0.24f, 0.1f),
+                OnBody(Bone.Head, 0, 0.14f, 0.15f), OnBody(Bone.Head, 0, 0.01f, 0.15f), OnBody(Bone.Chest, 0, 0, 0.08f), OnBody(Bone.Spine, 0, 0.01f, 0.12f)
             ];
             (s.GrabSound, s.UseSounds) = (Media.Find<Sound>(Sounds.Squeak_1), [.. new[] { Sounds.Foam_1, Sounds.Foam_2, Sounds.Foam_3 }.Select(name => Media.Find<Sound>(name)!)]);
             s.Particle = new SceneObject("Suds", bar).Add<ParticleSource>(p =>
@@ -229,9 +235,11 @@ public sealed partial class HouseBathroom : HouseRoom
         foreach (var x in new[] { -0.13f, 0, 0.13f })
         {
             var lump = Put("Sliding foam");
+            foreach (var (right, up, size) in new[] { (0f, 0f, 0.05f), (0.045f, 0.02f, 0.035f), (-0.04f, 0.025f, 0.03f) }) lump.Show("Foam", Forms.Ball(size, 12), new(right, up, 0), "#FFFFFF", ink: 0, glow: 0.25f);
+            lump.Active = false;
             shower.Colliders.Add(lump.Add<ShowerColliderController>(z =>
             {
-                (z.ShowerController, z.ShowerDetectorPoint) = (shower, At("Below the shower", over + new Vector3(x, 0, 0)));
+                (z.detectRadius, z.ShowerController, z.ShowerDetectorPoint) = (0.12f, shower, At("Below the shower", over + new Vector3(x, 0, 0)));
                 (z.StartPoint, z.EndPoint) = (At("Shoulder", over + new Vector3(x * 1.2f, 0.36f, -0.14f)), At("Water", over + new Vector3(x * 1.6f, 0.08f, -0.2f)));
             }));
             lump.Position = shower.Colliders[^1].StartPoint.Position;
@@ -338,8 +346,8 @@ public sealed partial class HouseBathroom : HouseRoom
         var canvas = Put("Progress");
         canvas.Add<Canvas>(c => (c.Order, c.Fit) = (10, CanvasFit.Expand));
         ring = new("Ring", canvas) { Active = false };
-        ring.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f, 1), new(0.5f, 1), new(0, -108)));
-        foreach (var (color, full) in new[] { ("#FFFFFF90", false), ("#FF8FB8", true) })
+        ring.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(330, -104)));
+        foreach (var (color, full) in new[] { ("#B9855866", false), ("#FF6FA3", true) })
         {
             var band = ring.AddImage(Pictures.Ring);
             (band.Box.Size, band.Tint, band.TakesTouches, band.FillWay) = (new(170, 170), Color.Of(color), false, FillWay.Clockwise);
@@ -348,6 +356,6 @@ public sealed partial class HouseBathroom : HouseRoom
         var icon = ring.AddImage(Pictures.SoapBubble);
         (icon.Box.Size, icon.TakesTouches) = (new(104, 104), false);
         var animator = icon.Object.Add<Animator>(a => (a.Plan, a.Stature) = (PropMoves.Plan, 100));
-        ring.Add<BathroomGameFinishIconController>(f => f.Animator = animator);
+        ring.Add<BathroomGameFinishIconController>(f => (f.Animator, f.Effect) = (animator, TapRipple.Template));
     }
 }
