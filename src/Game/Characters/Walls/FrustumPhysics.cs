@@ -32,14 +32,28 @@ public sealed class FrustumPhysics : ComponentService
     /// <summary>How far the sides lean inwards, in degrees.</summary>
     public float ZAngle { get; set; }
 
+    static FrustumPhysics? Found => ServiceLocator.Resolve<FrustumPhysics>();
+
     public override void OnWake()
     {
-        base.OnWake();
+        if (Found is null) base.OnWake();
         camera ??= Camera.Main;
+    }
+
+    /// <summary>In a house of several rooms, only the edges of the one that is shown count.</summary>
+    void BeFound()
+    {
+        if (Found is not { } other) base.OnWake();
+        else if (other != this)
+        {
+            ComponentServiceUtility.RemoveService(other);
+            base.OnWake();
+        }
     }
 
     public override void OnFrame()
     {
+        BeFound();
         if ((camera = camera.Alive() ?? Camera.Main) is not { } eye) return;
         (Object.Position, Object.Turn) = (eye.Object.Position, eye.Object.Turn);
         var (leftBottom, leftTop, rightTop, rightBottom) = eye.Corners(distance, viewport);

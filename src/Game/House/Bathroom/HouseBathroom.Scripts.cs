@@ -19,12 +19,12 @@ public sealed partial class HouseBathroom
     CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
         .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
-        .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Say(Voices.Bathroom_duck, GestureTypeEnum.PointFingerLeftClose), new HandTask(duck, new(0, 0.1f, 0), 5)])
+        .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
         .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
         .On($"{BathroomGameState.StandDirty}", () =>
         [
             new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
-            Zimble.Say(Voices.Bathroom_wash, GestureTypeEnum.PointFingerLeftClose), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+            Zimble.Point(tub), Zimble.Say(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
         ])
         .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
@@ -64,7 +64,7 @@ public sealed partial class HouseBathroom
         .On($"{CleaningGameState.Ending}", () =>
         [
             Zimble.Gesture(GestureTypeEnum.LookAtHandLeft, waits: false), Zimble.Say(Voices.Bathroom_hands),
-            Act.Call(() => ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, zimble.Position + new Vector3(0, 0.6f, -0.2f), autoRemove: true)),
+            Act.Call(() => gleam.Play()),
             Zimble.Say(Voices.Bathroom_shine, GestureTypeEnum.JoyJumpWithClap)
         ])
         .On($"{CleaningGameState.Exit}", () =>

@@ -11,7 +11,7 @@ public sealed partial class HouseBathroom : HouseRoom
 {
     const float Seat = 0.32f;
     const float Wide = 21, Close = 16.5f;
-    static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.06f, 0);
+    static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0);
     static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
 
     SceneObject zimble = null!, tub = null!, mat = null!, seat = null!, duck = null!, wand = null!, bottle = null!, wig = null!, ring = null!;
@@ -19,7 +19,7 @@ public sealed partial class HouseBathroom : HouseRoom
     SoapController soap = null!;
     ShowerController shower = null!;
     TowelController towel = null!;
-    ParticleSource sneeze = null!;
+    ParticleSource sneeze = null!, gleam = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "House/Bathroom"];
 
@@ -133,7 +133,7 @@ public sealed partial class HouseBathroom : HouseRoom
         (p.Shape, p.Speed, p.Pull, p.Life, p.Size) = (EmitShape.Fan(110, 0.25f), (1.2f, 2.6f), new(0, -6, 0), (0.5f, 0.8f), (0.04f, 0.1f));
     });
 
-    /// <summary>Foam on his head, and bubbles out of his nose.</summary>
+    /// <summary>Foam on his head, bubbles out of his nose, and the gleam of a clean skin.</summary>
     void PutWig()
     {
         wig = new("Wig", zimble.Find(Bone.Head)) { LocalPosition = new(0, 0.33f, 0), Active = false };
@@ -143,6 +143,12 @@ public sealed partial class HouseBathroom : HouseRoom
             Recipes.Bubbles(p);
             (p.PlaysItself, p.Loop, p.Rate, p.Bursts, p.Life) = (false, false, 0, [(0, 14), (0.2f, 8)], (1.5f, 3));
             (p.Size, p.Speed, p.Shape, p.Pull, p.Sway) = ((0.05f, 0.17f), (0.6f, 1.6f), EmitShape.Fan(120, 0.03f), new(0, 0.2f, 0), 0.1f);
+        });
+        gleam = new SceneObject("Gleam", zimble) { LocalPosition = new(0, 0.45f, 0.28f) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Glow) = (Media.Find<Picture>(Pictures.Spark), false, false, 5, 7, 0.3f);
+            (p.Shape, p.Speed, p.Life, p.Size, p.Spin) = (EmitShape.Box(0.46f, 0.8f), 0, (0.5f, 0.9f), (0.08f, 0.2f), (-60, 60));
+            p.SizeOverLife = Curve.Smooth((0, 0), (0.35f, 1), (1, 0));
         });
     }
 
