@@ -24,6 +24,7 @@ public abstract partial class EduBaseGameController : Component
     public Signal<IReadOnlyDictionary<string, Template>> UpdateLoadedContent { get; set; } = new();
 
     LevelBlock? block;
+    int reactions;
 
     public EduGameModel model { get; private set; } = new();
     public EduOutputParameters outputparameters { get; } = new();
@@ -121,28 +122,29 @@ public abstract partial class EduBaseGameController : Component
 
     protected void CharacterRightReaction(EduSpeachReactionType reaction, int itemNumber, int countNumber)
     {
-        void React() => Tell(CharacterGameCommand.RightReaction);
-        switch (reaction)
+        int? number = reaction switch
         {
-            case EduSpeachReactionType.None: ReplicComplete(); break;
-            case EduSpeachReactionType.Fsm: React(); break;
-            case EduSpeachReactionType.SayItemNumber: Count(itemNumber, ReplicComplete); break;
-            case EduSpeachReactionType.SayCountNumber: Count(countNumber, ReplicComplete); break;
-            case EduSpeachReactionType.SayItemNumberAndFsm: Count(itemNumber, React); break;
-            case EduSpeachReactionType.SayCountNumberAndFsm: Count(countNumber, React); break;
-        }
+            EduSpeachReactionType.SayItemNumber or EduSpeachReactionType.SayItemNumberAndFsm => itemNumber,
+            EduSpeachReactionType.SayCountNumber or EduSpeachReactionType.SayCountNumberAndFsm => countNumber,
+            _ => null
+        };
+        var isGlad = reaction is EduSpeachReactionType.Fsm or EduSpeachReactionType.SayItemNumberAndFsm or EduSpeachReactionType.SayCountNumberAndFsm;
+        var then = Newest(isGlad ? () => Tell(CharacterGameCommand.RightReaction) : ReplicComplete);
+        if (number is { } said && characterSpeakControl is { } host) host.PlayNumberReplic(said, then);
+        else then();
     }
 
-    void Count(int number, Action then)
+    /// <summary>A reaction that the next one cuts off tells that it is done, too. Only the end of the newest one counts.</summary>
+    Action Newest(Action done)
     {
-        if (characterSpeakControl is { } host) host.PlayNumberReplic(number, then);
-        else then();
+        var mine = ++reactions;
+        return () => { if (mine == reactions) done(); };
     }
 
     /// <summary>A command whose end is waited for, but not for ever.</summary>
     protected void Tell(CharacterGameCommand command)
     {
-        var done = Once(() => OnCompleteFsmCommand(command));
+        var done = Once(Newest(() => OnCompleteFsmCommand(command)));
         if (eduFsmController is { } host) host.SendCommand(command, finished => { if (finished == command) done(); });
         else done();
     }

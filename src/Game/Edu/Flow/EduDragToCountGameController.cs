@@ -24,16 +24,19 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
         layout.Init(model.backId, onComplete, OnDragStartHandler, OnDragEndHandler, OnDragHandler, itemObjects, this, false);
     }
 
-    /// <summary>As many as there is room for.</summary>
-    protected override int PossibleAnswers(EduDragToCountRoundData round) => round.containers is not { Count: > 0 } containers
-        ? round.items?.Count ?? 0
-        : (round.items ?? []).GroupBy(item => item.balance?.pairKey).Sum(group => Math.Min(group.Count(), containers.Where(c => c.balance?.pairKey == group.Key).Sum(c => c.balance?.capacity ?? 0)));
+    /// <summary>As many as there is room for. Without containers two of a kind find each other.</summary>
+    protected override int PossibleAnswers(EduDragToCountRoundData round)
+    {
+        var kinds = (round.items ?? []).Where(item => !ElementIsComplete(item)).GroupBy(item => item.balance?.pairKey);
+        return round.containers is { Count: > 0 } containers
+            ? kinds.Sum(kind => Math.Min(kind.Count(), containers.Where(c => c.balance?.pairKey == kind.Key).Sum(c => c.balance?.capacity ?? 0)))
+            : kinds.Sum(kind => kind.Count() / 2);
+    }
 
     protected override void BeginRound(EduDragToCountRoundData round)
     {
         if (round.clearContent) completeElements.Clear();
         roundErrors.Clear();
-        OnUpdateRoundProgress.Send(0);
         eduGameplaySaver.UpdateRoundProgress(0);
         GenerateIndicationColors(round);
     }
@@ -172,7 +175,7 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
     IEnumerator<Wait> ReactOnAnswer(EduGameElement container, EduGameElement item, bool right, Action? then)
     {
         replicComplete = false;
-        layout.PauseHints(false);
+        Answered();
         var roundComplete = right && IsRoundComplete();
         reactions++;
         var shown = Once(() =>
@@ -203,7 +206,8 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
             while (!closed || !hidden) yield return Wait.Frame;
         }
         Log.Info("EduDragController: play reaction complete actions");
-        then?.Invoke();
+        if (then is not null) then();
+        else if (!right) AskIfCutOff();
     }
 
     protected override void Leaving() => layout.StopIndication();

@@ -8,6 +8,9 @@ namespace Game.Edu.Flow;
 /// </summary>
 public abstract class EduRoundGameController<TRound> : EduBaseGameController where TRound : RoundData, IEduResources
 {
+    /// <summary>The host is asking, and the child has answered before the end of the question.</summary>
+    bool asks, cutOff;
+
     /// <summary>Wrong answers that end the exercise; below 1 there is no limit.</summary>
     protected int maxFails { get; set; } = -1;
     /// <summary>For the log.</summary>
@@ -23,6 +26,8 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
     protected bool IsRoundComplete() => currentCorrectAnswerCount >= targetCorrectAnswersCount;
     protected bool IsLastRound() => currentDataIndex + 1 >= rounds.Count;
     protected bool IsGameLoose() => maxFails >= 1 && currentFails >= maxFails;
+    /// <summary>What is still touched before the next round begins changes nothing.</summary>
+    protected bool IsAnswered => IsRoundComplete() || IsGameLoose();
     protected TRound Round => rounds[currentDataIndex];
     public override RoundData? CurrentRound => rounds.ElementAtOrDefault(currentDataIndex);
     public override bool RoundIsDone => IsRoundComplete();
@@ -57,33 +62,51 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
         outputparameters.roundLogs.Add(new() { roundIndex = currentDataIndex });
         (startRoundTime, currentCorrectAnswerCount) = (Clock.Now, 0);
         var round = Round;
-        // More right answers than there are would be waited for for ever.
-        targetCorrectAnswersCount = Math.Min(round.correctAnswerCount, Math.Max(1, PossibleAnswers(round)));
         (reactionOnRightAction, reactionOnRoundComplete) = (round.reactionOnRightAction, round.reactionOnRoundComplete);
         BeginRound(round);
+        OnUpdateRoundProgress.Send(0);
         OnRoundStart.Send(round);
         ShowRound(round);
+        // More right answers than there are on the board would be waited for for ever.
+        targetCorrectAnswersCount = Math.Min(round.correctAnswerCount, Math.Max(1, PossibleAnswers(round)));
         View.PauseHints(true);
-        if (playReplic && characterSpeakControl is { } host) host.PlayReplics(Question(currentDataIndex), InitHints);
+        if (playReplic) Ask();
         else InitHints();
         eduGameplaySaver.StartRound(currentDataIndex);
         Statistics.SendEvent(StatEvent.EduStartRound, new() { ["eduGameName"] = model.gameName, ["roundIndex"] = currentDataIndex });
     }
 
+    /// <summary>Asked when the things are on the board: what found no slot there isn't in the round any more.</summary>
     protected abstract int PossibleAnswers(TRound round);
     protected virtual void BeginRound(TRound round) => completeElements.Clear();
 
-    void InitHints()
+    /// <summary>Hints begin after the question, and when they are of no use, the host asks again.</summary>
+    void Ask()
     {
-        View.PauseHints(false);
-        View.InitStaticHints(true, RestartIntroReplics);
-    }
-
-    /// <summary>The hints were of no use, so the host asks again.</summary>
-    void RestartIntroReplics()
-    {
+        (asks, cutOff) = (true, false);
         if (characterSpeakControl is { } host) host.PlayReplics(Question(currentDataIndex), InitHints);
         else InitHints();
+    }
+
+    void InitHints()
+    {
+        asks = false;
+        View.PauseHints(false);
+        View.InitStaticHints(true, Ask);
+    }
+
+    /// <summary>The child has answered, perhaps in the middle of the question. Hints then come after the next quiet seconds, unless the round is over.</summary>
+    protected void Answered()
+    {
+        (asks, cutOff) = (false, cutOff || asks);
+        View.InitStaticHints(false, Ask);
+        View.PauseHints(IsAnswered);
+    }
+
+    /// <summary>Whoever was wrong before he knew what is asked hears it now.</summary>
+    protected void AskIfCutOff()
+    {
+        if (cutOff && !IsAnswered) Ask();
     }
 
     public override void PlayRoundReplic() => characterSpeakControl?.PlayReplics(Question(currentDataIndex));

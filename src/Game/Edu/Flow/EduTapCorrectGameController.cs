@@ -34,7 +34,7 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
 
     public void OnClickHandler(EduGameElement element)
     {
-        if (gameOver) return;
+        if (gameOver || IsAnswered) return;
         var now = element.tmpParams;
         LastAnswer = element;
         OnTapReaction.Send();
@@ -77,7 +77,7 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
     {
         // The card of an answer before may still be shaking.
         var reactionComplete = replicComplete = false;
-        layout.PauseHints(false);
+        Answered();
         var (roundComplete, round) = (right && IsRoundComplete(), currentDataIndex);
         var shown = Once(() => reactionComplete = true);
         if (right)
@@ -100,7 +100,8 @@ public sealed class EduTapCorrectGameController : EduRoundGameController<EduTapC
             layout.TryToShowRoundCompleteWindow(() => closed = true);
             while (!closed) yield return Wait.Frame;
         }
-        then?.Invoke();
+        if (then is not null) then();
+        else if (!right) AskIfCutOff();
     }
 
     protected override void Leaving() => layout.Stop();

@@ -10,9 +10,10 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     SceneObject[] itemInstances = [], containerInstances = [];
     Vector3[]? itemStartPoses;
-    Vector3 tmpScale = Vector3.One;
     /// <summary>The child holds one thing at a time.</summary>
     SceneObject? held;
+    /// <summary>False when a round is answered. Colliders don't tell that: side panels and mouths switch some of them on again.</summary>
+    bool interactive;
     EduDragToCountGameController? controller;
 
     /// <summary>The slots of things and of their containers.</summary>
@@ -52,10 +53,13 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
     public void InitRound(List<EduGameElement>? containers, List<EduGameElement>? items, IReadOnlyDictionary<string, Template> loadedContent, bool clearContent, bool showRoundCompleteWindow)
     {
         this.showRoundCompleteWindow = showRoundCompleteWindow;
-        held = null;
-        if (clearContent) Place.NewThings();
-        items = Fitting(items, this.items, item => (containers ?? items!).Exists(other => other != (object)item && other.balance?.pairKey == item.balance?.pairKey));
-        containers = Fitting(containers, this.containers, _ => true);
+        if (clearContent)
+        {
+            Place.NewThings();
+            itemStartPoses = null;
+        }
+        Fit(containers, this.containers, _ => true);
+        Fit(items, this.items, item => (containers is { Count: > 0 } ? containers : items!).Exists(other => other != (object)item && other.balance?.pairKey == item.balance?.pairKey));
         itemInstances = InitItems(items, itemInstances, this.items, loadedContent, clearContent);
         containerInstances = InitItems(containers, containerInstances, this.containers, loadedContent, true);
         Log.Info("EduDragLayout: play show anim");
@@ -98,11 +102,10 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         if (!GameElements.TryGetValue(item, out var element)) return;
         switch (input)
         {
-            case InputType.MouseDown when held is null:
-                tmpScale = item.LocalScale;
+            case InputType.MouseDown:
                 item.Get<EduTouchEventAnimation>()?.StartAnim();
                 break;
-            case InputType.StartDrag when held is null && item.Get<IEduAnimated>()?.IsBusy() is not true && !IsComplete(element):
+            case InputType.StartDrag when interactive && held is null && item.Get<IEduAnimated>()?.IsBusy() is not true && !IsComplete(element):
                 Take(item, element);
                 break;
             case InputType.OnDrag when item == held:
@@ -214,7 +217,7 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
 
     void PutBack(SceneObject? item, Action<Action?>? reaction, Action? onComplete)
     {
-        item?.ScaleTo(tmpScale, SizeTime);
+        item?.ScaleTo(1, SizeTime);
         if (reaction is null) onComplete?.Invoke();
         else reaction(onComplete);
     }
@@ -233,7 +236,11 @@ public sealed class EduDragLayout : EduLayoutBase, IEduDragToCountView
         onComplete?.Invoke();
     }
 
-    public void InteractionActiveSelf(bool activeSelf) => ItemsInteractiveActiveSelf(Everything, activeSelf);
+    public void InteractionActiveSelf(bool activeSelf)
+    {
+        interactive = activeSelf;
+        ItemsInteractiveActiveSelf(Everything, activeSelf);
+    }
 
     public override void OnDestroyed()
     {

@@ -77,14 +77,12 @@ public abstract class EduLayoutBase : Component
 
     // ---- things and slots ----
 
-    /// <summary>When there are more things than slots, those that nobody asks for stay out first.</summary>
-    protected static List<EduGameElement>? Fitting(List<EduGameElement>? things, SceneObject[] slots, Predicate<EduGameElement> asked)
+    /// <summary>When there are more things than slots, the last ones leave the round, and first of all those that nobody asks for.</summary>
+    protected static void Fit(List<EduGameElement>? things, SceneObject[] slots, Predicate<EduGameElement> asked)
     {
-        if (things is null || things.Count <= slots.Length) return things;
+        if (things is null || things.Count <= slots.Length) return;
         Log.Warning($"A round has {things.Count} things for {slots.Length} slots");
-        var left = things.ToList();
-        while (left.Count > slots.Length) left.RemoveAt(Math.Max(left.FindLastIndex(thing => !asked(thing)), 0));
-        return left;
+        while (things.Count > slots.Length) things.RemoveAt(things.FindLastIndex(thing => !asked(thing)) is >= 0 and var needless ? needless : things.Count - 1);
     }
 
     /// <returns>The slots that are used now.</returns>

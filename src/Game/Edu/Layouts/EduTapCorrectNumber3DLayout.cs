@@ -24,12 +24,20 @@ public sealed class EduTapCorrectNumber3DLayout : EduTapLayout
     {
         this.showRoundCompleteWindow = showRoundCompleteWindow;
         Log.Info("init round!");
-        items = Fitting(items, Places, item => item.balance is { isCorrectAnswer: true })!;
+        Fit(items, Places, item => item.balance is { isCorrectAnswer: true });
         if (clearContent || packs.Length == 0) Build(items, loadedContent);
         else
         {
-            // The herds stay where they are, whatever the order of the new round is.
-            responseInstances = [.. items.Select(item => packs[Math.Max(0, herds.FindIndex(herd => herd.Equals(item)))])];
+            // The herds stay where they are, whatever the order of the new round is. No other one comes.
+            var (free, staying) = (packs.ToList(), new List<SceneObject>());
+            items.RemoveAll(item =>
+            {
+                if (free.Find(pack => herds[Array.IndexOf(packs, pack)].Equals(item)) is not { } known) return true;
+                free.Remove(known);
+                staying.Add(known);
+                return false;
+            });
+            responseInstances = [.. staying];
             AddElemsToDictionaries(items, responseInstances, true, 0);
         }
         InteractionActiveSelf(true);

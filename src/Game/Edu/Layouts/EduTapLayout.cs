@@ -28,8 +28,9 @@ public class EduTapLayout : EduLayoutBase, IEduTapCorrectGameView
         List<EduGameElement> items, IReadOnlyDictionary<string, Template> loadedContent, List<EduGameElement>? targets, bool clearContent, bool showRoundCompleteWindow)
     {
         this.showRoundCompleteWindow = showRoundCompleteWindow;
-        items = Fitting(items, responseItems, item => item.balance is { isCorrectAnswer: true })!;
-        onHideItemsComplete = () => Set(items, loadedContent, Fitting(targets, targetItems, _ => true), clearContent);
+        Fit(items, responseItems, item => item.balance is { isCorrectAnswer: true });
+        Fit(targets, targetItems, _ => true);
+        onHideItemsComplete = () => Set(items, loadedContent, targets, clearContent);
         if (clearContent && responseInstances.Length + targetInstances.Length > 0)
         {
             PlayHideReactionClip();

@@ -1,0 +1,71 @@
+using Game.Edu.Data;
+using Game.Edu.Flow;
+
+namespace Game.Tests.Edu.Flow;
+
+public sealed class TappingTests : BoardTest<EduTapCorrectGameController>
+{
+    static readonly Dictionary<string, object?> Five = new() { ["Type"] = "Empty", ["ItemsTopology"] = "Chess", ["ItemsLimit"] = 5, ["ItemsCountLimit"] = 5 };
+
+    /// <param name="right">The numbers of the right cubes among those from 1 to <paramref name="count"/>.</param>
+    static EduTapCorrectRoundData Round(int answers, int[] right, int count = 5) =>
+        new() { correctAnswerCount = answers, items = [.. Enumerable.Range(1, count).Select(number => Cube(number, correct: right.Contains(number)))] };
+
+    void Tap(params int[] numbers)
+    {
+        foreach (var number in numbers) Play(Hands.Script.Tap(Slot(number), 0.05f), 0);
+    }
+
+    [Fact]
+    public void Whoever_finds_everything_wins_whatever_was_wrong_before()
+    {
+        Begin("Tap", Five, 3, Round(2, [1, 2, 3]), Round(1, [4]));
+        Tap(5, 5, 5, 1, 1, 1);
+        Settle();
+        Assert.Equal((1, 1), (Rounds.Count(), Rules.GetHintTargets().Count(item => item.view!.count == 3)));
+        Tap(3);
+        Settle();
+        Tap(5, 4);
+        Settle();
+        Assert.True(Over);
+        Assert.Equal([(1, 2, true), (2, 1, true)], Rounds.Select(round => (round.failsCount, round.correctAnswerCount, round.success)));
+        Assert.Equal((true, 3), (Rules.outputparameters.success, Rules.outputparameters.starsResult));
+    }
+
+    [Fact]
+    public void The_third_mistake_ends_a_test_and_what_is_tapped_after_it_changes_nothing()
+    {
+        Begin("Tap", Five, 3, Round(1, [4]), Round(1, [4]));
+        Tap(1, 2, 1, 3, 4, 5);
+        Settle();
+        Assert.Equal((true, false, 0), (Over, Rules.outputparameters.success, Rules.outputparameters.starsResult));
+        Assert.Equal([(3, 0, false)], Rounds.Select(round => (round.failsCount, round.correctAnswerCount, round.success)));
+    }
+
+    [Fact]
+    public void Ten_quick_taps_lose_no_round_and_count_none_twice()
+    {
+        Begin("Tap", Five, -1, Round(1, [1, 2, 3]), Round(1, [2]), Round(1, [3]));
+        for (var round = 0; round < 3; round++)
+        {
+            // Each finger has a thing of its own, and all come down in the same frame.
+            for (var i = 0; i < 10; i++) Hands.Script.With(i).Tap(Slot(i % 5 + 1), 0.02f * (i + 1));
+            Settle(5);
+            Assert.Equal(round == 2 ? 3 : round + 2, Rounds.Count());
+        }
+        Assert.True(Over);
+        Assert.All(Rounds, round => Assert.Equal((1, true), (round.correctAnswerCount, round.success)));
+    }
+
+    [Fact]
+    public void With_more_things_than_slots_the_right_ones_are_shown_and_finding_those_is_enough()
+    {
+        Begin("Tap", Five, -1, Round(7, [3, 4, 5, 6, 7, 8], count: 9), Round(2, [1]));
+        Assert.Equal([3, 4, 5, 6, 7], Board.GameElements.Values.Select(item => item.view!.count));
+        Tap(3, 4, 5, 6, 7);
+        Settle();
+        Tap(1);
+        Settle();
+        Assert.True(Over && Rules.outputparameters.success);
+    }
+}
