@@ -3,7 +3,7 @@ namespace Game.Edu.Flow;
 /// <summary>Lets the host speak. Only the last caller hears that he has finished.</summary>
 public sealed class EduCharacterSpeakControl : Component
 {
-    /// <summary>After so many seconds his callers go on without him: he may hang from a child's finger.</summary>
+    /// <summary>After so many seconds his callers go on without him, if he isn't still speaking.</summary>
     const float Longest = 8;
 
     int speech;
@@ -26,16 +26,24 @@ public sealed class EduCharacterSpeakControl : Component
         }
         if (!started) _ = new ActionLookAt(body, Camera.Main?.Object);
         started = true;
-        var cutOff = false;
+        var carried = false;
         _ = new CharacterCommandSpeakMultiple(host, body, ids, Done, () =>
         {
             if (mine != speech) return;
-            cutOff = true;
             Log.Info("EDUCharacterSpeakControl: he was interrupted");
-            if (again) _ = new CharacterCommandWaitForFreeState(host, () => { if (mine == speech) Speak(ids, onComplete, again: false); });
+            // Otherwise he only has something else to say.
+            carried = again && host.State != CharacterStateEnum.Available;
+            if (carried) _ = new CharacterCommandWaitForFreeState(host, () => { if (mine == speech) Speak(ids, onComplete, again: false); });
             else Done();
         });
-        After(Longest, () => { if (!cutOff || !again) Done(); });
+        After(Longest, GiveUp);
+
+        void GiveUp()
+        {
+            if (mine != speech || carried) return;
+            if (body.HasActiveAction<ActionSpeak>()) After(1, GiveUp);
+            else Done();
+        }
 
         void Done()
         {

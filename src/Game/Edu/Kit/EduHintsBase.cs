@@ -80,6 +80,7 @@ public abstract class EduHintsBase : Component
 
     void StopRunning()
     {
+        hintsShown = false;
         staticHintCoroutine?.Stop();
         dynamicHintCoroutine?.Stop();
         HideHint();
@@ -89,9 +90,7 @@ public abstract class EduHintsBase : Component
     {
         if (inputService?.MouseIsDown() ?? false)
         {
-            if (!hintsShown) return;
-            InitDynamicHints(false);
-            hintsShown = false;
+            if (hintsShown) InitDynamicHints(false);
         }
         else if (!hintsShown && firstHintInited && !paused) InitDynamicHints(true);
     }

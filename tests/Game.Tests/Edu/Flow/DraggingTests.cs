@@ -1,5 +1,6 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
+using Game.Edu.Kit;
 
 namespace Game.Tests.Edu.Flow;
 
@@ -108,6 +109,21 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
         Drag(1, 1);
         Settle();
         Assert.True(Over && Rules.outputparameters.success);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(0.2f)]
+    public void After_a_touch_the_hint_comes_back_however_short_it_was(float hold)
+    {
+        Begin("Drag", Families, -1, Round(5, 5));
+        bool Ghost() => Place.Get<EduHintController>()!.currentGhost.Alive() is not null;
+        for (var i = 0; i < 240 && !Ghost(); i++) Steps(1);
+        Assert.True(Ghost());
+        Play(Hands.Script.Tap(Item(1), hold));
+        Assert.False(Ghost());
+        // Three quiet seconds, and one in which thing and home are outlined.
+        Steps(250);
+        Assert.True(Ghost());
     }
 
     int[] Complete => [.. Board.GameElements.Values.Where(Rules.ElementIsComplete).Select(item => item.view!.count)];

@@ -28,6 +28,13 @@ public sealed class CharacterCommandSpeakMultiple : CharacterCommandBase
         else InvokeComplete();
     }
 
+    /// <summary>He doesn't say the rest.</summary>
+    public override void OnActionCancel()
+    {
+        base.OnActionCancel();
+        InvokeFail();
+    }
+
     static IEnumerable<Sound> ClipsOf(string id)
     {
         if (int.TryParse(id, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
