@@ -47,7 +47,6 @@ public sealed class EduLineCorrectGameController : EduRoundGameController<EduLin
         base.BeginRound(round);
         (levelIsComplete, currentGroup, currentDraggingElement) = (false, null, null);
         groups.Clear();
-        OnUpdateRoundProgress.Send(0);
     }
 
     protected override void ShowRound(EduLineCorrectRoundData round) => layout.InitRound(round.items, itemObjects);
@@ -152,7 +151,7 @@ public sealed class EduLineCorrectGameController : EduRoundGameController<EduLin
     {
         reaction?.Stop();
         (replicComplete, reaction) = (false, null);
-        layout.PauseHints(false);
+        Answered();
         Tell(command);
         if (then is not null) reaction = StartRoutine(WhenSaid(then));
     }

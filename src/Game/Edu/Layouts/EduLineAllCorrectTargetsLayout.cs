@@ -38,7 +38,7 @@ public sealed class EduLineAllCorrectTargetsLayout : EduLayoutBase, IEduLineCorr
         ResetItems(instances, []);
         foreach (var place in Items) place.Active = false;
         var places = items.Count > Places5.Length ? Places10 : Places5;
-        items = Fitting(items, places, EduLineCorrectGameController.IsCorrect)!;
+        Fit(items, places, EduLineCorrectGameController.IsCorrect);
         items = [.. items.OrderByDescending(EduLineCorrectGameController.IsCorrect)];
         var row = Row(places, items.Count(EduLineCorrectGameController.IsCorrect));
         instances = InitItems(items, [], [.. row, .. places.Except(row)], itemObjects, true);
