@@ -59,7 +59,7 @@ static class HouseKit
     {
         part.Show("Frame", Forms.Cylinder(size, 0.07f, 0.025f, 36), at, Coral, ink: 3).LocalAngles = Upright;
         part.Show("Glass", Forms.Cylinder(size * 0.76f, 0.09f, 0.01f, 36), at, Glass, ink: 1, glow: 0.4f).LocalAngles = Upright;
-        foreach (var turn in new[] { 0, 90 }) part.Show("Bar", Forms.Box(new(size * 1.5f, 0.03f, 0.1f), 0.01f), at, Coral, ink: 0).LocalAngles = new(0, 0, turn);
+        foreach (var turn in new[] { 0, 90 }) part.Show("Bar", Forms.Box(new(size * 1.5f, 0.03f, 0.14f), 0.01f), at, Coral, ink: 0).LocalAngles = new(0, 0, turn);
     }
 
     /// <summary>A wide round frame with a heart over it.</summary>
@@ -78,8 +78,8 @@ static class HouseKit
         part.Show("Eaves", Forms.Box(new(2.62f, 0.12f, 1.78f), 0.05f), new(0, -0.36f, 0), "#35A08C");
         foreach (var (x, size) in new[] { (-0.5f, 0.8f), (-0.17f, 1), (0.17f, 0.8f) })
             part.Show("Plate", Forms.Cone(0.17f, 0.34f, 0, 0.05f, 24), new(x, 0.44f, -0.4f), Yellow, ink: 4).LocalScale = new(size, size, size * 0.5f);
-        part.Show("Lid", Terrace.Arc(0.16f, 0.025f), new(-0.34f, 0.08f, -0.87f), "#2B7D70", ink: 0);
-        part.Show("Lid", Terrace.Arc(0.16f, 0.025f), new(0.34f, 0.08f, -0.87f), "#2B7D70", ink: 0);
+        part.Show("LidLeft", Terrace.Arc(0.16f, 0.025f), new(-0.34f, 0.08f, -0.87f), "#2B7D70", ink: 0);
+        part.Show("LidRight", Terrace.Arc(0.16f, 0.025f), new(0.34f, 0.08f, -0.87f), "#2B7D70", ink: 0);
     }
 
     static void Chimney(SceneObject part)
