@@ -1,5 +1,4 @@
 using Game.Characters.Faces;
-using Game.Core.Services;
 using Game.Effects;
 using Game.Graph;
 using Game.Stories;
@@ -24,7 +23,8 @@ public sealed class HouseForVavo : GameScene
     SceneObject house = null!, inside = null!, zurisPlace = null!;
     DreamHouse dream = null!;
     Housewarming warming = null!;
-    SceneLightService light = null!;
+    Sky sky = null!;
+    Light sun = null!;
     bool dreamt, skips, away;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
@@ -43,10 +43,8 @@ public sealed class HouseForVavo : GameScene
 
     protected override void PutPlace(GameBaseController game)
     {
-        var sky = Put("Sky").Add<Sky>(s => s.Look = SkyLook.Evening);
-        var sun = Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.08f, 0.98f, 0.88f), new(40, 40, 0)));
-        light = Put("Light").Add<SceneLightService>();
-        light.Object.Add<DuskLight>(d => (d.Sky, d.Dusk, d.Night, d.Lights) = (sky, sky.Look, Dusk, [sun]));
+        sky = Put("Sky").Add<Sky>(s => s.Look = SkyLook.Evening);
+        sun = Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.08f, 0.98f, 0.88f), new(40, 40, 0)));
         Graph.Sets.Garden.Land(Put("Meadow"));
         Tent(Put("Tent"));
     }
@@ -100,7 +98,7 @@ public sealed class HouseForVavo : GameScene
             [
                 vavo.Walk(inside), vavo.TurnToChild(), vavo.Say(Voices.HouseForVavo_fits, GestureTypeEnum.Hugs), Act.Call(warming.TailOut), Act.Wait(0.6f),
                 zuri.Say(Voices.HouseForVavo_tail, GestureTypeEnum.LaughLoud), vavo.Say(Voices.HouseForVavo_hole),
-                Act.Call(() => light.SwitchLight(false)), Act.Call(warming.SwitchOn), vavo.Say(Voices.HouseForVavo_home, GestureTypeEnum.WavingHand), Act.Call(rules.PlayEndGameEffect), Act.Wait(2), Act.Call(rules.End)
+                Act.Call(() => (sky.Look, sun.Color) = (Dusk, new(0.72f, 0.66f, 0.98f))), Act.Call(warming.SwitchOn), vavo.Say(Voices.HouseForVavo_home, GestureTypeEnum.WavingHand), Act.Call(rules.PlayEndGameEffect), Act.Wait(2), Act.Call(rules.End)
             ]);
     }
 

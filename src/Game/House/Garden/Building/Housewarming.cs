@@ -20,8 +20,7 @@ public sealed class Housewarming : Component
         foreach (var (x, y, z, size) in new[] { (-0.74f, 0.99f, -0.635f, 0.115f), (0.74f, 0.99f, -0.635f, 0.115f), (0, 0.99f, 0.515f, 0.185f) })
             shine.Show("Lamplight", Forms.Cylinder(size, 0.04f, 0.01f, 30), new(x, y, z), "#FFE27A", ink: 0, glow: 1).LocalAngles = upright;
         new SceneObject("Shine", shine) { LocalPosition = new(0, 1.1f, -0.9f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC56A"), 3.2f, 0.5f));
-        // The evening sky still lights the meadow.
-        new SceneObject("Evening", shine).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.92f, 0.8f, 1.16f)));
+        new SceneObject("Air", shine).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.6f, 0.52f, 0.8f)));
 
         var flag = new SceneObject("Flag", Object) { LocalPosition = new(-0.62f, 2.1f, 0.1f) };
         flag.Show("Pole", Forms.Cylinder(0.02f, 0.8f, 0.01f, 10), new(0, 0.35f, 0), HouseKit.Cream, ink: 2);
