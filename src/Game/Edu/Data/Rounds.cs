@@ -54,12 +54,12 @@ public sealed class EduDragToCountRoundData : RoundData, IEduResources
 }
 
 /// <summary>Drag things to each other.</summary>
-public sealed class EduDragToMatchRoundData : IEduResources
+public sealed class EduDragToMatchRoundData : RoundData, IEduResources
 {
     public List<EduGameElement> items = [];
     public int trueAnswerCount = 1;
 
-    public List<string> GetUsedResources() => [.. items.Select(item => item.view?.contentId ?? "")];
+    public List<string> GetUsedResources() => Resources(items);
 }
 
 /// <summary>Draw a line through all that belongs together. How many that are follows from the things, so the number of right answers isn't read.</summary>

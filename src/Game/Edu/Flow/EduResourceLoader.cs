@@ -57,6 +57,7 @@ public static class EduResourceLoader
                 return;
             }
             loaded[id] = found;
+            Log.Info($"EDUResourceLoader, resource is loaded: {GetResourceKey(id)}");
         }
         onComplete(loaded);
     });

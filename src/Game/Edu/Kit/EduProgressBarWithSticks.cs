@@ -57,7 +57,11 @@ public sealed class EduProgressBarWithSticks : Component
         var share = (float)progress / max;
         RadialImage.Object.StopMotion();
         if (instant) SetProgressValue(share);
-        else RadialImage.Object.Value(RadialImage.Fill, share, FillTime, SetProgressValue).Ease(Ease.BackOut);
+        else
+        {
+            Log.Info($"start value = {RadialImage.Fill}, target value = {share}");
+            RadialImage.Object.Value(RadialImage.Fill, share, FillTime, SetProgressValue).Ease(Ease.BackOut);
+        }
     }
 
     public void SetProgressValue(float value) => RadialImage.Fill = Calc.Clamp01(value);

@@ -35,6 +35,8 @@ public sealed class EduLineAllCorrectTargetsLayout : EduLayoutBase, IEduLineCorr
     public void InitRound(List<EduGameElement> items, IReadOnlyDictionary<string, Template> itemObjects)
     {
         RemoveLines();
+        // The finger may still lie on a thing that is gone now.
+        pressed = null;
         ResetItems(instances, []);
         foreach (var place in Items) place.Active = false;
         var places = items.Count > Places5.Length ? Places10 : Places5;

@@ -52,7 +52,10 @@ public class FullGameTests : ConnectedTest
         var block = Director.CurrentBlock!;
         Assert.Equal((2, ModuleType.Video), (block.eduGameModel!.rounds!.Count, block.onComplete!.transition!.moduleType));
         _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleType = block.moduleType, moduleName = block.moduleName }, null, null, null);
+        // The child doesn't wait for the answer: where he is now, nothing changes.
+        var next = Director.CurrentBlock = new() { onComplete = new() };
         Until(() => block.onComplete.transition!.moduleName == "sameDifferent.educational.1");
+        Assert.Null(next.onComplete!.transition);
         Assert.Equal(ResultWindowType.GameFinish, Assert.Single(block.endActions!).window!.name);
     }
 

@@ -3,6 +3,9 @@ namespace Game.Flow.Server.Commands;
 /// <summary>Tells a game's result while its block still runs; the answer may change what follows.</summary>
 public sealed class ServerCommandUpdateGameEndWindows : ServerCommandBase
 {
+    /// <summary>The answer belongs to the block that has ended, also when the child is in another one by then.</summary>
+    readonly LevelBlock? ended = Director.CurrentBlock;
+
     public ServerCommandUpdateGameEndWindows(BlockIds? fromBlock, Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, ExitData? exitData,
         int timeout = 7, int calls = 3, float callDelay = 3, int callBackId = 0, bool noAuth = false) : base(onComplete, onFail, timeout, calls, callDelay, callBackId, noAuth)
     {
@@ -19,10 +22,10 @@ public sealed class ServerCommandUpdateGameEndWindows : ServerCommandBase
     public override bool ParseResponse()
     {
         if (!DataDict!.TryGetValue("block", out var raw) || !DataDict.ContainsKey("user")) return false;
-        if (raw is null || ConfigDeserializer.DeserializeBlock(raw) is not { } answer || Director.CurrentBlock is not { } current) return true;
-        current.endActions = answer.endActions ?? current.endActions;
-        current.onComplete = answer.onComplete ?? current.onComplete;
-        current.onFailure = answer.onFailure ?? current.onFailure;
+        if (raw is null || ConfigDeserializer.DeserializeBlock(raw) is not { } answer || ended is null) return true;
+        ended.endActions = answer.endActions ?? ended.endActions;
+        ended.onComplete = answer.onComplete ?? ended.onComplete;
+        ended.onFailure = answer.onFailure ?? ended.onFailure;
         return true;
     }
 }
