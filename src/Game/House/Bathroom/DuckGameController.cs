@@ -23,6 +23,8 @@ public sealed class DuckGameController : Component
     public SceneObject PlanePoint1 { get; set; } = null!;
     public SceneObject PlanePoint2 { get; set; } = null!;
     public SceneObject PlanePoint3 { get; set; } = null!;
+    /// <summary>Half the width and depth of the water around <see cref="Water"/>. Small fingers also mean the water when they touch the tub.</summary>
+    public Vector2 Shore { get; set; } = new(float.PositiveInfinity);
     public SceneObject duck { get; set; } = null!;
     public WaterCircle WaterCircle { get; set; } = null!;
     public CharacterBehaviorController Character { get; set; } = null!;
@@ -76,8 +78,15 @@ public sealed class DuckGameController : Component
     {
         Log.Info($"{type} / {GameActive}");
         if (type != InputType.MouseDownOnTarget || !GameActive || coordinatesGetter is null) return;
-        pos = coordinatesGetter.GetCoordinates(plane, Game.Input.Dragging.DragPlane.WholeScreen);
+        pos = Inside(coordinatesGetter.GetCoordinates(plane, Game.Input.Dragging.DragPlane.WholeScreen));
         SendDuck();
+    }
+
+    Vector3 Inside(Vector3 place)
+    {
+        var middle = Water.Object.Position;
+        var away = new Vector2((place.X - middle.X) / Shore.X, (place.Z - middle.Z) / Shore.Y).Length();
+        return away > 1 ? middle + (place - middle) / away : place;
     }
 
     void SendDuck()

@@ -16,6 +16,9 @@ public sealed partial class HouseBathroom
 
     string song = "";
 
+    /// <summary>What is seen of the soap.</summary>
+    SceneObject Bar => soap.Object.Find("Look")!;
+
     CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
         .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
         .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
@@ -29,11 +32,11 @@ public sealed partial class HouseBathroom
         .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
         .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
         .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
-        .On($"{BathroomGameState.DuckPlaying}", () => [new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.DuckPlaying}", () => [Act.Call(() => duck.Active = Bar.Active = false), Look(AtWater, 19, down: 24), new Again(Act.Wait(60))])
         .On($"{BathroomGameState.BubblesPlaying}", () =>
             [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(bubbles), Act.Wait(3.5f))))])
         .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
-        .On($"{BathroomGameState.Ending2}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)])
+        .On($"{BathroomGameState.Ending2}", () => [Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(), Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)])
         .On($"{BathroomGameState.Exit}", () => []);
 
     CommandGraph WashingRows() => new CommandGraph()
@@ -42,7 +45,7 @@ public sealed partial class HouseBathroom
             Act.Call(() =>
             {
                 duck.Active = wand.Active = bottle.Active = false;
-                ring.Active = true;
+                ring.Active = Bar.Active = true;
                 Bathes(true);
             }),
             Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Gesture(GestureTypeEnum.Splatter), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
@@ -103,12 +106,12 @@ public sealed partial class HouseBathroom
         zimble.Find("HatPlace")?.Active = !on;
     }
 
-    /// <summary>Who is washed is seen from near. The camera never turns, so that fingers and tools agree about left and right.</summary>
-    GraphTask Look(Vector3 from, float angle) => Act.Call(() =>
+    /// <summary>Who is washed is seen from near, and the duck from above. The camera never turns sideways, so that fingers and tools agree about left and right.</summary>
+    GraphTask Look(Vector3 from, float angle, float down = Down) => Act.Call(() =>
     {
         Eye.Object.StopMotion();
         Eye.Object.MoveTo(from, 1.4f).Ease(Ease.SineBoth);
-        Eye.Object.Value(Eye.FieldOfView, angle, 1.4f, now => Eye.FieldOfView = now).Ease(Ease.SineBoth);
+        Eye.Object.Value(new Vector3(Eye.FieldOfView, Eye.Object.Angles.X, 0), new(angle, down, 0), 1.4f, now => (Eye.FieldOfView, Eye.Object.Angles) = (now.X, new(now.Y, 0, 0))).Ease(Ease.SineBoth);
     });
 
     /// <summary>A hand taps a thing for a while, or until the child has begun something.</summary>

@@ -10,8 +10,8 @@ namespace Game.House.Bathroom;
 public sealed partial class HouseBathroom : HouseRoom
 {
     const float Seat = 0.32f;
-    const float Wide = 21, Close = 16.5f;
-    static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0);
+    const float Wide = 21, Close = 16.5f, Down = 9.6f;
+    static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0), AtWater = new(-0.1f, 2.7f, -4.7f);
     static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
 
     SceneObject zimble = null!, tub = null!, mat = null!, seat = null!, duck = null!, wand = null!, bottle = null!, wig = null!, ring = null!;
@@ -23,7 +23,7 @@ public sealed partial class HouseBathroom : HouseRoom
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "House/Bathroom"];
 
-    protected override void Aim(Camera eye) => (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Overview, new(9.6f, 0, 0), Wide);
+    protected override void Aim(Camera eye) => (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Overview, new(Down, 0, 0), Wide);
 
     protected override void PutRoom()
     {
@@ -45,7 +45,8 @@ public sealed partial class HouseBathroom : HouseRoom
         water = BathroomLook.PutWater(tub).Add<Bathwater>(w => w.Drops = Splash(tub));
         seat = new("Seat", tub) { LocalPosition = new(0, Seat, 0.08f), LocalAngles = new(0, 180, 0) };
         BathroomLook.PutStool(new("Stool", seat) { LocalPosition = new(0, 0.05f - Seat, 0) }, Seat - 0.05f, 0.12f);
-        tub.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.23f, 0), new(1.36f, 0.5f, 0.9f), true));
+        // It ends below the rim, or it would stand between the child and the duck.
+        tub.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.2f, 0), new(1.36f, 0.4f, 0.9f), true));
 
         zimble = PutFriend(CharacterNamesEnum.Zimble, 0.5f);
         (zimble.Position, zimble.Turn) = (mat.Position, mat.Turn);
@@ -325,7 +326,7 @@ public sealed partial class HouseBathroom : HouseRoom
         duck = Put("Duck");
         (duck.Position, duck.Angles) = (home, new(0, 150, 0));
         BathroomLook.PutDuck(duck);
-        duck.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.3f, 0.3f, 0.3f), true));
+        duck.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.34f, 0.3f, 0.3f), true));
         duck.Add<InteractableObject>();
 
         var game = Put("Duck game");
@@ -334,11 +335,12 @@ public sealed partial class HouseBathroom : HouseRoom
         swimmer.Angles = duck.Angles;
         BathroomLook.PutDuck(swimmer);
         var surface = At("Surface", tub.Position with { Y = BathroomLook.Water }, game);
-        surface.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger) = (new(1.08f, 0.02f, 0.7f), default, true));
+        surface.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger) = (new(1.36f, 0.4f, 0.9f), new(0, -0.2f, 0), true));
         surface.Add<InteractableObject>();
         game.Add<Speaker>();
         return game.Add<DuckGameController>(d =>
         {
+            d.Shore = new(0.42f, 0.2f);
             (d.Water, d.duck, d.Character) = (surface.Get<InteractableObject>()!, swimmer, zimble.Get<CharacterBehaviorController>()!);
             (d.PlanePoint1, d.PlanePoint2, d.PlanePoint3) = (surface, At("Right", surface.Position + Vector3.UnitX, game), At("Far", surface.Position + Vector3.UnitZ, game));
             d.WaterCircle = new SceneObject("Rings", game).Add<WaterCircle>(w => w.CircleInstance = BathroomLook.Ring);

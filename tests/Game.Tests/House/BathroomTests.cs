@@ -1,0 +1,134 @@
+using Game.Flow.States;
+using Game.House.Bathroom;
+
+namespace Game.Tests.House;
+
+public sealed class BathroomTests : GameTest
+{
+    const int Muddy = 3;
+
+    protected override bool SeeksTrouble => false;
+
+    public BathroomTests()
+    {
+        SceneList.Fill();
+        // As after a restart: the settings know of the mud, the service hasn't heard of it yet.
+        UserSettings.Instance.DirtStage.Value = Muddy;
+        Scenes.Open("HouseBathroom");
+        Until(() => Scenes.Opened.Any(scene => scene.Name == "HouseBathroom"), 20);
+        Until(() => false, 1);
+    }
+
+    static BathroomGameController Visit => Scenes.All<BathroomGameController>().Single();
+    static CleaningGameController Wash => Visit.CleaningGameController;
+    static int Stage => UserSettings.Instance.DirtStage.Value;
+    static int Foam => Visit.Soap.soapClusters.Sum(cluster => cluster.Object.Children.Count(piece => piece.Active));
+
+    [Fact]
+    public void He_is_washed_clean_and_the_second_wash_begins_like_the_first()
+    {
+        float[] lowest = [0, 0];
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(Visit.Bath.Object);
+            Until(() => Visit.Soap.isActive, 30);
+            Assert.Equal(0, Foam);
+            Assert.All(Visit.Shower.InnerParticles, part => Assert.True(part.Active));
+            Use(Visit.Soap, Visit.Soap.points);
+            Assert.True(Foam > 20);
+            lowest[i] = Visit.Soap.soapClusters[0].Object.Children.Min(piece => piece.Position.Y);
+            Until(() => Visit.Shower.isActive, 40);
+            Use(Visit.Shower, [.. Visit.Shower.Colliders.Select(zone => zone.ShowerDetectorPoint)]);
+            Until(() => Visit.Towel.isActive, 40);
+            Assert.InRange(Visit.CharacterMaterialController.WetLevel, 0.9f, 1);
+            Use(Visit.Towel, Visit.Towel.points);
+            Until(() => Visit.currentState is not BathroomGameState.Washing, 30);
+            Assert.Equal((0, 0f), (Stage, Visit.CharacterMaterialController.WetLevel));
+            Until(() => Visit.currentState == BathroomGameState.StandClean, 30);
+        }
+        Assert.Equal(lowest[0], lowest[1], 0.005f);
+        Assert.Equal(2, Visit.OutputParameters.showerGamePlays);
+    }
+
+    [Theory]
+    [InlineData(CleaningGameState.Soaping, Muddy)]
+    [InlineData(CleaningGameState.Washing, Muddy)]
+    [InlineData(CleaningGameState.Toweling, 0)]
+    public void Who_breaks_off_is_as_muddy_as_before_unless_he_is_out_of_the_tub(CleaningGameState when, int stage)
+    {
+        Tap(Visit.Bath.Object);
+        for (var state = CleaningGameState.Soaping; state < when; state++)
+        {
+            Until(() => Wash.currentState == state, 5);
+            Wash.OnCommandFinish($"{state}");
+        }
+        Until(() => false, 2);
+        Wash.BackButtonClicked();
+        Assert.Equal(stage, Stage);
+        Until(() => Visit.currentState is BathroomGameState.StandDirty or BathroomGameState.StandClean, 30);
+        var body = Visit.Character;
+        Assert.Equal(BaseCharacterAnimationState.Idle, body.BaseAnimationState);
+        Assert.InRange(Vector3.Distance(body.Object.Position, Visit.CharacterStartPosition.Position), 0, 0.1f);
+        Assert.False(Visit.Soap.isActive || Visit.Shower.isActive || Visit.Towel.isActive);
+    }
+
+    [Fact]
+    public void A_wash_ends_the_duck_game_and_the_bubbles_that_are_still_running()
+    {
+        UserSettings.Instance.DirtStage.Value = 0;
+        Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
+        Visit.OnBubblesBottleInteract(InputType.StartDrag, Visit.BubblesGameInitializer);
+        Assert.True(Visit.BubblesGameController.playingBubbles);
+        Visit.StopBubblesGame();
+        Until(() => Visit.currentState is BathroomGameState.Ending2 or BathroomGameState.StandClean, 10);
+        Assert.True(Visit.DuckGame.Object.Active);
+
+        Visit.OnBathInteract(InputType.MouseDownOnTarget, Visit.Bath);
+        Assert.False(Visit.DuckGame.Object.Active || Visit.BubblesGameController.playingBubbles);
+        Until(() => false, 45);
+        Assert.Equal(BathroomGameState.Washing, Visit.currentState);
+    }
+
+    [Fact]
+    public void Who_is_muddy_can_only_wash()
+    {
+        Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
+        Visit.OnBubblesBottleInteract(InputType.StartDrag, Visit.BubblesGameInitializer);
+        Assert.Equal((0, 0), (Visit.OutputParameters.duckGamePlays, Visit.OutputParameters.bubbleGamePlays));
+        Tap(Visit.Bath.Object);
+        Assert.Equal(BathroomGameState.Washing, Visit.currentState);
+    }
+
+    /// <summary>Rubs over these places, as often as it takes.</summary>
+    static void Use(CleaningTool tool, IReadOnlyList<SceneObject> places)
+    {
+        var grip = tool.Object.Get<BoxShape>()!.Center;
+        for (var i = 0; i < 200 && tool.GetProgress() < 1; i++)
+        {
+            var hand = Hands.Script.Press(OnScreen(tool.Object.Position + grip)).Wait(0.05f);
+            foreach (var place in places) hand.Move(OnScreen(place.Position), 0.5f).Wait(0.3f);
+            hand.Release();
+            Until(() => !HandScript.Busy || tool.GetProgress() >= 1, 30);
+            Until(() => !HandScript.Busy, 30);
+            Until(() => false, 1);
+        }
+        Assert.Equal(1, tool.GetProgress());
+    }
+
+    static Spot OnScreen(Vector3 place)
+    {
+        var at = Camera.Main!.ToScreen(place);
+        return Spot.Of(at.X, at.Y);
+    }
+
+    static void Tap(SceneObject thing)
+    {
+        Hands.Script.Tap(OnScreen(thing.Position + thing.Get<BoxShape>()!.Center));
+        Until(() => !HandScript.Busy, 2);
+    }
+
+    static void Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+    }
+}
