@@ -55,6 +55,7 @@ public static class SceneList
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
         Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
         Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
+        Scenes.List("EightStrawberries", () => new Stories.EightStrawberries.EightStrawberries());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -83,6 +83,13 @@ public abstract class StoryScene : FriendsScene
             Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)
         });
 
+    /// <summary>A small game, as a task that ends when it has been played.</summary>
+    /// <param name="with">What the child touches in it. As long as he does, nobody helps.</param>
+    /// <param name="wish">How he is asked. He can begin at once.</param>
+    /// <param name="otherwise">How the friends finish it when he doesn't want to.</param>
+    protected void Play(string name, IReadOnlyList<SceneObject> with, Func<GraphNode[]> wish, Func<GraphNode> game, Func<GraphNode[]> otherwise) =>
+        course.Add(() => new PlayState(with, wish(), game(), otherwise()) { Name = name });
+
     /// <summary>The picture comes near to these and goes along with them, until the next <see cref="Near"/> or <see cref="Far"/>: <c>Near(Zuri, Vavo)</c></summary>
     protected GraphTask Near(params Thing[] whom) => Engine.Graphs.Act.Call(task => film.Show(whom.Select(one => one.OrNull(task)).OfType<SceneObject>()));
     /// <summary>The whole stage is in the picture, as at the beginning. Before a film, before somebody peeks in, and when there is much to see.</summary>

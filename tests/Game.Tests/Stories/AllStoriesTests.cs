@@ -47,7 +47,7 @@ public sealed class AllStoriesTests : GameTest
         Until(() =>
         {
             // To be asked for her name is something to do, too.
-            if (acts.FirstOrDefault(act => act.Running) is { } act && (act is AskState || act.Below<CharacterTaskSpeakName>().Any()))
+            if (acts.FirstOrDefault(act => act.Running) is { } act && (act is AskState or PlayState || act.Below<CharacterTaskSpeakName>().Any()))
             {
                 if (idle > LongestTale * 60) trouble.Add($"from \"{last}\" to \"{act.Name}\" the child isn't needed for {idle / 60} s");
                 (idle, last) = (0, act.Name);
@@ -92,7 +92,7 @@ public sealed class AllStoriesTests : GameTest
         Until(() => script.Root is not null, 5);
         var acts = script.Root!.Below<WaitAvailableState>().ToArray();
         // Whoever does at once what he is asked for needn't hear it.
-        var lines = acts.Where(act => act is not AskState).SelectMany(act => act.Below<CharacterTaskSpeak>()).Select(says => says.ReplyId).Where(line => !string.IsNullOrEmpty(line)).ToHashSet();
+        var lines = acts.Where(act => act is not (AskState or PlayState)).SelectMany(act => act.Below<CharacterTaskSpeak>()).Select(says => says.ReplyId).Where(line => !string.IsNullOrEmpty(line)).ToHashSet();
         var friends = Scenes.All<CharacterPivot>().Where(friend => friend.Object.Scene == story).ToArray();
         GraphState? last = null;
         var (number, since) = (0, 0);

@@ -99,7 +99,7 @@ static class BoxManners
     static readonly Dictionary<string, AnimatorPlan> Plans = new(StringComparer.Ordinal)
     {
         ["FirstMeeting"] = Plan(Peeks), ["TicklishCloud"] = Plan(Giggles), ["WhoFollowsVavo"] = Plan(Chases), ["SecretParty"] = Plan(Sneaks), ["FallenStar"] = Plan(Snores),
-        ["EatMeGame"] = Plan(Munches), ["RescuoMenu"] = Plan(Honks)
+        ["EightStrawberries"] = Plan(Munches), ["EatMeGame"] = Plan(Munches), ["RescuoMenu"] = Plan(Honks)
     };
 
     static readonly AnimatorPlan Usual = Plan(Hops), Learning = Plan(Counting());
