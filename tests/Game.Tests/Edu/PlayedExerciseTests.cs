@@ -140,3 +140,53 @@ public sealed class ReplayTests : PlayedExerciseTest
         Assert.Equal(given, met);
     }
 }
+
+public sealed class WrongFirstTests : PlayedExerciseTest
+{
+    [Theory]
+    [InlineData("sameDifferent"), InlineData("amount1to3"), InlineData("amount1to5"), InlineData("numbers1to5"), InlineData("amount6to10"), InlineData("numbers6to10")]
+    public void Hands_that_try_all_that_is_wrong_first_lose_both_tests_and_go_on(string series)
+    {
+        EduGameMockDataBuilder.InitMockData();
+        foreach (var test in new[] { "check", "control" })
+        {
+            var rules = Open(LocalBlocks.Load($"{series}.{test}")!);
+            var board = rules.Object.GetBelow<EduLayoutBase>()!;
+            Spot On(EduGameElement thing) => Spot.Of(() => Camera.Main!.ToScreen(board.GameElements.First(pair => pair.Value == thing).Key.Position));
+            Steps(60 * 8);
+            for (var tries = 0; tries < 40 && !rules.gameOver; tries++)
+            {
+                if (rules is EduTapCorrectGameController taps)
+                {
+                    for (var i = 0; i < 900 && ((EduTapCorrectRoundData)taps.CurrentRound!).items.Exists(thing => !board.GameElements.ContainsValue(thing)); i++) Steps(1); // a round is being laid out
+                    Steps(60);
+                    var right = taps.GetHintTargets();
+                    var things = ((EduTapCorrectRoundData)taps.CurrentRound!).items;
+                    foreach (var thing in things.Where(thing => thing.balance is not { isCorrectAnswer: true }).Concat(right).ToArray())
+                    {
+                        if (rules.gameOver || rules.CurrentRound is not EduTapCorrectRoundData now || now.items != things) break;
+                        Hands.Script.Tap(On(thing));
+                        Steps(60 * (right.Contains(thing) ? 12 : 5));
+                    }
+                }
+                else if (rules is EduDragToCountGameController drags && drags.GetHintTargets() is [var (item, home), ..])
+                {
+                    var round = (EduDragToCountRoundData)drags.CurrentRound!;
+                    var others = (round.containers is { Count: > 0 } homes ? homes : round.items!).Where(other => other != item && other.balance?.pairKey != item.balance?.pairKey).Take(1);
+                    var strangers = round.items!.Where(other => other != item && other.balance?.pairKey != home.balance?.pairKey).Take(2);
+                    foreach (var (thing, place) in others.Select(other => (item, other)).Concat(strangers.Select(other => (other, home))).Append((item, home)).ToArray())
+                    {
+                        if (rules.gameOver || rules.CurrentRound != round) break;
+                        Hands.Script.Drag(On(thing), On(place), 0.5f);
+                        Steps(60 * 6);
+                    }
+                }
+                else Steps(60);
+            }
+            Assert.True(rules.gameOver, $"{test}: {string.Join(", ", rules.outputparameters.roundLogs.Select(log => $"{log.roundIndex} {log.failsCount} {log.correctAnswerCount} {log.success}"))}");
+            Assert.False(rules.outputparameters.success);
+            Scenes.Close("EduGame");
+            Steps(5);
+        }
+    }
+}
