@@ -14,6 +14,8 @@ try
 {
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
+    var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));
+    App.WallClock = () => begin.AddSeconds(Clock.RealNow);
     if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
     if (options.Has("--car"))
     {
@@ -84,6 +86,7 @@ static int Help()
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --patient with run, film, photo and strip is a child who does what the hint hand shows.
         --russian with any of them lets the friends speak Russian.
+        --hour 21 with any of them begins at that time of day; else it is ten in the morning.
         --car 0 to 3 with any of them is a player who has chosen this car.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 

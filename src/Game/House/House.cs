@@ -51,7 +51,7 @@ public sealed class House : HouseRoom
         var window = Pieces.Window(wall, new(-0.92f, 1.6f), lights);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
         lights.LightSwitches = [lamp.Object, window.Object];
-        lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(1.15f, 0.9f, 0.6f), 6));
+        lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(0.85f, 0.66f, 0.45f), 6));
         lights.Object.Add<SceneLightService>();
         lights.Object.Add<DuskLight>(d => (d.Sky, d.Dusk, d.Lights) = (sky, sky.Look, daylight));
         lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));

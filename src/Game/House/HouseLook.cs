@@ -34,21 +34,50 @@ static class HouseLook
         return wall;
     }
 
-    /// <summary>The round window that every room has. Its glass takes the colour of the hour.</summary>
-    /// <param name="glass">Another hour than the one on the clock.</param>
-    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, string? glass = null)
+    /// <summary>The round window that every room has. Behind its glass it is as late as on the clock.</summary>
+    /// <param name="hour">Another hour than now.</param>
+    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null)
     {
         var window = new SceneObject("Window", wall) { LocalPosition = new(at.X, at.Y, -0.03f) };
-        var upright = new Vector3(90, 0, 0);
+        var (upright, time) = (new Vector3(90, 0, 0), TimeOf(hour ?? App.WallClock().Hour));
         window.Show("Frame", Forms.Cylinder(size, 0.12f, 0.04f, 48), default, Frame, ink: 4).LocalAngles = upright;
-        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, glass ?? Glass(), ink: 1, glow: 0.5f).LocalAngles = upright;
+        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass[time], ink: 1, glow: 0.5f).LocalAngles = upright;
+        PutView(new("View", window) { LocalPosition = new(0, 0, -0.07f), LocalScale = new(size, size, 0.03f) }, time);
         foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
         return window;
     }
 
     /// <summary>The sky follows the clock on the wall.</summary>
-    public static SkyLook Sky() => App.WallClock().Hour switch { >= 6 and < 10 => SkyLook.Morning, >= 10 and < 18 => SkyLook.Day, >= 18 and < 21 => SkyLook.Evening, _ => SkyLook.Night };
+    public static SkyLook Sky() => new[] { SkyLook.Morning, SkyLook.Day, SkyLook.Evening, SkyLook.Night }[TimeOf(App.WallClock().Hour)];
 
-    /// <summary>What one sees through a window now.</summary>
-    static string Glass() => App.WallClock().Hour switch { >= 6 and < 10 => "#FFE0B8", >= 10 and < 18 => "#A9E0FA", >= 18 and < 21 => "#F5A38F", _ => "#38428F" };
+    static readonly string[] Glass = ["#FFE0B8", "#A9E0FA", "#F5A38F", "#38428F"];
+
+    /// <summary>Morning, day, evening or night.</summary>
+    static int TimeOf(int hour) => hour switch { >= 6 and < 10 => 0, >= 10 and < 18 => 1, >= 18 and < 21 => 2, _ => 3 };
+
+    /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>
+    static void PutView(SceneObject view, int time)
+    {
+        void Disc(float x, float y, float size, string color, float glow = 0) => view.Show("Disc", Forms.Ball(size, 24), new(x, y, 0), color, ink: 0, glow: glow);
+
+        switch (time)
+        {
+            case 0:
+                foreach (var (x, y) in new[] { (-0.45f, 0.3f), (0.3f, 0.42f) })
+                    view.Show("Bird", Forms.Tube([new(-0.13f, 0.07f, 0), new(-0.05f, 0.08f, 0), new(0, 0, 0), new(0.05f, 0.08f, 0), new(0.13f, 0.07f, 0)], _ => 0.018f, 8), new(x, y, 0), "#8A5A6B", ink: 0);
+                foreach (var (x, y, size) in new[] { (-0.5f, -0.35f, 0.05f), (-0.3f, -0.52f, 0.035f), (0.3f, -0.3f, 0.045f), (0.5f, -0.42f, 0.035f) }) Disc(x, y, size, "#FFFFFF", 0.4f);
+                break;
+            case 1:
+                Disc(-0.36f, 0.36f, 0.2f, "#FFE27A", 0.8f);
+                foreach (var (x, y, size) in new[] { (0.2f, -0.36f, 0.12f), (0.35f, -0.3f, 0.17f), (0.5f, -0.37f, 0.11f) }) Disc(x, y, size, "#FFFFFF", 0.5f);
+                break;
+            case 2:
+                Disc(0.34f, -0.34f, 0.26f, "#FFD07A", 0.8f);
+                break;
+            default:
+                Disc(0.34f, 0.34f, 0.24f, "#FFF3C4", 1);
+                foreach (var (x, y) in new[] { (-0.5f, 0.3f), (-0.25f, 0.5f), (-0.35f, -0.4f), (0.45f, -0.35f) }) Disc(x, y, 0.035f, "#FFF8DC", 1);
+                break;
+        }
+    }
 }

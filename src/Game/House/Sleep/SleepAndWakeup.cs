@@ -25,9 +25,8 @@ public sealed class SleepAndWakeup : Scene
         var room = Put("Room");
         HouseLook.Floor(room, 9, 4.4f, -2.6f);
         var wall = HouseLook.Wall(room, 9, 3.2f, Back);
-        var window = HouseLook.Window(wall, new(-0.1f, 1.35f), 0.52f, "#2F3A86");
-        window.Show("Moon", Forms.Ball(0.2f, 32), new(0.13f, 0.12f, -0.07f), "#FFF3C4", ink: 0, glow: 1).LocalScale = new(1, 1, 0.15f);
-        // Its light lies on the floor.
+        HouseLook.Window(wall, new(-0.1f, 1.35f), 0.52f, hour: 23);
+        // The moon's light lies on the floor.
         room.Show("Moonbeam", Forms.Cylinder(0.8f, 0.006f, 0.002f, 48), new(0.5f, 0.006f, -0.7f), "#B7B6E0", ink: 0, glow: 0.1f).LocalScale = new(1.2f, 1, 0.55f);
 
         // From the wall, in a basket, before a pillow that is far too small, and in the soup pot.
