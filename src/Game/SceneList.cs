@@ -51,6 +51,7 @@ public static class SceneList
 
         Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
         Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
+        Scenes.List("PaintBalls", () => new Stories.PaintBalls.PaintBalls());
         Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
         Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
