@@ -21,6 +21,7 @@ public sealed class EduAnimalsPaddock : Component, IGameElement, IEduMatchable
     public void Init(IReadOnlyDictionary<string, Template> contentBank, EduGameElement gameElement)
     {
         taken.Clear();
+        countIndicator?.UpdateCount(0);
         if (gameElement.view?.contentId is not { Length: > 0 } id) return;
         contentInstance = contentBank[id].Create(contentPoint);
         contentPoint!.Paint(gameElement.view.color);

@@ -62,4 +62,64 @@ public sealed class ReactionTests : GameTest
         Steps(60);
         Assert.Equal(Color.White with { A = 0.25f }, picture.Tint);
     }
+
+    [Fact]
+    public void A_card_that_answers_does_not_end_the_glow_of_its_place()
+    {
+        var place = new SceneObject("Place");
+        var picture = new SceneObject("Glow", place).Add<Sprite>();
+        var glow = place.Add<EduCollisionIndication_flashing>(f => f.Init(picture, 0, 0, 1, Color.White));
+        glow.StartIndication();
+        place.Add<EduAnimatedCard_default>().WrongReaction(null);
+        Steps(80);
+        var before = picture.Tint.A;
+        Steps(10);
+        Assert.NotEqual(before, picture.Tint.A);
+    }
+
+    [Fact]
+    public void Eyes_look_at_what_happened_last_and_calm_down_after_two_seconds()
+    {
+        var toy = new SceneObject("Toy");
+        var mover = toy.Add<EduDraggableMover>();
+        toy.Add<EduDragAnimation_eye>();
+        Picture Face(string name) => Media.Find<Picture>($"EduPrimitives/{name}")!;
+        var eyes = toy.Add<EduEyesAnimation>(e => (e.targetRend, e.idleEyeImgs, e.onDragImg, e.rightReactionImg, e.wrongReactionImg) =
+            (toy.Add<Sprite>(), [Face("Asleep")], Face("Peeks"), Face("Awake"), Face("Wonders")));
+        void Sees(string face, int frames = 1)
+        {
+            Steps(frames);
+            Assert.Equal(Face(face), eyes.targetRend!.Picture);
+        }
+        Sees("Asleep");
+        eyes.SurpriseReaction();
+        Sees("Wonders", 60);
+        eyes.LaughReaction();
+        Sees("Awake", 110);
+        Sees("Asleep", 15);
+        eyes.LaughReaction();
+        mover.StartMove();
+        Sees("Peeks", 150);
+        mover.StopMove();
+        Sees("Asleep");
+    }
+
+    [Fact]
+    public void An_effect_appears_where_it_belongs_or_where_the_game_wants_it_and_is_gone_afterwards()
+    {
+        var made = new List<SceneObject>();
+        var sparks = new Template("Sparks", () =>
+        {
+            made.Add(new SceneObject("Sparks") { Position = Home });
+            made[^1].Add<ParticleSource>(p => (p.Bursts, p.Loop, p.Life, p.PlaysItself) = ([(0, 3)], false, 0.2f, false));
+            return made[^1];
+        });
+        var effects = new SceneObject("Game").Add<EduFXEffectsControl>(e => e.rightActionEffect = sparks);
+        effects.PlayGlobalEffect(EduFXEffectType.RightAction);
+        effects.PlayLocalEffect(EduFXEffectType.RightAction, new(7, 0, 0));
+        effects.PlayGlobalEffect(EduFXEffectType.Confetti);
+        Assert.Equal([Home, new(7, 0, 0)], made.Select(one => one.Position));
+        Steps(120);
+        Assert.All(made, one => Assert.Null(one.Alive()));
+    }
 }
