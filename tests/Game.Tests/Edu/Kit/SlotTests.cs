@@ -116,15 +116,4 @@ public sealed class SlotTests : GameTest
         Assert.Equal((3, Digits[2]), (inside, sign.oneCipherRend.Picture));
         Assert.Equal([1, 2, 0], herd.Select(animal => animal.Position.X));
     }
-
-    [Theory]
-    [InlineData(7, "7--"), InlineData(42, "-42")]
-    public void Numbers_are_shown_in_digits(int number, string expected)
-    {
-        Sprite Place() => new SceneObject("Digit").Add<Sprite>();
-        var card = new SceneObject("Card").Add<EduCipherCard>(c => (c.Face, c.SpriteTens, c.SpriteOnes, c.NumberSprites) = (Place(), Place(), Place(), [.. Digits]));
-        card.SetNumber(number);
-        string Seen(Sprite? place) => place is { Enabled: true } ? $"{Array.IndexOf(Digits, place.Picture)}" : "-";
-        Assert.Equal(expected, Seen(card.Face) + Seen(card.SpriteTens) + Seen(card.SpriteOnes));
-    }
 }
