@@ -17,7 +17,12 @@ public sealed class EduInitializer : ComponentService, IStateStart
         }
         if (string.IsNullOrEmpty(model.template))
         {
-            Fail("EDUInitializer: controller type is null");
+            Fail($"The exercise \"{model.gameName}\" has no template. Is it in media/Edu/Catalogue?");
+            return;
+        }
+        if (model.layout.GetValueOrDefault($"{LayoutParam.Mechanics}") is { } board && $"{board}" != model.template)
+        {
+            Fail($"The exercise \"{model.gameName}\" has the template {model.template}, but its board is for {board}");
             return;
         }
         // The letters and digits that are seen are English.

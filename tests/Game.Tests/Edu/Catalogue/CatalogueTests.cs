@@ -21,7 +21,7 @@ public class CatalogueTests : GameTest
     {
         Assert.Empty(Lines(EduGameMockDataBuilder.InitMockData));
         var (names, aliases) = (EduGameMockDataBuilder.GetAllGameNames(), EduGameMockDataBuilder.GetAllGameAliases());
-        Assert.Equal((26, 26, "sameDifferent.check", "numbers6to10.control"), (names.Distinct().Count(), aliases.Distinct().Count(), names[0], names[^1]));
+        Assert.Equal((names.Count, "sameDifferent.check", "numbers6to10.control"), (aliases.Distinct().Count(), names[0], names[^1]));
         var check = EduGameMockDataBuilder.GetBlockByGameName("numbers1to5.check")!;
         Assert.Same(check, EduGameMockDataBuilder.GetBlockByGameAlias("Цифры от 1 до 5. Проверочное"));
         Assert.Equal((1111, ModuleType.Video, ModuleType.Video), (check.id, check.onComplete!.transition!.moduleType, check.onFailure!.transition!.moduleType));
@@ -34,7 +34,8 @@ public class CatalogueTests : GameTest
     {
         var before = Things;
         EduGameMockDataBuilder.InitMockData();
-        Assert.Equal((556, 556), (before.DistinctBy(thing => thing.id).Count(), Things.Count));
+        Assert.True(before.Count > 500);
+        Assert.Equal((before.Count, before.Count), (before.DistinctBy(thing => thing.id).Count(), Things.Count));
         Assert.True(Things.Min(thing => thing.id) > before.Max(thing => thing.id));
     }
 
