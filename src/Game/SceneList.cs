@@ -54,6 +54,7 @@ public static class SceneList
         Scenes.List("PaintBalls", () => new Stories.PaintBalls.PaintBalls());
         Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
+        Scenes.List("HomeFromTheRace", () => new Stories.HomeFromTheRace.HomeFromTheRace());
         Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
         Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
         Scenes.List("EightStrawberries", () => new Stories.EightStrawberries.EightStrawberries());

@@ -21,7 +21,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
 {
     const string EndButtonMessage = "endButtonMessage";
 
-    Speaker? audioSource;
+    Speaker? audioSource => field ??= Object.Get<Speaker>();
 
     /// <summary>The scene's controller: when its scene starts, the game begins.</summary>
     public ScenarioSceneController? sceneController { get; set; }
@@ -84,7 +84,6 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     /// <summary>The scene has started. A game overrides it to build itself, and calls the base first.</summary>
     public virtual void Init()
     {
-        audioSource = Object.Get<Speaker>();
         currentRound = 0;
         if (Host.Alive()?.Object.Get<ActiveObjectInputHandlersController>() is { } hands) hands.HandlerEvent += CountHeroClick;
         blackboard = fsmOwner.Alive()?.Object.Get<Blackboard>();

@@ -17,12 +17,14 @@ static class HatRoom
     public const float ChestHigh = 0.27f, ChestZ = -0.5f;
     public const float BoxesHigh = 0.56f;
 
-    public static void Put(SceneObject room)
+    /// <param name="glass">The colour of the window, when a story has an hour of its own.</param>
+    public static void Put(SceneObject room, string? glass = null)
     {
         HouseLook.Floor(room, Wide, 2.6f, -1.3f);
         var wall = HouseLook.Wall(room, Wide, High, BackWall);
         for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, High, 0.012f), 0.004f), new(i * 0.7f, High / 2, -0.002f), "#FFD9B8", ink: 0);
-        HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f).Answers(Sounds.Star_3);
+        var window = HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f).Answers(Sounds.Star_3);
+        if (glass is not null) window.Find("Glass")!.Get<Model>()!.Material.Color = Color.Of(glass);
         Coats(wall);
         Umbrella(room);
         Chest(room);
@@ -32,14 +34,14 @@ static class HatRoom
     {
         const float wide = 4.5f, deep = 0.42f;
         var chest = new SceneObject("Chest", room) { LocalPosition = new(0, 0, ChestZ) };
-        chest.Show("Body", Forms.Box(new(wide, ChestHigh + 0.3f, deep), 0.02f), new(0, ChestHigh / 2 - 0.17f, 0), HouseLook.DarkWood);
+        chest.Show("Body", Forms.Box(new(wide, ChestHigh + 0.5f, deep), 0.02f), new(0, ChestHigh / 2 - 0.27f, 0), HouseLook.DarkWood);
         chest.Show("Top", Forms.Box(new(wide + 0.1f, 0.05f, deep + 0.08f), 0.02f), new(0, ChestHigh - 0.025f, 0), HouseLook.Wood, ink: 4);
         string[] colors = ["#F59DB4", "#FFD277", "#8FD0F5", "#A9DC93", "#C9A9F2", "#FFAE7D"];
         for (var i = 0; i < colors.Length; i++)
         {
-            var drawer = new SceneObject("Drawer", chest) { LocalPosition = new((i - 2.5f) * 0.73f, 0.085f, -deep / 2) };
-            drawer.Show("Front", Forms.Box(new(0.66f, 0.2f, 0.05f), 0.03f), default, colors[i], ink: 3);
-            drawer.Show("Knob", Forms.Ball(0.03f, 14), new(0, 0, -0.045f), "#FFF3C4", ink: 2);
+            var drawer = new SceneObject("Drawer", chest) { LocalPosition = new((i - 2.5f) * 0.73f, -0.005f, -deep / 2) };
+            drawer.Show("Front", Forms.Box(new(0.66f, 0.38f, 0.05f), 0.03f), default, colors[i], ink: 3);
+            drawer.Show("Knob", Forms.Ball(0.03f, 14), new(0, 0.09f, -0.045f), "#FFF3C4", ink: 2);
             drawer.Answers(i % 2 == 0 ? Sounds.Knock_1 : Sounds.Knock_2);
         }
     }
@@ -63,7 +65,7 @@ static class HatRoom
     /// <summary>It opens under a finger, and closes again.</summary>
     static void Umbrella(SceneObject room)
     {
-        var stand = new SceneObject("Umbrella stand", room) { LocalPosition = new(-1.62f, 0, 0.75f) };
+        var stand = new SceneObject("Umbrella stand", room) { LocalPosition = new(-2.18f, 0, 0.95f) };
         stand.Show("Stand", Forms.Cone(0.13f, 0.5f, 0.17f, 0.02f, 28), new(0, 0.25f, 0), "#7FB6EE");
         var umbrella = new SceneObject("Umbrella", stand) { LocalPosition = new(0, 0.45f, 0), LocalAngles = new(0, 0, -9) };
         umbrella.Show("Stick", Forms.Capsule(0.014f, 0.72f, 10), new(0, 0.3f, 0), HouseLook.DarkWood, ink: 3);
@@ -145,7 +147,7 @@ static class HatRoom
         return shelf.Add<HouseWardrobeController>(w =>
         {
             w.character = friend.Get<CharacterAnimationController>()!;
-            (w.head, w.body, w.legs) = (Zone("Head zone", crown.Parent!, crown.LocalPosition + new Vector3(0, -0.06f, 0), new(0.5f, 0.56f, 0.5f)), Zone("Belly zone", friend, new(0, 0.34f, 0), new(0.5f, 0.26f, 0.44f)), Zone("Legs zone", friend, new(0, 0.1f, 0), new(0.46f, 0.22f, 0.44f)));
+            (w.head, w.body, w.legs) = (Zone("Head zone", crown.Parent!, crown.LocalPosition + new Vector3(0, -0.06f, 0), new(0.5f, 0.56f, 0.5f)), Zone("Belly zone", friend, new(0, 0.3f, 0), new(0.5f, 0.34f, 0.44f)), Zone("Legs zone", friend, new(0, 0.05f, 0), new(0.46f, 0.16f, 0.44f)));
             w.dragTargets.Add(goal.Add<DragTarget>());
             (w.LeftBorder1, w.RightBorder1, w.DragZPosition) = (Mark("Left", new(left, ChestHigh, ChestZ)), Mark("Right", new(right, ChestHigh, ChestZ)), Mark("Drag plane", friend.Position with { Z = friend.Position.Z - 0.1f }));
             (w.draggableTemplateCap, w.draggableTemplateHelmet) = (Template.Named("Cap")!, Template.Named("Helmet")!);
@@ -155,8 +157,8 @@ static class HatRoom
 
         static InteractableObject Zone(string name, SceneObject under, Vector3 middle, Vector3 size)
         {
-            var zone = new SceneObject(name, under);
-            zone.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (middle, size, true));
+            var zone = new SceneObject(name, under) { LocalPosition = middle };
+            zone.Add<BoxShape>(b => (b.Size, b.Trigger) = (size, true));
             return zone.Add<InteractableObject>();
         }
 

@@ -70,7 +70,7 @@ public sealed partial class HouseWardrobeController
     {
         if (type == InputType.MouseDown) ChildActed();
         if (waitingForStopDragOnHero && type is InputType.StopDrag or InputType.MouseUp) LetGoOfWornHat();
-        else if (type == InputType.MouseDown && zone == head && currentHat is not null && ItemAt(currentHatIndex) is { Draggable: true } item) PullOff(item);
+        else if (type == InputType.MouseDown && zone == head && !Stuck && currentHat is not null && ItemAt(currentHatIndex) is { Draggable: true } item) PullOff(item);
         else if (type == InputType.Click && (zone != head || currentHat is null) && houseWardrobeType == HouseWardrobeType.Game) SendCommand(Tickled);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class HouseWardrobeController
     /// <summary>Hats are carried as far away as this.</summary>
     public SceneObject DragZPosition { get; set; } = null!;
 
-    DraggableObject? ItemAt(int index) => index >= 0 && index < draggableObjects.Count ? draggableObjects[index] : null;
+    public DraggableObject? ItemAt(int index) => index >= 0 && index < draggableObjects.Count ? draggableObjects[index] : null;
 
     void ClearShelf()
     {

@@ -23,6 +23,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     public int scenarioIndexHelmet { get; set; } = 1;
     public MultiSceneAgent? multiSceneAgent { get; set; }
     public CharacterAnimationController character { get; set; } = null!;
+    /// <summary>What he wears doesn't come off yet.</summary>
+    public bool Stuck { get; set; }
     /// <summary>The way out, to be shown to a child who is done.</summary>
     public SceneObject? Door { get; set; }
 
@@ -37,7 +39,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     /// <summary>No game begins here, so nobody is told of one.</summary>
     public override void OnWake()
     {
-        base.Init();
+        // In a story he has the story's graph, which takes no commands.
+        if (fsmOwner is not null) base.Init();
         characterCustomization = character.Object.Get<CharacterCustomization>()!;
         foreach (var zone in new[] { head, body, legs }) zone.OnInteractableInput += OnBodyInput;
         if (multiSceneAgent is not null) multiSceneAgent.OnSceneActivate += OnSceneActivate;
