@@ -24,8 +24,8 @@ public sealed class HomeFromTheRace : StoryScene
     protected override void PutSet()
     {
         // The sun is low and red, and the lamp of the living room shines in.
-        Put("Evening sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.88f, 0.7f, 0.64f), new(24, 44, 0)));
-        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.56f, 0.98f)));
+        Put("Evening sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 0.86f, 0.76f), new(24, 44, 0)));
+        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.58f, 0.92f)));
         var room = Put("Room");
         HatRoom.Put(room, glass: "#8A5FC9");
         HatRoom.Door(room).Answers(Sounds.Squeak_1);
