@@ -48,7 +48,7 @@ public sealed class House : HouseRoom
         var wardrobe = Pieces.Wardrobe(room, new(-2.08f, 0, BackWall - 0.3f));
         var bath = Pieces.Door(room, "Bath door", new(-2.85f, 0, BackWall - 0.1f), "#7FC8F2", "#FFFFFF");
         var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", "#FFD95E");
-        var window = Pieces.Window(wall, new(-0.92f, 1.6f), lights);
+        var window = Pieces.Window(wall, new(-0.92f, 1.92f), lights);
         var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
         lights.LightSwitches = [lamp.Object, window.Object];
         lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(0.85f, 0.66f, 0.45f), 6));
@@ -57,12 +57,12 @@ public sealed class House : HouseRoom
         lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
         var television = Pieces.Television(room, new(1.02f, 0, BackWall - 0.28f));
         var bed = Pieces.Bed(room, new(0, 0, BackWall - 0.12f));
-        var chair = Pieces.Chair(room, new(1.62f, 0, 0.1f), new(2.3f, 0, -0.5f), new(-0.3f, 0, -0.8f));
+        var chair = Pieces.Chair(room, new(1.62f, 0, -0.05f), new(-0.62f, 0, -0.05f), new(-1.45f, 0, -0.05f));
         SceneObject[] small =
         [
             Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(1.95f, 2.07f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
             Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.75f, 0, 0.1f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(2.85f, 0, -0.5f)),
-            Pieces.Cushion(room, new(-1.5f, 0, -0.5f))
+            Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f))
         ];
 
         foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, -0.6f), (CharacterNamesEnum.Zuri, 0.5f), (CharacterNamesEnum.Vavo, 1.6f) })
@@ -81,11 +81,10 @@ public sealed class House : HouseRoom
         Put("House").Add<HouseSceneController>(h =>
         {
             (h.wardrobeController, h.bathDoorController, h.multiSceneAgent, h.POIService) = (wardrobe, bath, Agent, points);
-            h.Ways.AddRange(
-            [
-                (wardrobe.Object.Get<InteractableObject>()!, pastimes.Way(wardrobe, "HouseWardrobe", "standaloneHouse")), (bath.Object.Get<InteractableObject>()!, pastimes.Way(bath, "HouseBathroom")),
-                (front.Object.Get<InteractableObject>()!, pastimes.Way(front, null))
-            ]);
+            (h.wardrobe, h.wardrobePOI) = (wardrobe.Object.Get<InteractableObject>()!, pastimes.Way(wardrobe, "HouseWardrobe", "standaloneHouse"));
+            (h.doorExit, h.doorPOI) = (front.Object.Get<InteractableObject>()!, pastimes.Way(front, null));
+            (h.doorBath, h.doorBathPOI) = (bath.Object.Get<InteractableObject>()!, pastimes.Way(bath, "HouseBathroom"));
+            h.ClickEffect = Bursts.Tap;
             h.characters.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
             h.Lamp = (lamp.Object.Get<InteractableObject>()!, lamp.Object.Get<SceneLightSwitcher>()!);
             foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));

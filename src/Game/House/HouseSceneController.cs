@@ -20,8 +20,13 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     public Template? ClickEffect { get; set; }
     public OpenCabinetController wardrobeController { get; set; } = null!;
     public OpenDoorController bathDoorController { get; set; } = null!;
-    /// <summary>The wardrobe and the doors, and where friends go when one of them is tapped.</summary>
-    public List<(InteractableObject Thing, POIController Point)> Ways { get; } = [];
+    public InteractableObject wardrobe { get; set; } = null!;
+    public InteractableObject doorExit { get; set; } = null!;
+    public InteractableObject doorBath { get; set; } = null!;
+    /// <summary>Where the first friend goes when the wardrobe is tapped, and what he does there.</summary>
+    public POIController wardrobePOI { get; set; } = null!;
+    public POIController doorPOI { get; set; } = null!;
+    public POIController doorBathPOI { get; set; } = null!;
     /// <summary>The lamp that lights the room.</summary>
     public (InteractableObject Thing, SceneLightSwitcher Switch) Lamp { get; set; }
     public MultiSceneAgent multiSceneAgent { get; set; } = null!;
@@ -32,7 +37,7 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
 
     public void LoadState()
     {
-        foreach (var (thing, _) in Ways) thing.OnInteractableInput += OnInteractiveObjectClick;
+        foreach (var thing in new[] { wardrobe, doorExit, doorBath }) thing.OnInteractableInput += OnInteractiveObjectClick;
         foreach (var piece in InteractableObjects) piece.InteractableObject.OnInteractableInput += OnInteractiveObjectClick;
         Lamp.Thing.OnInteractableInput += OnInteractiveObjectClick;
         multiSceneAgent.OnSceneActivate += OnSceneActivate;
@@ -63,11 +68,18 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
         Statistics.SendEvent(StatEvent.ClickOnInteractableObj, "House", interactable.Object.Name);
         if (interactable == Lamp.Thing) Lamp.Switch.Tap(byPlayer: true);
         else if (InteractableObjects.Find(piece => piece.InteractableObject == interactable) is { } piece) piece.Activator.Get<INodeActivated>()?.Init(0);
-        else if (!clickHappen && Ways.Find(way => way.Thing == interactable) is { Point: { } point }) SendTo(point, interactable.Object);
+        else if (interactable == wardrobe) WardrobeClick();
+        else if (interactable == doorExit) DoorClick();
+        else if (interactable == doorBath) BathroomDoorClick();
     }
+
+    public void WardrobeClick() => SendTo(wardrobePOI, wardrobe.Object);
+    public void DoorClick() => SendTo(doorPOI, doorExit.Object);
+    public void BathroomDoorClick() => SendTo(doorBathPOI, doorBath.Object);
 
     void SendTo(POIController point, SceneObject door)
     {
+        if (clickHappen) return;
         clickHappen = true;
         InitCharactersBehaviours(false);
         BlockCharacters(true);
@@ -80,9 +92,9 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     /// <summary>Free time: they choose by themselves what they do.</summary>
     public void InitCharactersBehaviours(bool enable)
     {
-        foreach (var friend in characters)
-            if (enable) POIService.RestoreAgents([friend]);
-            else POIService.CancelForCharacter(friend);
+        if (enable) POIService.RestoreAgents(characters);
+        // Their visits end as usual: who sits gets up.
+        else foreach (var friend in characters) if (friend.Object.Get<CharacterPOIAgent>() is { } agent) POIService.UnregisterAgent(agent);
     }
 
     public void BlockCharacters(bool block)

@@ -1,4 +1,6 @@
+using Game.Characters;
 using Game.Characters.Friends;
+using Game.Characters.PointsOfInterest;
 using Game.Effects;
 using Game.Effects.Switches;
 using Game.Flow.Blocks;
@@ -73,6 +75,57 @@ public sealed class HouseTests : GameTest
             Assert.False(States().SequenceEqual(before), $"{piece.Path} does nothing");
             Until(() => false, 3);
         }
+    }
+
+    [Fact]
+    public void Whose_race_is_switched_off_switches_it_on_again_twice_and_then_laughs()
+    {
+        var (race, television) = (Only("Race"), Scenes.All<HouseTVController>().Single());
+        for (var time = 1; time <= 3; time++)
+        {
+            Until(() => television.On, 20);
+            Assert.True(television.On, $"It is still off before tap {time}");
+            television.Init(0);
+        }
+        Until(() => !race.IsVisited, 15);
+        Assert.False(race.IsVisited);
+        Assert.False(television.On);
+    }
+
+    [Fact]
+    public void Who_bounces_on_the_bed_comes_down_when_the_light_goes_out()
+    {
+        Only("Trampoline");
+        var vavo = House.characters.Single(friend => friend.Object.Name == "Vavo").Object;
+        Until(() => vavo.Position.Y > 0.5f, 20);
+        Assert.True(vavo.Position.Y > 0.5f, "He never jumps onto it");
+        Light.SwitchLight(false);
+        Until(() => false, 5);
+        Assert.InRange(vavo.Position.Y, -0.05f, 0.05f);
+    }
+
+    [Fact]
+    public void Who_sits_gets_up_when_another_one_is_called_to_a_door()
+    {
+        Only("Tea");
+        bool Sits(CharacterBehaviorController friend) => friend.Object.Get<CharacterAnimationController>()!.Sits();
+        Until(() => House.characters.All(Sits), 30);
+        Assert.All(House.characters, friend => Assert.True(Sits(friend)));
+        House.WardrobeClick();
+        Until(() => !House.characters.Exists(Sits), 4);
+        Assert.DoesNotContain(House.characters, Sits);
+    }
+
+    /// <summary>Leaves the friends nothing else to do.</summary>
+    static POIController Only(string pastime)
+    {
+        var points = Scenes.All<POIController>().ToArray();
+        foreach (var point in points) point.Weight = point.POI_name == pastime ? 1 : 0;
+        // What they have begun already ends.
+        foreach (var friend in House.characters) House.POIService.CancelForCharacter(friend);
+        Until(() => false, 1);
+        House.POIService.RestoreAgents(House.characters);
+        return points.Single(point => point.POI_name == pastime);
     }
 
     static void Tap(SceneObject thing)

@@ -13,6 +13,7 @@ static class Moves
         Cabinet = Between("Cabinet", "Left y0, Right y0, ", "Left y105, Right y-105, "),
         Door = Between("Door", "Leaf y0, ", "Leaf y80, "),
         Bed = Flag("Bed", "Bed x86", "Bed x0"),
+        Curtain = Flag("Curtain", "Cloth wide1", "Cloth wide.25"),
         Shutters = Flag("Shutters", "Left y-178, Right y178 ", "Left y0, Right y0 ");
 
     static AnimatorPlan Flag(string name, string closed, string open) => new AnimatorPlan(name).Flags("Open").Triggers("OpenInstant", "OpenHalfInstant", "CloseInstant")

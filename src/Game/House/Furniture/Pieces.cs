@@ -52,7 +52,7 @@ static class Pieces
 
     public static HouseTVController Television(SceneObject room, Vector3 place)
     {
-        var all = Put(room, "Television", place, new(0, 0.68f, 0), new(0.96f, 0.86f, 0.4f));
+        var all = Put(room, "Television", place, new(0, 0.5f, 0), new(1, 1, 0.4f));
         all.Show("Chest", Forms.Box(new(1.02f, 0.34f, 0.4f), 0.04f), new(0, 0.17f, 0), HouseLook.DarkWood);
         foreach (var x in new[] { -0.25f, 0.25f }) all.Show("Drawer", Forms.Box(new(0.44f, 0.22f, 0.03f), 0.02f), new(x, 0.17f, -0.2f), HouseLook.Wood, ink: 3);
         all.Show("Case", Forms.Box(new(0.9f, 0.64f, 0.3f), 0.1f), new(0, 0.68f, 0), "#F2A65A");
@@ -68,15 +68,21 @@ static class Pieces
         });
     }
 
+    /// <summary>How high one stands on the bed.</summary>
+    public const float BedTop = 0.4f;
+
     public static BedController Bed(SceneObject room, Vector3 place)
     {
         var all = Put(room, "Bed", place, new(0, 0.6f, 0), new(1.06f, 1.2f, 0.4f));
         all.Show("Niche", Forms.Box(new(1.08f, 1.5f, 0.16f), 0.04f), new(0, 0.78f, 0.12f), HouseLook.Beam);
         var bed = new SceneObject("Bed", all) { LocalPosition = new(0, 0.24f, 0) };
         bed.Show("Frame", Forms.Box(new(0.98f, 0.12f, 1.2f), 0.04f), new(0, 0, -0.58f), HouseLook.Wood);
-        bed.Show("Mattress", Forms.Box(new(0.9f, 0.1f, 1.12f), 0.05f), new(0, 0.1f, -0.58f), "#FFF6EA", ink: 3);
-        bed.Show("Blanket", Forms.Box(new(0.94f, 0.12f, 0.66f), 0.05f), new(0, 0.11f, -0.82f), "#7F9BEA", ink: 3);
-        bed.Show("Pillow", Forms.Ball(0.22f, 24), new(0, 0.2f, -0.16f), "#FFD3E0", ink: 3).LocalScale = new(1.3f, 0.4f, 0.7f);
+        var soft = new SceneObject("Soft", bed) { LocalPosition = new(0, 0.05f, 0) };
+        soft.Show("Mattress", Forms.Box(new(0.9f, 0.1f, 1.12f), 0.05f), new(0, 0.05f, -0.58f), "#FFF6EA", ink: 3);
+        soft.Show("Blanket", Forms.Box(new(0.94f, 0.12f, 0.66f), 0.05f), new(0, 0.06f, -0.82f), "#7F9BEA", ink: 3);
+        soft.Show("Pillow", Forms.Ball(0.22f, 24), new(0, 0.15f, -0.16f), "#FFD3E0", ink: 3).LocalScale = new(1.3f, 0.4f, 0.7f);
+        // A friend can stand on it, and a finger folds it up again.
+        bed.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.05f, -0.58f), new(0.98f, BedTop * 0.5f, 1.2f)));
         bed.Show("Flower", Forms.Ball(0.14f, 18), new(0, -0.07f, -0.58f), "#FFE08A", ink: 3).LocalScale = new(1, 0.2f, 1);
         all.Add<Animator>(a => a.Plan = Moves.Bed);
         return all.Add<BedController>(b => b.Open = false);
@@ -99,6 +105,7 @@ static class Pieces
         foreach (var (x, z) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) }) all.Show("Leg", Forms.Cylinder(0.028f, 0.24f, 0.01f, 12), new(x * 0.16f, 0.12f, z * 0.14f), HouseLook.DarkWood, ink: 3);
         foreach (var side in new[] { -1, 1 }) all.Show("Eye", Forms.Ball(0.035f, 14), new(side * 0.08f, 0.56f, 0.105f), "#3A2C33", ink: 0).LocalScale = new(1, 1.2f, 0.4f);
         all.Add<Shadow>(s => s.Size = new(0.5f, 0.4f));
+        all.Add<WalkObstacle>(o => o.Radius = 0.24f);
         return all.Add<HouseChairController>(c =>
         {
             c.points.AddRange(places.Select(at => new SceneObject("Chair place", room) { LocalPosition = at }));
@@ -115,11 +122,28 @@ static class Pieces
         foreach (var side in new[] { -1, 1 })
         {
             var shutter = new SceneObject(side < 0 ? "Left" : "Right", window) { LocalPosition = new(side * 0.4f, 0, -0.08f) };
-            shutter.Show("Wood", Forms.Box(new(0.32f, 0.78f, 0.04f), 0.03f), new(side * 0.17f, 0, 0), "#7FB8E0", ink: 3);
+            shutter.Show("Wood", Forms.Box(new(0.32f, 0.7f, 0.04f), 0.03f), new(side * 0.17f, 0, 0), "#7FB8E0", ink: 3);
             shutter.Show("Heart", Forms.Ball(0.05f, 14), new(side * 0.17f, 0.16f, -0.02f), "#FFF6E4", ink: 0).LocalScale = new(1, 1, 0.3f);
         }
         window.Add<Animator>(a => a.Plan = Moves.Shutters);
         return window.Add<OpenWindowController>(w => (w.MultipleLightController, w.OpenSound, w.CloseSound) = (lights, Sound(Sounds.Squeak_2), Sound(Sounds.Knock_3)));
+    }
+
+    /// <summary>Hangs on a rail before the front door and ends far above the floor. It closes and opens like a window.</summary>
+    /// <param name="place">The end of the rail at which it hangs when it is open.</param>
+    public static SceneObject Curtain(SceneObject room, Vector3 place)
+    {
+        const float wide = 0.85f, tall = 1.25f;
+        const int folds = 9;
+        var all = Put(room, "Curtain", place, new(-0.13f, -tall / 2, 0), new(0.3f, tall, 0.16f));
+        all.Show("Rail", Forms.Tube([new(0.05f, 0.04f, 0), new(-wide - 0.05f, 0.04f, 0)], _ => 0.02f, 10), default, HouseLook.DarkWood, ink: 2);
+        all.Show("Cord", Forms.Tube([new(-wide, 0.04f, 0), new(-wide, 0.65f, 0)], _ => 0.01f, 8), default, "#8A6A5B", ink: 1);
+        var cloth = new SceneObject("Cloth", all);
+        for (var i = 0; i < folds; i++)
+            cloth.Show("Fold", Forms.Tube([default, new(0, -tall, 0)], t => 0.055f + 0.02f * t, 12), new(-(i + 0.5f) * wide / folds, 0, 0), i % 2 == 0 ? "#F2708A" : "#FFB3C4", ink: 2);
+        all.Add<Animator>(a => a.Plan = Moves.Curtain);
+        all.Add<OpenWindowController>(c => (c.OpenSound, c.CloseSound) = (Sound(Sounds.Whoosh_2), Sound(Sounds.Whoosh_1)));
+        return all;
     }
 
     // ---- small things with tricks ----
@@ -257,7 +281,7 @@ static class Pieces
     public static SceneObject Cushion(SceneObject room, Vector3 place)
     {
         var all = Put(room, "Cushion", place, new(0, 0.08f, 0), new(0.56f, 0.24f, 0.44f));
-        all.Show("Whole", Forms.Ball(0.26f, 28), new(0, 0.07f, 0), "#FF8FA8").LocalScale = new(1, 0.36f, 0.8f);
+        all.Show("Whole", Forms.Ball(0.26f, 28), new(0, 0.08f, 0), "#FF8FA8").LocalScale = new(1, 0.42f, 0.8f);
         Trick<HouseSimpleObjectController>(all, Sounds.Boing_1, new Clip("Interact", 0.7f).Key(0, "Whole squash0").Key(0.12f, "Whole squash.35").Key(0.32f, "Whole squash-.2").Key(0.5f, "Whole squash.1").Key(0.7f, "Whole squash0"));
         return all;
     }
