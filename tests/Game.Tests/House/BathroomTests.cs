@@ -73,6 +73,26 @@ public sealed class BathroomTests : GameTest
     }
 
     [Fact]
+    public void Who_was_fetched_out_of_the_tub_finds_everything_in_order_when_he_comes_back()
+    {
+        Tap(Visit.Bath.Object);
+        Until(() => Visit.Soap.isActive, 30);
+        var room = Visit.multiSceneAgent;
+        room.Object.Active = false;
+        Until(() => false, 1);
+        Assert.Equal(Muddy, Stage);
+        room.Object.Active = true;
+        room.OnActivate(null);
+        Until(() => false, 1);
+        Assert.InRange(Vector3.Distance(Visit.Character.Object.Position, Visit.CharacterStartPosition.Position), 0, 0.1f);
+        Assert.False(Visit.Soap.isActive);
+        Assert.True(Visit.DuckGameInitializer.Object.ActiveInTree);
+        Tap(Visit.Bath.Object);
+        Until(() => Visit.Soap.isActive, 30);
+        Assert.True(Visit.Soap.isActive);
+    }
+
+    [Fact]
     public void A_wash_ends_the_duck_game_and_the_bubbles_that_are_still_running()
     {
         UserSettings.Instance.DirtStage.Value = 0;

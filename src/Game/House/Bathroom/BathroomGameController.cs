@@ -66,6 +66,10 @@ public sealed class BathroomGameController : Component, IGraphCallback
         // Scripts wait for the friends of the scene that is shown.
         var friend = Character.Object.Get<CharacterBehaviorController>()!;
         ServiceLocator.Resolve<ISceneController>()?.InitialiseScene([friend]);
+        // The last visit may have ended while he was in the tub or in the air.
+        CleaningGameController.PutAway();
+        friend.SavedState.SavedActions.Clear();
+        _ = new CharacterActionIdle(Character, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         (Character.Object.Position, Character.Object.Turn) = (CharacterStartPosition.Position, CharacterStartPosition.Turn);
         (friend.SavedState.Position, friend.SavedState.ForwardLook) = (Character.Object.Position, Character.Object.Forward);
         blackboard = fsmOwner.Board;
@@ -202,25 +206,34 @@ public sealed class BathroomGameController : Component, IGraphCallback
     {
         DuckGameInitializer.Object.Active = BubblesGameInitializer.Object.Active = BubblesGameBottle.Active = true;
         BubblesGameInitializer.Object.Get<Collider>()?.Enabled = true;
-        back.Take();
-        if (!complete)
+        if (inited)
         {
-            SendCommand(BathroomGameState.Ending);
-            if (fromScenario) Exit();
-            return;
+            back.Take();
+            SendCommand(complete ? BathroomGameState.Ending2 : BathroomGameState.Ending);
         }
-        SendCommand(BathroomGameState.Ending2);
+        if (complete) TellThatHeIsClean();
+        else LeaveAfterWash();
+    }
+
+    /// <summary>Until the server knows it, the next block could bring him back muddy.</summary>
+    void TellThatHeIsClean()
+    {
         var button = ServiceLocator.Resolve<BackButtonService>();
         button?.SetDisableMode(true);
-        if (ServiceLocator.Resolve<DirtService>() is { } dirt) dirt.Clean(Cleaned);
-        else Cleaned();
+        if (ServiceLocator.Resolve<DirtService>() is { } dirt) dirt.Clean(Told);
+        else Told();
 
-        void Cleaned()
+        void Told()
         {
             button.Alive()?.SetDisableMode(false);
-            // He may have left long before the server answers.
-            if (fromScenario && this.Alive() is not null && inited) Exit();
+            LeaveAfterWash();
         }
+    }
+
+    /// <summary>Whoever was only sent here to wash goes on. He may have left long before the server has answered.</summary>
+    void LeaveAfterWash()
+    {
+        if (fromScenario && this.Alive() is not null && inited) Exit();
     }
 
     public override void OnFrame()

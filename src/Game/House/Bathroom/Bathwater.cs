@@ -3,7 +3,7 @@ namespace Game.House.Bathroom;
 /// <summary>The water in the tub. It takes the colour of the mud and runs off with it.</summary>
 public sealed class Bathwater : Component
 {
-    const string Clear = "#8FD9F2", Muddy = "#A87B4F";
+    const string Clear = "#8FD9F2", Muddy = "#75492B";
     const float Deep = 0.27f, Narrow = 0.78f;
 
     Speaker voice = null!;

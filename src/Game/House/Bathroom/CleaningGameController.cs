@@ -12,7 +12,6 @@ public enum CleaningGameState { None, Soaping, SoapingComplete, Washing, Jumping
 public sealed class CleaningGameController : Component, IGraphCallback
 {
     readonly BorrowedBackButton back;
-    Blackboard blackboard = null!;
     int startDirt;
     float startDirtyLevel;
     bool cleaningComplete;
@@ -38,7 +37,6 @@ public sealed class CleaningGameController : Component, IGraphCallback
         startDirt = UserSettings.Instance.DirtStage.Value;
         if (startDirt > 0) CharacterMaterialController.DirtyLevel = 1;
         Shower.SetComplete(false);
-        blackboard = fsmOwner.Board;
         Soap.Restart();
         Shower.Restart();
         Towel.Restart();
@@ -52,8 +50,8 @@ public sealed class CleaningGameController : Component, IGraphCallback
     public void SendCommand(CleaningGameState state, string? paramName = null, object? param = null)
     {
         currentState = state;
-        blackboard.Set(CommandGraph.ExternalCommand, $"{state}");
-        if (!string.IsNullOrEmpty(paramName)) blackboard.Set(paramName, param);
+        fsmOwner.Board.Set(CommandGraph.ExternalCommand, $"{state}");
+        if (!string.IsNullOrEmpty(paramName)) fsmOwner.Board.Set(paramName, param);
         fsmOwner.Restart();
     }
 
@@ -89,6 +87,9 @@ public sealed class CleaningGameController : Component, IGraphCallback
         SendCommand(CleaningGameState.Exit);
         WashComplete.Send(complete || cleaningComplete);
     }
+
+    /// <summary>Everything is in its place again, also when the last wash ended because the room was left.</summary>
+    public void PutAway() => SendCommand(CleaningGameState.Exit);
 
     public void BackButtonClicked() => End(false);
 

@@ -10,7 +10,9 @@ namespace Game.House.Bathroom;
 public sealed partial class HouseBathroom : HouseRoom
 {
     const float Seat = 0.32f;
-    const float Wide = 21, Close = 16.5f, Down = 9.6f;
+    const float Close = 16.5f, Down = 9.6f;
+    /// <summary>The whole room, also on a narrow screen.</summary>
+    static float Wide => MathF.Max(21, 2 * Calc.ToDegrees * MathF.Atan(1.42f / Depth * Screen.Height / Screen.Width));
     static readonly Vector3 Overview = new(0, 1.7f, -Depth), AtTub = Overview + new Vector3(0.18f, 0, 0), AtMat = Overview + new Vector3(-0.66f, -0.14f, 0), AtWater = new(-0.1f, 2.7f, -4.7f);
     static readonly Vector3 Place = new(-0.92f, 0, -0.05f);
 
