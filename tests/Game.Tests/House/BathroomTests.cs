@@ -47,7 +47,8 @@ public sealed class BathroomTests : GameTest
             Until(() => Visit.currentState == BathroomGameState.StandClean, 30);
         }
         Assert.Equal(lowest[0], lowest[1], 0.005f);
-        Assert.Equal(2, Visit.OutputParameters.showerGamePlays);
+        var record = Visit.OutputParameters;
+        Assert.Equal((2, 1f, 1f, 1f), (record.showerGamePlays, record.soapProgress, record.showerProgress, record.towelProgress));
     }
 
     [Theory]

@@ -67,11 +67,13 @@ static class BathroomLook
         foreach (var y in new[] { -0.45f, -0.38f }) towel.Show("Stripe", Forms.Box(new(0.335f, 0.03f, 0.08f), 0.012f), new(0, y, -0.06f), "#FFF4DC", ink: 0);
     }
 
-    /// <summary>Gathered in a hand.</summary>
+    /// <summary>Folded in a hand.</summary>
     public static void PutBundle(SceneObject towel)
     {
-        foreach (var (x, y, size, color) in new[] { (-0.1f, 0.02f, 0.1f, "#FF7F7F"), (0.09f, 0.03f, 0.11f, "#FF7F7F"), (0, -0.06f, 0.1f, "#FFF4DC"), (0.02f, 0.08f, 0.09f, "#FF9A94"), (-0.11f, -0.09f, 0.07f, "#FF7F7F"), (0.12f, -0.08f, 0.075f, "#FF7F7F") })
-            towel.Show("Fold", Forms.Ball(size, 20), new(x, y, 0), color, ink: 4).LocalScale = new(1, 1, 0.55f);
+        towel.Show("Cloth", Forms.Box(new(0.38f, 0.32f, 0.08f), 0.038f, 4), default, "#FF7F7F");
+        towel.Show("Fold", Forms.Box(new(0.3f, 0.13f, 0.1f), 0.045f, 4), new(-0.03f, 0.12f, -0.02f), "#FF9A94").LocalAngles = new(0, 0, 7);
+        foreach (var y in new[] { -0.11f, -0.06f }) towel.Show("Stripe", Forms.Box(new(0.385f, 0.026f, 0.086f), 0.012f), new(0, y, 0), "#FFF4DC", ink: 0);
+        towel.LocalAngles = new(0, 0, -8);
     }
 
     public static void PutStool(SceneObject stool, float high, float wide)

@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Graph;
-using Game.Graph.Hints;
 using Game.Graph.Tasks;
 using Game.Stories;
 using Game.Ui.Progress;
@@ -60,8 +59,13 @@ public sealed partial class HouseBathroom
             [Act.Call(() => ShowLumps(true)), Zimble.Say(Voices.Bathroom_shower, GestureTypeEnum.CallForAction), new AtOnce(new InTurn([.. Use(shower)]), Act.Steps(Rinse), Act.Steps(Sing)), new InitActivatedObjectTask(zimble, 1)])
         .On($"{CleaningGameState.JumpingOut}", () =>
         [
-            Act.Call(() => ShowLumps(false)), Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
-            Look(AtMat, Close), .. OutOfTub(), Act.Call(water.Fill)
+            Act.Call(() => ShowLumps(Bar.Active = false)), Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
+            Look(AtMat, Close), .. OutOfTub(),
+            Act.Call(() =>
+            {
+                Bathes(true);
+                water.Fill();
+            })
         ])
         .On($"{CleaningGameState.Toweling}", () => [Zimble.Say(Voices.Bathroom_towel, GestureTypeEnum.Fear), .. Use(towel)])
         .On($"{CleaningGameState.Ending}", () =>
@@ -76,8 +80,9 @@ public sealed partial class HouseBathroom
             Act.Call(() =>
             {
                 ring.Active = wig.Active = false;
+                Bar.Active = true;
                 ShowLumps(false);
-                soap.Restart();
+                soap.TakeFoamAway();
                 water.Fill();
             }),
             Look(Overview, Wide)
@@ -99,7 +104,7 @@ public sealed partial class HouseBathroom
         yield return Act.Call(() => Bathes(false));
     }
 
-    /// <summary>In the tub he is washed, not poked, and wears no hat.</summary>
+    /// <summary>Until he is dry he is washed, not poked, and wears no hat.</summary>
     void Bathes(bool on)
     {
         zimble.Get<CharacterAnimationController>()!.BeTouchable(!on);
@@ -113,27 +118,6 @@ public sealed partial class HouseBathroom
         Eye.Object.MoveTo(from, 1.4f).Ease(Ease.SineBoth);
         Eye.Object.Value(new Vector3(Eye.FieldOfView, Eye.Object.Angles.X, 0), new(angle, down, 0), 1.4f, now => (Eye.FieldOfView, Eye.Object.Angles) = (now.X, new(now.Y, 0, 0))).Ease(Ease.SineBoth);
     });
-
-    /// <summary>A hand taps a thing for a while, or until the child has begun something.</summary>
-    sealed class HandTask(SceneObject thing, Vector3 where, float seconds) : GraphTask
-    {
-        HintCommand? hand;
-        double end;
-
-        public override void OnExecute()
-        {
-            end = Clock.Now + seconds;
-            hand = new(1, thing.Position + where, convertCoordinates: true);
-            hand.Start();
-        }
-
-        public override void OnUpdate()
-        {
-            if (Clock.Now >= end) EndAction();
-        }
-
-        public override void OnStop(bool interrupted) => hand?.Cancel();
-    }
 
     void GrowWig()
     {

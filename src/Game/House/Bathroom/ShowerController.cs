@@ -114,13 +114,7 @@ public sealed class ShowerController : CleaningTool
 
     protected override bool Contact()
     {
-        var (here, contact) = (OnPlane(Object.Position with { Y = 0 }), false);
-        foreach (var point in points)
-        {
-            if ((OnPlane(point.Position) - here) is var way && new Vector2(way.X, way.Z).Length() >= PointRadius) continue;
-            washedPoints.Add(point);
-            contact = true;
-        }
+        var contact = Reach(points, washedPoints, PointRadius);
         if (washedPoints.Count == points.Count) HideInner();
         Character.WetLevel = GetProgress();
         return contact;
@@ -149,32 +143,5 @@ public sealed class ShowerController : CleaningTool
     {
         animator.Fire("Interact2");
         Source.PlayOnce(HintSound);
-    }
-}
-
-/// <summary>A part of the body that fills while the shower stands over it. Its object moves from one point to another meanwhile.</summary>
-public sealed class ShowerColliderController : Component
-{
-    const float PerSecond = 0.5f;
-
-    public SceneObject StartPoint { get; set; } = null!;
-    public SceneObject EndPoint { get; set; } = null!;
-    /// <summary>The shower has to stand over this.</summary>
-    public SceneObject ShowerDetectorPoint { get; set; } = null!;
-    public ShowerController ShowerController { get; set; } = null!;
-    public float detectRadius { get; set; } = 0.1f;
-    public float percent { get; private set; }
-
-    public float GetPercent() => percent;
-
-    public void Restart() => (Object.Position, percent) = (StartPoint.Position, 0);
-
-    public override void OnFrame()
-    {
-        if (!ShowerController.IsWatering) return;
-        var way = ShowerController.Object.Position - ShowerDetectorPoint.Position;
-        if (new Vector2(way.X, way.Z).Length() > detectRadius) return;
-        percent = MathF.Min(percent + PerSecond * Clock.Delta, 1);
-        Object.Position = Vector3.Lerp(StartPoint.Position, EndPoint.Position, percent);
     }
 }

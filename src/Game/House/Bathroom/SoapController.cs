@@ -14,7 +14,6 @@ public sealed class SoapController : CleaningTool
     readonly HashSet<SceneObject> washedPoints = [];
     Animator animator = null!;
     float activeTime, realProgress;
-    int lastUseSoundIndex;
 
     public SceneObject LeftRestriction { get; set; } = null!;
     public SceneObject RightRestriction { get; set; } = null!;
@@ -27,7 +26,6 @@ public sealed class SoapController : CleaningTool
     /// <summary>The ripples around it while it floats.</summary>
     public SceneObject waterCircles { get; set; } = null!;
     public ParticleSource Particle { get; set; } = null!;
-    public List<Sound> UseSounds { get; set; } = [];
     /// <summary>Seconds of rubbing that it takes at least.</summary>
     public float activeTimeMax { get; set; } = 5;
     public float progressSpeed { get; set; } = 0.5f;
@@ -47,11 +45,16 @@ public sealed class SoapController : CleaningTool
 
     public override float GetProgress() => realProgress;
 
-    /// <summary>For the next wash, with the foam gone.</summary>
+    /// <summary>For the next wash.</summary>
     public void Restart()
     {
         washedPoints.Clear();
         (activeTime, realProgress) = (0, 0);
+        TakeFoamAway();
+    }
+
+    public void TakeFoamAway()
+    {
         foreach (var cluster in soapClusters) cluster.Restart();
     }
 
@@ -95,15 +98,6 @@ public sealed class SoapController : CleaningTool
         else if (Particle.Emitting) Particle.Stop();
         Character.DirtyLevel = StartDirt * (1 - realProgress);
         return contact;
-    }
-
-    protected override void Use()
-    {
-        base.Use();
-        if (!Touches || Source.Playing || UseSounds.Count == 0) return;
-        Source.Sound = UseSounds[lastUseSoundIndex];
-        Source.Play();
-        lastUseSoundIndex = (lastUseSoundIndex + 1) % UseSounds.Count;
     }
 
     protected override void Rest()

@@ -9,7 +9,6 @@ public sealed class TowelController : CleaningTool
 
     readonly HashSet<SceneObject> driedPoints = [];
     float activeTime, realProgress;
-    int lastUseSoundIndex;
     bool characterWaterDropsStopped;
 
     public SceneObject DragAnchor { get; set; } = null!;
@@ -21,7 +20,6 @@ public sealed class TowelController : CleaningTool
     public SceneObject DraggingTowel { get; set; } = null!;
     public SceneObject LowPoint { get; set; } = null!;
     public List<SceneObject> points { get; set; } = [];
-    public List<Sound> UseSounds { get; set; } = [];
     /// <summary>Seconds of rubbing that it takes at least.</summary>
     public float activeTimeMax { get; set; } = 3;
     public float progressSpeed { get; set; } = 0.5f;
@@ -73,13 +71,7 @@ public sealed class TowelController : CleaningTool
 
     protected override bool Contact()
     {
-        var (here, contact) = (OnPlane(Object.Position with { Y = 0 }), false);
-        foreach (var point in points)
-        {
-            if ((OnPlane(point.Position) - here) is var way && new Vector2(way.X, way.Z).Length() >= PointRadius) continue;
-            driedPoints.Add(point);
-            contact = true;
-        }
+        var contact = Reach(points, driedPoints, PointRadius);
         if (!characterWaterDropsStopped && driedPoints.Count == points.Count)
         {
             characterWaterDropsStopped = true;
@@ -88,15 +80,6 @@ public sealed class TowelController : CleaningTool
         if (contact) activeTime += Clock.Delta;
         Character.WetLevel = 1 - realProgress;
         return contact;
-    }
-
-    protected override void Use()
-    {
-        base.Use();
-        if (!Touches || Source.Playing || UseSounds.Count == 0) return;
-        Source.Sound = UseSounds[lastUseSoundIndex];
-        Source.Play();
-        lastUseSoundIndex = (lastUseSoundIndex + 1) % UseSounds.Count;
     }
 
     protected override void BeginRubbing()

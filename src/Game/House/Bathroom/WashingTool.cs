@@ -1,6 +1,4 @@
 using Game.Effects;
-using Game.Graph;
-using Game.Ui.Progress;
 
 namespace Game.House.Bathroom;
 
@@ -77,92 +75,4 @@ public abstract class WashingTool : Component
         Moved(Body.Velocity);
         if (!IsDragging && distance < Clock.Delta) Body.Kind = BodyKind.Kinematic;
     }
-}
-
-/// <summary>
-/// A tool that washes or dries. The washing graph switches it on with 1 and off with 0 and waits for its progress. Whoever is touched by it rubs himself and
-/// says something now and then.
-/// </summary>
-public abstract class CleaningTool : WashingTool, IProgress, INodeActivated
-{
-    protected const float FirstHint = 2, NextHint = 5, Rubbing = 1200;
-
-    Collider shape = null!;
-    float inactiveTime, timeFromLastReplic;
-
-    public CharacterMaterialController Character { get; set; } = null!;
-    public Sound? GrabSound { get; set; }
-
-    public bool isActive { get; private set; }
-    protected Speaker Source { get; private set; } = null!;
-    /// <summary>It touched him in the last frame.</summary>
-    protected bool Touches { get; private set; }
-    protected CharacterAnimationController Who => Character.Object.Get<CharacterAnimationController>()!;
-
-    protected abstract IReadOnlyList<string> Lines { get; }
-    protected abstract float SecondsBetweenLines { get; }
-
-    public abstract float GetProgress();
-    /// <summary>Looks for what it touches now.</summary>
-    protected abstract bool Contact();
-    protected abstract void Hint();
-
-    public override void OnWake() => (shape, Source) = (Object.Get<Collider>()!, Object.Get<Speaker>()!);
-
-    public void Init(float num)
-    {
-        if (num == 1) SwitchOn();
-        else if (num == 0) SwitchOff();
-    }
-
-    protected virtual void SwitchOn() => (shape.Enabled, isActive, inactiveTime) = (true, true, FirstHint);
-
-    protected virtual void SwitchOff()
-    {
-        StopDrag();
-        (shape.Enabled, isActive) = (false, false);
-    }
-
-    public void StopDrag() => IsDragging = false;
-
-    protected override void Hear(InputType type)
-    {
-        if (!isActive) return;
-        if (type == InputType.MouseDown)
-        {
-            StartDrag();
-            Source.PlayOnce(GrabSound);
-        }
-        else if (type == InputType.MouseUp) LetGo();
-    }
-
-    protected virtual void LetGo() => StopDrag();
-
-    protected override void Use()
-    {
-        var contact = Contact();
-        if (contact != Touches) Touch(contact);
-        if (!contact || (timeFromLastReplic += Clock.Delta) < SecondsBetweenLines) return;
-        timeFromLastReplic = 0;
-        if (Character.Object.Get<CharacterBehaviorController>() is { } friend) _ = new CharacterCommandSpeak(friend, World.Looks.Of(Lines), showSubtitles: false, priority: -1);
-    }
-
-    protected override void Rest()
-    {
-        if (Touches) Touch(false);
-        if (!isActive || (inactiveTime -= Clock.Delta) > 0) return;
-        inactiveTime = NextHint;
-        Hint();
-    }
-
-    void Touch(bool contact)
-    {
-        Touches = contact;
-        if (contact) BeginRubbing();
-        else EndRubbing();
-    }
-
-    protected virtual void BeginRubbing() => Rub(GestureTypeEnum.Toweling);
-    protected virtual void EndRubbing() => _ = new ActionGesture(Who, GestureTypeEnum.None);
-    protected void Rub(GestureTypeEnum gesture) => _ = new ActionGesture(Who, gesture, time: Rubbing);
 }
