@@ -1,0 +1,104 @@
+using Game.Characters;
+using Game.Characters.Clothes;
+using Game.Flow.SceneControl;
+using Game.House.Wardrobe;
+
+namespace Game.Tests.House;
+
+/// <summary>Hats on and off by scripted fingers, and by the story.</summary>
+public sealed class WardrobeTests : GameTest
+{
+    static readonly Vector2 Aside = new(1300, 900);
+
+    protected override bool SeeksTrouble => false;
+
+    public WardrobeTests()
+    {
+        SceneList.Fill();
+        Scenes.Open("HouseWardrobe");
+        for (var i = 0; i < 1200 && (!Scenes.All<HouseWardrobeController>().Any() || Room.ItemAt(0) is null); i++) World.Step();
+    }
+
+    static HouseWardrobeController Room => Scenes.All<HouseWardrobeController>().Single();
+    static SceneObject Item(string hat) => Enumerable.Range(0, 11).Select(i => Room.ItemAt(i)!).Single(item => item.objName == hat).Object;
+    static string Worn => string.Join(' ', Room.character.Object.Find("HatPlace")!.Children.Where(hat => hat.Alive() is not null).Select(hat => hat.Name));
+    static string OffShelf => string.Join(' ', Enumerable.Range(0, 11).Select(i => Room.ItemAt(i)!).Where(item => !item.Object.Active).Select(item => item.objName));
+    static string Stored => UserSettings.Instance.Hat.Value;
+
+    static Spot On(SceneObject thing) => Spot.Of(() => Camera.Main!.ToScreen(thing.Get<BoxShape>()!.Bounds.Center));
+
+    static void Drag(SceneObject thing, Spot to)
+    {
+        Hands.Script.Drag(On(thing), to, 0.4f);
+        for (var i = 0; i < 90; i++) World.Step();
+    }
+
+    [Fact]
+    public void A_hat_is_on_the_head_or_on_the_shelf_and_the_last_one_is_still_on_tomorrow()
+    {
+        var shelf = Item("Crown").Position;
+        Drag(Item("Crown"), Spot.Of(Aside.X, Aside.Y));
+        Assert.Equal(("", "", shelf), (Worn, OffShelf, Item("Crown").Position));
+        Drag(Item("Crown"), On(Room.head.Object));
+        Assert.Equal(("Crown", "Crown", "Crown"), (Worn, OffShelf, Stored));
+        Drag(Item("WizardHat"), On(Room.head.Object));
+        Assert.Equal(("WizardHat", "WizardHat", shelf), (Worn, OffShelf, Item("Crown").Position));
+        Drag(Room.head.Object, Spot.Of(Aside.X, Aside.Y));
+        Assert.Equal(("", "", ""), (Worn, OffShelf, Stored));
+        Drag(Item("WizardHat"), On(Room.head.Object));
+        // A tap takes it off and puts it on again.
+        Drag(Room.head.Object, On(Room.head.Object));
+        Assert.Equal(("WizardHat", "WizardHat"), (Worn, Stored));
+
+        Restart();
+        new SceneObject("Tomorrow").Add<CharactersDataService>().LoadState();
+        Scenes.All<MultiSceneAgent>().Single().OnActivate("standaloneHouse");
+        Steps(30);
+        Assert.Equal(("WizardHat", "WizardHat"), (Worn, OffShelf));
+    }
+
+    [Theory]
+    [InlineData(HouseWardrobeType.ScenarioRemoveHelmet, HouseWardrobeStatus.ScenarioRemoveHelmetComplete, "")]
+    [InlineData(HouseWardrobeType.ScenarioWearCap, HouseWardrobeStatus.ScenarioWearCapComplete, "Cap")]
+    public void A_step_of_a_story_is_done_by_the_child_or_by_the_story(HouseWardrobeType step, HouseWardrobeStatus done, string wears)
+    {
+        var takesOff = step == HouseWardrobeType.ScenarioRemoveHelmet;
+        Room.Init(step);
+        Steps(2);
+        Assert.Equal(HouseWardrobeStatus.None, Room.houseWardrobeStatus);
+        if (takesOff)
+        {
+            Assert.Equal("Helmet", Worn);
+            Drag(Room.head.Object, Spot.Of(Aside.X, Aside.Y));
+        }
+        else
+        {
+            Drag(Room.ItemAt(0)!.Object, Spot.Of(Aside.X, Aside.Y));
+            Assert.Equal(HouseWardrobeStatus.None, Room.houseWardrobeStatus);
+            Drag(Room.ItemAt(0)!.Object, On(Room.head.Object));
+        }
+        Assert.Equal((done, wears), (Room.houseWardrobeStatus, Worn));
+
+        Room.Init(step);
+        if (takesOff) Room.ForceRemoveHelmet();
+        else Room.ForceWearCap();
+        Steps(60);
+        Assert.Equal((done, wears), (Room.houseWardrobeStatus, Worn));
+    }
+
+    [Fact]
+    public void An_unknown_hat_leaves_no_gap_and_a_new_visit_begins_with_a_tidy_shelf()
+    {
+        Director.ResetCurrentBlock();
+        new Director().DebugInjectBlock(ConfigDeserializer.DeserializeLevelConfig(
+            """{ "commonModel": { "additionalBlocks": [ { "moduleName": "HouseWardrobe", "commonModel": { "data": { "wardrobe": { "clothes": { "Hat": [ "Cap", "Submarine", "Crown" ] } } } } } ] } }""")!);
+        ServiceLocator.Resolve<WardrobeDataService>()!.LoadState();
+        Assert.Contains(Lines(() =>
+        {
+            Scenes.All<MultiSceneAgent>().Single().OnActivate("standaloneHouse");
+            Steps(30);
+        }), line => line.StartsWith("error loading", StringComparison.Ordinal));
+        Assert.Equal(["Cap", "Crown", null], Enumerable.Range(0, 3).Select(i => Room.ItemAt(i)?.objName));
+        Assert.Equal(Room.RightBorder1.Position.X, Room.ItemAt(1)!.Object.Position.X, 0.1f);
+    }
+}
