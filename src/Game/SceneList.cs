@@ -59,6 +59,8 @@ public static class SceneList
         Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
         Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
         Scenes.List("EightStrawberries", () => new Stories.EightStrawberries.EightStrawberries());
+        Scenes.List("ThirstyTree", () => new Stories.ThirstyTree.ThirstyTree());
+        Scenes.List("BiscuitBeds", () => new Stories.BiscuitBeds.BiscuitBeds());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

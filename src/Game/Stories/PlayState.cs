@@ -9,10 +9,12 @@ public sealed class PlayState : WaitAvailableState
 {
     /// <summary>Seconds without a touch of the things.</summary>
     const float Patience = 40;
+    /// <summary>Seconds after which the friends help in any case: whoever only plays with the things wouldn't see the end.</summary>
+    const float Longest = 120;
 
     readonly IReadOnlyList<SceneObject> things;
     readonly GraphState plays;
-    float silence;
+    float silence, played;
     bool helps;
 
     public PlayState(IReadOnlyList<SceneObject> things, GraphNode[] wish, GraphNode game, GraphNode[] otherwise)
@@ -31,7 +33,7 @@ public sealed class PlayState : WaitAvailableState
 
     public override void OnEnter()
     {
-        (silence, helps) = (0, false);
+        (silence, played, helps) = (0, 0, false);
         foreach (var thing in things) thing.Alive()?.Get<InteractableObject>()?.OnInteractableInput += Hear;
         base.OnEnter();
     }
@@ -39,7 +41,9 @@ public sealed class PlayState : WaitAvailableState
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (plays.Running && (silence += Clock.Delta) > Patience) helps = true;
+        if (!plays.Running) return;
+        (silence, played) = (silence + Clock.Delta, played + Clock.Delta);
+        helps |= silence > Patience || played > Longest;
     }
 
     public override void OnExit()

@@ -56,7 +56,7 @@ public static class Deeds
                 + "FaceRight amount1 right.08 up.2 ahead-.02").Key(1.7f, Stand + "Chest x-8, Head x-6 z8, ReachLeft amount1 right.06 up-.02 ahead.18, "
                 + "FaceRight amount1 right.16 up.18 ahead-.04"),
         DigWithShovel = Act("DigWithShovel", 1.9f, "", (0.14f, "Chest x-5, Hips up.008"), (0.44f, Dig), (0.58f, Dig + "Hips up-.01, Reach* up-.03"),
-            (0.95f, Lift), (1.1f, Lift + "Chest y-8, ReachLeft ahead.04"), (1.5f, "Hips up-.008, Chest x3")).Heard(0.48f, Sounds.Rustle, 0.35f),
+            (0.95f, Lift), (1.1f, Lift + "Chest y-8, ReachLeft ahead.04"), (1.5f, "Hips up-.008, Chest x3")).Heard(0.48f, Sounds.Rustle, 0.35f).Event(0.5f, "Dig"),
         DigWithShovelFast = DigWithShovel.Last("DigWithShovelFast", 1.05f),
         HitGround = Act("HitGround", 1.7f, "Anger", (0.14f, HammerDown * 0.2f), (0.4f, HammerUp), (0.5f, HammerDown), (0.64f, HammerUp * 0.5f),
             (0.84f, HammerUp), (0.94f, HammerDown), (1.1f, HammerDown * 0.8f), (1.4f, "Hips up.01, Chest x-5, Head x-4"))

@@ -71,12 +71,7 @@ static class NoonGarden
     /// <summary>There is only dust in it.</summary>
     static void Can(SceneObject can)
     {
-        const string tin = "#5BA7E8";
-        can.Show("Belly", Forms.Cylinder(0.13f, 0.22f, 0.03f, 28), new(0, 0.11f, 0), tin, ink: 3);
-        can.Show("Spout", Forms.Tube([new(0.1f, 0.07f, 0), new(0.19f, 0.13f, 0), new(0.27f, 0.25f, 0)], _ => 0.02f, 12), default, tin, ink: 3);
-        var rose = can.Show("Rose", Forms.Cone(0.05f, 0.04f, 0.02f, 0.006f, 18), new(0.285f, 0.27f, 0), "#FFD257", ink: 2);
-        rose.LocalAngles = new(0, 0, 145);
-        can.Show("Handle", Forms.Tube([.. Enumerable.Range(0, 13).Select(i => i * 15 * Calc.ToRadians).Select(a => new Vector3(-0.11f - 0.08f * MathF.Sin(a), 0.12f + 0.08f * MathF.Cos(a), 0))], _ => 0.014f, 10), default, tin, ink: 3);
+        House.Garden.Watering.WateringCan.Show(can, "#5BA7E8");
         can.Add<Shadow>(s => s.Size = new(0.4f, 0.26f));
         var dust = new SceneObject("Dust", can) { LocalPosition = new(0.3f, 0.28f, -0.05f) }.Add<ParticleSource>(p =>
         {
