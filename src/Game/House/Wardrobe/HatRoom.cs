@@ -17,14 +17,13 @@ static class HatRoom
     public const float ChestHigh = 0.27f, ChestZ = -0.5f;
     public const float BoxesHigh = 0.56f;
 
-    /// <param name="glass">The colour of the window, when a story has an hour of its own.</param>
-    public static void Put(SceneObject room, string? glass = null)
+    /// <param name="hour">Another hour than now, when a story has its own.</param>
+    public static void Put(SceneObject room, int? hour = null)
     {
         HouseLook.Floor(room, Wide, 2.6f, -1.3f);
         var wall = HouseLook.Wall(room, Wide, High, BackWall);
         for (var i = -4; i <= 4; i++) wall.Show("Stripe", Forms.Box(new(0.34f, High, 0.012f), 0.004f), new(i * 0.7f, High / 2, -0.002f), "#FFD9B8", ink: 0);
-        var window = HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f).Answers(Sounds.Star_3);
-        if (glass is not null) window.Find("Glass")!.Get<Model>()!.Material.Color = Color.Of(glass);
+        HouseLook.Window(wall, new(-1.62f, 1.62f), 0.36f, hour).Answers(Sounds.Star_3);
         Coats(wall);
         Umbrella(room);
         Chest(room);

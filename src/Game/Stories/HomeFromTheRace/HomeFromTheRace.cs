@@ -27,7 +27,7 @@ public sealed class HomeFromTheRace : StoryScene
         Put("Evening sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 0.86f, 0.76f), new(24, 44, 0)));
         Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.58f, 0.92f)));
         var room = Put("Room");
-        HatRoom.Put(room, glass: "#8A5FC9");
+        HatRoom.Put(room, hour: 19);
         HatRoom.Door(room).Answers(Sounds.Squeak_1);
 
         var zimble = PutFriend(CharacterNamesEnum.Zimble, 0.4f);
