@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Characters.Clothes;
 using Game.Flow.SceneControl;
 using Game.House.Wardrobe;
+using Game.Ui;
 
 namespace Game.Tests.House;
 
@@ -55,6 +56,16 @@ public sealed class WardrobeTests : GameTest
         Scenes.All<MultiSceneAgent>().Single().OnActivate("standaloneHouse");
         Steps(30);
         Assert.Equal(("WizardHat", "WizardHat"), (Worn, OffShelf));
+    }
+
+    [Fact]
+    public void The_hand_that_shows_what_to_do_goes_when_the_room_does()
+    {
+        static bool HandIsSeen() => ServiceLocator.Resolve<UIService>()!.GetWindow<UIHintWindow>()!.IsShowing(HintTypeEnum.Drag);
+        for (var i = 0; i < 6000 && !HandIsSeen(); i++) World.Step();
+        Assert.True(HandIsSeen());
+        Scenes.All<MultiSceneAgent>().Single().Object.Active = false;
+        Assert.False(HandIsSeen());
     }
 
     [Theory]

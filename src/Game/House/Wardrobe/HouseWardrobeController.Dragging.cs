@@ -71,7 +71,8 @@ public sealed partial class HouseWardrobeController
         if (type == InputType.MouseDown) ChildActed();
         if (waitingForStopDragOnHero && type is InputType.StopDrag or InputType.MouseUp) LetGoOfWornHat();
         else if (type == InputType.MouseDown && zone == head && !Stuck && currentHat is not null && ItemAt(currentHatIndex) is { Draggable: true } item) PullOff(item);
-        else if (type == InputType.Click && (zone != head || currentHat is null) && houseWardrobeType == HouseWardrobeType.Game) SendCommand(Tickled);
+        // Not at the click: one also ends the pull that has just bared his head.
+        else if (type == InputType.MouseDown && (zone != head || currentHat is null) && houseWardrobeType == HouseWardrobeType.Game) SendCommand(Tickled);
     }
 
     void PullOff(DraggableObject item)

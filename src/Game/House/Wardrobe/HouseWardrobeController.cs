@@ -47,6 +47,9 @@ public sealed partial class HouseWardrobeController : GameBaseController
         Silence.After(7, ShowHat).After(9, () => SendCommand(CharacterGameCommand.SayHelp)).After(12, ShowDoor);
     }
 
+    /// <summary>The hand would go on pointing, into the room that is shown next.</summary>
+    public override void OnDisabled() => ChildActed();
+
     public override void OnDestroyed()
     {
         if (multiSceneAgent.Alive() is { } agent) agent.OnSceneActivate -= OnSceneActivate;
@@ -127,7 +130,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     public void ForceRemoveHelmet()
     {
         if (ItemAt(scenarioIndexHelmet) is not { } helmet) return;
-        waitingForStopDragOnHero = false;
+        // The child may be pulling at it.
+        heroPlaceCollider.Enabled = waitingForStopDragOnHero = false;
         var place = HatPlace;
         RemoveHat();
         helmet.Object.Active = true;
