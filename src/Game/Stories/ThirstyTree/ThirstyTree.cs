@@ -102,11 +102,11 @@ public sealed class ThirstyTree : StoryScene
         ]);
         Play("Water it", [can.Object],
             wish: () => [Zimble.Say(Voices.ThirstyTree_water)],
-            game: () => new TaskWaterTreeGame(game.Object) { FinalStage = Grown + 1, DropOnFinish = true },
-            otherwise: () => [Vavo.Say(Voices.ThirstyTree_rain), new TaskGrowTree(tree, 2), new TaskGrowTree(tree, 3), new TaskGrowTree(tree, Grown)]);
+            game: () => Unless(() => Stage >= Grown, new TaskWaterTreeGame(game.Object) { FinalStage = Grown + 1, DropOnFinish = true }),
+            otherwise: () => [Vavo.Say(Voices.ThirstyTree_rain), Grows(2), Grows(3), Grows(Grown)]);
         Act("Now that is shade", () =>
         [
-            new TaskGrowTree(tree, Grown), new InitActivatedObjectTask(clouds, 1), new InitActivatedObjectTask(flowers), Zimble.Say(Voices.ThirstyTree_big, GestureTypeEnum.JoyJumpWithClap), Vavo.Walk(inShade), Vavo.TurnToChild(),
+            Grows(Grown), new InitActivatedObjectTask(clouds, 1), new InitActivatedObjectTask(flowers), Zimble.Say(Voices.ThirstyTree_big, GestureTypeEnum.JoyJumpWithClap), Vavo.Walk(inShade), Vavo.TurnToChild(),
             Vavo.Say(Voices.ThirstyTree_red, GestureTypeEnum.PointFingerVertical)
         ]);
         Ask("Shake it", tree, InteractType.Tap, times: 3,
@@ -124,6 +124,11 @@ public sealed class ThirstyTree : StoryScene
             Together(Zimble.Wave(), Vavo.Wave())
         ]);
     }
+
+    int Stage => tree.Get<Animator>()!.Count("Stage");
+
+    /// <summary>What the child has watered already doesn't shrink again.</summary>
+    GraphNode Grows(int stage) => Unless(() => Stage >= stage, new TaskGrowTree(tree, stage));
 
     GraphNode Digs() => Together(Zimble.Gesture(GestureTypeEnum.DigWithShovel), Then(shovel.Dig));
 

@@ -42,7 +42,7 @@ public sealed class HouseForVavoTests : GameTest
         {
             Assert.True(Part(i).ConturePart!.Active, $"part {i} doesn't glow");
             Drag(Part(i), i == 0 ? new(1018, 330) : House);
-            Assert.True(Part(i).ReadyPart.Active, $"part {i} isn't built in");
+            Assert.True(Part(i) is { ReadyPart.Active: true, Effects.Active: true }, $"part {i} isn't built in");
             commands.Add(game.currentCommand);
             game.OnCommandFinish(game.currentCommand!);
             if (i < game.HouseParts.Count - 1) Assert.Equal(i + 1, game.fsmOwner!.Board.Get<int>(BuildHouseGameController.PartNumber));

@@ -51,6 +51,17 @@ public sealed class WateringTests : GameTest
     }
 
     [Fact]
+    public void With_a_higher_last_stage_it_grows_on()
+    {
+        game.Init(3, () => ended++, dropOnFinish: true);
+        Pour(10);
+        Assert.Equal((2, 1), (Stage, ended));
+        game.Init(5, () => ended++, dropOnFinish: true);
+        Pour(10);
+        Assert.Equal((4, 2), (Stage, ended));
+    }
+
+    [Fact]
     public void After_an_interruption_it_grows_on_from_where_it_was()
     {
         Pour(3.5f);

@@ -42,13 +42,14 @@ public sealed class CollectBerriesGameController : Component
     public void Init(Action? onComplete)
     {
         this.onComplete = onComplete;
+        foreach (var berry in CollectableObjects)
+        {
+            berry.Get<InteractableObject>()?.OnInteractableInput -= Hear;
+            berry.Get<InteractableObject>()?.OnInteractableInput += Hear;
+            berry.Get<Body>()?.Kind = BodyKind.Kinematic;
+        }
         if (collectedItems.Count == 0)
         {
-            foreach (var berry in CollectableObjects)
-            {
-                berry.Get<InteractableObject>()?.OnInteractableInput += Hear;
-                berry.Get<Body>()?.Kind = BodyKind.Kinematic;
-            }
             Init();
             return;
         }
@@ -173,7 +174,9 @@ public sealed class CollectBerriesGameController : Component
         broken = false;
         _ = new CharacterCommandRotateTo(friend, child.Position, () =>
         {
-            if (!broken && inited) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(hintReplics));
+            if (broken) return;
+            if (inited) _ = new CharacterCommandSayReply(friend, () => LookAt(friend, null), World.Luck.Of(hintReplics));
+            else LookAt(friend, null);
         });
         LookAt(friend, child);
     }

@@ -41,7 +41,9 @@ static class BuildingSite
             o.Gradient = Gradient.Of(Color.Of("#FFF3B0").Fade(0.28f), Color.Of("#FFD84A").Fade(0.7f));
         });
         ready.Add<BumpEffect>();
-        return new() { index = index, ReadyPart = ready, DraggablePart = part, ConturePart = contour, HeightOrientire = ready, MoveType = index == 0 ? BuildHouseGameUnitMoveType.Horizontal : BuildHouseGameUnitMoveType.HorizontalAndVertical };
+        var stars = Bursts.Stars.Create(house);
+        (stars.LocalPosition, stars.LocalScale, stars.Active) = (kit.Place with { Z = -1 }, new(0.5f), false);
+        return new() { index = index, ReadyPart = ready, DraggablePart = part, ConturePart = contour, Effects = stars, HeightOrientire = ready, MoveType = index == 0 ? BuildHouseGameUnitMoveType.Horizontal : BuildHouseGameUnitMoveType.HorizontalAndVertical };
     }
 
     static SceneObject Copy(SceneObject part, string name, SceneObject under)

@@ -37,10 +37,11 @@ public abstract class WateringGame : Component
     /// <returns>Whether it was the last one. Then <see cref="Grown"/> must be called when it is over.</returns>
     protected abstract bool GrowStep();
 
-    /// <summary>Starts the game, or goes on where it was when it was interrupted.</summary>
+    /// <summary>Starts the game, or goes on where it was when it was interrupted. With a higher last stage the plant grows on from where it ended.</summary>
     public void Init(int finalStage, Action? onComplete, bool dropOnFinish)
     {
         Object.Get<Collider>()?.Enabled = true;
+        if (grown && finalStage > this.finalStage) grown = lastStep = false;
         (this.finalStage, this.onComplete, this.dropOnFinish) = (finalStage, onComplete, dropOnFinish);
         if (grown)
         {
@@ -135,5 +136,9 @@ public abstract class WateringGame : Component
         onComplete?.Invoke();
     }
 
-    public override void OnDestroyed() => Listen(false);
+    public override void OnDestroyed()
+    {
+        Listen(false);
+        HideHint();
+    }
 }
