@@ -113,6 +113,7 @@ public sealed class BuildHouseGameController : GameBaseController
     {
         if (isDragging || !gameActive) return;
         (draggableTarget, draggableTargetUnit) = (part, HouseParts.Find(unit => unit.DraggablePart == part)!);
+        part.StopMotion();
         dragAction = new(part.Get<ActiveObjectAnimationController>()!, draggableTargetUnit, draggableTargetUnit.Goal, part.Position.Y);
         foreach (var unit in HouseParts) if (unit != draggableTargetUnit) SetTransparent(unit, true);
         CancelHint();

@@ -29,7 +29,8 @@ static class BuildingSite
         part.Add<BoxShape>(b => b.Size = Vector3.Max(size, new(0.34f / kit.Size)));
         part.Add<Body>(b => (b.Kind, b.Gravity) = (BodyKind.Kinematic, false));
         part.Add<ActiveObjectAnimationController>();
-        part.Add<InteractableObject>();
+        part.Add<Speaker>();
+        part.Add<InteractableObject>().OnInteractableInput += (type, _) => { if (type == InputType.MouseDown) Wobble(part); };
         part.Add<BumpEffect>();
         part.Add<BuildHouseGameDraggablePart>(p => Glassy(p, part.AllBelow<Model>(sleeping: true)));
 
@@ -44,6 +45,13 @@ static class BuildingSite
         var stars = Bursts.Stars.Create(house);
         (stars.LocalPosition, stars.LocalScale, stars.Active) = (kit.Place with { Z = -1 }, new(0.5f), false);
         return new() { index = index, ReadyPart = ready, DraggablePart = part, ConturePart = contour, Effects = stars, HeightOrientire = ready, MoveType = index == 0 ? BuildHouseGameUnitMoveType.Horizontal : BuildHouseGameUnitMoveType.HorizontalAndVertical };
+    }
+
+    /// <summary>It also answers whoever only taps it, or comes too early.</summary>
+    static void Wobble(SceneObject part)
+    {
+        part.PunchTurn(new(0, 0, 7), 0.4f);
+        part.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Knock_2));
     }
 
     static SceneObject Copy(SceneObject part, string name, SceneObject under)
