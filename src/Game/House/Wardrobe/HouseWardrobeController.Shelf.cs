@@ -69,6 +69,8 @@ public sealed partial class HouseWardrobeController
         for (var i = 0; i < count; i++)
         {
             var hat = draggableTemplates[i].Create(LeftBorder1.Parent);
+            // It shows its front to the child.
+            hat.Angles = new(0, 180, 0);
             var seen = hat.Bounds;
             // A helmet reaches below the crown of a head; on the shelf it stands on its rim.
             hat.Position = start + new Vector3(step * i - seen.Center.X + hat.Position.X, MathF.Max(0, hat.Position.Y - seen.Min.Y), 0);
