@@ -97,7 +97,8 @@ static class SurfaceText
             float sole = dot(toY, vec4(boxMiddle, 1)) - dot(abs(toY.xyz), boxHalf);
             #endif
             float down = (sole + 0.003 - place.y) / min(away.y, -0.02);
-            if (sole - place.y < wide * 2.0) back = min(back, down);
+            // Seen from below or from its height, it would come up a metre before it, through everything that hides the thing.
+            if (away.y < -0.05 && sole - place.y < wide * 2.0) back = min(back, down);
             vec4 behind = view * vec4(place + away * back, 1);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
             #endif

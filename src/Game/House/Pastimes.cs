@@ -1,6 +1,7 @@
 using Game.Characters.Commands.Moving;
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
+using Game.Effects;
 using Game.Flow.Tasks;
 using Game.Graph;
 using Game.Graph.Tasks;
@@ -31,6 +32,15 @@ sealed class Pastimes(SceneObject all)
     static GraphTask JumpTo(Vector3 place, JumpTypeEnum way = JumpTypeEnum.Forward) => Actor.Does((who, done) => new CharacterCommandJump(who, place, done, way));
     static Vector3 Before(SceneObject piece, float x = 0, float z = -0.6f) => piece.Position with { Y = 0 } + new Vector3(x, 0, z);
 
+    /// <summary>He has it in his right hand until it is eaten.</summary>
+    static GraphTask TakeBiscuit() => Act.Call(task =>
+    {
+        if (task.Board.Get<SceneObject>(POIController.Actor)?.Get<CharacterPivot>()?.RightHand is not { } hand) return;
+        var biscuit = new SceneObject("Biscuit", hand);
+        biscuit.Show("Dough", Forms.Ball(0.07f, 20), default, "#E3A85E", ink: 2).LocalScale = new(1, 1, 0.4f);
+        biscuit.ScaleTo(0.4f, 3).Then(() => biscuit.Destroy());
+    });
+
     /// <param name="small">Finds a piece of furniture by its name.</param>
     public void Put(HouseTVController television, BedController bed, Func<string, SceneObject> small)
     {
@@ -40,8 +50,8 @@ sealed class Pastimes(SceneObject all)
         Point("Race", Zimble, () => [GoTo(Before(television.Object, -0.6f, -1.5f)), TurnTo(television.Object.Position), Race(television)]);
         Point("Biscuit thief", Zimble, () =>
         [
-            GoTo(Before(tin, 0.08f, -0.7f)), Actor.Gesture(GestureTypeEnum.LookingAround), TurnTo(tin.Position), Use(tin, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), Actor.TurnToChild(),
-            Actor.Show(AnimatedEmotionTypeEnum.Chew), Actor.Gesture(GestureTypeEnum.DontKnow)
+            GoTo(Before(tin, 0.08f, -0.7f)), Actor.Gesture(GestureTypeEnum.LookingAround), TurnTo(tin.Position), Use(tin, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), TakeBiscuit(), Actor.TurnToChild(),
+            Actor.Gesture(GestureTypeEnum.EatApple), Actor.Show(AnimatedEmotionTypeEnum.Chew), Actor.Gesture(GestureTypeEnum.DontKnow)
         ]);
         Point("Faces", Zuri, () =>
         [
@@ -51,7 +61,8 @@ sealed class Pastimes(SceneObject all)
         // She sings until it grows.
         Point("Song", Zuri, () =>
         [
-            GoTo(Before(flower, -0.55f, 0.1f)), TurnTo(flower.Position), Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption2), Use(flower), Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption4), Use(flower),
+            GoTo(Before(flower, -0.55f, 0.1f)), TurnTo(flower.Position), Sing(Sounds.Cry_Zuri_Humming_1), Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption2), Use(flower), Sing(Sounds.Cry_Zuri_Humming_2),
+            Actor.Gesture(GestureTypeEnum.ZuriTalkInteruption4), Use(flower),
             Act.Call(() => flower.ScaleTo(1.3f, 0.8f).Ease(Ease.ElasticOut)), Actor.Gesture(GestureTypeEnum.JoyJumpWithClap), Act.Call(() => flower.ScaleTo(1, 6)), Actor.TurnToChild()
         ]);
         Vector3 beforeBed = Before(bed.Object, 0, -1.9f), onBed = Before(bed.Object, 0, -0.72f) with { Y = Pieces.BedTop };
@@ -68,15 +79,16 @@ sealed class Pastimes(SceneObject all)
         Point("Tail", Vavo, () => [GoTo(new(0.2f, 0, -0.7f)), Actor.Once(ActionOnceTypeEnum.VavoCatchingTale), Actor.Gesture(GestureTypeEnum.Dizzy), Actor.TurnToChild()]);
         Point("Tiny cup", Vavo, () =>
         [
-            GoTo(Before(kettle, 0.3f, -0.7f)), TurnTo(kettle.Position), Use(kettle, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.ShowSmall), Actor.Show(AnimatedEmotionTypeEnum.Chew),
+            GoTo(Before(kettle, 0.3f, -0.7f)), TurnTo(kettle.Position), Use(kettle, 1), Actor.Gesture(GestureTypeEnum.TakeFromAbove), Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.ShowSmall), Actor.Gesture(GestureTypeEnum.EatApple),
             Actor.Gesture(GestureTypeEnum.StrokingBigBelly)
         ]);
         Point("Window", All, () => [GoTo(new(-0.92f, 0, 0.2f)), TurnTo(new(-0.92f, 0, 9)), Actor.Gesture(GestureTypeEnum.WavingHand), Actor.TurnToChild(), Actor.Feel(EmotionTypeEnum.Joy, 2)]);
         Point("Nap", All, () =>
         [
-            GoTo(Before(cushion, 0, -0.5f)), Actor.TurnToChild(), Actor.Does((who, done) => new CharacterCommandSitStartWithJump(who, cushion.Position + new Vector3(0, 0.18f, -0.05f), done)), Use(cushion), Actor.Gesture(GestureTypeEnum.Yawn), Act.Wait(5), Actor.Does((who, done) => new CharacterCommandSitEnd(who, done)),
-            // The next one wants to sit there, too.
-            GoTo(Before(cushion, 0.1f, -0.5f))
+            GoTo(Before(cushion, 0, -0.5f)), Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.Yawn), JumpTo(cushion.Position + new Vector3(0, 0.18f, -0.05f)), Use(cushion), Actor.TurnToChild(),
+            Actor.FallAsleep(), Act.Wait(6), Act.Steps(UntilLight), Actor.WakeUp(),
+            // The next one wants to sleep there, too.
+            JumpTo(Before(cushion, 0.1f, -0.5f))
         ], p => (p.CanStartInDarkness, p.CancelInDarkness) = (true, false));
 
         // In the dark there is nothing else to do.
@@ -93,10 +105,11 @@ sealed class Pastimes(SceneObject all)
         ], p => p.ActorsCount = 2);
         Together<GroupPOIController>("Tea", [new(-0.5f, 0, -0.9f), new(0.3f, 0, -1), new(1.1f, 0, -0.9f)], () =>
         [
-            Use(kettle, 1), new AtOnce(First.SitDown(), Second.SitDown(), Third.SitDown()), new AtOnce(First.Show(AnimatedEmotionTypeEnum.Chew), Second.Gesture(GestureTypeEnum.ShowSmall), Third.Laugh()), Act.Wait(1),
-            new AtOnce(First.Laugh(), Second.Laugh(), Third.Show(AnimatedEmotionTypeEnum.Chew)), new AtOnce(First.StandUp(), Second.StandUp(), Third.StandUp())
+            Use(kettle, 1), new AtOnce(First.SitDown(), Second.SitDown(), Third.SitDown()),
+            new AtOnce(First.Gesture(GestureTypeEnum.EatApple), Second.Gesture(GestureTypeEnum.EatApple), Third.Gesture(GestureTypeEnum.EatApple)), Act.Wait(1), new AtOnce(First.Laugh(), Second.Laugh(), Third.Laugh()), new AtOnce(First.StandUp(), Second.StandUp(), Third.StandUp())
         ], p => p.ActorsCount = 3);
 
+        GraphTask Sing(string song) => Act.Call(() => flower.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(song)));
         GraphTask Bounce() => Act.Call(() =>
         {
             bed.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));

@@ -251,7 +251,11 @@ static class Pieces
         var disc = new SceneObject("Disc", all) { LocalPosition = new(0, 0.38f, 0) };
         disc.Show("Vinyl", Forms.Cylinder(0.14f, 0.015f, 0.004f, 36), default, "#3E3550", ink: 2);
         disc.Show("Label", Forms.Cylinder(0.05f, 0.018f, 0.004f, 20), new(0.01f, 0.003f, 0), "#FFB03D", ink: 0);
-        all.Show("Horn", Forms.Cone(0.03f, 0.19f, 0.3f, 0.01f, 32), new(0.14f, 0.62f, 0.02f), "#FFD95E").LocalAngles = new(0, 0, -52);
+        all.Show("Neck", Forms.Tube([new(0.13f, 0.36f, 0.12f), new(0.14f, 0.5f, 0.15f), new(0.1f, 0.58f, 0.1f)], _ => 0.022f, 12), default, "#E0A63A", ink: 2);
+        // Its mouth looks at the child.
+        var horn = new SceneObject("Horn", all) { LocalPosition = new(0.05f, 0.64f, -0.01f), LocalAngles = new(-62, 25, 0) };
+        horn.Show("Cone", Forms.Cone(0.03f, 0.19f, 0.26f, 0.01f, 32), default, "#FFD95E");
+        horn.Show("Mouth", Forms.Cylinder(0.15f, 0.02f, 0.005f, 32), new(0, 0.125f, 0), "#B9762E", ink: 0);
         Trick<HouseSimpleObjectController>(all, Sounds.Accordion_1, new Clip("Interact", 3).Key(0, "Disc y0").Key(3, "Disc y1080"));
         return all;
     }
