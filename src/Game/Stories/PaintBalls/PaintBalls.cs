@@ -1,11 +1,10 @@
-using Game.Characters.Dirt;
 using Game.Characters.Faces;
-using Game.Core.Settings;
 using Game.Effects;
 using Game.Graph;
 using Game.Graph.Sets;
 using Game.Graph.Tasks;
 using Game.House.Garden.Bombs;
+using Game.House.Garden.Props;
 
 namespace Game.Stories.PaintBalls;
 
@@ -67,13 +66,7 @@ public sealed class PaintBalls : StoryScene
         GetDirty(Math.Min(bombs.bombsDestroyed + 1, 4));
     }
 
-    /// <summary>Who is dirtier already stays so.</summary>
-    void GetDirty(int stage)
-    {
-        if (UserSettings.Instance.DirtStage.Value >= stage) return;
-        ServiceLocator.Resolve<DirtService>()?.SetDirtStage(stage, sendToServer: true);
-        FriendOf(Zimble).Get<CharacterMaterialController>()?.RefreshTexture();
-    }
+    void GetDirty(int stage) => Mud.AtLeast(stage, FriendOf(Zimble));
 
     bool AllBurst => bombs.bombsDestroyed == Balls.Length;
 
