@@ -33,6 +33,8 @@ public sealed class BathroomTests : GameTest
             Tap(Visit.Bath.Object);
             Until(() => Visit.Soap.isActive, 30);
             Assert.Equal(0, Foam);
+            Until(() => Visit.Soap.waterCircles.Children.Any(), 6);
+            Assert.NotEmpty(Visit.Soap.waterCircles.Children);
             Assert.All(Visit.Shower.InnerParticles, part => Assert.True(part.Active));
             Use(Visit.Soap, Visit.Soap.points);
             Assert.True(Foam > 20);
@@ -108,6 +110,30 @@ public sealed class BathroomTests : GameTest
         Assert.False(Visit.DuckGame.Object.Active || Visit.BubblesGameController.playingBubbles);
         Until(() => false, 45);
         Assert.Equal(BathroomGameState.Washing, Visit.currentState);
+    }
+
+    [Fact]
+    public void A_duck_game_that_was_left_is_over_when_he_comes_back()
+    {
+        UserSettings.Instance.DirtStage.Value = 0;
+        Visit.OnDuckInteract(InputType.MouseDown, Visit.DuckGameInitializer);
+        Until(() => false, 1);
+        var room = Visit.multiSceneAgent;
+        room.Object.Active = false;
+        Until(() => false, 1);
+        room.Object.Active = true;
+        room.OnActivate(null);
+        Assert.False(Visit.DuckGame.Object.Active);
+        Assert.True(Visit.DuckGameInitializer.Object.ActiveInTree);
+        Assert.Equal(BathroomGameState.PrepareShort, Visit.currentState);
+    }
+
+    [Fact]
+    public void Foam_is_strewn_over_a_twentieth_of_the_skin()
+    {
+        var skin = Visit.Character.Object.GetBelow<SkinnedModel>()!;
+        skin.Object.Add<SoapSpawner>(s => s.part = BathroomLook.FoamPiece).Spawn();
+        Assert.InRange(skin.Object.Children.Count(piece => piece.Name == "Foam") / (float)skin.Mesh!.Positions.Length, 0.03f, 0.07f);
     }
 
     [Fact]

@@ -66,7 +66,8 @@ public sealed class BathroomGameController : Component, IGraphCallback
         // Scripts wait for the friends of the scene that is shown.
         var friend = Character.Object.Get<CharacterBehaviorController>()!;
         ServiceLocator.Resolve<ISceneController>()?.InitialiseScene([friend]);
-        // The last visit may have ended while he was in the tub or in the air.
+        // The last visit may have ended in the middle of a game, while he was in the tub or in the air.
+        EndGames();
         CleaningGameController.PutAway();
         friend.SavedState.SavedActions.Clear();
         _ = new CharacterActionIdle(Character, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
@@ -119,7 +120,7 @@ public sealed class BathroomGameController : Component, IGraphCallback
         blackboard.Set(CommandGraph.ExternalCommand, $"{state}");
         if (!string.IsNullOrEmpty(paramName)) blackboard.Set(paramName, param);
         // The nearest shape gets a touch, so the tub must not cover what lies in it.
-        Bath.Object.Get<Collider>()?.Enabled = state is not (BathroomGameState.Washing or BathroomGameState.DuckPlaying);
+        Bath.Object.Get<Collider>()?.Enabled = state is not (BathroomGameState.Washing or BathroomGameState.DuckPlaying) && !DuckGame.Object.ActiveInTree;
         fsmOwner.Restart();
     }
 
@@ -230,10 +231,10 @@ public sealed class BathroomGameController : Component, IGraphCallback
         }
     }
 
-    /// <summary>Whoever was only sent here to wash goes on. He may have left long before the server has answered.</summary>
+    /// <summary>Whoever was only sent here to wash goes on. He may have left long before the server has answered, or the room is just being hidden.</summary>
     void LeaveAfterWash()
     {
-        if (fromScenario && this.Alive() is not null && inited) Exit();
+        if (fromScenario && this.Alive() is not null && inited && Object.ActiveInTree) Exit();
     }
 
     public override void OnFrame()

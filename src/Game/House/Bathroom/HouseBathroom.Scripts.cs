@@ -47,6 +47,7 @@ public sealed partial class HouseBathroom
                 ring.Active = Bar.Active = true;
                 Bathes(true);
             }),
+            new InitActivatedObjectTask(soap.waterCircles, 1),
             Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Gesture(GestureTypeEnum.Splatter), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
         ])
         .On($"{CleaningGameState.SoapingComplete}", () =>
@@ -77,6 +78,7 @@ public sealed partial class HouseBathroom
         .On($"{CleaningGameState.Exit}", () =>
         [
             new InitActivatedObjectTask(soap.Object), new InitActivatedObjectTask(shower.Object), new InitActivatedObjectTask(towel.Object),
+            new InitActivatedObjectTask(soap.waterCircles),
             Act.Call(() =>
             {
                 ring.Active = wig.Active = false;

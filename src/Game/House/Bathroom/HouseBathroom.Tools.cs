@@ -30,6 +30,8 @@ public sealed partial class HouseBathroom
         var look = new SceneObject("Look", bar);
         BathroomLook.PutSoap(look);
         var ripples = At("Ripples", bar.Position - new Vector3(0, 0.025f, 0));
+        // They stay inside the tub.
+        ripples.LocalScale = new(0.7f);
         ripples.Add<WaterCircle>(w => (w.CircleInstance, w.spawnCount) = (BathroomLook.Ring, 2));
 
         soap = bar.Add<SoapController>(s =>

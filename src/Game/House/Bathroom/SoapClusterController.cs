@@ -37,8 +37,10 @@ public sealed class SoapClusterController : Component
                 if (IsShown || !piece.Active) return;
                 // It must not pulse while it shrinks.
                 piece.Get<ZoomEffect>()?.Cancel();
+                // Straight down, also on a body that leans.
+                var down = Object.ToLocal(Object.Position - new Vector3(0, 0.1f, 0));
                 piece.ScaleTo(0, Leaving).Ease(Ease.ExpoOut);
-                piece.MoveBy(new(0, -0.1f, 0), Leaving).Ease(Ease.ExpoOut).Then(() => piece.Active = false);
+                piece.MoveBy(down, Leaving).Ease(Ease.ExpoOut).Then(() => piece.Active = false);
             });
     }
 

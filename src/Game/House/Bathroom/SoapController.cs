@@ -50,6 +50,7 @@ public sealed class SoapController : CleaningTool
     {
         washedPoints.Clear();
         (activeTime, realProgress) = (0, 0);
+        waterCircles.Active = true;
         TakeFoamAway();
     }
 
