@@ -2,6 +2,7 @@ using Game.Characters.Looks;
 using Game.Core.Start;
 using Game.Effects;
 using Game.Graph;
+using Game.Stories;
 using Game.Ui.Progress;
 
 namespace Game.House.Bathroom;
@@ -35,7 +36,7 @@ public sealed partial class HouseBathroom : HouseRoom
         HouseLook.Floor(room, 7, 4, -2.4f);
         var wall = HouseLook.Wall(room, 7, 2.9f, 1.2f);
         BathroomLook.Tiles(wall);
-        HouseLook.Window(wall, new(0.6f, 1.42f), 0.3f);
+        HouseLook.Window(wall, new(0.6f, 1.42f), 0.3f).Answers(Sounds.Knock_2);
 
         mat = Put("Bath mat");
         mat.Position = Place;
@@ -180,6 +181,8 @@ public sealed partial class HouseBathroom : HouseRoom
         BathroomLook.PutDuck(duck);
         duck.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.34f, 0.3f, 0.3f), true));
         duck.Add<InteractableObject>();
+        // She answers also while he is too muddy to play.
+        duck.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Quack_1));
 
         var game = Put("Duck game");
         game.Active = false;
