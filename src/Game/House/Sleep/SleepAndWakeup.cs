@@ -15,7 +15,7 @@ public sealed class SleepAndWakeup : Scene
         Put("Camera").Add<Camera>(c =>
         {
             (c.Object.Position, c.Object.Angles) = (new(0, 1.95f, -7.2f), new(9.3f, 0, 0));
-            (c.FieldOfView, c.Backdrop) = (20, Backdrop.Sky);
+            (c.FieldOfView, c.Backdrop) = (20 * MathF.Max(1, 1.7f * Screen.Height / Screen.Width), Backdrop.Sky);
         });
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
         // The moon shines through the window from the upper left; the room itself is blue.
