@@ -39,6 +39,8 @@ public sealed class House : HouseRoom
         Graph.Sets.Garden.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
         Graph.Sets.Garden.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
 
+        foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, height);
+
         var room = Put("Room");
         HouseLook.Floor(room, Wide, 3.2f, -1.7f);
         var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
@@ -94,6 +96,21 @@ public sealed class House : HouseRoom
     }
 
     protected override bool StaysAwake(SceneObject thing) => base.StaysAwake(thing) || thing.Name is "House" or "BackButton" or "Start" or "Lights";
+
+    static void PutClouds(SceneObject outside, float height)
+    {
+        var row = new SceneObject("Clouds", outside) { LocalPosition = new(2.5f, height, 12), LocalScale = new(0.5f) };
+        row.Add<HouseSceneBackground>(b =>
+        {
+            b.CloudSprites.AddRange([Media.Find<Picture>(Pictures.CloudBig)!, Media.Find<Picture>(Pictures.CloudLong)!, Media.Find<Picture>(Pictures.CloudSmall)!]);
+            for (var x = -18f; x < 10; x += 7)
+            {
+                var cloud = new SceneObject("Cloud", row) { LocalPosition = new(x + height, 0, 0) };
+                cloud.Add<Sprite>(s => s.Picture = World.Looks.Of(b.CloudSprites));
+                b.Sprites.Add(cloud);
+            }
+        });
+    }
 
     /// <summary>Side walls and roof, cut open towards the child. Under the roof lives Red.</summary>
     static void Shell(SceneObject room)
