@@ -26,7 +26,7 @@ public sealed class EduTransferSceneController : Component
     {
         btnObj.Get<InteractableObject>()!.OnInteractableInput += Touched;
         onClickAction = Director.CurrentBlock?.onEduGame;
-        if (onClickAction is null) Log.Error("EduTransferSceneController: click action is null, uncorrect server data");
+        if (Director.CurrentBlock is { onEduGame: null }) Log.Error("EduTransferSceneController: click action is null, uncorrect server data");
         StartRoutine(Greet());
     }
 
