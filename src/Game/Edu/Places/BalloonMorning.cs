@@ -13,7 +13,6 @@ sealed class BalloonMorning : EduPlace
     public override Color Sun => new(1.06f, 0.9f, 0.82f);
     public override Color Air => new(0.64f, 0.6f, 0.7f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/BalloonMorning"];
 
     public override void DressItem(SceneObject slot, int number)
     {

@@ -17,7 +17,7 @@ sealed class BusStop : EduPlace
     public override SkyLook Sky => new(Color.Of("#6C8DB8"), Color.Of("#A9C2DA"), Color.Of("#DCE8EE")) { SunSize = 0, Cloud = Color.Of("#BECBDC") };
     public override Color Sun => new(0.86f, 0.9f, 0.98f);
     public override Color Air => new(0.66f, 0.7f, 0.8f);
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/BusStop", "Pictures/Faces"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Faces"];
     public override float Moment(SceneObject item) => Doors + family.AllBelow<EduCounted>().Count * Between + Between + Departure;
 
     public override void Put(SceneObject land)

@@ -11,7 +11,6 @@ sealed class Choir : EduPlace
     public override Color Sun => new(1.04f, 0.86f, 0.78f);
     public override Color Air => new(0.58f, 0.52f, 0.7f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/Choir"];
 
     public override void DressTarget(SceneObject slot, int number)
     {

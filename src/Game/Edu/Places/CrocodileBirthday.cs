@@ -20,7 +20,7 @@ sealed class CrocodileBirthday : EduPlace
     public override Color Sun => new(0.78f, 0.66f, 0.92f);
     public override Color Air => new(0.56f, 0.46f, 0.76f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/CrocodileBirthday", "Edu/Places/StrawBed", "Pictures/Toys"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/StrawBed", "Pictures/Toys"];
 
     public override void Put(SceneObject land)
     {

@@ -12,8 +12,8 @@ public class EduPlace
     public virtual Color Air => new(0.62f, 0.62f, 0.66f);
     /// <summary>A friend who stands behind the host, watches and is glad with the child.</summary>
     public virtual CharacterNamesEnum? Guest => null;
-    /// <summary>Pictures and sounds that only this place has: folders under media.</summary>
-    public virtual IReadOnlyList<string> MediaFolders => [];
+    /// <summary>Folders under media with the pictures and sounds that it needs. One has the name of its class, as with scenes.</summary>
+    public virtual IReadOnlyList<string> MediaFolders => [$"Edu/Places/{GetType().Name}"];
 
     /// <summary>Puts big things and weather into the landscape. The host stands at z 0, and y is 0 on the ground.</summary>
     public virtual void Put(SceneObject land) { }

@@ -12,7 +12,6 @@ sealed class FlowerWreath : EduPlace
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(12, 12) };
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/FlowerWreath"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

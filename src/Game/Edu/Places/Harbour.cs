@@ -12,7 +12,6 @@ sealed class Harbour : EduPlace
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(15, 12) };
     public override Color Sun => new(1.05f, 1.02f, 0.94f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/Harbour"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

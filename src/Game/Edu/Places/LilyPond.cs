@@ -8,7 +8,7 @@ sealed class LilyPond : EduPlace
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(14, 9) };
     public override Color Sun => new(1.02f, 1.02f, 0.86f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/LilyPond", "Edu/Places/PuddleBoats"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/PuddleBoats"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

@@ -6,7 +6,6 @@ sealed class LongTable : EduPlace
     public override SkyLook Sky => SkyLook.Morning with { SunPlace = new(10, 8) };
     public override Color Sun => new(1.06f, 0.96f, 0.84f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/LongTable"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

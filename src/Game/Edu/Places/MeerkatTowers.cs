@@ -10,7 +10,6 @@ sealed class MeerkatTowers : EduPlace
     public override Color Sun => new(1.02f, 1, 0.84f);
     public override Color Air => new(0.56f, 0.64f, 0.58f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/MeerkatTowers"];
 
     public override void Right(SceneObject item, SceneObject? target)
     {

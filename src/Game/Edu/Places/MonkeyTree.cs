@@ -10,7 +10,6 @@ sealed class MonkeyTree : EduPlace
     public override Color Sun => new(0.94f, 1, 0.92f);
     public override Color Air => new(0.58f, 0.68f, 0.68f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/MonkeyTree"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board) => new SceneObject("Drops", board.Object) { LocalPosition = new(-1, 5.6f, 0) }.Add<ParticleSource>(p =>
     {

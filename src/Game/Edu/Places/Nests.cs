@@ -7,7 +7,7 @@ sealed class Nests : EduPlace
     public override Color Sun => new(1.04f, 0.84f, 0.78f);
     public override Color Air => new(0.62f, 0.56f, 0.68f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/Nests", "Edu/Places/MonkeyTree"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/MonkeyTree"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

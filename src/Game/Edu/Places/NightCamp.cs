@@ -15,7 +15,6 @@ sealed class NightCamp : EduPlace
     public override Color Sun => new(0.6f, 0.64f, 0.98f);
     public override Color Air => new(0.5f, 0.5f, 0.82f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/NightCamp"];
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * (EduCounted.Beat + Beat) + Dark + 1;
 
     public override void Put(SceneObject land) => Campfire.Put(land, 0.24f, -0.35f);

@@ -9,7 +9,6 @@ sealed class OpenAirCinema : EduPlace
     public override Color Sun => new(0.82f, 0.8f, 1.02f);
     public override Color Air => new(0.56f, 0.54f, 0.82f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/OpenAirCinema"];
 
     public override void DressItem(SceneObject slot, int number)
     {

@@ -18,7 +18,6 @@ sealed class PhotoLine : EduPlace
     public override Color Sun => new(1.1f, 0.98f, 0.76f);
     public override Color Air => new(0.66f, 0.6f, 0.56f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/PhotoLine"];
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * EduCounted.Beat + 1;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

@@ -8,7 +8,6 @@ sealed class SandPit : EduPlace
 
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-8, 13), SunSize = 3 };
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/SandPit"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

@@ -15,7 +15,6 @@ sealed class SingingStones : EduPlace
     public override Color Sun => new(1.02f, 0.68f, 0.56f);
     public override Color Air => new(0.58f, 0.44f, 0.66f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/SingingStones"];
     /// <summary>All of them are heard.</summary>
     public override float Moment(SceneObject item) => item.AllBelow<EduCounted>().Count * EduCounted.Beat + 0.8f;
 

@@ -11,7 +11,6 @@ sealed class StarNet : EduPlace
     public override Color Sun => new(0.74f, 0.76f, 1.02f);
     public override Color Air => new(0.56f, 0.56f, 0.84f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/StarNet"];
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {

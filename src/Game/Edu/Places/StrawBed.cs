@@ -9,7 +9,7 @@ sealed class StrawBed : EduPlace
     public override Color Sun => new(0.94f, 0.8f, 0.82f);
     public override Color Air => new(0.56f, 0.5f, 0.74f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/StrawBed", "Edu/Places/VavosGate"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Places/VavosGate"];
 
     public override void DressTarget(SceneObject slot, int number)
     {

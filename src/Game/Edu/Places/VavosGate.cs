@@ -12,7 +12,6 @@ sealed class VavosGate : EduPlace
     public override Color Sun => new(1, 0.76f, 0.68f);
     public override Color Air => new(0.56f, 0.48f, 0.68f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/VavosGate"];
 
     public override void DressTarget(SceneObject slot, int number)
     {

@@ -9,7 +9,6 @@ sealed class WindyHill : EduPlace
 
     public override Color Sun => new(1.06f, 1.02f, 0.9f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => ["Edu/Places/WindyHill"];
 
     public override void Put(SceneObject land) => land.Find("Grass")!.Add<WindGusts>();
 
