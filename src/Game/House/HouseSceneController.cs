@@ -56,10 +56,9 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
         clickHappen = false;
         if (wardrobeController.Open) wardrobeController.Close();
         bathDoorController.Close();
-        InitCharactersBehaviours(true);
         BlockCharacters(false);
         ServiceLocator.Resolve<DirtService>()?.StartApp();
-        POIService.RestoreAgents(characters);
+        InitCharactersBehaviours(true);
     }
 
     public void OnInteractiveObjectClick(InputType inputType, InteractableObject interactable)
