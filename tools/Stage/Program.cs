@@ -20,7 +20,7 @@ try
     if (options.Has("--car"))
     {
         var car = (int)options.Number("--car", 0);
-        new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, car);
+        new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, car);
         new SatelliteDataSaver_file().SaveSelectedContent(car);
     }
     // Only parents can agree to what the garage asks on its first day. These children have some.

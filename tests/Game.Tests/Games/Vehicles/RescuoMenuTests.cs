@@ -74,7 +74,7 @@ public sealed class RescuoMenuTests : GameTest
     {
         var garage = new RescuoModel();
         garage.carsData[1].detailsIndexes = [2, 1, 0, 2, 1, 0];
-        Saver.SaveProgress(SatelliteDataSaver_file.Garage, garage);
+        Saver.SaveProgress(GarageRecords.Garage, garage);
         Open();
         Assert.Equal(["FireEngine.Body.2", "FireEngine.Suspension.1", "FireEngine.BackWheel.0", "FireEngine.FrontWheel.2", "FireEngine.Face.1", "FireEngine.Tool.0"],
             Find("FireEngine").AllBelow<RescuoView>().Single().detailImgs.Select(image => image.Picture!.Name));

@@ -170,7 +170,15 @@ public class ResultFlowTests : FlowTest
     sealed class Washed : GameOutputParametersBase, IGameResultOutputParameters, IRecommendedOutputParameters
     {
         public SceneObject GetGameResult() => new("Car");
-        public IReadOnlyList<RecommendationData> GetRecommendations() => [new(1, new("Fire engine")), new(2, new("Digger"))];
+        public IReadOnlyList<RecommendationData> GetRecommendations() => [Tile(1, "Fire engine"), Tile(2, "Digger")];
+        static RecommendationData Tile(int car, string name) => new(car, new SceneObject(name).Add<CarTile>(t => t.Car = car).Object);
+    }
+
+    sealed class CarTile : Component, IRecommendation
+    {
+        public int Car;
+        public void SetImageColor(Color color) { }
+        public void Choose() => new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, Car);
     }
 
     [Theory]
@@ -181,7 +189,7 @@ public class ResultFlowTests : FlowTest
     {
         var saver = new SatelliteDataSaver_file();
         saver.SaveSelectedContent(3);
-        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, 3);
+        saver.SaveSelectedCar(GarageRecords.Garage, 3);
         Finish("GameResults_rescuo", record: new Washed());
         Pass(6);
         if (tap.Length > 0) Tap(tap);

@@ -92,7 +92,7 @@ public sealed partial class GrumboAppRaceController
         {
             hintController.Disable();
             model.trackSkin = model.trackSkin == Grumbo_trackSkin.Candy ? Grumbo_trackSkin.Lunapark : Grumbo_trackSkin.Candy;
-            saver.SaveProgress(SatelliteDataSaver_file.Race, model);
+            saver.SaveProgress(GarageRecords.Race, model);
             ExitBlock(true);
         });
     }

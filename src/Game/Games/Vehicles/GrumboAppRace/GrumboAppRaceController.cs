@@ -66,7 +66,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
         callToActionSnapshot = Object.Get<SnapshotSetter>()!;
         playerTrigger = car.GetDetector()!;
 
-        model = saver.LoadProgress<GrumboModel>(SatelliteDataSaver_file.Race) ?? model;
+        model = saver.LoadProgress<GrumboModel>(GarageRecords.Race) ?? model;
         if (!Enum.IsDefined(model.trackSkin)) model.trackSkin = Grumbo_trackSkin.Candy;
         generator.Generate(model.trackSkin);
 
@@ -74,7 +74,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
         playerTrigger.OnGetMagnet += ActiveMagnet;
         playerTrigger.OnGetForce += ActiveForce;
 
-        carNumber = saver.SelectedContent();
+        carNumber = saver.SelectedCar();
         var garage = saver.LoadGarage();
         if (garage.targetCar.carNumber != carNumber) garage.Choose(carNumber);
         carView.Init(carNumber, garage.targetCar.detailsIndexes);

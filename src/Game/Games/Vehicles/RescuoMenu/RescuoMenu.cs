@@ -82,9 +82,9 @@ public sealed partial class RescuoMenu : SceneController
     void ValidateSavedData()
     {
         var saver = new SatelliteDataSaver_file();
-        if (saver.LoadProgress<RescuoModel>(SatelliteDataSaver_file.Garage) is not { } stored)
+        if (saver.LoadProgress<RescuoModel>(GarageRecords.Garage) is not { } stored)
         {
-            saver.SaveProgress(SatelliteDataSaver_file.Garage, model);
+            saver.SaveProgress(GarageRecords.Garage, model);
             return;
         }
         stored.Mend();
@@ -162,7 +162,7 @@ public sealed partial class RescuoMenu : SceneController
     {
         model.targetCar.carNumber = carNumber;
         var saver = new SatelliteDataSaver_file();
-        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, carNumber);
+        saver.SaveSelectedCar(GarageRecords.Garage, carNumber);
         saver.SaveSelectedContent(carNumber);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
     {
         base.Init();
         hintController = Object.Get<PuzzleGameHints>()!;
-        carNumber = new SatelliteDataSaver_file().SelectedContent();
+        carNumber = new SatelliteDataSaver_file().SelectedCar();
         gameSetup = carsData.carSetups[carNumber];
         StartGame();
         Report(StatEvent.StartModule);
@@ -211,7 +211,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
         var garage = saver.LoadGarage();
         garage.carsData.Find(c => c.carNumber == carNumber)!.detailsIndexes = [.. attachedDetails];
         garage.Choose(carNumber);
-        saver.SaveProgress(SatelliteDataSaver_file.Garage, garage);
+        saver.SaveProgress(GarageRecords.Garage, garage);
     }
 
     public void OnClickBackBtnHandler() => Report(StatEvent.BackButton);

@@ -1,4 +1,4 @@
-using Game.Games.Vehicles.Shared.Saves;
+using Game.Core.Data;
 
 namespace Game.Ui.Result.Elements;
 
@@ -9,6 +9,8 @@ public sealed record RecommendationData(int contentId, SceneObject instance);
 public interface IRecommendation
 {
     void SetImageColor(Color color);
+    /// <summary>From now on games play with it.</summary>
+    void Choose();
 }
 
 /// <summary>A place for a recommended car. Tapped, it hops, and the next game plays with this car.</summary>
@@ -26,9 +28,8 @@ public sealed class RecommendationPanelSlot : Component
         tile.StopMotion();
         tile.Punch(0.3f, 0.5f);
         source?.PlayOnce(Media.Find<Sound>(Sounds.Right));
-        var saver = new SatelliteDataSaver_file();
-        saver.SaveSelectedContent(contentId);
-        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, contentId);
+        new SatelliteDataSaver_file().SaveSelectedContent(contentId);
+        tile.Get<IRecommendation>()?.Choose();
         Chosen.Send();
     };
 

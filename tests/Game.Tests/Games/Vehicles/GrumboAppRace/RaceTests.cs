@@ -64,7 +64,7 @@ public sealed class RaceTests : GameTest
         Assert.InRange(Clock.Now - finish, 9.4, 9.7);
         Assert.All(race.fireWorks, firework => Assert.True(firework.Active));
         Assert.Equal((0, 1), (Told(StatEvent.StartModule)!["trackId"], Told(StatEvent.EndModule)!["finishPlace"]));
-        Assert.Equal(Grumbo_trackSkin.Lunapark, saver.LoadProgress<GrumboModel>(SatelliteDataSaver_file.Race)!.trackSkin);
+        Assert.Equal(Grumbo_trackSkin.Lunapark, saver.LoadProgress<GrumboModel>(GarageRecords.Race)!.trackSkin);
     }
 
     /// <param name="ahead">How many friends are there before the child. The others are far behind.</param>
@@ -74,7 +74,7 @@ public sealed class RaceTests : GameTest
     [InlineData(2)]
     public void Every_truck_finds_a_place_of_its_own_behind_the_line(int ahead)
     {
-        saver.SaveProgress(SatelliteDataSaver_file.Race, new GrumboModel { trackSkin = Grumbo_trackSkin.Lunapark });
+        saver.SaveProgress(GarageRecords.Race, new GrumboModel { trackSkin = Grumbo_trackSkin.Lunapark });
         var race = Open();
         Until(() => race.car.gameStarted, 6);
         for (var i = 0; i < ahead; i++)
@@ -92,7 +92,7 @@ public sealed class RaceTests : GameTest
         Assert.All(race.bots.Append(race.car), truck => Assert.True(truck.carStopped, $"{truck} is still on its way"));
         Until(() => Told(StatEvent.EndModule) is not null, 10);
         Assert.Equal((ahead + 1, ahead == 0), (Told(StatEvent.EndModule)!["finishPlace"], race.backRend!.Active));
-        Assert.Equal(Grumbo_trackSkin.Candy, saver.LoadProgress<GrumboModel>(SatelliteDataSaver_file.Race)!.trackSkin);
+        Assert.Equal(Grumbo_trackSkin.Candy, saver.LoadProgress<GrumboModel>(GarageRecords.Race)!.trackSkin);
     }
 
     [Fact]
@@ -110,6 +110,6 @@ public sealed class RaceTests : GameTest
         Assert.Equal((1, 0), (MusicService.Group.Volume, MusicService.Group.LowPass));
         Assert.Contains(told, t => t.What == StatEvent.BackButton && t.With.ContainsKey("startModuleTime") && t.With.ContainsKey("endModuleTime"));
         Assert.Null(Told(StatEvent.EndModule));
-        Assert.Null(saver.LoadProgress<GrumboModel>(SatelliteDataSaver_file.Race));
+        Assert.Null(saver.LoadProgress<GrumboModel>(GarageRecords.Race));
     }
 }

@@ -15,7 +15,7 @@ public sealed class CartoonTests : GameTest
 
     static Cartoon Open(int car)
     {
-        new SatelliteDataSaver_file().SaveSelectedCar(SatelliteDataSaver_file.Garage, car);
+        new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, car);
         SceneList.Fill();
         SceneList.Open("RescuoCartoonGame");
         for (var i = 0; i < 60 * 60 && Scenes.All<Cartoon>().FirstOrDefault() is not { Film.Playing: true }; i++) World.Step();

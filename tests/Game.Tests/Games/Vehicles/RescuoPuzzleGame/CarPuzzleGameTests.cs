@@ -21,7 +21,7 @@ public sealed class CarPuzzleGameTests : GameTest
     {
         var saver = new SatelliteDataSaver_file();
         saver.SaveSelectedContent(Digger);
-        saver.SaveSelectedCar(SatelliteDataSaver_file.Garage, Digger);
+        saver.SaveSelectedCar(GarageRecords.Garage, Digger);
         Log.Written += Hear;
         Statistics.Sent += Count;
         SceneList.Fill();

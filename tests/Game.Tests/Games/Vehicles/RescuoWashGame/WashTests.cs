@@ -15,7 +15,7 @@ public sealed class WashTests : GameTest
 
     void Open(RescuoCarConfig? car = null)
     {
-        if (car is not null) new SatelliteDataSaver_file().SaveProgress(SatelliteDataSaver_file.Garage, new RescuoModel { targetCar = car });
+        if (car is not null) new SatelliteDataSaver_file().SaveProgress(GarageRecords.Garage, new RescuoModel { targetCar = car });
         SceneList.Fill();
         var loading = Scenes.Open("RescuoWashGame");
         while (!loading.Done) World.Step();

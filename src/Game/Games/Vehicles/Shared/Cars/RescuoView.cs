@@ -1,3 +1,5 @@
+using Game.Core.Data;
+using Game.Games.Vehicles.Shared.Saves;
 using Game.Ui.Result.Elements;
 
 namespace Game.Games.Vehicles.Shared.Cars;
@@ -9,6 +11,7 @@ public sealed class RescuoView : Component, IRecommendation
     const float Size = 0.5f;
 
     Image back = null!;
+    int carNumber;
 
     /// <summary>One for each <see cref="CarPart"/>.</summary>
     public List<Image> detailImgs { get; } = [];
@@ -20,6 +23,7 @@ public sealed class RescuoView : Component, IRecommendation
         var root = new SceneObject(design.Name);
         root.Add<Box>(b => b.Size = default);
         var view = root.Add<RescuoView>();
+        view.carNumber = carNumber;
         var inner = new SceneObject("Car", root);
         inner.Add<Box>(b => b.Size = default);
         var pictures = CarDesign.Parts.Select(part => design.Picture(part, 0)).ToList();
@@ -43,6 +47,8 @@ public sealed class RescuoView : Component, IRecommendation
             detailImgs[i].TakeOwnSize();
         }
     }
+
+    public void Choose() => new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, carNumber);
 
     public void SetImageColor(Color color)
     {

@@ -1,4 +1,4 @@
-namespace Game.Games.Vehicles.Shared.Saves;
+namespace Game.Core.Data;
 
 /// <summary>What the parents have said, and the car that was chosen last.</summary>
 public sealed class SatelliteCommonData

@@ -1,4 +1,4 @@
-namespace Game.Games.Vehicles.Shared.Saves;
+namespace Game.Core.Data;
 
 /// <summary>Keeps small records from one start of the program to the next, each under a name of its own.</summary>
 public interface ISatelliteDataSaver

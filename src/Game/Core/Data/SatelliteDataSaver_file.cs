@@ -1,19 +1,14 @@
 using System.Text.Json;
-using Game.Core.Data;
 using Game.Core.Settings;
-using Game.Games.Vehicles.Shared.Cars;
 
-namespace Game.Games.Vehicles.Shared.Saves;
+namespace Game.Core.Data;
 
 /// <summary>
 /// Keeps each record in a text file of its own. It remembers nothing itself, so a new one can be made for every use:
-/// <code>var car = new SatelliteDataSaver_file().LoadGarage().targetCar;</code>
+/// <code>if (!new SatelliteDataSaver_file().GDPRAccepted()) ...</code>
 /// </summary>
 public sealed class SatelliteDataSaver_file : ISatelliteDataSaver
 {
-    /// <summary>The names of the garage and of the race.</summary>
-    public const string Garage = "rescuo", Race = "grumbo";
-
     static string Common => SatelliteProductId.ProductId + "_commonData";
 
     public void SaveProgress(string projId, object model) => SaveProgress(projId, Json.Write(model));
@@ -46,26 +41,10 @@ public sealed class SatelliteDataSaver_file : ISatelliteDataSaver
         return null;
     }
 
-    /// <summary>The garage as it was left, or a new one.</summary>
-    public RescuoModel LoadGarage(string projId = Garage)
-    {
-        var garage = LoadProgress<RescuoModel>(projId) ?? new();
-        garage.Mend();
-        return garage;
-    }
-
     /// <summary>The number of the car that was chosen last.</summary>
-    public int SelectedContent() => LoadCommon().currentContentId is var car && CarDesign.Exists(car) ? car : 0;
+    public int SelectedContent() => LoadCommon().currentContentId;
 
     public void SaveSelectedContent(int contentId) => ChangeCommon(common => common.currentContentId = contentId);
-
-    /// <summary>The chosen car comes with its own parts, not with those of the car before it.</summary>
-    public void SaveSelectedCar(string projId, int carNumber)
-    {
-        var garage = LoadGarage(projId);
-        garage.Choose(carNumber);
-        SaveProgress(Garage, garage);
-    }
 
     public void SaveRate(int rate) => ChangeCommon(common => (common.wasRated, common.positiveRate) = (true, common.positiveRate || rate > 3));
 
