@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using Game;
+using Places;
 
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
 // ./play [scene or block] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0

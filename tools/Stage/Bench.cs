@@ -13,7 +13,7 @@ static class Bench
         if (names.Count == 0)
         {
             World.Clear();
-            Console.WriteLine(Game.Showrooms.SpriteBench.Run());
+            Console.WriteLine(Places.Showrooms.SpriteBench.Run());
         }
         foreach (var name in names.Count > 0 ? names : [.. Scenes.Names])
         {

@@ -1,5 +1,3 @@
-using Game.Input;
-
 namespace Stage;
 
 /// <summary>A child who waits for the game's hint hand and then does as it shows.</summary>

@@ -1,7 +1,8 @@
-using Game;
+using Game.Core.Data;
 using Game.Core.Settings;
 using Game.Flow.Models;
-using Game.Games.Vehicles.Shared.Saves;
+using Places;
+using Places.Games.Vehicles.Shared.Saves;
 using Stage;
 
 // Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.

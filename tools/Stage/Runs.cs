@@ -1,7 +1,7 @@
 using System.Globalization;
-using Game;
 using Game.Flow.Models;
 using Game.Ui;
+using Places;
 
 namespace Stage;
 

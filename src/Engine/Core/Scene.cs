@@ -27,7 +27,7 @@ public abstract class Scene
             var dot = path.IndexOf('.');
             if (dot < 0) return folders;
             var own = path[(dot + 1)..].Replace('.', '/');
-            folders.Add(own.Contains('/') ? own : $"{own}/{GetType().Name}");
+            folders.Add(own.Contains('/') || own == GetType().Name ? own : $"{own}/{GetType().Name}");
             for (var slash = own.LastIndexOf('/'); slash > 0; slash = own.LastIndexOf('/', slash - 1)) folders.Add(own[..slash] + "/Shared");
             return folders;
         }

@@ -1,5 +1,3 @@
-using Game.Characters.Commands;
-
 namespace Game.Animation;
 
 public interface IActiveObjectBehaviorController

@@ -1,5 +1,3 @@
-using Game.Characters.Commands;
-
 namespace Game.Characters;
 
 public interface ICharacterBehaviorController

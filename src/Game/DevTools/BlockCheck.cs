@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
 using Game.Edu.Catalogue;
-using Game.Edu.Flow;
 using Game.Flow.Models;
 using Game.Flow.States.Bundles;
 

@@ -1,4 +1,3 @@
-using Game.Edu.Flow;
 using Game.Flow.Models;
 using Game.Graph;
 using Game.Ui;

@@ -1,4 +1,3 @@
-using Game.Edu.Data;
 using Game.Video;
 
 namespace Game.Flow;

@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Ui.Numbers;
 using Game.Ui.Progress;
 

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Characters.Commands.Moving;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
 using Game.Characters.Walls;

@@ -1,4 +1,3 @@
-global using Thing = Engine.Graphs.Param<Engine.Core.SceneObject?>;
 using System.Runtime.CompilerServices;
 
 namespace Game.Graph;

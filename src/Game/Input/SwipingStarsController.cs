@@ -1,5 +1,5 @@
+using Game.Audio.Rhythm;
 using Game.Effects;
-using Game.Games.Music.Shared;
 using Game.Graph;
 
 namespace Game.Input;

@@ -1,5 +1,3 @@
-using Game.Flow.Blocks;
-
 namespace Game.Ui;
 
 /// <summary>Asks a grown-up to agree to something. Nobody asks yet, so it has no look.</summary>

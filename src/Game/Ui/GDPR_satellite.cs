@@ -1,5 +1,3 @@
-using Game.Games.Vehicles.Shared.Saves;
-
 namespace Game.Ui;
 
 /// <summary>

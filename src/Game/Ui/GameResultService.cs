@@ -1,4 +1,3 @@
-using Game.Flow.Blocks;
 using Game.Flow.Server.Commands;
 using Game.Graph;
 using Game.Ui.Result;

@@ -1,4 +1,3 @@
-using Game.Animation;
 using Game.Characters.Walls;
 
 namespace Game.Tests.Animation;

@@ -1,7 +1,4 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
 using Game.Characters.Friends;
 
 namespace Game.Tests.Animation;

@@ -1,6 +1,3 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Characters;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Friends;
 

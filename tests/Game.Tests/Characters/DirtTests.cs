@@ -1,6 +1,4 @@
-using Game.Characters;
 using Game.Characters.Friends;
-using Game.Core.Services;
 using Studio.Pictures;
 
 namespace Game.Tests.Characters;

@@ -1,4 +1,3 @@
-using Game.Characters.Commands;
 using Game.Graph;
 
 namespace Game.Tests.Characters;

@@ -1,9 +1,5 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
 using Game.Characters.Friends;
 using Game.Characters.PointsOfInterest;
-using Game.Core.Services;
 using Game.Graph;
 using Vorn.Loop;
 

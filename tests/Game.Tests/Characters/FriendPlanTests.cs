@@ -1,5 +1,3 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Characters.Friends;
 
 namespace Game.Tests.Characters;

@@ -1,5 +1,3 @@
-using Game.Animation;
-using Game.Characters;
 using Game.Characters.Friends;
 using Game.Characters.Looks;
 using Game.Tests.Input;

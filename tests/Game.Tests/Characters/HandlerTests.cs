@@ -1,11 +1,5 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
-using Game.Characters.Commands.Moving;
-using Game.Characters.Commands.Postures;
 using Game.Characters.Friends;
-using Game.Characters.Handlers;
 using Game.Effects;
 using Game.Graph.Tasks;
 using Game.Tests.Input;

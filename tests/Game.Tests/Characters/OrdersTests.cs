@@ -1,10 +1,4 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
-using Game.Characters.Commands.Gestures;
-using Game.Characters.Commands.Moving;
-using Game.Characters.Commands.Speaking;
 using Game.Characters.Friends;
 using Game.Tests.Input;
 

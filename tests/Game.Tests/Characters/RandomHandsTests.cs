@@ -1,7 +1,5 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Characters.Handlers;
 using Game.Characters.PointsOfInterest;
+using Places;
 
 namespace Game.Tests.Characters;
 

@@ -1,8 +1,3 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands;
-using Game.Characters.Commands.Moving;
 using Game.Characters.Friends;
 using Vorn.Loop;
 

@@ -1,9 +1,4 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands.JumpsAndFalls;
 using Game.Characters.Friends;
-using Game.Characters.Handlers;
 using Game.Characters.Walls;
 using Game.Tests.Input;
 

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Game.Core.Start;
+using Places;
 
 namespace Game.Tests.Core;
 

@@ -4,8 +4,8 @@ using Game.Edu.Data;
 using Game.Edu.Elements;
 using Game.Edu.Flow;
 using Game.Edu.Layouts;
-using Game.Flow.Blocks;
 using Game.Flow.Models;
+using Places;
 
 namespace Game.Tests.Edu;
 

@@ -4,6 +4,7 @@ using Game.Edu.Flow;
 using Game.Edu.Kit;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
+using Places;
 
 namespace Game.Tests.Edu;
 

@@ -1,9 +1,6 @@
-using Game.Core.Services;
 using Game.Edu.Data;
 using Game.Edu.Flow;
-using Game.Edu.Kit;
 using Game.Edu.Unplayed;
-using Game.Input;
 
 namespace Game.Tests.Edu;
 

@@ -1,6 +1,6 @@
 using Game.DevTools;
-using Game.Flow.Blocks;
 using Game.Flow.Models;
+using Places;
 
 namespace Game.Tests.Flow;
 

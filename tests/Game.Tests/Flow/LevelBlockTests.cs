@@ -1,5 +1,3 @@
-using Game.Characters;
-
 namespace Game.Tests.Flow;
 
 public class LevelBlockTests : GameTest

@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Flow.Tasks;
 using Game.Graph;
 

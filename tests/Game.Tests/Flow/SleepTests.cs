@@ -1,4 +1,5 @@
-using Game.House.Sleep;
+using Places;
+using Places.House.Sleep;
 
 namespace Game.Tests.Flow;
 

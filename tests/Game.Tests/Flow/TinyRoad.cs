@@ -1,5 +1,6 @@
 using Game.Flow.Models;
 using Game.Ui;
+using Places;
 
 namespace Game.Tests.Flow;
 

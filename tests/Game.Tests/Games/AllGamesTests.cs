@@ -1,7 +1,7 @@
-using Game.Flow.Blocks;
 using Game.Flow.Models;
 using Game.Graph;
 using Game.Ui;
+using Places;
 
 namespace Game.Tests.Games;
 

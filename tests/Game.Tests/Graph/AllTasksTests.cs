@@ -1,9 +1,6 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Characters.Friends;
 using Game.Graph.Tasks;
-using Game.Showrooms.Rehearsal;
-using Game.Stories;
+using Places.Showrooms.Rehearsal;
+using Places.Stories;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;

@@ -1,6 +1,5 @@
 using Game.Graph;
 using Game.Graph.Tasks;
-using Game.Input;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;

@@ -1,10 +1,5 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Characters.Commands;
-using Game.Flow.SceneControl;
 using Game.Graph;
 using Game.Graph.Tasks;
-using Game.Input;
 using Game.Ui.Progress;
 
 namespace Game.Tests.Graph;

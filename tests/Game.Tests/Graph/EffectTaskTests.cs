@@ -1,6 +1,5 @@
 using Game.Characters.Props;
 using Game.Effects;
-using Game.Graph;
 using Game.Graph.Tasks;
 
 namespace Game.Tests.Graph;

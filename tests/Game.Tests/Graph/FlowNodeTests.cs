@@ -1,6 +1,4 @@
-using Game.Animation;
 using Game.Graph;
-using Game.Input;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;

@@ -1,11 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
-using Game.Characters;
 using Game.Characters.Friends;
-using Game.Core.Services;
 using Game.Effects;
-using Game.Flow.Blocks;
 using Game.Graph;
-using Game.Input;
 using static Game.Graph.CharacterGameCommand;
 
 namespace Game.Tests.Graph;

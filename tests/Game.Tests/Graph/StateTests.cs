@@ -1,9 +1,4 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Characters.Commands;
-using Game.Characters.Handlers;
 using Game.Graph;
-using Game.Input;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;

@@ -1,11 +1,7 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
 using Game.Characters.Friends;
 using Game.Graph;
 using Game.Graph.Commands;
-using Game.Input;
 using Vorn.Loop;
 
 namespace Game.Tests.Graph;

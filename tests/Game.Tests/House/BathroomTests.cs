@@ -1,5 +1,5 @@
-using Game.Flow.States;
-using Game.House.Bathroom;
+using Places;
+using Places.House.Bathroom;
 
 namespace Game.Tests.House;
 

@@ -1,12 +1,8 @@
-using Game.Characters;
-using Game.Characters.Friends;
 using Game.Characters.PointsOfInterest;
-using Game.Effects;
-using Game.Effects.Switches;
-using Game.Flow.Blocks;
-using Game.House;
-using Game.House.Furniture;
 using Game.Ui;
+using Places;
+using Places.House;
+using Places.House.Furniture;
 
 namespace Game.Tests.House;
 

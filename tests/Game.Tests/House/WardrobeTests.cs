@@ -1,8 +1,6 @@
-using Game.Characters;
-using Game.Characters.Clothes;
-using Game.Flow.SceneControl;
-using Game.House.Wardrobe;
 using Game.Ui;
+using Places;
+using Places.House.Wardrobe;
 
 namespace Game.Tests.House;
 

@@ -1,4 +1,5 @@
-using Game.House;
+using Game.Graph;
+using Places.House;
 
 namespace Game.Tests.House;
 

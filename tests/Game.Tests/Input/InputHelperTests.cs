@@ -1,6 +1,6 @@
+using Game.Graph.Hints;
 using Game.Input.Positions;
 using Game.Input.Tasks;
-using Game.Graph.Hints;
 using Game.Ui;
 
 namespace Game.Tests.Input;

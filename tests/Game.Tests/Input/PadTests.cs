@@ -1,6 +1,5 @@
 using Game.Graph;
 using Game.Input.Pads;
-using Game.Ui;
 
 namespace Game.Tests.Input;
 

@@ -1,12 +1,11 @@
 using Game.Audio;
-using Game.Characters;
-using Game.Flow.Blocks;
 using Game.Flow.Models;
 using Game.Graph;
 using Game.Graph.Tasks;
-using Game.Stories;
 using Game.Tests.Games;
 using Game.Ui;
+using Places;
+using Places.Stories;
 
 namespace Game.Tests.Stories;
 

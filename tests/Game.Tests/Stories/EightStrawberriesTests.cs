@@ -1,5 +1,5 @@
-using Game.House.Garden.Berries;
-using Game.Stories.EightStrawberries;
+using Places.House.Garden.Berries;
+using Places.Stories.EightStrawberries;
 
 namespace Game.Tests.Stories;
 

@@ -1,5 +1,4 @@
-using Game.Animation;
-using Game.Stories.FallenStar;
+using Places.Stories.FallenStar;
 
 namespace Game.Tests.Stories;
 

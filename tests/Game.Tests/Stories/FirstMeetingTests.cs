@@ -1,6 +1,5 @@
-using Game.Core.Services;
 using Game.Input.Dragging;
-using Game.Stories.FirstMeeting;
+using Places.Stories.FirstMeeting;
 
 namespace Game.Tests.Stories;
 

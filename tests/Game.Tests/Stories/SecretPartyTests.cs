@@ -1,6 +1,5 @@
-using Game.Core.Services;
-using Game.Stories;
-using Game.Stories.SecretParty;
+using Places.Stories;
+using Places.Stories.SecretParty;
 
 namespace Game.Tests.Stories;
 

@@ -1,7 +1,4 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Core.Services;
-using Game.Stories;
+using Places.Stories;
 
 namespace Game.Tests.Stories;
 

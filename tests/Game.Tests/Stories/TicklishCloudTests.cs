@@ -1,4 +1,4 @@
-using Game.Stories.TicklishCloud;
+using Places.Stories.TicklishCloud;
 
 namespace Game.Tests.Stories;
 

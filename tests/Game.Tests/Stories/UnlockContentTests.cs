@@ -1,8 +1,8 @@
-using Game.Flow.Blocks;
-using Game.Flow.Models;
 using Game.Graph;
-using Game.Stories.UnlockContent;
 using Game.Ui;
+using Game.Ui.Gifts;
+using Places;
+using Places.Stories.UnlockContent;
 
 namespace Game.Tests.Stories;
 

@@ -1,5 +1,4 @@
-using Game.Animation;
-using Game.Stories.WhoFollowsVavo;
+using Places.Stories.WhoFollowsVavo;
 
 namespace Game.Tests.Stories;
 

@@ -1,4 +1,3 @@
-using Game.Games.Vehicles.Shared.Saves;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,4 +1,4 @@
-using Game.Games.Music.Shared;
+using Game.Audio.Rhythm;
 using Game.Graph;
 
 namespace Game.Audio.Tasks;

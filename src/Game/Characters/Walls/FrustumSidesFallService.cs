@@ -1,5 +1,3 @@
-using Game.Characters.Commands.JumpsAndFalls;
-
 namespace Game.Characters.Walls;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Game.Core.Settings;
 
 namespace Game.Core.Data;
 

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Audio.Listening;
 using Game.Flow.Server;
 

@@ -1,5 +1,4 @@
-using Game.House;
-using Game.Input;
+using Game.Graph;
 using Game.Ui.Numbers;
 
 namespace Game.Core.Services;

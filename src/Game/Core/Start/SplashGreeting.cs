@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Characters.Looks;
 
 namespace Game.Core.Start;

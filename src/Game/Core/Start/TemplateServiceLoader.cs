@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Audio.Listening;
-using Game.Characters;
 using Game.DevTools;
 using Game.Effects;
 using Game.Flow.Server;

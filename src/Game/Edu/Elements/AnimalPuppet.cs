@@ -1,5 +1,3 @@
-using Game.Characters;
-
 namespace Game.Edu.Elements;
 
 /// <summary>

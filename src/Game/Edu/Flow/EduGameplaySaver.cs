@@ -1,5 +1,5 @@
-using Game.Flow.Server.Commands;
 using System.Text.Json.Serialization;
+using Game.Flow.Server.Commands;
 
 namespace Game.Edu.Flow;
 

@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Graph.Hints;
-using Game.Ui;
 
 namespace Game.Edu.Layouts;
 

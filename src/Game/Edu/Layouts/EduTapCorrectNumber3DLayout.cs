@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Effects.Switches;
 
 namespace Game.Edu.Layouts;

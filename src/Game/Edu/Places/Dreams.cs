@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>What rises from who sleeps.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>Digits sit on lily pads like frogs, and the right ones leap.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>Towers of stones in the jungle. As soon as one stands, a meerkat climbs up and looks out.</summary>

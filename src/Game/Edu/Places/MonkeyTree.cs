@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>After the rain everything drips. The monkeys sit on their branch, and the peels fly.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>A clear night. The digits are made of stars, and the right ones fall into Zuri's net.</summary>

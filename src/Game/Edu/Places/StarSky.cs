@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>The sky over the savannah. When the sleepy stars are joined, an animal made of starlight appears among them and winks.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Edu.Places;
 
 /// <summary>Evening. Vavo has opened his gate, and the animals come home one by one. Each lights a lamp.</summary>

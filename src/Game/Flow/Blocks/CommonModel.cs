@@ -1,5 +1,3 @@
-using Game.Characters;
-
 namespace Game.Flow.Blocks;
 
 /// <summary>What a block of any kind may carry.</summary>

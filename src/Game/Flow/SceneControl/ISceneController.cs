@@ -1,5 +1,3 @@
-using Game.Characters;
-
 namespace Game.Flow.SceneControl;
 
 public enum SceneState { None, Loaded, Running, Interrupted }

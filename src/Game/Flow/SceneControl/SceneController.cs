@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Effects;
 
 namespace Game.Flow.SceneControl;

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Game.Graph.Sets;
 
 /// <summary>The five places where games are played, each by day and by night. Only those that are seen are built.</summary>

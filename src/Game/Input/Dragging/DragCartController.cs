@@ -1,4 +1,3 @@
-using Game.Characters.Commands;
 using Game.Graph;
 using Game.Graph.Hints;
 using Game.Ui;

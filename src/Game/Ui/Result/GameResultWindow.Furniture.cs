@@ -1,4 +1,3 @@
-using Game.Flow.Blocks;
 using Game.Ui.Result.Elements;
 using static Game.Ui.Result.ResultWindowElementType;
 

@@ -1,4 +1,3 @@
-using Game.Flow.Blocks;
 using Game.Ui.Result.Elements;
 
 namespace Game.Ui.Result;

@@ -1,5 +1,4 @@
 using Game.DevTools;
-using Game.Flow.Blocks;
 using Game.Ui.Result.Elements;
 using Game.Ui.Result.Skins;
 

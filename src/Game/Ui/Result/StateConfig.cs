@@ -1,5 +1,3 @@
-using Game.Flow.Blocks;
-
 namespace Game.Ui.Result;
 
 /// <summary>One element of a kind of window.</summary>

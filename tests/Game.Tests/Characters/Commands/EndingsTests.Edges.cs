@@ -1,9 +1,3 @@
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands.Bubbles;
-using Game.Characters.Commands.Gestures;
-using Game.Characters.Commands.JumpsAndFalls;
-using Game.Characters.Commands.Peeks;
 using Game.Video;
 
 namespace Game.Tests.Characters.Commands;

@@ -1,8 +1,3 @@
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands.JumpsAndFalls;
-using Game.Characters.Commands.Postures;
-
 namespace Game.Tests.Characters.Commands;
 
 public sealed partial class EndingsTests

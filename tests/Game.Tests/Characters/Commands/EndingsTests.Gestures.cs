@@ -1,6 +1,3 @@
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands.Gestures;
 using Game.Characters.Faces;
 
 namespace Game.Tests.Characters.Commands;

@@ -1,5 +1,3 @@
-using Game.Characters.Commands.Moving;
-
 namespace Game.Tests.Characters.Commands;
 
 public sealed partial class EndingsTests

@@ -1,9 +1,3 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands.Moving;
-using Game.Characters.Commands.Postures;
-
 namespace Game.Tests.Characters.Commands;
 
 public sealed partial class EndingsTests

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Characters.Commands.Speaking;
 
 namespace Game.Tests.Characters.Commands;
 

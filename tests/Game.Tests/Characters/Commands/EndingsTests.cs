@@ -1,8 +1,4 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
-using Game.Characters.Commands;
 using Game.Characters.Friends;
 using Vorn.Loop;
 

@@ -1,8 +1,4 @@
-using Game.Animation;
-using Game.Animation.Actions;
 using Game.Audio;
-using Game.Characters;
-using Game.Characters.Commands.Speaking;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
 using Game.Graph.Tasks;

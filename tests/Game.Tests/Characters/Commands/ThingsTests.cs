@@ -1,8 +1,3 @@
-using Game.Animation;
-using Game.Animation.Actions;
-using Game.Characters;
-using Game.Characters.Commands;
-using Game.Characters.Commands.Things;
 using Game.Characters.Friends;
 using Game.Input.Positions;
 using Vorn.Loop;

@@ -1,5 +1,3 @@
-using Game.Core.Reports;
-
 namespace Game.Tests.Core.Reports;
 
 public class StatisticsTests : WallClockTest

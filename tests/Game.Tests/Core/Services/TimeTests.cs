@@ -1,5 +1,5 @@
-using Game.House;
-using Game.Input;
+using Game.Graph;
+using Places.House;
 
 namespace Game.Tests.Core.Services;
 

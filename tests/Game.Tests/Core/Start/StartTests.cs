@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.DevTools;
 using Game.Tests.Flow;
 using Game.Ui;
+using Places;
 
 namespace Game.Tests.Core.Start;
 

@@ -1,6 +1,5 @@
 using Game.Edu.Catalogue;
 using Game.Edu.Data;
-using Game.Flow.Blocks;
 
 namespace Game.Tests.Edu.Catalogue;
 

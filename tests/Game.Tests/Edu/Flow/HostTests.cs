@@ -1,7 +1,5 @@
-using Game.Animation;
-using Game.Characters;
-using Game.Core.Services;
 using Game.Edu.Layouts;
+using Places;
 
 namespace Game.Tests.Edu.Flow;
 

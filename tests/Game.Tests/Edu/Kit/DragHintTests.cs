@@ -1,7 +1,7 @@
 using Game.Edu.Kit;
-using Game.Games.Puzzles.Shared;
 using Game.Tests.Input;
 using Game.Ui;
+using Places.Games.Puzzles.Shared;
 
 namespace Game.Tests.Edu.Kit;
 

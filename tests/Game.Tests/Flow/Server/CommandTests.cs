@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using LocalServer;

@@ -1,6 +1,6 @@
-using Game.Flow.Server;
 using Game.Ui;
 using LocalServer;
+using Places;
 
 namespace Game.Tests.Flow.Server;
 

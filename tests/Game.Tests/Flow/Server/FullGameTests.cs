@@ -1,5 +1,4 @@
 using Game.Core.Start;
-using Game.Flow.Blocks;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Video;

@@ -1,6 +1,6 @@
-using Game.Flow;
-using Game.Games.Arcade.EatMeGame;
 using Game.Graph;
+using Places;
+using Places.Games.Arcade.EatMeGame;
 
 namespace Game.Tests.Games.Arcade;
 

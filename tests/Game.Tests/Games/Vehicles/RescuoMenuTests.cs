@@ -1,7 +1,7 @@
-using Game.Characters.Friends;
-using Game.Games.Vehicles.RescuoMenu;
-using Game.Games.Vehicles.Shared.Cars;
-using Game.Games.Vehicles.Shared.Saves;
+using Places;
+using Places.Games.Vehicles.RescuoMenu;
+using Places.Games.Vehicles.Shared.Cars;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles;
 

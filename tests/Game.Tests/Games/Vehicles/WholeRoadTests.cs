@@ -1,6 +1,7 @@
-using Game.Games.Vehicles.Shared.Cars;
-using Game.Games.Vehicles.Shared.Saves;
 using Game.Ui;
+using Places;
+using Places.Games.Vehicles.Shared.Cars;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles;
 

@@ -1,4 +1,4 @@
-using Game.House.Garden.Bombs;
+using Places.House.Garden.Bombs;
 
 namespace Game.Tests.House.Garden;
 

@@ -1,5 +1,5 @@
 using Game.Graph;
-using Game.House.Garden.Building;
+using Places.House.Garden.Building;
 
 namespace Game.Tests.House.Garden;
 

@@ -1,6 +1,6 @@
-using Game.House.Garden.Props;
-using Game.House.Garden.Watering;
-using Game.Stories.ThirstyTree;
+using Places.House.Garden.Props;
+using Places.House.Garden.Watering;
+using Places.Stories.ThirstyTree;
 
 namespace Game.Tests.House.Garden;
 

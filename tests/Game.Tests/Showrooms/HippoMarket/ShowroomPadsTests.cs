@@ -1,5 +1,6 @@
 using Game.Input.Pads;
-using Game.Showrooms.HippoMarket;
+using Places;
+using Places.Showrooms.HippoMarket;
 
 namespace Game.Tests.Showrooms.HippoMarket;
 

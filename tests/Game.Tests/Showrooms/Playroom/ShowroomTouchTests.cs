@@ -1,6 +1,6 @@
-using Game.Characters;
 using Game.Input.Dragging;
-using Game.Showrooms.Playroom;
+using Places;
+using Places.Showrooms.Playroom;
 
 namespace Game.Tests.Showrooms.Playroom;
 

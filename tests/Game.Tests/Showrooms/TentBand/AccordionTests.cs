@@ -1,5 +1,5 @@
 using Game.Effects.Screens;
-using Game.Showrooms.TentBand;
+using Places.Showrooms.TentBand;
 
 namespace Game.Tests.Showrooms.TentBand;
 

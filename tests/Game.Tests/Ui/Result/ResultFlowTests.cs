@@ -1,10 +1,10 @@
-using Game.Games.Vehicles.Shared.Saves;
 using Game.Graph;
 using Game.Input.Pads;
 using Game.Tests.Flow;
 using Game.Ui;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Ui.Result;
 

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Audio.Listening;
 
 namespace Game.Flow.Server.Commands;

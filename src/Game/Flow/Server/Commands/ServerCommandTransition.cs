@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.DevTools;
 using Game.Edu.Catalogue;
 using Game.Ui;

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Edu.Flow;
 using Game.Ui;
 
 namespace Game.Flow.States.Bundles;

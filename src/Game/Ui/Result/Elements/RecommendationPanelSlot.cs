@@ -1,5 +1,3 @@
-using Game.Core.Data;
-
 namespace Game.Ui.Result.Elements;
 
 /// <summary>Something to play next, with its picture.</summary>

@@ -1,7 +1,5 @@
-using Game.Audio;
 using Game.Effects;
-using Game.Flow.Blocks;
-using Game.Stories.UnlockContent;
+using Game.Ui.Gifts;
 
 namespace Game.Ui.Result.Elements;
 

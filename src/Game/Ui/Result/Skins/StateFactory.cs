@@ -1,5 +1,3 @@
-using Game.Flow.Blocks;
-
 namespace Game.Ui.Result.Skins;
 
 /// <summary>The scripted shows of the window, for each of its two skins.</summary>

@@ -1,4 +1,3 @@
-using Game.Flow.Blocks;
 using static Game.Ui.Result.ResultWindowElementType;
 
 namespace Game.Ui.Result.Skins;

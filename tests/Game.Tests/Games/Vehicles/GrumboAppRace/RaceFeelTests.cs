@@ -1,6 +1,6 @@
-using Game.Games.Vehicles.GrumboAppRace.Road;
-using Game.Games.Vehicles.GrumboAppRace.Trucks;
-using Game.Games.Vehicles.Shared.Saves;
+using Places.Games.Vehicles.GrumboAppRace.Road;
+using Places.Games.Vehicles.GrumboAppRace.Trucks;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace;
 

@@ -1,9 +1,8 @@
 using Game.Audio;
-using Game.Core.Reports;
-using Game.Flow;
-using Game.Games.Vehicles.GrumboAppRace;
-using Game.Games.Vehicles.GrumboAppRace.Trucks;
-using Game.Games.Vehicles.Shared.Saves;
+using Places;
+using Places.Games.Vehicles.GrumboAppRace;
+using Places.Games.Vehicles.GrumboAppRace.Trucks;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace;
 

@@ -1,9 +1,7 @@
-using Game.Core.Reports;
-using Game.Core.Services;
-using Game.Core.Settings;
-using Game.Games.Vehicles.RescuoCartoonGame;
-using Game.Games.Vehicles.Shared.Cars;
-using Game.Games.Vehicles.Shared.Saves;
+using Places;
+using Places.Games.Vehicles.RescuoCartoonGame;
+using Places.Games.Vehicles.Shared.Cars;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.RescuoCartoonGame;
 

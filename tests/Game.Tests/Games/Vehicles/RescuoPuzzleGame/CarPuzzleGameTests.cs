@@ -1,10 +1,8 @@
-using Game.Core.Reports;
-using Game.Flow;
-using Game.Games.Puzzles.Shared;
-using Game.Games.Vehicles.RescuoPuzzleGame;
-using Game.Games.Vehicles.Shared.Cars;
-using Game.Games.Vehicles.Shared.Saves;
-using Game.Input;
+using Places;
+using Places.Games.Puzzles.Shared;
+using Places.Games.Vehicles.RescuoPuzzleGame;
+using Places.Games.Vehicles.Shared.Cars;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.RescuoPuzzleGame;
 

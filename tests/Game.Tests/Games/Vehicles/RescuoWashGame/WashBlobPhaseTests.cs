@@ -1,5 +1,5 @@
 using Game.Edu.Kit;
-using Game.Games.Vehicles.RescuoWashGame;
+using Places.Games.Vehicles.RescuoWashGame;
 
 namespace Game.Tests.Games.Vehicles.RescuoWashGame;
 

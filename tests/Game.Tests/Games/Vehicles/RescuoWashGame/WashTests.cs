@@ -1,7 +1,7 @@
-using Game.Flow;
-using Game.Games.Vehicles.RescuoWashGame;
-using Game.Games.Vehicles.Shared.Cars;
-using Game.Games.Vehicles.Shared.Saves;
+using Places;
+using Places.Games.Vehicles.RescuoWashGame;
+using Places.Games.Vehicles.Shared.Cars;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.RescuoWashGame;
 

@@ -1,5 +1,5 @@
-using Game.Games.Vehicles.GrumboAppRace.Pickups;
-using Game.Games.Vehicles.GrumboAppRace.Trucks;
+using Places.Games.Vehicles.GrumboAppRace.Pickups;
+using Places.Games.Vehicles.GrumboAppRace.Trucks;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace.Pickups;
 

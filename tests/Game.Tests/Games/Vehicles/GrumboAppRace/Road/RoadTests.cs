@@ -1,5 +1,5 @@
-using Game.Games.Vehicles.GrumboAppRace.Road;
-using Game.Games.Vehicles.Shared.Saves;
+using Places.Games.Vehicles.GrumboAppRace.Road;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace.Road;
 

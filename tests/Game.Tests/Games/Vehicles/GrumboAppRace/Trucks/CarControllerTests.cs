@@ -1,4 +1,4 @@
-using Game.Games.Vehicles.GrumboAppRace.Trucks;
+using Places.Games.Vehicles.GrumboAppRace.Trucks;
 
 namespace Game.Tests.Games.Vehicles.GrumboAppRace.Trucks;
 

@@ -1,4 +1,5 @@
-using Game.Games.Vehicles.Shared.Cars;
+using Places;
+using Places.Games.Vehicles.Shared.Cars;
 
 namespace Game.Tests.Games.Vehicles.Shared.Cars;
 

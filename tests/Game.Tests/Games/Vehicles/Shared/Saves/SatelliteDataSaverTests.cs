@@ -1,4 +1,4 @@
-using Game.Games.Vehicles.Shared.Saves;
+using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Games.Vehicles.Shared.Saves;
 

@@ -1,0 +1,9 @@
+namespace Game.Audio.Rhythm;
+
+/// <summary>Plays the melodies of the rhythm games.</summary>
+public sealed class RhythmService : ComponentService
+{
+    public List<Speaker> audioSources { get; } = [];
+
+    public bool IsPlayingTrack(Sound? clip) => audioSources.Exists(s => s.Alive() is { Playing: true } source && ReferenceEquals(source.Sound, clip));
+}

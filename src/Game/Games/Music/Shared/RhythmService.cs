@@ -1,9 +1,0 @@
-namespace Game.Games.Music.Shared;
-
-/// <summary>Plays the melodies of the rhythm games.</summary>
-public sealed class RhythmService : ComponentService
-{
-    public List<Speaker> audioSources { get; } = [];
-
-    public bool IsPlayingTrack(Sound? clip) => audioSources.Exists(s => s.Alive() is { Playing: true } source && ReferenceEquals(source.Sound, clip));
-}

@@ -1,4 +1,0 @@
-namespace Game.Games.Vehicles.GrumboAppRace.Road;
-
-/// <summary>Marks the finish line for the trucks' feelers.</summary>
-public sealed class Grumbo_finishTrigger : Component;

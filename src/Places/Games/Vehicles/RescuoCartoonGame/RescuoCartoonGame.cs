@@ -1,0 +1,34 @@
+using Game.Core.Start;
+
+namespace Places.Games.Vehicles.RescuoCartoonGame;
+
+/// <summary>A little film with the child's own car: each car has one. Only the cartoon that plays is built.</summary>
+public sealed class RescuoCartoonGame : Scene
+{
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Music", "Pictures/Places", "Pictures/Nature", "Pictures/Toys"];
+
+    public override void Build()
+    {
+        var alone = StandAlone.Put();
+        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Far, c.Backdrop) = (true, Cartoon.High, new(0, 0, -40), 100, Backdrop.Sky));
+        Put("Characters").Add<CharactersService>();
+        Put("Paragraphs").Add<ParagraphsService>();
+        var scene = Put("Scene").Add<ScenarioSceneController>();
+        Put("Game").Add<RescuoCartoonGameController>(g =>
+        {
+            g.sceneController = scene;
+            g.Cartoons.AddRange([Film<RainyMorning>(), Film<BalloonNoon>(), Film<BeachEvening>(), Film<SnowyNight>()]);
+        });
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    RescuoCartoonSetup Film<T>() where T : Cartoon, new()
+    {
+        var cartoon = Put(typeof(T).Name);
+        cartoon.Active = false;
+        var film = cartoon.Add<T>();
+        var graph = new SceneObject("Graph", cartoon) { Active = false };
+        film.Graph = graph.Add<GraphOwner>(o => o.Plan = film.Script);
+        return new(cartoon, film.Graph);
+    }
+}

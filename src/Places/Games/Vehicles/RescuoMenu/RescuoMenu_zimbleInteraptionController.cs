@@ -1,0 +1,89 @@
+namespace Places.Games.Vehicles.RescuoMenu;
+
+/// <summary>While the child chooses a car, a friend peeks in every few seconds and says a line. A tap on empty space sends him away for a while.</summary>
+public sealed class RescuoMenu_zimbleInteraptionController : Component
+{
+    const float pause = 6;
+
+    int clipCounter = -1;
+    bool isFirst = true, isEnabled, zimbleOnScreen;
+    Routine? cycleRoutine, showRoutine;
+    CharacterCommandSpeak? speech;
+    InputService? inputService;
+
+    /// <summary>What he says, in this order and then again from the first line on.</summary>
+    public List<string> clipIds { get; set; } = [];
+    public CharacterBehaviorController character { get; set; } = null!;
+    public CharacterAnimationController characterAnim { get; set; } = null!;
+
+    public override void OnStart()
+    {
+        inputService = ServiceLocator.Resolve<InputService>();
+        inputService?.OnEmptyMouseDown += RestartZimbleInteraptions;
+    }
+
+    public override void OnDestroyed() => inputService?.OnEmptyMouseDown -= RestartZimbleInteraptions;
+
+    public void Enable()
+    {
+        if (isEnabled) return;
+        Log.Info("RescuoMenu: enable interraption");
+        isEnabled = true;
+        cycleRoutine = StartRoutine(ZimbleInteraptionRoutine());
+    }
+
+    /// <summary>Also ends a visit that is under way, with its line.</summary>
+    public void Disable()
+    {
+        isEnabled = false;
+        Log.Info("RescuoMenu: disable interraption");
+        cycleRoutine?.Stop();
+        showRoutine?.Stop();
+        speech?.Cancel();
+        speech = null;
+        if (!zimbleOnScreen) return;
+        _ = new ActionHideOutOfScreen(characterAnim);
+        zimbleOnScreen = false;
+    }
+
+    public void RestartZimbleInteraptions()
+    {
+        Log.Info("RescuoMenu: invoke restart interraption");
+        if (!isEnabled) return;
+        Log.Info("RescuoMenu: make restart interraption");
+        Disable();
+        Enable();
+    }
+
+    IEnumerator<Wait> ZimbleInteraptionRoutine()
+    {
+        if (isFirst) Show();
+        isFirst = false;
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            // He may still be there, because the child has tickled him.
+            if (!zimbleOnScreen) Show();
+        }
+    }
+
+    void Show() => showRoutine = StartRoutine(ShowZimbleRoutine());
+
+    IEnumerator<Wait> ShowZimbleRoutine()
+    {
+        zimbleOnScreen = true;
+        var done = false;
+        _ = new CharacterCommandLookOutOfScreen(character, () => done = true, shortVersion: true);
+        yield return Wait.Until(() => done);
+
+        clipCounter = (clipCounter + 1) % clipIds.Count;
+        speech = new CharacterCommandSpeak(character, clipIds[clipCounter], showSubtitles: false);
+        // A child who tickles him cuts the line off. He giggles to the end before he goes.
+        yield return Wait.Until(() => speech is not { Running: true } && character.State == CharacterStateEnum.Available);
+
+        done = false;
+        _ = new ActionHideOutOfScreen(characterAnim, () => done = true);
+        yield return Wait.Until(() => done);
+        (speech, zimbleOnScreen) = (null, false);
+    }
+}

@@ -1,0 +1,160 @@
+using Game.Graph;
+using Game.Graph.Tasks;
+
+namespace Places.House.Bathroom;
+
+// What Zimble says and does. The rows have the names of the states that the controllers send.
+public sealed partial class HouseBathroom
+{
+    static Role Zimble { get; } = Role.Of(CharacterNamesEnum.Zimble);
+
+    const float SongEvery = 1.6f;
+
+    string song = "";
+
+    /// <summary>What is seen of the soap.</summary>
+    SceneObject Bar => soap.Object.Find("Look")!;
+
+    CommandGraph RoomRows(SceneObject bubbles) => new CommandGraph { Opening = () => new InitSceneTask { fadeIn = false } }
+        .On($"{BathroomGameState.Prepare}", () => [Zimble.TurnToChild(), Zimble.Say(Voices.Bathroom_hello, GestureTypeEnum.Hello)])
+        .On($"{BathroomGameState.PrepareShort}", () => [.. OutOfTub(), Zimble.TurnToChild(), Act.Wait(2)])
+        .On($"{BathroomGameState.DuckAnounce}", () => [Zimble.Point(duck), Zimble.Say(Voices.Bathroom_duck), new HandTask(duck, new(0, 0.1f, 0), 5)])
+        .On($"{BathroomGameState.BubblesAnnounce}", () => [Zimble.Say(Voices.Bathroom_wand, GestureTypeEnum.CallForAction), Act.Wait(5)])
+        .On($"{BathroomGameState.StandDirty}", () =>
+        [
+            new OneOf(Zimble.Say(Voices.Bathroom_mud, GestureTypeEnum.Scratching), Zimble.Say(Voices.Bathroom_puddle, GestureTypeEnum.DontKnow)),
+            Zimble.Point(tub), Zimble.Say(Voices.Bathroom_wash), new HandTask(tub, new(0, 0.24f, -0.4f), 7)
+        ])
+        .On($"{BathroomGameState.StandClean}", () => [Zimble.SayOneOf(Voices.Bathroom_clean, Voices.Bathroom_again, Voices.Bathroom_what), Act.Wait(8)])
+        .On($"{BathroomGameState.CantPlay}", () => [Zimble.ShakeHead()])
+        .On($"{BathroomGameState.Washing}", () => [new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.DuckPlaying}", () => [Act.Call(() => duck.Active = Bar.Active = false), Look(AtWater, 19, down: 24), new Again(Act.Wait(60))])
+        .On($"{BathroomGameState.BubblesPlaying}", () =>
+            [new While(new Ask(board => board.Get<bool>("IsPlayingBubbles")), new Again(new InTurn(Act.Wait(2.5f), new InitActivatedObjectTask(bubbles), Act.Wait(3.5f))))])
+        .On($"{BathroomGameState.Ending}", () => [.. OutOfTub(), Zimble.Say(Voices.Bathroom_later, GestureTypeEnum.DontKnow)])
+        .On($"{BathroomGameState.Ending2}", () => [Act.Call(() => Bar.Active = true), Look(Overview, Wide), .. OutOfTub(), Zimble.Say(Voices.Bathroom_fun, GestureTypeEnum.JoyJumpWithClap)])
+        .On($"{BathroomGameState.Exit}", () => []);
+
+    CommandGraph WashingRows() => new CommandGraph()
+        .On($"{CleaningGameState.Soaping}", () =>
+        [
+            Act.Call(() =>
+            {
+                duck.Active = wand.Active = bottle.Active = false;
+                ring.Active = Bar.Active = true;
+                Bathes(true);
+            }),
+            new InitActivatedObjectTask(soap.waterCircles, 1),
+            Zimble.Jump(seat), Act.Call(water.Splash), Look(AtTub, Close), Zimble.TurnToChild(), Zimble.SitDown(), Zimble.Gesture(GestureTypeEnum.Splatter), Zimble.Say(Voices.Bathroom_soap, GestureTypeEnum.CallForAction), .. Use(soap)
+        ])
+        .On($"{CleaningGameState.SoapingComplete}", () =>
+        [
+            Act.Call(GrowWig), Zimble.Say(Voices.Bathroom_curls, GestureTypeEnum.HandBreeding),
+            new AtOnce(Zimble.Gesture(GestureTypeEnum.Sneeze), Zimble.Say(Voices.Bathroom_sneeze), new InTurn(Act.Wait(0.9f), Act.Call(() => sneeze.Play()))),
+            Zimble.Say(Voices.Bathroom_bubbles, GestureTypeEnum.GigleTwoHands)
+        ])
+        .On($"{CleaningGameState.Washing}", () =>
+            [Act.Call(() => ShowLumps(true)), Zimble.Say(Voices.Bathroom_shower, GestureTypeEnum.CallForAction), new AtOnce(new InTurn([.. Use(shower)]), Act.Steps(Rinse), Act.Steps(Sing)), new InitActivatedObjectTask(zimble, 1)])
+        .On($"{CleaningGameState.JumpingOut}", () =>
+        [
+            Act.Call(() => ShowLumps(Bar.Active = false)), Act.Call(water.GetMuddy), Zimble.Say(Voices.Bathroom_cocoa, GestureTypeEnum.LookingSurprised), Act.Call(water.Drain), Zimble.Say(Voices.Bathroom_bye, GestureTypeEnum.WavingHand),
+            Look(AtMat, Close), .. OutOfTub(),
+            Act.Call(() =>
+            {
+                Bathes(true);
+                water.Fill();
+            })
+        ])
+        .On($"{CleaningGameState.Toweling}", () => [Zimble.Say(Voices.Bathroom_towel, GestureTypeEnum.Fear), .. Use(towel)])
+        .On($"{CleaningGameState.Ending}", () =>
+        [
+            Zimble.Gesture(GestureTypeEnum.LookAtHandLeft, waits: false), Zimble.Say(Voices.Bathroom_hands),
+            Act.Call(() => gleam.Play()),
+            Zimble.Say(Voices.Bathroom_shine, GestureTypeEnum.JoyJumpWithClap)
+        ])
+        .On($"{CleaningGameState.Exit}", () =>
+        [
+            new InitActivatedObjectTask(soap.Object), new InitActivatedObjectTask(shower.Object), new InitActivatedObjectTask(towel.Object),
+            new InitActivatedObjectTask(soap.waterCircles),
+            Act.Call(() =>
+            {
+                ring.Active = wig.Active = false;
+                Bar.Active = true;
+                ShowLumps(false);
+                soap.TakeFoamAway();
+                water.Fill();
+            }),
+            Look(Overview, Wide)
+        ]);
+
+    /// <summary>The child works with it until it has done its part.</summary>
+    IEnumerable<GraphNode> Use(CleaningTool tool) =>
+    [
+        new InitActivatedObjectTask(tool.Object, 1), Act.WaitUntil(() => tool.GetProgress() >= 1), new InitActivatedObjectTask(tool.Object), new InitActivatedObjectTask(ring, 1)
+    ];
+
+    /// <summary>After a wash that was broken off he still sits there.</summary>
+    IEnumerable<GraphNode> OutOfTub()
+    {
+        var inTub = false;
+        yield return Zimble.StandUp();
+        yield return Act.Call(() => inTub = Vector3.Distance(zimble.Position, mat.Position) > 0.15f);
+        yield return new While(new Ask(_ => inTub), new InTurn(Zimble.Jump(mat), Zimble.TurnToChild()) { GoesOn = true });
+        yield return Act.Call(() => Bathes(false));
+    }
+
+    /// <summary>Until he is dry he is washed, not poked, and wears no hat.</summary>
+    void Bathes(bool on)
+    {
+        zimble.Get<CharacterAnimationController>()!.BeTouchable(!on);
+        zimble.Find("HatPlace")?.Active = !on;
+    }
+
+    /// <summary>Who is washed is seen from near, and the duck from above. The camera never turns sideways, so that fingers and tools agree about left and right.</summary>
+    GraphTask Look(Vector3 from, float angle, float down = Down) => Act.Call(() =>
+    {
+        Eye.Object.StopMotion();
+        Eye.Object.MoveTo(from, 1.4f).Ease(Ease.SineBoth);
+        Eye.Object.Value(new Vector3(Eye.FieldOfView, Eye.Object.Angles.X, 0), new(angle, down, 0), 1.4f, now => (Eye.FieldOfView, Eye.Object.Angles) = (now.X, new(now.Y, 0, 0))).Ease(Ease.SineBoth);
+    });
+
+    void GrowWig()
+    {
+        (wig.Active, wig.LocalScale) = (true, default);
+        wig.ScaleTo(1, 0.9f).Ease(Ease.BackOut);
+    }
+
+    /// <summary>They slide down him with the water.</summary>
+    void ShowLumps(bool on)
+    {
+        foreach (var zone in shower.Colliders) zone.Object.Active = on;
+    }
+
+    /// <summary>The more water has run over him, the less foam there is. The curls hold out longest.</summary>
+    IEnumerator<Wait> Rinse()
+    {
+        var foam = soap.soapClusters;
+        for (var i = 0; i < foam.Count; i++)
+        {
+            while (shower.GetProgress() < 0.1f + 0.6f * i / foam.Count) yield return Wait.Frame;
+            foam[i].Hide();
+        }
+        while (shower.GetProgress() < 0.8f) yield return Wait.Frame;
+        wig.ScaleTo(0, 0.8f).Ease(Ease.BackIn).Then(() => wig.Active = false);
+    }
+
+    /// <summary>Everybody sings under the shower.</summary>
+    IEnumerator<Wait> Sing()
+    {
+        var friend = zimble.Get<CharacterBehaviorController>()!;
+        for (var wet = 0f; shower.GetProgress() < 1; wet += shower.IsWatering ? Clock.Delta : 0)
+        {
+            if (wet > SongEvery)
+            {
+                wet = 0;
+                _ = new CharacterCommandSpeak(friend, song = song == Voices.Bathroom_song ? Voices.Bathroom_song2 : Voices.Bathroom_song, showSubtitles: false);
+            }
+            yield return Wait.Frame;
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Game.Characters.PointsOfInterest;
+using Game.Core.Start;
+using Game.Edu.Elements;
+using Game.Effects;
+using Game.Effects.Switches;
+using Game.Graph;
+using Game.Graph.Sets;
+using Game.Graph.Tasks;
+using Places.House.Furniture;
+using Places.Stories;
+
+namespace Places.House;
+
+/// <summary>
+/// Home: a doll's house cut open. The friends do what they like, and every piece of furniture answers a finger. The wardrobe and three doors lead on.
+/// </summary>
+public sealed class House : HouseRoom
+{
+    const float Wide = 6.6f, Distance = 15, Bottom = -0.42f, BackWall = 1.5f, Ceiling = 2.5f;
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+
+    protected override Vector2 WalkArea => new(Wide - 0.4f, 2.3f);
+
+    /// <summary>The whole width is seen on every screen; a narrow one shows more of the roof.</summary>
+    protected override void Aim(Camera eye)
+    {
+        var high = MathF.Max(Wide * Screen.Height / Screen.Width, 3.71f);
+        (eye.Object.Position, eye.FieldOfView, eye.Backdrop) = (new(0, Bottom + high / 2, -Distance), 2 * MathF.Atan(high / 2 / Distance) * Calc.ToDegrees, Backdrop.Sky);
+    }
+
+    protected override void PutRoom()
+    {
+        var alone = PutStage();
+        var sky = Put("Sky").Add<Sky>(s => s.Look = HouseLook.Sky());
+        var daylight = HouseLook.Light(this);
+        var outside = Put("Outside");
+        Game.Graph.Sets.Garden.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
+        Game.Graph.Sets.Garden.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
+
+        foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, height);
+
+        var room = Put("Room");
+        HouseLook.Floor(room, Wide, 3.2f, -1.7f);
+        var wall = HouseLook.Wall(room, Wide, Ceiling, BackWall);
+        Shell(room);
+
+        var lights = Put("Lights").Add<MultipleLightController>();
+        var wardrobe = Pieces.Wardrobe(room, new(-2.08f, 0, BackWall - 0.3f));
+        var bath = Pieces.Door(room, "Bath door", new(-2.85f, 0, BackWall - 0.1f), "#7FC8F2", "#FFFFFF");
+        var front = Pieces.Door(room, "Front door", new(2.85f, 0, BackWall - 0.1f), "#7BD089", "#FFD95E");
+        var window = Pieces.Window(wall, new(-0.92f, 1.92f), lights);
+        var lamp = Pieces.Lamp(room, new(0.55f, 2.06f, 0.2f));
+        lights.LightSwitches = [lamp.Object, window.Object];
+        lights.FullLightSource = new SceneObject("Lamplight", lamp.Object).Add<Light>(l => (l.Kind, l.Color, l.Reach) = (LightKind.Lamp, new(0.85f, 0.66f, 0.45f), 6));
+        lights.Object.Add<SceneLightService>();
+        lights.Object.Add<DuskLight>(d => (d.Sky, d.Dusk, d.Lights) = (sky, sky.Look, daylight));
+        lamp.Object.Add<SceneLightSwitcher>(l => (l.MultipleController, l.Lamp) = (lights, lamp));
+        var television = Pieces.Television(room, new(1.02f, 0, BackWall - 0.28f));
+        var bed = Pieces.Bed(room, new(0, 0, BackWall - 0.12f));
+        var chair = Pieces.Chair(room, new(1.62f, 0, -0.05f), new(-0.62f, 0, -0.05f), new(-1.45f, 0, -0.05f));
+        SceneObject[] small =
+        [
+            Pieces.Cupboard(room, new(2.0f, 0, BackWall - 0.28f)), Pieces.Kettle(room, new(-1.05f, 0, BackWall - 0.28f)), .. Pieces.Pots(wall, new(1.95f, 2.07f)), Pieces.Clock(wall, new(0.05f, 2.02f)),
+            Pieces.Biscuits(room, new(2.0f, 0.86f, BackWall - 0.28f)), Pieces.RecordPlayer(room, new(-2.75f, 0, 0.1f)), Pieces.Mirror(wall, new(1.05f, 1.75f)), Pieces.Flower(room, new(2.85f, 0, -0.5f)),
+            Pieces.Cushion(room, new(-1.15f, 0, -0.45f)), Pieces.Curtain(room, new(3.2f, 1.85f, 0.45f))
+        ];
+
+        foreach (var (who, x) in new[] { (CharacterNamesEnum.Zimble, -0.1f), (CharacterNamesEnum.Zuri, 0.65f), (CharacterNamesEnum.Vavo, -1.95f) })
+        {
+            var friend = PutFriend(who, 0.5f);
+            friend.Position = new(x, 0, 0);
+            friend.Get<CharacterBehaviorController>()!.SavedState.Position = friend.Position;
+        }
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Home" });
+        EmptyTapController.Put(this);
+
+        var points = Put("Points").Add<POIService>();
+        var pastimes = new Pastimes(points.Object);
+        pastimes.Put(television, bed, name => Array.Find(small, piece => piece.Name == name)!);
+        Put("Red").Add<UpstairsNeighbour>().Object.Position = new(-0.9f, Ceiling + 0.12f, 0);
+        Put("House").Add<HouseSceneController>(h =>
+        {
+            (h.wardrobeController, h.bathDoorController, h.multiSceneAgent, h.POIService) = (wardrobe, bath, Agent, points);
+            (h.wardrobe, h.wardrobePOI) = (wardrobe.Object.Get<InteractableObject>()!, pastimes.Way(wardrobe, "HouseWardrobe", "standaloneHouse"));
+            (h.doorExit, h.doorPOI) = (front.Object.Get<InteractableObject>()!, pastimes.Way(front, null));
+            (h.doorBath, h.doorBathPOI) = (bath.Object.Get<InteractableObject>()!, pastimes.Way(bath, "HouseBathroom"));
+            h.ClickEffect = Bursts.Tap;
+            h.characters.AddRange(Friends.Select(friend => friend.Get<CharacterBehaviorController>()!));
+            h.Lamp = (lamp.Object.Get<InteractableObject>()!, lamp.Object.Get<SceneLightSwitcher>()!);
+            foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));
+        });
+        Put("BackButton").Add<BackButtonControllerIntoHome>();
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    protected override bool StaysAwake(SceneObject thing) => base.StaysAwake(thing) || thing.Name is "House" or "BackButton" or "Start" or "Lights";
+
+    static void PutClouds(SceneObject outside, float height)
+    {
+        var row = new SceneObject("Clouds", outside) { LocalPosition = new(2.5f, height, 12), LocalScale = new(0.5f) };
+        row.Add<HouseSceneBackground>(b =>
+        {
+            b.CloudSprites.AddRange([Media.Find<Picture>(Pictures.CloudBig)!, Media.Find<Picture>(Pictures.CloudLong)!, Media.Find<Picture>(Pictures.CloudSmall)!]);
+            for (var x = -18f; x < 10; x += 7)
+            {
+                var cloud = new SceneObject("Cloud", row) { LocalPosition = new(x + height, 0, 0) };
+                cloud.Add<Sprite>(s => s.Picture = World.Looks.Of(b.CloudSprites));
+                b.Sprites.Add(cloud);
+            }
+        });
+    }
+
+    /// <summary>Side walls and roof, cut open towards the child. Under the roof lives Red.</summary>
+    static void Shell(SceneObject room)
+    {
+        const float half = Wide / 2, attic = Ceiling + 0.12f;
+        foreach (var side in new[] { -1, 1 })
+        {
+            room.Show("Side", Forms.Box(new(0.14f, Ceiling, 3.1f), 0.03f), new(side * (half + 0.05f), Ceiling / 2, 0), HouseLook.Beam);
+            room.Show("Roof", Forms.Box(new(4.6f, 0.17f, 3.1f), 0.06f), new(side * 1.95f, attic + 1.02f, 0), "#E8604E").LocalAngles = new(0, 0, side * -28);
+        }
+        room.Show("Ceiling", Forms.Box(new(Wide + 0.24f, 0.12f, 3.1f), 0.03f), new(0, Ceiling + 0.06f, 0), HouseLook.Wood);
+        room.Show("Gable", Forms.Extruded([new(-half, 0), new(half, 0), new(0, 1.95f)], 0.1f, 0.02f), new(0, attic, BackWall), "#F7CFA0", ink: 2);
+    }
+}

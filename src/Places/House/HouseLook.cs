@@ -1,0 +1,84 @@
+using Game.Edu.Elements;
+using Game.Effects;
+
+namespace Places.House;
+
+/// <summary>What all rooms of the house have in common, so that a child knows his home: honey-coloured wood, a round window, and light from the upper left.</summary>
+static class HouseLook
+{
+    public const string Wood = "#E9B777", DarkWood = "#B97C48", Plaster = "#FFE3C4", Beam = "#A56B3E", Frame = "#FFF6E4";
+
+    /// <summary>Sun through the window. The room's own air is warm.</summary>
+    public static Light[] Light(Scene scene) =>
+    [
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.05f, 0.99f, 0.9f), new(46, 38, 0))),
+        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.68f, 0.61f, 0.62f)))
+    ];
+
+    /// <summary>Boards from left to right.</summary>
+    public static SceneObject Floor(SceneObject room, float width, float depth, float near)
+    {
+        var floor = new SceneObject("Boards", room);
+        floor.Show("Boards", Forms.Box(new(width, 0.1f, depth), 0.01f), new(0, -0.05f, near + depth / 2), Wood, ink: 0);
+        var boards = (int)MathF.Round(depth / 0.36f);
+        for (var i = 1; i < boards; i++) floor.Show("Gap", Forms.Box(new(width, 0.008f, 0.014f), 0.002f), new(0, 0, near + i * depth / boards), "#CF965A", ink: 0);
+        return floor;
+    }
+
+    /// <summary>Light plaster between beams, with a skirting board.</summary>
+    public static SceneObject Wall(SceneObject room, float width, float height, float z)
+    {
+        var wall = new SceneObject("Wall", room) { LocalPosition = new(0, 0, z) };
+        wall.Show("Plaster", Forms.Box(new(width, height, 0.1f), 0.01f), new(0, height / 2, 0.05f), Plaster, ink: 0);
+        wall.Show("Skirting", Forms.Box(new(width, 0.16f, 0.06f), 0.02f), new(0, 0.08f, -0.02f), DarkWood, ink: 2);
+        wall.Show("Beam", Forms.Box(new(width, 0.14f, 0.12f), 0.03f), new(0, height - 0.07f, -0.04f), Beam, ink: 3);
+        return wall;
+    }
+
+    /// <summary>The round window that every room has. Behind its glass it is as late as on the clock.</summary>
+    /// <param name="hour">Another hour than now.</param>
+    public static SceneObject Window(SceneObject wall, Vector2 at, float size = 0.45f, int? hour = null)
+    {
+        var window = new SceneObject("Window", wall) { LocalPosition = new(at.X, at.Y, -0.03f) };
+        var (upright, time) = (new Vector3(90, 0, 0), TimeOf(hour ?? App.WallClock().Hour));
+        window.Show("Frame", Forms.Cylinder(size, 0.12f, 0.04f, 48), default, Frame, ink: 4).LocalAngles = upright;
+        window.Show("Glass", Forms.Cylinder(size * 0.82f, 0.14f, 0.01f, 48), default, Glass[time], ink: 1, glow: 0.5f).LocalAngles = upright;
+        PutView(new("View", window) { LocalPosition = new(0, 0, -0.07f), LocalScale = new(size, size, 0.03f) }, time);
+        foreach (var turn in new[] { 0, 90 }) window.Show("Bar", Forms.Box(new(size * 1.66f, 0.045f, 0.16f), 0.015f), default, Frame, ink: 2).LocalAngles = new(0, 0, turn);
+        return window;
+    }
+
+    /// <summary>The sky follows the clock on the wall.</summary>
+    public static SkyLook Sky() => new[] { SkyLook.Morning, SkyLook.Day, SkyLook.Evening, SkyLook.Night }[TimeOf(App.WallClock().Hour)];
+
+    static readonly string[] Glass = ["#FFE0B8", "#A9E0FA", "#F5A38F", "#38428F"];
+
+    /// <summary>Morning, day, evening or night.</summary>
+    static int TimeOf(int hour) => hour switch { >= 6 and < 10 => 0, >= 10 and < 18 => 1, >= 18 and < 21 => 2, _ => 3 };
+
+    /// <summary>Flat things on a glass whose radius is 0.82: two birds and dew in the morning, the sun and a cloud at noon, a low sun in the evening, moon and stars at night.</summary>
+    static void PutView(SceneObject view, int time)
+    {
+        void Disc(float x, float y, float size, string color, float glow = 0) => view.Show("Disc", Forms.Ball(size, 24), new(x, y, 0), color, ink: 0, glow: glow);
+
+        switch (time)
+        {
+            case 0:
+                foreach (var (x, y) in new[] { (-0.45f, 0.3f), (0.3f, 0.42f) })
+                    view.Show("Bird", Forms.Tube([new(-0.13f, 0.07f, 0), new(-0.05f, 0.08f, 0), new(0, 0, 0), new(0.05f, 0.08f, 0), new(0.13f, 0.07f, 0)], _ => 0.018f, 8), new(x, y, 0), "#8A5A6B", ink: 0);
+                foreach (var (x, y, size) in new[] { (-0.5f, -0.35f, 0.05f), (-0.3f, -0.52f, 0.035f), (0.3f, -0.3f, 0.045f), (0.5f, -0.42f, 0.035f) }) Disc(x, y, size, "#FFFFFF", 0.4f);
+                break;
+            case 1:
+                Disc(-0.36f, 0.36f, 0.2f, "#FFE27A", 0.8f);
+                foreach (var (x, y, size) in new[] { (0.2f, -0.36f, 0.12f), (0.35f, -0.3f, 0.17f), (0.5f, -0.37f, 0.11f) }) Disc(x, y, size, "#FFFFFF", 0.5f);
+                break;
+            case 2:
+                Disc(0.34f, -0.34f, 0.26f, "#FFD07A", 0.8f);
+                break;
+            default:
+                Disc(0.34f, 0.34f, 0.24f, "#FFF3C4", 1);
+                foreach (var (x, y) in new[] { (-0.5f, 0.3f), (-0.25f, 0.5f), (-0.35f, -0.4f), (0.45f, -0.35f) }) Disc(x, y, 0.035f, "#FFF8DC", 1);
+                break;
+        }
+    }
+}

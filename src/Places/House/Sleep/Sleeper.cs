@@ -1,0 +1,28 @@
+using Game.Characters.Clips;
+
+namespace Places.House.Sleep;
+
+/// <summary>Fast asleep. A touch makes him stir, no more; he gets up when the night is over.</summary>
+sealed class Sleeper : Component, IPress
+{
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Sleeper").Triggers("WakeUp")
+        .State("Sleep", Rests.Sleep).To("GetUp", "WakeUp")
+        .State("GetUp", Rests.WakeUp).To("Stand")
+        .State("Stand", Idles.Stand)
+        .Layer("Breath", adds: true)
+        .State("Breathe", Idles.Breathe);
+
+    public override void OnWake()
+    {
+        Moving.Animate(Object, Plan);
+        Object.Add<Speaker>();
+        Object.Add<Springy>(s => s.Give = 0.04f);
+        Object.Add<SkinShape>(s => s.Models = [.. Object.AllBelow<Model>()]);
+        new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.4f, 0.3f));
+    }
+
+    public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.6f);
+    public void OnRelease(Touch touch) { }
+
+    public void GetUp() => Object.Get<Animator>()!.Fire("WakeUp");
+}

@@ -1,0 +1,97 @@
+using Game.Core.Start;
+using Game.Flow.Models;
+using Places.Games.Arcade.EatMeGame;
+using Places.Games.Vehicles.GrumboAppRace;
+using Places.Games.Vehicles.RescuoCartoonGame;
+using Places.Games.Vehicles.RescuoMenu;
+using Places.Games.Vehicles.RescuoPuzzleGame;
+using Places.Games.Vehicles.RescuoWashGame;
+using Places.Showrooms;
+using Places.Showrooms.Meadow;
+
+namespace Places;
+
+/// <summary>All scenes, a line each.</summary>
+public static class SceneList
+{
+    /// <summary>Where the game begins.</summary>
+    public const string First = "Splash";
+
+    /// <summary>
+    /// Opens a scene by its name. When there is a block of that name, the whole app starts and begins with it, so that the loading window, the way back and
+    /// what follows the block are there.
+    /// </summary>
+    public static Loading Open(string name)
+    {
+        var block = Media.Names<string>(LocalBlocks.Folder).FirstOrDefault(file => string.Equals(file, name, StringComparison.OrdinalIgnoreCase));
+        DirectorModelMiniApp.FirstBlock = block;
+        return Scenes.Open(block is null ? name : "Root");
+    }
+
+    public static void Fill()
+    {
+        Scenes.List("Splash", () => new SplashScene());
+        Scenes.List("Root", () => new RootScene());
+        Scenes.List("RescuoMenu", () => new RescuoMenuScene());
+        Scenes.List("RescuoPuzzleGame", () => new RescuoPuzzleGame());
+        Scenes.List("RescuoWashGame", () => new RescuoWashGame());
+        Scenes.List("GrumboAppRace", () => new GrumboAppRace());
+        Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
+        Scenes.List("House", () => new House.House());
+        Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
+        Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());
+        Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
+        Scenes.List("WorkoutGame", () => new House.Garden.Workout.WorkoutGame());
+        Scenes.List("HouseForVavo", () => new House.Garden.Building.HouseForVavo());
+        Scenes.List("Playground", () => new Playground.Playground());
+        Scenes.List("EatMeGame", () => new EatMeGame());
+
+        Scenes.List("EduGame", () => new Game.Edu.EduGame());
+        Scenes.List("EduTransfer", () => new Game.Edu.EduTransfer());
+
+        Scenes.List("UnlockContent", () => new Stories.UnlockContent.UnlockContent());
+        Scenes.List("FirstMeeting", () => new Stories.FirstMeeting.FirstMeeting());
+        Scenes.List("PaintBalls", () => new Stories.PaintBalls.PaintBalls());
+        Scenes.List("TicklishCloud", () => new Stories.TicklishCloud.TicklishCloud());
+        Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
+        Scenes.List("HomeFromTheRace", () => new Stories.HomeFromTheRace.HomeFromTheRace());
+        Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
+        Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
+        Scenes.List("EightStrawberries", () => new Stories.EightStrawberries.EightStrawberries());
+        Scenes.List("ThirstyTree", () => new Stories.ThirstyTree.ThirstyTree());
+        Scenes.List("BiscuitBeds", () => new Stories.BiscuitBeds.BiscuitBeds());
+
+        Scenes.List("Meadow", () => new MeadowScene());
+        Scenes.List("ShowroomSprites", () => new ShowroomSprites());
+        Scenes.List("ShowroomLoading", () => new ShowroomLoading());
+        Scenes.List("ShowroomTexts", () => new ShowroomTexts());
+        Scenes.List("ShowroomLetters", () => new ShowroomLetters());
+        Scenes.List("ShowroomPictures", () => new ShowroomPictures());
+        Scenes.List("ShowroomMotion", () => new ShowroomMotion());
+        Scenes.List("ShowroomBodies", () => new ShowroomBodies());
+        Scenes.List("ShowroomFaces", () => new ShowroomFaces());
+        Scenes.List("ShowroomModelSheet", () => new ShowroomModelSheet());
+        Scenes.List("ShowroomForms", () => new ShowroomForms());
+        Scenes.List("ShowroomInterface", () => new ShowroomInterface());
+        Scenes.List("ShowroomHeap", () => new ShowroomHeap());
+        Scenes.List("ShowroomWalk", () => new ShowroomWalk());
+        Scenes.List("ShowroomAnimator", () => new ShowroomAnimator());
+        Scenes.List("ShowroomGraph", () => new Showrooms.HideAndSeek.HideAndSeekScene());
+        Scenes.List("ShowroomSound", () => new ShowroomSound());
+        Scenes.List("ShowroomPadSheet", () => new ShowroomPadSheet());
+        Scenes.List("ShowroomListening", () => new Showrooms.Listening.ShowroomListening());
+        Scenes.List("ShowroomTouch", () => new Showrooms.Playroom.ShowroomTouch());
+        Scenes.List("ShowroomCars", () => new ShowroomCars());
+        Scenes.List("ShowroomKit", () => new Showrooms.ClassPhoto.ShowroomKit());
+        Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
+        Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
+        Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
+        Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
+        Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());
+        Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
+        Scenes.List("ShowroomTasks", () => new Showrooms.Rehearsal.ShowroomTasks());
+        Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
+        Scenes.List("ShowroomThings", () => new ShowroomThings());
+        Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Characters.Looks;
+using Game.Effects;
+using Game.Graph.Sets;
+
+namespace Places.Showrooms.Meadow;
+
+/// <summary>A summer morning on a hill, with four friends, singing flowers and slow clouds.</summary>
+public sealed class MeadowScene : Scene
+{
+    public override IReadOnlyList<string> MediaFolders => ["Showrooms/Meadow", "Shared", "Sounds"];
+
+    public override void Build()
+    {
+        Put("Camera").Add<Camera>(c =>
+        {
+            (c.Object.Position, c.Object.Angles) = (new(0, 1.02f, -6.3f), new(3f, 0, 0));
+            (c.FieldOfView, c.Backdrop) = (24, Backdrop.Sky);
+        });
+        MeadowSet.Put(this);
+        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Music_Default_2), true, 0.3f, true));
+
+        Friend(new Zuri(), -1.22f, 0.2f, 168);
+        Friend(new Zimble(), -0.46f, -0.3f, 176);
+        Friend(new Vavo(), 0.5f, 0.4f, 186);
+        Friend(new Red(), 1.28f, -0.2f, 194);
+
+        Flowers.Put(Put("Flowers"));
+        for (var i = 0; i < 3; i++) Put("Butterfly").Add<Butterfly>(b => b.Number = i);
+        Put("Fingers").Add<FingerSparks>();
+    }
+
+    void Friend(FriendLook look, float x, float z, float angle)
+    {
+        var friend = look.Create();
+        friend.Position = new(x, Land.Height(x, z), z);
+        friend.Angles = new(0, angle, 0);
+        friend.Add<MeadowGuest>();
+    }
+}

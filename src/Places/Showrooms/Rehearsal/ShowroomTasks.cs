@@ -1,0 +1,52 @@
+using Game.Core.Start;
+using Game.Edu.Elements;
+using Game.Effects;
+using Game.Graph;
+using Game.Graph.Sets;
+using Game.Graph.Tasks;
+using Places.Playground;
+
+namespace Places.Showrooms.Rehearsal;
+
+/// <summary>
+/// The rehearsal: every task of the scripts by its name. Zimble does it, with the ball or with the door, whichever was touched last. The play button shows a chain of
+/// nodes instead.
+/// </summary>
+public sealed class ShowroomTasks : FriendsScene
+{
+    const float Behind = 0.5f;
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Showrooms/HideAndSeek", "Pictures/Buttons", "Pictures/Frames"];
+
+    public override void Build()
+    {
+        PutStage();
+        Nursery.Floor(Put("Floor"));
+        Nursery.Wall(Put("Wall"), false);
+        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
+        var actor = PutFriend(CharacterNamesEnum.Zimble, 0.22f);
+        PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Rehearsal" });
+
+        var ball = Put("Ball");
+        Playthings.Ball(ball);
+        ball.Position = Spot(0.42f) + new Vector3(0, 0.13f, -0.3f);
+        (ball.Get<Body>()!.Drag, ball.Get<Body>()!.SpinDrag) = (0.35f, 4);
+        var door = PutDoor();
+        var prompter = Put("Prompter").Add<Prompter>(p => (p.Actor, p.Ball, p.Door) = (actor, ball.CanDoEverything(), door.CanDoEverything()));
+        prompter.Taken += prop => prop.Punch();
+        Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object.Add<TaskPanel>(p => p.Prompter = prompter);
+        Put("Start").Add<StartsAlone>();
+    }
+
+    SceneObject PutDoor()
+    {
+        // Its place is before it: who walks to a thing ends there.
+        var door = Put("Door");
+        door.Position = Spot(0.6f);
+        door.Show("Frame", Forms.Box(new(0.86f, 1.5f, 0.08f), 0.05f), new(0, 0.75f, Behind + 0.04f), "#C98A4B");
+        door.Show("Leaf", Forms.Box(new(0.7f, 1.36f, 0.08f), 0.05f), new(0, 0.7f, Behind), "#FF8FA8");
+        door.Show("Knob", Forms.Ball(0.05f, 16), new(0.25f, 0.68f, Behind - 0.08f), "#FFE08A", ink: 2);
+        door.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.75f, Behind), new(0.86f, 1.5f, 0.1f)));
+        return door;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Reflection;
+using Game.Characters.Walls;
+using Game.Effects;
+using Game.Effects.Glows;
+using Game.Graph;
+using Game.Graph.Tasks;
+using Game.Input.Pads;
+using Game.Input.Positions;
+
+namespace Places.Showrooms.Rehearsal;
+
+/// <summary>Makes every task that scripts can use, by its name, with values that mean something on any stage. Its thing is on the blackboard.</summary>
+public static class TaskMaker
+{
+    /// <summary>Where the tasks find their thing, and where they find another one.</summary>
+    public const string Thing = "thing", Other = "other";
+    /// <summary>A line of "Showrooms/HideAndSeek".</summary>
+    const string Line = "HideAndSeek.start";
+
+    public static IReadOnlyList<Type> All { get; } = [.. typeof(TaskSetActive).Assembly.GetTypes()
+        .Where(type => type.Namespace == typeof(TaskSetActive).Namespace && type.IsSubclassOf(typeof(GraphTask)) && !type.IsAbstract && type != typeof(GraphCallbackTask))
+        .OrderBy(type => type.Name, StringComparer.Ordinal)];
+
+    public static GraphTask Make(Type type, SceneObject who)
+    {
+        var maker = type.GetConstructors().MaxBy(c => c.GetParameters().Length)!;
+        var task = (GraphTask)maker.Invoke([.. maker.GetParameters().Select(Sample)]);
+        if (task is CharacterTask friends) friends.characterTransform = who;
+        return task;
+    }
+
+    /// <summary>A thing can't move into itself.</summary>
+    static object? Sample(ParameterInfo p) => p.ParameterType == typeof(Param<SceneObject?>) && p.Position % 2 == 1
+        ? Param.Named<SceneObject?>(Other) : Sample(p.ParameterType, p.HasDefaultValue ? p.DefaultValue : null);
+
+    static object? Sample(Type type, object? otherwise)
+    {
+        if (type == typeof(Param<SceneObject?>)) return Param.Named<SceneObject?>(Thing);
+        if (type.IsEnum) return otherwise is { } chosen && Convert.ToInt32(chosen) != 0 ? Enum.ToObject(type, chosen) : Enum.GetValues(type).GetValue(Math.Min(1, Enum.GetValues(type).Length - 1));
+        if (type == typeof(Param<Template?>)) return (Param<Template?>)Bursts.Stars;
+        if (otherwise is not null) return otherwise;
+        if (type == typeof(string)) return Line;
+        if (type == typeof(float)) return 1f;
+        if (type == typeof(int)) return 1;
+        if (type == typeof(IReadOnlyList<string>)) return new[] { Line };
+        if (type == typeof(IReadOnlyList<IReadOnlyList<string>>)) return new[] { new[] { Line } };
+        if (type == typeof(Func<CharacterBehaviorController, Action?, CharacterCommandBase>))
+            return (CharacterBehaviorController who, Action? done) => (CharacterCommandBase)new CharacterCommandGesture(who, GestureTypeEnum.Hello, done);
+        return type.IsValueType || type.IsSubclassOf(typeof(Param)) ? Activator.CreateInstance(type) : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : null;
+    }
+
+    /// <summary>Lets a thing with a collider be carried, pressed, walked to, thrown and watched.</summary>
+    public static SceneObject CanDoEverything(this SceneObject thing)
+    {
+        if (thing.Get<Body>() is null) thing.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+        Need<InteractableObject>();
+        Need<InteractPositionBase>();
+        Need<ActiveObjectAnimationController>();
+        Need<ActiveObjectBehaviorController>();
+        Need<FrustumPoint>();
+        Need<PadGroupController>();
+        Need<BumpEffect>();
+        Need<ShowOutlineEffect>();
+        Need<PulsingOutlineEffect>();
+        Need<PulsingOutline2DEffect>();
+        thing.Add<Timeline>().Call(0.5f, () => thing.Punch());
+        return thing;
+
+        void Need<T>() where T : Component, new()
+        {
+            if (thing.Get<T>() is null) thing.Add<T>();
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Game.Edu.Elements;
+using Game.Effects;
+
+namespace Places.Showrooms;
+
+/// <summary>Reacts to fingers that touch nothing else: with fireworks in the sky, with soap bubbles over the lawn.</summary>
+public sealed class SkyAndLawn : Component
+{
+    const float Horizon = 0.4f, BubblesPerUnit = 2.5f;
+
+    static readonly string[] Pops = [Sounds.Bubble_1, Sounds.Bubble_2, Sounds.Bubble_3];
+
+    ParticleSource _bubbles = null!, _drops = null!;
+    Speaker _speaker = null!;
+    readonly Dictionary<int, Vector3> _fingers = [];
+
+    public override void OnWake()
+    {
+        _speaker = Object.Add<Speaker>();
+        _drops = new SceneObject("Drops", Object).Add<ParticleSource>(p => { Recipes.Drops(p); p.Order = ShowroomMotion.Front; });
+        _bubbles = new SceneObject("Bubbles", Object) { Position = new(0, -6, 0) }.Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            p.Rate = 1.2f; p.Shape = EmitShape.Box(16, 0); p.Ahead = 4;
+            p.Order = ShowroomMotion.Front; p.HitLayers = 1 << ShowroomMotion.Prickly;
+        });
+        _bubbles.Hit += hit =>
+        {
+            _drops.Emit(7, hit.Point);
+            Say(World.Looks.Of(Pops), 0.3f);
+        };
+    }
+
+    public override void OnFrame()
+    {
+        if (Camera.Main is not { } eye) return;
+        foreach (var finger in Hands.Fingers)
+        {
+            var place = eye.ToWorld(finger.Position with { Z = 10 });
+            if (finger.Phase == FingerPhase.Began && !Picking.Ray(eye.RayAt(finger.Position), out _))
+            {
+                if (place.Y > Horizon) { Launch(place); continue; }
+                _bubbles.Emit(5, place);
+                Say(World.Looks.Of(Pops));
+                _fingers[finger.Id] = place;
+            }
+            if (!finger.Down) _fingers.Remove(finger.Id);
+            // A finger that moves leaves a trail of bubbles.
+            if (!_fingers.TryGetValue(finger.Id, out var last) || (place - last).Length() < 1 / BubblesPerUnit) continue;
+            _bubbles.Emit(1, place);
+            _fingers[finger.Id] = place;
+        }
+    }
+
+    void Say(string sound, float volume = 1) => _speaker.PlayOnce(Media.Find<Sound>(sound), volume);
+
+    void Launch(Vector3 goal)
+    {
+        Say(Sounds.Throw);
+        var color = World.Looks.Of(Recipes.Party);
+        var rocket = new SceneObject("Rocket", Object) { Position = new(goal.X + World.Looks.Float(-2, 2), -0.5f, 0), LocalScale = new(0.6f) };
+        rocket.Add<Sprite>(s => { s.Picture = Media.Find<Picture>(Pictures.FireRocket); s.Order = ShowroomMotion.Sky + 2; });
+        var tail = new SceneObject("Tail", rocket) { LocalPosition = new(0, -0.6f, 0) }.Add<ParticleSource>(p => { Recipes.Sparks(p); p.RateOnWay = 14; p.Order = ShowroomMotion.Sky + 1; });
+        var way = Rail.Smooth([rocket.Position, Vector3.Lerp(rocket.Position, goal, 0.6f) + new Vector3((goal.X - rocket.Position.X) * 0.2f, 0, 0), goal]);
+        rocket.MoveAlong(way, 0.65f).Ease(Ease.QuadOut).Then(() =>
+        {
+            foreach (var part in Recipes.Firework(goal, color).AllBelow<ParticleSource>()) part.Order = ShowroomMotion.Sky + 3;
+            Say(Sounds.Thud_1);
+            Say(Sounds.Sparkle, 0.6f);
+            // The tail stays where it is until it has burnt out.
+            tail.Object.MoveUnder(Object);
+            (tail.RemovesItself, rocket.LocalScale) = (true, default);
+            tail.Stop();
+            rocket.Destroy();
+        });
+        rocket.TurnTo(new(0, 0, Calc.SignedAngle(Vector3.UnitY, goal - rocket.Position, Vector3.UnitZ)), 0);
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Flow.Models;
+using Places;
+
+namespace Game.Tests.Playground;
+
+/// <summary>The stage works by itself and on the game's own road.</summary>
+public sealed class PlaygroundTests : GameTest
+{
+    static CharactersService Friends => ServiceLocator.Resolve<CharactersService>()!;
+
+    static void Open(string scene)
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open(scene);
+        while (!loading.Done) World.Step();
+    }
+
+    [Fact]
+    public void Four_friends_come_to_where_one_points()
+    {
+        Assert.Empty(Lines(() =>
+        {
+            Open("Playground");
+            Steps(30);
+            Hands.Script.Tap(Spot.Of(Screen.Width * 0.2f, Screen.Height * 0.35f));
+            Steps(60 * 5);
+        }));
+        var places = Friends.GetAllCharacters().Select(c => c.Object.Position).ToList();
+        Assert.Equal(4, places.Count);
+        Assert.All(places, p => Assert.InRange(p.X, -1.8f, 0.75f));
+        Assert.All(places, p => Assert.True(places.TrueForAll(o => o == p || Vector3.Distance(o, p) > 0.4f)));
+    }
+
+    [Fact]
+    public void Mud_is_washed_off_whatever_else_lay_on_his_skin()
+    {
+        Assert.Empty(Lines(() =>
+        {
+            Open("Playground");
+            var zimble = Friends.GetCharacterByName(CharacterNamesEnum.Zimble)!.Object;
+            var skin = zimble.Get<CharacterMaterialController>()!.MeshRenderer!;
+            float Power(int layer) => skin.Material.Number($"_Texture{layer}Power");
+            void Tap(string button, int frames)
+            {
+                Hands.Script.Tap(Scenes.Find(button)!);
+                Steps(frames);
+            }
+            Tap("Wardrobe", 30);
+            Tap("Crown", 40);
+            Assert.Equal("Crown", zimble.Find("HatPlace")!.Children.Single().Name);
+            Tap("Paints", 200);
+            Assert.Equal(1, Power(3));
+            Tap("Paints", 20);
+            Tap("Splash", 20);
+            Assert.Equal((1, 0), (Power(CharacterMaterialController.DirtLayer), Power(3)));
+            Tap("Soap", 60 * 8);
+            Assert.Equal((0, 0), (Power(CharacterMaterialController.DirtLayer), Power(CharacterMaterialController.WetLayer)));
+        }));
+    }
+
+    [Fact]
+    public void A_block_leads_to_it()
+    {
+        Assert.Empty(Lines(() =>
+        {
+            Open("Root");
+            Steps(120);
+            ServiceLocator.Resolve<Director>()!.RunBlock(LocalBlocks.Load("Playground")!);
+            Steps(240);
+        }));
+        Assert.Equal(("Playground", 4), (ServiceLocator.Resolve<StateService>()!.CurrentData?.Name, Friends.GetAllCharacters().Count));
+    }
+}
