@@ -22,7 +22,7 @@ public sealed class EduGame : FriendsScene
 
     public EduGame() => place = EduPlaces.Of(model?.gameName);
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Edu/Cards", "Edu/Voices", .. model?.ContentPacks().Select(pack => $"Edu/{pack}") ?? [], .. place.MediaFolders];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Edu/Cards", "Edu/Voices", .. model?.ContentPacks().Select(pack => $"Edu/{pack}") ?? [], .. place.MediaFolders];
 
     public override void Build()
     {

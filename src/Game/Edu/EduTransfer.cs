@@ -1,8 +1,8 @@
 using Game.Core.Start;
 using Game.Effects;
 using Game.Graph;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Game.Ui;
 
 namespace Game.Edu;
@@ -23,7 +23,7 @@ public sealed class EduTransfer : FriendsScene
 
     readonly string[] page = Pages.GetValueOrDefault((Director.CurrentBlock?.onEduGame?.transitions?.FirstOrDefault()?.moduleName ?? "").Split('.')[0]) ?? Pages["sameDifferent"];
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Edu/Cards", "Edu/Voices", .. page.Select(id => $"Edu/{id.Split('/')[0]}").Distinct()];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Edu/Cards", "Edu/Voices", .. page.Select(id => $"Edu/{id.Split('/')[0]}").Distinct()];
 
     public override void Build()
     {

@@ -1,3 +1,5 @@
+using Game.Sets;
+
 namespace Game.Effects;
 
 /// <summary>Moves its object relative to its parent.</summary>

@@ -1,3 +1,5 @@
+using Game.Sets;
+
 namespace Game.Effects;
 
 /// <summary>

@@ -1,6 +1,6 @@
 using Game.Core.Start;
 using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 using Game.Ui.Result;
 
 namespace Game.Graph;
@@ -51,7 +51,7 @@ public abstract class GameScene : FriendsScene
     protected static readonly Vector3 Elsewhere = new(0, -500, 0);
     Camera? ownCamera;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", GameResultWindow.Folder];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", GameResultWindow.Folder];
 
     /// <summary>Score, clock and buttons, each in its usual place.</summary>
     protected GameHud Hud { get; private set; } = null!;

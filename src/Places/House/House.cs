@@ -4,10 +4,9 @@ using Game.Edu.Elements;
 using Game.Effects;
 using Game.Effects.Switches;
 using Game.Graph;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Places.House.Furniture;
-using Places.Stories;
 
 namespace Places.House;
 
@@ -18,7 +17,7 @@ public sealed class House : HouseRoom
 {
     const float Wide = 6.6f, Distance = 15, Bottom = -0.42f, BackWall = 1.5f, Ceiling = 2.5f;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets"];
 
     protected override Vector2 WalkArea => new(Wide - 0.4f, 2.3f);
 
@@ -35,8 +34,8 @@ public sealed class House : HouseRoom
         var sky = Put("Sky").Add<Sky>(s => s.Look = HouseLook.Sky());
         var daylight = HouseLook.Light(this);
         var outside = Put("Outside");
-        Game.Graph.Sets.Garden.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
-        Game.Graph.Sets.Garden.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
+        Outdoors.Ground(outside, "Hills", new(0, -0.6f, 40), 120, 40, (x, z) => 2.4f * Forms.Hill(x + 13, z, 12) + 2.8f * Forms.Hill(x - 13, z, 13), "#86CF80", "#B9E596");
+        Outdoors.Ground(outside, "Lawn", new(0, -0.2f, 8), 60, 28, static (_, _) => 0, "#7FCB57", "#A5DF66");
 
         foreach (var height in new[] { 4.2f, 5.4f }) PutClouds(outside, height);
 

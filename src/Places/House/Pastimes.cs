@@ -1,9 +1,9 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Flow.Tasks;
 using Game.Graph;
+using Game.Sets;
 using Places.House.Furniture;
 
 namespace Places.House;

@@ -1,7 +1,7 @@
 using Game.Characters.Clips;
 using Game.Characters.Looks;
 using Game.Edu.Elements;
-using Game.Effects;
+using Game.Sets;
 
 namespace Places.House;
 

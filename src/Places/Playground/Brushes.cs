@@ -1,8 +1,8 @@
 using Game.Characters.Looks;
 using Game.Characters.Props;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Input.Positions;
+using Game.Sets;
 
 namespace Places.Playground;
 

@@ -1,6 +1,6 @@
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Input.Positions;
+using Game.Sets;
 
 namespace Places.Playground;
 

@@ -1,7 +1,7 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Input.Dragging;
+using Game.Sets;
 
 namespace Places.Playground;
 

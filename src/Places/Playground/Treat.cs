@@ -1,8 +1,8 @@
 using Game.Animation.Parametric;
 using Game.Characters.Faces;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Input.Dragging;
+using Game.Sets;
 
 namespace Places.Playground;
 

@@ -1,6 +1,7 @@
 using Game.Edu.Elements;
 using Game.Edu.Flow;
 using Game.Effects;
+using Game.Sets;
 
 namespace Places.Showrooms;
 

@@ -13,7 +13,7 @@ namespace Places.Stories;
 /// {
 ///     protected override void PutSet()
 ///     {
-///         Garden.Land(Put("Meadow"));
+///         Outdoors.Land(Put("Meadow"));
 ///         PutFriend(CharacterNamesEnum.Vavo, 0.5f);
 ///         bush.Answers(Sounds.Leaves);
 ///     }
@@ -40,7 +40,7 @@ public abstract class StoryScene : FriendsScene
     protected static Role Vavo { get; } = Role.Of(CharacterNamesEnum.Vavo);
     protected static Role Red { get; } = Role.Of(CharacterNamesEnum.Red);
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets"];
 
     protected abstract void PutSet();
     protected abstract void Tell();

@@ -19,7 +19,7 @@ public sealed class GameCheckTests : GameTest
 
     sealed class Broken : GameScene
     {
-        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Sets"];
         protected override GameBaseController PutGame(SceneObject game) => game.Add<Rules>();
         protected override void Write(CommandGraph table, Role host) => table
             .On(CharacterGameCommand.StartGame, () => [host.Say("Nobody.recorded")])

@@ -38,7 +38,7 @@ public sealed class AllTasksTests : GameTest
 
     sealed class Stage : StoryScene
     {
-        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Sets"];
         protected override void PutSet()
         {
             PutFriend(CharacterNamesEnum.Zimble, 0.35f);

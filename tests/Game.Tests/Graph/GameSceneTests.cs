@@ -36,7 +36,7 @@ public sealed class GameSceneTests : GameTest
     {
         public static int Begun { get; set; }
 
-        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Sets"];
         protected override EnvironmentEnum Place => EnvironmentEnum.None;
         protected override GameBaseController PutGame(SceneObject game)
         {
@@ -52,7 +52,7 @@ public sealed class GameSceneTests : GameTest
     /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
     sealed class Journey : GameScene
     {
-        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Sets"];
 
         protected override GameBaseController PutGame(SceneObject game)
         {

@@ -1,4 +1,4 @@
-using Places.Stories;
+using Game.Sets;
 using Places.Stories.SecretParty;
 
 namespace Game.Tests.Stories;

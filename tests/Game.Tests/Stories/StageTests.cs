@@ -1,3 +1,4 @@
+using Game.Sets;
 using Places.Stories;
 
 namespace Game.Tests.Stories;
@@ -9,7 +10,7 @@ public sealed class StageTests : GameTest
     {
         public static int Clicks { get; set; }
 
-        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Sets"];
 
         protected override void PutSet()
         {

@@ -10,7 +10,7 @@ public sealed class StorySceneTests : GameTest
         public static List<string> Course { get; } = [];
         public static InteractType How { get; set; }
 
-        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Graph"];
+        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Sets"];
 
         static GraphTask Note(string what) => Then(() => Course.Add(what));
 

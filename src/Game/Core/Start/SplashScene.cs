@@ -1,4 +1,4 @@
-using Game.Effects;
+using Game.Sets;
 using Game.Ui;
 
 namespace Game.Core.Start;

@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Effects.Switches;
+using Game.Sets;
 
 namespace Game.Edu.Elements;
 

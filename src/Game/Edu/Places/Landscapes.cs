@@ -1,5 +1,4 @@
-using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Game.Edu.Places;
 
@@ -31,9 +30,9 @@ public static class Landscapes
     /// <summary>Golden grass up to the mountains, with trees like umbrellas.</summary>
     static void Savannah(SceneObject land)
     {
-        Garden.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 3.6f * Forms.Hill(x + 26, z, 20) + 6 * Forms.Hill(x - 22, z, 13) + 2.4f * Forms.Hill(x, z, 20), "#C9A3A8", "#EBCBB4");
-        Garden.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 1.7f * Forms.Hill(x + 13, z, 12) + 1.3f * Forms.Hill(x - 14, z, 13), "#D0A94E", "#EFD27E");
-        Garden.Ground(land, "Plain", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#CBA544", "#EED077");
+        Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 3.6f * Forms.Hill(x + 26, z, 20) + 6 * Forms.Hill(x - 22, z, 13) + 2.4f * Forms.Hill(x, z, 20), "#C9A3A8", "#EBCBB4");
+        Outdoors.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 1.7f * Forms.Hill(x + 13, z, 12) + 1.3f * Forms.Hill(x - 14, z, 13), "#D0A94E", "#EFD27E");
+        Outdoors.Ground(land, "Plain", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#CBA544", "#EED077");
         foreach (var (x, z, size) in new[] { (-7.5f, 15f, 2.1f), (8.6f, 14, 2.3f), (3, 24, 1.7f), (-2.6f, 27, 1.5f), (14, 25, 2.4f) }) Growth.Put(land, Growth.Acacia, x, z, size);
         foreach (var (x, z, size) in new[] { (6.1f, 11.5f, 0.8f), (-4.6f, 12, 0.6f) }) Growth.Put(land, Growth.Rock("#C98B62", "#E0A981"), x, z, size);
         Grass.Put(new("Grass", land), Flat, 200, Straw);
@@ -42,9 +41,9 @@ public static class Landscapes
     /// <summary>Big leaves and mossy rocks at both sides of a clearing.</summary>
     static void Jungle(SceneObject land)
     {
-        Garden.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 9 * Forms.Hill(x + 24, z, 13) + 6 * Forms.Hill(x - 4, z, 15) + 10 * Forms.Hill(x - 30, z, 14), "#4F9C86", "#8CCBA2");
-        Garden.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 4.4f * Forms.Hill(x + 14, z, 9) + 4.8f * Forms.Hill(x - 15, z, 10), "#3E9A5E", "#7CC873");
-        Garden.Ground(land, "Clearing", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#55A751", "#8ECB61");
+        Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 9 * Forms.Hill(x + 24, z, 13) + 6 * Forms.Hill(x - 4, z, 15) + 10 * Forms.Hill(x - 30, z, 14), "#4F9C86", "#8CCBA2");
+        Outdoors.Ground(land, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 4.4f * Forms.Hill(x + 14, z, 9) + 4.8f * Forms.Hill(x - 15, z, 10), "#3E9A5E", "#7CC873");
+        Outdoors.Ground(land, "Clearing", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#55A751", "#8ECB61");
         var (dark, bright) = (RoundTree.Form("#63BE5B", "#2F8B4E", 1.1f), RoundTree.Form("#9CD65F", "#5BAA45", 0.9f));
         foreach (var (x, z, size) in new[] { (-6.4f, 12f, 2.3f), (-3.6f, 15, 2), (6.8f, 12, 2.5f), (4, 16, 2.1f), (9.4f, 15, 2.4f), (-9, 16, 2.4f) })
             Growth.Put(land, (int)z % 2 == 0 ? dark : bright, x, z, size);
@@ -56,10 +55,10 @@ public static class Landscapes
     /// <summary>A slow river behind a sandy bank.</summary>
     static void River(SceneObject land)
     {
-        Garden.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 20, z, 20) + 5 * Forms.Hill(x - 26, z, 17), "#9DBB8E", "#D4E0A6");
-        Garden.Ground(land, "Behind", new(0, -0.35f, 34), 110, 30, (x, z) => 0.35f + 1.6f * Forms.Hill(x + 12, z, 11) + 1.9f * Forms.Hill(x - 13, z, 12), "#8DB955", "#CFDC79");
+        Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 20, z, 20) + 5 * Forms.Hill(x - 26, z, 17), "#9DBB8E", "#D4E0A6");
+        Outdoors.Ground(land, "Behind", new(0, -0.35f, 34), 110, 30, (x, z) => 0.35f + 1.6f * Forms.Hill(x + 12, z, 11) + 1.9f * Forms.Hill(x - 13, z, 12), "#8DB955", "#CFDC79");
         Water(land, 12.5f, 15);
-        Garden.Ground(land, "Bank", new(0, -0.03f, 0), 60, 10, static (_, _) => 0, "#DDBB72", "#F3DD9C");
+        Outdoors.Ground(land, "Bank", new(0, -0.03f, 0), 60, 10, static (_, _) => 0, "#DDBB72", "#F3DD9C");
         foreach (var (x, z, size) in new[] { (-7.5f, 22f, 2f), (8.4f, 23, 2.3f), (2.4f, 26, 1.6f) }) Growth.Put(land, Growth.Acacia, x, z, size);
         foreach (var (x, z, size) in new[] { (-3, 5.2f, 1f), (-2.6f, 5.5f, 0.8f), (3.7f, 5.3f, 1.1f), (4.1f, 5.6f, 0.9f), (3.3f, 5.7f, 0.8f) }) Growth.Put(land, Growth.Reed, x, z, size);
         foreach (var (x, z, size) in new[] { (2.9f, 4.6f, 0.4f), (-3.5f, 4.8f, 0.5f) }) Growth.Put(land, Growth.Rock("#B49A86", "#D8C3A5"), x, z, size);
@@ -68,9 +67,9 @@ public static class Landscapes
     /// <summary>Round huts at a lake.</summary>
     static void Lake(SceneObject land)
     {
-        Garden.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 7 * Forms.Hill(x + 8, z, 15) + 4 * Forms.Hill(x - 22, z, 18) + 4 * Forms.Hill(x + 38, z, 17), "#8F9CC4", "#C7D3E4");
+        Outdoors.Ground(land, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 7 * Forms.Hill(x + 8, z, 15) + 4 * Forms.Hill(x - 22, z, 18) + 4 * Forms.Hill(x + 38, z, 17), "#8F9CC4", "#C7D3E4");
         Water(land, 22, 34);
-        Garden.Ground(land, "Shore", new(0, -0.03f, 0), 60, 16, static (_, _) => 0, "#84BE57", "#BFDB78");
+        Outdoors.Ground(land, "Shore", new(0, -0.03f, 0), 60, 16, static (_, _) => 0, "#84BE57", "#BFDB78");
         foreach (var (x, z, size) in new[] { (-5.2f, 8.6f, 1f), (4.9f, 8.2f, 1.1f), (7.2f, 9.4f, 1f) }) Growth.Hut(land, x, z, size);
         foreach (var (x, z, size) in new[] { (-3.7f, 9.4f, 1.5f), (3.2f, 9.6f, 1.3f), (-7, 10, 1.6f) }) Growth.Put(land, Growth.Palm, x, z, size);
         Grass.Put(new("Grass", land), Flat, 200);

@@ -3,8 +3,8 @@ using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Graph;
+using Game.Sets;
 using Game.Ui.Progress;
-using Places.Stories;
 
 namespace Places.House.Bathroom;
 
@@ -25,7 +25,7 @@ public sealed partial class HouseBathroom : HouseRoom
     TowelController towel = null!;
     ParticleSource sneeze = null!, gleam = null!;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "House/Bathroom"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "House/Bathroom"];
 
     protected override void Aim(Camera eye) => (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Overview, new(Down, 0, 0), Wide);
 

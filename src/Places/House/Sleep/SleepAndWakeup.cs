@@ -1,6 +1,6 @@
 using Game.Characters.Looks;
 using Game.Edu.Elements;
-using Game.Effects;
+using Game.Sets;
 
 namespace Places.House.Sleep;
 

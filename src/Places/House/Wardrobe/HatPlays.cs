@@ -3,6 +3,7 @@ using Game.Edu.Elements;
 using Game.Edu.Places;
 using Game.Effects;
 using Game.Graph;
+using Game.Sets;
 
 namespace Places.House.Wardrobe;
 

@@ -1,7 +1,6 @@
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Input.Dragging;
-using Places.Stories;
+using Game.Sets;
 
 namespace Places.House.Wardrobe;
 

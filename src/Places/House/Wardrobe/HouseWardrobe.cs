@@ -9,7 +9,7 @@ public sealed class HouseWardrobe : HouseRoom
 {
     const float Wide = 4.36f, Distance = 8, Bottom = -0.12f;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "House/Wardrobe", "Graph"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "House/Wardrobe", "Sets"];
 
     /// <summary>All hats are seen on every screen; a narrow one shows more of the wall.</summary>
     protected override void Aim(Camera eye)

@@ -1,6 +1,6 @@
 using Game.Effects.Switches;
 using Game.Graph;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Showrooms.Lights;
 

@@ -1,6 +1,6 @@
 using Game.Characters.Looks;
 using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Showrooms.Meadow;
 

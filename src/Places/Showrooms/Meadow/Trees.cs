@@ -1,4 +1,4 @@
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Showrooms.Meadow;
 

@@ -1,6 +1,6 @@
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Effects.Glows;
+using Game.Sets;
 
 namespace Places.Showrooms.NightPhoto;
 

@@ -5,6 +5,7 @@ using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Screens;
+using Game.Sets;
 
 namespace Places.Showrooms.NightPhoto;
 

@@ -6,7 +6,7 @@ using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Screens;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Showrooms.NightPhoto;
 
@@ -67,7 +67,7 @@ public sealed class ShowroomCamera : Scene
         Put("Sky").Add<Sky>(s => s.Look = Night);
         Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.62f, 0.64f, 0.98f), new(40, 30, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.36f, 0.34f, 0.66f)));
-        Garden.Land(Put("Wood"));
+        Outdoors.Land(Put("Wood"));
 
         var log = Put("Log");
         log.Position = new(-0.1f, 0.2f, 0.5f);

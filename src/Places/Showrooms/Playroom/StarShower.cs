@@ -1,5 +1,6 @@
 using Game.Edu.Elements;
 using Game.Effects;
+using Game.Sets;
 
 namespace Places.Showrooms.Playroom;
 

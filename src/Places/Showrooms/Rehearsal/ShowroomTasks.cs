@@ -1,9 +1,8 @@
 using Game.Core.Start;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Graph;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Places.Playground;
 
 namespace Places.Showrooms.Rehearsal;
@@ -16,7 +15,7 @@ public sealed class ShowroomTasks : FriendsScene
 {
     const float Behind = 0.5f;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Showrooms/HideAndSeek", "Pictures/Buttons", "Pictures/Frames"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Showrooms/HideAndSeek", "Pictures/Buttons", "Pictures/Frames"];
 
     public override void Build()
     {

@@ -1,6 +1,7 @@
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Effects.Pulses;
+using Game.Sets;
 
 namespace Places.Showrooms.SnowParty;
 

@@ -2,6 +2,7 @@ using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Effects.Pulses;
+using Game.Sets;
 using Game.Ui;
 using Game.Ui.Progress;
 using Game.Ui.Widgets;

@@ -1,6 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Stories.BiscuitBeds;
 
@@ -12,7 +11,7 @@ static class LateAfternoon
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#4C9CE0"), Color.Of("#B7DDEB"), Color.Of("#FFE2A8")) { SunPlace = new(20, 12), SunSize = 3, Sun = Color.Of("#FFF0B0"), Cloud = Color.Of("#FFF4E2") });
         scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 1, 0.74f), new(36, -50, 0)));
         var all = scene.Put("Garden");
-        Garden.Land(all);
+        Outdoors.Land(all);
         foreach (var thing in all.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
         foreach (var cloud in all.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
         Fence(new("Fence", all) { LocalPosition = new(0, -0.03f, 2) });

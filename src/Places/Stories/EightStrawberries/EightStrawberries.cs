@@ -2,6 +2,7 @@ using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Graph;
+using Game.Sets;
 using Places.House.Garden.Berries;
 using Places.House.Garden.Props;
 

@@ -1,5 +1,6 @@
 using Game.Effects.Switches;
 using Game.Input.Positions;
+using Game.Sets;
 
 namespace Places.Stories.EightStrawberries;
 

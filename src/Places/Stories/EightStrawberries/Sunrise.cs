@@ -1,6 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Stories.EightStrawberries;
 
@@ -13,7 +12,7 @@ static class Sunrise
         scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 0.9f, 0.68f), new(24, 58, 0)));
         scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.76f, 0.7f, 0.92f)));
         var all = scene.Put("Garden");
-        Game.Graph.Sets.Garden.House(all, night: true);
+        Outdoors.House(all, night: true);
         foreach (var thing in all.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
         foreach (var cloud in all.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
         scene.Put("Birds").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.2f, true));

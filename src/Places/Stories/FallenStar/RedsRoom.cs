@@ -1,6 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Stories.FallenStar;
 

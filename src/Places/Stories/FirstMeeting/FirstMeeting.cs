@@ -1,7 +1,7 @@
 using Game.Characters.Faces;
 using Game.Effects;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Places.Playground;
 
 namespace Places.Stories.FirstMeeting;

@@ -1,7 +1,7 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Graph;
+using Game.Sets;
 using Places.House;
 using Places.House.Wardrobe;
 

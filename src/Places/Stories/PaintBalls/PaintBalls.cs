@@ -1,7 +1,7 @@
 using Game.Characters.Faces;
 using Game.Graph;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Places.House.Garden.Bombs;
 using Places.House.Garden.Props;
 
@@ -24,7 +24,7 @@ public sealed class PaintBalls : StoryScene
         Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#5C86DE"), Color.Of("#FFC58F"), Color.Of("#FFE9A6")) { SunPlace = new(-9, 7), SunSize = 3.4f, Sun = Color.Of("#FFF3B8"), Cloud = Color.Of("#FFE3C2") });
         Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 1, 0.72f), new(26, 48, 0)));
         var meadow = Put("Meadow");
-        Garden.Land(meadow);
+        Outdoors.Land(meadow);
         foreach (var thing in meadow.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
         foreach (var cloud in meadow.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
         fence = Put("Fence");

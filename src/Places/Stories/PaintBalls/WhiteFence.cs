@@ -1,5 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
+using Game.Sets;
 
 namespace Places.Stories.PaintBalls;
 

@@ -1,6 +1,6 @@
 using Game.Edu.Elements;
 using Game.Edu.Kit;
-using Game.Effects;
+using Game.Sets;
 
 namespace Places.Stories.SecretParty;
 

@@ -4,6 +4,7 @@ using Game.Edu.Elements;
 using Game.Edu.Places;
 using Game.Graph;
 using Game.Graph.Tasks;
+using Game.Sets;
 
 namespace Places.Stories.SecretParty;
 

@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 using Places.House.Garden.Props;
 
 namespace Places.Stories.ThirstyTree;
@@ -16,9 +16,9 @@ static class HotNoon
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#2E9BEA"), Color.Of("#8AD6F7"), Color.Of("#FFF6D2")) { SunPlace = new(9, 13), SunSize = 3, Sun = Color.Of("#FFFBDC") });
         scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 1.1f, 0.86f), new(66, 20, 0)));
         var all = scene.Put("Hill");
-        Garden.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 26, z, 18) + 6 * Forms.Hill(x + 2, z, 15) + 4 * Forms.Hill(x - 34, z, 20), "#8CC7B8", "#C9E6C0");
-        Garden.Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.2f * Forms.Hill(x + 16, z, 13) + 2.6f * Forms.Hill(x - 9, z, 12), "#93C25E", "#CADB7C");
-        Garden.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#86BF4E", "#B4D95F");
+        Outdoors.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 26, z, 18) + 6 * Forms.Hill(x + 2, z, 15) + 4 * Forms.Hill(x - 34, z, 20), "#8CC7B8", "#C9E6C0");
+        Outdoors.Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.2f * Forms.Hill(x + 16, z, 13) + 2.6f * Forms.Hill(x - 9, z, 12), "#93C25E", "#CADB7C");
+        Outdoors.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#86BF4E", "#B4D95F");
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 150, ["#8DB548", "#A9C955", "#C2D565"]);
         return Clouds(scene);
     }

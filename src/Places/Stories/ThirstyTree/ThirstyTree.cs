@@ -3,6 +3,7 @@ using Game.Edu.Kit;
 using Game.Effects;
 using Game.Graph;
 using Game.Graph.Tasks;
+using Game.Sets;
 using Places.House.Garden.Props;
 using Places.House.Garden.Watering;
 using Places.Stories.WhoFollowsVavo;

@@ -1,6 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Stories.TicklishCloud;
 
@@ -20,9 +19,9 @@ static class NoonGarden
     /// <returns>The lawn, which <see cref="Refresh"/> makes green again.</returns>
     public static SceneObject Put(SceneObject all)
     {
-        Garden.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 22, z, 20) + 5 * Forms.Hill(x - 12, z, 17) + 4 * Forms.Hill(x - 40, z, 18), "#6DBFB0", "#A5DDC0");
-        Garden.Ground(all, "Wheat", new(0, -0.4f, 32), 110, 34, (x, z) => 2.3f * Forms.Hill(x + 14, z, 12) + 1.9f * Forms.Hill(x - 10, z, 12), "#E8BE4E", "#FBE07F");
-        Garden.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#78C455", "#A0DB63");
+        Outdoors.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 4 * Forms.Hill(x + 22, z, 20) + 5 * Forms.Hill(x - 12, z, 17) + 4 * Forms.Hill(x - 40, z, 18), "#6DBFB0", "#A5DDC0");
+        Outdoors.Ground(all, "Wheat", new(0, -0.4f, 32), 110, 34, (x, z) => 2.3f * Forms.Hill(x + 14, z, 12) + 1.9f * Forms.Hill(x - 10, z, 12), "#E8BE4E", "#FBE07F");
+        Outdoors.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#78C455", "#A0DB63");
         var (green, apple) = (RoundTree.Form("#8ED75A", "#4DA94C", 0.7f), Forms.Ball(0.055f, 10));
         var apples = Apples(green);
         foreach (var (x, z, size) in new[] { (-4.9f, 7.5f, 1.45f), (5.2f, 8.5f, 1.5f), (-1.6f, 13, 1.2f) })

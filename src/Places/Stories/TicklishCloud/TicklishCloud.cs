@@ -1,6 +1,5 @@
 using Game.Characters.Faces;
 using Game.Edu.Kit;
-using Game.Graph.Sets;
 
 namespace Places.Stories.TicklishCloud;
 

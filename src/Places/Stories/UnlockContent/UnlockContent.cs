@@ -1,8 +1,8 @@
 using Game.Characters.Commands.Reactions;
 using Game.Core.Start;
 using Game.Graph;
-using Game.Graph.Sets;
 using Game.Graph.Tasks;
+using Game.Sets;
 using static Game.Graph.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
@@ -15,7 +15,7 @@ public sealed class UnlockContent : FriendsScene
 
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble);
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Stories/UnlockContent"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Stories/UnlockContent"];
 
     public override void Build()
     {
@@ -28,7 +28,7 @@ public sealed class UnlockContent : FriendsScene
             (b.ambient, b.grassGround) = (Put("Wood"), Put("Lawn"));
             ParcelWood.Put(b.ambient);
             ParcelWood.PutLawn(b.grassGround);
-            (b.whiteSky, b.whiteGround, b.house) = (GameSets.PutLater(this, "WhiteSky", all => Paper.Wall(all, night: false)), Put("WhiteGround"), GameSets.PutLater(this, "House", all => Garden.House(all, night: false)));
+            (b.whiteSky, b.whiteGround, b.house) = (GameSets.PutLater(this, "WhiteSky", all => Paper.Wall(all, night: false)), Put("WhiteGround"), GameSets.PutLater(this, "House", all => Outdoors.House(all, night: false)));
             Paper.Floor(b.whiteGround, night: false);
             b.RefreshBackground();
         });

@@ -1,5 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
+using Game.Sets;
 using Places.Playground;
 
 namespace Places.Stories.WhoFollowsVavo;

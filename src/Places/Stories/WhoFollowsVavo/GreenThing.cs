@@ -1,5 +1,6 @@
 using Game.Animation.Reaching;
 using Game.Input.Positions;
+using Game.Sets;
 
 namespace Places.Stories.WhoFollowsVavo;
 

@@ -1,9 +1,8 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Edu.Kit;
-using Game.Effects;
 using Game.Graph;
-using Game.Graph.Sets;
+using Game.Sets;
 
 namespace Places.Stories.WhoFollowsVavo;
 
@@ -59,7 +58,7 @@ public sealed class WhoFollowsVavo : StoryScene
         Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#3E8FE6"), Color.Of("#9AD0F2"), Color.Of("#FFE7B8")) { SunPlace = new(-4, 4.4f), SunSize = 2.4f, Sun = Color.Of("#FFF1B4") });
         Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.18f, 1.02f, 0.8f), new(38, 52, 0)));
         var meadow = Put("Meadow");
-        Garden.Land(meadow);
+        Outdoors.Land(meadow);
         foreach (var thing in meadow.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
         foreach (var cloud in meadow.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
         var flowers = new[] { (0.05f, 0.9f, "#FF9EC0", "#F0628F"), (0.1f, 1.5f, "#FFD45E", "#F5A32F"), (0.42f, 3, "#C3A6F7", "#9069DE"), (0.8f, 1.2f, "#FFA277", "#EE6D47"), (0.98f, 0.8f, "#8FD0F5", "#4A9FE0") };

@@ -1,5 +1,6 @@
 using Game.Effects;
 using Game.Effects.Glows;
+using Game.Sets;
 
 namespace Game.Tests.Effects.Glows;
 

@@ -1,5 +1,6 @@
 using Game.Characters.Props;
 using Game.Effects;
+using Game.Sets;
 
 namespace Game.Characters.Commands.Bubbles;
 

@@ -5,7 +5,7 @@ namespace Places.Games.Vehicles.RescuoCartoonGame;
 /// <summary>A little film with the child's own car: each car has one. Only the cartoon that plays is built.</summary>
 public sealed class RescuoCartoonGame : Scene
 {
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Graph", "Music", "Pictures/Places", "Pictures/Nature", "Pictures/Toys"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Music", "Pictures/Places", "Pictures/Nature", "Pictures/Toys"];
 
     public override void Build()
     {

@@ -1,5 +1,6 @@
 using Game.Edu.Elements;
 using Game.Effects;
+using Game.Sets;
 using Game.Ui;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;

@@ -4,6 +4,7 @@ using Game.Edu.Elements;
 using Game.Edu.Kit;
 using Game.Effects;
 using Game.Graph;
+using Game.Sets;
 using Places.Games.Puzzles.Shared;
 using static Game.Graph.CharacterGameCommand;
 

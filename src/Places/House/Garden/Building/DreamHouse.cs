@@ -1,5 +1,6 @@
 using Game.Edu.Elements;
 using Game.Effects;
+using Game.Sets;
 using Places.House.Garden.Props;
 
 namespace Places.House.Garden.Building;

@@ -1,7 +1,6 @@
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Graph;
-using Places.Stories;
+using Game.Sets;
 using static Game.Graph.CharacterGameCommand;
 
 namespace Places.House.Garden.Building;
@@ -45,7 +44,7 @@ public sealed class HouseForVavo : GameScene
     {
         sky = Put("Sky").Add<Sky>(s => s.Look = SkyLook.Evening);
         sun = Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.08f, 0.98f, 0.88f), new(40, 40, 0)));
-        Game.Graph.Sets.Garden.Land(Put("Meadow"));
+        Outdoors.Land(Put("Meadow"));
         Tent(Put("Tent"));
     }
 

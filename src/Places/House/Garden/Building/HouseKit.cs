@@ -1,5 +1,5 @@
 using Game.Edu.Elements;
-using Game.Effects;
+using Game.Sets;
 using Places.Stories.SecretParty;
 
 namespace Places.House.Garden.Building;

@@ -1,7 +1,7 @@
 using Game.Edu.Elements;
-using Game.Effects;
 using Game.Graph;
 using Game.Graph.Hints;
+using Game.Sets;
 
 namespace Places.House.Garden.Workout;
 

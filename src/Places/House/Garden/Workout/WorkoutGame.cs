@@ -1,5 +1,5 @@
 using Game.Graph;
-using Places.Stories;
+using Game.Sets;
 using Places.Stories.FirstMeeting;
 using static Game.Graph.CharacterGameCommand;
 
@@ -19,13 +19,13 @@ public sealed class WorkoutGame : GameScene
     protected override float HostAt => 0.2f;
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zimble, 0.55f), (CharacterNamesEnum.Zuri, 0.86f)];
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "House/Garden/Workout", "Stories/FirstMeeting"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "House/Garden/Workout"];
 
     protected override void PutPlace(GameBaseController game)
     {
         sun = Dawn.PutLight(this, Eye);
         var meadow = Put("Meadow");
-        Game.Graph.Sets.Garden.Land(meadow);
+        Outdoors.Land(meadow);
         foreach (var tree in meadow.Children.Where(thing => thing.Name == "Tree").ToArray())
         {
             // Nobody wears a tree on his head.

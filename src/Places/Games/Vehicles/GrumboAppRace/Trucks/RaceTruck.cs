@@ -1,4 +1,4 @@
-using Game.Effects;
+using Game.Sets;
 using Places.Games.Vehicles.GrumboAppRace.Road;
 using Places.Games.Vehicles.Shared.Cars;
 

@@ -1,9 +1,9 @@
-using Game.Effects;
+using Game.Graph;
 
-namespace Game.Graph.Sets;
+namespace Game.Sets;
 
 /// <summary>Outdoors: a lawn among round hills, alone or before the friends' house.</summary>
-static class Garden
+static class Outdoors
 {
     static readonly Material Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
 

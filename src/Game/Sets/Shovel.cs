@@ -1,8 +1,6 @@
 using Game.Animation.Reaching;
-using Game.Edu.Elements;
-using Game.Effects;
 
-namespace Places.Stories.WhoFollowsVavo;
+namespace Game.Sets;
 
 /// <summary>Sticks in the lawn beside a friend, and is in his hands while he digs.</summary>
 [Order(110)] // after his hands have moved

@@ -1,4 +1,4 @@
-namespace Game.Effects;
+namespace Game.Sets;
 
 /// <summary>Puts together the sets of scenes: <c>all.Show("Hill", Forms.Ball(), new(4, 0, 9), "#7CC765", ink: 0);</c></summary>
 public static class Models

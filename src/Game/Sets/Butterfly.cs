@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>Flutters around over the heads of friends, and away from a finger.</summary>
 sealed class Butterfly : Component, IPress

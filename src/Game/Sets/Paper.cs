@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>White space: a sheet of paper that bends up behind the friends, with a child's drawing on it.</summary>
 static class Paper

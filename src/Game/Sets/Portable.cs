@@ -1,4 +1,4 @@
-namespace Places.Stories;
+namespace Game.Sets;
 
 /// <summary>A thing that the child can take and carry to its place. Dropped elsewhere, it hops back.</summary>
 public sealed class Portable : Component

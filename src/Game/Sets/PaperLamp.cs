@@ -1,7 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
-namespace Places.Stories;
+namespace Game.Sets;
 
 /// <summary>
 /// A big lamp on a wire. When it isn't its time yet, it only blinks under a finger. In the dark that shows for a moment what the friends are up to.

@@ -1,4 +1,4 @@
-namespace Game.Effects;
+namespace Game.Sets;
 
 /// <summary>
 /// A background of hills on a fine day, for flat scenes that are 10.8 units high: <c>Countryside.Put();</c> Friends and things stand at z = 0, in front of it.

@@ -1,4 +1,4 @@
-namespace Game.Effects;
+namespace Game.Sets;
 
 /// <summary>A friend at the wheel: his head, and what stands out from it and wobbles.</summary>
 public sealed record Driver(string Head, params (string Picture, float X, float Y, float Angle, float Size)[] Ears)

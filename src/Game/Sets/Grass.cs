@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>Tufts that bend in the wind, and small daisies between them. The graphics card moves them, so they cost no time here.</summary>
 public static class Grass

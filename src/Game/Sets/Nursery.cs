@@ -1,6 +1,6 @@
-using Game.Effects;
+using Game.Graph;
 
-namespace Game.Graph.Sets;
+namespace Game.Sets;
 
 /// <summary>Indoors: a room to play in, with a window that shows the time of day.</summary>
 static class Nursery

@@ -1,6 +1,6 @@
 using Game.Characters.Looks;
 
-namespace Places.Stories.WhoFollowsVavo;
+namespace Game.Sets;
 
 /// <summary>Leads the tail of a friend in a curve to wherever its tip shall be, and stretches it like rubber if it has to.</summary>
 [Order(50)] // after the clips, and after the hand that may hold the tip

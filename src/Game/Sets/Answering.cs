@@ -1,4 +1,4 @@
-namespace Places.Stories;
+namespace Game.Sets;
 
 /// <summary>Lets things of the set answer a finger: <c>tree.Answers(Sounds.Leaves, () => bird.Fly());</c></summary>
 public static class Answering

@@ -1,7 +1,5 @@
-using Game.Edu.Elements;
-using Game.Effects;
 
-namespace Places.Stories.FirstMeeting;
+namespace Game.Sets;
 
 /// <summary>One touch, and all its seeds fly. Soon it has new ones.</summary>
 public sealed class Dandelion : Component, IPress

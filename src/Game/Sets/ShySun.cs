@@ -1,7 +1,5 @@
-using Game.Edu.Elements;
-using Game.Effects;
 
-namespace Places.Stories.FirstMeeting;
+namespace Game.Sets;
 
 /// <summary>
 /// The sun is as shy as Zimble. At first only its eyes look over the hill, and it ducks under a finger. With his courage it comes up too, and the morning gets warmer.

@@ -1,7 +1,5 @@
-using Game.Edu.Elements;
-using Game.Effects;
 
-namespace Places.Stories.SecretParty;
+namespace Game.Sets;
 
 /// <summary>A terrace high over the evening hills. Its railing is a xylophone, and the moon snores.</summary>
 static class Terrace

@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>Clouds made of soft balls. They drift to the right and come back on the left.</summary>
 public sealed class Clouds : Component

@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>A tree with a crown like a cloud.</summary>
 public static class RoundTree

@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>Sleeps with folded petals. A touch opens it and it sings its note; after a while it falls asleep again.</summary>
 sealed class SingingFlower : Component, IPress

@@ -1,4 +1,4 @@
-namespace Places.Stories;
+namespace Game.Sets;
 
 /// <summary>Sky and air go dark and bright again with the lamp. Beside it is the <see cref="SceneLightService"/>.</summary>
 public sealed class DuskLight : Component

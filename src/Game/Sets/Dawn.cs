@@ -1,7 +1,5 @@
-using Game.Edu.Elements;
-using Game.Graph.Sets;
 
-namespace Places.Stories.FirstMeeting;
+namespace Game.Sets;
 
 /// <summary>A wet meadow between hills, before anybody has got up. The flowers still sleep, mist lies in the valley.</summary>
 static class Dawn
@@ -21,9 +19,9 @@ static class Dawn
 
     public static void Put(SceneObject all)
     {
-        Garden.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 3.4f * Forms.Hill(x + 30, z, 19) + 4.4f * Forms.Hill(x - 16, z, 17) + 4 * Forms.Hill(x - 40, z, 18), "#A8B8DE", "#D9CDEB");
-        Garden.Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.7f * Forms.Hill(x + 10, z, 12) + 2 * Forms.Hill(x - 13, z, 11), "#84C6A0", "#CFE59B");
-        Garden.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#6FBF5A", "#B4DE74");
+        Outdoors.Ground(all, "Far", new(0, -1.2f, 66), 150, 60, (x, z) => 3.4f * Forms.Hill(x + 30, z, 19) + 4.4f * Forms.Hill(x - 16, z, 17) + 4 * Forms.Hill(x - 40, z, 18), "#A8B8DE", "#D9CDEB");
+        Outdoors.Ground(all, "Behind", new(0, -0.4f, 32), 110, 34, (x, z) => 2.7f * Forms.Hill(x + 10, z, 12) + 2 * Forms.Hill(x - 13, z, 11), "#84C6A0", "#CFE59B");
+        Outdoors.Ground(all, "Lawn", new(0, -0.03f, 8), 60, 24, static (_, _) => 0, "#6FBF5A", "#B4DE74");
         var (pink, white, green) = (RoundTree.Form("#FFC6DA", "#F793B8", 0.75f), RoundTree.Form("#FFF0F4", "#F9CBDB", 0.6f), RoundTree.Form("#A9DB6E", "#6DB95A", 0.6f));
         foreach (var (mesh, x, z, size) in new[] { (pink, 2.35f, 2.6f, 1.35f), (white, -4.6f, 8.5f, 1.3f), (green, -6.6f, 11, 1.5f), (pink, 5.6f, 10, 1.35f), (green, 7.4f, 13, 1.5f), (white, 1, 17, 1.1f) })
             Tree(new("Tree", all) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) }, mesh);

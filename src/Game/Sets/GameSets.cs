@@ -1,4 +1,6 @@
-namespace Game.Graph.Sets;
+using Game.Graph;
+
+namespace Game.Sets;
 
 /// <summary>The five places where games are played, each by day and by night. Only those that are seen are built.</summary>
 public static class GameSets
@@ -20,10 +22,10 @@ public static class GameSets
         game.skyPlane = Later("SkyPlane", all => Paper.Wall(all, night));
         game.whiteLandPlane = scene.Put("WhiteLandPlane", set);
         Paper.Floor(game.whiteLandPlane, night);
-        game.greenLandPlane = Later("GreenLandPlane", Garden.Land);
+        game.greenLandPlane = Later("GreenLandPlane", Outdoors.Land);
         game.houseFloorPlane = Later("HouseFloorPlane", Nursery.Floor);
         game.houseWallPlane = Later("HouseWallPlane", all => Nursery.Wall(all, night));
-        game.housePlane = Later("HousePlane", all => Garden.House(all, night));
+        game.housePlane = Later("HousePlane", all => Outdoors.House(all, night));
         return set;
 
         SceneObject Later(string name, Action<SceneObject> build) => PutLater(scene, name, build, set);
