@@ -41,8 +41,8 @@ public static class SceneList
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
-        Scenes.List("WorkoutGame", () => new House.Garden.Workout.WorkoutGame());
-        Scenes.List("HouseForVavo", () => new House.Garden.Building.HouseForVavo());
+        Scenes.List("WorkoutGame", () => new Garden.Workout.WorkoutGame());
+        Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
 

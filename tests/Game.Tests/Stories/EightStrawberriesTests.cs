@@ -1,4 +1,4 @@
-using Places.House.Garden.Berries;
+using Places.Garden.Berries;
 using Places.Stories.EightStrawberries;
 
 namespace Game.Tests.Stories;

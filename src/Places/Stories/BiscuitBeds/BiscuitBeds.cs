@@ -1,8 +1,8 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Graph;
-using Places.House.Garden.Props;
-using Places.House.Garden.Watering;
+using Places.Garden.Props;
+using Places.Garden.Watering;
 
 namespace Places.Stories.BiscuitBeds;
 

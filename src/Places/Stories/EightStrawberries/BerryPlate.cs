@@ -1,6 +1,6 @@
 using Game.Edu.Elements;
 using Game.Sets;
-using Places.House.Garden.Props;
+using Places.Garden.Props;
 
 namespace Places.Stories.EightStrawberries;
 

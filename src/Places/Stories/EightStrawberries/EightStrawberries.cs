@@ -3,8 +3,8 @@ using Game.Edu.Elements;
 using Game.Effects;
 using Game.Graph;
 using Game.Sets;
-using Places.House.Garden.Berries;
-using Places.House.Garden.Props;
+using Places.Garden.Berries;
+using Places.Garden.Props;
 
 namespace Places.Stories.EightStrawberries;
 

@@ -1,7 +1,7 @@
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Sets;
-using Places.House.Garden.Bombs;
+using Places.Garden.Bombs;
 using Places.Stories.SecretParty;
 
 namespace Places.Stories.PaintBalls;

@@ -2,8 +2,8 @@ using Game.Characters.Faces;
 using Game.Graph;
 using Game.Graph.Tasks;
 using Game.Sets;
-using Places.House.Garden.Bombs;
-using Places.House.Garden.Props;
+using Places.Garden.Bombs;
+using Places.Garden.Props;
 
 namespace Places.Stories.PaintBalls;
 

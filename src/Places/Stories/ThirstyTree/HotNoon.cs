@@ -1,6 +1,6 @@
 using Game.Effects;
 using Game.Sets;
-using Places.House.Garden.Props;
+using Places.Garden.Props;
 
 namespace Places.Stories.ThirstyTree;
 

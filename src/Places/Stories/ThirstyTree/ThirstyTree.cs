@@ -4,8 +4,8 @@ using Game.Effects;
 using Game.Graph;
 using Game.Graph.Tasks;
 using Game.Sets;
-using Places.House.Garden.Props;
-using Places.House.Garden.Watering;
+using Places.Garden.Props;
+using Places.Garden.Watering;
 using Places.Stories.WhoFollowsVavo;
 
 namespace Places.Stories.ThirstyTree;

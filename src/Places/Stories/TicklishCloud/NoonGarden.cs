@@ -71,7 +71,7 @@ static class NoonGarden
     /// <summary>There is only dust in it.</summary>
     static void Can(SceneObject can)
     {
-        House.Garden.Watering.WateringCan.Show(can, "#5BA7E8");
+        Garden.Watering.WateringCan.Show(can, "#5BA7E8");
         can.Add<Shadow>(s => s.Size = new(0.4f, 0.26f));
         var dust = new SceneObject("Dust", can) { LocalPosition = new(0.3f, 0.28f, -0.05f) }.Add<ParticleSource>(p =>
         {

@@ -1,0 +1,145 @@
+using Game.Graph.Hints;
+using Places.House;
+
+namespace Places.Garden.Watering;
+
+/// <summary>
+/// The child holds a watering can over a plant, which grows a step for every few seconds of water. It lies on a trigger, the zone in which the water reaches the plant.
+/// A can that lies about calls for help: a hand shows the way, and a friend asks.
+/// </summary>
+public abstract class WateringGame : Component
+{
+    const string Call = "Common.CallToAction.Zimble.nu_davaj_zhe";
+    /// <summary>Seconds until the hand shows the way.</summary>
+    const float HandAfter = 5;
+
+    Action? onComplete;
+    DragHintCommand? dragHintCommand;
+    bool dropOnFinish, isColliding, isActive, paused, lastStep, grown;
+    float timeFromLastContact, inactiveTime;
+
+    public LeikaController Leika { get; set; } = null!;
+    /// <summary>The can is dragged as far away as this.</summary>
+    public SceneObject? LeikaAnchor { get; set; }
+    /// <summary>He asks the child to help.</summary>
+    public CharacterAnimationController? character { get; set; }
+    /// <summary>Seconds of water for a step.</summary>
+    public float timeFromLastContactMax { get; set; } = 3;
+    /// <summary>Seconds after which a can that nobody holds calls for help.</summary>
+    public float inactiveTimeMax { get; set; } = 5;
+
+    protected int finalStage { get; set; }
+    /// <summary>Where the hand leads the can.</summary>
+    protected abstract SceneObject? Plant { get; }
+    /// <summary>The gesture with which he asks.</summary>
+    protected virtual GestureTypeEnum Asks => GestureTypeEnum.None;
+
+    /// <summary>One step.</summary>
+    /// <returns>Whether it was the last one. Then <see cref="Grown"/> must be called when it is over.</returns>
+    protected abstract bool GrowStep();
+
+    /// <summary>Starts the game, or goes on where it was when it was interrupted. With a higher last stage the plant grows on from where it ended.</summary>
+    public void Init(int finalStage, Action? onComplete, bool dropOnFinish)
+    {
+        Object.Get<Collider>()?.Enabled = true;
+        if (grown && finalStage > this.finalStage) grown = lastStep = false;
+        (this.finalStage, this.onComplete, this.dropOnFinish) = (finalStage, onComplete, dropOnFinish);
+        if (grown)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        Listen(false);
+        Listen(true);
+        (isActive, paused) = (true, false);
+        Leika.SetActive(true);
+    }
+
+    /// <summary>The friends are busy elsewhere. What has grown stays.</summary>
+    public void Rest()
+    {
+        (isActive, onComplete) = (false, null);
+        HideHint();
+        Leika.Alive()?.SetActive(false);
+    }
+
+    void Listen(bool on)
+    {
+        if (Leika.Alive()?.Object.Get<InteractableObject>() is not { } can) return;
+        if (on) can.OnInteractableInput += Hear;
+        else can.OnInteractableInput -= Hear;
+    }
+
+    void Hear(InputType type, InteractableObject sender)
+    {
+        if (type == InputType.StartDrag)
+        {
+            _ = new ActionDragSimple(Runner, angleToCamera: 0, anchor: LeikaAnchor);
+            HideHint();
+        }
+        if (type == InputType.StopDrag) Drop();
+    }
+
+    ActiveObjectAnimationController Runner => Leika.Object.Get<ActiveObjectAnimationController>()!;
+
+    void Drop() => _ = new ActionFallSimple(Runner, waitForReaction: true);
+
+    public override void OnTriggerStart(Collider other) => Touches(other, true);
+    public override void OnTriggerEnd(Collider other) => Touches(other, false);
+
+    void Touches(Collider other, bool begins)
+    {
+        if (other.Object == Leika.Alive()?.Object) isColliding = Leika.IsColliding = begins;
+    }
+
+    public override void OnFrame()
+    {
+        if (!isActive || paused) return;
+        if (!Leika.IsDragging)
+        {
+            if ((inactiveTime += Clock.Delta) < inactiveTimeMax) return;
+            inactiveTime = 0;
+            CallToAction();
+        }
+        else if (isColliding && !lastStep && (timeFromLastContact += Clock.Delta) > timeFromLastContactMax)
+        {
+            timeFromLastContact = 0;
+            lastStep = GrowStep();
+        }
+    }
+
+    void CallToAction()
+    {
+        if (dragHintCommand is null && Plant.Alive() is { } plant) ParagraphsService.Run(dragHintCommand = new(HandAfter, Leika.Object.Position, plant.Position));
+        if (character.Alive() is not { } friend || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(Call) is not { } clip) return;
+        if (Asks != GestureTypeEnum.None) _ = new ActionGesture(friend, Asks);
+        _ = new ActionSpeak(friend, clip, highPriority: true);
+    }
+
+    void HideHint()
+    {
+        ParagraphsService.End(dragHintCommand);
+        dragHintCommand = null;
+    }
+
+    protected void Grown()
+    {
+        if (grown) return;
+        grown = paused = true;
+        HideHint();
+        if (dropOnFinish)
+        {
+            Listen(false);
+            Drop();
+            isActive = false;
+            Leika.SetActive(false);
+        }
+        onComplete?.Invoke();
+    }
+
+    public override void OnDestroyed()
+    {
+        Listen(false);
+        HideHint();
+    }
+}

@@ -1,0 +1,76 @@
+using Game.Graph;
+using Places.Garden.Building;
+
+namespace Game.Tests.Garden;
+
+/// <summary>The parts of Vavo's house lie about, and nobody talks.</summary>
+public sealed class HouseForVavoTests : GameTest
+{
+    static readonly Vector2 House = new(1018, 480);
+
+    readonly BuildHouseGameController game;
+
+    protected override bool SeeksTrouble => false;
+
+    public HouseForVavoTests()
+    {
+        Scenes.List("HouseForVavo", () => new HouseForVavo());
+        var loading = Scenes.Open("HouseForVavo");
+        while (!loading.Done) World.Step();
+        game = Scenes.All<BuildHouseGameController>().First();
+        Steps(30);
+        game.fsmOwner!.End();
+        game.ShowParts();
+        Steps(150);
+        game.OnCommandFinish(nameof(CharacterGameCommand.StartGame));
+    }
+
+    BuildHouseGameUnit Part(int index) => game.HouseParts[index];
+
+    void Drag(BuildHouseGameUnit part, Vector2 to, int steps = 150)
+    {
+        var from = Camera.Main!.ToScreen(part.DraggablePart.Position);
+        Hands.Script.Drag(Spot.Of(from.X, from.Y), Spot.Of(to.X, to.Y), 0.4f);
+        Steps(steps);
+    }
+
+    [Fact]
+    public void Each_part_comes_when_its_turn_is_and_the_last_one_ends_the_game()
+    {
+        var commands = new List<string?>();
+        for (var i = 0; i < game.HouseParts.Count; i++)
+        {
+            Assert.True(Part(i).ConturePart!.Active, $"part {i} doesn't glow");
+            Drag(Part(i), i == 0 ? new(1018, 330) : House);
+            Assert.True(Part(i) is { ReadyPart.Active: true, Effects.Active: true }, $"part {i} isn't built in");
+            commands.Add(game.currentCommand);
+            game.OnCommandFinish(game.currentCommand!);
+            if (i < game.HouseParts.Count - 1) Assert.Equal(i + 1, game.fsmOwner!.Board.Get<int>(BuildHouseGameController.PartNumber));
+        }
+        Assert.Equal([.. Enumerable.Repeat("RightReaction", game.HouseParts.Count - 1), "FinishGame"], commands);
+    }
+
+    /// <param name="x">Over the house, or on the meadow.</param>
+    [Theory, InlineData(1018, "WrongReaction"), InlineData(300, "SayHelp")]
+    public void What_does_not_belong_there_flies_back(float x, string command)
+    {
+        var roof = Part(5);
+        var start = roof.DraggablePart.Position;
+        Drag(roof, new(x, 480));
+        Assert.Equal((command, false), (game.currentCommand, roof.ReadyPart.Active));
+        Assert.True(Vector3.Distance(start, roof.DraggablePart.Position) < 0.01f && Calc.Near(roof.DraggablePart.LocalScale, roof.DraggablePartStartScale));
+    }
+
+    [Fact]
+    public void A_finger_over_the_horizon_keeps_the_floor_on_the_site_and_the_other_parts_can_be_seen_through()
+    {
+        var (floor, other) = (Part(0).DraggablePart, Part(3).DraggablePart.GetBelow<Model>()!);
+        var from = Camera.Main!.ToScreen(floor.Position);
+        Hands.Script.Drag(Spot.Of(from.X, from.Y), Spot.Of(1500, 1040), 1.5f);
+        Steps(80);
+        Assert.InRange(floor.Position.Z, -2, Part(0).ReadyPart.Position.Z + 0.01f);
+        Assert.True(other.Material.SeeThrough);
+        Steps(120);
+        Assert.False(other.Material.SeeThrough);
+    }
+}
