@@ -2,7 +2,8 @@ using Game.Characters.Commands.Reactions;
 using Game.Core.Start;
 using Game.Edu.Catalogue;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 
 namespace Game.Edu;
 

@@ -1,7 +1,7 @@
 using Game.Core.Start;
 using Game.Effects;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Game.Ui;
 

@@ -1,5 +1,5 @@
 using Game.Flow.Models;
-using Game.Graph;
+using Game.Play;
 using Game.Ui;
 using Game.Video;
 

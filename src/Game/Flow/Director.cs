@@ -1,5 +1,6 @@
 using Game.Flow.States.Bundles;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui;
 using Game.Video;
 

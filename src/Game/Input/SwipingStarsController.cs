@@ -1,6 +1,6 @@
 using Game.Audio.Rhythm;
 using Game.Effects;
-using Game.Graph;
+using Game.Script;
 
 namespace Game.Input;
 

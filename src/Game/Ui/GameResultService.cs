@@ -1,5 +1,6 @@
 using Game.Flow.Server.Commands;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui.Result;
 
 namespace Game.Ui;

@@ -3,8 +3,7 @@ using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Effects.Switches;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Script;
 using Game.Sets;
 using Places.House.Furniture;
 

@@ -1,7 +1,7 @@
 using Game.Characters.PointsOfInterest;
 using Game.Effects;
 using Game.Effects.Switches;
-using Game.Graph;
+using Game.Script;
 using Places.House.Furniture;
 
 namespace Places.House;

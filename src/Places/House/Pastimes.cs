@@ -1,8 +1,7 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
 using Game.Edu.Elements;
-using Game.Flow.Tasks;
-using Game.Graph;
+using Game.Script;
 using Game.Sets;
 using Places.House.Furniture;
 

@@ -1,6 +1,7 @@
 using Game.Characters.PointsOfInterest;
-using Game.Graph;
 using Game.Input.Positions;
+using Game.Play;
+using Game.Script;
 
 namespace Places.Playground;
 

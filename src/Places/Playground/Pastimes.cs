@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
-using Game.Graph;
+using Game.Script;
 
 namespace Places.Playground;
 

@@ -1,6 +1,4 @@
 using Game.Audio.Listening;
-using Game.Audio.Tasks;
-using Game.Graph.Tasks;
 using Vorn.Loop;
 
 namespace Game.Tests.Audio;

@@ -1,6 +1,6 @@
 using Game.Characters.Friends;
 using Game.Characters.PointsOfInterest;
-using Game.Graph;
+using Game.Script;
 using Vorn.Loop;
 
 namespace Game.Tests.Characters;

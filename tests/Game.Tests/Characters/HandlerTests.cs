@@ -1,7 +1,6 @@
 using Game.Audio;
 using Game.Characters.Friends;
 using Game.Effects;
-using Game.Graph.Tasks;
 using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
@@ -75,7 +74,7 @@ public sealed class HandlerTests : HandsTest
         Assert.True(_friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
     }
 
-    static readonly Dictionary<string, Func<Game.Graph.CharacterTask>> Waits = new()
+    static readonly Dictionary<string, Func<Game.Script.CharacterTask>> Waits = new()
     {
         ["tap"] = () => new CharacterTaskWaitForInputHandlerEvent(InputHandlersControllerEventEnum.Tap),
         ["stroke"] = () => new CharacterTaskWaitForSwipesCount(),

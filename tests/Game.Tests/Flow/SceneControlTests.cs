@@ -1,5 +1,4 @@
-using Game.Flow.Tasks;
-using Game.Graph;
+using Game.Script;
 
 namespace Game.Tests.Flow;
 

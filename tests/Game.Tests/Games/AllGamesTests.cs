@@ -1,5 +1,6 @@
 using Game.Flow.Models;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui;
 using Places;
 

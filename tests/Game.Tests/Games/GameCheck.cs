@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Game.Audio;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play;
+using Game.Script;
 
 namespace Game.Tests.Games;
 

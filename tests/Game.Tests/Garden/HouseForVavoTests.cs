@@ -1,4 +1,5 @@
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Places.Garden.Building;
 
 namespace Game.Tests.Garden;

@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Play;
 using Places.House;
 
 namespace Game.Tests.House;

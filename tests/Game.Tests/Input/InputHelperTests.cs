@@ -1,6 +1,5 @@
-using Game.Graph.Hints;
 using Game.Input.Positions;
-using Game.Input.Tasks;
+using Game.Script.Hints;
 using Game.Ui;
 
 namespace Game.Tests.Input;

@@ -1,5 +1,5 @@
-using Game.Graph;
 using Game.Input.Pads;
+using Game.Script;
 
 namespace Game.Tests.Input;
 

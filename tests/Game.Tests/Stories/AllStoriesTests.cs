@@ -1,11 +1,10 @@
 using Game.Audio;
 using Game.Flow.Models;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Tests.Games;
 using Game.Ui;
 using Places;
-using Places.Stories;
 
 namespace Game.Tests.Stories;
 

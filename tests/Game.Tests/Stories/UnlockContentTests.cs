@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Script;
 using Game.Ui;
 using Game.Ui.Gifts;
 using Places;

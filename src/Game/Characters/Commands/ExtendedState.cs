@@ -1,5 +1,5 @@
 using Game.DevTools;
-using Game.Graph;
+using Game.Script;
 
 namespace Game.Characters.Commands;
 

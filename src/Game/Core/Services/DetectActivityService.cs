@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Play;
 using Game.Ui.Numbers;
 
 namespace Game.Core.Services;

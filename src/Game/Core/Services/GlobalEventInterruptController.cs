@@ -1,5 +1,6 @@
 using Game.Characters.Commands.Reactions;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 
 namespace Game.Core.Services;
 

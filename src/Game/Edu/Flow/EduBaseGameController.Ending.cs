@@ -1,6 +1,6 @@
 using Game.Audio;
 using Game.Flow.Server.Commands;
-using Game.Graph;
+using Game.Play;
 using Game.Ui;
 
 namespace Game.Edu.Flow;

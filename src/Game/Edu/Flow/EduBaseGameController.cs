@@ -1,4 +1,5 @@
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui;
 
 namespace Game.Edu.Flow;

@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Graph.Hints;
+using Game.Script.Hints;
 
 namespace Game.Edu.Layouts;
 

@@ -1,5 +1,5 @@
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Script;
+using Game.Script.Hints;
 using Game.Ui;
 
 namespace Game.Input.Dragging;

@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Script;
 
 namespace Game.Input.Dragging;
 

@@ -1,5 +1,5 @@
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Script;
+using Game.Script.Hints;
 using Places.House;
 
 namespace Places.Garden.Bombs;

@@ -1,6 +1,7 @@
 using Game.Effects;
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Play;
+using Game.Script;
+using Game.Script.Hints;
 using Places.House;
 
 namespace Places.Garden.Building;

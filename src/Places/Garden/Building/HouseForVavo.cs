@@ -1,8 +1,9 @@
 using Game.Edu.Elements;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Places.House;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Garden.Building;
 

@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Script;
 using Places.House;
 
 namespace Places.Garden.Props;

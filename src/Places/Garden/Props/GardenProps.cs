@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Graph;
+using Game.Script;
 using Places.House;
 
 namespace Places.Garden.Props;

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Graph.Tasks;
 using Places.House;
 
 namespace Places.Garden.Watering;

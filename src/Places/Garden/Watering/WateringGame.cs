@@ -1,4 +1,4 @@
-using Game.Graph.Hints;
+using Game.Script.Hints;
 using Places.House;
 
 namespace Places.Garden.Watering;

@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Script;
 using Places.Garden.Props;
 using Places.House;
 

@@ -1,6 +1,6 @@
 using Game.Edu.Elements;
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Script;
+using Game.Script.Hints;
 using Game.Sets;
 using Places.House;
 

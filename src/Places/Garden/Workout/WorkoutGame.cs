@@ -1,8 +1,9 @@
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Places.House;
 using Places.Stories.FirstMeeting;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Garden.Workout;
 

@@ -1,5 +1,6 @@
 using Game.Audio;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;

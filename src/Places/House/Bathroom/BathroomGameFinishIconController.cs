@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Graph;
+using Game.Script;
 
 namespace Places.House.Bathroom;
 

@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Play;
 
 namespace Places.House.Bathroom;
 

@@ -1,4 +1,4 @@
-using Game.Graph.Commands;
+using Game.Script.Commands;
 
 namespace Places.House.Bathroom;
 

@@ -1,4 +1,4 @@
-using Game.Graph.Hints;
+using Game.Script.Hints;
 
 namespace Places.House.Bathroom;
 

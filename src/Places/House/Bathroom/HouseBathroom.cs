@@ -2,7 +2,8 @@ using Game.Characters.Looks;
 using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Game.Ui.Progress;
 

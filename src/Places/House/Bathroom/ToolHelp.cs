@@ -1,5 +1,5 @@
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Play;
+using Game.Script.Hints;
 
 namespace Places.House.Bathroom;
 

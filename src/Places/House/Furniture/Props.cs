@@ -1,6 +1,6 @@
 using Game.Effects;
 using Game.Effects.Switches;
-using Game.Graph;
+using Game.Script;
 
 namespace Places.House.Furniture;
 

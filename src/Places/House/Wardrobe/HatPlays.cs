@@ -2,7 +2,8 @@ using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Edu.Places;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 
 namespace Places.House.Wardrobe;

@@ -1,6 +1,6 @@
 using Game.Core.Start;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play;
+using Game.Script;
 
 namespace Places.House.Wardrobe;
 

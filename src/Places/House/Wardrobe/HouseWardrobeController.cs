@@ -1,5 +1,6 @@
-using Game.Graph;
 using Game.Input.Dragging;
+using Game.Play;
+using Game.Script;
 
 namespace Places.House.Wardrobe;
 

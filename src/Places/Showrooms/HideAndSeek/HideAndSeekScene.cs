@@ -1,5 +1,6 @@
-using Game.Graph;
-using static Game.Graph.CharacterGameCommand;
+using Game.Play;
+using Game.Script;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Showrooms.HideAndSeek;
 

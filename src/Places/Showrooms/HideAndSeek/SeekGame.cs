@@ -1,5 +1,5 @@
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
 using Game.Ui.Progress;
 
 namespace Places.Showrooms.HideAndSeek;

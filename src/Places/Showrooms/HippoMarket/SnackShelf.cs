@@ -1,5 +1,5 @@
-using Game.Graph.Hints;
 using Game.Input.Pads;
+using Game.Script.Hints;
 
 namespace Places.Showrooms.HippoMarket;
 

@@ -1,5 +1,6 @@
 using Game.Effects.Switches;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 
 namespace Places.Showrooms.Lights;

@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Audio.Tasks;
 using Game.Characters.Faces;
 
 namespace Places.Showrooms.Listening;

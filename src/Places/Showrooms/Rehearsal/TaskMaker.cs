@@ -2,10 +2,10 @@ using System.Reflection;
 using Game.Characters.Walls;
 using Game.Effects;
 using Game.Effects.Glows;
-using Game.Graph;
-using Game.Graph.Tasks;
 using Game.Input.Pads;
 using Game.Input.Positions;
+using Game.Play;
+using Game.Script;
 
 namespace Places.Showrooms.Rehearsal;
 

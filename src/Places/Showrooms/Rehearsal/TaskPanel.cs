@@ -1,5 +1,3 @@
-using Game.Graph.Tasks;
-
 namespace Places.Showrooms.Rehearsal;
 
 /// <summary>The names of all tasks, in a list at the right edge.</summary>

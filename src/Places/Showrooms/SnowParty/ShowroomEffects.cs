@@ -1,6 +1,7 @@
 using Game.Edu.Elements;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Game.Ui.Numbers;
 

@@ -1,7 +1,8 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Effects;
-using Game.Graph;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 using Places.Garden.Berries;
 using Places.Garden.Props;

@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
-using Game.Graph;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 
 namespace Places.Stories.FallenStar;

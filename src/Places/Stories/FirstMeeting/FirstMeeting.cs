@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
 using Game.Effects;
-using Game.Graph.Tasks;
+using Game.Play.Stories;
 using Game.Sets;
 using Places.Playground;
 

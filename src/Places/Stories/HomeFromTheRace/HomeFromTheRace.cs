@@ -1,6 +1,7 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
-using Game.Graph;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 using Places.House;
 using Places.House.Wardrobe;

@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 using Places.Garden.Bombs;
 using Places.Garden.Props;

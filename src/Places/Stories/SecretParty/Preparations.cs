@@ -1,5 +1,5 @@
 using Game.Characters.PointsOfInterest;
-using Game.Graph;
+using Game.Script;
 
 namespace Places.Stories.SecretParty;
 

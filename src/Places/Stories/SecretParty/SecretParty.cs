@@ -2,8 +2,8 @@ using Game.Audio;
 using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Edu.Places;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 
 namespace Places.Stories.SecretParty;

@@ -1,8 +1,8 @@
 using Game.Edu.Elements;
 using Game.Edu.Kit;
 using Game.Effects;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 using Places.Garden.Props;
 using Places.Garden.Watering;

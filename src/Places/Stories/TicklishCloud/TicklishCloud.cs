@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Edu.Kit;
+using Game.Play.Stories;
 
 namespace Places.Stories.TicklishCloud;
 

@@ -1,9 +1,9 @@
 using Game.Characters.Commands.Reactions;
 using Game.Core.Start;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

@@ -1,5 +1,5 @@
 using Game.Ui.Gifts;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

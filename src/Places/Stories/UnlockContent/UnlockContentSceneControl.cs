@@ -1,9 +1,10 @@
 using System.Text.Json;
 using Game.Audio;
 using Game.Flow.Models;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui.Gifts;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

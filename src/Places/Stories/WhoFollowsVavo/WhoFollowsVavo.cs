@@ -1,7 +1,8 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
 using Game.Edu.Kit;
-using Game.Graph;
+using Game.Play.Stories;
+using Game.Script;
 using Game.Sets;
 
 namespace Places.Stories.WhoFollowsVavo;

@@ -71,7 +71,7 @@ public class JsonTests : GameTest
         Assert.Equal(5, JSonParseUtility.TryGetInt(null, "int", 5));
     }
 
-    sealed class Answers : Game.Graph.GameOutputParametersBase
+    sealed class Answers : Game.Play.GameOutputParametersBase
     {
         public double share = double.NaN;
         public SceneObject? target = new("apple");

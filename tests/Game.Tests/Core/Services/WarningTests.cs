@@ -1,5 +1,6 @@
 using Game.Characters.Friends;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 
 namespace Game.Tests.Core.Services;
 

@@ -1,5 +1,6 @@
-using Game.Graph;
 using Game.Input.Pads;
+using Game.Play;
+using Game.Script;
 using Game.Tests.Flow;
 using Game.Ui;
 using Game.Ui.Result;

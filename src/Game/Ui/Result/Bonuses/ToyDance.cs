@@ -1,5 +1,5 @@
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Play;
+using Game.Script;
 
 namespace Game.Ui.Result.Bonuses;
 

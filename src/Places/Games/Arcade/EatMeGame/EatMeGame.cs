@@ -1,7 +1,8 @@
 using Game.Characters.Faces;
 using Game.Effects;
-using Game.Graph;
-using static Game.Graph.CharacterGameCommand;
+using Game.Play;
+using Game.Script;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Arcade.EatMeGame;
 

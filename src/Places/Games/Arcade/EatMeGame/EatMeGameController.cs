@@ -1,5 +1,6 @@
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Ui.Numbers;
 
 namespace Places.Games.Arcade.EatMeGame;

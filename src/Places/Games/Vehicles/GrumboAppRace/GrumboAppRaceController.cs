@@ -1,7 +1,8 @@
 using Game.DevTools;
 using Game.Edu.Elements;
 using Game.Effects.Switches;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Places.Games.Vehicles.GrumboAppRace.Pickups;
 using Places.Games.Vehicles.GrumboAppRace.Road;
 using Places.Games.Vehicles.GrumboAppRace.Start;

@@ -1,6 +1,4 @@
-using Game.Flow.Tasks;
-using Game.Graph;
-using Game.Graph.Tasks;
+using Game.Script;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 

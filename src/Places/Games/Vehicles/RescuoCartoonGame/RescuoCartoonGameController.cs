@@ -1,4 +1,4 @@
-using Game.Graph;
+using Game.Play;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;

@@ -1,5 +1,6 @@
-using Game.Graph;
-using Game.Graph.Hints;
+using Game.Play;
+using Game.Script;
+using Game.Script.Hints;
 
 namespace Places.Games.Vehicles.RescuoMenu;
 

@@ -1,7 +1,8 @@
 using Game.Edu.Elements;
 using Game.Edu.Kit;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Places.Games.Puzzles.Shared;
 using Places.Games.Vehicles.Shared.Saves;

@@ -3,10 +3,11 @@ using Game.Audio.Noises;
 using Game.Edu.Elements;
 using Game.Edu.Kit;
 using Game.Effects;
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Game.Sets;
 using Places.Games.Puzzles.Shared;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;
 

@@ -1,6 +1,7 @@
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Places.Games.Vehicles.Shared.Cars;
-using static Game.Graph.CharacterGameCommand;
+using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

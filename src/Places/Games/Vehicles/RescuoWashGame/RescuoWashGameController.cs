@@ -1,4 +1,5 @@
-using Game.Graph;
+using Game.Play;
+using Game.Script;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
 

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Game.Graph;
+using Game.Play;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
 

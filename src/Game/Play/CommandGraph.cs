@@ -1,0 +1,141 @@
+using Game.Script;
+
+namespace Game.Play;
+
+/// <summary>
+/// What friends say and do: a table with a row for each command that a game sends. The steps of a row run one after the other, then the game gets its answer.
+/// A step that fails, such as a line without a clip, doesn't stop the others. <see cref="StandardRows"/> has a row for every command, so a game writes only its own:
+/// <code>
+/// table.On(CharacterGameCommand.StartGame, () => [vavo.Say(Voices.Game_EatMe_Vavo_hungry, GestureTypeEnum.StrokingBelly)])
+///      .On(CharacterGameCommand.RightReaction, () => [vavo.Gesture(GestureTypeEnum.JoyJump)])
+///      .Needs(CharacterGameCommand.RightReaction);
+/// </code>
+/// It serves every <see cref="IGraphCallback"/>, whose object stands on the blackboard.
+/// </summary>
+public sealed class CommandGraph
+{
+    /// <summary>The names that a graph with commands has on its blackboard.</summary>
+    public const string ExternalCommand = "externalCommand", CallbackObject = "IGraphCallbackTr";
+
+    sealed class Row(string command, Func<GraphNode[]> steps, bool answers)
+    {
+        public string Command => command;
+        public Func<GraphNode[]> Steps => steps;
+        public bool Answers => answers;
+        public bool Needed { get; set; }
+        public string? Next { get; set; }
+        public Action<Blackboard>? Again { get; set; }
+    }
+
+    readonly Dictionary<string, Row> rows = new(StringComparer.Ordinal);
+    readonly List<(Func<Blackboard, bool> Met, string Command)> beginnings = [];
+
+    /// <summary>Runs once, before the first row. It tells the scene which friends play in it.</summary>
+    public Func<GraphTask>? Opening { get; init; }
+
+    public GraphPlan Plan => new(Make) { Name = "Commands" };
+
+    /// <summary>Writes a row, in place of the one that stood there.</summary>
+    /// <param name="steps">Called for each graph that uses this table.</param>
+    public CommandGraph On(CharacterGameCommand command, Func<GraphNode[]> steps) => On($"{command}", steps);
+    public CommandGraph On(string command, Func<GraphNode[]> steps) => Put(new(command, steps, answers: true));
+
+    /// <summary>A row that only passes the time. It never answers, and a touch doesn't begin it anew.</summary>
+    public CommandGraph Pastime(CharacterGameCommand command, Func<GraphNode[]> steps) => Put(new($"{command}", steps, answers: false));
+
+    CommandGraph Put(Row row)
+    {
+        // A new row for a needed command is needed too.
+        row.Needed = IsNeeded(row.Command);
+        rows[row.Command] = row;
+        return this;
+    }
+
+    /// <summary>Marks commands that the game must have an answer to. Less important commands don't interrupt them.</summary>
+    public CommandGraph Needs(params ReadOnlySpan<CharacterGameCommand> commands)
+    {
+        foreach (var command in commands) rows[$"{command}"].Needed = true;
+        return this;
+    }
+
+    /// <summary>The row begins by itself, once, as soon as the condition is true. Use it to end a game that has no end of its own.</summary>
+    public CommandGraph When(Func<Blackboard, bool> met, CharacterGameCommand command)
+    {
+        beginnings.Add((met, $"{command}"));
+        return this;
+    }
+
+    /// <summary>After the first row the second one follows, unless the game has sent another command.</summary>
+    public CommandGraph Then(CharacterGameCommand command, CharacterGameCommand next)
+    {
+        rows[$"{command}"].Next = $"{next}";
+        return this;
+    }
+
+    /// <summary>When the command comes again while its row runs, only this happens, and the row goes on. Without it the row begins anew.</summary>
+    public CommandGraph Meanwhile(CharacterGameCommand command, Action<Blackboard> again)
+    {
+        rows[$"{command}"].Again = again;
+        return this;
+    }
+
+    /// <summary>All commands that get an answer.</summary>
+    public IEnumerable<string> Commands => rows.Values.Where(row => row.Answers).Select(row => row.Command);
+
+    public bool IsNeeded(string? command) => Find(command) is { Needed: true };
+    public bool LeadsOn(string? command) => Find(command) is { Next: not null };
+    public Action<Blackboard>? AgainFor(string? command) => Find(command)?.Again;
+
+    Row? Find(string? command) => command is not null && rows.TryGetValue(command, out var row) ? row : null;
+
+    GraphNode Make()
+    {
+        var machine = new StateMachine();
+        var (opened, first) = (false, false);
+        var start = machine.State("start");
+        if (Opening is not null)
+        {
+            start.Actions.Add(Act.Call(() => (first, opened) = (!opened, true)));
+            start.Actions.Add(new While(new Ask(_ => first), Opening()));
+        }
+        var states = rows.Values.ToDictionary(row => row.Command, row => machine.Add(State(row)));
+        foreach (var (command, state) in states)
+        {
+            start.To(state, new CheckExternalCommandTask { command = command });
+            if (rows[command].Next is { } next) state.To(states[next]);
+        }
+        // An unknown command is answered too, so that no game waits for ever.
+        var unknown = machine.State("unknown", Act.Call(t => Log.Warning($"{t.Agent.Path}: no row for the command \"{t.Board.Get<string>(ExternalCommand)}\"")), new GraphCallbackTask());
+        start.To(unknown, board => board.Has(ExternalCommand) && board.Get<string>(ExternalCommand) is { Length: > 0 } name && !rows.ContainsKey(name));
+        foreach (var (met, command) in beginnings)
+        {
+            var begun = false;
+            machine.FromAnywhere(states[command], new Ask(board => !begun && (begun = met(board))));
+        }
+        return machine;
+    }
+
+    static GraphState State(Row row)
+    {
+        GraphNode[] steps = row.Answers ? [.. row.Steps(), new GraphCallbackTask()] : row.Steps();
+        var actions = new InTurn(steps) { GoesOn = true };
+        return row.Answers ? new CommandState { Name = row.Command, Actions = actions } : new GraphState { Name = row.Command, Actions = actions };
+    }
+
+    /// <summary>A row can begin without a command, so it writes its name down for the answer at its end.</summary>
+    sealed class CommandState : WaitAvailableState
+    {
+        // These rows are short.
+        protected override bool EachTouchCounts => true;
+
+        public override void OnEnter()
+        {
+            Board.Set(ExternalCommand, Name);
+            (Board.Has(CallbackObject) ? Board.Get<SceneObject>(CallbackObject)?.Get<GameBaseController>() : null)?.OnCommandBegin(Name);
+            base.OnEnter();
+        }
+
+        /// <summary>Nothing is stopped here, because the hint hand of the game is one of these steps and must stay.</summary>
+        protected override void StopParagraphs() { }
+    }
+}

@@ -1,0 +1,100 @@
+using Game.Script;
+
+namespace Game.Play;
+
+// How a game and its friends talk: it sends commands, they answer when they have carried one out.
+public abstract partial class GameBaseController
+{
+    readonly OrderedDictionary<string, (string? ParamName, object? Param)> waitingLines = new(StringComparer.Ordinal);
+    int commandsSent;
+
+    /// <summary>The rows that the friends play. It knows which of them nothing may interrupt.</summary>
+    public CommandGraph? Table { get; set; }
+
+    /// <summary>The command that the friends carry out; none when they have called back.</summary>
+    public string? currentCommand { get; private set; }
+
+    /// <summary>
+    /// Tells the friends what has happened. Whatever they were doing for the game ends, and no call back comes for it. Only when the game needs their answer,
+    /// a word to pass the time is dropped, and a task or a help waits until they have answered. A friend who is just saying that it will be bedtime goes on with it
+    /// unless there is a new task: for the rest the game gets its answer at once.
+    /// </summary>
+    /// <param name="paramName">A value that the graph reads by this name.</param>
+    public void SendCommand(CharacterGameCommand command, string? paramName = null, object? param = null)
+    {
+        if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed();
+        SendCommand($"{command}", paramName, param);
+    }
+
+    /// <summary>For the few games with commands of their own.</summary>
+    protected void SendCommand(string command, string? paramName = null, object? param = null)
+    {
+        // The game's clock may still run behind the result window.
+        if (exited) return;
+        if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
+        {
+            var waits = IsHelp(command) || command.StartsWith("SayTask", StringComparison.Ordinal);
+            if (waits) waitingLines[command] = (paramName, param);
+            // A late touch doesn't keep the game from its end.
+            if (waits || IsPastime(command) || IsReaction(command) && IsEnd(currentCommand!)) return;
+        }
+        if (isBeingInterrupted)
+        {
+            if (IsPastime(command)) return;
+            if ((IsReaction(command) || IsHelp(command)) && Table?.IsNeeded(command) != true)
+            {
+                After(0, () => OnCommandFinish(command));
+                return;
+            }
+            FireInterruptBreak();
+        }
+        if (command == currentCommand && blackboard.Alive() is { } hears && Table?.AgainFor(command) is { } again)
+        {
+            SetValue(paramName, param);
+            again(hears);
+            return;
+        }
+        if (command == nameof(CharacterGameCommand.Idle) && waitingLines.Count > 0)
+        {
+            (command, (paramName, param)) = waitingLines.GetAt(0);
+            waitingLines.RemoveAt(0);
+        }
+        Log.Info($"SendCommand {command}");
+        currentCommand = command;
+        commandsSent++;
+        if (blackboard.Alive() is not { } board) return;
+        board.Set(CommandGraph.ExternalCommand, command);
+        SetValue(paramName, param);
+        fsmOwner!.Restart();
+    }
+
+    static bool IsPastime(string command) => command.StartsWith("LongPause", StringComparison.Ordinal) || command == nameof(CharacterGameCommand.Idle);
+    static bool IsReaction(string command) => command.Contains("Reaction", StringComparison.Ordinal);
+    static bool IsEnd(string command) => command is nameof(CharacterGameCommand.Timeout) || command.StartsWith("Complete", StringComparison.Ordinal) || command.StartsWith("FinishGame", StringComparison.Ordinal);
+    static bool IsHelp(string command) => command.StartsWith("SayHelp", StringComparison.Ordinal);
+
+    public void SetValue(string? paramName = null, object? param = null)
+    {
+        if (paramName is not null) blackboard.Alive()?.Set(paramName, param);
+    }
+
+    /// <summary>Called when the friends have begun a row.</summary>
+    internal void OnCommandBegin(string command) => currentCommand = command;
+
+    /// <summary>The friends are done. When the game has nothing to say to that, they stand about.</summary>
+    public void OnCommandFinish(string callBackName, string? param = null)
+    {
+        Log.Info($"OnCommandFinish {callBackName} {param}");
+        currentCommand = null;
+        var before = commandsSent;
+        var answered = Answered(callBackName, param);
+        if (commandsSent != before || exited) return;
+        // A delayed task or help is said before they stand about.
+        if (waitingLines.Count > 0 || !answered && Table?.LeadsOn(callBackName) != true) SendCommand(CharacterGameCommand.Idle);
+    }
+
+    /// <summary>What the game does when the friends have carried out a command. False when it does nothing: then they stand about.</summary>
+    protected virtual bool Answered(CharacterGameCommand command, string? param) => false;
+    /// <summary>The same for commands of the game's own.</summary>
+    protected virtual bool Answered(string command, string? param) => Enum.TryParse<CharacterGameCommand>(command, out var known) && Answered(known, param);
+}

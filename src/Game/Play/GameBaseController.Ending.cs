@@ -1,0 +1,89 @@
+using Game.Effects;
+using Game.Flow.Server.Commands;
+using Game.Script;
+using Game.Ui;
+
+namespace Game.Play;
+
+// How a game ends, and what it leaves behind.
+public abstract partial class GameBaseController
+{
+    bool exited;
+
+    /// <summary>Played when the game is over.</summary>
+    public SceneObject? EndGameEffect { get; set; }
+
+    /// <summary>The game's record; the same one through the whole game.</summary>
+    public virtual GameOutputParametersBase? GetOutputParameters() => null;
+    /// <summary>Updates the record before the game is ended from outside.</summary>
+    public virtual void RefreshOutputData(bool success) { }
+    public virtual void CalculateExitOutputParameters() { }
+    public virtual int CountCurrentStars() => 3;
+
+    /// <summary>How often the child has touched the host.</summary>
+    public int heroClicks { get; private set; }
+    /// <summary>The friend who speaks for the game.</summary>
+    public CharacterBehaviorController? Host { get; set; }
+
+    void CountHeroClick(InputHandlersControllerEventEnum happened)
+    {
+        if (happened == InputHandlersControllerEventEnum.Tap) heroClicks++;
+    }
+
+    /// <summary>The game is over by its own rules.</summary>
+    protected virtual void ExitBlock(bool success)
+    {
+        var record = GetOutputParameters() ?? new();
+        record.success = success;
+        ExitCurrentBlock(record);
+    }
+
+    /// <summary>Ends the game with its record, and the windows that celebrate it follow. Only the first end of a block counts.</summary>
+    public void ExitCurrentBlock(GameOutputParametersBase? parameters)
+    {
+        if (exited) return;
+        Director.GameIsOver = true;
+        if (Director.ExitingBlockFromMenu)
+        {
+            Log.Warning($"{GetType().Name}: the block has been left already");
+            return;
+        }
+        exited = true;
+        waitingLines.Clear();
+        HideHand();
+        parameters ??= new();
+        parameters.heroClicks = heroClicks;
+        parameters.starsResult = CountCurrentStars();
+        ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
+        ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);
+    }
+
+    /// <summary>The record up to now, for an end from outside.</summary>
+    public GameOutputParametersBase? GetExitParameters()
+    {
+        RefreshOutputData(false);
+        if (GetOutputParameters() is not { } parameters) return null;
+        (parameters.exitFromOutside, parameters.heroClicks) = (true, heroClicks);
+        return parameters;
+    }
+
+    /// <summary>Ends the game from outside, at bedtime.</summary>
+    public void GenerateParametersAndExit() => ExitCurrentBlock(GetExitParameters());
+
+    public void PlayEndGameEffect()
+    {
+        if (EndGameEffect.Alive() is not { } effect) return;
+        effect.Active = true;
+        effect.Get<ComplexEffect>()?.Play();
+    }
+
+    /// <summary>Tells the server how it goes while the game runs on.</summary>
+    public void SendGameDataRequest()
+    {
+        if (Director.CurrentBlock is not { } block) return;
+        CalculateExitOutputParameters();
+        if (GetOutputParameters() is not { } parameters) return;
+        _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleName = block.moduleName, moduleType = block.moduleType }, null, null,
+            new ExitDataGame { data = parameters, success = parameters.success, payload = block.resultPayload });
+    }
+}

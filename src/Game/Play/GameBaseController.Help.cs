@@ -1,0 +1,43 @@
+using Game.Script;
+using Game.Script.Hints;
+
+namespace Game.Play;
+
+// Help for a child who is stuck.
+public abstract partial class GameBaseController
+{
+    ICommand? hand;
+
+    /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
+    protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildIsFree && !exited && !isBeingInterrupted);
+
+    /// <summary>A game overrides it if the child sometimes has to wait.</summary>
+    protected virtual bool ChildCanAct => true;
+    bool ChildIsFree => blackboard is not null && ChildCanAct && Table?.IsNeeded(currentCommand) != true;
+
+    /// <summary>To be called for each touch that means something in the game. Right and wrong reactions call it themselves.</summary>
+    protected void ChildActed()
+    {
+        Silence.Restart();
+        HideHand();
+    }
+
+    /// <summary>A hand taps this place in the world. There is one hand at a time.</summary>
+    protected void ShowHand(Vector3 place) => ShowHand(new HintCommand(0, place, true));
+    /// <summary>The hand drags from one place to another.</summary>
+    protected void ShowHand(Vector3 from, Vector3 to) => ShowHand(new DragHintCommand(0, from, to));
+
+    /// <summary>Shows any other hint.</summary>
+    protected void ShowHand(ICommand hint)
+    {
+        HideHand();
+        hand = hint;
+        ParagraphsService.Run(hint);
+    }
+
+    protected void HideHand()
+    {
+        ParagraphsService.End(hand);
+        hand = null;
+    }
+}

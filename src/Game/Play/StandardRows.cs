@@ -1,0 +1,40 @@
+using Game.Characters.Commands.Reactions;
+using Game.Script;
+using static Game.Play.CharacterGameCommand;
+
+namespace Game.Play;
+
+/// <summary>What a host does for each command in any game. A game writes its own rows over these.</summary>
+public static class StandardRows
+{
+    /// <param name="task">The line that tells the child what to do.</param>
+    /// <param name="help">The same for a child who is stuck.</param>
+    public static CommandGraph Of(Role host, string? task = null, string? help = null)
+    {
+        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [host.LookAt(host.Name), new Again(Act.Wait(60))]);
+
+        foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
+            table.On(start, () => [new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting)), .. Line(task)]);
+        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => Line(task));
+        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => Line(help ?? task));
+
+        foreach (var right in new[] { RightReaction, RightReaction2 })
+            table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
+                // When the child answers quickly, the praise doesn't start again each time: the host only makes another gesture.
+                .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of([GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.FistsClenched, GestureTypeEnum.WavingHands])));
+        table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
+        table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
+        foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
+
+        table.On(CharacterGameCommand.Timeout, () => [host.React(ComplexCommandType.GameOver)]);
+        foreach (var done in new[] { Complete, Complete2 })
+            table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
+        foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
+        // He doesn't wave, because he would drop the thing that he has fetched.
+        table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), host.Leave()]);
+
+        return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);
+
+        GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];
+    }
+}

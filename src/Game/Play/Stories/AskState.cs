@@ -1,0 +1,134 @@
+using Game.Script;
+using Game.Script.Hints;
+
+namespace Game.Play.Stories;
+
+/// <summary>
+/// Waits until the child has touched something so many times. Each touch is answered, also one that comes before the wish has been spoken to its end.
+/// </summary>
+public sealed class AskState : WaitAvailableState
+{
+    /// <summary>From the feet of a friend to where the hint hand takes him.</summary>
+    static readonly Vector3 Belly = new(0, 0.35f, 0);
+    /// <summary>From the middle of a head to its edge. A friend who peeks in shows only his head, and the hand must not cover his face.</summary>
+    static readonly Vector3 Ear = new(0.2f, 0.06f, 0);
+    /// <summary>Whoever shall be pulled or flicked is shown so: upwards.</summary>
+    static readonly Vector3 Pull = new(0, 0.45f, 0);
+    /// <summary>How near to its goal a thing must be dropped.</summary>
+    const float Near = 0.5f;
+
+    readonly Thing target;
+    readonly InteractType how;
+    readonly int times;
+    readonly SceneObject? to;
+    readonly GraphState waits;
+    SceneObject? thing;
+    InteractLayer? layer;
+    int touched, answered;
+    bool repeats, helps, counted;
+
+    /// <summary>Told what the child shall touch, if it is there.</summary>
+    public Action<AskState, SceneObject?>? Began { get; init; }
+    /// <summary>The hand shows a throw to there. Any throw counts.</summary>
+    public SceneObject? Towards { get; init; }
+    public Action? Left { get; init; }
+    public Action? Touched { get; init; }
+
+    /// <summary>Whether it is the child's turn and nothing else happens.</summary>
+    public bool Waits => waits.Running;
+
+    public AskState(Thing target, InteractType how, int times, SceneObject? to, GraphNode[] wish, GraphNode[] each, GraphNode[] otherwise)
+    {
+        (this.target, this.how, this.times, this.to) = (target, how, times, to);
+        var machine = new StateMachine();
+        var begins = machine.State("begin");
+        var asks = machine.State("wish", [Act.Call(() => repeats = false), .. wish]);
+        waits = machine.State("wait", Act.WaitUntil(static () => false));
+        var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
+        var help = machine.State("otherwise", otherwise);
+        var done = machine.State("done");
+        done.EndsAll = true;
+        // An answer that was interrupted is given again, and nobody is asked for what he has done already.
+        foreach (var state in new[] { begins, asks, waits }) state.To(answers, _ => touched > answered);
+        begins.To(asks);
+        asks.To(waits);
+        waits.To(help, _ => helps).To(asks, _ => repeats);
+        answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
+        help.To(done);
+        Actions = new InTurn(machine);
+    }
+
+    public override void OnEnter()
+    {
+        (touched, answered, repeats, helps) = (0, 0, false, false);
+        thing = target.Value(this).Alive();
+        if (thing is null)
+        {
+            Log.Warning($"{Agent.Path}: nothing is there to be touched in \"{Name}\"");
+            helps = true;
+        }
+        else
+        {
+            // Nobody else gets his touches now.
+            layer = thing.Get<InteractLayerController>()?.GetLayer(LayerEnum.ScenarioLayer);
+            layer?.EnableLayer(this, true);
+            (thing.Get<InteractableObject>() ?? thing.Add<InteractableObject>()).OnInteractableInput += Hear;
+        }
+        Began?.Invoke(this, thing);
+        base.OnEnter();
+    }
+
+    public override void OnExit()
+    {
+        layer?.EnableLayer(this, false);
+        layer = null;
+        thing.Alive()?.Get<InteractableObject>()?.OnInteractableInput -= Hear;
+        Left?.Invoke();
+        base.OnExit();
+    }
+
+    public void Repeat() => repeats = true;
+    public void GiveUp() => helps = true;
+
+    public void ShowHand()
+    {
+        if (thing.Alive() is null) return;
+        var place = HandsPlace(thing!);
+        ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(
+            how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? Towards.Alive()?.Position + Belly ?? place + Pull));
+    }
+
+    static Vector3 HandsPlace(SceneObject thing) => thing.Get<CharacterPivot>() switch
+    {
+        null => thing.Get<Collider>()?.Bounds.Center ?? thing.Position,
+        { Head: { } head } when thing.Get<CharacterAnimationController>()?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen => head.Position + Ear,
+        _ => thing.Position + Belly
+    };
+
+    void Hear(InputType type, InteractableObject sender)
+    {
+        if (type == InputType.MouseDown)
+        {
+            counted = false;
+            Touched?.Invoke();
+            ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
+        }
+        if (!Fits(type))
+        {
+            // He has touched the right thing, but otherwise: the hand shows how.
+            if (type == InputType.Click && how != InteractType.Tap && touched == answered) ShowHand();
+        }
+        else if (touched < times && !counted) (touched, counted) = (touched + 1, true);
+    }
+
+    bool Fits(InputType type) => how switch
+    {
+        // Small hands mean to tap a friend and carry him off. What can't be carried is stroked.
+        InteractType.Tap => type == InputType.Click || type == InputType.StartDrag && (thing!.Get<CharacterPivot>() is not null || thing.Get<ActiveObjectAnimationController>() is null),
+        InteractType.Drag when to.Alive() is { } goal => type == InputType.StopDrag && Vector2.Distance(thing!.Position.Flat(), goal.Position.Flat()) < Near,
+        // A friend answers at once, a thing when it is let go.
+        InteractType.Drag => type == (thing!.Get<CharacterPivot>() is null ? InputType.StopDrag : InputType.StartDrag),
+        // A slow flick is a drag.
+        _ => type is InputType.Swipe or InputType.StopDrag
+    };
+}

@@ -1,0 +1,60 @@
+using Game.Script.Commands;
+
+namespace Game.Script;
+
+/// <summary>
+/// A state whose tasks the child can interrupt by touching a friend. They stop, and begin anew when all friends are free again, so that the child doesn't miss
+/// half a sentence. They also wait with their beginning while the child holds a friend.
+/// </summary>
+public class WaitAvailableState : ExtendedState
+{
+    readonly OnAnyCharacterInputHandlerEventTask onAnyCharacterInputHandlerEventTask = new();
+    WaitAllCharactersAvailiableCommand? waitAllCharactersAvailiable;
+    bool begunAnew;
+
+    /// <summary>
+    /// False: only the first touch lets the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.
+    /// </summary>
+    protected virtual bool EachTouchCounts => false;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        begunAnew = false;
+        onAnyCharacterInputHandlerEventTask.OnEnablePublic();
+        if (TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable)) Interrupt();
+    }
+
+    public override void OnUpdate()
+    {
+        if (begunAnew && !EachTouchCounts || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        begunAnew = true;
+        // The tasks start their hints and songs again.
+        if (StopsAll) StopParagraphs();
+        Interrupt();
+    }
+
+    void Interrupt()
+    {
+        StopActions();
+        waitAllCharactersAvailiable = new() { OnComplete = OnInterruptComplete };
+        waitAllCharactersAvailiable.Start();
+    }
+
+    void OnInterruptComplete()
+    {
+        Log.Info("WaitAvailableState OnInterruptComplete");
+        waitAllCharactersAvailiable = null;
+        // Only touches from now on count.
+        onAnyCharacterInputHandlerEventTask.OnEnablePublic();
+        BeginActions();
+    }
+
+    public override void OnExit()
+    {
+        onAnyCharacterInputHandlerEventTask.OnDisablePublic();
+        waitAllCharactersAvailiable?.Cancel();
+        waitAllCharactersAvailiable = null;
+        base.OnExit();
+    }
+}

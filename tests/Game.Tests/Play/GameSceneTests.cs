@@ -1,0 +1,186 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Characters.Friends;
+using Game.Effects;
+using Game.Play;
+using Game.Script;
+using static Game.Play.CharacterGameCommand;
+
+namespace Game.Tests.Play;
+
+/// <summary>The smallest possible game, with everything that <see cref="GameScene"/> adds to it.</summary>
+public sealed class GameSceneTests : GameTest
+{
+    sealed class Rules : GameBaseController
+    {
+        public int Ends { get; private set; }
+        public int Ended { get; set; }
+        public string Heard { get; private set; } = "";
+
+        public override void Init()
+        {
+            base.Init();
+            SendCommand(StartGame);
+        }
+
+        protected override bool Answered(CharacterGameCommand command, string? param)
+        {
+            Heard = $"{command}";
+            if (command == StartGame) Ends++;
+            return false;
+        }
+
+        public override int CountCurrentStars() => ++Ended;
+        public void End() => ExitBlock(true);
+    }
+
+    sealed class Sentence : GameScene
+    {
+        public static int Begun { get; set; }
+
+        public override IReadOnlyList<string> MediaFolders => ["Showrooms/HideAndSeek", "Shared", "Sounds", "Sets"];
+        protected override EnvironmentEnum Place => EnvironmentEnum.None;
+        protected override GameBaseController PutGame(SceneObject game)
+        {
+            // He is a piece of the game and not on the blackboard.
+            var piece = Cast.Red.Create();
+            (piece.Position, piece.Angles) = (Spot(0.7f), new(0, 180, 0));
+            return game.Add<Rules>();
+        }
+
+        protected override void Write(CommandGraph table, Role host) => table.On(StartGame, () => [Act.Call(() => Begun++), host.Say("HideAndSeek.start")]);
+    }
+
+    /// <summary>The camera travels over a row of gates, and the host stays at the side of the picture.</summary>
+    sealed class Journey : GameScene
+    {
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Sets"];
+
+        protected override GameBaseController PutGame(SceneObject game)
+        {
+            PutOwnCamera(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
+            var gate = Put("Gate");
+            gate.Position = Elsewhere + new Vector3(30, 0, 0);
+            gate.Add<BoxShape>(b => b.Size = new(3, 3, 0.1f));
+            gate.Add<InteractableObject>();
+            return game.Add<Rules>();
+        }
+    }
+
+    Rules game;
+    CharacterBehaviorController host;
+
+    public GameSceneTests()
+    {
+        Sentence.Begun = 0;
+        Scenes.List("Sentence", () => new Sentence());
+        Scenes.List("Journey", () => new Journey());
+        Open("Sentence");
+    }
+
+    [MemberNotNull(nameof(game), nameof(host))]
+    void Open(string scene)
+    {
+        // The scene before contained the services, so it must be gone first.
+        foreach (var old in Scenes.Opened) Scenes.Close(old.Name);
+        Steps(3);
+        var loading = Scenes.Open(scene);
+        while (!loading.Done) World.Step();
+        Steps(20);
+        game = Scenes.Opened[0].Find("Game")!.Get<Rules>()!;
+        host = game.Host!;
+    }
+
+    Spot Belly => Spot.Of(() => Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0)));
+
+    [Fact]
+    public void Who_pokes_or_carries_off_the_host_in_mid_sentence_hears_all_of_it_again_every_time()
+    {
+        var home = host.Object.Position;
+        Assert.Equal((1, 0), (Sentence.Begun, game.Ends));
+        Hands.Script.Tap(Belly);
+        for (var i = 0; i < 600 && Sentence.Begun < 2; i++) World.Step();
+        Steps(20);
+        Assert.Equal((2, 0), (Sentence.Begun, game.Ends));
+        Hands.Script.Drag(Belly, Spot.Of(1100, 700));
+        for (var i = 0; i < 900 && Sentence.Begun < 3; i++) World.Step();
+        Assert.Equal((3, 0), (Sentence.Begun, game.Ends));
+        Assert.InRange(Vector3.Distance(host.Object.Position, home), 0, 0.2f);
+        Steps(60 * 5);
+        Assert.Equal((3, 1, "Idle"), (Sentence.Begun, game.Ends, game.currentCommand));
+        Assert.Equal(1, game.heroClicks);
+    }
+
+    [Fact]
+    public void Who_holds_the_host_when_a_task_comes_hears_it_as_soon_as_he_stands()
+    {
+        Steps(60 * 5);
+        Hands.Script.Drag(Belly, Spot.Of(900, 700), 3);
+        Steps(60);
+        game.SendCommand(StartGame);
+        Steps(60);
+        Assert.Equal((1, 1), (Sentence.Begun, game.Ends));
+        for (var i = 0; i < 900 && game.Ends < 2; i++) World.Step();
+        Assert.Equal((2, 2, CharacterStateEnum.Available), (Sentence.Begun, game.Ends, host.State));
+    }
+
+    [Fact]
+    public void A_game_may_travel_with_a_camera_of_its_own_and_fingers_reach_both_worlds()
+    {
+        Open("Journey");
+        var (gate, traveller) = (Scenes.Opened[0].Find("Gate")!, Scenes.Opened[0].Find("OwnCamera")!.Get<Camera>()!);
+        traveller.Object.Position += new Vector3(30, 0, 0);
+        var touches = ServiceLocator.Resolve<MultiTouchService>()!;
+        var belly = Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
+        Assert.Equal((gate, host.Object), (touches.GetTouchTarget(960, 540)?.Object, touches.GetTouchTarget(belly.X, belly.Y)?.Object));
+        Assert.InRange(belly.X, 0, 500);
+        Assert.Equal((traveller, Camera.Main), (CameraTransformService.Showing(gate.Position), CameraTransformService.Showing(host.Object.Position)));
+    }
+
+    void Until(Func<bool> met)
+    {
+        for (var i = 0; i < 60 * 20 && !met(); i++) World.Step();
+        Assert.True(met());
+    }
+
+    [Fact]
+    public void Bedtime_waits_for_the_greeting_and_for_a_new_task_but_not_for_praise_and_ends_the_game()
+    {
+        ServiceLocator.Resolve<GlobalEventsService>()!.AddGlobalEvent(GlobalEventType.SleepWarningInstant);
+        Until(() => game.Ends == 1);
+        Assert.False(game.isBeingInterrupted);
+        Until(() => game.isBeingInterrupted);
+        game.SendCommand(RightReaction);
+        game.SendCommand(LongPause);
+        Steps(5);
+        Assert.Equal(("RightReaction", true, 0), (game.Heard, game.isBeingInterrupted, game.Ended));
+        // A new task interrupts the line about bedtime, which he says again afterwards.
+        game.SendCommand(SayTask);
+        Assert.False(game.isBeingInterrupted);
+        Until(() => game.Ended == 1);
+    }
+
+    [Fact]
+    public void Who_says_good_bye_walks_out_of_the_picture()
+    {
+        Until(() => game.Ends == 1);
+        game.SendCommand(FinishGame);
+        Until(() => game.Heard == "FinishGame");
+        Assert.InRange(Camera.Main!.ToView(host.Object.Position).X, -0.4f, -0.1f);
+    }
+
+    [Fact]
+    public void Friends_who_are_pieces_of_the_game_may_be_touched_and_nobody_begins_anew()
+    {
+        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(Scenes.Opened[0].Find("Red")!.Position + new Vector3(0, 0.35f, 0))));
+        Until(() => game.Ends == 1);
+        Assert.Equal(1, Sentence.Begun);
+    }
+
+    [Fact]
+    public void Only_the_first_end_of_a_game_counts()
+    {
+        game.End();
+        game.GenerateParametersAndExit();
+        Assert.Equal(1, game.Ended);
+    }
+}

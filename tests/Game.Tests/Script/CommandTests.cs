@@ -1,0 +1,119 @@
+using Game.Play;
+using Game.Script;
+using Vorn.Loop;
+using static Game.Play.CharacterGameCommand;
+
+namespace Game.Tests.Script;
+
+/// <summary>A game that writes down its answers, and a table whose rows take a second.</summary>
+public class CommandTests : GameTest
+{
+    sealed class Rules : GameBaseController
+    {
+        public readonly List<string> Answers = [];
+        public Func<CharacterGameCommand, bool> Reaction = _ => true;
+        public void End() => ExitBlock(true);
+
+        protected override bool Answered(CharacterGameCommand command, string? param)
+        {
+            Answers.Add($"{command}");
+            return Reaction(command);
+        }
+    }
+
+    readonly CommandGraph table = new CommandGraph()
+        .Pastime(Idle, () => [Act.Wait(1000)])
+        .On(StartGame, Second).On(RightReaction, Second).On(WrongReaction, Second).On(SayHelp, Second).On(Complete, Second)
+        .On(StartRound, () => [new Failing(), Act.Wait(0.5f)])
+        .Needs(RightReaction, Complete);
+    readonly Rules game;
+
+    static GraphNode[] Second() => [Act.Wait(1)];
+
+    sealed class Failing : GraphTask { public override void OnExecute() => EndAction(false); }
+
+    public CommandTests()
+    {
+        new SceneObject("services").Add<UpdateService>();
+        game = new SceneObject("game").Add<Rules>();
+        Play();
+    }
+
+    void Play()
+    {
+        var graph = new SceneObject("graph");
+        graph.Add<Blackboard>(b => b.Set(CommandGraph.CallbackObject, game.Object));
+        (game.fsmOwner, game.Table) = (graph.Add<GraphOwner>(o => o.Plan = table.Plan), table);
+        game.Init();
+    }
+
+    static void Wait(float seconds)
+    {
+        for (var i = 0; i < seconds * 60; i++) World.Step();
+    }
+
+    [Fact]
+    public void A_row_answers_also_when_a_step_fails_or_nobody_knows_the_command_a_new_command_replaces_it_and_after_the_end_nobody_speaks()
+    {
+        foreach (var command in new[] { StartGame, StartRound, PickObject })
+        {
+            game.SendCommand(command);
+            Wait(1.1f);
+        }
+        game.SendCommand(StartGame);
+        Wait(0.5f);
+        game.SendCommand(WrongReaction);
+        Wait(1.1f);
+        game.End();
+        game.SendCommand(StartGame);
+        Wait(1.1f);
+        Assert.Equal(["StartGame", "StartRound", "PickObject", "WrongReaction"], game.Answers);
+    }
+
+    [Fact]
+    public void What_the_game_needs_is_not_cut_off_help_comes_after_it_and_idling_never_answers()
+    {
+        game.SendCommand(RightReaction);
+        Wait(0.5f);
+        game.SendCommand(SayHelp);
+        game.SendCommand(SayHelp);
+        game.SendCommand(LongPause);
+        game.SendCommand(Idle);
+        Assert.Equal("RightReaction", game.currentCommand);
+        Wait(0.7f);
+        Assert.Equal(("RightReaction", "SayHelp"), (game.Answers.Single(), game.currentCommand));
+        game.Reaction = _ => false;
+        Wait(5);
+        Assert.Equal((2, "Idle"), (game.Answers.Count, game.currentCommand));
+        game.SendCommand(Complete);
+        game.SendCommand(WrongReaction);
+        Wait(1.1f);
+        Assert.Equal("Complete", game.Answers[^1]);
+    }
+
+    [Fact]
+    public void A_repeated_praise_goes_on_and_only_the_hands_answer()
+    {
+        var claps = 0;
+        table.Meanwhile(WrongReaction, board => claps += board.Get<int>("hands"));
+        game.SendCommand(WrongReaction);
+        Wait(0.9f);
+        game.SendCommand(WrongReaction, "hands", 2);
+        Wait(0.2f);
+        Assert.Equal((2, 1), (claps, game.Answers.Count));
+    }
+
+    [Fact]
+    public void A_row_can_begin_by_itself_and_lead_on_to_another()
+    {
+        var over = false;
+        table.When(_ => over, Complete).Then(Complete, StartRound);
+        game.fsmOwner!.Object.Destroy();
+        Play();
+        game.SendCommand(Idle);
+        Wait(1);
+        over = true;
+        Wait(2);
+        Assert.Equal(["Complete", "StartRound"], game.Answers);
+    }
+}
