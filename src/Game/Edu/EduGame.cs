@@ -3,6 +3,7 @@ using Game.Core.Start;
 using Game.Edu.Catalogue;
 using Game.Effects;
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 
 namespace Game.Edu;

@@ -1,6 +1,7 @@
 // The parts of an exercise know each other.
 global using Game.Edu.Flow;
-global using Game.Edu.Kit;
+global using Game.Play.Kit;
+global using Game.Edu.Slots;
 global using Game.Edu.Layouts;
 global using Game.Edu.Data;
 global using Game.Edu.Elements;

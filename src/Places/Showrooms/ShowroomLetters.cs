@@ -1,4 +1,4 @@
-using Game.Edu.Kit;
+using Game.Edu.Slots;
 
 namespace Places.Showrooms;
 

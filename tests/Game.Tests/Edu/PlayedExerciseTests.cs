@@ -1,9 +1,9 @@
 using Game.Edu.Catalogue;
 using Game.Edu.Data;
 using Game.Edu.Flow;
-using Game.Edu.Kit;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
+using Game.Play.Kit;
 using Places;
 
 namespace Game.Tests.Edu;

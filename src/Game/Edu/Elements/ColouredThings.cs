@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Play.Kit;
 
 namespace Game.Edu.Elements;
 

@@ -1,3 +1,5 @@
+using Game.Play.Kit;
+
 namespace Game.Edu.Elements;
 
 /// <summary>What is brought here flies into the mouth of who sits here, and is eaten.</summary>

@@ -1,4 +1,5 @@
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 using Game.Ui;
 
@@ -33,6 +34,12 @@ public abstract partial class EduBaseGameController : Component
     public bool gameOver { get; private set; }
     /// <summary>What the child did last, for whoever speaks about it.</summary>
     public EduGameElement? LastAnswer { get; protected set; }
+
+    protected void TellRoundStart(RoundData round)
+    {
+        foreach (var thing in Object.AllBelow<CollisionDetector_default>(sleeping: true)) thing.Forget();
+        OnRoundStart.Send(round);
+    }
 
     public virtual RoundData? CurrentRound => null;
     /// <summary>The last right answer of the round has been given.</summary>

@@ -1,3 +1,5 @@
+using Game.Play.Kit;
+
 namespace Game.Edu.Flow;
 
 /// <summary>Shows a recorded drag exercise again: things glide as the child has moved them, and their places answer. It judges nothing, and nobody speaks.</summary>
@@ -38,7 +40,7 @@ public sealed class EduDragToCountReplayController : EduBaseGameController
     public override void StartNextRound(bool playReplic)
     {
         if (CurrentRound is not EduDragToCountRoundData round) return;
-        OnRoundStart.Send(round);
+        TellRoundStart(round);
         layout?.InitRound(round.containers, round.items, itemObjects, clearContent: true, showRoundCompleteWindow: false);
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Game.Flow.Server.Commands;
+using Game.Play.Kit;
 
 namespace Game.Edu.Flow;
 

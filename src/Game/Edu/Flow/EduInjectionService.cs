@@ -1,3 +1,5 @@
+using Game.Edu.Slots;
+
 namespace Game.Edu.Flow;
 
 /// <summary>What the parts of an exercise share.</summary>

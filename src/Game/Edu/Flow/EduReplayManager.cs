@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Game.DevTools;
+using Game.Play.Kit;
 using ImGuiNET;
 
 namespace Game.Edu.Flow;

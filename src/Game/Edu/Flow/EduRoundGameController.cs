@@ -1,4 +1,5 @@
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 
 namespace Game.Edu.Flow;
@@ -64,9 +65,9 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
         (startRoundTime, currentCorrectAnswerCount) = (Clock.Now, 0);
         var round = Round;
         (reactionOnRightAction, reactionOnRoundComplete) = (round.reactionOnRightAction, round.reactionOnRoundComplete);
-        BeginRound(round);
+        TellRoundStart(round);
         OnUpdateRoundProgress.Send(0);
-        OnRoundStart.Send(round);
+        BeginRound(round);
         ShowRound(round);
         // More right answers than there are on the board would be waited for for ever.
         targetCorrectAnswersCount = Math.Min(round.correctAnswerCount, Math.Max(1, PossibleAnswers(round)));

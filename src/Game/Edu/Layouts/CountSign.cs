@@ -1,3 +1,4 @@
+using Game.Edu.Slots;
 using Game.Ui.Numbers;
 
 namespace Game.Edu.Layouts;

@@ -1,3 +1,5 @@
+using Game.Play.Kit;
+
 namespace Game.Edu.Layouts;
 
 /// <summary>A place in which the child drags things to where they belong.</summary>

@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Play.Kit;
 using Game.Script.Hints;
 
 namespace Game.Edu.Layouts;
@@ -20,7 +21,7 @@ public sealed class EduHintsTap : EduHintsBase
 
     protected override bool GetHintTarget()
     {
-        if (controller is not EduTapCorrectGameController rules || rules.GetHintTargets() is not { Count: > 0 } open) return false;
+        if (Object.GetAbove<EduTapCorrectGameController>() is not { } rules || rules.GetHintTargets() is not { Count: > 0 } open) return false;
         hintTarget = World.Luck.Of(open);
         return true;
     }
@@ -86,7 +87,7 @@ public sealed class EduHintsDrag : HintsDragBase
 
     protected override bool GetHintTarget()
     {
-        if (controller is not EduDragToCountGameController rules || rules.GetHintTargets() is not { Count: > 0 } pairs) return false;
+        if (Object.GetAbove<EduDragToCountGameController>() is not { } rules || rules.GetHintTargets() is not { Count: > 0 } pairs) return false;
         var seen = layout.GameElementsInverted;
         pairs = pairs.FindAll(pair => seen.ContainsKey(pair.Item) && seen.ContainsKey(pair.Target));
         // When nothing in sight fits, the hand shows how to scroll.
@@ -116,7 +117,7 @@ public sealed class EduHintsLine : HintsDragBase
 
     protected override bool GetHintTarget()
     {
-        if (controller is not EduLineCorrectGameController rules || rules.GetHintTargets() is not var (from, to)) return false;
+        if (Object.GetAbove<EduLineCorrectGameController>() is not { } rules || rules.GetHintTargets() is not var (from, to)) return false;
         hintTarget = new(layout.GameElementsInverted.GetValueOrDefault(from), layout.GameElementsInverted.GetValueOrDefault(to));
         return true;
     }

@@ -1,3 +1,5 @@
+using Game.Edu.Slots;
+using Game.Play.Kit;
 using static Game.Edu.Layouts.SlotMaker;
 
 namespace Game.Edu.Layouts;

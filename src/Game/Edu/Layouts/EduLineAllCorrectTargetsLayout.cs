@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Play.Kit;
 using Game.Sets;
 
 namespace Game.Edu.Layouts;

@@ -1,4 +1,5 @@
 using Game.Effects.Switches;
+using Game.Play.Kit;
 
 namespace Game.Edu.Layouts;
 

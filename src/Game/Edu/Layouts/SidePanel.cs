@@ -1,3 +1,6 @@
+using Game.Edu.Slots;
+using Game.Play.Kit;
+
 namespace Game.Edu.Layouts;
 
 /// <summary>The panel at the right edge, in which things wait to be dragged out.</summary>
@@ -23,6 +26,7 @@ static class SidePanel
             (p.upBtn, p.upBtnView) = Arrow(Pictures.ButtonUp, 4);
             (p.downBtn, p.downBtnView) = Arrow(Pictures.ButtonDown, -4.5f);
             p.hintPlace = p.downBtnView;
+            p.Scrolled += NoteStep;
         });
         foreach (var item in items)
         {
@@ -32,6 +36,13 @@ static class SidePanel
         board.updatableGroups.Add(view);
         board.Object.Get<EduHintsBase>()!.itemsPanelView = view;
         return items;
+
+        static void NoteStep(bool up)
+        {
+            var notes = ServiceLocator.Resolve<EduInjectionService>()?.EduGameplaySaver;
+            if (up) notes?.ItemsPanelMoveUp();
+            else notes?.ItemsPanelMoveDown();
+        }
 
         (InteractableObject, SceneObject) Arrow(string picture, float y)
         {

@@ -1,3 +1,4 @@
+using Game.Edu.Slots;
 using Game.Sets;
 
 namespace Game.Edu.Places;

@@ -1,3 +1,5 @@
+using Game.Edu.Slots;
+using Game.Play.Kit;
 using Game.Sets;
 
 namespace Game.Edu.Places;

@@ -1,3 +1,5 @@
+using Game.Edu.Slots;
+
 namespace Game.Edu.Places;
 
 /// <summary>Breakfast at a long table at the lake. Five families wait with their napkins, Zuri brings the dishes.</summary>

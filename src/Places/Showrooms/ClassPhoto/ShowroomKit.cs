@@ -1,6 +1,5 @@
 using Game.Core.Start;
-using Game.Edu.Kit;
-using Places.Games.Puzzles.Shared;
+using Game.Play.Kit;
 
 namespace Places.Showrooms.ClassPhoto;
 

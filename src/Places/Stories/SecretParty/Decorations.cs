@@ -1,5 +1,5 @@
 using Game.Edu.Elements;
-using Game.Edu.Kit;
+using Game.Edu.Slots;
 using Game.Sets;
 
 namespace Places.Stories.SecretParty;

@@ -1,5 +1,5 @@
 using Game.Characters.Faces;
-using Game.Edu.Kit;
+using Game.Edu.Slots;
 using Game.Play.Stories;
 
 namespace Places.Stories.TicklishCloud;

@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
 using Game.Edu.Elements;
-using Game.Edu.Kit;
+using Game.Edu.Slots;
 using Game.Play.Stories;
 using Game.Script;
 using Game.Sets;

@@ -1,8 +1,8 @@
 using Game.Edu.Data;
 using Game.Edu.Elements;
 using Game.Edu.Flow;
-using Game.Edu.Kit;
 using Game.Edu.Layouts;
+using Game.Play.Kit;
 using Game.Tests.Input;
 
 namespace Game.Tests.Edu.Flow;

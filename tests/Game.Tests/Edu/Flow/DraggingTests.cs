@@ -1,6 +1,6 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
-using Game.Edu.Kit;
+using Game.Play.Kit;
 
 namespace Game.Tests.Edu.Flow;
 

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Edu.Slots;
 using Game.Effects;
 
 namespace Game.Ui.Result.Elements;

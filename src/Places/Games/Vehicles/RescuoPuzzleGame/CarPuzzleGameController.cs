@@ -1,10 +1,9 @@
 using Game.Edu.Elements;
-using Game.Edu.Kit;
 using Game.Effects;
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 using Game.Sets;
-using Places.Games.Puzzles.Shared;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

@@ -1,6 +1,5 @@
-using Game.Edu.Kit;
 using Game.Effects;
-using Places.Games.Puzzles.Shared;
+using Game.Play.Kit;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

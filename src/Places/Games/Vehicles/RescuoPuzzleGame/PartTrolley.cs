@@ -1,5 +1,4 @@
-using Game.Edu.Kit;
-using Places.Games.Puzzles.Shared;
+using Game.Play.Kit;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;
 

@@ -1,12 +1,11 @@
 using Game.Audio;
 using Game.Audio.Noises;
 using Game.Edu.Elements;
-using Game.Edu.Kit;
 using Game.Effects;
 using Game.Play;
+using Game.Play.Kit;
 using Game.Script;
 using Game.Sets;
-using Places.Games.Puzzles.Shared;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

@@ -1,4 +1,4 @@
-using Game.Edu.Kit;
+using Game.Play.Kit;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

@@ -1,5 +1,5 @@
 using Game.Edu.Elements;
-using Game.Edu.Kit;
+using Game.Play.Kit;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

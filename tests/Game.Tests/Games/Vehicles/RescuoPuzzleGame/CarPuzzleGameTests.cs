@@ -1,5 +1,5 @@
+using Game.Play.Kit;
 using Places;
-using Places.Games.Puzzles.Shared;
 using Places.Games.Vehicles.RescuoPuzzleGame;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;

@@ -1,4 +1,4 @@
-using Game.Edu.Kit;
+using Game.Play.Kit;
 using Places.Games.Vehicles.RescuoWashGame;
 
 namespace Game.Tests.Games.Vehicles.RescuoWashGame;

@@ -1,0 +1,97 @@
+namespace Game.Play.Kit;
+
+/// <summary>
+/// Decides when a child needs help: at once in the first round, later after some quiet seconds. A press ends the hint, and the quiet time begins anew when
+/// the finger is lifted. What the hint shows is up to the classes below.
+/// </summary>
+public abstract class EduHintsBase : Component
+{
+    InputService? inputService;
+    bool hintsShown, firstHintInited, hintsStopped, paused;
+
+    /// <summary>The camera that shows the things; null means the main one.</summary>
+    public Camera? hintCamera { get; set; }
+    /// <summary>A panel whose hidden things are never shown by a hint.</summary>
+    public EduItemsPanelView? itemsPanelView { get; set; }
+    public Sound? HandAppearSound { get; set; }
+    /// <summary>Quiet seconds before a hint.</summary>
+    public float hintTimeout { get; set; } = 3;
+
+    protected EduHintController? hintController { get; set; }
+    protected EduSoundController? soundController { get; set; }
+    protected Action? onDynamicHintComplete { get; private set; }
+    protected Routine? staticHintCoroutine { get; set; }
+    protected Routine? dynamicHintCoroutine { get; set; }
+
+    public override void OnStart()
+    {
+        inputService = ServiceLocator.Resolve<InputService>();
+        (hintController, soundController) = (Object.Parent?.Get<EduHintController>(), Object.Parent?.Get<EduSoundController>());
+    }
+
+    protected virtual void ClearHintTargets() { }
+    protected virtual IEnumerator<Wait> StaticHintCoroutine() { yield return Wait.Frame; }
+    protected virtual IEnumerator<Wait> DynamicHintCoroutine() { yield return Wait.Frame; }
+    protected virtual void HideHint() { }
+    protected virtual bool GetHintTarget() => true;
+
+    /// <summary>Begins the hints for a new question.</summary>
+    /// <param name="onIntroWaitComplete">Called when a whole round of hints was of no use.</param>
+    public void InitStaticHints(bool enable, Action? onIntroWaitComplete = null)
+    {
+        if (hintsStopped) return;
+        StopRunning();
+        onDynamicHintComplete = onIntroWaitComplete;
+        if (enable && GetHintTarget())
+        {
+            hintsShown = true;
+            if (firstHintInited) dynamicHintCoroutine = StartRoutine(DynamicHintCoroutine());
+            else staticHintCoroutine = StartRoutine(StaticHintCoroutine());
+        }
+        firstHintInited = true;
+    }
+
+    /// <summary>Begins the quiet time anew, or ends the hint that is shown now.</summary>
+    public void InitDynamicHints(bool enable)
+    {
+        if (hintsStopped) return;
+        StopRunning();
+        if (!enable) ClearHintTargets();
+        else if (GetHintTarget())
+        {
+            hintsShown = true;
+            dynamicHintCoroutine = StartRoutine(DynamicHintCoroutine());
+        }
+    }
+
+    /// <summary>Ends all hints for good.</summary>
+    public void StopHints()
+    {
+        HideHint();
+        hintsStopped = true;
+        StopRoutines();
+    }
+
+    /// <summary>While paused, no new hint begins after a touch.</summary>
+    public void PauseHints(bool pause) => paused = pause;
+    public void SetTimeout(float timeout) => hintTimeout = timeout;
+
+    void StopRunning()
+    {
+        hintsShown = false;
+        staticHintCoroutine?.Stop();
+        dynamicHintCoroutine?.Stop();
+        HideHint();
+    }
+
+    public override void OnStep()
+    {
+        if (inputService?.MouseIsDown() ?? false)
+        {
+            if (hintsShown) InitDynamicHints(false);
+        }
+        else if (!hintsShown && firstHintInited && !paused) InitDynamicHints(true);
+    }
+
+    public override void OnDestroyed() => HideHint();
+}

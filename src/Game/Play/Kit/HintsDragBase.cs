@@ -1,0 +1,107 @@
+using Game.Edu.Slots;
+using Game.Effects;
+using Game.Script.Hints;
+using Game.Ui;
+
+namespace Game.Play.Kit;
+
+/// <summary>
+/// Shows what to drag and where: first both are outlined, then a hand drags a copy of the thing to its place. When the thing lies out of sight in the side
+/// panel, the hand taps the panel's arrow instead.
+/// </summary>
+public abstract class HintsDragBase : EduHintsBase
+{
+    const float OutlineTime = 1, DragTime = 3, DragSoundAfter = 1;
+
+    DragHintWithObjectCommand? dragHintCommand;
+
+    /// <summary>The sound of the dragging hand.</summary>
+    public Sound? HandDragSound { get; set; }
+    /// <summary>The thing to drag and its place.</summary>
+    protected KeyValuePair<SceneObject?, SceneObject?> hintTarget { get; set; }
+
+    /// <summary>True when the thing, or its place, is still part of the game.</summary>
+    protected abstract bool HintTargetKeyIsValid();
+    protected abstract bool HintTargetValueIsValid();
+
+    protected override void ClearHintTargets() => hintTarget = default;
+
+    /// <summary>Shows the hint again and again until the child touches something.</summary>
+    protected override IEnumerator<Wait> StaticHintCoroutine()
+    {
+        while (true) yield return Wait.For(Both());
+    }
+
+    /// <summary>Waits first. When the child still does nothing after the hints, the game may ask its question again; otherwise the wait begins anew.</summary>
+    protected override IEnumerator<Wait> DynamicHintCoroutine()
+    {
+        yield return Wait.Seconds(hintTimeout);
+        yield return Wait.For(Both());
+        yield return Wait.For(Both());
+        ShowFirstHint();
+        yield return Wait.Seconds(OutlineTime);
+        HideHint();
+        if (onDynamicHintComplete is { } ask) ask();
+        else InitDynamicHints(true);
+    }
+
+    IEnumerator<Wait> Both()
+    {
+        ShowFirstHint();
+        yield return Wait.Seconds(OutlineTime);
+        ShowSecondHint();
+        yield return Wait.Seconds(DragTime);
+        HideHint();
+    }
+
+    void ShowFirstHint()
+    {
+        HideHint();
+        if (!HintTargetKeyIsValid() || !HintTargetValueIsValid()) return;
+        Flash(hintTarget.Key!);
+        Flash(hintTarget.Value!);
+    }
+
+    void Flash(SceneObject thing)
+    {
+        if (thing.GetBelow<ShowOutlineEffect>(sleeping: true) is null) thing.Add<ShowOutlineEffect>();
+        foreach (var line in thing.AllBelow<ShowOutlineEffect>(sleeping: true))
+            line.ShowOutilneByCurve(Color.White, OutlineTime, false, hintController?.HintAnimationCurveShort, 0);
+    }
+
+    void ShowSecondHint()
+    {
+        HideHint();
+        if (hintTarget.Key.Alive() is not { } thing || hintTarget.Value.Alive() is not { } place) return;
+        if (itemsPanelView.Alive() is { } panel && panel.Hides(thing))
+        {
+            panel.ShowScrollHint();
+            return;
+        }
+        dragHintCommand = new(0, Grip(thing), Grip(place), null, HintTypeEnum.Drag, Ghost(thing), hintCamera);
+        ParagraphsService.Run(dragHintCommand);
+        soundController?.PlaySound(HandAppearSound);
+        After(DragSoundAfter, () => soundController?.PlaySound(HandDragSound));
+    }
+
+    /// <summary>What the hand drags.</summary>
+    protected virtual SceneObject? Ghost(SceneObject thing) => hintController?.CreateGhostClone(thing);
+
+    /// <summary>Where the hand takes hold of it.</summary>
+    static Vector3 Grip(SceneObject thing) => (thing.Get<EduAnimatedCard_default>()?.DragPoint.Alive() ?? thing).Position;
+
+    protected override void HideHint()
+    {
+        ParagraphsService.End(dragHintCommand);
+        dragHintCommand = null;
+        itemsPanelView.Alive()?.HideScrollHint();
+        if (HintTargetKeyIsValid()) PutBack(hintTarget.Key!);
+        if (HintTargetValueIsValid()) PutBack(hintTarget.Value!);
+    }
+
+    static void PutBack(SceneObject thing)
+    {
+        foreach (var line in thing.AllBelow<ShowOutlineEffect>(sleeping: true)) line.HideOutline(0);
+        thing.GetBelow<EduCardHintBackground>(sleeping: true)?.SetColorBack();
+    }
+}
