@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.Flow.Models;
 using Places.Games.Arcade.EatMeGame;
 using Places.Games.Vehicles.GrumboAppRace;

@@ -1,9 +1,8 @@
+using Game.Application.Start;
 using Game.Characters.Commands.Reactions;
-using Game.Core.Start;
 using Game.Edu.Catalogue;
 using Game.Effects;
 using Game.Play;
-using Game.Play.Kit;
 using Game.Script;
 
 namespace Game.Edu;

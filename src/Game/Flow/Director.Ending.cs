@@ -1,4 +1,5 @@
 using Game.Flow.Models;
+using Game.Parents;
 using Game.Play;
 using Game.Ui;
 using Game.Video;

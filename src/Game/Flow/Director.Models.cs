@@ -1,8 +1,8 @@
 using Game.Flow.Models;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
+using Game.Parents;
 using Game.Ui;
-using Game.Video;
 
 namespace Game.Flow;
 

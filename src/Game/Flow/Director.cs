@@ -1,8 +1,8 @@
 using Game.Flow.States.Bundles;
+using Game.Parents;
 using Game.Play;
 using Game.Script;
 using Game.Ui;
-using Game.Video;
 
 namespace Game.Flow;
 

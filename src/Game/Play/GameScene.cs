@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.Effects;
 using Game.Script;
 using Game.Sets;

@@ -1,6 +1,5 @@
 using Game.Characters.Clips;
 using Game.Characters.Looks;
-using Game.Edu.Slots;
 using Game.Ui.Progress;
 
 namespace Game.Ui;

@@ -1,4 +1,5 @@
 using Game.DevTools;
+using Game.Parents;
 using Game.Ui.CallToAction;
 using Game.Ui.Result;
 using Game.Ui.Result.Bonuses;

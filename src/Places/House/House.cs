@@ -1,5 +1,5 @@
+using Game.Application.Start;
 using Game.Characters.PointsOfInterest;
-using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
 using Game.Effects.Switches;

@@ -1,6 +1,6 @@
+using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Game.Core.Start;
 
 namespace Places.Playground;
 

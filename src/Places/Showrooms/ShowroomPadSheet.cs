@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.Input.Pads;
 
 namespace Places.Showrooms;

@@ -1,4 +1,4 @@
-using Game.Tests.Core;
+using Game.Tests.Application;
 
 namespace Game.Tests.Flow;
 

@@ -155,7 +155,7 @@ public class DirectorTests : FlowTest
         var now = (int)App.WallClock().ToUnixTimeSeconds();
         (UserSettings.Instance.StartSessionTime.Value, UserSettings.Instance.UnavailableTime.Value) = (now, 1);
         (UserSettings.Instance.SessionTimeLimit.Value, UserSettings.Instance.UnavailableTimeLimit.Value) = (100, 100);
-        Service<Game.Video.DayLimitService>().StartApp();
+        Service<Game.Parents.DayLimitService>().StartApp();
         Assert.Contains("no state date for stateName: SleepAndWakeup", Lines(Settle));
         Assert.True(Window is { Visible: true, Trouble: true });
     }

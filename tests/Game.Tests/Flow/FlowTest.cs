@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.DevTools;
 using Game.Flow.Server;
 using Game.Flow.States.Bundles;

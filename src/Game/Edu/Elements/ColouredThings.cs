@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Play.Kit;
 
 namespace Game.Edu.Elements;
 

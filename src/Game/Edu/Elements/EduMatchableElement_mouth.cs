@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Elements;
 
 /// <summary>What is brought here flies into the mouth of who sits here, and is eaten.</summary>

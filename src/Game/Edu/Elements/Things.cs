@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Elements;
 
 /// <summary>Everything that is no animal. The pictures of a thing lie in the atlas of its pack: "Food/Apple" is the picture "Apple" of "EduFood".</summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Flow;
 
 /// <summary>Shows a recorded drag exercise again: things glide as the child has moved them, and their places answer. It judges nothing, and nobody speaks.</summary>

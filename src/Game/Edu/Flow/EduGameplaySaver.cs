@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Game.Flow.Server.Commands;
-using Game.Play.Kit;
 
 namespace Game.Edu.Flow;
 

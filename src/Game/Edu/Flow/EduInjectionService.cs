@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Flow;
 
 /// <summary>What the parts of an exercise share.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Game.DevTools;
-using Game.Play.Kit;
 using ImGuiNET;
 
 namespace Game.Edu.Flow;

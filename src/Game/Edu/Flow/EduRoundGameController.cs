@@ -1,5 +1,4 @@
 using Game.Play;
-using Game.Play.Kit;
 using Game.Script;
 
 namespace Game.Edu.Flow;

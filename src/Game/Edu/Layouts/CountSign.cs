@@ -1,4 +1,3 @@
-using Game.Edu.Slots;
 using Game.Ui.Numbers;
 
 namespace Game.Edu.Layouts;

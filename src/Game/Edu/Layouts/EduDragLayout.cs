@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Layouts;
 
 /// <summary>A place in which the child drags things to where they belong.</summary>

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Play.Kit;
 using Game.Script.Hints;
 
 namespace Game.Edu.Layouts;

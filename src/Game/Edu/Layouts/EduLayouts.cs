@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
 using static Game.Edu.Layouts.SlotMaker;
 
 namespace Game.Edu.Layouts;

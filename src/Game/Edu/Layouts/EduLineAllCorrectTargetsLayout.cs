@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Play.Kit;
 using Game.Sets;
 
 namespace Game.Edu.Layouts;

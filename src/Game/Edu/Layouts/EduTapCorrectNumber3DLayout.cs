@@ -1,5 +1,4 @@
 using Game.Effects.Switches;
-using Game.Play.Kit;
 
 namespace Game.Edu.Layouts;
 

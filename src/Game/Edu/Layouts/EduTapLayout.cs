@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Layouts;
 
 /// <summary>A place in which the child taps what is right. Other things may stand there to be looked at.</summary>

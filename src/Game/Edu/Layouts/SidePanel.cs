@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Layouts;
 
 /// <summary>The panel at the right edge, in which things wait to be dragged out.</summary>

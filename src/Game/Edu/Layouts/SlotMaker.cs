@@ -1,6 +1,4 @@
-using Game.Edu.Slots;
 using Game.Effects;
-using Game.Play.Kit;
 
 namespace Game.Edu.Layouts;
 

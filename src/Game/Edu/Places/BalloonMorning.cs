@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>Early in the morning three balloons with numbers wait at the lake. The right one takes the family along.</summary>

@@ -1,4 +1,3 @@
-using Game.Edu.Slots;
 using Game.Sets;
 
 namespace Game.Edu.Places;

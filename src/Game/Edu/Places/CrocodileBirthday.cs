@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
 using Game.Sets;
 
 namespace Game.Edu.Places;

@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Places;
 
 /// <summary>What several places do with their slots.</summary>

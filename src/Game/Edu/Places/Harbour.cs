@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>A ship waits with a number on its sail. Each right family goes on board, a head for each porthole, and then the ship leaves.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>Dusk under an old acacia. The things are lanterns, and each right one begins to glow.</summary>

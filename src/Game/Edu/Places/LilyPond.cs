@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Places;
 
 /// <summary>Digits sit on lily pads like frogs, and the right ones leap.</summary>

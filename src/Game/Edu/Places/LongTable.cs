@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>Breakfast at a long table at the lake. Five families wait with their napkins, Zuri brings the dishes.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>A camp at night. The family that fits the number on the tent creeps in, the lamp goes out, and somebody snores.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>Zuri has hung up her photographs of animals. Those on the right one are alive: they call and jump, and the camera takes them once more.</summary>

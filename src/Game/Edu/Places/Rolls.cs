@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Places;
 
 /// <summary>What has wheels rolls into the picture and out of it, where others grow and shrink. It leaves to the right.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>Digits of sand stand on their heaps. Three equal ones hop into Red's bucket.</summary>

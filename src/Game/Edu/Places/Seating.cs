@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Places;
 
 /// <summary>Where the things of a slot stand when it is no card, and how they go from there to somewhere else.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Game.Edu.Places;
 
 /// <summary>A clear night. The digits are made of stars, and the right ones fall into Zuri's net.</summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Slots;
 
 /// <summary>A fenced place for animals. Each one goes to the next free spot, and a sign can show how many there are.</summary>

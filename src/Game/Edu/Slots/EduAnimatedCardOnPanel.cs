@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Slots;
 
 /// <summary>A thing of the side panel. It leaves the panel when the child takes it, and returns when nobody wants it.</summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Slots;
 
 /// <summary>Answers for a slot whose look is built by another component. A right answer is never swallowed, also while the slot is still busy.</summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Slots;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Slots;
 
 /// <summary>Several places for the same thing. There is one such arrangement for each number.</summary>

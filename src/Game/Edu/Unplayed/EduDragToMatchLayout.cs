@@ -1,6 +1,3 @@
-using Game.Edu.Slots;
-using Game.Play.Kit;
-
 namespace Game.Edu.Unplayed;
 
 /// <summary>A board whose things are dragged to each other.</summary>

@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Edu.Unplayed;
 
 /// <summary>Things are dragged to places that have numbers. In the right one they vanish, from anywhere else they fly home.</summary>

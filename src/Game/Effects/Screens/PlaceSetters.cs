@@ -1,5 +1,3 @@
-using Game.Play.Kit;
-
 namespace Game.Effects.Screens;
 
 // Places. Curves go from the narrowest screen (0) to the widest (1); an axis without a curve stays as it is.

@@ -1,5 +1,5 @@
 using System.Security.Cryptography;
-using Game.Video;
+using Game.Parents;
 
 namespace Game.Flow.Server;
 

@@ -1,5 +1,5 @@
 using Game.Flow.Server.Commands;
-using Game.Video;
+using Game.Parents;
 
 namespace Game.Flow.Server;
 

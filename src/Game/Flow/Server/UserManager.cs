@@ -1,6 +1,6 @@
 using Game.Audio;
 using Game.Flow.Server.Commands;
-using Game.Video;
+using Game.Parents;
 
 namespace Game.Flow.Server;
 

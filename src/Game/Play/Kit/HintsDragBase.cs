@@ -1,4 +1,3 @@
-using Game.Edu.Slots;
 using Game.Effects;
 using Game.Script.Hints;
 using Game.Ui;

@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.Script;
 
 namespace Game.Play.Stories;

@@ -1,7 +1,7 @@
 using Game.Effects;
 using Game.Effects.Switches;
+using Game.Parents;
 using Game.Ui.Progress;
-using Game.Video;
 
 namespace Game.Script.Tasks;
 

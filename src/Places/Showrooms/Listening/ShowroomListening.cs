@@ -1,6 +1,6 @@
+using Game.Application.Start;
 using Game.Audio.Listening;
 using Game.Characters.Friends;
-using Game.Core.Start;
 using Game.Edu.Elements;
 using Places.Playground;
 

@@ -1,5 +1,5 @@
+using Game.Application.Start;
 using Game.Characters.Looks;
-using Game.Core.Start;
 using Game.Effects.Screens;
 
 namespace Places.Showrooms.TentBand;

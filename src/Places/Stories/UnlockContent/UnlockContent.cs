@@ -1,5 +1,5 @@
+using Game.Application.Start;
 using Game.Characters.Commands.Reactions;
-using Game.Core.Start;
 using Game.Play;
 using Game.Script;
 using Game.Sets;

@@ -1,7 +1,7 @@
-using Game.Core.Start;
+using Game.Application.Start;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
-using Game.Video;
+using Game.Parents;
 
 namespace Game.Tests.Flow.Server;
 

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Parents;
 using Game.Ui;
 using Game.Ui.CallToAction;
 

@@ -1,5 +1,5 @@
 using Game.Audio;
-using Game.Video;
+using Game.Parents;
 
 namespace Game.Flow.Server.Commands;
 

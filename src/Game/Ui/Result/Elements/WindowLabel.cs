@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Edu.Slots;
 using Game.Effects;
 
 namespace Game.Ui.Result.Elements;

@@ -1,4 +1,4 @@
-using Game.Core.Start;
+using Game.Application.Start;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 

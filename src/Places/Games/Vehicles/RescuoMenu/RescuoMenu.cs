@@ -1,7 +1,7 @@
 using Game.Edu.Elements;
 using Game.Effects;
+using Game.Parents;
 using Game.Sets;
-using Game.Ui;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
 

@@ -1,9 +1,9 @@
+using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Game.Core.Start;
 using Game.Edu.Elements;
 using Game.Effects;
-using Game.Ui;
+using Game.Parents;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
 

@@ -1,0 +1,45 @@
+using Vorn.Logging;
+using Vorn.Meta;
+
+namespace Game.Application;
+
+/// <summary>
+/// Starts and ends the services, with the root scene in which it stands: they exist before any other component wakes there, and are initialised one
+/// frame after the start. The loop is awake before it. Put its object first in the scene: then the services
+/// are shut down while the other objects still exist.
+/// </summary>
+[Order(-90)]
+public sealed class EngineApplication : Component
+{
+    public override void OnWake()
+    {
+        Log.Info("EngineApplication Awake Prepare");
+        Logger.SetLogger(new EngineLogger());
+        MetaService.Initialise();
+        RuntimeServiceAttribute.CreateServices();
+        CommonSettings.Instance.VideoSceneMode.Value = "firstRun";
+        Log.Info("EngineApplication Awake Complete");
+    }
+
+    public override void OnStart() => StartRoutine(InitializeServices());
+
+    static IEnumerator<Wait> InitializeServices()
+    {
+        Log.Info("EngineApplication Start");
+        yield return Wait.Frame;
+        InitialisableUtility.Initialize(RuntimeServiceAttribute.GetServices());
+        Log.Info("EngineApplication Start Complete");
+    }
+
+    public override void OnDestroyed()
+    {
+        InitialisableUtility.Shutdown(RuntimeServiceAttribute.GetServices());
+        RuntimeServiceAttribute.DestroyServices();
+    }
+}
+
+/// <summary>Shows tools which services are bound.</summary>
+public sealed class EngineApplicationInspector : Component
+{
+    public IReadOnlyList<object> Services => ServiceLocator.GetResolves();
+}

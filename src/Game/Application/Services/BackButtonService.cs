@@ -1,0 +1,111 @@
+using Game.Input.Pads;
+
+namespace Game.Application.Services;
+
+public enum BackBtnState { Empty, Activated }
+
+/// <summary>
+/// The one way out of a block, safe from small hands: the first tap only brings up a symbol, and a second one within three seconds goes.
+/// A game may borrow the button: <c>ShowBackBtnSecondary(true, CloseTheLid)</c>.
+/// </summary>
+public sealed class BackButtonService : ComponentService
+{
+    const float Patience = 3, Popping = 0.5f;
+
+    Picture? emptyStateSprite, activatedStateSprite;
+    Action? secondaryAction;
+    Vector3 backBaseScale;
+    Delayed? timer;
+    bool mainShown, disableMode;
+
+    public Button backBtn { get; set; } = null!;
+    public Image mainImg { get; set; } = null!;
+    /// <summary>The symbol that pops up beside it; the size it was built with is its full one.</summary>
+    public SceneObject btnBackObj { get; set; } = null!;
+
+    public BackBtnState currentState { get; private set; }
+
+    /// <summary>Called at the second tap, unless another part of the game uses the button at the moment.</summary>
+    public Signal OnBackBtnClicked { get; set; } = new();
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        (emptyStateSprite, activatedStateSprite) = (Media.Find<Picture>(Pictures.BackBtn_empty), Media.Find<Picture>(Pictures.BackBtn_active));
+        if (backBtn.Object.Get<SimpleButtonPadController>() is { } pad) pad.ClickSound = Media.Find<Sound>(Sounds.BackBtn_click);
+        mainImg.Picture = emptyStateSprite;
+        ShowBackBtnMain(false);
+        backBtn.Clicked += _ => BackBtnClicked();
+        backBaseScale = btnBackObj.LocalScale;
+        TransitionToEmptyState(false);
+    }
+
+    public void ShowBackBtnMain(bool enable)
+    {
+        mainShown = enable;
+        Show(enable);
+    }
+
+    /// <summary>Lends the button to a game; give it back without an action.</summary>
+    public void ShowBackBtnSecondary(bool enable, Action? action)
+    {
+        secondaryAction = action;
+        Show(mainShown || enable);
+    }
+
+    void Show(bool on)
+    {
+        backBtn.Object.Active = on;
+        if (on) TransitionToEmptyState(true);
+    }
+
+    /// <summary>While it is on, taps are ignored.</summary>
+    public void SetDisableMode(bool disableMode)
+    {
+        this.disableMode = disableMode;
+        Log.Info($"DRTS BackButtonService, SetDisableMode {disableMode}");
+    }
+
+    public void BackBtnClicked()
+    {
+        if (disableMode) Log.Info($"DRTS BackButtonService, BackBtnClicked {disableMode}");
+        else if (currentState == BackBtnState.Empty) TransitionToActiveState();
+        else
+        {
+            timer?.Cancel();
+            if (secondaryAction is not null) secondaryAction();
+            else Leave();
+        }
+    }
+
+    void Leave()
+    {
+        ShowBackBtnMain(false);
+        var block = Director.CurrentBlock;
+        Statistics.SendEvent(StatEvent.BackButton, new() { ["blockId"] = block?.id, ["moduleType"] = block?.moduleType.ToString(), ["moduleName"] = block?.moduleName });
+        OnBackBtnClicked.Send();
+    }
+
+    void TransitionToActiveState()
+    {
+        Log.Info("BackButtonService: to active state");
+        currentState = BackBtnState.Activated;
+        mainImg.Picture = activatedStateSprite;
+        btnBackObj.StopMotion();
+        btnBackObj.LocalScale = default;
+        btnBackObj.ScaleTo(backBaseScale, Popping).Ease(Ease.BackOut);
+        timer = After(Patience, () => TransitionToEmptyState(false));
+    }
+
+    void TransitionToEmptyState(bool instant)
+    {
+        // An old timer would take the symbol of the next first tap away too early.
+        timer?.Cancel();
+        btnBackObj.StopMotion();
+        var shrinks = currentState == BackBtnState.Activated && !instant && btnBackObj.ActiveInTree;
+        btnBackObj.LocalScale = shrinks ? backBaseScale : default;
+        if (shrinks) btnBackObj.ScaleTo(0, Popping).Ease(Ease.BackIn);
+        currentState = BackBtnState.Empty;
+        mainImg.Picture = emptyStateSprite;
+    }
+}

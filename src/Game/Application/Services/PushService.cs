@@ -1,0 +1,10 @@
+namespace Game.Application.Services;
+
+/// <summary>Messages that open the app. A desktop gets none.</summary>
+public static class PushService
+{
+    public static bool OpenFromPush => false;
+
+    /// <summary>Whether the message itself says where to go.</summary>
+    public static event Action<bool>? HaveTransition { add { } remove { } }
+}

@@ -1,0 +1,164 @@
+using Game.Flow.Server.Commands;
+
+namespace Game.Parents;
+
+public enum SleepStatus { None, Sleep, GoSleep, Wake, WakeUp }
+
+/// <summary>
+/// How long a child may play in one go: after that the friends sleep for a while, also when the app was closed meanwhile. It decides, the Director carries it
+/// out. The limits come with the user's record; one of 0 switches the rule off. All times are whole seconds, moments since 1970.
+/// </summary>
+[RuntimeService(Order = 7)]
+public sealed class DayLimitService
+{
+    /// <summary>Two warnings come before the end, each once in a while.</summary>
+    const int FirstWarning = 180, SecondWarning = 60;
+
+    bool active;
+    SleepStatus currentStatus;
+    Routine? routine;
+
+    public int SecondsToWakeUp { get; set; }
+    /// <summary>What is left of the time to play; -1 without a limit.</summary>
+    public int SecondsAlive { get; set; } = -1;
+
+    static UserSettings User => UserSettings.Instance;
+    static int UnixNow => (int)App.WallClock().ToUnixTimeSeconds();
+    static Director? Director => ServiceLocator.Resolve<Director>();
+
+    public void StartApp()
+    {
+        Log.Info("DLS StartApp");
+        active = true;
+        Resume();
+    }
+
+    public void StopApp()
+    {
+        if (active) Log.Info("DLS StopApp");
+        Pause();
+    }
+
+    public void Pause() => routine?.Stop();
+
+    public void Resume()
+    {
+        Pause();
+        if (active) routine = ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(EachFrame());
+    }
+
+    IEnumerator<Wait> EachFrame()
+    {
+        while (true)
+        {
+            ProcessTimers(false);
+            yield return Wait.Frame;
+        }
+    }
+
+    public void PlayApp()
+    {
+        if (active && User.SessionTimeLimit.Value == 0) User.StartSessionTime.Value = UnixNow;
+    }
+
+    /// <summary>The time to play begins anew, now or at the given second.</summary>
+    public void NewSession(int nowTimeStamp)
+    {
+        if (!active) return;
+        User.StartSessionTime.Value = nowTimeStamp == 0 ? UnixNow : nowTimeStamp;
+        ServiceLocator.Resolve<GlobalEventsService>()?.NewSession();
+    }
+
+    /// <summary>Whether it is time to sleep now.</summary>
+    public bool ProcessTimersAndCheckSleep(bool skipDirectorCalls, bool checkBothSleepAndGoSleep)
+    {
+        if (!active || User.IsParent.Value) return false;
+        var status = ProcessTimers(skipDirectorCalls);
+        var sleeps = status == SleepStatus.GoSleep || checkBothSleepAndGoSleep && status == SleepStatus.Sleep;
+        Log.Info($"DLS ProcessTimersAndGetSleepStatus {sleeps}");
+        return sleeps;
+    }
+
+    public bool IsSleepStatus() => active && currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
+
+    /// <summary>Less than three minutes are left.</summary>
+    public bool IsSleepVerySoon() => active && User.StartSessionTime.Value != 0 && User.SessionTimeLimit.Value != 0 && User.UnavailableTimeLimit.Value != 0
+        && User.StartSessionTime.Value + User.SessionTimeLimit.Value - UnixNow is >= 1 and < FirstWarning;
+
+    public int CurrentSessionPlayTime() => active ? UnixNow - User.StartSessionTime.Value : 0;
+    public string GetCurrentStatusStr() => active ? currentStatus.ToString() : "";
+
+    /// <summary>Until when the friends sleep; -1: it follows from the running session.</summary>
+    public void UpdateUnavailableTime(int unavailableTime)
+    {
+        if (!active) return;
+        if (unavailableTime == -1)
+            unavailableTime = (User.StartSessionTime.Value == 0 ? UnixNow : User.StartSessionTime.Value) + User.SessionTimeLimit.Value + User.UnavailableTimeLimit.Value;
+        (User.UnavailableTime.Value, User.UserDirty.Value) = (unavailableTime, true);
+        Log.Info($"DLS Sleep unavailableTime: {unavailableTime}");
+        _ = new ServerCommandLog(StatEvent.UpdateUser, new() { ["from"] = "UpdateUnavailableTime" });
+        _ = new ServerCommandUser(_ => Log.Info("DLS onComplete"), _ => Log.Info("DLS onFail"), callBackId: 1, unavailableTime: unavailableTime);
+    }
+
+    SleepStatus ProcessTimers(bool skipDirectorCalls)
+    {
+        var asleep = MustSleep();
+        var slept = currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
+        currentStatus = asleep ? slept ? SleepStatus.Sleep : SleepStatus.GoSleep : slept ? SleepStatus.WakeUp : SleepStatus.Wake;
+        if (!asleep) Warn();
+        if (currentStatus == SleepStatus.WakeUp)
+        {
+            Log.Info($"DLS WakeUp {SecondsToWakeUp}");
+            NewSession(0);
+            if (!skipDirectorCalls) Director?.WakeUp();
+        }
+        if (currentStatus == SleepStatus.GoSleep)
+        {
+            Log.Info($"DLS GoSleep {SecondsToWakeUp}");
+            if (!skipDirectorCalls) Director?.GoSleep();
+        }
+        return currentStatus;
+    }
+
+    bool MustSleep()
+    {
+        var (now, start, until, limit, rest) = (UnixNow, User.StartSessionTime.Value, User.UnavailableTime.Value, User.SessionTimeLimit.Value, User.UnavailableTimeLimit.Value);
+        (SecondsAlive, SecondsToWakeUp) = (-1, until - now);
+        if (until == 0)
+        {
+            NewSession(0);
+            UpdateUnavailableTime(1);
+            return false;
+        }
+        if (now < until) return true;
+        if (until > start)
+        {
+            NewSession(0);
+            return false;
+        }
+        if (limit == 0 || rest == 0) return false;
+        var elapsed = now - start;
+        if (start != 0 && elapsed < limit)
+        {
+            SecondsAlive = limit - elapsed;
+            return false;
+        }
+        // A pause that was longer than the sleep counts as sleep.
+        if (start == 0 || elapsed >= limit + rest)
+        {
+            NewSession(0);
+            return false;
+        }
+        UpdateUnavailableTime(-1);
+        return true;
+    }
+
+    void Warn()
+    {
+        if (SecondsAlive is -1 or > FirstWarning) return;
+        var (warning, pause) = SecondsAlive >= SecondWarning ? (GlobalEventType.SleepWarning, FirstWarning) : (GlobalEventType.SleepWarningSoon, SecondWarning);
+        if (Math.Abs(StatSettings.Instance.LastSleepWarningTimeStamp.Value - UnixNow) <= pause) return;
+        ServiceLocator.Resolve<GlobalEventsService>()?.AddGlobalEvent(warning);
+        StatSettings.Instance.LastSleepWarningTimeStamp.Value = UnixNow;
+    }
+}

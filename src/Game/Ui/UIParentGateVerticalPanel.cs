@@ -1,7 +1,0 @@
-namespace Game.Ui;
-
-/// <summary>Holds the parents' gate for screens that stand upright.</summary>
-public sealed class UIParentGateVerticalPanel : UIWindow
-{
-    public override void OnWake() => Object.Active = false;
-}

@@ -1,0 +1,46 @@
+using Game.Parents;
+
+namespace Game.Tests.Parents;
+
+public sealed class ConsentTests : GameTest
+{
+    sealed class Car : Component, IClick
+    {
+        public int Taps;
+        public void OnClicked(Touch touch) => Taps++;
+    }
+
+    [Fact]
+    public void Cars_wait_until_the_parents_agree()
+    {
+        new SceneObject("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, 10.8f, new(0, 0, -10)));
+        var car = new SceneObject("Car") { Position = new(-8.5f, 0, 0) };
+        car.Add<BallShape>(b => b.Radius = 1);
+        var taps = car.Add<Car>();
+        var panel = GDPR_satellite.Create();
+        var agreed = 0;
+        panel.Init();
+        panel.Show(() => agreed++);
+        Steps(30);
+        Tap(car);
+        Tap(panel.termsOfServiceBtn.Object);
+        // The page lies over the green button.
+        Tap(panel.acceptBtn.Object);
+        Assert.False(new SatelliteDataSaver_file().GDPRAccepted());
+        Tap(Assert.Single(Pointers.Reachable()));
+
+        Tap(panel.acceptBtn.Object);
+        Assert.Equal((true, 0), (new SatelliteDataSaver_file().GDPRAccepted(), agreed));
+        Tap(panel.acceptBtn.Object);
+        Steps(30);
+        Assert.Equal((1, false, 0), (agreed, panel.Object.Active, taps.Taps));
+        Tap(car);
+        Assert.Equal(1, taps.Taps);
+    }
+
+    static void Tap(SceneObject thing)
+    {
+        Hands.Script.Tap(thing);
+        Steps(8);
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Parents;
+using Game.Tests.Application;
+
+namespace Game.Tests.Parents;
+
+public class DayLimitTests : WallClockTest
+{
+    readonly DayLimitService _limit = new();
+
+    static int Unix => (int)Now.ToUnixTimeSeconds();
+
+    /// <summary>Half an hour of play, an hour of sleep. The wake-up is stored as a moment, or 1 when none is due.</summary>
+    [Theory]
+    [InlineData(1799, 1, false, 1)]
+    [InlineData(1800, 1, true, -1)]
+    [InlineData(5399, 1, true, -1)]
+    [InlineData(5401, 1, false, 1800)]
+    public void Play_ends_at_the_limit_and_a_long_absence_is_as_good_as_sleep(int playedSince, int until, bool sleeps, int alive)
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, until, Unix - playedSince);
+        _limit.StartApp();
+        Assert.Equal(alive == 1, _limit.IsSleepVerySoon());
+        Assert.Equal(sleeps, _limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal(alive, _limit.SecondsAlive);
+        if (!sleeps) return;
+        var wakes = user.UnavailableTime.Value;
+        Assert.Equal(user.StartSessionTime.Value + 5400, wakes);
+        Now += TimeSpan.FromSeconds(wakes - Unix - 1);
+        Assert.True(_limit.ProcessTimersAndCheckSleep(true, true));
+        Now += TimeSpan.FromSeconds(1);
+        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal((SleepStatus.WakeUp.ToString(), Unix), (_limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
+    }
+
+    [Fact]
+    public void Parents_and_users_without_a_limit_never_sleep()
+    {
+        var user = UserSettings.Instance;
+        (user.SessionTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 1, Unix - 100000);
+        _limit.StartApp();
+        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
+        (user.UnavailableTime.Value, user.IsParent.Value) = (Unix + 100, true);
+        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
+    }
+}
