@@ -1,0 +1,91 @@
+namespace Game.Unplayed;
+
+/// <summary>Fits cameras and scenes to boxes of the interface. Screen areas have their origin at the top left, views at the bottom left.</summary>
+public static class CameraViewportUtility
+{
+    /// <summary>The pixels that a box covers.</summary>
+    public static Rect RectTransformToScreenSpace(Box box)
+    {
+        var (from, to) = (box.PointAt(0, 0), box.PointAt(1, 1));
+        return new(from.X, Screen.Height - to.Y, to.X - from.X, to.Y - from.Y);
+    }
+
+    public static Rect ConvertScreenSpaceToViewport(Rect rect) =>
+        new(rect.X / Screen.Width, (Screen.Height - rect.Height - rect.Y) / Screen.Height, rect.Width / Screen.Width, rect.Height / Screen.Height);
+
+    /// <summary>Half of the height that a flat camera must show, so that all of the content is seen.</summary>
+    /// <param name="vieportSize">The part of the screen that the camera uses, as shares.</param>
+    public static float CalculateOrtographicSize(Vector2 vieportSize, Vector2 size) =>
+        MathF.Max(size.Y, size.X / (vieportSize.X * Screen.Width / (vieportSize.Y * Screen.Height))) / 2;
+}
+
+public static class CanvasCoordinates
+{
+    /// <summary>Where the finger is on a flat picture in the world, from (0, 0) at its lower left corner to (1, 1).</summary>
+    public static Vector2 GetPointInCanvas(SceneObject planeObj)
+    {
+        if (Camera.Main is not { } eye) return default;
+        var ray = eye.RayAt(ServiceLocator.Resolve<MultiTouchService>()?.GetActivePosition() ?? Hands.Pointer);
+        var hit = ray.At(ray.To(Planes.Through(planeObj.Position, Vector3.UnitZ)));
+        return Vector2.Clamp((hit - planeObj.Position).Flat() / planeObj.WorldScale.Flat() + new Vector2(0.5f), default, Vector2.One);
+    }
+}
+
+/// <summary>A camera that draws just into the box beside it.</summary>
+public sealed class CameraViewportControl : Component
+{
+    public Camera? camera { get; set; }
+
+    public override void OnFrame()
+    {
+        if (Object.Get<Box>() is { } box) camera.Alive()?.View = CameraViewportUtility.ConvertScreenSpaceToViewport(CameraViewportUtility.RectTransformToScreenSpace(box));
+    }
+}
+
+/// <summary>Hangs the canvas beside it before the camera whose object has the tag "UICamera".</summary>
+public sealed class CanvasCameraSetter : Component
+{
+    public override void OnWake()
+    {
+        if (Scenes.Tagged("UICamera")?.Get<Camera>() is { } camera) Object.Get<Canvas>()?.Camera = camera;
+        else Log.Info("CanvasCameraSetter no ui camera");
+    }
+}
+
+/// <summary>A box that is turned by 90 degrees and spans the canvas from below to above.</summary>
+public sealed class RotationFitter : Component
+{
+    public float width { get; set; }
+    public float heightFactor { get; set; } = 1;
+
+    public override void OnStart()
+    {
+        if (Canvas.Of(Object) is { } canvas) Object.Get<Box>()?.Size = new(canvas.Height * heightFactor, width);
+    }
+}
+
+/// <summary>Keeps a thing of the world in line with a box of the interface, above or below it.</summary>
+public sealed class ScenePositionControl : Component
+{
+    public SceneObject? target { get; set; }
+
+    public override void OnFrame()
+    {
+        if (target.Alive() is not { } thing || Camera.Main is not { } eye) return;
+        var ray = eye.RayAt(new(Object.Position.X, eye.ToScreen(thing.Position).Y, 0));
+        thing.Position = thing.Position with { X = ray.At(ray.To(Planes.Through(thing.Position, Vector3.UnitZ))).X };
+    }
+}
+
+/// <summary>Moves its object back once, so that a whole screen lies before it.</summary>
+public sealed class ScreenCameraControllerExtended : Component
+{
+    bool started;
+
+    public override void OnLateFrame()
+    {
+        if (started) return;
+        started = true;
+        Object.Position = Object.Position with { Z = -200 };
+    }
+}
