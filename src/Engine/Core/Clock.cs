@@ -28,6 +28,11 @@ public static class Clock
 
     internal static void Clear()
     {
-        (Now, RealNow, Delta, RealDelta, Frame, Scale) = (0, 0, 0, 0, 0, 1);
+        Now = 0;
+        RealNow = 0;
+        Delta = 0;
+        RealDelta = 0;
+        Frame = 0;
+        Scale = 1;
     }
 }

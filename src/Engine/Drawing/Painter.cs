@@ -70,7 +70,11 @@ sealed class Painter
         _pixel = camera.HeightAt(1) / port.Height;
         var v = View;
         var (x, y, z, w) = (new Vector4(v.M11, v.M21, v.M31, v.M41), new Vector4(v.M12, v.M22, v.M32, v.M42), new Vector4(v.M13, v.M23, v.M33, v.M43), new Vector4(v.M14, v.M24, v.M34, v.M44));
-        (_sides[0], _sides[1], _sides[2], _sides[3], _sides[4]) = (w + x, w - x, w + y, w - y, w + z);
+        _sides[0] = w + x;
+        _sides[1] = w - x;
+        _sides[2] = w + y;
+        _sides[3] = w - y;
+        _sides[4] = w + z;
         Use(camera.Target, port);
         Batch.Begin(View, port, port.Size);
     }

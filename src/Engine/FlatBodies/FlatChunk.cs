@@ -74,7 +74,11 @@ sealed class FlatChunk
         if (Native.BodyType != kind && !(kind == BodyType.Kinematic && Native.BodyType == BodyType.Static))
         {
             Native.BodyType = kind;
-            (Velocity, Spin, _own, _ownSpin, _weighed) = (Vector2.Zero, 0, Vector2.Zero, 0, default);
+            Velocity = Vector2.Zero;
+            Spin = 0;
+            _own = Vector2.Zero;
+            _ownSpin = 0;
+            _weighed = default;
         }
         Native.Enabled = Simulated;
         Wake();

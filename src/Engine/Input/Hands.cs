@@ -164,7 +164,11 @@ public static class Hands
         Written.Clear();
         HandScript.Clear();
         Hint.Hide();
-        (Pointer, Wheel, Held, Hovers, _inStep) = (default, default, false, false, false);
+        Pointer = default;
+        Wheel = default;
+        Held = false;
+        Hovers = false;
+        _inStep = false;
     }
 
     /// <summary>Everything that is true only for one frame or step.</summary>

@@ -37,7 +37,14 @@ public static class OnCanvas
     /// <summary>Adds a text that stays inside an area of this size; its letters get smaller when necessary.</summary>
     public static Label AddLabel(this SceneObject under, string text, TextStyle style, Color tint, float x, float y, float width, float height)
     {
-        var label = new SceneObject("Text", under).Add<Label>(l => (l.Text, l.Style, l.Tint, l.Fits, l.Box.Size) = (text, style, tint, true, new(width, height)));
+        var label = new SceneObject("Text", under).Add<Label>(l =>
+        {
+            l.Text = text;
+            l.Style = style;
+            l.Tint = tint;
+            l.Fits = true;
+            l.Box.Size = new(width, height);
+        });
         label.Object.LocalPosition = new(x, y, 0);
         return label;
     }

@@ -10,7 +10,14 @@ public readonly struct ClayTool
     readonly bool _twice, _crisp;
     readonly string _only;
 
-    internal ClayTool(Clay clay, Use use, Color color, float melt, string only = "") => (_clay, _use, _color, _melt, _only) = (clay, use, color, melt, only);
+    internal ClayTool(Clay clay, Use use, Color color, float melt, string only = "")
+    {
+        _clay = clay;
+        _use = use;
+        _color = color;
+        _melt = melt;
+        _only = only;
+    }
 
     ClayTool(ClayTool like, float melt, bool twice, bool crisp)
     {

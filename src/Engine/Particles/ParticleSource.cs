@@ -89,7 +89,11 @@ public sealed partial class ParticleSource : Visual, ITinted
             return;
         }
         if (!On) return;
-        (Emitting, _time, _owed, _burst, _before) = (true, 0, 0, 0, Object.Position);
+        Emitting = true;
+        _time = 0;
+        _owed = 0;
+        _burst = 0;
+        _before = Object.Position;
         if (Ahead > 0) Fly(Ahead);
     }
 

@@ -26,7 +26,11 @@ public sealed class Sound
 
     Sound(string name, OggClip clip)
     {
-        (Name, Channels, Rate, Frames, _clip) = (name, clip.Channels, clip.Rate, clip.Frames, clip);
+        Name = name;
+        Channels = clip.Channels;
+        Rate = clip.Rate;
+        Frames = clip.Frames;
+        _clip = clip;
         PieceLength = OggClip.PieceLength;
         _pieces = new Piece?[Math.Max(1, (Frames + PieceLength - 1) / PieceLength)];
     }

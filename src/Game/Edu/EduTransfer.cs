@@ -59,7 +59,13 @@ public sealed class EduTransfer : FriendsScene
         way.Add<UIPulseAnimation>(p => (p.scaleAmount, p.cycleTime) = (0.03f, 0.8f));
         var stars = new SceneObject("Stars", way).Add<ParticleSource>(p => { Recipes.Sparks(p); (p.PlaysItself, p.Order) = (false, 50); });
         Put("Greeting").Add<EduTransferSceneController>(c =>
-            (c.btnObj, c.btnEffect, c.character, c.clickClip, c.showClip) = (way, stars, host.Get<CharacterBehaviorController>()!, Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Show)));
+            {
+                c.btnObj = way;
+                c.btnEffect = stars;
+                c.character = host.Get<CharacterBehaviorController>()!;
+                c.clickClip = Media.Find<Sound>(Sounds.Sparkle);
+                c.showClip = Media.Find<Sound>(Sounds.Show);
+            });
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

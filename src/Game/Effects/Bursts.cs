@@ -29,7 +29,11 @@ public static class Bursts
         var burst = new SceneObject(name);
         burst.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.Bursts, p.Loop, p.Order) = (Media.Find<Picture>(picture), Recipes.Party, [(0, count)], false, 100);
+            p.Picture = Media.Find<Picture>(picture);
+            p.Colors = Recipes.Party;
+            p.Bursts = [(0, count)];
+            p.Loop = false;
+            p.Order = 100;
             (p.Shape, p.SizeOverLife) = (EmitShape.Fan(360, 0.5f), Curve.Smooth((0, 0.4f), (0.15f, 1.1f), (1, 0)));
             manner(p);
         });

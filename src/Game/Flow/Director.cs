@@ -65,7 +65,11 @@ public sealed partial class Director : IInitialisable, IStateStart
             waiting = () => RunBlock(block);
             return;
         }
-        (CurrentBlock, ExitingBlockFromMenu, GameIsOver, lost, blockStartTime) = (block, false, false, false, (float)Clock.Now);
+        CurrentBlock = block;
+        ExitingBlockFromMenu = false;
+        GameIsOver = false;
+        lost = false;
+        blockStartTime = (float)Clock.Now;
         Statistics.OnBlockLoaded(block.id);
         BackButton?.ShowBackBtnMain(false);
         SetServerUpdaterForCurrentBlock();

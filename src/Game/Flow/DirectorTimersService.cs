@@ -35,7 +35,11 @@ public sealed class DirectorTimersService : IInitialisable, IUpdatable
     /// <summary>Begins to count for a block. What is due at once fires here.</summary>
     public void InitTimers(List<ActorConfig> actors)
     {
-        (timerFromStartScene, currentStepTimer, timeOffset, currentWaitTime, waitTime) = (0, 0, 0, 0, 0);
+        timerFromStartScene = 0;
+        currentStepTimer = 0;
+        timeOffset = 0;
+        currentWaitTime = 0;
+        waitTime = 0;
         (this.actors, extraTimeEvents, firedEventWaitingForApply, videoTimersService) = (actors, [], null, null);
         var events = actors.SelectMany(actor => actor.timeEvents ?? []).ToArray();
         hasSceneTimers = events.Any(e => e.timerType == TimerType.Scene);

@@ -88,7 +88,11 @@ public abstract class GameScene : FriendsScene
         Eye.Backdrop = Backdrop.DepthOnly;
         return ownCamera = Put("OwnCamera").Add<Camera>(c =>
         {
-            (c.Minor, c.Order, c.Far, c.Backdrop, c.Object.Position) = (true, Eye.Order - 1, 300, Backdrop.Sky, Elsewhere - new Vector3(0, 0, 10));
+            c.Minor = true;
+            c.Order = Eye.Order - 1;
+            c.Far = 300;
+            c.Backdrop = Backdrop.Sky;
+            c.Object.Position = Elsewhere - new Vector3(0, 0, 10);
             settings(c);
         });
     }

@@ -26,7 +26,11 @@ public sealed class Dandelion : Component, IPress
         seeds = new SceneObject("Flight", Object) { LocalPosition = fluff.LocalPosition }.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Life, p.Tint) = (false, Media.Find<Picture>(Pictures.Spark), (2.5f, 4.5f), Color.Of("#FFFFFFE0"));
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Sway) = (EmitShape.Fan(150, 0.06f), (0.3f, 1.1f), 1.2f, new(0.12f, 0.09f, 0), 0.25f);
+            p.Shape = EmitShape.Fan(150, 0.06f);
+            p.Speed = (0.3f, 1.1f);
+            p.Drag = 1.2f;
+            p.Pull = new(0.12f, 0.09f, 0);
+            p.Sway = 0.25f;
             (p.Size, p.Spin, p.ColorOverLife) = ((0.05f, 0.09f), (-40, 40), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
         });
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.16f, 0), new(0.26f, 0.38f, 0.2f), true));

@@ -14,7 +14,14 @@ static class Dawn
         var room = scene.Put("Air").Add<Light>(l => l.Kind = LightKind.Room);
         var mist = scene.Put("Mist");
         Mist(mist);
-        return scene.Put("Sun").Add<ShySun>(s => (s.Eye, s.Sky, s.Key, s.Room, s.Mist) = (eye, sky, key, room, mist));
+        return scene.Put("Sun").Add<ShySun>(s =>
+        {
+            s.Eye = eye;
+            s.Sky = sky;
+            s.Key = key;
+            s.Room = room;
+            s.Mist = mist;
+        });
     }
 
     public static void Put(SceneObject all)
@@ -49,8 +56,16 @@ static class Dawn
     public static ParticleSource Petals(SceneObject from) => from.Add<ParticleSource>(p =>
     {
         (p.PlaysItself, p.Pictures, p.Colors) = (false, [Media.Find<Picture>(Pictures.Leaf)!], [Color.Of("#FFD3E2"), Color.Of("#FFFFFF"), Color.Of("#F9A8C6")]);
-        (p.Shape, p.Speed, p.Drag, p.Pull, p.Sway) = (EmitShape.Fan(360, 0.5f), (0.3f, 1.2f), 1.5f, new(0, -0.6f, 0), 0.3f);
-        (p.Life, p.Size, p.Angle, p.Spin, p.ColorOverLife) = ((1.6f, 2.8f), (0.06f, 0.11f), (0, 360), (-120, 120), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
+        p.Shape = EmitShape.Fan(360, 0.5f);
+        p.Speed = (0.3f, 1.2f);
+        p.Drag = 1.5f;
+        p.Pull = new(0, -0.6f, 0);
+        p.Sway = 0.3f;
+        p.Life = (1.6f, 2.8f);
+        p.Size = (0.06f, 0.11f);
+        p.Angle = (0, 360);
+        p.Spin = (-120, 120);
+        p.ColorOverLife = Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00");
     });
 
     static void Mist(SceneObject mist)

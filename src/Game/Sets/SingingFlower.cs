@@ -75,7 +75,11 @@ sealed class SingingFlower : Component, IPress
         _notes = new SceneObject("Notes", _head) { LocalPosition = new(0, 0.1f, -0.1f) }.Add<ParticleSource>(p =>
         {
             (p.Loop, p.PlaysItself, p.Seconds, p.Picture) = (false, false, 0.5f, Media.Find<Picture>(Pictures.Note));
-            (p.Bursts, p.Shape, p.Life, p.Speed, p.Pull) = ([(0, 2), (0.15f, 1), (0.3f, 1)], EmitShape.Fan(70), new(0.9f, 1.4f), new(0.35f, 0.6f), new(0, 0.25f, 0));
+            p.Bursts = [(0, 2), (0.15f, 1), (0.3f, 1)];
+            p.Shape = EmitShape.Fan(70);
+            p.Life = new(0.9f, 1.4f);
+            p.Speed = new(0.35f, 0.6f);
+            p.Pull = new(0, 0.25f, 0);
             (p.Size, p.Sway, p.Colors) = (new(0.1f, 0.16f), 0.1f, [Petal, Deep, Color.White]);
         });
     }

@@ -21,9 +21,18 @@ sealed class GiveMeFive
         stars = new SceneObject("FiveStars");
         stars.Add<ParticleSource>(p =>
         {
-            (p.Loop, p.PlaysItself, p.Picture, p.Bursts, p.Life) = (false, false, Media.Find<Picture>(Pictures.LittleStar), [(0, 26)], (0.6f, 1.1f));
+            p.Loop = false;
+            p.PlaysItself = false;
+            p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+            p.Bursts = [(0, 26)];
+            p.Life = (0.6f, 1.1f);
             p.Tint = Color.Of("#FFD84D");
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Size, p.Spin) = (EmitShape.Fan(360, 0.05f), (0.8f, 2.2f), 2.5f, new(0, -1.2f, 0), (0.08f, 0.17f), (-200, 200));
+            p.Shape = EmitShape.Fan(360, 0.05f);
+            p.Speed = (0.8f, 2.2f);
+            p.Drag = 2.5f;
+            p.Pull = new(0, -1.2f, 0);
+            p.Size = (0.08f, 0.17f);
+            p.Spin = (-200, 200);
         });
         hand = new SceneObject("Five", canvas);
         var palm = hand.AddButton(Pictures.PalmOfHand, 0, 0, Press, 0.5f);

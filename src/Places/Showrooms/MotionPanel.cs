@@ -61,8 +61,14 @@ public sealed class MotionPanel : Component
     }
 
     /// <summary>Places a box over the whole width, at this distance from the lower edge.</summary>
-    static void Strip(Box box, float low, float height, float margin) =>
-        (box.AnchorMin, box.AnchorMax, box.Pivot, box.Anchored, box.Extra) = (Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, low), new(-2 * margin, height));
+    static void Strip(Box box, float low, float height, float margin)
+    {
+        box.AnchorMin = Vector2.Zero;
+        box.AnchorMax = new(1, 0);
+        box.Pivot = new(0.5f, 0);
+        box.Anchored = new(0, low);
+        box.Extra = new(-2 * margin, height);
+    }
 
     static void Dress(SceneObject button, Vector2 size)
     {

@@ -33,7 +33,14 @@ public sealed class ShowroomInterface : Scene
         canvas.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
         canvas.AddImage(Pictures.DeskWall).Box.Cover(-320, 0, -320, 0);
         var cabin = Put("Inside", canvas);
-        cabin.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), default, new(-960, 0), new(1920, 1080)));
+        cabin.Add<Box>(b =>
+        {
+            b.AnchorMin = new(0.5f, 0);
+            b.AnchorMax = new(0.5f, 0);
+            b.Pivot = default;
+            b.Anchored = new(-960, 0);
+            b.Size = new(1920, 1080);
+        });
 
         var flight = Window(cabin);
         cabin.AddImage(Pictures.DeskWindow, 960, 745);
@@ -73,7 +80,14 @@ public sealed class ShowroomInterface : Scene
         }
         var name = rocket.AddLabel("", Letters with { Size = 46 }, Color.Of("#C32A4A"), -20, -74, 330, 60);
         rocket.Add<Speaker>();
-        return rocket.Add<ToyFlight>(f => (f.Stars, f.Flame, f.Goal, f.Things, f.Plate) = (stars, flame.Object, goal, things, name));
+        return rocket.Add<ToyFlight>(f =>
+        {
+            f.Stars = stars;
+            f.Flame = flame.Object;
+            f.Goal = goal;
+            f.Things = things;
+            f.Plate = name;
+        });
     }
 
     /// <summary>A duck that floats on the juice is the handle. Pulling it up fills the jar.</summary>
@@ -171,7 +185,11 @@ public sealed class ShowroomInterface : Scene
         where.AddImage(Pictures.ButtonDown, 168, 4, 0.5f);
         where.Add<DropDown>(d =>
         {
-            (d.Options, d.Label, d.RowHeight, d.Rows, d.Paper) = (Destinations, goal, 100, 5, Media.Find<Picture>(Pictures.Panel));
+            d.Options = Destinations;
+            d.Label = goal;
+            d.RowHeight = 100;
+            d.Rows = 5;
+            d.Paper = Media.Find<Picture>(Pictures.Panel);
             d.Changed += i => flight.Head(Media.Find<Picture>(Things[i % 3])!, i);
         }).Selected = 1;
     }

@@ -151,7 +151,15 @@ public sealed class ShowroomSprites : Scene
     }
 
     void School(string picture, int count, float size, int order, float depth, float spread, params string[] colors) => Put("School").Add<FishSchool>(s =>
-        (s.Picture, s.Count, s.Size, s.Order, s.Depth, s.Spread, s.Colors) = (Media.Find<Picture>(picture), count, size, order, depth, spread, Array.ConvertAll(colors, Color.Of)));
+        {
+            s.Picture = Media.Find<Picture>(picture);
+            s.Count = count;
+            s.Size = size;
+            s.Order = order;
+            s.Depth = depth;
+            s.Spread = spread;
+            s.Colors = Array.ConvertAll(colors, Color.Of);
+        });
 
     void Starfish(Vector3 place, float size)
     {

@@ -131,7 +131,12 @@ public sealed class ToyFlight : Component
         {
             (p.Picture, p.Colors, p.Loop, p.RemovesItself) = (Media.Find<Picture>(picture), colors, false, true);
             (p.Bursts, p.Seconds) = ([new(0, 26)], 0.2f);
-            (p.Life, p.Speed, p.Size, p.Drag, p.Spin, p.Angle) = ((0.7f, 1.5f), (2, 7), (0.3f, 0.7f), 2, (-200, 200), (-40, 40));
+            p.Life = (0.7f, 1.5f);
+            p.Speed = (2, 7);
+            p.Size = (0.3f, 0.7f);
+            p.Drag = 2;
+            p.Spin = (-200, 200);
+            p.Angle = (-40, 40);
             (p.Shape, p.SizeOverLife) = (EmitShape.Ring(1), Curve.Smooth((0, 0.4f), (0.2f, 1), (1, 0)));
         });
     }

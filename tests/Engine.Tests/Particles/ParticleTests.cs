@@ -76,7 +76,17 @@ public class ParticleTests : WorldTest
     public void Rain_runs_down_a_flat_hill_at_any_depth()
     {
         new SceneObject("hill") { Position = new(0, -2, 7) }.Add<FlatPolygon>(h => h.Points = [new(-5, -1), new(5, -1), new(0, 1)]);
-        var rain = Source(p => { (p.HitLayers, p.EndsOnHit, p.Bounce, p.Speed, p.Pull, p.Size, p.Life) = (-1, false, 0, 0, new(0, -9.8f, 0), 0.1f, 9); p.PlaysItself = false; });
+        var rain = Source(p =>
+        {
+            p.HitLayers = -1;
+            p.EndsOnHit = false;
+            p.Bounce = 0;
+            p.Speed = 0;
+            p.Pull = new(0, -9.8f, 0);
+            p.Size = 0.1f;
+            p.Life = 9;
+            p.PlaysItself = false;
+        });
         var hits = new List<Vector3>();
         rain.Hit += hit => hits.Add(hit.Point);
         rain.Emit(1, new(2.5f, 0, 0));

@@ -102,7 +102,14 @@ public sealed class CharacterTests : GameTest
     {
         var eye = new SceneObject("Camera") { Position = new(0, 1, -5) }.Add<Camera>();
         var walls = Enumerable.Range(0, 4).Select(i => new SceneObject($"Wall{i}")).ToArray();
-        var edges = new SceneObject("Edges").Add<FrustumPhysics>(f => (f.distance, f.left, f.top, f.right, f.bottom) = (5, walls[0], walls[1], walls[2], walls[3]));
+        var edges = new SceneObject("Edges").Add<FrustumPhysics>(f =>
+        {
+            f.distance = 5;
+            f.left = walls[0];
+            f.top = walls[1];
+            f.right = walls[2];
+            f.bottom = walls[3];
+        });
         var point = new SceneObject("Point").Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (FrustumSide.Top, 3));
         Steps(2);
         Assert.Equal(0, edges.ZAngle, 0.01f);

@@ -14,7 +14,14 @@ public class BackgroundTests : GameTest
     {
         var parts = new[] { "sky", "white", "grass", "ambient", "house" }.Select(name => new SceneObject(name)).ToArray();
         parts[1].Add<Model>();
-        var changer = new SceneObject("scene").Add<ScenarioSceneBackgroundChanger>(b => (b.whiteSky, b.whiteGround, b.grassGround, b.ambient, b.house) = (parts[0], parts[1], parts[2], parts[3], parts[4]));
+        var changer = new SceneObject("scene").Add<ScenarioSceneBackgroundChanger>(b =>
+        {
+            b.whiteSky = parts[0];
+            b.whiteGround = parts[1];
+            b.grassGround = parts[2];
+            b.ambient = parts[3];
+            b.house = parts[4];
+        });
         changer.ConfigurateBackgroundFromServerData(place);
         Assert.Equal(byDay, Shown());
         changer.SwitchLight(false);

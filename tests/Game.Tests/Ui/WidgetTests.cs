@@ -39,7 +39,14 @@ public sealed class WidgetTests : GameTest
         canvas.Add<Canvas>();
         var whole = new SceneObject("Whole", canvas).Add<Box>(b => b.Cover());
         Image Bar() => new SceneObject("Bar", whole.Object).Add<Image>();
-        var frame = whole.Object.Add<FotoFrame>(f => (f.canvas, f.left, f.right, f.up, f.down) = (whole, Bar(), Bar(), Bar(), Bar()));
+        var frame = whole.Object.Add<FotoFrame>(f =>
+        {
+            f.canvas = whole;
+            f.left = Bar();
+            f.right = Bar();
+            f.up = Bar();
+            f.down = Bar();
+        });
         frame.ShowPanel(true);
         Assert.Equal([new(474, 1080), new(474, 1080), new(972, 54), new(972, 54)], new[] { frame.left, frame.right, frame.up, frame.down }.Select(b => b.Box.Size));
         Assert.Equal(new Rect(474, 54, 972, 972), frame.GetFotoRect());

@@ -16,7 +16,12 @@ public sealed class ActionAnimatedEmotion : CharacterActionBase
         CharacterAnimationController character, AnimatedEmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float time = 0, bool enableReplics = false)
         : base(character)
     {
-        (OnComplete, OnCancel, this.emotion, this.time, continuous, this.enableReplics) = (onComplete, onCancel, emotion, time, time > 0, enableReplics);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.emotion = emotion;
+        this.time = time;
+        continuous = time > 0;
+        this.enableReplics = enableReplics;
         animator = character.Animator;
         character.AddActionToChanels(this);
     }

@@ -28,8 +28,12 @@ public sealed class ActionEduGamesDrag : ActionBase
     {
         rigidBody = activeObject.Object.Get<Body>();
         (this.anchor, this.dragType, this.camera, this.dragOffcet) = (anchor, dragType, camera, dragOffcet);
-        (this.xMinAnchor, this.xMaxAnchor, this.yMinAnchor, this.yMaxAnchor, this.zMinAnchor, this.zMaxAnchor) =
-            (xMinAnchor, xMaxAnchor, yMinAnchor, yMaxAnchor, zMinAnchor, zMaxAnchor);
+        this.xMinAnchor = xMinAnchor;
+        this.xMaxAnchor = xMaxAnchor;
+        this.yMinAnchor = yMinAnchor;
+        this.yMaxAnchor = yMaxAnchor;
+        this.zMinAnchor = zMinAnchor;
+        this.zMaxAnchor = zMaxAnchor;
         maximumDragSpeed = speed > 0 ? speed : UsualSpeed;
         (OnComplete, OnCancel) = (onComplete, onCancel);
         activeObject.AddActionToChanels(this);

@@ -19,7 +19,11 @@ public class ActionEmotion : ActionBase
     public ActionEmotion(CharacterAnimationController character, EmotionTypeEnum emotion, Action? onComplete = null, Action? onCancel = null, float weight = 1, float time = 0)
         : base(character)
     {
-        (OnComplete, OnCancel, this.emotion, this.weight, this.time) = (onComplete, onCancel, emotion, weight, time);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.emotion = emotion;
+        this.weight = weight;
+        this.time = time;
         emoter = character.Object.Get<CharacterPivot>()!.Emoter!;
         character.AddActionToChanels(this);
     }

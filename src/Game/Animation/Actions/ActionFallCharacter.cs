@@ -24,7 +24,12 @@ public sealed class ActionFallCharacter : CharacterActionBase
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, bool waitForReaction = true, bool useHardFall = true, SceneObject? rotateTo = null, CharacterFallTypeEnum fallType = CharacterFallTypeEnum.Default)
         : base(character)
     {
-        (OnComplete, OnCancel, this.waitForReaction, this.useHardFall, this.rotateTo, this.fallType) = (onComplete, onCancel, waitForReaction, useHardFall, rotateTo, fallType);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.waitForReaction = waitForReaction;
+        this.useHardFall = useHardFall;
+        this.rotateTo = rotateTo;
+        this.fallType = fallType;
         (fall, pivot) = (new(character), character.Object.Get<CharacterPivot>());
         character.AddActionToChanels(this);
     }

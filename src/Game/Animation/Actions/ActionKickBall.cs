@@ -15,7 +15,11 @@ public sealed class ActionKickBall : CharacterActionBase
     public ActionKickBall(
         CharacterAnimationController character, KickBallStage type, Action? onComplete = null, Action? onCancel = null, Action? onKick = null, bool enableReplics = true) : base(character)
     {
-        (OnComplete, OnCancel, this.type, this.onKick, this.enableReplics) = (onComplete, onCancel, type, onKick, enableReplics);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.type = type;
+        this.onKick = onKick;
+        this.enableReplics = enableReplics;
         character.AddActionToChanels(this);
     }
 

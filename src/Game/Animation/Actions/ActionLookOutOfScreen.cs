@@ -23,7 +23,12 @@ public sealed class ActionLookOutOfScreen : PeekAction
         CharacterAnimationController character, FrustumSide side, Vector3 place, Action? onComplete = null, Action? onCancel = null, SceneObject? cameraTransform = null, bool enableReplics = true, bool shortVersion = false, float extraYAngle = 0)
         : base(character, onComplete, onCancel)
     {
-        (this.side, this.place, this.cameraTransform, this.enableReplics, this.shortVersion, this.extraYAngle) = (side, place, cameraTransform, enableReplics, shortVersion, extraYAngle);
+        this.side = side;
+        this.place = place;
+        this.cameraTransform = cameraTransform;
+        this.enableReplics = enableReplics;
+        this.shortVersion = shortVersion;
+        this.extraYAngle = extraYAngle;
         character.AddActionToChanels(this);
     }
 

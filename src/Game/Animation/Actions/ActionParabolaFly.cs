@@ -21,7 +21,11 @@ public sealed class ActionParabolaFly : ActionBase
         ActiveObjectAnimationController activeObject, SceneObject? aim, float speed, float maxHeightAdd, Action? onComplete = null, Action? onCancel = null, bool setKinematicOnEnd = false, bool setParentOnEnd = false)
         : base(activeObject)
     {
-        (OnComplete, OnCancel, this.aim, this.speed, this.maxHeightAdd) = (onComplete, onCancel, aim, speed, maxHeightAdd);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.aim = aim;
+        this.speed = speed;
+        this.maxHeightAdd = maxHeightAdd;
         (this.setKinematicOnEnd, this.setParentOnEnd) = (setKinematicOnEnd, setParentOnEnd);
         activeObject.AddActionToChanels(this);
         if (!setKinematicOnEnd) activeObject.Object.Get<Body>()?.Kind = BodyKind.Kinematic;

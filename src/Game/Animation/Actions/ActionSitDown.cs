@@ -11,7 +11,11 @@ public sealed class ActionSitDown : CharacterActionBase
         CharacterAnimationController character, Action? onComplete = null, Action? onCancel = null, SitDownTypeEnum sitDownType = SitDownTypeEnum.Left, bool immediate = false)
         : base(character)
     {
-        (OnComplete, OnCancel, this.sitDownType, this.immediate, IsActive) = (onComplete, onCancel, sitDownType, immediate, true);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.sitDownType = sitDownType;
+        this.immediate = immediate;
+        IsActive = true;
         character.AddActionToChanels(this);
     }
 

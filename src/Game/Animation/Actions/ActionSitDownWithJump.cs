@@ -18,7 +18,13 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
         Action? onComplete = null, Action? onCancel = null)
         : base(character)
     {
-        (OnComplete, OnCancel, this.to, angle, this.sitDownType, this.height, IsActive) = (onComplete, onCancel, to, yAngle, sitDownType, height, true);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.to = to;
+        angle = yAngle;
+        this.sitDownType = sitDownType;
+        this.height = height;
+        IsActive = true;
         character.AddActionToChanels(this);
     }
 

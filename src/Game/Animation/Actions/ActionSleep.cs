@@ -8,7 +8,11 @@ public sealed class ActionSleep : CharacterActionBase
 
     public ActionSleep(CharacterAnimationController character, SleepTypeEnum sleepType, Action? onComplete = null, Action? onCancel = null) : base(character)
     {
-        (OnComplete, OnCancel, this.sleepType, pivot, IsActive) = (onComplete, onCancel, sleepType, character.Object.Get<CharacterPivot>(), true);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.sleepType = sleepType;
+        pivot = character.Object.Get<CharacterPivot>();
+        IsActive = true;
         character.AddActionToChanels(this);
     }
 

@@ -30,7 +30,11 @@ public sealed class ActionSpeak : ActionBase
         if (character is null) return;
         this.character = character;
         (OnComplete, OnCancel, Priority) = (onComplete, onCancel, priority);
-        (this.clip, this.useMouth, this.highPriority, this.startTime, this.endTime) = (clip, useMouth, highPriority, startTime, endTime);
+        this.clip = clip;
+        this.useMouth = useMouth;
+        this.highPriority = highPriority;
+        this.startTime = startTime;
+        this.endTime = endTime;
         pivot = character.Object.Get<CharacterPivot>()!;
         (lipSync, audioSource) = (pivot.LipSync, pivot.AudioSource);
         character.AddActionToChanels(this);

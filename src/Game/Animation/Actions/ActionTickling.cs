@@ -21,7 +21,11 @@ public sealed class ActionTickling : CharacterActionBase
         CharacterAnimationController character, TicklingType type, Action? onComplete = null, Action? onCancel = null, bool enableReplics = true)
         : base(character)
     {
-        (OnComplete, OnCancel, this.type, this.enableReplics, pivot) = (onComplete, onCancel, type, enableReplics, character.Object.Get<CharacterPivot>());
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.type = type;
+        this.enableReplics = enableReplics;
+        pivot = character.Object.Get<CharacterPivot>();
         character.AddActionToChanels(this);
     }
 

@@ -37,7 +37,11 @@ public sealed class ActionTune : CharacterActionBase
         float speed, bool stopAnimationOnEnd, bool invert)
         : base(character)
     {
-        (OnComplete, OnCancel, this.moveType, this.speed, this.stopAnimationOnEnd) = (onComplete, onCancel, moveType, speed, stopAnimationOnEnd);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.moveType = moveType;
+        this.speed = speed;
+        this.stopAnimationOnEnd = stopAnimationOnEnd;
         (pivot, rigidBody) = (character.Object.Get<CharacterPivot>()!, character.Object.Get<Body>());
         var place = character.Object.Position;
         move = standPosition - place;
@@ -59,7 +63,11 @@ public sealed class ActionTune : CharacterActionBase
         IsActive = true;
         TakeManner();
         (moveLeft, rotateLeft, rotateSpeed) = (move, rotate, rotateSpeedDefault);
-        (moveComplete, rotateComplete, stopped, rotateAnimationStarted, moveAnimationStarted) = (false, false, false, false, false);
+        moveComplete = false;
+        rotateComplete = false;
+        stopped = false;
+        rotateAnimationStarted = false;
+        moveAnimationStarted = false;
         rotateFirst = rotate > rotateFirstBorder;
         rigidBody.Alive()?.Kind = BodyKind.Kinematic;
         pivot.EnableNavMeshAgent(false);

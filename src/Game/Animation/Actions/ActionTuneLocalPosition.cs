@@ -12,7 +12,11 @@ public sealed class ActionTuneLocalPosition : ActionBase
     public ActionTuneLocalPosition(ActiveObjectAnimationController activeObject, SceneObject newParent, SceneObject pivot, bool needRotate = false, Action? onComplete = null, Action? onCancel = null)
         : base(activeObject)
     {
-        (OnComplete, OnCancel, this.newParent, this.pivot, transform) = (onComplete, onCancel, newParent, pivot, activeObject.Object);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.newParent = newParent;
+        this.pivot = pivot;
+        transform = activeObject.Object;
         activeObject.AddActionToChanels(this);
     }
 

@@ -12,7 +12,12 @@ public sealed class ActionTweenPosition : CharacterActionBase
 
     public ActionTweenPosition(CharacterAnimationController character, Vector3 from, Vector3 to, float time, Action? onComplete = null, Action? onCancel = null) : base(character)
     {
-        (OnComplete, OnCancel, this.from, this.to, this.time, timeLeft) = (onComplete, onCancel, from, to, time, time);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.from = from;
+        this.to = to;
+        this.time = time;
+        timeLeft = time;
         (pivot, rigidBody) = (character.Object.Get<CharacterPivot>()!, character.Object.Get<Body>());
         character.Object.Position = from;
         character.AddActionToChanels(this);

@@ -12,8 +12,14 @@ public abstract class GestureActionBase : CharacterActionBase
 
     /// <param name="time">Seconds; 0 plays it once.</param>
     /// <param name="needDropItem">He lets fall what he carries.</param>
-    protected GestureActionBase(CharacterAnimationController character, Action? onComplete, Action? onCancel, float time, bool needDropItem, bool enableReplics) : base(character) =>
-        (OnComplete, OnCancel, this.time, this.needDropItem, this.enableReplics) = (onComplete, onCancel, time, needDropItem, enableReplics);
+    protected GestureActionBase(CharacterAnimationController character, Action? onComplete, Action? onCancel, float time, bool needDropItem, bool enableReplics) : base(character)
+    {
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.time = time;
+        this.needDropItem = needDropItem;
+        this.enableReplics = enableReplics;
+    }
 
     protected Animator animator => character.Animator;
     /// <summary>True when its time ends it and not its clip.</summary>

@@ -30,7 +30,11 @@ public abstract class JumpingAction : CharacterActionBase
     /// <param name="landAfterJumping">False skips the landing on bent knees.</param>
     protected JumpingAction(CharacterAnimationController character, Action? onComplete, Action? onCancel, JumpTypeEnum jumpType, bool landAfterJumping, bool enableReplics) : base(character)
     {
-        (OnComplete, OnCancel, this.jumpType, this.landAfterJumping, this.enableReplics) = (onComplete, onCancel, jumpType, landAfterJumping, enableReplics);
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.jumpType = jumpType;
+        this.landAfterJumping = landAfterJumping;
+        this.enableReplics = enableReplics;
         jumpSettings = character.Object.Get<CharacterPivot>()?.JumpSettings.Find(s => s.JumpType == jumpType) ?? Plain;
     }
 

@@ -13,7 +13,12 @@ public abstract class ReachingAction : CharacterActionBase
     /// <param name="time">Seconds; 0 has no end.</param>
     protected ReachingAction(CharacterAnimationController character, SceneObject? right, SceneObject? left, Action? onComplete, Action? onCancel, float time) : base(character)
     {
-        (OnComplete, OnCancel, this.right, this.left, this.time, arms) = (onComplete, onCancel, right, left, time, new(character));
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.right = right;
+        this.left = left;
+        this.time = time;
+        arms = new(character);
         character.AddActionToChanels(this);
     }
 

@@ -13,8 +13,14 @@ public abstract class RushAction : CharacterActionBase
     /// <summary>Metres a second.</summary>
     protected float speed { get; set; }
 
-    protected RushAction(CharacterAnimationController character, Vector3 standPosition, Action? onComplete, Action? onCancel, int animationIndex) : base(character) =>
-        (target, OnComplete, OnCancel, this.animationIndex, pivot) = (standPosition, onComplete, onCancel, animationIndex, character.Object.Get<CharacterPivot>()!);
+    protected RushAction(CharacterAnimationController character, Vector3 standPosition, Action? onComplete, Action? onCancel, int animationIndex) : base(character)
+    {
+        target = standPosition;
+        OnComplete = onComplete;
+        OnCancel = onCancel;
+        this.animationIndex = animationIndex;
+        pivot = character.Object.Get<CharacterPivot>()!;
+    }
 
     public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
 

@@ -21,7 +21,14 @@ public sealed class SplashScene : Scene
         var picture = Put("Picture", canvas).Add<Image>(i => i.Box.Cover());
         picture.Object.Add<LivePicture>(p => p.Camera = camera);
         // Long enough to wave to everybody, and over before a small child asks for the cars.
-        canvas.Add<Splash>(s => (s.splashTexture, s.FirstOpacity, s.Next, s.animationTime, s.stayTime) = (picture, 1, "Root", 0.5f, 1.2f));
+        canvas.Add<Splash>(s =>
+        {
+            s.splashTexture = picture;
+            s.FirstOpacity = 1;
+            s.Next = "Root";
+            s.animationTime = 0.5f;
+            s.stayTime = 1.2f;
+        });
         Put("Friends").Add<SplashGreeting>();
         // The first half second belongs to this scene.
         Put("MediaAhead").Add<MediaAhead>(m => (m.Scenes, m.Delay) = (() => ["Root", MediaAhead.FirstPlace], 0.5f));

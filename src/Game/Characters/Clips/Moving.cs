@@ -56,5 +56,12 @@ public static class Moving
     }
 
     static Limb Pull(SceneObject goal, SceneObject end, Vector3 bend, float amount, float stretch) =>
-        goal.Add<Limb>(l => (l.End, l.Goal, l.Bend, l.Amount, l.Stretch) = (end, goal, bend, amount, stretch));
+        goal.Add<Limb>(l =>
+        {
+            l.End = end;
+            l.Goal = goal;
+            l.Bend = bend;
+            l.Amount = amount;
+            l.Stretch = stretch;
+        });
 }

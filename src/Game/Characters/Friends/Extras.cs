@@ -11,7 +11,11 @@ static class Extras
         var emitter = new SceneObject("Tears", eye) { LocalPosition = new(0, -0.02f, 0.08f) };
         emitter.Add<ParticleSource>(p =>
         {
-            (p.PlaysItself, p.Rate, p.Most, p.Life, p.Tint) = (false, 14, 0, (0.6f, 0.9f), Color.Of("#8FD8FF"));
+            p.PlaysItself = false;
+            p.Rate = 14;
+            p.Most = 0;
+            p.Life = (0.6f, 0.9f);
+            p.Tint = Color.Of("#8FD8FF");
             (p.Shape, p.Speed, p.Pull, p.Size) = (EmitShape.Fan(40, 0.01f), (0.2f, 0.5f), new(0, -3, 0), (0.025f, 0.045f));
         });
         return emitter;
@@ -45,7 +49,14 @@ static class Extras
             (eye.LocalPosition, eye.LocalScale) = (Inside + new Vector3(side * 0.055f, 0, 0), new(1, 1.2f, 0.5f));
         }
         Stroke([.. Enumerable.Range(0, 13).Select(i => new Vector2(i / 6f - 1, 0)).Select(v => new Vector2(v.X * 0.055f, -0.065f - v.X * v.X * 0.03f))]);
-        friend.Add<BubbleEffect>(b => (b.bubble, b.target, b.offset, b.defaultMaterial, b.selectedMaterial) = (bubble, head, new(0.31f, above, -0.2f), BubbleSkin, SelectedBubbleSkin));
+        friend.Add<BubbleEffect>(b =>
+        {
+            b.bubble = bubble;
+            b.target = head;
+            b.offset = new(0.31f, above, -0.2f);
+            b.defaultMaterial = BubbleSkin;
+            b.selectedMaterial = SelectedBubbleSkin;
+        });
 
         void Stroke(Vector2[] line, int side = 1) =>
             Show("Stroke", Forms.Tube([.. line.Select(p => Inside + new Vector3(p.X * side, p.Y, 0))], _ => 0.011f, 8), Grumble);

@@ -28,7 +28,13 @@ sealed class SlotMaker(SceneObject root)
         {
             var every = new EduInitableGameElement_changableSizePreset.PresetSizeParams(touch.Size, new(side));
             slot.Add<EduInitableGameElement_changableSizePreset>(e =>
-                (e.viewPresets, e.presetSizeParamsArray, e.col, e.backRenderer, e.Order) = (Presets(slot, side), [.. Enumerable.Repeat(every, CountSpots.Most + 1)], touch, plate, order));
+                {
+                    e.viewPresets = Presets(slot, side);
+                    e.presetSizeParamsArray = [.. Enumerable.Repeat(every, CountSpots.Most + 1)];
+                    e.col = touch;
+                    e.backRenderer = plate;
+                    e.Order = order;
+                });
         }
         else slot.Add<EduInitableGameElement_single>(e => (e.point, e.size, e.Order) = (Point(slot, default, side), touch.Size, order));
         return slot;

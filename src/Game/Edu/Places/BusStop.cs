@@ -38,7 +38,11 @@ sealed class BusStop : EduPlace
 
     static void Rain(ParticleSource p)
     {
-        (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (130, 1.1f, 1, EmitShape.Box(26, 1), (11, 13));
+        p.Rate = 130;
+        p.Life = 1.1f;
+        p.Ahead = 1;
+        p.Shape = EmitShape.Box(26, 1);
+        p.Speed = (11, 13);
         (p.Size, p.Stretch, p.Tint, p.Order) = ((0.05f, 0.08f), 0.5f, Color.Of("#E4F2FF") with { A = 0.75f }, 2);
     }
 

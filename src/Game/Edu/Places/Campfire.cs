@@ -19,7 +19,11 @@ static class Campfire
         foreach (var turn in new[] { 0, 60, 120 }) fire.Show("Log", Forms.Capsule(0.045f, 0.44f, 12), new(0, 0.06f, 0), "#8A5A3C").LocalAngles = new(0, turn, 80);
         new SceneObject("Flames", fire) { LocalPosition = new(0, 0.08f, -0.05f) }.Add<ParticleSource>(p =>
         {
-            (p.Rate, p.Life, p.Shape, p.Speed, p.Glow) = (26, (0.35f, 0.65f), EmitShape.Fan(24, 0.1f), (0.4f, 0.7f), 0.6f);
+            p.Rate = 26;
+            p.Life = (0.35f, 0.65f);
+            p.Shape = EmitShape.Fan(24, 0.1f);
+            p.Speed = (0.4f, 0.7f);
+            p.Glow = 0.6f;
             (p.Size, p.SizeOverLife, p.ColorOverLife) = ((0.2f, 0.34f), Curve.Smooth((0, 0.8f), (0.3f, 1), (1, 0.1f)), Gradient.Of("#FFF0A0 #FFB03D #FF6A3D #FF4A2D00"));
         });
         var light = new SceneObject("Light", fire) { LocalPosition = new(0, 0.5f, -0.3f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFA24D"), 3.2f, 0.7f));

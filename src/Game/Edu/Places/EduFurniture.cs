@@ -15,7 +15,11 @@ static class EduFurniture
         (bar.Object.Name, bar.Filling, bar.Box.Size, bar.TakesTouches) = ("Progress", Filling.Sliced, new(BarWidth + 44, 62), false);
         (bar.Box.AnchorMin, bar.Box.AnchorMax, bar.Box.Anchored) = (new(0.62f, 1), new(0.62f, 1), new(0, -62));
         var fill = bar.Object.AddImage(Pictures.PillGreen);
-        (fill.Filling, fill.Box.Size, fill.FillWay, fill.Fill, fill.TakesTouches) = (Filling.Sliced, new(BarWidth, 34), FillWay.ToRight, 0, false);
+        fill.Filling = Filling.Sliced;
+        fill.Box.Size = new(BarWidth, 34);
+        fill.FillWay = FillWay.ToRight;
+        fill.Fill = 0;
+        fill.TakesTouches = false;
         var stick = bar.Object.AddImage(Pictures.PillGrey);
         (stick.Filling, stick.Box.Size, stick.TakesTouches, stick.Object.Active) = (Filling.Sliced, new(8, 34), false, false);
         bar.Object.Add<EduProgressBarWithSticks>(b => (b.RadialImage, b.StickOriginal, b.Bar) = (fill, stick.Object, fill.Box));
@@ -25,7 +29,11 @@ static class EduFurniture
     public static EduBlinkingImage RedLight(SceneObject canvas)
     {
         var light = canvas.AddImage(Pictures.EduRedLight);
-        (light.Box.AnchorMin, light.Box.AnchorMax, light.Box.Size, light.TakesTouches, light.Enabled) = (default, Vector2.One, default, false, false);
+        light.Box.AnchorMin = default;
+        light.Box.AnchorMax = Vector2.One;
+        light.Box.Size = default;
+        light.TakesTouches = false;
+        light.Enabled = false;
         return light.Object.Add<EduBlinkingImage>();
     }
 

@@ -11,5 +11,11 @@ sealed record HangingLine(float Left, float Right, float Ends, float Sag)
     }
 
     public void Put(SceneObject board, int order, string color) => new SceneObject("String", board).Add<Line>(l =>
-        (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, 0.07f * board.WorldScale.X, Color.Of(color), order, [.. Enumerable.Range(0, 25).Select(i => At(Calc.Lerp(Left, Right, i / 24f)).Deep())]));
+        {
+            l.Own = true;
+            l.Width = 0.07f * board.WorldScale.X;
+            l.Tint = Color.Of(color);
+            l.Order = order;
+            l.Points = [.. Enumerable.Range(0, 25).Select(i => At(Calc.Lerp(Left, Right, i / 24f)).Deep())];
+        });
 }

@@ -17,7 +17,14 @@ sealed class LanternTree : EduPlace
         // The string holds it from above, the glow lies behind it.
         var up = Branch - slot.LocalPosition.Y;
         new SceneObject("String", slot) { LocalPosition = new(0, up / 2 + 0.8f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.EduCard), new(0.07f, up - 1.6f), SlotMaker.Back, Color.Of("#6B4A52")));
-        glows.Add(new SceneObject("Glow", slot).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(5.6f), SlotMaker.Back + 1, Color.Clear, 0.6f)));
+        glows.Add(new SceneObject("Glow", slot).Add<Sprite>(s =>
+        {
+            s.Picture = Media.Find<Picture>(Pictures.Glow);
+            s.DrawnSize = new(5.6f);
+            s.Order = SlotMaker.Back + 1;
+            s.Tint = Color.Clear;
+            s.Glow = 0.6f;
+        }));
     }
 
     public override void NewThings()

@@ -12,7 +12,11 @@ sealed class MonkeyTree : EduPlace
     public override void Begin(EduBaseGameController rules, EduLayoutBase board) => new SceneObject("Drops", board.Object) { LocalPosition = new(-1, 5.6f, 0) }.Add<ParticleSource>(p =>
     {
         (p.Picture, p.Rate, p.Life, p.Shape) = (Media.Find<Picture>(Pictures.Glow), 4, (1.6f, 2.2f), EmitShape.Box(13, 0.2f));
-        (p.Speed, p.Pull, p.Size, p.Colors, p.Order) = (0, new(0, -4, 0), (0.12f, 0.2f), [Color.Of("#D6F2FF")], SlotMaker.Back);
+        p.Speed = 0;
+        p.Pull = new(0, -4, 0);
+        p.Size = (0.12f, 0.2f);
+        p.Colors = [Color.Of("#D6F2FF")];
+        p.Order = SlotMaker.Back;
     });
 
     public override void DressTarget(SceneObject slot, int number)
@@ -21,7 +25,13 @@ sealed class MonkeyTree : EduPlace
         peels = new SceneObject("Peels", slot) { LocalPosition = new(0, 0.6f, 0) }.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Shape) = (false, Media.Find<Picture>(Pictures.EduPeel), EmitShape.Fan(110, 1.4f));
-            (p.Speed, p.Pull, p.Life, p.Size, p.Spin, p.Angle, p.Order) = ((4, 7), new(0, -9, 0), (1.6f, 2.2f), (0.7f, 0.9f), (-360, 360), (0, 360), SlotMaker.Panel - 1);
+            p.Speed = (4, 7);
+            p.Pull = new(0, -9, 0);
+            p.Life = (1.6f, 2.2f);
+            p.Size = (0.7f, 0.9f);
+            p.Spin = (-360, 360);
+            p.Angle = (0, 360);
+            p.Order = SlotMaker.Panel - 1;
         });
     }
 

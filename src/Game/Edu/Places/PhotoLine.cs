@@ -26,7 +26,14 @@ sealed class PhotoLine : EduPlace
         var line = new HangingLine(-7.1f, 7.2f, High + 1.55f, Sag: 0.35f);
         line.Put(board.Object, SlotMaker.Back, Wood);
         foreach (var x in new[] { line.Left, line.Right })
-            new SceneObject("Post", board.Object).Add<Line>(l => (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, 0.2f * board.Object.WorldScale.X, Color.Of(Wood), SlotMaker.Back, [new(x, line.Ends + 0.3f, 0), new(x, -1.6f, 0)]));
+            new SceneObject("Post", board.Object).Add<Line>(l =>
+            {
+                l.Own = true;
+                l.Width = 0.2f * board.Object.WorldScale.X;
+                l.Tint = Color.Of(Wood);
+                l.Order = SlotMaker.Back;
+                l.Points = [new(x, line.Ends + 0.3f, 0), new(x, -1.6f, 0)];
+            });
         camera = board.Object.Decorate(Pictures.EduTripod, 4.4f, -3.3f, 2.3f, SlotMaker.Back).Object;
         flash = camera.Decorate(Pictures.Glow, 0.55f, 1.2f, 11, SlotMaker.Things + 8);
         (flash.Tint, flash.Glow) = (Color.Clear, 0.5f);

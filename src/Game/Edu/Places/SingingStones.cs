@@ -23,8 +23,17 @@ sealed class SingingStones : EduPlace
         this.board = board;
         notes = new SceneObject("Notes", board.Object).Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.PlaysItself, p.Life, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.Note), Recipes.Party, false, (1.3f, 1.7f), EmitShape.Fan(50), (1.6f, 2.4f));
-            (p.Size, p.SizeOverLife, p.Sway, p.Angle, p.Order) = ((0.9f, 1.1f), Curve.Smooth((0, 0), (0.15f, 1.2f), (0.7f, 1), (1, 0)), 0.4f, (-15, 15), SlotMaker.Things + 4);
+            p.Picture = Media.Find<Picture>(Pictures.Note);
+            p.Colors = Recipes.Party;
+            p.PlaysItself = false;
+            p.Life = (1.3f, 1.7f);
+            p.Shape = EmitShape.Fan(50);
+            p.Speed = (1.6f, 2.4f);
+            p.Size = (0.9f, 1.1f);
+            p.SizeOverLife = Curve.Smooth((0, 0), (0.15f, 1.2f), (0.7f, 1), (1, 0));
+            p.Sway = 0.4f;
+            p.Angle = (-15, 15);
+            p.Order = SlotMaker.Things + 4;
         });
         foreach (var (x, y, width) in new[] { (-0.75f, -1.5f, 1.35f), (0.7f, -1.85f, 1.6f) })
         {

@@ -22,7 +22,11 @@ sealed class StarNet : EduPlace
         (glow.Tint, glow.Glow) = (Color.Of("#8FA8FF") with { A = 0.55f }, 0.7f);
         new SceneObject("Twinkle", slot).Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Rate, p.Life, p.Shape, p.Speed) = (Media.Find<Picture>(Pictures.Spark), 2.5f, (0.8f, 1.6f), EmitShape.Box(3, 3), 0);
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
+            p.Rate = 2.5f;
+            p.Life = (0.8f, 1.6f);
+            p.Shape = EmitShape.Box(3, 3);
+            p.Speed = 0;
             (p.Size, p.SizeOverLife, p.Order) = ((0.15f, 0.4f), Curve.Smooth((0, 0), (0.5f, 1), (1, 0)), SlotMaker.Things + 2);
         });
         var fall = slot.Add<HopAway>(h => (h.Size, h.Height, h.Landing) = (0.3f, 1.2f, Sounds.Sparkle));

@@ -12,8 +12,16 @@ public sealed class PadAnimator
     public bool active { get; private set; }
 
     /// <param name="delay">Seconds from one end to the other.</param>
-    public void Start(float from, float to, float delay, Action<int>? onComplete, int callBackId) =>
-        (fromValue, toValue, this.delay, this.onComplete, this.callBackId, currentTime, active) = (from, to, delay, onComplete, callBackId, 0, true);
+    public void Start(float from, float to, float delay, Action<int>? onComplete, int callBackId)
+    {
+        fromValue = from;
+        toValue = to;
+        this.delay = delay;
+        this.onComplete = onComplete;
+        this.callBackId = callBackId;
+        currentTime = 0;
+        active = true;
+    }
 
     public void Stop() => active = false;
 

@@ -15,8 +15,14 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
     public float baseAlpha { get; set; }
     public bool isIndicate { get; private set; }
 
-    public void Init(Sprite rend, float baseAlpha, float minAlpha, float maxAlpha, Color color) =>
-        (this.rend, this.baseAlpha, this.minAlpha, this.maxAlpha, this.color) = (rend, baseAlpha, minAlpha, maxAlpha, color);
+    public void Init(Sprite rend, float baseAlpha, float minAlpha, float maxAlpha, Color color)
+    {
+        this.rend = rend;
+        this.baseAlpha = baseAlpha;
+        this.minAlpha = minAlpha;
+        this.maxAlpha = maxAlpha;
+        this.color = color;
+    }
 
     public void StartIndication()
     {

@@ -32,9 +32,17 @@ public sealed class EduDraggableMover : Component
         SceneObject? zMaxAnchor = null, SceneObject? zMinAnchor = null, SceneObject? xMaxAnchor = null, SceneObject? xMinAnchor = null, SceneObject? yMaxAnchor = null,
         float speed = 15)
     {
-        (this.dragAnchor, this.dragType, this.dragCamera, this.dragOffcet, this.speed) = (dragAnchor, dragType, dragCamera, dragOffcet, speed);
-        (this.xMinAnchor, this.xMaxAnchor, this.yMinAnchor, this.yMaxAnchor, this.zMinAnchor, this.zMaxAnchor) =
-            (xMinAnchor, xMaxAnchor, yMinAnchor, yMaxAnchor, zMinAnchor, zMaxAnchor);
+        this.dragAnchor = dragAnchor;
+        this.dragType = dragType;
+        this.dragCamera = dragCamera;
+        this.dragOffcet = dragOffcet;
+        this.speed = speed;
+        this.xMinAnchor = xMinAnchor;
+        this.xMaxAnchor = xMaxAnchor;
+        this.yMinAnchor = yMinAnchor;
+        this.yMaxAnchor = yMaxAnchor;
+        this.zMinAnchor = zMinAnchor;
+        this.zMaxAnchor = zMaxAnchor;
     }
 
     ActiveObjectAnimationController Runner => Object.Get<ActiveObjectAnimationController>() ?? Object.Add<ActiveObjectAnimationController>();

@@ -49,7 +49,11 @@ public sealed partial class GameResultWindow : UIWindow
     /// <summary>For <see cref="ResultWindowType.GameResults"/>.</summary>
     public void Init(ActionConfig? onRestart, ActionConfig? onMenu, ActionConfig? onNext)
     {
-        (this.onRestart, onClose, this.onMenu, onGet, this.onNext) = (onRestart, onMenu, onMenu, onNext, onNext);
+        this.onRestart = onRestart;
+        onClose = onMenu;
+        this.onMenu = onMenu;
+        onGet = onNext;
+        this.onNext = onNext;
         animationController.InitResultBtns(onRestart is not null, onMenu is not null, onNext is not null && (isForceNextBtn || isGameWin));
     }
 

@@ -23,7 +23,11 @@ public sealed class ActionBuildingGameDrag : ActionBase
         : base(activeObject)
     {
         (transform, rigidBody) = (activeObject.Object, activeObject.Object.Get<Body>());
-        (this.settings, this.verticalPosition, this.minY, OnComplete, OnCancel) = (settings, verticalPosition, minY, onComplete, onCancel);
+        this.settings = settings;
+        this.verticalPosition = verticalPosition;
+        this.minY = minY;
+        OnComplete = onComplete;
+        OnCancel = onCancel;
         farthest = MathF.Max(transform.Position.Z, verticalPosition.Position.Z);
         activeObject.AddActionToChanels(this);
     }

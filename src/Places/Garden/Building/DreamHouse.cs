@@ -41,7 +41,11 @@ public sealed class DreamHouse : Component
         House = Build();
         White = Object.Add<HidingScene>(w =>
         {
-            (w.HidingParts, w.FadingParts, w.FadingPartsRenderer, w.WhitePlane, w.WhiteBack) = (stars, haze, haze.Get<Model>(), before, behind);
+            w.HidingParts = stars;
+            w.FadingParts = haze;
+            w.FadingPartsRenderer = haze.Get<Model>();
+            w.WhitePlane = before;
+            w.WhiteBack = behind;
             (w.PlaneMaterial, w.BackMaterial) = (before.Material, behind.Material);
         });
         End();

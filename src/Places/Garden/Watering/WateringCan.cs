@@ -22,7 +22,11 @@ public static class WateringCan
         water.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Colors, p.Rate) = (false, Media.Find<Picture>(Pictures.Drop), [Color.Of("#8FD8FF"), Color.Of("#BDEBFF")], 46);
-            (p.Shape, p.Speed, p.Pull, p.Life, p.Size) = (EmitShape.Fan(26, 0.03f), (0.9f, 1.3f), new(0, -5, 0), (0.5f, 0.65f), (0.05f, 0.09f));
+            p.Shape = EmitShape.Fan(26, 0.03f);
+            p.Speed = (0.9f, 1.3f);
+            p.Pull = new(0, -5, 0);
+            p.Life = (0.5f, 0.65f);
+            p.Size = (0.05f, 0.09f);
         });
         water.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.5f));
         can.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.14f, 0), new(0.42f, 0.28f, 0.2f)));

@@ -51,7 +51,14 @@ public sealed partial class HouseBathroom
             s.Particle = new SceneObject("Suds", bar).Add<ParticleSource>(p =>
             {
                 Recipes.Bubbles(p);
-                (p.PlaysItself, p.Rate, p.Life, p.Size, p.Speed, p.Shape, p.Pull, p.Sway) = (false, 16, (0.6f, 1.6f), (0.025f, 0.09f), (0.1f, 0.5f), EmitShape.Fan(160, 0.08f), new(0, 0.25f, 0), 0.06f);
+                p.PlaysItself = false;
+                p.Rate = 16;
+                p.Life = (0.6f, 1.6f);
+                p.Size = (0.025f, 0.09f);
+                p.Speed = (0.1f, 0.5f);
+                p.Shape = EmitShape.Fan(160, 0.08f);
+                p.Pull = new(0, 0.25f, 0);
+                p.Sway = 0.06f;
             });
             s.soapClusters = PutFoam(middle);
         });
@@ -107,7 +114,14 @@ public sealed partial class HouseBathroom
             s.Character = skin;
             (s.LeftRestriction, s.RightRestriction, s.DownRestriction) = (At("Shower left", over - new Vector3(0.4f, 0, 0)), At("Shower right", home), At("Shower low", home with { Y = 1.2f }));
             s.points = [OnBody(Bone.Head, -0.13f, 0.2f, 0), OnBody(Bone.Head, 0, 0.3f, 0), OnBody(Bone.Head, 0.13f, 0.2f, 0)];
-            s.trigger = jet.Add<BoxShape>(b => (b.Size, b.Center, b.Trigger, b.Pickable, b.Enabled) = (new(0.2f, 0.8f, 0.2f), new(0, -0.45f, 0), true, false, false));
+            s.trigger = jet.Add<BoxShape>(b =>
+            {
+                b.Size = new(0.2f, 0.8f, 0.2f);
+                b.Center = new(0, -0.45f, 0);
+                b.Trigger = true;
+                b.Pickable = false;
+                b.Enabled = false;
+            });
             s.InnerParticles = [mud.Object];
             (s.GrabSound, s.HintSound) = (Media.Find<Sound>(Sounds.Clank_2), Media.Find<Sound>(Sounds.Drop_1));
         });
@@ -128,7 +142,11 @@ public sealed partial class HouseBathroom
         static void Jet(ParticleSource p, float rate, string color)
         {
             (p.Picture, p.PlaysItself, p.Rate, p.Tint) = (Media.Find<Picture>(Pictures.Drop), false, rate, Color.Of(color));
-            (p.Shape, p.Angle, p.Speed, p.Pull, p.Life) = (EmitShape.Fan(360, 0.09f), 0, (0, 0.15f), new(0, -7, 0), (0.36f, 0.48f));
+            p.Shape = EmitShape.Fan(360, 0.09f);
+            p.Angle = 0;
+            p.Speed = (0, 0.15f);
+            p.Pull = new(0, -7, 0);
+            p.Life = (0.36f, 0.48f);
             (p.Size, p.Stretch) = ((0.03f, 0.055f), 0.12f);
         }
     }

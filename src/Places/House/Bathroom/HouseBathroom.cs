@@ -79,7 +79,11 @@ public sealed partial class HouseBathroom : HouseRoom
         });
         var visit = Put("Visit").Add<BathroomGameController>(b =>
         {
-            (b.CharacterMaterialController, b.Soap, b.Shower, b.Towel, b.CleaningGameController) = (skin, soap, shower, towel, wash);
+            b.CharacterMaterialController = skin;
+            b.Soap = soap;
+            b.Shower = shower;
+            b.Towel = towel;
+            b.CleaningGameController = wash;
             (b.DuckGameInitializer, b.DuckGame) = (duck.Get<InteractableObject>()!, duckGame);
             (b.BubblesGameInitializer, b.BubblesGameBottle, b.BubblesSpawner, b.BubblesGameController) = (wand.Get<InteractableObject>()!, bottle, wand.Get<BubblesSpawnerController>()!, bubbles);
             (b.Bath, b.ProgressBar, b.multiSceneAgent, b.CharacterStartPosition) = (wash.Bath, wash.ProgressBar, Agent, mat);
@@ -120,8 +124,16 @@ public sealed partial class HouseBathroom : HouseRoom
 
     static ParticleSource Splash(SceneObject tub) => new SceneObject("Splash", tub) { LocalPosition = new(0, BathroomLook.Water, -0.1f) }.Add<ParticleSource>(p =>
     {
-        (p.Picture, p.PlaysItself, p.Loop, p.Bursts, p.Tint) = (Media.Find<Picture>(Pictures.Drop), false, false, [(0, 26)], Color.Of("#A6E4FA"));
-        (p.Shape, p.Speed, p.Pull, p.Life, p.Size) = (EmitShape.Fan(110, 0.25f), (1.2f, 2.6f), new(0, -6, 0), (0.5f, 0.8f), (0.04f, 0.1f));
+        p.Picture = Media.Find<Picture>(Pictures.Drop);
+        p.PlaysItself = false;
+        p.Loop = false;
+        p.Bursts = [(0, 26)];
+        p.Tint = Color.Of("#A6E4FA");
+        p.Shape = EmitShape.Fan(110, 0.25f);
+        p.Speed = (1.2f, 2.6f);
+        p.Pull = new(0, -6, 0);
+        p.Life = (0.5f, 0.8f);
+        p.Size = (0.04f, 0.1f);
     });
 
     /// <summary>Foam on his head, bubbles out of his nose, and the gleam of a clean skin.</summary>
@@ -132,13 +144,30 @@ public sealed partial class HouseBathroom : HouseRoom
         sneeze = OnBody(Bone.Head, 0, 0.05f, 0.22f).Add<ParticleSource>(p =>
         {
             Recipes.Bubbles(p);
-            (p.PlaysItself, p.Loop, p.Rate, p.Bursts, p.Life) = (false, false, 0, [(0, 14), (0.2f, 8)], (1.5f, 3));
-            (p.Size, p.Speed, p.Shape, p.Pull, p.Sway) = ((0.05f, 0.17f), (0.6f, 1.6f), EmitShape.Fan(120, 0.03f), new(0, 0.2f, 0), 0.1f);
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Rate = 0;
+            p.Bursts = [(0, 14), (0.2f, 8)];
+            p.Life = (1.5f, 3);
+            p.Size = (0.05f, 0.17f);
+            p.Speed = (0.6f, 1.6f);
+            p.Shape = EmitShape.Fan(120, 0.03f);
+            p.Pull = new(0, 0.2f, 0);
+            p.Sway = 0.1f;
         });
         gleam = new SceneObject("Gleam", zimble) { LocalPosition = new(0, 0.45f, 0.28f) }.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Glow) = (Media.Find<Picture>(Pictures.Spark), false, false, 5, 7, 0.3f);
-            (p.Shape, p.Speed, p.Life, p.Size, p.Spin) = (EmitShape.Box(0.46f, 0.8f), 0, (0.5f, 0.9f), (0.08f, 0.2f), (-60, 60));
+            p.Picture = Media.Find<Picture>(Pictures.Spark);
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Seconds = 5;
+            p.Rate = 7;
+            p.Glow = 0.3f;
+            p.Shape = EmitShape.Box(0.46f, 0.8f);
+            p.Speed = 0;
+            p.Life = (0.5f, 0.9f);
+            p.Size = (0.08f, 0.2f);
+            p.Spin = (-60, 60);
             p.SizeOverLife = Curve.Smooth((0, 0), (0.35f, 1), (1, 0));
         });
     }
@@ -157,7 +186,14 @@ public sealed partial class HouseBathroom : HouseRoom
         var film = new SceneObject("Bubbles", look) { LocalPosition = new(0, 0.095f, -0.02f) }.Add<ParticleSource>(p =>
         {
             Recipes.Bubbles(p);
-            (p.PlaysItself, p.Rate, p.RateOnWay, p.Life, p.Size, p.Speed, p.Pull, p.Sway) = (false, 5, 9, (2, 4), (0.05f, 0.2f), (0.1f, 0.35f), new(0, 0.12f, 0), 0.12f);
+            p.PlaysItself = false;
+            p.Rate = 5;
+            p.RateOnWay = 9;
+            p.Life = (2, 4);
+            p.Size = (0.05f, 0.2f);
+            p.Speed = (0.1f, 0.35f);
+            p.Pull = new(0, 0.12f, 0);
+            p.Sway = 0.12f;
         });
         var animator = look.Add<Animator>(a => a.Plan = new AnimatorPlan("Wand").Flags("IsAnimating").Numbers("Speed")
             .State("Rest").To("Waving", "IsAnimating")

@@ -138,7 +138,14 @@ static class HatRoom
         // Beside the hat's place, and not below it: there everything goes when he takes off a hat.
         var crown = friend.Find("HatPlace")!;
         var (shelf, goal) = (new SceneObject("Shelf", room), new SceneObject("Head place", crown.Parent) { LocalPosition = crown.LocalPosition });
-        goal.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger, b.Pickable, b.Enabled) = (new(0, -0.05f, 0), new(0.6f, 0.6f, 0.6f), true, false, false));
+        goal.Add<BoxShape>(b =>
+        {
+            b.Center = new(0, -0.05f, 0);
+            b.Size = new(0.6f, 0.6f, 0.6f);
+            b.Trigger = true;
+            b.Pickable = false;
+            b.Enabled = false;
+        });
         _ = CharacterCustomizationData.Instance;
         shelf.Add<Speaker>();
         return shelf.Add<HouseWardrobeController>(w =>

@@ -77,7 +77,13 @@ public sealed class ShowroomKit : Scene
         return place.Add<PuzzleGame_piece>(p => p.Init(i, PieceType.Container));
 
         Sprite Silhouette(string name, Color tint) => new SceneObject(name, place) { LocalScale = new(PhotoPupil.Size) }.Add<Sprite>(s =>
-            (s.Picture, s.Order, s.Blend, s.BlendColor, s.Tint) = (Media.Find<Picture>(Pupils[i]), Bench + 1, 1, tint with { A = 1 }, tint));
+            {
+                s.Picture = Media.Find<Picture>(Pupils[i]);
+                s.Order = Bench + 1;
+                s.Blend = 1;
+                s.BlendColor = tint with { A = 1 };
+                s.Tint = tint;
+            });
     }
 
     public static SceneObject Pupil(int i) => PhotoPupil.Create(i, Pupils[i]);

@@ -49,7 +49,11 @@ public abstract class Shelf : Component
         burst.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Loop, p.RemovesItself) = (Media.Find<Picture>(picture), color is { } one ? [one] : Game.Effects.Recipes.Party, false, true);
-            (p.Bursts, p.Seconds, p.Life, p.Speed, p.Drag) = ([new(0, count)], 0.2f, (0.6f, 1.2f), (2, 6), 2);
+            p.Bursts = [new(0, count)];
+            p.Seconds = 0.2f;
+            p.Life = (0.6f, 1.2f);
+            p.Speed = (2, 6);
+            p.Drag = 2;
             (p.Size, p.Spin, p.Angle) = ((0.35f, 0.7f), (-160, 160), (-30, 30));
             (p.Shape, p.SizeOverLife) = (EmitShape.Ring(0.6f), Curve.Smooth((0, 0.4f), (0.2f, 1), (1, 0)));
         });

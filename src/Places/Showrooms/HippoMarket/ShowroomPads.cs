@@ -22,7 +22,14 @@ public sealed class ShowroomPads : Scene
         canvas.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
         canvas.AddImage(Pictures.MarketSky).Box.Cover(-320, 0, -320, 0);
         var place = Put("Place", canvas);
-        place.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), default, new(-960, 0), new(1920, 1080)));
+        place.Add<Box>(b =>
+        {
+            b.AnchorMin = new(0.5f, 0);
+            b.AnchorMax = new(0.5f, 0);
+            b.Pivot = default;
+            b.Anchored = new(-960, 0);
+            b.Size = new(1920, 1080);
+        });
 
         place.AddImage(Pictures.MarketStall, 1336, 540);
         place.AddImage(Pictures.MarketLamps, Middle.X, 812);
@@ -86,7 +93,11 @@ public sealed class ShowroomPads : Scene
         grid.Add<Speaker>();
         return grid.Add<PadGridController>(g =>
         {
-            (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (HatPad, content, 4, 240, true);
+            g.padTemplate = HatPad;
+            g.Content = content;
+            g.width = 4;
+            g.padRange = 240;
+            g.center = true;
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         });
     }

@@ -16,7 +16,14 @@ public sealed class PlayBall : Component
     public override void OnWake()
     {
         Object.Add<BallShape>(b => b.Radius = Radius);
-        _body = Object.Add<Body>(b => (b.Bounce, b.Grip, b.Mass, b.LockedMoves, b.LockedTurns) = (0.72f, 0.6f, 0.6f, Axes.Z, Axes.X | Axes.Y));
+        _body = Object.Add<Body>(b =>
+        {
+            b.Bounce = 0.72f;
+            b.Grip = 0.6f;
+            b.Mass = 0.6f;
+            b.LockedMoves = Axes.Z;
+            b.LockedTurns = Axes.X | Axes.Y;
+        });
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
         Object.Add<ActiveObjectAnimationController>();
         var speaker = Object.Add<Speaker>();

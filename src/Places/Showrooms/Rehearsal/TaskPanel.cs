@@ -15,7 +15,11 @@ public sealed class TaskPanel : Component
     public override void OnStart()
     {
         var paper = new SceneObject("Paper", Object).Add<Image>(i => (i.Picture, i.Filling) = (Media.Find<Picture>(Pictures.Panel), Filling.Sliced));
-        (paper.Box.AnchorMin, paper.Box.AnchorMax, paper.Box.Pivot, paper.Box.Extra, paper.Box.Anchored) = (new(1, 0), Vector2.One, new(1, 0.5f), new(Width, -28), new(-14, 0));
+        paper.Box.AnchorMin = new(1, 0);
+        paper.Box.AnchorMax = Vector2.One;
+        paper.Box.Pivot = new(1, 0.5f);
+        paper.Box.Extra = new(Width, -28);
+        paper.Box.Anchored = new(-14, 0);
         var view = new SceneObject("Tasks", paper.Object);
         view.Add<Image>(i => i.Tint = Color.Clear);
         view.Get<Box>()!.Cover(24, 24, 24, 24);

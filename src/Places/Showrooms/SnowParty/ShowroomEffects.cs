@@ -39,7 +39,16 @@ public sealed class ShowroomEffects : GameScene
         var bubbles = Put("Bubbles", all);
         bubbles.Position = Spot(0.3f) + new Vector3(0.1f, 0.75f, -0.3f);
         bubbles.LocalScale = new(0.3f);
-        var soap = bubbles.Add<ParticleSource>(p => { Recipes.Bubbles(p); (p.PlaysItself, p.Rate, p.Seconds, p.Loop, p.Shape, p.Speed) = (false, 14, 3, false, EmitShape.Fan(120, 0.6f), (1, 4.5f)); });
+        var soap = bubbles.Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            p.PlaysItself = false;
+            p.Rate = 14;
+            p.Seconds = 3;
+            p.Loop = false;
+            p.Shape = EmitShape.Fan(120, 0.6f);
+            p.Speed = (1, 4.5f);
+        });
 
         count = Hud.Countdown();
         Button(Pictures.ButtonYellow, Pictures.LittleStar, () => Burst(Bursts.Stars, Sounds.Sparkle));

@@ -85,7 +85,14 @@ public sealed class Snowman : Component
             body.Show("Foot", Forms.Ball(0.05f, 16), new(side * 0.06f, 0.015f, 0.06f), "#FFB03D", ink: 3).LocalScale = new(1, 0.5f, 1.4f);
         }
         var around = Enumerable.Range(0, 8).Select(i => new SceneObject("Post", Object) { LocalPosition = new(MathF.Sin(i * MathF.Tau / 8) * 0.95f, 0, 0.15f + MathF.Cos(i * MathF.Tau / 8) * 0.6f) });
-        penguin.Add<PatrollEffect>(p => (p.path, p.autoStart, p.rotate, p.speed, p.startPointIndex) = ([.. around], true, true, 0.4f, 0));
+        penguin.Add<PatrollEffect>(p =>
+        {
+            p.path = [.. around];
+            p.autoStart = true;
+            p.rotate = true;
+            p.speed = 0.4f;
+            p.startPointIndex = 0;
+        });
     }
 
     /// <summary>The hare gets the carrot, and a new one grows.</summary>

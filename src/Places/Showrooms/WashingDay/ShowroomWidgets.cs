@@ -106,7 +106,14 @@ public sealed class ShowroomWidgets : Scene
     {
         var all = new SceneObject("Photo", canvas);
         var whole = all.Add<Box>(b => b.Cover());
-        var frame = all.Add<FotoFrame>(f => (f.canvas, f.left, f.right, f.up, f.down) = (whole, Bar(), Bar(), Bar(), Bar()));
+        var frame = all.Add<FotoFrame>(f =>
+        {
+            f.canvas = whole;
+            f.left = Bar();
+            f.right = Bar();
+            f.up = Bar();
+            f.down = Bar();
+        });
         UIPulseAnimation pulse = null!;
         var button = canvas.AddButton(Pictures.ButtonPhoto, 0, 0, () =>
         {

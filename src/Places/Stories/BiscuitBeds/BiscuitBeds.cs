@@ -48,7 +48,11 @@ public sealed class BiscuitBeds : StoryScene
             g.Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 1.15f, -0.5f), new(Spot(0.72f).X - Spot(0.26f).X, 1.8f, 0.9f), true));
             g.Object.Add<Speaker>();
             g.GardenBeds.AddRange(beds);
-            (g.GardenBed, g.Leika, g.LeikaAnchor, g.inactiveTimeMax, g.timeFromLastContactMax) = (row, can, row, 9, 2);
+            g.GardenBed = row;
+            g.Leika = can;
+            g.LeikaAnchor = row;
+            g.inactiveTimeMax = 9;
+            g.timeFromLastContactMax = 2;
             (g.character, g.characterVavo) = (Friends[0].Get<CharacterAnimationController>(), Friends[1].Get<CharacterAnimationController>()!);
             (g.GrowSound1, g.GrowSound2) = (Media.Find<Sound>(Sounds.Accordion_Up), Media.Find<Sound>(Sounds.Sparkle));
         });
@@ -56,7 +60,11 @@ public sealed class BiscuitBeds : StoryScene
         splash.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(Pictures.Ball), [Color.Of("#9A6543"), Color.Of("#7A4C33"), Color.Of("#B98257")]);
-            (p.Shape, p.Speed, p.Pull, p.Life, p.Size) = (EmitShape.Fan(120, 0.2f), (1.4f, 3), new(0, -6, 0), (0.5f, 0.9f), (0.04f, 0.11f));
+            p.Shape = EmitShape.Fan(120, 0.2f);
+            p.Speed = (1.4f, 3);
+            p.Pull = new(0, -6, 0);
+            p.Life = (0.5f, 0.9f);
+            p.Size = (0.04f, 0.11f);
         });
         splash.Add<Speaker>();
     }

@@ -40,7 +40,11 @@ public sealed class LittleStar : Component
         dust = body.Add<ParticleSource>(p =>
         {
             Recipes.Sparks(p);
-            (p.Rate, p.Life, p.Size, p.Speed, p.Pull) = (7, (0.6f, 1.2f), (0.03f, 0.06f), (0.05f, 0.25f), new(0, -0.25f, 0));
+            p.Rate = 7;
+            p.Life = (0.6f, 1.2f);
+            p.Size = (0.03f, 0.06f);
+            p.Speed = (0.05f, 0.25f);
+            p.Pull = new(0, -0.25f, 0);
         });
         // Easy to hit for small fingers.
         Object.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(0.5f, 0.46f, 0.2f), true));

@@ -29,8 +29,17 @@ static class PaintBall
         var splash = new SceneObject("Splash", ball) { Active = false };
         var effect = splash.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Tint, p.Bursts, p.Loop, p.PlaysItself, p.Order) = (Media.Find<Picture>(Pictures.Ball), color, [(0, 34)], false, false, 100);
-            (p.Shape, p.Speed, p.Drag, p.Pull, p.Life) = (EmitShape.Fan(360, 0.08f), (0.8f, 3.2f), 2, new(0, -5, 0), (0.5f, 1.1f));
+            p.Picture = Media.Find<Picture>(Pictures.Ball);
+            p.Tint = color;
+            p.Bursts = [(0, 34)];
+            p.Loop = false;
+            p.PlaysItself = false;
+            p.Order = 100;
+            p.Shape = EmitShape.Fan(360, 0.08f);
+            p.Speed = (0.8f, 3.2f);
+            p.Drag = 2;
+            p.Pull = new(0, -5, 0);
+            p.Life = (0.5f, 1.1f);
             (p.Size, p.SizeOverLife) = ((0.05f, 0.2f), Curve.Smooth((0, 0.6f), (0.2f, 1), (1, 0)));
         });
         // Small hands hit beside it.

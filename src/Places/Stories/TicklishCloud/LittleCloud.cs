@@ -52,7 +52,11 @@ public sealed class LittleCloud : Component, IPress
         haze = new SceneObject("Haze", Object).Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Tint) = (false, Media.Find<Picture>(Pictures.Puff), Color.White.Fade(0.85f));
-            (p.Shape, p.Speed, p.Drag, p.Life, p.Size) = (EmitShape.Fan(360, 0.1f), (0.5f, 1), 4, (0.35f, 0.6f), (0.14f, 0.24f));
+            p.Shape = EmitShape.Fan(360, 0.1f);
+            p.Speed = (0.5f, 1);
+            p.Drag = 4;
+            p.Life = (0.35f, 0.6f);
+            p.Size = (0.14f, 0.24f);
         });
         Object.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(0.62f, 0.42f, 0.3f), true));
         Object.Add<Speaker>();

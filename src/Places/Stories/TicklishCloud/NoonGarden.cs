@@ -76,7 +76,11 @@ static class NoonGarden
         var dust = new SceneObject("Dust", can) { LocalPosition = new(0.3f, 0.28f, -0.05f) }.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Tint) = (false, Media.Find<Picture>(Pictures.Puff), Color.Of("#E9D2A6C0"));
-            (p.Shape, p.Speed, p.Drag, p.Life, p.Size) = (EmitShape.Fan(80, 0.02f), (0.3f, 0.7f), 2, (0.5f, 0.9f), (0.05f, 0.12f));
+            p.Shape = EmitShape.Fan(80, 0.02f);
+            p.Speed = (0.3f, 0.7f);
+            p.Drag = 2;
+            p.Life = (0.5f, 0.9f);
+            p.Size = (0.05f, 0.12f);
         });
         can.Answers(Sounds.Clank_1, () => dust.Emit(8));
     }

@@ -26,11 +26,19 @@ public sealed class Soaked : Component
         runs = new SceneObject("Water", Object) { LocalPosition = new(0, 0.55f, -0.2f) }.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Tint, p.Rate) = (false, Media.Find<Picture>(Pictures.Drop), water, 9);
-            (p.Life, p.Shape, p.Speed, p.Pull, p.Size) = ((0.35f, 0.5f), EmitShape.Fan(120, 0.24f), (0, 0.2f), new(0, -4, 0), (0.03f, 0.055f));
+            p.Life = (0.35f, 0.5f);
+            p.Shape = EmitShape.Fan(120, 0.24f);
+            p.Speed = (0, 0.2f);
+            p.Pull = new(0, -4, 0);
+            p.Size = (0.03f, 0.055f);
         });
         spray = new SceneObject("Spray", Object) { LocalPosition = new(0, 0.7f, 0) }.Add<ParticleSource>(p =>
         {
-            (p.PlaysItself, p.Loop, p.Seconds, p.Picture, p.Tint) = (false, false, 1.5f, Media.Find<Picture>(Pictures.Drop), water);
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Seconds = 1.5f;
+            p.Picture = Media.Find<Picture>(Pictures.Drop);
+            p.Tint = water;
             (p.Rate, p.Life, p.Shape, p.Speed) = (90, (0.5f, 0.9f), EmitShape.Fan(250, 0.2f), (1.6f, 3.6f));
             (p.Pull, p.Size, p.Stretch) = (new(0, -5, 0), (0.04f, 0.09f), 0.1f);
         });

@@ -68,7 +68,11 @@ public sealed class ThirstyFlower : Component, IPress
         sparks = new SceneObject("Sparks", head).Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(Pictures.LittleStar), [Color.Of(Petal), Color.Of("#FFE38A")]);
-            (p.Shape, p.Speed, p.Drag, p.Life, p.Size) = (EmitShape.Fan(360, 0.1f), (0.4f, 0.8f), 2, (0.5f, 0.8f), (0.04f, 0.08f));
+            p.Shape = EmitShape.Fan(360, 0.1f);
+            p.Speed = (0.4f, 0.8f);
+            p.Drag = 2;
+            p.Life = (0.5f, 0.8f);
+            p.Size = (0.04f, 0.08f);
         });
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, Tall * 0.55f, 0), new(0.26f, Tall * 1.25f, 0.2f), true));
         Object.Add<Speaker>();

@@ -25,7 +25,12 @@ public sealed class FarParcel : Component, IPress
     {
         var z = 8 + Lane * 3 % Lanes * 0.7f;
         Object.Position = new((Lane - (Lanes - 1) / 2) * 0.16f * z + World.Looks.Float(-0.3f, 0.3f), 0, z);
-        (height, speed, swing, lain, dropped, balloon.Active) = (from, World.Looks.Float(0.28f, 0.5f), World.Looks.Float(0, 6), 0, false, true);
+        height = from;
+        speed = World.Looks.Float(0.28f, 0.5f);
+        swing = World.Looks.Float(0, 6);
+        lain = 0;
+        dropped = false;
+        balloon.Active = true;
     }
 
     public void OnPress(Touch touch)

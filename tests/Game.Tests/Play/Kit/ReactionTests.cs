@@ -85,8 +85,14 @@ public sealed class ReactionTests : GameTest
         var mover = toy.Add<EduDraggableMover>();
         toy.Add<EduDragAnimation_eye>();
         Picture Face(string name) => Media.Find<Picture>($"EduPrimitives/{name}")!;
-        var eyes = toy.Add<EduEyesAnimation>(e => (e.targetRend, e.idleEyeImgs, e.onDragImg, e.rightReactionImg, e.wrongReactionImg) =
-            (toy.Add<Sprite>(), [Face("Asleep")], Face("Peeks"), Face("Awake"), Face("Wonders")));
+        var eyes = toy.Add<EduEyesAnimation>(e =>
+        {
+            e.targetRend = toy.Add<Sprite>();
+            e.idleEyeImgs = [Face("Asleep")];
+            e.onDragImg = Face("Peeks");
+            e.rightReactionImg = Face("Awake");
+            e.wrongReactionImg = Face("Wonders");
+        });
         void Sees(string face, int frames = 1)
         {
             Steps(frames);

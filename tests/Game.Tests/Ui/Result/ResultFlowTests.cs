@@ -268,7 +268,14 @@ public class ResultFlowTests : FlowTest
         Feast.BaseInit(3, false, -1, default);
         SceneObject Mark(float x, float y) => new("Mark") { Position = new(x, y, 0) };
         Sprite[] backs = [.. new[] { 3, 4 }.Select(wide => new SceneObject("Back").Add<Sprite>(s => s.DrawnSize = new(wide, 1)))];
-        new SceneObject("Wall").Add<SizableBack>(w => (w.backs, w.leftBound, w.rightBound, w.upBound, w.downBound) = (backs, Mark(-4, 0), Mark(6, 0), Mark(0, 5), Mark(0, -1)));
+        new SceneObject("Wall").Add<SizableBack>(w =>
+        {
+            w.backs = backs;
+            w.leftBound = Mark(-4, 0);
+            w.rightBound = Mark(6, 0);
+            w.upBound = Mark(0, 5);
+            w.downBound = Mark(0, -1);
+        });
         BuildParams.Instance.ProdLogs = !developer;
         foreach (var key in new[] { Key.W, Key.E }) Hands.Script.Type(key);
         Pass(0.5f);

@@ -33,7 +33,11 @@ static class WindowBursts
     public static readonly Template Party = new("PartyBurst", () => Burst(p =>
     {
         Recipes.Confetti(p);
-        (p.Bursts, p.Shape, p.Speed, p.Size, p.Pull) = ([(0, 60)], EmitShape.Fan(120), (4, 11), (0.18f, 0.34f), new(0, -7, 0));
+        p.Bursts = [(0, 60)];
+        p.Shape = EmitShape.Fan(120);
+        p.Speed = (4, 11);
+        p.Size = (0.18f, 0.34f);
+        p.Pull = new(0, -7, 0);
     }, flash: 6));
 
     static SceneObject Burst(Action<ParticleSource> manner, float flash = 0)
@@ -47,7 +51,13 @@ static class WindowBursts
         if (flash > 0)
             new SceneObject("Flash", burst).Add<ParticleSource>(p =>
             {
-                (p.Bursts, p.Loop, p.Life, p.Speed, p.Size, p.Glow, p.InWorld) = ([(0, 1)], false, 0.35f, 0, flash, 0.9f, false);
+                p.Bursts = [(0, 1)];
+                p.Loop = false;
+                p.Life = 0.35f;
+                p.Speed = 0;
+                p.Size = flash;
+                p.Glow = 0.9f;
+                p.InWorld = false;
                 p.ColorOverLife = Gradient.Of("#FFF3B0C0 #FFE07000");
             });
         return burst;

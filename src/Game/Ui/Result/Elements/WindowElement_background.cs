@@ -38,7 +38,11 @@ public sealed class WindowElement_background : ResultWindowElement
     {
         var floor = place.AddImage(Pictures.ResultFloor);
         // The floor is always as wide as the screen.
-        (floor.Box.AnchorMin, floor.Box.AnchorMax, floor.Box.Pivot, floor.Box.Extra, floor.Box.Anchored) = (new(0, 0), new(1, 0), new(0.5f, 0), new(40, 200), new(0, -8));
+        floor.Box.AnchorMin = new(0, 0);
+        floor.Box.AnchorMax = new(1, 0);
+        floor.Box.Pivot = new(0.5f, 0);
+        floor.Box.Extra = new(40, 200);
+        floor.Box.Anchored = new(0, -8);
         decorations.Add((floor.Box, floor.Box.Anchored));
         foreach (var side in new[] { 0, 1 })
         {

@@ -75,9 +75,23 @@ public sealed class GrumboAppRace : GameScene
     void PutCameras()
     {
         const int land = 1 << RaceLand.Layer;
-        race = PutOwnCamera(c => (c.Flat, c.FlatHeight, c.Minor, c.Backdrop, c.Layers) = (true, 10.8f, false, Backdrop.DepthOnly, ~land));
+        race = PutOwnCamera(c =>
+        {
+            c.Flat = true;
+            c.FlatHeight = 10.8f;
+            c.Minor = false;
+            c.Backdrop = Backdrop.DepthOnly;
+            c.Layers = ~land;
+        });
         var behind = Put("LandCamera");
-        behind.Add<Camera>(c => (c.Flat, c.Minor, c.Order, c.Backdrop, c.Layers) = (true, true, race.Order - 1, Backdrop.Sky, land));
+        behind.Add<Camera>(c =>
+        {
+            c.Flat = true;
+            c.Minor = true;
+            c.Order = race.Order - 1;
+            c.Backdrop = Backdrop.Sky;
+            c.Layers = land;
+        });
         behind.Add<LandCamera>(l => l.Race = race);
         (Eye.Enabled, Eye.Layers) = (false, ~land);
     }
@@ -125,7 +139,11 @@ public sealed class GrumboAppRace : GameScene
     /// <summary>Stars around the truck when it gets a magnet or some fizz.</summary>
     ParticleSource Bonus() => new SceneObject("Bonus", truck.Object).Add<ParticleSource>(p =>
     {
-        (p.Picture, p.Colors, p.Order, p.PlaysItself, p.Loop) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, 58, false, false);
+        p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+        p.Colors = Recipes.Party;
+        p.Order = 58;
+        p.PlaysItself = false;
+        p.Loop = false;
         p.Bursts = [(0, 24)]; p.Life = (0.5f, 1); p.Shape = EmitShape.Ring(1.6f); p.Speed = (2, 5); p.Drag = 2; p.Spin = (-300, 300);
         p.Size = (0.25f, 0.55f); p.SizeOverLife = Curve.Smooth((0, 0.4f), (0.2f, 1), (1, 0));
     });

@@ -35,7 +35,11 @@ public sealed class BeachEvening : Cartoon
         var notes = Particles(Heap, Top + 1.2f, 64, p =>
         {
             (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(Pictures.Note), Recipes.Party);
-            (p.Life, p.Shape, p.Speed, p.Sway, p.Size) = (2.4f, EmitShape.Fan(80, 0.5f), (1.2f, 2.2f), 0.5f, (0.7f, 0.95f));
+            p.Life = 2.4f;
+            p.Shape = EmitShape.Fan(80, 0.5f);
+            p.Speed = (1.2f, 2.2f);
+            p.Sway = 0.5f;
+            p.Size = (0.7f, 0.95f);
             (p.Angle, p.ColorOverLife) = ((-15, 15), Gradient.Of("#FFFFFF #FFFFFF #FFFFFF00"));
         });
 

@@ -105,7 +105,11 @@ public abstract partial class Cartoon
     protected ParticleSource Pieces(float x, float y, int layer, string picture, string colors, Between size, float wide = 1, SceneObject? under = null) => Particles(x, y, layer, p =>
     {
         (p.PlaysItself, p.Picture, p.Colors) = (false, Media.Find<Picture>(picture), Array.ConvertAll(colors.Split(' '), Color.Of));
-        (p.Life, p.Shape, p.Speed, p.Pull, p.Size) = ((0.7f, 1.3f), EmitShape.Fan(130, wide), (3, 9), new(0, -16, 0), size);
+        p.Life = (0.7f, 1.3f);
+        p.Shape = EmitShape.Fan(130, wide);
+        p.Speed = (3, 9);
+        p.Pull = new(0, -16, 0);
+        p.Size = size;
         (p.Angle, p.Spin, p.SizeOverLife) = ((0, 360), (-300, 300), Curve.Smooth((0, 1), (0.7f, 1), (1, 0)));
     }, under);
 }

@@ -25,7 +25,12 @@ public sealed class MeadowBalloon : Component, IPress
         scraps = Object.Add<ParticleSource>(p =>
         {
             Recipes.Confetti(p);
-            (p.Bursts, p.PlaysItself, p.Shape, p.Speed, p.Order, p.Colors) = ([], false, EmitShape.Fan(360), (2, 6), Order + 1, [Recipes.Party[Kind], Color.White]);
+            p.Bursts = [];
+            p.PlaysItself = false;
+            p.Shape = EmitShape.Fan(360);
+            p.Speed = (2, 6);
+            p.Order = Order + 1;
+            p.Colors = [Recipes.Party[Kind], Color.White];
         });
         Object.Add<Speaker>();
     }

@@ -32,7 +32,13 @@ public sealed class RainyMorning : Cartoon
         var hay = Pieces(8, Road + 2, 66, Pictures.Streamer, "#FFE48A #F8C94F #E0A63C", (0.25f, 0.6f), 2.4f);
         var rain = Particles(2, 9.5f, 70, p =>
         {
-            (p.Picture, p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Pull) = (Media.Find<Picture>(Pictures.Drop), 210, 1, 0.85f, EmitShape.Box(30, 1), -17, new(-4, -8, 0));
+            p.Picture = Media.Find<Picture>(Pictures.Drop);
+            p.Rate = 210;
+            p.Ahead = 1;
+            p.Life = 0.85f;
+            p.Shape = EmitShape.Box(30, 1);
+            p.Speed = -17;
+            p.Pull = new(-4, -8, 0);
             (p.Size, p.Tint, p.Stretch) = ((0.12f, 0.2f), Color.Of("#E4F0FFC0"), 0.08f);
         });
         Sprite[] wet = [.. clouds.Append(farm).Select(thing => thing.Get<Sprite>()!)];

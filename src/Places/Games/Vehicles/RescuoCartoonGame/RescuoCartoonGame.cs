@@ -10,7 +10,14 @@ public sealed class RescuoCartoonGame : Scene
     public override void Build()
     {
         var alone = StandAlone.Put();
-        Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position, c.Far, c.Backdrop) = (true, Cartoon.High, new(0, 0, -40), 100, Backdrop.Sky));
+        Put("Camera").Add<Camera>(c =>
+        {
+            c.Flat = true;
+            c.FlatHeight = Cartoon.High;
+            c.Object.Position = new(0, 0, -40);
+            c.Far = 100;
+            c.Backdrop = Backdrop.Sky;
+        });
         Put("Characters").Add<CharactersService>();
         Put("Paragraphs").Add<ParagraphsService>();
         var scene = Put("Scene").Add<ScenarioSceneController>();

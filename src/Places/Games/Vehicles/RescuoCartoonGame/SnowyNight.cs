@@ -22,7 +22,12 @@ public sealed class SnowyNight : Cartoon
         var drift = ShowSoft(Pictures.SnowDrift, Hill, Road - 0.15f, 40, Sounds.Step_1, 1.1f);
         Particles(0, 9.5f, 90, p =>
         {
-            (p.Rate, p.Ahead, p.Life, p.Shape, p.Speed, p.Sway) = (32, 12, 12, EmitShape.Box(28, 1), (-1.6f, -1), 0.5f);
+            p.Rate = 32;
+            p.Ahead = 12;
+            p.Life = 12;
+            p.Shape = EmitShape.Box(28, 1);
+            p.Speed = (-1.6f, -1);
+            p.Sway = 0.5f;
             (p.Size, p.Tint) = ((0.1f, 0.24f), Color.Of("#FFFFFFE0"));
         });
 

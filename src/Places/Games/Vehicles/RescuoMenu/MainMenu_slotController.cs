@@ -25,7 +25,12 @@ public sealed class MainMenu_slotController : Component
         exhaust = pipe.Add<ParticleSource>(p =>
         {
             Recipes.Smoke(p);
-            (p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Speed, p.Life) = (false, false, 1.1f, 26, (1.5f, 3), (0.6f, 1.1f));
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Seconds = 1.1f;
+            p.Rate = 26;
+            p.Speed = (1.5f, 3);
+            p.Life = (0.6f, 1.1f);
         });
         platformRend.Object.LocalScale = new(platformScale);
     }

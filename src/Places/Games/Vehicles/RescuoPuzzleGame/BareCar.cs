@@ -56,8 +56,17 @@ public sealed class BareCar : Component, IClipEvents
         _figure.Bulb.Active = false;
         _notes = new SceneObject("Notes", _figure.Bulb) { LocalPosition = new(0.6f, 0.1f, 0) }.Add<ParticleSource>(p =>
         {
-            (p.Picture, p.Colors, p.Order, p.PlaysItself, p.Loop) = (Media.Find<Picture>(Pictures.Note), Recipes.Party, Order + 12, false, false);
-            (p.Shape, p.Speed, p.Drag, p.Life, p.Pull, p.Sway) = (EmitShape.Fan(70), (2.5f, 4.5f), 1.6f, (0.7f, 1.2f), new(0, 1.5f, 0), 0.3f);
+            p.Picture = Media.Find<Picture>(Pictures.Note);
+            p.Colors = Recipes.Party;
+            p.Order = Order + 12;
+            p.PlaysItself = false;
+            p.Loop = false;
+            p.Shape = EmitShape.Fan(70);
+            p.Speed = (2.5f, 4.5f);
+            p.Drag = 1.6f;
+            p.Life = (0.7f, 1.2f);
+            p.Pull = new(0, 1.5f, 0);
+            p.Sway = 0.3f;
             (p.Size, p.Angle, p.SizeOverLife) = ((0.5f, 0.75f), (-20, 20), Curve.Smooth((0, 0.3f), (0.2f, 1), (0.75f, 1), (1, 0)));
         });
         var frame = _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1).Object;

@@ -24,6 +24,13 @@ sealed class PartTrolley
         shelves.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(Sounds.Knock_3), 0.02f));
         Items = new SceneObject("TrolleyItems", board) { LocalPosition = place + new Vector3(0, 0, -0.1f) }.Add<PuzzleGame_itemsPanelElemsAnim>(a => a.hideOffcet = Width + 0.4f);
         var top = new SceneObject("Top", Items.Object) { LocalPosition = new(0, 4.24f, 0) };
-        Panel = Items.Object.Add<EduItemsPanelView>(p => (p.pivot, p.elemHeight, p.spacing, p.placeInstant, p.forceDisableBtns) = (top, 2.4f, Shelf - 2.4f, false, true));
+        Panel = Items.Object.Add<EduItemsPanelView>(p =>
+        {
+            p.pivot = top;
+            p.elemHeight = 2.4f;
+            p.spacing = Shelf - 2.4f;
+            p.placeInstant = false;
+            p.forceDisableBtns = true;
+        });
     }
 }

@@ -8,7 +8,14 @@ sealed class SoapyPart : Component
     public Sprite Lather { get; set; } = null!;
     public int Order { get; set; }
 
-    public override void OnWake() => pale = Object.Add<Sprite>(s => (s.Order, s.MaskUse, s.Blend, s.BlendColor, s.Tint) = (Order, MaskUse.Outside, 0.6f, Color.Of("#EAF6FF"), Color.Clear));
+    public override void OnWake() => pale = Object.Add<Sprite>(s =>
+    {
+        s.Order = Order;
+        s.MaskUse = MaskUse.Outside;
+        s.Blend = 0.6f;
+        s.BlendColor = Color.Of("#EAF6FF");
+        s.Tint = Color.Clear;
+    });
 
     // By now the part has its picture.
     public override void OnStart() => pale.Picture = Object.Parent!.Get<Sprite>()!.Picture;

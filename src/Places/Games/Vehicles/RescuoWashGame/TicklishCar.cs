@@ -29,7 +29,11 @@ sealed class TicklishCar : Component
         flecks = new SceneObject("Flecks", Object).Add<ParticleSource>(p =>
         {
             Recipes.Drops(p);
-            (p.Tint, p.Order, p.Life, p.Speed, p.Size) = (Color.White, WashTools.Order + 2, (0.4f, 0.8f), (2, 5), (0.12f, 0.34f));
+            p.Tint = Color.White;
+            p.Order = WashTools.Order + 2;
+            p.Life = (0.4f, 0.8f);
+            p.Speed = (2, 5);
+            p.Size = (0.12f, 0.34f);
         });
         bubbles = new SceneObject("Bubbles", Object).Add<ParticleSource>(p =>
         {

@@ -31,7 +31,12 @@ static class TrafficLight
             sparks.Add(new SceneObject("Sparks", light) { LocalPosition = new(x, 1.04f, 0) }.Add<ParticleSource>(p =>
             {
                 Recipes.Sparks(p);
-                (p.Picture, p.Tint, p.Order, p.PlaysItself, p.Loop, p.Rate) = (Media.Find<Picture>(Pictures.LittleStar), Color.Of(color), Order + 2, false, false, 0);
+                p.Picture = Media.Find<Picture>(Pictures.LittleStar);
+                p.Tint = Color.Of(color);
+                p.Order = Order + 2;
+                p.PlaysItself = false;
+                p.Loop = false;
+                p.Rate = 0;
                 p.Bursts = [(0, 14)]; p.Shape = EmitShape.Ring(0.6f); p.Speed = (2, 5); p.Drag = 2; p.Glow = 0; p.Size = (0.25f, 0.5f);
             }));
         }
