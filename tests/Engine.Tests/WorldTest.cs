@@ -3,8 +3,8 @@ namespace Engine.Tests;
 /// <summary>Each test begins in an empty world. It fails when an error was logged that it didn't ask for.</summary>
 public abstract class WorldTest : IDisposable
 {
-    readonly List<string> _unasked = [];
-    static int _asking;
+    readonly List<string> unasked = [];
+    static int asking;
 
     /// <summary>True for tests that cause errors on purpose.</summary>
     protected virtual bool SeeksTrouble => false;
@@ -22,10 +22,10 @@ public abstract class WorldTest : IDisposable
         World.Clear();
         Log.Written -= Watch;
         GC.SuppressFinalize(this);
-        Assert.True(_unasked.Count == 0 || SeeksTrouble, string.Join("\n", _unasked));
+        Assert.True(unasked.Count == 0 || SeeksTrouble, string.Join("\n", unasked));
     }
 
-    void Watch(LogLevel level, string text) { if (level == LogLevel.Error && _asking == 0) _unasked.Add(text); }
+    void Watch(LogLevel level, string text) { if (level == LogLevel.Error && asking == 0) unasked.Add(text); }
 
     protected static void Steps(int count, float seconds = 1 / 60f)
     {
@@ -38,11 +38,11 @@ public abstract class WorldTest : IDisposable
         var lines = new List<string>();
         void Hear(LogLevel level, string text) { if (level != LogLevel.Info) lock (lines) lines.Add(text); }
         Log.Written += Hear;
-        _asking++;
+        asking++;
         try { during(); }
         finally
         {
-            _asking--;
+            asking--;
             Log.Written -= Hear;
         }
         return lines;

@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>An empty world without services, and a player who has never played. His files are deleted after the test.</summary>
 public abstract class GameTest : WorldTest
 {
-    readonly string _folderBefore = App.DataFolder;
+    readonly string folderBefore = App.DataFolder;
 
     /// <summary>Many of these tests cause errors on purpose. A class that must log none overrides this with false.</summary>
     protected override bool SeeksTrouble => true;
@@ -33,7 +33,7 @@ public abstract class GameTest : WorldTest
         finally
         {
             Directory.Delete(App.DataFolder, true);
-            App.DataFolder = _folderBefore;
+            App.DataFolder = folderBefore;
             Restart();
         }
     }

@@ -6,28 +6,28 @@ namespace LocalServer;
 /// <summary>The game's own block files, as a server would choose among them.</summary>
 sealed class Blocks(string mediaFolder)
 {
-    readonly (string Name, JsonObject Block)[] _all = [.. Read(mediaFolder)];
+    readonly (string Name, JsonObject Block)[] all = [.. Read(mediaFolder)];
 
-    public IEnumerable<(string Name, JsonObject Block)> All => _all;
+    public IEnumerable<(string Name, JsonObject Block)> All => all;
 
     /// <summary>All states, in the order in which a child may get to them.</summary>
-    public string[] States => [.. _all.Select(b => b.Block["moduleName"]?.GetValue<string>()).OfType<string>().Distinct()];
+    public string[] States => [.. all.Select(b => b.Block["moduleName"]?.GetValue<string>()).OfType<string>().Distinct()];
 
     /// <summary>The block with this name or for this state, or else the product's first one.</summary>
     public JsonObject Choose(string? name, int id, string productId)
     {
-        var found = _all.FirstOrDefault(b => b.Name == name);
-        if (found.Block is null) found = _all.FirstOrDefault(b => name is not null && b.Block["moduleName"]?.GetValue<string>() == name);
-        if (found.Block is null) found = _all.FirstOrDefault(b => id > 0 && b.Block["id"]!.GetValue<int>() == id);
-        if (found.Block is null) found = _all.FirstOrDefault(b => b.Name == productId + ".main");
-        if (found.Block is null) found = _all.FirstOrDefault(b => b.Name.EndsWith(".main", StringComparison.Ordinal));
+        var found = all.FirstOrDefault(b => b.Name == name);
+        if (found.Block is null) found = all.FirstOrDefault(b => name is not null && b.Block["moduleName"]?.GetValue<string>() == name);
+        if (found.Block is null) found = all.FirstOrDefault(b => id > 0 && b.Block["id"]!.GetValue<int>() == id);
+        if (found.Block is null) found = all.FirstOrDefault(b => b.Name == productId + ".main");
+        if (found.Block is null) found = all.FirstOrDefault(b => b.Name.EndsWith(".main", StringComparison.Ordinal));
         return (JsonObject)(found.Block ?? throw new InvalidOperationException("There are no block files")).DeepClone();
     }
 
     /// <summary>What follows this block. A game that has filled in an exercise by itself learns it only from here.</summary>
     public JsonObject Ends(int id)
     {
-        var block = _all.FirstOrDefault(b => b.Block["id"]!.GetValue<int>() == id).Block ?? [];
+        var block = all.FirstOrDefault(b => b.Block["id"]!.GetValue<int>() == id).Block ?? [];
         return new(new[] { "endActions", "onComplete", "onFailure" }.Where(block.ContainsKey).Select(key => KeyValuePair.Create(key, block[key]?.DeepClone())));
     }
 

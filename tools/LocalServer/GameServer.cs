@@ -19,20 +19,20 @@ public enum Trouble { None, Status500, Torn, Foreign, Refused, Silent, Moved }
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    readonly Lock _gate = new();
-    readonly List<Question> _heard = [];
-    readonly Answers _answers;
-    readonly HttpListener _listener = new();
-    (Trouble Kind, int Times, string Path) _spoiled;
-    CancellationTokenSource _away = new();
+    readonly Lock gate = new();
+    readonly List<Question> heard = [];
+    readonly Answers answers;
+    readonly HttpListener listener = new();
+    (Trouble Kind, int Times, string Path) spoiled;
+    CancellationTokenSource away = new();
 
     /// <param name="port">0 takes a free one.</param>
     public GameServer(string mediaFolder, int port = 0)
     {
         Address = $"http://127.0.0.1:{(port > 0 ? port : FreePort())}/";
-        _answers = new(this, new(mediaFolder), new(mediaFolder));
-        _listener.Prefixes.Add(Address);
-        _listener.Start();
+        answers = new(this, new(mediaFolder), new(mediaFolder));
+        listener.Prefixes.Add(Address);
+        listener.Start();
         _ = Listen();
     }
 
@@ -46,29 +46,29 @@ public sealed class GameServer : IDisposable
     public bool OffersPackage { get; set; } = true;
 
     /// <summary>All requests up to now, the oldest first.</summary>
-    public IReadOnlyList<Question> Heard { get { lock (_gate) return [.. _heard]; } }
+    public IReadOnlyList<Question> Heard { get { lock (gate) return [.. heard]; } }
 
     public Users Users { get; } = new();
 
     /// <summary>Lets the next answers go wrong, either all of them or only those to one command.</summary>
     public void Spoil(Trouble kind, int times = 1, string path = "")
     {
-        lock (_gate) _spoiled = (kind, times, path);
+        lock (gate) spoiled = (kind, times, path);
     }
 
     /// <summary>Breaks off each connection without an answer. It still listens: .NET's listener fails when a client calls in the moment of its start.</summary>
-    public void GoAway() => _away.Cancel();
+    public void GoAway() => away.Cancel();
 
     /// <summary>Answers again, with the same users.</summary>
     public void ComeBack()
     {
-        if (_away.IsCancellationRequested) _away = new();
+        if (away.IsCancellationRequested) away = new();
     }
 
     public void Dispose()
     {
         GoAway();
-        _listener.Abort();
+        listener.Abort();
     }
 
     static int FreePort()
@@ -81,7 +81,7 @@ public sealed class GameServer : IDisposable
     async Task Listen()
     {
         while (true)
-            try { _ = Answer(await _listener.GetContextAsync(), _away.Token); }
+            try { _ = Answer(await listener.GetContextAsync(), away.Token); }
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { return; }
     }
 
@@ -91,7 +91,7 @@ public sealed class GameServer : IDisposable
         {
             away.ThrowIfCancellationRequested();
             var path = context.Request.Url!.AbsolutePath.TrimStart('/');
-            if (_answers.File(path) is { } file)
+            if (answers.File(path) is { } file)
             {
                 await Write(context.Response, file, "application/zip");
                 return;
@@ -99,12 +99,12 @@ public sealed class GameServer : IDisposable
             var question = await Read(context.Request, path);
             JsonObject answer;
             Trouble trouble;
-            lock (_gate)
+            lock (gate)
             {
-                _heard.Add(question);
-                trouble = _spoiled.Times > 0 && path.EndsWith(_spoiled.Path, StringComparison.Ordinal) ? _spoiled.Kind : Trouble.None;
-                if (trouble != Trouble.None) _spoiled.Times--;
-                answer = trouble == Trouble.Refused ? Answers.Refuse(1, "told to refuse") : _answers.To(question);
+                heard.Add(question);
+                trouble = spoiled.Times > 0 && path.EndsWith(spoiled.Path, StringComparison.Ordinal) ? spoiled.Kind : Trouble.None;
+                if (trouble != Trouble.None) spoiled.Times--;
+                answer = trouble == Trouble.Refused ? Answers.Refuse(1, "told to refuse") : answers.To(question);
             }
             if (Delay > TimeSpan.Zero) await Task.Delay(Delay, away);
             var text = Encoding.UTF8.GetBytes(answer.ToJsonString());

@@ -21,20 +21,20 @@ public sealed class Account(int id, string uid)
 /// <summary>All users. They are forgotten when the program ends.</summary>
 public sealed class Users
 {
-    readonly List<Account> _all = [];
-    int _lastId = 100;
+    readonly List<Account> all = [];
+    int lastId = 100;
 
-    public IReadOnlyList<Account> All { get { lock (_all) return [.. _all]; } }
+    public IReadOnlyList<Account> All { get { lock (all) return [.. all]; } }
 
     public Account? ByToken(string? token) => token is null ? null : Find(a => a.Token == token);
     public Account? ByUid(string? uid) => uid is null ? null : Find(a => a.Uid == uid);
 
     public Account Register(string uid)
     {
-        lock (_all)
+        lock (all)
         {
-            _all.Add(new(++_lastId, uid));
-            return _all[^1];
+            all.Add(new(++lastId, uid));
+            return all[^1];
         }
     }
 
@@ -44,8 +44,8 @@ public sealed class Users
         foreach (var account in All) account.Token = null;
     }
 
-    public void Forget() { lock (_all) _all.Clear(); }
-    public void Forget(Account account) { lock (_all) _all.Remove(account); }
+    public void Forget() { lock (all) all.Clear(); }
+    public void Forget(Account account) { lock (all) all.Remove(account); }
 
-    Account? Find(Predicate<Account> which) { lock (_all) return _all.Find(which); }
+    Account? Find(Predicate<Account> which) { lock (all) return all.Find(which); }
 }

@@ -11,11 +11,11 @@ namespace Stage;
 /// </summary>
 sealed class Connection : IDisposable
 {
-    readonly GameServer _server = new(App.MediaFolder);
-    readonly Stopwatch _watch = Stopwatch.StartNew();
-    readonly ManualResetEventSlim _never = new();
-    readonly (float From, float To)? _away;
-    TimeSpan _due;
+    readonly GameServer server = new(App.MediaFolder);
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    readonly ManualResetEventSlim never = new();
+    readonly (float From, float To)? away;
+    TimeSpan due;
 
     public static Connection? Open(Options options) => options.Text("--server") switch
     {
@@ -26,27 +26,27 @@ sealed class Connection : IDisposable
 
     Connection(bool full, string[] away)
     {
-        _away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
+        this.away = away is [var from, var to] && float.TryParse(from, CultureInfo.InvariantCulture, out var first) && float.TryParse(to, CultureInfo.InvariantCulture, out var last) ? (first, last)
             : away.Length == 0 ? null : throw new StageTrouble("--away wants seconds: 8-14");
-        CommonSettings.Instance.ServerUrlCustom.Value = _server.Address;
-        BuildParams.Instance.PublicAddress = _server.Address;
+        CommonSettings.Instance.ServerUrlCustom.Value = server.Address;
+        BuildParams.Instance.PublicAddress = server.Address;
         if (full) BuildParams.Instance.ProductId = BuildParams.Instance.MainProductId;
     }
 
     /// <summary>Call it after each frame. Lost time isn't made up for, because then the server would seem slower than it is.</summary>
     public void KeepPace(double seconds)
     {
-        if (_away is { } away && seconds >= away.From && seconds < away.To) _server.GoAway();
-        else _server.ComeBack();
-        var now = _watch.Elapsed;
-        if (_due > now) _never.Wait(_due - now);
-        _due = (_due > now ? _due : now) + TimeSpan.FromSeconds(Clock.StepTime);
+        if (this.away is { } away && seconds >= away.From && seconds < away.To) server.GoAway();
+        else server.ComeBack();
+        var now = watch.Elapsed;
+        if (due > now) never.Wait(due - now);
+        due = (due > now ? due : now) + TimeSpan.FromSeconds(Clock.StepTime);
     }
 
     public void Dispose()
     {
-        var asked = _server.Heard.Select(q => q.Path.Replace("api/v1/", "")).CountBy(path => path).Select(p => p.Value > 1 ? $"{p.Key} x{p.Value}" : p.Key);
+        var asked = server.Heard.Select(q => q.Path.Replace("api/v1/", "")).CountBy(path => path).Select(p => p.Value > 1 ? $"{p.Key} x{p.Value}" : p.Key);
         Console.WriteLine($"The server was asked: {string.Join(", ", asked)}");
-        _server.Dispose();
+        server.Dispose();
     }
 }

@@ -8,7 +8,7 @@ sealed class StageTrouble(string message) : Exception(message);
 /// <summary>The command line: a command, names, and options that may come several times.</summary>
 sealed class Options
 {
-    readonly List<(string Name, string Value)> _given = [];
+    readonly List<(string Name, string Value)> given = [];
 
     public string Command { get; }
     public List<string> Names { get; } = [];
@@ -19,14 +19,14 @@ sealed class Options
         for (var i = 1; i < args.Length; i++)
         {
             if (!args[i].StartsWith("--", StringComparison.Ordinal)) Names.Add(args[i]);
-            else if (args[i] is "--each" or "--silent" or "--dev" or "--touch" or "--patient" or "--russian") _given.Add((args[i], "yes"));
-            else if (i + 1 < args.Length) _given.Add((args[i], args[++i]));
+            else if (args[i] is "--each" or "--silent" or "--dev" or "--touch" or "--patient" or "--russian") given.Add((args[i], "yes"));
+            else if (i + 1 < args.Length) given.Add((args[i], args[++i]));
             else throw new StageTrouble($"{args[i]} needs a value");
         }
     }
 
-    public bool Has(string name) => _given.Exists(g => g.Name == name);
-    public IEnumerable<string> All(string name) => _given.Where(g => g.Name == name).Select(g => g.Value);
+    public bool Has(string name) => given.Exists(g => g.Name == name);
+    public IEnumerable<string> All(string name) => given.Where(g => g.Name == name).Select(g => g.Value);
     public string? Text(string name) => All(name).LastOrDefault();
 
     public double Number(string name, double otherwise) => Text(name) is not { } text ? otherwise

@@ -4,15 +4,15 @@ namespace Stage;
 sealed class PatientChild : Component
 {
     const float Looks = 1.5f, Time = 0.8f;
-    double _seen = -1;
+    double seen = -1;
 
     public override void OnFrame()
     {
-        if (Hint.Way.Count == 0) _seen = -1;
-        else if (_seen < 0) _seen = Clock.RealNow;
-        if (_seen < 0 || Clock.RealNow - _seen < Looks || HandScript.Busy) return;
+        if (Hint.Way.Count == 0) seen = -1;
+        else if (seen < 0) seen = Clock.RealNow;
+        if (seen < 0 || Clock.RealNow - seen < Looks || HandScript.Busy) return;
         DoAsShown(Time);
-        _seen = -1;
+        seen = -1;
     }
 
     /// <summary>False when no hand is shown.</summary>

@@ -8,17 +8,17 @@ namespace Stage;
 /// <summary>Runs one scene in a world of its own, from loading to the last frame.</summary>
 static class Runs
 {
-    static bool _window;
+    static bool window;
 
     public static void OpenWindow(Options options)
     {
-        if (_window) return;
+        if (window) return;
         var size = (options.Text("--size") ?? "1280x720").Split('x');
         if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height)) throw new StageTrouble("--size wants 1280x720 or the like");
         if (Window.Open("Stage", width, height, hidden: true) is { } trouble) throw new StageTrouble(trouble);
         // Other sizes show the scene on other screens, without bars beside the picture.
         Screen.Shape(width < height ? ScreenTurn.Portrait : ScreenTurn.Landscape, (float)Math.Max(width, height) / Math.Min(width, height));
-        _window = true;
+        window = true;
     }
 
     /// <summary>Empties the world and opens this scene in it, or the whole app with this block. The time of a run begins when the scene can be seen.</summary>

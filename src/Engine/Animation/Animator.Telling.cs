@@ -19,7 +19,7 @@ public sealed partial class Animator
     /// <summary>Reports that a state with this mark was left. The state itself goes on, and its real end is not reported a second time.</summary>
     public void RaiseLeft<T>() where T : StateMark, new()
     {
-        foreach (var layer in _layers)
+        foreach (var layer in layers)
             if (layer.Close(typeof(T)) is { } mark) { Tell(mark, entered: false); return; }
         Tell(new T(), entered: false);
     }

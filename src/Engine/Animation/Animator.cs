@@ -7,9 +7,9 @@ namespace Engine.Animation;
 /// </summary>
 public sealed partial class Animator : Component
 {
-    LayerPlayer[] _layers = [];
-    Vector3 _way, _angles;
-    bool _cut = true;
+    LayerPlayer[] layers = [];
+    Vector3 way, angles;
+    bool cut = true;
 
     public AnimatorPlan? Plan
     {
@@ -18,9 +18,9 @@ public sealed partial class Animator : Component
         {
             if (field == value) return;
             field = value;
-            foreach (var layer in _layers) layer.End();
+            foreach (var layer in layers) layer.End();
             Values = value is null ? [] : [.. value.Parameters.Select(p => p.Start)];
-            _layers = value is null ? [] : [.. value.Layers.Select(l => new LayerPlayer(this, l))];
+            layers = value is null ? [] : [.. value.Layers.Select(l => new LayerPlayer(this, l))];
             Puppet.Unbind();
             if (On) value?.Report(Object);
         }
@@ -34,7 +34,7 @@ public sealed partial class Animator : Component
         {
             field = value;
             Puppet.Unbind();
-            foreach (var layer in _layers) if (layer.State is { } state) layer.Play.Take(state);
+            foreach (var layer in layers) if (layer.State is { } state) layer.Play.Take(state);
         }
     }
 
@@ -94,7 +94,7 @@ public sealed partial class Animator : Component
     /// <summary>How strongly a layer shows, 0 to 1.</summary>
     public void Weigh(string layer, float weight)
     {
-        foreach (var player in _layers) if (player.Plan.Name == layer) player.Weight = Calc.Clamp01(weight);
+        foreach (var player in layers) if (player.Plan.Name == layer) player.Weight = Calc.Clamp01(weight);
     }
 
     /// <summary>The clip that this animator plays under the name, or null.</summary>
@@ -105,13 +105,13 @@ public sealed partial class Animator : Component
 
     internal Clip InPlaceOf(Clip clip) => Clips?.Find(clip.Name) ?? clip;
 
-    LayerPlayer? Layer(int place) => place >= 0 && place < _layers.Length ? _layers[place] : null;
+    LayerPlayer? Layer(int place) => place >= 0 && place < layers.Length ? layers[place] : null;
 
     internal float SpeedOf(PlanState state) => state.Speed * (state.SpeedBy < 0 ? 1 : Values[state.SpeedBy]);
 
     internal override void Attach()
     {
-        _cut = true;
+        cut = true;
         Plan?.Report(Object);
         AnimatorRunner.Live.Add(this);
     }
@@ -120,27 +120,27 @@ public sealed partial class Animator : Component
     {
         AnimatorRunner.Live.Remove(this);
         Puppet.Rest();
-        foreach (var layer in _layers) layer.Rewind();
+        foreach (var layer in layers) layer.Rewind();
         for (var i = 0; i < Values.Length; i++) if (Plan!.Parameters[i].Kind == ParameterKind.Trigger) Values[i] = 0;
     }
 
     internal void Advance()
     {
         var seconds = (RealTime ? Clock.RealDelta : Clock.Delta) * MathF.Max(0, Speed);
-        (_way, _angles) = (default, default);
-        foreach (var layer in _layers)
+        (way, angles) = (default, default);
+        foreach (var layer in layers)
         {
             layer.Run(seconds);
             if (layer.Plan.WholeWhile.Count == 0) continue;
-            var whole = _layers[0].State is { } first && layer.Plan.WholeWhile.Contains(first.Name);
+            var whole = layers[0].State is { } first && layer.Plan.WholeWhile.Contains(first.Name);
             layer.Reach = Calc.MoveTowards(layer.Reach, whole ? 1 : 0, seconds * 5);
         }
         if (Plan is null || !On || Gone) return;
         Carry(seconds);
         if (!On || Gone) return;
-        if (!Puppet.Bound) Puppet.Bind(Object, Plan.Clips.Select(InPlaceOf), _layers);
-        Puppet.Show(_layers, seconds, Stature, _cut);
-        _cut = false;
+        if (!Puppet.Bound) Puppet.Bind(Object, Plan.Clips.Select(InPlaceOf), layers);
+        Puppet.Show(layers, seconds, Stature, cut);
+        cut = false;
     }
 
     /// <summary>Adds the distance that the clips of a layer move the object between two moments of a state.</summary>
@@ -150,18 +150,18 @@ public sealed partial class Animator : Component
         {
             if (!play.Clips[i].Travels || play.Shares[i] <= 0) continue;
             var (a, b) = (play.Clips[i].TravelAt(from), play.Clips[i].TravelAt(to));
-            _way += (b.Way - a.Way) * (play.Shares[i] * Stature);
-            _angles += (b.Angles - a.Angles) * play.Shares[i];
+            way += (b.Way - a.Way) * (play.Shares[i] * Stature);
+            angles += (b.Angles - a.Angles) * play.Shares[i];
         }
     }
 
     void Carry(float seconds)
     {
-        if (RootMoved is { } moved) moved(new(_way, _angles, seconds));
-        else if (_way != default || _angles != default)
+        if (RootMoved is { } moved) moved(new(way, angles, seconds));
+        else if (way != default || angles != default)
         {
-            Object.LocalPosition += Object.LocalTurn.Apply(_way);
-            Object.LocalTurn *= Turns.Of(_angles);
+            Object.LocalPosition += Object.LocalTurn.Apply(way);
+            Object.LocalTurn *= Turns.Of(angles);
         }
     }
 }

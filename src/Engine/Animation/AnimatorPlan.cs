@@ -15,18 +15,18 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class AnimatorPlan(string name)
 {
-    readonly List<Parameter> _parameters = [];
-    readonly Dictionary<string, int> _places = new(StringComparer.Ordinal);
-    readonly List<PlanLayer> _layers = [];
-    readonly List<string> _problems = [];
-    readonly Dictionary<string, Clip> _clips = new(StringComparer.Ordinal);
-    bool _sealed, _reported;
+    readonly List<Parameter> parameters = [];
+    readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
+    readonly List<PlanLayer> layers = [];
+    readonly List<string> problems = [];
+    readonly Dictionary<string, Clip> clips = new(StringComparer.Ordinal);
+    bool @sealed, reported;
 
     public string Name { get; } = name;
-    internal IReadOnlyList<Parameter> Parameters => _parameters;
+    internal IReadOnlyList<Parameter> Parameters => parameters;
     /// <summary>For tests and tools that try out everything.</summary>
-    public IEnumerable<string> TriggerNames => _parameters.Where(p => p.Kind == ParameterKind.Trigger).Select(p => p.Name);
-    internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return _layers; } }
+    public IEnumerable<string> TriggerNames => parameters.Where(p => p.Kind == ParameterKind.Trigger).Select(p => p.Name);
+    internal IReadOnlyList<PlanLayer> Layers { get { Seal(); return layers; } }
 
     /// <summary>
     /// A plan whose states are chosen by triggers of the same names and move nothing. They only say which shot of a <see cref="ShotSet"/>
@@ -70,7 +70,7 @@ public sealed class AnimatorPlan(string name)
     /// <param name="only">Moves only these objects and everything below them; "-Name" excludes one again.</param>
     public AnimatorPlan Layer(string name, float weight = 1, bool adds = false, params string[] only)
     {
-        _layers.Add(new(name, weight, adds, only));
+        layers.Add(new(name, weight, adds, only));
         return this;
     }
 
@@ -80,7 +80,7 @@ public sealed class AnimatorPlan(string name)
     /// </summary>
     public AnimatorPlan WholeWhile(params ReadOnlySpan<string> states)
     {
-        foreach (var state in states) _layers[^1].WholeWhile.Add(state);
+        foreach (var state in states) layers[^1].WholeWhile.Add(state);
         return this;
     }
 
@@ -140,25 +140,25 @@ public sealed class AnimatorPlan(string name)
     }
 
     /// <summary>The mistakes in the table.</summary>
-    public IReadOnlyList<string> Problems { get { Seal(); return _problems; } }
+    public IReadOnlyList<string> Problems { get { Seal(); return problems; } }
 
     /// <summary>The plan's clip with this name, in whichever state it is used.</summary>
     public Clip? Clip(string name)
     {
         Seal();
-        return _clips.GetValueOrDefault(name);
+        return clips.GetValueOrDefault(name);
     }
 
-    internal IEnumerable<Clip> Clips { get { Seal(); return _clips.Values; } }
+    internal IEnumerable<Clip> Clips { get { Seal(); return clips.Values; } }
 
-    internal int IndexOf(string parameter) => _places.GetValueOrDefault(parameter, -1);
-    internal void Complain(string problem) => _problems.Add($"{Name}: {problem}");
+    internal int IndexOf(string parameter) => places.GetValueOrDefault(parameter, -1);
+    internal void Complain(string problem) => problems.Add($"{Name}: {problem}");
 
     /// <summary>Logs the problems once, however many animators use the plan.</summary>
     internal void Report(SceneObject user)
     {
-        if (_reported) return;
-        _reported = true;
+        if (reported) return;
+        reported = true;
         foreach (var problem in Problems) Log.Error($"{user.Path}: {problem}");
     }
 
@@ -166,8 +166,8 @@ public sealed class AnimatorPlan(string name)
     {
         get
         {
-            if (_layers.Count == 0) Layer("Base");
-            return _layers[^1];
+            if (layers.Count == 0) Layer("Base");
+            return layers[^1];
         }
     }
 
@@ -194,8 +194,8 @@ public sealed class AnimatorPlan(string name)
     {
         foreach (var name in names)
         {
-            if (!_places.TryAdd(name, _parameters.Count)) Complain($"has the parameter {name} twice");
-            else _parameters.Add(new(name, kind, start));
+            if (!places.TryAdd(name, parameters.Count)) Complain($"has the parameter {name} twice");
+            else parameters.Add(new(name, kind, start));
         }
         return this;
     }
@@ -203,14 +203,14 @@ public sealed class AnimatorPlan(string name)
     /// <summary>A transition may lead to a state that is written further down, so the targets are looked up when the table is complete.</summary>
     void Seal()
     {
-        if (_sealed) return;
-        _sealed = true;
-        foreach (var layer in _layers)
+        if (@sealed) return;
+        @sealed = true;
+        foreach (var layer in layers)
         {
             if (layer.States.Count == 0) layer.Add(new("Empty"));
             foreach (var way in layer.Enters) way.Goal = layer.Find(way.To);
             foreach (var state in layer.WholeWhile)
-                if (_layers[0].Find(state) is null) Complain($"{layer.Name}: {state} is no state of {_layers[0].Name}");
+                if (layers[0].Find(state) is null) Complain($"{layer.Name}: {state} is no state of {layers[0].Name}");
             foreach (var state in layer.States)
             {
                 if (state.Clip is { } clip) Take(clip);
@@ -226,8 +226,8 @@ public sealed class AnimatorPlan(string name)
 
     void Take(Clip clip)
     {
-        if (_clips.TryAdd(clip.Name, clip)) foreach (var problem in clip.Problems) Complain($"{clip.Name}: {problem}");
-        else if (_clips[clip.Name] != clip) Complain($"has two clips named {clip.Name}");
+        if (clips.TryAdd(clip.Name, clip)) foreach (var problem in clip.Problems) Complain($"{clip.Name}: {problem}");
+        else if (clips[clip.Name] != clip) Complain($"has two clips named {clip.Name}");
     }
 
     public override string ToString() => Name;

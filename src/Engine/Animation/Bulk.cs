@@ -19,26 +19,26 @@ public sealed class Bulk : Component
     /// <summary>Where the bones of a stretched arm were before, in case nobody else puts them back.</summary>
     struct Length
     {
-        Vector3 _below, _written;
+        Vector3 below, written;
 
         public void Begin(SceneObject bone)
         {
-            if (_written != default && bone.LocalPosition == _written) bone.LocalPosition = _below;
-            _below = bone.LocalPosition;
+            if (written != default && bone.LocalPosition == written) bone.LocalPosition = below;
+            below = bone.LocalPosition;
         }
 
-        public void End(SceneObject bone) => _written = bone.LocalPosition;
+        public void End(SceneObject bone) => written = bone.LocalPosition;
     }
 
-    readonly List<(SceneObject Bone, Vector3 Middle, Vector3 Radii)> _balls = [];
-    readonly List<Arm> _arms = [];
+    readonly List<(SceneObject Bone, Vector3 Middle, Vector3 Radii)> balls = [];
+    readonly List<Arm> arms = [];
 
     /// <summary>Half the thickness of a hand.</summary>
     public float Distance { get; set; } = 0.03f;
 
     public Bulk Ball(SceneObject bone, Vector3 middle, Vector3 radii)
     {
-        _balls.Add((bone, middle, radii));
+        balls.Add((bone, middle, radii));
         return this;
     }
 
@@ -46,7 +46,7 @@ public sealed class Bulk : Component
     /// <param name="bend">The direction in which the elbow moves aside, along the axes of this component's object.</param>
     public Bulk KeepOut(SceneObject hand, float length, Vector3 bend)
     {
-        _arms.Add(new(hand, length, bend));
+        arms.Add(new(hand, length, bend));
         return this;
     }
 
@@ -57,7 +57,7 @@ public sealed class Bulk : Component
         for (var round = 0; round < 3; round++)
         {
             var free = true;
-            foreach (var (bone, middle, radii) in _balls)
+            foreach (var (bone, middle, radii) in balls)
             {
                 if (bone.Gone) continue;
                 var inside = bone.ToLocal(point) - middle;
@@ -77,9 +77,9 @@ public sealed class Bulk : Component
     /// <summary>How far the lowest ball is above the ground of this object; below 0 when it hangs lower.</summary>
     public float LowestOver(SceneObject ground)
     {
-        if (_balls.Count == 0 || !Matrix4x4.Invert(ground.Matrix, out var back)) return 0;
+        if (balls.Count == 0 || !Matrix4x4.Invert(ground.Matrix, out var back)) return 0;
         var lowest = float.MaxValue;
-        foreach (var (bone, middle, radii) in _balls)
+        foreach (var (bone, middle, radii) in balls)
         {
             if (bone.Gone) continue;
             var there = bone.Matrix * back;
@@ -91,7 +91,7 @@ public sealed class Bulk : Component
 
     public override void OnLateFrame()
     {
-        foreach (var arm in _arms)
+        foreach (var arm in arms)
         {
             if (arm.Hand is not { Gone: false, Parent: { Parent: { } upper } lower } hand) continue;
             arm.Upper.Begin(upper);

@@ -8,7 +8,7 @@ public sealed partial class Clip
     Track[] Build()
     {
         var tracks = new List<Track>();
-        var moments = _moments.OrderBy(m => m.Time).ToList();
+        var moments = this.moments.OrderBy(m => m.Time).ToList();
         foreach (var (target, part) in moments.SelectMany(m => m.Pose.Values.Keys).Distinct())
         {
             var keys = new List<(float, float, Ease?)>();
@@ -18,7 +18,7 @@ public sealed partial class Clip
                 if (moment.Pose.Values.TryGetValue((target, part), out var value) || whole && moment.Whole) keys.Add((moment.Time, value, moment.Ease));
             Add(target, part, keys);
         }
-        foreach (var (pose, times, shift) in _waves)
+        foreach (var (pose, times, shift) in waves)
         {
             foreach (var ((target, part), value) in pose.Values)
             {
@@ -33,14 +33,14 @@ public sealed partial class Clip
 
         void Add(int target, Part part, List<(float Time, float Value, Ease? Ease)> keys)
         {
-            if (_lags.TryGetValue(target, out var lag)) keys = Later(keys, lag);
+            if (lags.TryGetValue(target, out var lag)) keys = Later(keys, lag);
             // The distance that a clip has moved its object doesn't return to 0 at the end of a loop.
             tracks.Add(new(target, part, keys, Loop && target != Targets.Travel ? Length : 0));
         }
     }
 
-    internal bool Travels => _travels ??= Tracks.Any(t => t.Target == Targets.Travel);
-    bool? _travels;
+    internal bool Travels => travels ??= Tracks.Any(t => t.Target == Targets.Travel);
+    bool? travels;
 
     /// <summary>How many metres a second the clip moves somebody of <see cref="Animator.Stature"/> 1, forwards or backwards.</summary>
     public float Pace => Travels ? MathF.Abs(TravelAt(1).Way.Z) / Length : 0;
@@ -74,7 +74,7 @@ public sealed partial class Clip
     {
         get
         {
-            var poses = _moments.Where(m => m.Whole).OrderBy(m => m.Time).ToList();
+            var poses = moments.Where(m => m.Whole).OrderBy(m => m.Time).ToList();
             var ways = poses.ConvertAll(p => Way(p.Pose, poses[^1].Pose));
             var at = ways.FindLastIndex(way => way > 0 && way >= ways.Max() / 2);
             return at < 0 ? Length : poses[at].Time;
@@ -100,11 +100,11 @@ public sealed partial class Clip
     Clip Derive(string name, float length, Func<Moment, Moment> change, bool mirror = false, bool events = true)
     {
         var other = new Clip(name, length, Loop);
-        other._moments.AddRange(_moments.Select(change));
-        other._waves.AddRange(_waves.Select(w => mirror ? w with { Pose = w.Pose.Mirror } : w));
-        foreach (var (target, lag) in _lags) other._lags[mirror ? Targets.Mirror(target) : target] = lag * length / Length;
-        if (events) other._events.AddRange(_events);
-        other._problems.AddRange(_problems);
+        other.moments.AddRange(moments.Select(change));
+        other.waves.AddRange(waves.Select(w => mirror ? w with { Pose = w.Pose.Mirror } : w));
+        foreach (var (target, lag) in lags) other.lags[mirror ? Targets.Mirror(target) : target] = lag * length / Length;
+        if (events) other.events.AddRange(this.events);
+        other.problems.AddRange(problems);
         return other;
     }
 }

@@ -16,20 +16,20 @@ public sealed partial class Clip(string name, float length, bool loop = false)
 {
     readonly record struct Moment(float Time, Pose Pose, Ease? Ease, bool Whole);
 
-    readonly List<(float At, ClipEvent Event)> _events = [];
-    readonly List<Moment> _moments = [];
-    readonly List<(Pose Pose, int Times, float Shift)> _waves = [];
-    readonly Dictionary<int, float> _lags = [];
-    readonly List<string> _problems = [];
+    readonly List<(float At, ClipEvent Event)> events = [];
+    readonly List<Moment> moments = [];
+    readonly List<(Pose Pose, int Times, float Shift)> waves = [];
+    readonly Dictionary<int, float> lags = [];
+    readonly List<string> problems = [];
 
     public string Name { get; } = name;
     /// <summary>Seconds at speed 1.</summary>
     public float Length { get; } = length;
     public bool Loop { get; } = loop;
     /// <summary>Sorted by time, which is given as a share of the length.</summary>
-    public IReadOnlyList<(float At, ClipEvent Event)> Events => _events;
+    public IReadOnlyList<(float At, ClipEvent Event)> Events => events;
     /// <summary>Words in the poses that could not be read.</summary>
-    public IReadOnlyList<string> Problems => _problems;
+    public IReadOnlyList<string> Problems => problems;
 
     /// <summary>The things that it moves, by name.</summary>
     public IEnumerable<string> Things => Tracks.Select(t => Targets.Name(t.Target)).Distinct();
@@ -63,8 +63,8 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     /// <summary>Adds an even swing between the pose and its opposite, so many times in the length of the clip. The shift is a share of one swing.</summary>
     public Clip Wave(Pose pose, int times = 1, float shift = 0)
     {
-        _problems.AddRange(pose.Problems);
-        _waves.Add((pose, times, shift));
+        problems.AddRange(pose.Problems);
+        waves.Add((pose, times, shift));
         return this;
     }
 
@@ -74,8 +74,8 @@ public sealed partial class Clip(string name, float length, bool loop = false)
         for (var i = 0; i < names.Length; i++)
         {
             var (id, both) = Targets.Read(names[i]);
-            _lags[id] = _lags.GetValueOrDefault(id) + seconds * (i + 1);
-            if (both) _lags[Targets.Mirror(id)] = _lags[id];
+            lags[id] = lags.GetValueOrDefault(id) + seconds * (i + 1);
+            if (both) lags[Targets.Mirror(id)] = lags[id];
         }
         return this;
     }
@@ -84,22 +84,22 @@ public sealed partial class Clip(string name, float length, bool loop = false)
     public Clip Event(float seconds, string name, string text = "", float number = 0, bool once = false)
     {
         var at = Calc.Clamp01(seconds / MathF.Max(Length, 1e-6f));
-        var place = _events.FindIndex(e => e.At > at);
-        _events.Insert(place < 0 ? _events.Count : place, (at, new(name, text, number, once)));
+        var place = events.FindIndex(e => e.At > at);
+        events.Insert(place < 0 ? events.Count : place, (at, new(name, text, number, once)));
         return this;
     }
 
     /// <summary>Takes all events with this name out again.</summary>
     public Clip Without(string name)
     {
-        _events.RemoveAll(e => e.Event.Name == name);
+        events.RemoveAll(e => e.Event.Name == name);
         return this;
     }
 
     Clip Put(Moment moment)
     {
-        _problems.AddRange(moment.Pose.Problems);
-        _moments.Add(moment);
+        problems.AddRange(moment.Pose.Problems);
+        moments.Add(moment);
         return this;
     }
 

@@ -3,12 +3,12 @@ namespace Engine.Animation;
 /// <summary>Clips that take the place of a plan's clips of the same name. One set can serve many animators.</summary>
 public sealed class ClipSet
 {
-    readonly Dictionary<string, Clip> _clips = new(StringComparer.Ordinal);
+    readonly Dictionary<string, Clip> clips = new(StringComparer.Ordinal);
 
     public ClipSet(params ReadOnlySpan<Clip> clips)
     {
-        foreach (var clip in clips) _clips[clip.Name] = clip;
+        foreach (var clip in clips) this.clips[clip.Name] = clip;
     }
 
-    public Clip? Find(string name) => _clips.GetValueOrDefault(name);
+    public Clip? Find(string name) => clips.GetValueOrDefault(name);
 }

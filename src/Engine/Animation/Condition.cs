@@ -13,13 +13,13 @@ sealed class Condition
     static readonly (string Sign, Test Test)[] Signs =
         [("!=", Test.Unequal), ("<=", Test.LessEqual), (">=", Test.MoreEqual), ("=", Test.Equal), ("<", Test.Less), (">", Test.More)];
 
-    readonly List<Term> _terms = [];
+    readonly List<Term> terms = [];
     /// <summary>The triggers that a transition with this condition uses up.</summary>
-    readonly List<int> _triggers = [];
+    readonly List<int> triggers = [];
 
     public string Text { get; }
-    public bool HasTrigger => _triggers.Count > 0;
-    public IReadOnlyList<int> Triggers => _triggers;
+    public bool HasTrigger => triggers.Count > 0;
+    public IReadOnlyList<int> Triggers => triggers;
 
     public Condition(string text, AnimatorPlan plan, string where)
     {
@@ -45,14 +45,14 @@ sealed class Condition
         {
             var parameter = plan.IndexOf(name);
             if (parameter < 0) plan.Complain($"{where}: \"{name}\" is no parameter");
-            else if (plan.Parameters[parameter].Kind == ParameterKind.Trigger && test == Test.Set) _triggers.Add(parameter);
-            _terms.Add(new(parameter, test, value));
+            else if (plan.Parameters[parameter].Kind == ParameterKind.Trigger && test == Test.Set) triggers.Add(parameter);
+            terms.Add(new(parameter, test, value));
         }
     }
 
     public bool Holds(float[] values)
     {
-        foreach (var term in _terms)
+        foreach (var term in terms)
         {
             if (term.Parameter < 0) return false;
             var value = values[term.Parameter];
@@ -75,6 +75,6 @@ sealed class Condition
     /// <summary>Resets the triggers, because one trigger allows only one transition.</summary>
     public void Consume(float[] values)
     {
-        foreach (var trigger in _triggers) values[trigger] = 0;
+        foreach (var trigger in triggers) values[trigger] = 0;
     }
 }

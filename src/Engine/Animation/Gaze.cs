@@ -16,7 +16,7 @@ public sealed class Gaze : Component, IAmount
         public Overlay Overlay;
     }
 
-    readonly List<Link> _links = [];
+    readonly List<Link> links = [];
 
     public SceneObject? Target { get; set; }
     /// <summary>The point to look at when there is no target; with null the clips decide where to look.</summary>
@@ -29,14 +29,14 @@ public sealed class Gaze : Component, IAmount
     /// <param name="seconds">About how long the turn takes.</param>
     public Gaze Follow(SceneObject bone, float share = 1, float most = 60, float seconds = 0.15f)
     {
-        _links.Add(new(bone, share, most, seconds));
+        links.Add(new(bone, share, most, seconds));
         return this;
     }
 
     public override void OnLateFrame()
     {
         var point = Target.Alive() is { ActiveInTree: true } target ? target.Position : Point;
-        foreach (var link in _links)
+        foreach (var link in links)
         {
             if (link.Bone.Gone) continue;
             link.Overlay.Begin(link.Bone);

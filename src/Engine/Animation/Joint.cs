@@ -4,8 +4,8 @@ namespace Engine.Animation;
 sealed class Joint(SceneObject thing)
 {
     public readonly SceneObject Thing = thing;
-    readonly ITinted? _tinted = thing.Get<ITinted>();
-    readonly IAmount? _amount = thing.Get<IAmount>();
+    readonly ITinted? tinted = thing.Get<ITinted>();
+    readonly IAmount? amount = thing.Get<IAmount>();
 
     // How it was built.
     public Vector3 Place = thing.LocalPosition, Scale = thing.LocalScale;
@@ -29,56 +29,56 @@ sealed class Joint(SceneObject thing)
     public uint Sampled;
     public Stance Goal = Stance.Rest;
 
-    Stance _lastGoal = Stance.Rest, _shown = Stance.Rest, _before = Stance.Rest;
-    float _lastSeconds = 1;
-    Melt _place, _turn, _scale, _tint, _rest;
+    Stance lastGoal = Stance.Rest, shown = Stance.Rest, before = Stance.Rest;
+    float lastSeconds = 1;
+    Melt place, turn, scale, tint, rest;
     // The speed of a new motion is known only after its second picture.
-    int _pictures;
+    int pictures;
 
-    public void Cut() => _place = _turn = _scale = _tint = _rest = default;
+    public void Cut() => place = turn = scale = tint = rest = default;
 
     /// <summary>Starts the change to a new motion from the place and the speed that are shown now.</summary>
     public void Begin(float melting, float seconds)
     {
         if (melting <= 0) { Cut(); return; }
-        var (now, old) = (_shown, _before);
-        var placeSpeed = (now.Place - old.Place) / _lastSeconds;
-        var scaleSpeed = (now.Scale - old.Scale) / _lastSeconds;
-        var turnSpeed = Turns.ToVector(now.Turn * Quaternion.Inverse(old.Turn)) / _lastSeconds;
+        var (now, old) = (shown, before);
+        var placeSpeed = (now.Place - old.Place) / lastSeconds;
+        var scaleSpeed = (now.Scale - old.Scale) / lastSeconds;
+        var turnSpeed = Turns.ToVector(now.Turn * Quaternion.Inverse(old.Turn)) / lastSeconds;
         // Measured from where the thing would be by now if nothing had changed.
-        _place.Begin(now.Place + placeSpeed * seconds - Goal.Place, placeSpeed, melting);
-        _scale.Begin(now.Scale + scaleSpeed * seconds - Goal.Scale, scaleSpeed, melting);
-        _turn.Begin(Turns.ToVector(Turns.OfVector(turnSpeed * seconds) * now.Turn * Quaternion.Inverse(Goal.Turn)), turnSpeed, melting);
+        place.Begin(now.Place + placeSpeed * seconds - Goal.Place, placeSpeed, melting);
+        scale.Begin(now.Scale + scaleSpeed * seconds - Goal.Scale, scaleSpeed, melting);
+        turn.Begin(Turns.ToVector(Turns.OfVector(turnSpeed * seconds) * now.Turn * Quaternion.Inverse(Goal.Turn)), turnSpeed, melting);
         var tint = now.Tint - Goal.Tint;
-        _tint.Begin(new(tint.X, tint.Y, tint.Z), default, melting);
-        _rest.Begin(new(tint.W, now.Amount - Goal.Amount, 0), default, melting);
-        _pictures = 0;
+        this.tint.Begin(new(tint.X, tint.Y, tint.Z), default, melting);
+        rest.Begin(new(tint.W, now.Amount - Goal.Amount, 0), default, melting);
+        pictures = 0;
     }
 
     /// <summary>Moves the thing to where the clips want it, or nearer to it while one motion still changes into another.</summary>
     public void Show(float seconds, float stature)
     {
         var next = Goal;
-        if (_place.Active || _turn.Active || _scale.Active || _tint.Active || _rest.Active) Soften(ref next, seconds);
-        (_before, _shown, _lastGoal) = (_shown, next, Goal);
-        if (seconds > 0) _lastSeconds = seconds;
+        if (place.Active || turn.Active || scale.Active || tint.Active || rest.Active) Soften(ref next, seconds);
+        (before, shown, lastGoal) = (shown, next, Goal);
+        if (seconds > 0) lastSeconds = seconds;
         Write(next, stature);
     }
 
     void Soften(ref Stance next, float seconds)
     {
-        if (_pictures++ == 0) seconds = 0;
-        else if (_pictures == 2 && seconds > 0)
+        if (pictures++ == 0) seconds = 0;
+        else if (pictures == 2 && seconds > 0)
         {
-            _place.GoalMoves((Goal.Place - _lastGoal.Place) / seconds);
-            _scale.GoalMoves((Goal.Scale - _lastGoal.Scale) / seconds);
-            _turn.GoalMoves(Turns.ToVector(Goal.Turn * Quaternion.Inverse(_lastGoal.Turn)) / seconds);
+            place.GoalMoves((Goal.Place - lastGoal.Place) / seconds);
+            scale.GoalMoves((Goal.Scale - lastGoal.Scale) / seconds);
+            turn.GoalMoves(Turns.ToVector(Goal.Turn * Quaternion.Inverse(lastGoal.Turn)) / seconds);
         }
-        next.Place += _place.Next(seconds);
-        next.Scale += _scale.Next(seconds);
-        next.Turn = Turns.OfVector(_turn.Next(seconds)) * next.Turn;
-        var rest = _rest.Next(seconds);
-        next.Tint += new Vector4(_tint.Next(seconds), rest.X);
+        next.Place += place.Next(seconds);
+        next.Scale += scale.Next(seconds);
+        next.Turn = Turns.OfVector(turn.Next(seconds)) * next.Turn;
+        var rest = this.rest.Next(seconds);
+        next.Tint += new Vector4(tint.Next(seconds), rest.X);
         next.Amount += rest.Y;
     }
 
@@ -96,8 +96,8 @@ sealed class Joint(SceneObject thing)
             if ((Moves & Parts.Scale) != 0) Thing.LocalScale = Scale * next.Scale;
         }
         if ((Moves & Parts.Shown) != 0) Thing.Active = next.Shown;
-        if ((Moves & Parts.Amount) != 0 && _amount.Alive() is { } amount) amount.Amount = next.Amount;
-        if ((Moves & Parts.Tint) == 0 || _tinted.Alive() is not { } tinted) return;
+        if ((Moves & Parts.Amount) != 0 && this.amount.Alive() is { } amount) amount.Amount = next.Amount;
+        if ((Moves & Parts.Tint) == 0 || this.tinted.Alive() is not { } tinted) return;
         var tint = Vector4.Clamp(Tint * next.Tint, Vector4.Zero, Vector4.One);
         tinted.Tint = new(tint.X, tint.Y, tint.Z, tint.W);
     }

@@ -5,8 +5,8 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
 {
     const int MostTurnsPerFrame = 10_000;
 
-    readonly List<StateMark> _open = [];
-    long _changes;
+    readonly List<StateMark> open = [];
+    long changes;
 
     public readonly PlanLayer Plan = plan;
     public float Weight = plan.Weight;
@@ -24,7 +24,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     /// <summary>Starts again with the next frame. Marks that are still open are closed as by a transition, so that nobody waits for them for ever.</summary>
     public void Rewind()
     {
-        _changes++;
+        changes++;
         (State, Passed) = (null, 0);
     }
 
@@ -32,10 +32,10 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     public void End()
     {
         Rewind();
-        while (_open.Count > 0)
+        while (open.Count > 0)
         {
-            var mark = _open[^1];
-            _open.RemoveAt(_open.Count - 1);
+            var mark = open[^1];
+            open.RemoveAt(open.Count - 1);
             owner.Tell(mark, entered: false);
         }
     }
@@ -98,7 +98,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     bool Travel(double from, double to, out double reached)
     {
         reached = to;
-        var changes = _changes;
+        var changes = this.changes;
         var (events, loop) = (Play.Events, Play.Loop);
         if (events.Count > 0)
         {
@@ -115,7 +115,7 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
                     owner.Travel(Play, Passed, point);
                     Passed = point;
                     owner.Raise(happened);
-                    if (_changes == changes) continue;
+                    if (this.changes == changes) continue;
                     reached = point;
                     return false;
                 }
@@ -137,20 +137,20 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     /// </summary>
     public void Begin(PlanState state, double at, float melting)
     {
-        var change = ++_changes;
+        var change = ++changes;
         (State, Passed, Melting) = (state, at, melting);
         Play.Take(state);
-        while (change == _changes && _open.FindIndex(m => !state.Has(m.GetType())) is var gone and >= 0)
+        while (change == changes && open.FindIndex(m => !state.Has(m.GetType())) is var gone and >= 0)
         {
-            var mark = _open[gone];
-            _open.RemoveAt(gone);
+            var mark = open[gone];
+            open.RemoveAt(gone);
             owner.Tell(mark, entered: false);
         }
         foreach (var mark in state.Marks)
         {
-            if (change != _changes) return;
-            _open.RemoveAll(m => m.GetType() == mark.GetType());
-            _open.Add(mark);
+            if (change != changes) return;
+            open.RemoveAll(m => m.GetType() == mark.GetType());
+            open.Add(mark);
             owner.Tell(mark, entered: true);
         }
     }
@@ -158,10 +158,10 @@ sealed class LayerPlayer(Animator owner, PlanLayer plan)
     /// <summary>Closes the open mark of that class and returns it, for whoever reports its end by hand.</summary>
     public StateMark? Close(Type mark)
     {
-        var at = _open.FindIndex(m => m.GetType() == mark);
+        var at = open.FindIndex(m => m.GetType() == mark);
         if (at < 0) return null;
-        var closed = _open[at];
-        _open.RemoveAt(at);
+        var closed = open[at];
+        open.RemoveAt(at);
         return closed;
     }
 }

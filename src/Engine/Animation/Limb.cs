@@ -20,24 +20,24 @@ public sealed class Limb : Component, IAmount
     /// <summary>At 0 only the clips count, at 1 the hand holds on to the goal.</summary>
     public float Amount { get; set; } = 1;
 
-    SceneObject? _end;
-    Vector3 _lowerPlace, _endPlace;
-    Overlay _upper, _lower, _hand;
+    SceneObject? end;
+    Vector3 lowerPlace, endPlace;
+    Overlay upper, lower, hand;
 
     public override void OnLateFrame()
     {
         if (End.Alive() is not { Parent: { Parent: { } upper } lower } end) return;
-        if (!ReferenceEquals(_end, end)) (_end, _lowerPlace, _endPlace) = (end, lower.LocalPosition, end.LocalPosition);
+        if (!ReferenceEquals(this.end, end)) (this.end, lowerPlace, endPlace) = (end, lower.LocalPosition, end.LocalPosition);
         // Takes back the stretching of the last frame first, because clips seldom set the places of bones.
-        (lower.LocalPosition, end.LocalPosition) = (_lowerPlace, _endPlace);
-        _upper.Begin(upper);
-        _lower.Begin(lower);
-        _hand.Begin(end);
+        (lower.LocalPosition, end.LocalPosition) = (lowerPlace, endPlace);
+        this.upper.Begin(upper);
+        this.lower.Begin(lower);
+        hand.Begin(end);
         if (Goal.Alive() is { ActiveInTree: true } goal && Amount > 0.001f)
             Reach(end, goal.Position, Object.Turn.Apply(Bend), Calc.Clamp01(Amount), Stretch, TurnsEnd ? goal.Turn : null);
-        _upper.End(upper);
-        _lower.End(lower);
-        _hand.End(end);
+        this.upper.End(upper);
+        this.lower.End(lower);
+        hand.End(end);
     }
 
     /// <summary>Bends the two bones above a hand or foot so that it reaches a point in the world.</summary>

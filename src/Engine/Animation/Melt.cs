@@ -6,25 +6,25 @@ namespace Engine.Animation;
 /// </summary>
 struct Melt
 {
-    Vector3 _offset, _speed;
-    float _stiffness;
+    Vector3 offset, speed;
+    float stiffness;
 
-    public readonly bool Active => _stiffness > 0;
+    public readonly bool Active => stiffness > 0;
     /// <param name="offset">From the place where the new motion begins to the place that is shown.</param>
     /// <param name="speed">The speed that is shown, per second.</param>
-    public void Begin(Vector3 offset, Vector3 speed, float seconds) => (_offset, _speed, _stiffness) = (offset, speed, 6 / seconds);
+    public void Begin(Vector3 offset, Vector3 speed, float seconds) => (this.offset, this.speed, stiffness) = (offset, speed, 6 / seconds);
 
     /// <summary>The new motion itself moves with this speed, so the spring needn't.</summary>
-    public void GoalMoves(Vector3 speed) => _speed -= speed;
+    public void GoalMoves(Vector3 speed) => this.speed -= speed;
 
     /// <summary>The offset after some more seconds; 0 when it has run out.</summary>
     public Vector3 Next(float seconds)
     {
-        var push = _speed + _offset * _stiffness;
-        var decay = MathF.Exp(-_stiffness * seconds);
-        _offset = (_offset + push * seconds) * decay;
-        _speed = push * decay - _offset * _stiffness;
-        if (_offset.LengthSquared() + _speed.LengthSquared() * 1e-3f < 1e-9f) this = default;
-        return _offset;
+        var push = speed + offset * stiffness;
+        var decay = MathF.Exp(-stiffness * seconds);
+        offset = (offset + push * seconds) * decay;
+        speed = push * decay - offset * stiffness;
+        if (offset.LengthSquared() + speed.LengthSquared() * 1e-3f < 1e-9f) this = default;
+        return offset;
     }
 }

@@ -6,13 +6,13 @@ namespace Engine.Animation;
 /// </summary>
 struct Overlay
 {
-    Quaternion _below, _written;
+    Quaternion below, written;
 
     public void Begin(SceneObject bone)
     {
-        if (_written != default && bone.LocalTurn == _written) bone.LocalTurn = _below;
-        _below = bone.LocalTurn;
+        if (written != default && bone.LocalTurn == written) bone.LocalTurn = below;
+        below = bone.LocalTurn;
     }
 
-    public void End(SceneObject bone) => _written = bone.LocalTurn;
+    public void End(SceneObject bone) => written = bone.LocalTurn;
 }

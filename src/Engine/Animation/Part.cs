@@ -11,7 +11,7 @@ struct Parts
 {
     public const uint Place = 0b111, Turn = Place << 3 | 1 << 15, Scale = Place << 6, Tint = 0b1111 << 9, Amount = 1 << 13, Shown = 1 << 14;
 
-    float _first;
+    float first;
 
     public float this[Part part] { get => this[(int)part]; set => this[(int)part] = value; }
     public readonly Vector3 At(Part first) => new(this[(int)first], this[(int)first + 1], this[(int)first + 2]);

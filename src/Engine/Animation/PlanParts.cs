@@ -6,7 +6,7 @@ readonly record struct Parameter(string Name, ParameterKind Kind, float Start);
 
 sealed class PlanLayer(string name, float weight, bool adds, string[] only)
 {
-    readonly Dictionary<string, PlanState> _byName = new(StringComparer.Ordinal);
+    readonly Dictionary<string, PlanState> byName = new(StringComparer.Ordinal);
 
     public readonly string Name = name;
     public readonly float Weight = weight;
@@ -17,11 +17,11 @@ sealed class PlanLayer(string name, float weight, bool adds, string[] only)
     public readonly List<PlanState> States = [];
     public readonly List<Way> Enters = [];
 
-    public PlanState? Find(string state) => _byName.GetValueOrDefault(state);
+    public PlanState? Find(string state) => byName.GetValueOrDefault(state);
 
     public PlanState Add(PlanState state)
     {
-        _byName.TryAdd(state.Name, state);
+        byName.TryAdd(state.Name, state);
         States.Add(state);
         return state;
     }

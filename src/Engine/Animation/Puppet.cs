@@ -6,8 +6,8 @@ namespace Engine.Animation;
 /// </summary>
 public sealed class Puppet : ICloneOf
 {
-    readonly List<Joint> _joints = [];
-    int[] _places = [];
+    readonly List<Joint> joints = [];
+    int[] places = [];
 
     internal bool Bound { get; private set; }
 
@@ -17,14 +17,14 @@ public sealed class Puppet : ICloneOf
     internal void Bind(SceneObject root, IEnumerable<Clip> clips, LayerPlayer[] layers)
     {
         // Things that the last plan didn't move may have been moved by others since, so they are measured anew. The joints of a copy are kept.
-        var known = _places.Length > 0;
-        _joints.RemoveAll(j => j.Thing.Gone || known && j.Moves == 0);
-        (Bound, _places) = (true, []);
-        foreach (var joint in _joints) joint.Return();
+        var known = places.Length > 0;
+        joints.RemoveAll(j => j.Thing.Gone || known && j.Moves == 0);
+        (Bound, places) = (true, []);
+        foreach (var joint in joints) joint.Return();
         foreach (var clip in clips)
             foreach (var track in clip.Tracks)
                 if (track.Target != Targets.Travel && JointOf(track.Target, root) is { } joint) joint.Moves |= 1u << (int)track.Part;
-        foreach (var joint in _joints)
+        foreach (var joint in joints)
         {
             joint.Allowed = 0;
             for (var i = 0; i < layers.Length; i++) if (Covers(layers[i].Plan.Only, joint.Thing, root)) joint.Allowed |= 1u << i;
@@ -33,20 +33,20 @@ public sealed class Puppet : ICloneOf
 
     Joint? JointOf(int target, SceneObject root)
     {
-        if (target < _places.Length && _places[target] >= 0) return _joints[_places[target]];
+        if (target < places.Length && places[target] >= 0) return joints[places[target]];
         if ((target == Targets.Self ? root : root.Find(Targets.Name(target))) is not { } thing) return null;
         // A copy has its joints already, but they have no numbers yet.
-        var place = _joints.FindIndex(j => ReferenceEquals(j.Thing, thing));
+        var place = joints.FindIndex(j => ReferenceEquals(j.Thing, thing));
         if (place < 0)
         {
-            place = _joints.Count;
-            _joints.Add(new(thing));
+            place = joints.Count;
+            joints.Add(new(thing));
         }
-        for (var i = _places.Length; i <= target; i++) _places = [.. _places, -1];
-        _places[target] = place;
+        for (var i = places.Length; i <= target; i++) places = [.. places, -1];
+        places[target] = place;
         // The game decides where the animator's own object is; what clips do is added to that.
-        if (target == Targets.Self) _joints[place].Jolt ??= new();
-        return _joints[place];
+        if (target == Targets.Self) joints[place].Jolt ??= new();
+        return joints[place];
     }
 
     /// <summary>The nearest name above the thing decides: "Chest" includes everything below it, "-Head" excludes that again.</summary>
@@ -67,8 +67,8 @@ public sealed class Puppet : ICloneOf
     /// <param name="cut">Nothing was shown before, so the motion starts without a change from an older one.</param>
     internal void Show(LayerPlayer[] layers, float seconds, float stature, bool cut)
     {
-        if (_joints.Count == 0) return;
-        foreach (var joint in _joints) (joint.Goal, joint.LayersBefore, joint.Layers) = (Stance.Rest, joint.Layers, 0);
+        if (joints.Count == 0) return;
+        foreach (var joint in joints) (joint.Goal, joint.LayersBefore, joint.Layers) = (Stance.Rest, joint.Layers, 0);
         for (var i = 0; i < layers.Length; i++)
         {
             if (layers[i].Weight <= 0) continue;
@@ -78,11 +78,11 @@ public sealed class Puppet : ICloneOf
         for (var i = 0; i < layers.Length; i++)
         {
             if (layers[i].Melting < 0) continue;
-            foreach (var joint in _joints)
+            foreach (var joint in joints)
                 if (((joint.Layers | joint.LayersBefore) & 1u << i) != 0) joint.Begin(cut ? 0 : layers[i].Melting, seconds);
             layers[i].Melting = -1;
         }
-        foreach (var joint in _joints) if (joint.Moves != 0 && !joint.Thing.Gone) joint.Show(seconds, stature);
+        foreach (var joint in joints) if (joint.Moves != 0 && !joint.Thing.Gone) joint.Show(seconds, stature);
     }
 
     void Sample(LayerPlayer layer)
@@ -96,8 +96,8 @@ public sealed class Puppet : ICloneOf
             var time = (float)(pass * play.Clips[i].Length);
             foreach (var track in play.Clips[i].Tracks)
             {
-                if (track.Target >= _places.Length || _places[track.Target] is var place && place < 0) continue;
-                var joint = _joints[place];
+                if (track.Target >= places.Length || places[track.Target] is var place && place < 0) continue;
+                var joint = joints[place];
                 joint.Sample[track.Part] += track.At(time) * share;
                 joint.Sampled |= 1u << (int)track.Part;
             }
@@ -106,7 +106,7 @@ public sealed class Puppet : ICloneOf
 
     void Lay(LayerPlayer layer, uint bit)
     {
-        foreach (var joint in _joints)
+        foreach (var joint in joints)
         {
             if (joint.Sampled == 0) continue;
             var weight = (joint.Allowed & bit) != 0 ? layer.Weight : layer.Weight * layer.Reach;
@@ -123,13 +123,13 @@ public sealed class Puppet : ICloneOf
     /// <summary>The animator was switched off: its own object goes back to where the game has put it.</summary>
     internal void Rest()
     {
-        foreach (var joint in _joints) joint.Jolt?.Leave();
+        foreach (var joint in joints) joint.Jolt?.Leave();
     }
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy)
     {
-        foreach (var joint in ((Puppet)original)._joints)
+        foreach (var joint in ((Puppet)original).joints)
             if (inCopy(joint.Thing) is SceneObject thing && !ReferenceEquals(thing, joint.Thing))
-                _joints.Add(new(thing) { Place = joint.Place, Turn = joint.Turn, Scale = joint.Scale, Tint = joint.Tint });
+                joints.Add(new(thing) { Place = joint.Place, Turn = joint.Turn, Scale = joint.Scale, Tint = joint.Tint });
     }
 }

@@ -16,7 +16,7 @@ public sealed class Sway : Component
         public bool Swinging;
     }
 
-    readonly List<Link> _links = [];
+    readonly List<Link> links = [];
 
     /// <summary>How often it swings in a second. Short and stiff things swing fast.</summary>
     public float Swings { get; set; } = 2.5f;
@@ -32,14 +32,14 @@ public sealed class Sway : Component
         {
             if (bones[i] is not { } bone) continue;
             var tip = i + 1 < bones.Length && bones[i + 1] is { } next ? next.LocalPosition : bone.LocalPosition;
-            _links.Add(new(bone, tip.LengthSquared() > 1e-6f ? tip : Vector3.UnitY * 0.1f));
+            links.Add(new(bone, tip.LengthSquared() > 1e-6f ? tip : Vector3.UnitY * 0.1f));
         }
         return this;
     }
 
     public override void OnLateFrame()
     {
-        foreach (var link in _links) if (!link.Bone.Gone) Follow(link);
+        foreach (var link in links) if (!link.Bone.Gone) Follow(link);
     }
 
     void Follow(Link link)
@@ -63,6 +63,6 @@ public sealed class Sway : Component
 
     public override void OnDisabled()
     {
-        foreach (var link in _links) link.Swinging = false;
+        foreach (var link in links) link.Swinging = false;
     }
 }

@@ -3,8 +3,8 @@ namespace Engine.Animation;
 /// <summary>The curve of one number of one thing over the length of a clip.</summary>
 sealed class Track
 {
-    readonly float[] _times, _values, _slopes;
-    readonly Ease?[] _eases;
+    readonly float[] times, values, slopes;
+    readonly Ease?[] eases;
 
     public readonly int Target;
     public readonly Part Part;
@@ -21,33 +21,33 @@ sealed class Track
             keys = [beforeLast with { Time = beforeLast.Time - loop }, last with { Time = last.Time - loop }, .. keys,
                 first with { Time = first.Time + loop }, second with { Time = second.Time + loop }];
         }
-        _times = [.. keys.Select(k => k.Time)];
-        _values = [.. keys.Select(k => k.Value)];
-        _eases = [.. keys.Select(k => k.Ease)];
-        _slopes = new float[keys.Count];
+        times = [.. keys.Select(k => k.Time)];
+        values = [.. keys.Select(k => k.Value)];
+        eases = [.. keys.Select(k => k.Ease)];
+        slopes = new float[keys.Count];
         for (var i = 1; i < keys.Count - 1; i++)
         {
             var (before, after) = (Slope(i - 1), Slope(i));
             // The curve never goes beyond the highest or lowest key: a foot on the ground stays on the ground.
-            if (before * after > 0) _slopes[i] = 2 * before * after / (before + after);
+            if (before * after > 0) slopes[i] = 2 * before * after / (before + after);
         }
     }
 
-    float Slope(int i) => (_values[i + 1] - _values[i]) / MathF.Max(_times[i + 1] - _times[i], 1e-5f);
+    float Slope(int i) => (values[i + 1] - values[i]) / MathF.Max(times[i + 1] - times[i], 1e-5f);
 
     public float At(float time)
     {
-        if (time <= _times[0]) return _values[0];
-        for (var i = 1; i < _times.Length; i++)
+        if (time <= times[0]) return values[0];
+        for (var i = 1; i < times.Length; i++)
         {
-            if (time >= _times[i]) continue;
-            var length = _times[i] - _times[i - 1];
-            var t = (time - _times[i - 1]) / length;
-            var (a, b) = (_values[i - 1], _values[i]);
-            if (_eases[i] is { } ease) return a + (b - a) * ease.At(t);
+            if (time >= times[i]) continue;
+            var length = times[i] - times[i - 1];
+            var t = (time - times[i - 1]) / length;
+            var (a, b) = (values[i - 1], values[i]);
+            if (eases[i] is { } ease) return a + (b - a) * ease.At(t);
             var (t2, t3) = (t * t, t * t * t);
-            return a + (b - a) * (3 * t2 - 2 * t3) + length * (_slopes[i - 1] * (t3 - 2 * t2 + t) + _slopes[i] * (t3 - t2));
+            return a + (b - a) * (3 * t2 - 2 * t3) + length * (slopes[i - 1] * (t3 - 2 * t2 + t) + slopes[i] * (t3 - t2));
         }
-        return _values[^1];
+        return values[^1];
     }
 }

@@ -3,24 +3,24 @@ namespace Engine.Bodies;
 /// <summary>A ball. Without a radius it fits around what its object shows.</summary>
 public class BallShape : DeepShape
 {
-    Vector3? _center;
-    float? _radius;
-    Bounds? _fit;
+    Vector3? center;
+    float? radius;
+    Bounds? fit;
 
     public Vector3 Center
     {
-        get => _center ?? (_radius is null ? Fit.Center : Vector3.Zero);
-        set => _center = value;
+        get => center ?? (radius is null ? Fit.Center : Vector3.Zero);
+        set => center = value;
     }
 
     /// <summary>Set 0 to fit it again to what the object shows.</summary>
     public float Radius
     {
-        get => _radius ?? MathF.Max(Fit.Size.X, MathF.Max(Fit.Size.Y, Fit.Size.Z)) / 2;
-        set => (_radius, _fit) = (value == 0 ? null : value, null);
+        get => radius ?? MathF.Max(Fit.Size.X, MathF.Max(Fit.Size.Y, Fit.Size.Z)) / 2;
+        set => (radius, fit) = (value == 0 ? null : value, null);
     }
 
-    Bounds Fit => (_fit ??= VisualBounds()) ?? default;
+    Bounds Fit => (fit ??= VisualBounds()) ?? default;
 
     internal override Kernel Kernel => new(Center, Vector3.Zero, Radius);
 

@@ -12,7 +12,7 @@ public enum Axes { None = 0, X = 1, Y = 2, Z = 4, All = 7 }
 /// </summary>
 public class Body : Component
 {
-    Vector3 _velocity, _spin;
+    Vector3 velocity, spin;
 
     internal Chunk? Chunk { get; private set; }
 
@@ -49,16 +49,16 @@ public class Body : Component
     [NotCloned]
     public Vector3 Velocity
     {
-        get => Chunk?.Velocity ?? _velocity;
-        set { if (!Sound(value)) return; if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
+        get => Chunk?.Velocity ?? velocity;
+        set { if (!Sound(value)) return; if (Chunk is null) velocity = value; else Chunk.Velocity = value; }
     }
 
     /// <summary>Degrees per second around each axis of the world.</summary>
     [NotCloned]
     public Vector3 Spin
     {
-        get => (Chunk?.Spin ?? _spin) * Calc.ToDegrees;
-        set { if (!Sound(value)) return; if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
+        get => (Chunk?.Spin ?? spin) * Calc.ToDegrees;
+        set { if (!Sound(value)) return; if (Chunk is null) spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
     /// <summary>True when it lies still and will not move until something touches it.</summary>
@@ -90,8 +90,8 @@ public class Body : Component
     internal override void Attach()
     {
         Chunk = BodyWorld.Join(this);
-        (Chunk.Velocity, Chunk.Spin) = (_velocity, _spin);
-        (_velocity, _spin) = (Vector3.Zero, Vector3.Zero);
+        (Chunk.Velocity, Chunk.Spin) = (velocity, spin);
+        (velocity, spin) = (Vector3.Zero, Vector3.Zero);
     }
 
     internal override void Detach()

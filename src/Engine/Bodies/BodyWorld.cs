@@ -12,8 +12,8 @@ public static class BodyWorld
     internal static readonly List<DeepShape> Colliders = [];
     static readonly List<Chunk> Chunks = [];
     static readonly List<Body> Bodies = [];
-    static NativeWorld? _native;
-    static bool _regroup;
+    static NativeWorld? native;
+    static bool regroup;
 
     /// <summary>The pull that makes things fall. Changing it wakes all sleeping things.</summary>
     public static Vector3 Gravity
@@ -23,7 +23,7 @@ public static class BodyWorld
         {
             if (field == value) return;
             field = value;
-            if (_native is not null) _native.Gravity = value;
+            if (native is not null) native.Gravity = value;
             foreach (var body in Bodies) body.Chunk!.Wake();
         }
     } = EarthGravity;
@@ -34,7 +34,7 @@ public static class BodyWorld
     public static void Raise(Collider a, Collider b, Vector3 speed = default, Vector3 point = default) => Touches.Raise(a, b, speed, point);
     public static void Part(Collider a, Collider b) => Touches.Part(a, b);
 
-    internal static NativeWorld Native => _native ??= new()
+    internal static NativeWorld Native => native ??= new()
     {
         SubstepCount = 2,
         SolveMode = SolveMode.Deterministic,
@@ -62,8 +62,8 @@ public static class BodyWorld
     /// <summary>The simulation remembers the things that it moved last, and with them their whole scene.</summary>
     static void Empty()
     {
-        _native?.Dispose();
-        _native = null;
+        native?.Dispose();
+        native = null;
     }
 
     // ---- which collider belongs to which body ----
@@ -72,7 +72,7 @@ public static class BodyWorld
     {
         collider.LiveIndex = Colliders.Count;
         Colliders.Add(collider);
-        _regroup = true;
+        regroup = true;
     }
 
     internal static void Leave(DeepShape collider)
@@ -87,7 +87,7 @@ public static class BodyWorld
     internal static Chunk Join(Body body)
     {
         Bodies.Add(body);
-        _regroup = true;
+        regroup = true;
         return Add(new Chunk(Native, body.Object, body));
     }
 
@@ -96,21 +96,21 @@ public static class BodyWorld
         Bodies.Remove(body);
         foreach (var collider in Colliders) if (collider.Chunk == body.Chunk) Put(collider, null);
         Remove(body.Chunk!);
-        _regroup = true;
+        regroup = true;
     }
 
     /// <summary>To be called when an object has a new parent or a collider has become a trigger.</summary>
     internal static void Regroup()
     {
-        _regroup = true;
+        regroup = true;
         FlatWorld.Regroup();
     }
 
     /// <summary>Gives each collider to the nearest body above it.</summary>
     internal static void Gather()
     {
-        if (!_regroup) return;
-        _regroup = false;
+        if (!regroup) return;
+        regroup = false;
         foreach (var collider in Colliders)
         {
             Body? owner = null;
@@ -158,7 +158,7 @@ public static class BodyWorld
         Chunks.Clear();
         Bodies.Clear();
         Empty();
-        _regroup = false;
+        regroup = false;
         Gravity = EarthGravity;
     }
 

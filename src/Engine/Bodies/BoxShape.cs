@@ -3,23 +3,23 @@ namespace Engine.Bodies;
 /// <summary>A box. Without a size it fits around what its object shows, as soon as there is something.</summary>
 public class BoxShape : DeepShape
 {
-    Vector3? _center, _size;
-    Bounds? _fit;
+    Vector3? center, size;
+    Bounds? fit;
 
     public Vector3 Center
     {
-        get => _center ?? (_size is null ? Fit.Center : Vector3.Zero);
-        set => _center = value;
+        get => center ?? (size is null ? Fit.Center : Vector3.Zero);
+        set => center = value;
     }
 
     /// <summary>Set 0 to fit it again to what the object shows.</summary>
     public Vector3 Size
     {
-        get => _size ?? Fit.Size;
-        set => (_size, _fit) = (value == Vector3.Zero ? null : value, null);
+        get => size ?? Fit.Size;
+        set => (size, fit) = (value == Vector3.Zero ? null : value, null);
     }
 
-    Bounds Fit => (_fit ??= VisualBounds()) ?? default;
+    Bounds Fit => (fit ??= VisualBounds()) ?? default;
 
     internal override Kernel Kernel => new(Center, Size / 2);
 

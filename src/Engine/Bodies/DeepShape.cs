@@ -21,22 +21,22 @@ public abstract class DeepShape : Collider
     internal override bool Falls => Chunk is { Dynamic: true };
     internal override Vector3 SpeedBefore => Chunk?.SpeedBefore ?? default;
 
-    Matrix4x4 _matrix;
-    Kernel _kernel;
-    Form? _form;
+    Matrix4x4 matrix;
+    Kernel kernel;
+    Form? form;
 
     internal override void Look()
     {
         var (matrix, kernel) = (Object.StillMatrix, Kernel);
-        Moved = matrix != _matrix || kernel != _kernel;
+        Moved = matrix != this.matrix || kernel != this.kernel;
         if (!Moved) return;
-        (_matrix, _kernel, _form) = (matrix, kernel, null);
+        (this.matrix, this.kernel, form) = (matrix, kernel, null);
         Box = kernel.Bounds.Moved(matrix);
     }
 
-    internal override void Forget() => _matrix = default;
+    internal override void Forget() => matrix = default;
 
-    Form Form => _form ??= new(_kernel, _matrix);
+    Form Form => form ??= new(kernel, matrix);
 
     internal override bool Near(Collider other, float gap)
     {

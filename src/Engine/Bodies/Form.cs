@@ -13,72 +13,72 @@ readonly struct Form : ISupportMappable
     const float Thinnest = 0.005f;
 
     // Half of each side of the box as a direction in space, and the radius that is added around it.
-    readonly Vector3 _center, _x, _y, _z;
-    readonly float _radius;
+    readonly Vector3 center, x, y, z;
+    readonly float radius;
     // Only for shapes that are no box with a radius: a squashed ball, or a cloud of points.
-    readonly Matrix4x4 _matrix;
-    readonly Vector3[]? _points;
-    readonly bool _egg;
+    readonly Matrix4x4 matrix;
+    readonly Vector3[]? points;
+    readonly bool egg;
 
     public Form(in Kernel kernel, in Matrix4x4 by)
     {
-        _center = Vector3.Transform(kernel.Center, by);
+        center = Vector3.Transform(kernel.Center, by);
         var (x, y, z) = (new Vector3(by.M11, by.M12, by.M13), new Vector3(by.M21, by.M22, by.M23), new Vector3(by.M31, by.M32, by.M33));
         var (a, b, c) = (x.Length(), y.Length(), z.Length());
         var least = kernel.Radius == 0 ? Thinnest : 0;
-        (_x, _y, _z) = (Half(x, a, kernel.Half.X, least), Half(y, b, kernel.Half.Y, least), Half(z, c, kernel.Half.Z, least));
-        _egg = kernel.Radius > 0 && MathF.Abs(a - b) + MathF.Abs(b - c) > 1e-3f * a;
-        _radius = _egg ? kernel.Radius : kernel.Radius * a;
-        (_matrix, _points) = (by, kernel.Points);
+        (this.x, this.y, this.z) = (Half(x, a, kernel.Half.X, least), Half(y, b, kernel.Half.Y, least), Half(z, c, kernel.Half.Z, least));
+        egg = kernel.Radius > 0 && MathF.Abs(a - b) + MathF.Abs(b - c) > 1e-3f * a;
+        radius = egg ? kernel.Radius : kernel.Radius * a;
+        (matrix, points) = (by, kernel.Points);
     }
 
     static Vector3 Half(Vector3 axis, float length, float half, float least) =>
         length * half >= least ? axis * half : length == 0 ? new(least, 0, 0) : axis * (least / length);
 
-    public Vector3 Center => _center;
+    public Vector3 Center => center;
 
     /// <summary>Half of its thickness at the thinnest place.</summary>
-    public float Narrow => _radius + MathF.Min(_x.Length(), MathF.Min(_y.Length(), _z.Length()));
+    public float Narrow => radius + MathF.Min(x.Length(), MathF.Min(y.Length(), z.Length()));
 
     /// <summary>The point that lies farthest in a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
-        var point = _points is not null ? FarthestPoint(direction) : _center
-            + (Vector3.Dot(_x, direction) < 0 ? -_x : _x)
-            + (Vector3.Dot(_y, direction) < 0 ? -_y : _y)
-            + (Vector3.Dot(_z, direction) < 0 ? -_z : _z);
-        if (_radius == 0) return point;
-        var way = _egg ? Inside(direction) : direction;
-        way *= _radius / MathF.Max(way.Length(), 1e-9f);
-        return point + (_egg ? Vector3.TransformNormal(way, _matrix) : way);
+        var point = points is not null ? FarthestPoint(direction) : center
+            + (Vector3.Dot(x, direction) < 0 ? -x : x)
+            + (Vector3.Dot(y, direction) < 0 ? -y : y)
+            + (Vector3.Dot(z, direction) < 0 ? -z : z);
+        if (radius == 0) return point;
+        var way = egg ? Inside(direction) : direction;
+        way *= radius / MathF.Max(way.Length(), 1e-9f);
+        return point + (egg ? Vector3.TransformNormal(way, matrix) : way);
     }
 
     Vector3 FarthestPoint(Vector3 direction)
     {
         var way = Inside(direction);
         var (best, most) = (0, float.MinValue);
-        for (var i = 0; i < _points!.Length; i++)
-            if (Vector3.Dot(_points[i], way) is var reach && reach > most) (best, most) = (i, reach);
-        return Vector3.Transform(_points[best], _matrix);
+        for (var i = 0; i < points!.Length; i++)
+            if (Vector3.Dot(points[i], way) is var reach && reach > most) (best, most) = (i, reach);
+        return Vector3.Transform(points[best], matrix);
     }
 
     /// <summary>Turns a direction of the world into one of the shape's own space.</summary>
     Vector3 Inside(Vector3 d) => new(
-        d.X * _matrix.M11 + d.Y * _matrix.M12 + d.Z * _matrix.M13,
-        d.X * _matrix.M21 + d.Y * _matrix.M22 + d.Z * _matrix.M23,
-        d.X * _matrix.M31 + d.Y * _matrix.M32 + d.Z * _matrix.M33);
+        d.X * matrix.M11 + d.Y * matrix.M12 + d.Z * matrix.M13,
+        d.X * matrix.M21 + d.Y * matrix.M22 + d.Z * matrix.M23,
+        d.X * matrix.M31 + d.Y * matrix.M32 + d.Z * matrix.M33);
 
     public void SupportMap(in JVector direction, out JVector result) => result = Farthest(direction);
-    public void GetCenter(out JVector point) => point = _center;
+    public void GetCenter(out JVector point) => point = center;
 
     /// <summary>The volume, and how far the mass is spread around the origin (the sum of x*x, x*y... over the volume).</summary>
     public float Volume(out Matrix4x4 spread)
     {
-        var (a, b, c) = (_x.Length(), _y.Length(), _z.Length());
-        var r = _egg ? _radius * MathF.Cbrt(MathF.Abs(_matrix.GetDeterminant())) : _radius;
+        var (a, b, c) = (x.Length(), y.Length(), z.Length());
+        var r = egg ? radius * MathF.Cbrt(MathF.Abs(matrix.GetDeterminant())) : radius;
         var volume = 8 * a * b * c + 8 * r * (a * b + b * c + c * a) + 2 * MathF.PI * r * r * (a + b + c) + 4f / 3 * MathF.PI * r * r * r;
         var ball = r * r / 5;
-        spread = ((Square(_x) + Square(_y) + Square(_z)) * (1f / 3) + Square(_center) + new Matrix4x4(ball, 0, 0, 0, 0, ball, 0, 0, 0, 0, ball, 0, 0, 0, 0, 0)) * volume;
+        spread = ((Square(x) + Square(y) + Square(z)) * (1f / 3) + Square(center) + new Matrix4x4(ball, 0, 0, 0, 0, ball, 0, 0, 0, 0, ball, 0, 0, 0, 0, 0)) * volume;
         return volume;
     }
 

@@ -11,15 +11,15 @@ namespace Engine.Bodies;
 /// </summary>
 static class Guard
 {
-    static RigidBody? _mine;
-    static int _layer;
+    static RigidBody? mine;
+    static int layer;
     static readonly DynamicTree.SweepCastFilterPre Solid = proxy =>
-        proxy is Piece piece && piece.RigidBody != _mine && piece.RigidBody.MotionType != MotionType.Dynamic && Layers.Meets(piece.Collider.Object.Layer, _layer);
+        proxy is Piece piece && piece.RigidBody != mine && piece.RigidBody.MotionType != MotionType.Dynamic && Layers.Meets(piece.Collider.Object.Layer, layer);
     static readonly DynamicTree.SweepCastFilterPost Ahead = hit => hit.Lambda > 0;
 
     public static void Hold(Jitter2.World world, RigidBody native, Vector3 from, float narrow, int layer)
     {
-        (_mine, _layer) = (native, layer);
+        (mine, Guard.layer) = (native, layer);
         // A wall that the core touches from the start doesn't count as being in its way. Then a much smaller core still has to stop there.
         Hold(world, native, from, narrow, narrow * 0.4f);
         Hold(world, native, from, narrow, narrow * 0.04f);

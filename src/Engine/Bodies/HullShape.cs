@@ -8,14 +8,14 @@ public class HullShape : DeepShape
 {
     static readonly Vector3[] Ways = [.. AllWays()];
     static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];
-    Vector3[]? _points;
-    Bounds? _box;
+    Vector3[]? points;
+    Bounds? box;
 
     /// <summary>Twenty or thirty points are enough for a toy; each step has to look at all of them.</summary>
     public Vector3[]? Points
     {
-        get => _points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Around(mesh) : null;
-        set => (_points, _box) = (value, null);
+        get => points ??= Object?.Get<Model>()?.Mesh is { Positions.Length: > 0 } mesh ? Around(mesh) : null;
+        set => (points, box) = (value, null);
     }
 
     internal override Kernel Kernel
@@ -23,13 +23,13 @@ public class HullShape : DeepShape
         get
         {
             if (Points is not { Length: > 0 } points) return default;
-            if (_box is null)
+            if (this.box is null)
             {
                 var box = new Bounds(points[0], points[0]);
                 foreach (var point in points) box = box.With(point);
-                _box = box;
+                this.box = box;
             }
-            return new(_box.Value.Center, _box.Value.Size / 2, Points: points);
+            return new(this.box.Value.Center, this.box.Value.Size / 2, Points: points);
         }
     }
 

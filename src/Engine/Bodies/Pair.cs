@@ -4,7 +4,7 @@ namespace Engine.Bodies;
 sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 point)
 {
     // Stays null when nobody listens, as for most pairs of toys in a heap.
-    List<(Component Who, bool First)>? _told;
+    List<(Component Who, bool First)>? told;
 
     public Collider A { get; } = a;
     public Collider B { get; } = b;
@@ -36,7 +36,7 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
         {
             var part = o.Parts[i];
             if (!part.On || part.Gone || (Calls.Of(part.GetType()).Hooks & hook) == 0) continue;
-            (_told ??= []).Add((part, first));
+            (told ??= []).Add((part, first));
             if (Trigger) Calls.Guard(part, Other(first), static (p, other) => p.OnTriggerStart(other));
             else Calls.Guard(part, ContactOf(first), static (p, contact) => p.OnContactStart(contact));
         }
@@ -46,8 +46,8 @@ sealed class Pair(Collider a, Collider b, bool trigger, Vector3 speed, Vector3 p
     {
         if (Over) return;
         Over = true;
-        if (_told is null) return;
-        foreach (var (part, first) in _told)
+        if (told is null) return;
+        foreach (var (part, first) in told)
         {
             if (part.Gone) continue;
             if (Trigger) Calls.Guard(part, Other(first), static (p, other) => p.OnTriggerEnd(other));

@@ -6,33 +6,33 @@ namespace Engine.Bodies;
 /// <summary>A solid collider as the simulation sees it: its shape, measured from the centre of its chunk's weight.</summary>
 sealed class Piece(DeepShape collider) : RigidBodyShape
 {
-    Kernel _kernel;
-    Matrix4x4 _place;
+    Kernel kernel;
+    Matrix4x4 place;
 
     public DeepShape Collider { get; } = collider;
     // A field and not a property: the simulation reads it a hundred thousand times in a step, and a property would copy it each time.
-    Form _form;
-    public ref readonly Form Form => ref _form;
+    Form form;
+    public ref readonly Form Form => ref form;
 
     /// <summary>Checks whether its collider was resized or moved within the chunk. The matrix leads from the world into the chunk.</summary>
     public bool Changed(in Matrix4x4 home)
     {
         var (kernel, place) = (Collider.Kernel, Collider.Object.StillMatrix * home);
-        if (kernel == _kernel && Same(place, _place)) return false;
-        (_kernel, _place) = (kernel, place);
-        _form = new(kernel, place);
+        if (kernel == this.kernel && Same(place, this.place)) return false;
+        (this.kernel, this.place) = (kernel, place);
+        form = new(kernel, place);
         return true;
     }
 
     public void Shape(Vector3 middle)
     {
-        var place = _place;
+        var place = this.place;
         place.Translation -= middle;
-        _form = new(_kernel, place);
+        form = new(kernel, place);
     }
 
-    public override void SupportMap(in JVector direction, out JVector result) => result = _form.Farthest(direction);
-    public override void GetCenter(out JVector point) => point = _form.Center;
+    public override void SupportMap(in JVector direction, out JVector result) => result = form.Farthest(direction);
+    public override void GetCenter(out JVector point) => point = form.Center;
 
     /// <summary>Whether two matrices are the same, apart from rounding errors.</summary>
     static bool Same(in Matrix4x4 a, in Matrix4x4 b)

@@ -5,10 +5,10 @@ namespace Engine.Bodies;
 /// </summary>
 public sealed class Throwable : Component, IPress
 {
-    Body? _body;
-    Plane _plane;
-    Vector3 _grip;
-    int _finger = -1;
+    Body? body;
+    Plane plane;
+    Vector3 grip;
+    int finger = -1;
 
     /// <summary>The highest speed at which it follows the finger, in units per second.</summary>
     public float Haste { get; set; } = 60;
@@ -16,12 +16,12 @@ public sealed class Throwable : Component, IPress
     public float Throw { get; set; } = 14;
     /// <summary>How far it comes towards the camera while it is held, so that it is in front of the other things.</summary>
     public float Lift { get; set; } = 0.3f;
-    public bool Held => _finger >= 0;
+    public bool Held => finger >= 0;
 
     /// <summary>Raised with true when a finger picks it up, and with false when the finger lets go.</summary>
     public Signal<bool> Taken { get; set; } = new();
 
-    public override void OnWake() => _body = Object.Get<Body>() ?? Object.Add<Body>();
+    public override void OnWake() => body = Object.Get<Body>() ?? Object.Add<Body>();
 
     public void OnPress(Touch touch)
     {
@@ -29,42 +29,42 @@ public sealed class Throwable : Component, IPress
         // It moves in a plane that stands upright before the camera, or lies flat when the camera looks down on a table.
         var look = eye.Object.Forward;
         var facing = MathF.Abs(look.Y) > 0.75f ? Vector3.UnitY * MathF.Sign(look.Y) : Calc.Normal(look with { Y = 0 });
-        _plane = Planes.Through(Object.Position - facing * Lift, facing);
-        _finger = touch.Finger;
-        _grip = Object.Position - Under(eye, touch.Position);
+        plane = Planes.Through(Object.Position - facing * Lift, facing);
+        finger = touch.Finger;
+        grip = Object.Position - Under(eye, touch.Position);
         Taken.Send(true);
     }
 
     public void OnRelease(Touch touch)
     {
-        if (touch.Finger != _finger) return;
-        _finger = -1;
-        var speed = _body!.Velocity.Length();
-        if (speed > Throw) _body.Velocity *= Throw / speed;
+        if (touch.Finger != finger) return;
+        finger = -1;
+        var speed = body!.Velocity.Length();
+        if (speed > Throw) body.Velocity *= Throw / speed;
         Taken.Send(false);
     }
 
     public override void OnStep()
     {
-        if (!Held || _body is null || Camera.Main is not { } eye) return;
+        if (!Held || body is null || Camera.Main is not { } eye) return;
         foreach (var finger in Hands.Fingers)
         {
-            if (finger.Id != _finger) continue;
-            var way = Under(eye, finger.Position) + _grip - Object.Position;
+            if (finger.Id != this.finger) continue;
+            var way = Under(eye, finger.Position) + grip - Object.Position;
             var length = way.Length();
             // It stays about a twelfth of a second behind the finger: that makes it feel heavy.
-            _body.Velocity = length < 1e-4f ? Vector3.Zero : way / length * MathF.Min(length * 12, Haste);
-            _body.Spin *= 0.94f;
+            body.Velocity = length < 1e-4f ? Vector3.Zero : way / length * MathF.Min(length * 12, Haste);
+            body.Spin *= 0.94f;
             return;
         }
     }
 
-    public override void OnDisabled() => _finger = -1;
+    public override void OnDisabled() => finger = -1;
 
     Vector3 Under(Camera eye, Vector3 screen)
     {
         var ray = eye.RayAt(screen);
-        var distance = ray.To(_plane);
+        var distance = ray.To(plane);
         return distance > 0 ? ray.At(distance) : Object.Position;
     }
 }

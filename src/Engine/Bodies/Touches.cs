@@ -13,7 +13,7 @@ static class Touches
 
     static readonly Dictionary<(long, long), Pair> Live = [];
     static readonly List<Pair> Fresh = [], Parted = [];
-    static long _step;
+    static long step;
 
     /// <summary>Objects that touch others and were moved by the game since the last check.</summary>
     public static readonly List<SceneObject> Shaken = [];
@@ -22,9 +22,9 @@ static class Touches
 
     // ---- a check of all colliders of one kind: Begin, Mark for each pair that touches, Finish ----
 
-    public static void Begin() => _step++;
+    public static void Begin() => step++;
 
-    public static bool Marked(Collider a, Collider b) => Live.TryGetValue(Key(a, b), out var known) && known.Seen == _step;
+    public static bool Marked(Collider a, Collider b) => Live.TryGetValue(Key(a, b), out var known) && known.Seen == step;
 
     public static void Mark(Collider a, Collider b, bool trigger, Vector3 point)
     {
@@ -32,13 +32,13 @@ static class Touches
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(Live, (a.Serial, b.Serial), out var known);
         a.Object.Touching = b.Object.Touching = true;
         if (!known) Fresh.Add(pair = new(a, b, trigger, b.SpeedBefore - a.SpeedBefore, point));
-        pair!.Seen = _step;
+        pair!.Seen = step;
     }
 
     public static void Finish<T>() where T : Collider
     {
         Shaken.Clear();
-        foreach (var pair in Live.Values) if (pair.Seen != _step && pair.A is T && !pair.Held && !Lasts(pair)) Parted.Add(pair);
+        foreach (var pair in Live.Values) if (pair.Seen != step && pair.A is T && !pair.Held && !Lasts(pair)) Parted.Add(pair);
         EndParted();
         if (Fresh.Count > 1) Fresh.Sort(static (a, b) => (a.A.Serial, a.B.Serial).CompareTo((b.A.Serial, b.B.Serial)));
         for (var i = 0; i < Fresh.Count; i++) if (!Fresh[i].Over) Fresh[i].Start();

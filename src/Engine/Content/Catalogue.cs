@@ -3,8 +3,8 @@ namespace Engine.Content;
 /// <summary>All files under media/, read once. Upper and lower case count on every system, because names are looked up here and never on the disk.</summary>
 sealed class Catalogue
 {
-    readonly Dictionary<string, List<MediaFile>> _named = new(StringComparer.Ordinal);
-    readonly List<MediaFile> _all = [];
+    readonly Dictionary<string, List<MediaFile>> named = new(StringComparer.Ordinal);
+    readonly List<MediaFile> all = [];
 
     public string Root { get; }
 
@@ -16,17 +16,17 @@ sealed class Catalogue
         foreach (var path in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
         {
             var file = new MediaFile(root, Path.GetRelativePath(root, path).Replace('\\', '/'));
-            (file.Folder.Contains('.') ? parts : _all).Add(file);
+            (file.Folder.Contains('.') ? parts : all).Add(file);
         }
         foreach (var folder in parts.GroupBy(p => p.Folder))
-            _all.Add(new MediaFile(root, folder.Key) { Parts = [.. folder.Order(Comparer<MediaFile>.Create(ByNumber))] });
-        _all.Sort((a, b) => string.CompareOrdinal(a.Path, b.Path));
-        foreach (var file in _all) List(file);
+            all.Add(new MediaFile(root, folder.Key) { Parts = [.. folder.Order(Comparer<MediaFile>.Create(ByNumber))] });
+        all.Sort((a, b) => string.CompareOrdinal(a.Path, b.Path));
+        foreach (var file in all) List(file);
     }
 
     void List(MediaFile file)
     {
-        if (!_named.TryGetValue(file.Name, out var same)) _named[file.Name] = same = [];
+        if (!named.TryGetValue(file.Name, out var same)) named[file.Name] = same = [];
         if (MediaReaders.Of(file) is [var reader, ..] && same.Find(f => MediaReaders.Of(f, reader.Type) is not null) is { } twin)
             Log.Error($"Two files of one name: media/{twin} and media/{file}");
         same.Add(file);
@@ -34,12 +34,12 @@ sealed class Catalogue
 
     public MediaFile? Named(string name, Type type)
     {
-        if (_named.TryGetValue(name, out var files))
+        if (named.TryGetValue(name, out var files))
             foreach (var file in files) if (MediaReaders.Of(file, type) is not null) return file;
         return null;
     }
 
-    public IEnumerable<MediaFile> Below(string folder) => _all.Where(f => f.IsBelow(folder));
+    public IEnumerable<MediaFile> Below(string folder) => all.Where(f => f.IsBelow(folder));
 
     /// <summary>"2" comes before "10".</summary>
     static int ByNumber(MediaFile a, MediaFile b) =>

@@ -10,7 +10,7 @@ namespace Engine.Content;
 public static class DiskCache
 {
     static readonly TimeSpan Life = TimeSpan.FromDays(60);
-    static int _tidied;
+    static int tidied;
 
     /// <summary>Normally a part of the player's own folder. Tests and the stage begin with a new player each time, so they put it somewhere else.</summary>
     [field: System.Diagnostics.CodeAnalysis.MaybeNull]
@@ -38,7 +38,7 @@ public static class DiskCache
         try
         {
             Directory.CreateDirectory(Folder);
-            if (Interlocked.Exchange(ref _tidied, 1) == 0) Tidy();
+            if (Interlocked.Exchange(ref tidied, 1) == 0) Tidy();
             // Another process may look for the file right now: it must see either the whole file or none.
             var half = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
             using (var writer = new BinaryWriter(new DeflateStream(File.Create(half), CompressionLevel.Optimal))) write(writer, made);

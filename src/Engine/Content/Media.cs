@@ -14,10 +14,10 @@ public static class Media
     static readonly HashSet<(Type, string)> Missed = [];
     static readonly Dictionary<string, int> Wanted = [];
     static readonly List<MediaLoad> Underway = [];
-    static Catalogue? _files;
-    static bool _freed;
+    static Catalogue? files;
+    static bool freed;
 
-    static Catalogue Files => _files?.Root == App.MediaFolder ? _files : _files = new Catalogue(App.MediaFolder);
+    static Catalogue Files => files?.Root == App.MediaFolder ? files : files = new Catalogue(App.MediaFolder);
 
     /// <summary>
     /// False for tests and the stage: a frame waits for the workers, so a load takes the same number of frames on every machine.
@@ -97,7 +97,7 @@ public static class Media
         if (!Wanted.TryGetValue(folder, out var times)) return;
         if (times > 1) { Wanted[folder] = times - 1; return; }
         Wanted.Remove(folder);
-        _freed |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
+        freed |= Shelf.Drop(file => !Wanted.Keys.Any(file.IsBelow));
     }
 
     static Lazy<object?> Load(MediaFile file, Type type)
@@ -136,8 +136,8 @@ public static class Media
                     Underway.RemoveAt(i);
                     if (InBackground && Underway.Count == 0) Machine.Trim();
                 }
-        if (!_freed || Underway.Count > 0) return;
-        _freed = false;
+        if (!freed || Underway.Count > 0) return;
+        freed = false;
         // Textures take much memory on the card but little in the program, so the garbage collector sees no reason to free them.
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }

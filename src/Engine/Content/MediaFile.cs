@@ -3,11 +3,11 @@ namespace Engine.Content;
 /// <summary>A file below media/. It is found by its name alone, without folder and ending.</summary>
 public sealed class MediaFile
 {
-    readonly string _place;
+    readonly string place;
 
     internal MediaFile(string root, string path)
     {
-        _place = root;
+        place = root;
         Path = path;
         var slash = path.LastIndexOf('/');
         var dot = path.LastIndexOf('.');
@@ -26,13 +26,13 @@ public sealed class MediaFile
     /// <summary>A folder whose name has an ending ("Digits.atlas") counts as one file, and these are the files in it.</summary>
     public IReadOnlyList<MediaFile> Parts { get; internal set; } = [];
 
-    public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(_place, Path));
-    public string Text() => File.ReadAllText(System.IO.Path.Combine(_place, Path));
+    public byte[] Bytes() => File.ReadAllBytes(System.IO.Path.Combine(place, Path));
+    public string Text() => File.ReadAllText(System.IO.Path.Combine(place, Path));
 
     /// <summary>The content of the file beside it that has one more ending, such as Tree.png.json, or null.</summary>
     internal byte[]? Beside(string ending)
     {
-        var place = System.IO.Path.Combine(_place, Path + ending);
+        var place = System.IO.Path.Combine(this.place, Path + ending);
         return File.Exists(place) ? File.ReadAllBytes(place) : null;
     }
 

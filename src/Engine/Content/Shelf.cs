@@ -6,29 +6,29 @@ namespace Engine.Content;
 /// </summary>
 sealed class Shelf
 {
-    readonly Dictionary<(MediaFile File, Type Type), Lazy<object?>> _things = [];
-    readonly Dictionary<(MediaFile, Type), WeakReference<object>> _left = [];
+    readonly Dictionary<(MediaFile File, Type Type), Lazy<object?>> things = [];
+    readonly Dictionary<(MediaFile, Type), WeakReference<object>> left = [];
 
     public bool TryGet(MediaFile file, Type type, out Lazy<object?> thing)
     {
-        if (_things.TryGetValue((file, type), out thing!)) return true;
-        if (!_left.Remove((file, type), out var weak) || !weak.TryGetTarget(out var alive)) return false;
-        _things[(file, type)] = thing = new Lazy<object?>(alive);
+        if (things.TryGetValue((file, type), out thing!)) return true;
+        if (!left.Remove((file, type), out var weak) || !weak.TryGetTarget(out var alive)) return false;
+        things[(file, type)] = thing = new Lazy<object?>(alive);
         return true;
     }
 
-    public Lazy<object?> Put(MediaFile file, Type type, Func<object?> make) => _things[(file, type)] = new(make);
+    public Lazy<object?> Put(MediaFile file, Type type, Func<object?> make) => things[(file, type)] = new(make);
 
     /// <summary>Unloads the things of these files. True when there were any.</summary>
     public bool Drop(Func<MediaFile, bool> unwanted)
     {
         var dropped = false;
-        foreach (var (key, thing) in _things)
+        foreach (var (key, thing) in things)
         {
             // Fonts stay loaded: they are small, and every text in the game needs them.
             if (key.Type == typeof(Font) || !thing.IsValueCreated || !unwanted(key.File)) continue;
-            if (thing.Value is { } value) _left[key] = new(value);
-            dropped |= _things.Remove(key);
+            if (thing.Value is { } value) left[key] = new(value);
+            dropped |= things.Remove(key);
         }
         return dropped;
     }

@@ -3,9 +3,9 @@ namespace Engine.Core;
 /// <summary>A random source that gives the same numbers for the same seed on every machine (xorshift).</summary>
 public sealed class Chance(ulong seed = 1)
 {
-    ulong _state = Mix(seed);
+    ulong state = Mix(seed);
 
-    public void Seed(ulong seed) => _state = Mix(seed);
+    public void Seed(ulong seed) => state = Mix(seed);
 
     /// <summary>A whole number, at least <paramref name="from"/> and less than <paramref name="below"/>.</summary>
     public int Int(int from, int below) => below <= from ? from : from + (int)(Next() % (ulong)((long)below - from));
@@ -44,10 +44,10 @@ public sealed class Chance(ulong seed = 1)
 
     ulong Next()
     {
-        _state ^= _state << 13;
-        _state ^= _state >> 7;
-        _state ^= _state << 17;
-        return _state * 0x2545F4914F6CDD1D;
+        state ^= state << 13;
+        state ^= state >> 7;
+        state ^= state << 17;
+        return state * 0x2545F4914F6CDD1D;
     }
 
     static ulong Mix(ulong seed)

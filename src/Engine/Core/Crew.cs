@@ -8,40 +8,40 @@ namespace Engine.Core;
 /// </summary>
 sealed class Crew<T>(Action<T> turn) : IEnumerable<T> where T : Component
 {
-    readonly List<T?> _row = [];
-    readonly Action<Component> _turn = part => turn((T)part);
+    readonly List<T?> row = [];
+    readonly Action<Component> turn = part => turn((T)part);
 
-    public void Add(T part) => _row.Add(part);
+    public void Add(T part) => row.Add(part);
 
     /// <summary>Leaves an empty place until the next frame. If the others moved up now, one of them would be skipped.</summary>
     public void Remove(T part)
     {
-        var at = _row.IndexOf(part);
-        if (at >= 0) _row[at] = null;
+        var at = row.IndexOf(part);
+        if (at >= 0) row[at] = null;
     }
 
     public void Run()
     {
-        _row.RemoveAll(static part => part is null);
-        for (int i = 0, count = _row.Count; i < count && i < _row.Count; i++)
-            if (_row[i] is { } part) Calls.Guard(part, _turn);
+        row.RemoveAll(static part => part is null);
+        for (int i = 0, count = row.Count; i < count && i < row.Count; i++)
+            if (row[i] is { } part) Calls.Guard(part, this.turn);
     }
 
-    public void Clear() => _row.Clear();
+    public void Clear() => row.Clear();
 
-    public Walk GetEnumerator() => new(_row);
-    IEnumerator<T> IEnumerable<T>.GetEnumerator() => _row.OfType<T>().GetEnumerator();
-    IEnumerator IEnumerable.GetEnumerator() => _row.OfType<T>().GetEnumerator();
+    public Walk GetEnumerator() => new(row);
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => row.OfType<T>().GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => row.OfType<T>().GetEnumerator();
 
     /// <summary>Visits all of them without allocating memory.</summary>
     public struct Walk(List<T?> row)
     {
-        int _at = -1;
-        public readonly T Current => row[_at]!;
+        int at = -1;
+        public readonly T Current => row[at]!;
 
         public bool MoveNext()
         {
-            while (++_at < row.Count) if (row[_at] is not null) return true;
+            while (++at < row.Count) if (row[at] is not null) return true;
             return false;
         }
     }

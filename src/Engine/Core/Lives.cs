@@ -10,30 +10,30 @@ static class Lives
     public static readonly Roster LateFrames = new(Hook.LateFrame, c => c.OnLateFrame());
 
     static readonly Queue<Action> FrameEnd = [];
-    static List<Component> _fresh = [], _starting = [];
-    static long _serial;
-    static int _building;
+    static List<Component> fresh = [], starting = [];
+    static long serial;
+    static int building;
 
     /// <summary>True inside the builder of a scene or template: nothing wakes there.</summary>
-    public static bool Building => _building > 0;
+    public static bool Building => building > 0;
 
     /// <summary>Runs a builder and then wakes everything it made, before the caller goes on. <paramref name="made"/> is called between the two.</summary>
     public static T Build<T>(Func<T> builder, Action? made = null)
     {
         T built;
-        var before = _fresh.Count;
-        _building++;
+        var before = fresh.Count;
+        building++;
         try { built = builder(); }
         catch
         {
             // What a failed builder has already made never wakes.
-            _fresh.RemoveRange(before, _fresh.Count - before);
+            fresh.RemoveRange(before, fresh.Count - before);
             throw;
         }
-        finally { _building--; }
-        if (_building > 0) return built;
-        var parts = _fresh;
-        _fresh = [];
+        finally { building--; }
+        if (building > 0) return built;
+        var parts = fresh;
+        fresh = [];
         made?.Invoke();
         Rouse(parts);
         return built;
@@ -41,8 +41,8 @@ static class Lives
 
     public static void Born(Component part)
     {
-        part.Serial = ++_serial;
-        if (Building) _fresh.Add(part);
+        part.Serial = ++serial;
+        if (Building) fresh.Add(part);
         else Rouse([part]);
     }
 
@@ -53,7 +53,7 @@ static class Lives
     {
         if (Building)
         {
-            _fresh.AddRange(parts.Where(p => p.Awake));
+            fresh.AddRange(parts.Where(p => p.Awake));
             return;
         }
         if (parts.Count > 1 && parts.Exists(p => Calls.Of(p.GetType()).Order != 0))
@@ -71,7 +71,7 @@ static class Lives
             part.On = true;
             var hooks = Calls.Of(part.GetType()).Hooks;
             if (!part.Started && (hooks & Hook.Start) == 0) part.Started = true;
-            if (!part.Started) _starting.Add(part);
+            if (!part.Started) starting.Add(part);
             if ((hooks & Hook.Step) != 0) Steps.Add(part);
             if ((hooks & Hook.Frame) != 0) Frames.Add(part);
             if ((hooks & Hook.LateFrame) != 0) LateFrames.Add(part);
@@ -138,10 +138,10 @@ static class Lives
     /// <summary>Starts all components that wait for it, including those that are created by a start.</summary>
     public static void Start()
     {
-        for (var round = 0; _starting.Count > 0 && round < 100; round++)
+        for (var round = 0; starting.Count > 0 && round < 100; round++)
         {
-            var parts = _starting;
-            _starting = [];
+            var parts = starting;
+            starting = [];
             foreach (var part in parts.OrderBy(p => Calls.Of(p.GetType()).Order).ThenBy(p => p.Serial))
             {
                 if (!part.On || part.Started || part.Gone) continue;
@@ -157,44 +157,44 @@ static class Lives
         Frames.Clear();
         LateFrames.Clear();
         FrameEnd.Clear();
-        (_fresh, _starting, _serial, _building) = ([], [], 0, 0);
+        (fresh, starting, serial, building) = ([], [], 0, 0);
     }
 }
 
 /// <summary>All switched-on components that have one hook, in order. A component that is added while it runs is called from the next run on.</summary>
 sealed class Roster(Hook hook, Action<Component> call)
 {
-    readonly List<Component> _row = [], _new = [];
+    readonly List<Component> row = [], @new = [];
 
     public void Add(Component part)
     {
         if ((part.Listed & hook) != 0) return;
         part.Listed |= hook;
-        _new.Add(part);
+        @new.Add(part);
     }
 
     public void Run()
     {
-        if (_new.Count > 0)
+        if (@new.Count > 0)
         {
-            _row.AddRange(_new);
-            _new.Clear();
-            _row.Sort(static (a, b) =>
+            row.AddRange(@new);
+            @new.Clear();
+            row.Sort(static (a, b) =>
             {
                 var order = Calls.Of(a.GetType()).Order.CompareTo(Calls.Of(b.GetType()).Order);
                 return order != 0 ? order : a.Serial.CompareTo(b.Serial);
             });
         }
         var kept = 0;
-        for (var i = 0; i < _row.Count; i++)
+        for (var i = 0; i < row.Count; i++)
         {
-            var part = _row[i];
+            var part = row[i];
             if (!part.On) { part.Listed &= ~hook; continue; }
-            _row[kept++] = part;
+            row[kept++] = part;
             if (part.Started && !part.Gone) Calls.Guard(part, call);
         }
-        _row.RemoveRange(kept, _row.Count - kept);
+        row.RemoveRange(kept, row.Count - kept);
     }
 
-    public void Clear() { _row.Clear(); _new.Clear(); }
+    public void Clear() { row.Clear(); @new.Clear(); }
 }

@@ -63,15 +63,15 @@ public abstract class Scene
 /// <summary>Something that takes a while. It always takes at least two frames, even when everything is loaded already.</summary>
 public sealed class Loading
 {
-    readonly long _begun = Clock.Frame;
-    Func<float>? _progress;
+    readonly long begun = Clock.Frame;
+    Func<float>? progress;
 
     public bool Done { get; private set; }
-    public float Progress => Done ? 1 : MathF.Min(_progress?.Invoke() ?? 0, 0.99f);
+    public float Progress => Done ? 1 : MathF.Min(progress?.Invoke() ?? 0, 0.99f);
     /// <summary>What went wrong, or null.</summary>
     public string? Error { get; private set; }
 
-    internal bool Ripe => Clock.Frame >= _begun + 2;
-    internal void Watch(Func<float> progress) => _progress = progress;
+    internal bool Ripe => Clock.Frame >= begun + 2;
+    internal void Watch(Func<float> progress) => this.progress = progress;
     internal void Finish(string? error = null) => (Done, Error) = (true, error);
 }

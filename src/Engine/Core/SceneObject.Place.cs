@@ -5,48 +5,48 @@ namespace Engine.Core;
 /// <summary>Where the object stands: local values relative to its parent, and world values that are computed from them.</summary>
 public sealed partial class SceneObject
 {
-    Vector3 _position, _scale = Vector3.One;
-    Vector3? _angles = Vector3.Zero;
-    Quaternion _turn = Quaternion.Identity;
-    Matrix4x4 _matrix;
-    bool _stale = true;
-    IPlacer? _placer;
-    List<Jolt>? _jolts;
+    Vector3 position, scale = Vector3.One;
+    Vector3? angles = Vector3.Zero;
+    Quaternion turn = Quaternion.Identity;
+    Matrix4x4 matrix;
+    bool stale = true;
+    IPlacer? placer;
+    List<Jolt>? jolts;
 
     /// <summary>
     /// A component that decides where its object stands, as interface rectangles do. It is asked once after each change of itself or of a parent.
     /// </summary>
     internal IPlacer? Placer
     {
-        get => _placer;
-        set { _placer = value; PlaceChanged(); }
+        get => placer;
+        set { placer = value; PlaceChanged(); }
     }
 
     public Vector3 LocalPosition
     {
-        get { Settle(); return _position; }
+        get { Settle(); return position; }
         set
         {
-            if (_placer is null) _position = value;
-            else _placer.PutAt(value);
+            if (placer is null) position = value;
+            else placer.PutAt(value);
             PlaceChanged();
         }
     }
 
     public Quaternion LocalTurn
     {
-        get { Settle(); return _turn; }
-        set { _turn = Quaternion.Normalize(value); _angles = null; PlaceChanged(); }
+        get { Settle(); return turn; }
+        set { turn = Quaternion.Normalize(value); angles = null; PlaceChanged(); }
     }
 
     /// <summary>Degrees around z, then x, then y. Any values can be set; reading gives 0 to 360.</summary>
     public Vector3 LocalAngles
     {
-        get => _angles ??= Turns.AnglesOf(LocalTurn);
+        get => angles ??= Turns.AnglesOf(LocalTurn);
         set
         {
-            _angles = new(Round(value.X), Round(value.Y), Round(value.Z));
-            _turn = Turns.Of(value);
+            angles = new(Round(value.X), Round(value.Y), Round(value.Z));
+            turn = Turns.Of(value);
             PlaceChanged();
         }
     }
@@ -55,13 +55,13 @@ public sealed partial class SceneObject
 
     public Vector3 LocalScale
     {
-        get { Settle(); return _scale; }
-        set { _scale = value; PlaceChanged(); }
+        get { Settle(); return scale; }
+        set { scale = value; PlaceChanged(); }
     }
 
     public Vector3 Position
     {
-        get => Parent is null ? LocalPosition : _jolts is { Count: > 0 } ? Parent.ToWorld(LocalPosition) : Matrix.Translation;
+        get => Parent is null ? LocalPosition : jolts is { Count: > 0 } ? Parent.ToWorld(LocalPosition) : Matrix.Translation;
         set => LocalPosition = Parent is null ? value : Parent.ToLocal(value);
     }
 
@@ -108,8 +108,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (_stale) Measure();
-            return ref _matrix;
+            if (stale) Measure();
+            return ref matrix;
         }
     }
 
@@ -119,7 +119,7 @@ public sealed partial class SceneObject
         get
         {
             var shaken = false;
-            for (var up = this; up is not null && !shaken; up = up.Parent) shaken = up._jolts is { Count: > 0 };
+            for (var up = this; up is not null && !shaken; up = up.Parent) shaken = up.jolts is { Count: > 0 };
             if (!shaken) return Matrix;
             var still = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalTurn);
             still.Translation = LocalPosition;
@@ -129,15 +129,15 @@ public sealed partial class SceneObject
 
     void Measure()
     {
-        if (_placer is not null)
+        if (placer is not null)
         {
-            var before = _turn;
-            (_position, _turn, _scale) = _placer.Place(_position, _turn, _scale);
-            if (_turn != before) _angles = null;
+            var before = turn;
+            (this.position, turn, scale) = placer.Place(this.position, turn, scale);
+            if (turn != before) angles = null;
         }
-        var (position, q, size) = (_position, _turn, _scale);
-        if (_jolts is not null)
-            foreach (var jolt in _jolts)
+        var (position, q, size) = (this.position, turn, scale);
+        if (jolts is not null)
+            foreach (var jolt in jolts)
             {
                 position += jolt.Shift;
                 size *= jolt.Stretch;
@@ -148,7 +148,7 @@ public sealed partial class SceneObject
         var (xy, xz, yz) = (q.X * y, q.X * z, q.Y * z);
         var (wx, wy, wz) = (q.W * x, q.W * y, q.W * z);
         if (Parent is null)
-            _matrix = new(
+            matrix = new(
                 (1 - yy - zz) * size.X, (xy + wz) * size.X, (xz - wy) * size.X, 0,
                 (xy - wz) * size.Y, (1 - xx - zz) * size.Y, (yz + wx) * size.Y, 0,
                 (xz + wy) * size.Z, (yz - wx) * size.Z, (1 - xx - yy) * size.Z, 0,
@@ -158,23 +158,23 @@ public sealed partial class SceneObject
             // The same result as a product of two matrices, at a third of the cost.
             ref readonly var above = ref Parent.World;
             var (x1, y1, z1) = (above.GetRow(0), above.GetRow(1), above.GetRow(2));
-            var rows = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref System.Runtime.CompilerServices.Unsafe.As<Matrix4x4, Vector4>(ref _matrix), 4);
+            var rows = System.Runtime.InteropServices.MemoryMarshal.CreateSpan(ref System.Runtime.CompilerServices.Unsafe.As<Matrix4x4, Vector4>(ref matrix), 4);
             rows[0] = (x1 * (1 - yy - zz) + y1 * (xy + wz) + z1 * (xz - wy)) * size.X;
             rows[1] = (x1 * (xy - wz) + y1 * (1 - xx - zz) + z1 * (yz + wx)) * size.Y;
             rows[2] = (x1 * (xz + wy) + y1 * (yz - wx) + z1 * (1 - xx - yy)) * size.Z;
             rows[3] = x1 * position.X + y1 * position.Y + z1 * position.Z + above.GetRow(3);
         }
-        _stale = false;
+        stale = false;
     }
 
     /// <summary>Updates the values that the placer decides.</summary>
-    internal void Settle() { if (_stale && _placer is not null) Measure(); }
+    internal void Settle() { if (stale && placer is not null) Measure(); }
 
-    internal void Join(Jolt jolt) => (_jolts ??= []).Add(jolt);
+    internal void Join(Jolt jolt) => (jolts ??= []).Add(jolt);
 
     internal void Drop(Jolt jolt)
     {
-        _jolts!.Remove(jolt);
+        jolts!.Remove(jolt);
         PlaceChanged();
     }
 
@@ -183,17 +183,17 @@ public sealed partial class SceneObject
 
     internal void PlaceChanged()
     {
-        if (_stale) return;
+        if (stale) return;
         GrowStale();
         if (Touches.Shaken.Count > 0) Touches.PartShaken();
     }
 
     void GrowStale()
     {
-        if (_stale) return;
-        _stale = true;
+        if (stale) return;
+        stale = true;
         if (Touching) Touches.Shaken.Add(this);
-        foreach (var child in _children) child.GrowStale();
+        foreach (var child in children) child.GrowStale();
     }
 }
 
@@ -203,7 +203,7 @@ public sealed partial class SceneObject
 /// </summary>
 sealed class Jolt
 {
-    SceneObject? _on;
+    SceneObject? on;
 
     /// <summary>Along the axes of the parent.</summary>
     public Vector3 Shift;
@@ -214,18 +214,18 @@ sealed class Jolt
     /// <summary>Applies its values to this object.</summary>
     public void Show(SceneObject on)
     {
-        if (!ReferenceEquals(on, _on))
+        if (!ReferenceEquals(on, this.on))
         {
             Leave();
-            (_on = on).Join(this);
+            (this.on = on).Join(this);
         }
         on.PlaceChanged();
     }
 
     public void Leave()
     {
-        _on?.Drop(this);
-        _on = null;
+        on?.Drop(this);
+        on = null;
     }
 }
 

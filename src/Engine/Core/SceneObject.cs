@@ -10,9 +10,9 @@ namespace Engine.Core;
 /// </summary>
 public sealed partial class SceneObject : Living
 {
-    readonly List<SceneObject> _children = [];
-    readonly List<Component> _parts = [];
-    bool _active = true, _condemned, _ended;
+    readonly List<SceneObject> children = [];
+    readonly List<Component> parts = [];
+    bool active = true, condemned, ended;
 
     /// <summary>
     /// Creates an active, empty object at its parent's place. Without a parent it belongs to the scene whose code creates it.
@@ -22,10 +22,10 @@ public sealed partial class SceneObject : Living
     {
         Name = name;
         Parent = parent;
-        Gone = _condemned = parent is { Gone: true };
+        Gone = condemned = parent is { Gone: true };
         Scene = parent?.Scene ?? Scenes.Current;
         ActiveInTree = parent?.ActiveInTree ?? true;
-        if (parent is not null) parent._children.Add(this);
+        if (parent is not null) parent.children.Add(this);
         else Scene.Roots.Add(this);
     }
 
@@ -34,16 +34,16 @@ public sealed partial class SceneObject : Living
     public int Layer { get; set; }
     public Scene Scene { get; private set; }
     public SceneObject? Parent { get; private set; }
-    public IReadOnlyList<SceneObject> Children => _children;
+    public IReadOnlyList<SceneObject> Children => children;
 
     /// <summary>The object's own flag. <see cref="ActiveInTree"/> is true only when all its parents are active too.</summary>
     public bool Active
     {
-        get => _active;
+        get => active;
         set
         {
-            if (_active == value || Gone) return;
-            _active = value;
+            if (active == value || Gone) return;
+            active = value;
             RefreshActive();
         }
     }
@@ -67,9 +67,9 @@ public sealed partial class SceneObject : Living
     }
 
     /// <summary>The list itself, for loops that must not allocate memory.</summary>
-    internal List<Component> Parts => _parts;
+    internal List<Component> Parts => parts;
 
-    List<SceneObject> Siblings => Parent?._children ?? Scene.Roots;
+    List<SceneObject> Siblings => Parent?.children ?? Scene.Roots;
 
     public void MoveUnder(SceneObject? parent, bool keepWorld = true)
     {
@@ -105,7 +105,7 @@ public sealed partial class SceneObject : Living
     void JoinScene(Scene scene)
     {
         Scene = scene;
-        foreach (var child in _children) child.JoinScene(scene);
+        foreach (var child in children) child.JoinScene(scene);
     }
 
     // ---- components ----
@@ -136,7 +136,7 @@ public sealed partial class SceneObject : Living
             settings?.Invoke(part);
         }
         catch (Exception e) { Calls.Failed(part, e); }
-        _parts.Add(part);
+        parts.Add(part);
         Lives.Born(part);
         return part;
     }
@@ -145,12 +145,12 @@ public sealed partial class SceneObject : Living
     {
         if (part is null || !ReferenceEquals(part.Object, this) || part.Gone) return;
         Lives.Condemn([part]);
-        Lives.AtFrameEnd(() => { Lives.Bury([part]); _parts.Remove(part); });
+        Lives.AtFrameEnd(() => { Lives.Bury([part]); parts.Remove(part); });
     }
 
     public T? Get<T>() where T : class
     {
-        foreach (var part in _parts) if (part is T found && !part.Gone) return found;
+        foreach (var part in parts) if (part is T found && !part.Gone) return found;
         return null;
     }
 
@@ -159,7 +159,7 @@ public sealed partial class SceneObject : Living
     {
         if (!sleeping && !ActiveInTree) return null;
         if (Get<T>() is { } own) return own;
-        foreach (var child in _children) if (!child.Gone && child.GetBelow<T>(sleeping) is { } found) return found;
+        foreach (var child in children) if (!child.Gone && child.GetBelow<T>(sleeping) is { } found) return found;
         return null;
     }
 
@@ -170,7 +170,7 @@ public sealed partial class SceneObject : Living
         return null;
     }
 
-    public IReadOnlyList<T> All<T>() where T : class => [.. _parts.Where(p => !p.Gone).OfType<T>()];
+    public IReadOnlyList<T> All<T>() where T : class => [.. parts.Where(p => !p.Gone).OfType<T>()];
 
     public IReadOnlyList<T> AllBelow<T>(bool sleeping = false) where T : class
     {
@@ -182,14 +182,14 @@ public sealed partial class SceneObject : Living
     internal void Collect<T>(List<T> found, bool sleeping) where T : class
     {
         if (Gone || !sleeping && !ActiveInTree) return;
-        foreach (var part in _parts) if (part is T match && !part.Gone) found.Add(match);
-        foreach (var child in _children) child.Collect(found, sleeping);
+        foreach (var part in parts) if (part is T match && !part.Gone) found.Add(match);
+        foreach (var child in children) child.Collect(found, sleeping);
     }
 
     /// <summary>The first object of that name below this one, also when it is inactive. Each child is searched completely before the next one.</summary>
     public SceneObject? Find(string name)
     {
-        foreach (var child in _children)
+        foreach (var child in children)
         {
             if (child.Gone) continue;
             if (child.Name == name) return child;
@@ -214,7 +214,7 @@ public sealed partial class SceneObject : Living
     public void MoveToLayer(int layer)
     {
         Layer = layer;
-        foreach (var child in _children) child.MoveToLayer(layer);
+        foreach (var child in children) child.MoveToLayer(layer);
     }
 
     /// <summary>Makes a deep copy with all public fields and properties. References and callbacks that point into the original point into the copy.</summary>
@@ -225,7 +225,7 @@ public sealed partial class SceneObject : Living
 
     void RefreshActive()
     {
-        var now = _active && (Parent?.ActiveInTree ?? true);
+        var now = active && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree) return;
         var parts = new List<Component>();
         SetActiveBelow(now, parts);
@@ -236,8 +236,8 @@ public sealed partial class SceneObject : Living
     void SetActiveBelow(bool now, List<Component> parts)
     {
         ActiveInTree = now;
-        parts.AddRange(_parts);
-        foreach (var child in _children) if (child._active) child.SetActiveBelow(now, parts);
+        parts.AddRange(this.parts);
+        foreach (var child in children) if (child.active) child.SetActiveBelow(now, parts);
     }
 
     /// <summary>
@@ -247,8 +247,8 @@ public sealed partial class SceneObject : Living
     public void Destroy(float after = 0)
     {
         if (after > 0) { Timetable.Later(this, after, () => Destroy()); return; }
-        if (_condemned) return;
-        _condemned = true;
+        if (condemned) return;
+        condemned = true;
         Lives.Condemn(PartsBelow([]));
         MarkGone();
         Lives.AtFrameEnd(End);
@@ -257,9 +257,9 @@ public sealed partial class SceneObject : Living
     /// <summary>Destroys it inside this call.</summary>
     public void DestroyNow()
     {
-        if (!_condemned)
+        if (!condemned)
         {
-            _condemned = true;
+            condemned = true;
             Lives.Condemn(PartsBelow([]));
             MarkGone();
         }
@@ -269,21 +269,21 @@ public sealed partial class SceneObject : Living
     void MarkGone()
     {
         Gone = true;
-        foreach (var child in _children) child.MarkGone();
+        foreach (var child in children) child.MarkGone();
     }
 
     void End()
     {
-        if (_ended) return;
-        _ended = true;
+        if (ended) return;
+        ended = true;
         Lives.Bury(PartsBelow([]));
         Siblings.Remove(this);
     }
 
     List<Component> PartsBelow(List<Component> parts)
     {
-        parts.AddRange(_parts);
-        foreach (var child in _children) child.PartsBelow(parts);
+        parts.AddRange(this.parts);
+        foreach (var child in children) child.PartsBelow(parts);
         return parts;
     }
 

@@ -11,8 +11,8 @@ public static partial class Scenes
     static readonly List<Scene> Open_ = [];
     static readonly List<Coming> Arriving = [];
     static readonly List<(string Name, Loading Loading, Loading? First)> Leaving = [];
-    static Scene _nowhere = new Scene.Nowhere();
-    static Scene? _inside;
+    static Scene nowhere = new Scene.Nowhere();
+    static Scene? inside;
 
     public static IReadOnlyList<Scene> Opened => Open_;
     public static IReadOnlyCollection<string> Names => Known.Keys;
@@ -65,21 +65,21 @@ public static partial class Scenes
     {
         get
         {
-            if (_inside is not null) return _inside;
+            if (inside is not null) return inside;
             if (Calls.Owner?.Object?.Scene is { Closed: false } owners) return owners;
-            return Open_.Count > 0 ? Open_[0] : _nowhere;
+            return Open_.Count > 0 ? Open_[0] : nowhere;
         }
     }
 
     /// <summary>All objects without a parent, in order.</summary>
-    internal static IEnumerable<SceneObject> Roots => Open_.Append(_nowhere).SelectMany(s => s.Roots);
+    internal static IEnumerable<SceneObject> Roots => Open_.Append(nowhere).SelectMany(s => s.Roots);
 
     internal static T Inside<T>(Scene scene, Func<T> call)
     {
-        var before = _inside;
-        _inside = scene;
+        var before = inside;
+        inside = scene;
         try { return call(); }
-        finally { _inside = before; }
+        finally { inside = before; }
     }
 
     /// <summary>Called at the beginning of a frame: closes the scenes that should go and opens those whose media are loaded.</summary>
@@ -132,9 +132,9 @@ public static partial class Scenes
     internal static void Clear()
     {
         foreach (var scene in Open_.ToArray().Reverse()) End(scene);
-        foreach (var root in _nowhere.Roots.ToArray()) root.DestroyNow();
+        foreach (var root in nowhere.Roots.ToArray()) root.DestroyNow();
         Arriving.Clear();
         Leaving.Clear();
-        _nowhere = new Scene.Nowhere();
+        nowhere = new Scene.Nowhere();
     }
 }

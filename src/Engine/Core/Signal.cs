@@ -8,32 +8,32 @@ namespace Engine.Core;
 public sealed class Signal<T> : ICloneOf
 {
     readonly record struct Ear(Delegate Call, Component? Wired);
-    Ear[] _ears = [];
+    Ear[] ears = [];
 
     public static Signal<T> operator +(Signal<T> signal, Action<T> hear) { signal.Add(hear); return signal; }
     public static Signal<T> operator -(Signal<T> signal, Action<T> hear) { signal.Drop(hear); return signal; }
 
     /// <summary>Destroyed listeners go here, too: an event that nobody raises would keep their scenes in memory.</summary>
-    internal void Add(Delegate hear) => _ears = [.. Array.FindAll(_ears, Lives), new(hear, null)];
+    internal void Add(Delegate hear) => ears = [.. Array.FindAll(ears, Lives), new(hear, null)];
 
     static bool Lives(Ear ear) => (ear.Wired ?? ear.Call.Target) is not Living { Gone: true };
 
     internal void Drop(Delegate hear)
     {
-        var at = Array.FindLastIndex(_ears, e => e.Call.Equals(hear));
-        if (at >= 0) _ears = [.. _ears[..at], .. _ears[(at + 1)..]];
+        var at = Array.FindLastIndex(ears, e => e.Call.Equals(hear));
+        if (at >= 0) ears = [.. ears[..at], .. ears[(at + 1)..]];
     }
 
     /// <summary>Adds a listener that is kept when the object is cloned; the clone's signal then calls the clone's target.</summary>
     public void Wire<C>(C target, Action<C, T> call) where C : Component =>
-        _ears = [.. Array.FindAll(_ears, Lives), new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
+        ears = [.. Array.FindAll(ears, Lives), new((Action<Component, T>)((c, value) => call((C)c, value)), target)];
 
-    public void Clear() => _ears = [];
+    public void Clear() => ears = [];
 
     public void Send(T value)
     {
         var dead = false;
-        foreach (var ear in _ears)
+        foreach (var ear in ears)
         {
             var target = ear.Wired ?? ear.Call.Target;
             if (target is Living { Gone: true }) { dead = true; continue; }
@@ -48,26 +48,26 @@ public sealed class Signal<T> : ICloneOf
             catch (Exception e) { Calls.Failed(Calls.Owner ?? target, e); }
             finally { Calls.Owner = before; }
         }
-        if (dead) _ears = Array.FindAll(_ears, Lives);
+        if (dead) ears = Array.FindAll(ears, Lives);
     }
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) =>
-        _ears = [.. ((Signal<T>)original)._ears.Where(e => e.Wired is not null).Select(e => e with { Wired = (Component)inCopy(e.Wired!) })];
+        ears = [.. ((Signal<T>)original).ears.Where(e => e.Wired is not null).Select(e => e with { Wired = (Component)inCopy(e.Wired!) })];
 }
 
 /// <summary>An event without a value.</summary>
 public sealed class Signal : ICloneOf
 {
-    readonly Signal<bool> _inner = new();
+    readonly Signal<bool> inner = new();
 
-    public static Signal operator +(Signal signal, Action hear) { signal._inner.Add(hear); return signal; }
-    public static Signal operator -(Signal signal, Action hear) { signal._inner.Drop(hear); return signal; }
+    public static Signal operator +(Signal signal, Action hear) { signal.inner.Add(hear); return signal; }
+    public static Signal operator -(Signal signal, Action hear) { signal.inner.Drop(hear); return signal; }
 
-    public void Wire<C>(C target, Action<C> call) where C : Component => _inner.Wire(target, (c, _) => call(c));
-    public void Clear() => _inner.Clear();
-    public void Send() => _inner.Send(true);
+    public void Wire<C>(C target, Action<C> call) where C : Component => inner.Wire(target, (c, _) => call(c));
+    public void Clear() => inner.Clear();
+    public void Send() => inner.Send(true);
 
-    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)_inner).TakeFrom(((Signal)original)._inner, inCopy);
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => ((ICloneOf)inner).TakeFrom(((Signal)original).inner, inCopy);
 
     /// <summary>
     /// Calls one listener in the same safe way as a signal does, for events that need an order of their own. Objects that it creates belong to its own scene.

@@ -32,13 +32,13 @@ public readonly struct Wait
 public sealed class Routine
 {
     internal readonly Component Owner;
-    readonly Stack<IEnumerator<Wait>> _steps = new(1);
+    readonly Stack<IEnumerator<Wait>> steps = new(1);
     internal int Turn;  // a wait counts only while the routine is still at the same turn
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
         Owner = owner;
-        _steps.Push(steps);
+        this.steps.Push(steps);
     }
 
     public bool Running { get; private set; } = true;
@@ -50,27 +50,27 @@ public sealed class Routine
         Running = false;
         Owner.Routines?.Remove(this);
         // Steps that are running right now can't be closed from inside; they are just not continued.
-        if (!_inside) Close();
+        if (!inside) Close();
     }
 
-    bool _inside;
+    bool inside;
 
     void Close()
     {
-        while (_steps.TryPop(out var steps)) steps.Dispose();
+        while (this.steps.TryPop(out var steps)) steps.Dispose();
     }
 
     internal void Go()
     {
         Turn++;
-        _inside = true;
+        inside = true;
         var before = Calls.Owner;
         Calls.Owner = Owner;
         try
         {
-            while (Running && _steps.TryPeek(out var steps))
+            while (Running && this.steps.TryPeek(out var steps))
             {
-                if (!steps.MoveNext()) { _steps.Pop(); continue; }
+                if (!steps.MoveNext()) { this.steps.Pop(); continue; }
                 if (!Running) break;
                 var wait = steps.Current;
                 if (wait.What != Wait.Kind.Steps)
@@ -78,13 +78,13 @@ public sealed class Routine
                     Timetable.Add(this, wait);
                     return;
                 }
-                _steps.Push((IEnumerator<Wait>)wait.Thing!);
+                this.steps.Push((IEnumerator<Wait>)wait.Thing!);
             }
         }
         catch (Exception e) { Calls.Failed(Owner, e); }
         finally
         {
-            _inside = false;
+            inside = false;
             Calls.Owner = before;
         }
         Stop();
@@ -108,7 +108,7 @@ static class Timetable
     record struct Entry(double Due, long Number, long Frame, Wait.Kind What, object Who, int Turn, Func<bool>? Met);
 
     static readonly List<Entry> Waiting = [], Due = [], FrameEnds = [];
-    static long _number;
+    static long number;
 
     public static Routine Start(Component owner, IEnumerator<Wait> steps)
     {
@@ -145,7 +145,7 @@ static class Timetable
     }
 
     static void Add(object who, int turn, Wait.Kind what, double due, Func<bool>? met = null) =>
-        Waiting.Add(new(due, ++_number, Clock.Frame, what, who, turn, met));
+        Waiting.Add(new(due, ++number, Clock.Frame, what, who, turn, met));
 
     public static void Run()
     {
@@ -206,6 +206,6 @@ static class Timetable
     {
         Waiting.Clear();
         FrameEnds.Clear();
-        _number = 0;
+        number = 0;
     }
 }

@@ -21,7 +21,7 @@ namespace Engine.Core;
 /// </summary>
 public static class World
 {
-    static double _stepsOwed;
+    static double stepsOwed;
 
     /// <summary>Random numbers for the rules of games: what is asked, who wins.</summary>
     public static Chance Luck { get; } = new(1);
@@ -44,10 +44,10 @@ public static class World
         Lives.Start();
 
         // 3. Bodies move, in as many steps as fit into the time.
-        _stepsOwed += Clock.Delta;
-        while (_stepsOwed >= Clock.StepTime - 1e-6)
+        stepsOwed += Clock.Delta;
+        while (stepsOwed >= Clock.StepTime - 1e-6)
         {
-            _stepsOwed -= Clock.StepTime;
+            stepsOwed -= Clock.StepTime;
             Hands.StepBegins();
             Lives.Steps.Run();
             if (BodiesMove)
@@ -125,6 +125,6 @@ public static class World
         App.Clear();
         Log.Clear();
         Seed(seed);
-        (_stepsOwed, BodiesMove, Sky.Common, Shadow.Common) = (0, true, SkyLook.Day, 1);
+        (stepsOwed, BodiesMove, Sky.Common, Shadow.Common) = (0, true, SkyLook.Day, 1);
     }
 }

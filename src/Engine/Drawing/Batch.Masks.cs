@@ -5,13 +5,13 @@ namespace Engine.Drawing;
 /// <summary>Restricts drawing to a part of the screen: clips are upright rectangles, masks have any shape. Each begin and end costs one draw call.</summary>
 sealed partial class Batch
 {
-    readonly Stack<Rect> _clips = [];
-    int _masks;
-    MaskUse _use;
-    float _least;
+    readonly Stack<Rect> clips = [];
+    int masks;
+    MaskUse use;
+    float least;
 
     /// <summary>The whole picture in the units of <see cref="Clip"/>.</summary>
-    public Vector2 Size => _size;
+    public Vector2 Size => size;
 
     /// <summary>
     /// From here to <see cref="Unclip"/> only what lies inside this rectangle is drawn, and inside those set before it. In the interface's pixels.
@@ -20,25 +20,25 @@ sealed partial class Batch
     {
         Flush();
         var (x, y, right, top) = (part.X, part.Y, part.Right, part.Top);
-        if (_clips.TryPeek(out var outer))
+        if (clips.TryPeek(out var outer))
             (x, y, right, top) = (MathF.Max(x, outer.X), MathF.Max(y, outer.Y), MathF.Min(right, outer.Right), MathF.Min(top, outer.Top));
-        _clips.Push(new(x, y, MathF.Max(0, right - x), MathF.Max(0, top - y)));
+        clips.Push(new(x, y, MathF.Max(0, right - x), MathF.Max(0, top - y)));
         Scissor();
     }
 
     public void Unclip()
     {
         Flush();
-        _clips.Pop();
+        clips.Pop();
         Scissor();
     }
 
     void Scissor()
     {
-        var part = _clips.TryPeek(out var top) ? top : new(0, 0, _size.X, _size.Y);
-        var scale = _port.Size / _size;
-        var (x, y) = ((int)MathF.Round(_port.X + part.X * scale.X), (int)MathF.Round(_port.Y + part.Y * scale.Y));
-        var (right, up) = ((int)MathF.Round(_port.X + part.Right * scale.X), (int)MathF.Round(_port.Y + part.Top * scale.Y));
+        var part = clips.TryPeek(out var top) ? top : new(0, 0, size.X, size.Y);
+        var scale = port.Size / size;
+        var (x, y) = ((int)MathF.Round(port.X + part.X * scale.X), (int)MathF.Round(port.Y + part.Y * scale.Y));
+        var (right, up) = ((int)MathF.Round(port.X + part.Right * scale.X), (int)MathF.Round(port.Y + part.Top * scale.Y));
         Gpu.GL.Scissor(x, y, (uint)(right - x), (uint)(up - y));
     }
 
@@ -50,7 +50,7 @@ sealed partial class Batch
     {
         Flush();
         Gpu.GL.Enable(EnableCap.StencilTest);
-        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Incr);
+        Stencil(0x7F, StencilFunction.Equal, masks, StencilOp.Incr);
         Unseen(true);
         Least(0.5f);
     }
@@ -58,7 +58,7 @@ sealed partial class Batch
     public void UseMask()
     {
         Flush();
-        Stencil(0x7F, StencilFunction.Equal, ++_masks, StencilOp.Keep);
+        Stencil(0x7F, StencilFunction.Equal, ++masks, StencilOp.Keep);
         Unseen(false);
     }
 
@@ -66,16 +66,16 @@ sealed partial class Batch
     public void EndMask()
     {
         Flush();
-        Stencil(0x7F, StencilFunction.Equal, _masks, StencilOp.Decr);
+        Stencil(0x7F, StencilFunction.Equal, masks, StencilOp.Decr);
         Unseen(true);
-        var view = _view;
-        _view = Matrix4x4.Identity;
+        var view = this.view;
+        this.view = Matrix4x4.Identity;
         Quad(Texture.White, Matrix4x4.Identity, new(-1, -1, 2, 2), new(0, 0, 1, 1), uint.MaxValue);
         Flush();
-        _view = view;
-        Stencil(0x7F, StencilFunction.Equal, --_masks, StencilOp.Keep);
+        this.view = view;
+        Stencil(0x7F, StencilFunction.Equal, --masks, StencilOp.Keep);
         Unseen(false);
-        if (_masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
+        if (masks == 0) Gpu.GL.Disable(EnableCap.StencilTest);
     }
 
     /// <summary>The <see cref="SpriteMask"/>s of the world use a bit of their own, apart from nested masks.</summary>
@@ -94,15 +94,15 @@ sealed partial class Batch
         Unseen(false);
         Gpu.GL.Enable(EnableCap.DepthTest);
         Gpu.GL.Disable(EnableCap.StencilTest);
-        _use = MaskUse.None;
+        use = MaskUse.None;
     }
 
     /// <summary>Draws what follows everywhere, or only inside or outside of the <see cref="SpriteMask"/>s.</summary>
     public void Inside(MaskUse use)
     {
-        if (use == _use) return;
+        if (use == this.use) return;
         Flush();
-        _use = use;
+        this.use = use;
         if (use == MaskUse.None) { Gpu.GL.Disable(EnableCap.StencilTest); return; }
         Gpu.GL.Enable(EnableCap.StencilTest);
         Stencil(0x80, use == MaskUse.Inside ? StencilFunction.Equal : StencilFunction.Notequal, 0x80, StencilOp.Keep);
@@ -111,18 +111,18 @@ sealed partial class Batch
     /// <summary>While masks are drawn: pixels with a lower alpha than this don't count.</summary>
     internal void Least(float cover)
     {
-        if (cover == _least) return;
+        if (cover == least) return;
         Flush();
-        _least = cover;
-        _masking.Use();
-        _masking.Set("least", cover);
+        least = cover;
+        masking.Use();
+        masking.Set("least", cover);
     }
 
     /// <summary>Ends all clips and masks, also those that drawing code has left open because it failed.</summary>
     void DropMasks()
     {
-        _clips.Clear();
-        (_masks, _use) = (0, MaskUse.None);
+        clips.Clear();
+        (masks, use) = (0, MaskUse.None);
         Gpu.GL.Disable(EnableCap.StencilTest);
         Unseen(false);
     }
@@ -137,6 +137,6 @@ sealed partial class Batch
     void Unseen(bool unseen)
     {
         Gpu.GL.ColorMask(!unseen, !unseen, !unseen, !unseen);
-        _program = unseen ? _masking : _plain;
+        program = unseen ? masking : plain;
     }
 }

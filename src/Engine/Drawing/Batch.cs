@@ -32,24 +32,24 @@ sealed unsafe partial class Batch
         """;
 
     const int Most = 16384;
-    readonly Corner[] _corners = new Corner[Most * 4];
-    readonly uint _array, _buffer;
-    readonly Shader _plain, _masking;
-    Shader _program;
-    readonly List<Run> _runs = [];
-    Matrix4x4 _view;
-    Rect _port;
-    Vector2 _size;
-    Texture? _texture;
-    int _count, _dimmed;
+    readonly Corner[] corners = new Corner[Most * 4];
+    readonly uint array, buffer;
+    readonly Shader plain, masking;
+    Shader program;
+    readonly List<Run> runs = [];
+    Matrix4x4 view;
+    Rect port;
+    Vector2 size;
+    Texture? texture;
+    int count, dimmed;
 
     public Batch()
     {
         var gl = Gpu.GL;
-        _array = gl.GenVertexArray();
-        gl.BindVertexArray(_array);
-        _buffer = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
+        buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         var row = new ushort[Most * 6];
         ReadOnlySpan<int> two = [0, 1, 2, 2, 3, 0];
         for (var i = 0; i < row.Length; i++) row[i] = (ushort)(i / 6 * 4 + two[i % 6]);
@@ -61,11 +61,11 @@ sealed unsafe partial class Batch
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)12);
         gl.EnableVertexAttribArray(2);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, (uint)sizeof(Corner), (void*)20);
-        _program = _plain = new Shader("sprites", Vertex, """
+        program = plain = new Shader("sprites", Vertex, """
             in vec2 at; in vec4 colour; uniform sampler2D picture; out vec4 result;
             void main() { result = texture(picture, at) * colour; }
             """);
-        _masking = new Shader("masks", Vertex, """
+        masking = new Shader("masks", Vertex, """
             in vec2 at; in vec4 colour; uniform sampler2D picture; uniform float least; out vec4 result;
             void main() { result = texture(picture, at) * colour; if (result.a < least) discard; }
             """);
@@ -115,14 +115,14 @@ sealed unsafe partial class Batch
     /// <summary>Makes room for some shapes. The caller fills in four corners for each right away: left bottom, right bottom, right top, left top.</summary>
     public Span<Corner> Add(Texture texture, int quads = 1)
     {
-        if (_count + quads > Most) Flush();
-        if (!ReferenceEquals(texture, _texture))
+        if (count + quads > Most) Flush();
+        if (!ReferenceEquals(texture, this.texture))
         {
             EndRun();
-            _texture = texture;
+            this.texture = texture;
         }
-        var room = _corners.AsSpan(_count * 4, quads * 4);
-        _count += quads;
+        var room = corners.AsSpan(count * 4, quads * 4);
+        count += quads;
         return room;
     }
 
@@ -135,53 +135,53 @@ sealed unsafe partial class Batch
         {
             var share = (uint)(Fade * 256);
             // The colours are premultiplied by alpha, so all four bytes shrink by the same factor. Two of them are computed at once.
-            foreach (ref var corner in _corners.AsSpan(_dimmed * 4, (_count - _dimmed) * 4))
+            foreach (ref var corner in corners.AsSpan(dimmed * 4, (count - dimmed) * 4))
                 corner.Ink = (corner.Ink & 0xFF00FF) * share >> 8 & 0xFF00FF | (corner.Ink >> 8 & 0xFF00FF) * share & 0xFF00FF00;
         }
-        _dimmed = _count;
+        dimmed = count;
     }
 
     void EndRun()
     {
-        if (_texture is not null && _count > (_runs.Count == 0 ? 0 : _runs[^1].End)) _runs.Add(new(_texture, _count));
+        if (texture is not null && count > (runs.Count == 0 ? 0 : runs[^1].End)) runs.Add(new(texture, count));
     }
 
     /// <summary>Draws what follows with this shader, made with <see cref="Vertex"/>; null is the normal one. Set the shader's values after this call.</summary>
     public void Use(Shader? shader)
     {
         Flush();
-        _program = shader ?? _plain;
-        _program.Use();
+        program = shader ?? plain;
+        program.Use();
     }
 
     internal void Begin(in Matrix4x4 view, Rect port, Vector2 size)
     {
         Flush();
         DropMasks();
-        (_view, _port, _size) = (view, port, size);
+        (this.view, this.port, this.size) = (view, port, size);
     }
 
     /// <summary>Sends everything that was collected to the graphics card.</summary>
     public void Flush()
     {
-        if (_count == 0) return;
+        if (count == 0) return;
         Dim();
         EndRun();
         var gl = Gpu.GL;
-        _program.Use();
-        _program.Set("view", _view);
-        gl.BindVertexArray(_array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
-        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, _corners.AsSpan(0, _count * 4), BufferUsageARB.StreamDraw);
+        program.Use();
+        program.Set("view", view);
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, corners.AsSpan(0, count * 4), BufferUsageARB.StreamDraw);
         var start = 0;
-        foreach (var run in _runs)
+        foreach (var run in runs)
         {
             run.Texture.Bind(0);
             gl.DrawElements(PrimitiveType.Triangles, (uint)(run.End - start) * 6, DrawElementsType.UnsignedShort, (void*)(start * 12));
             start = run.End;
         }
-        _runs.Clear();
-        _texture = null;
-        _count = _dimmed = 0;
+        runs.Clear();
+        texture = null;
+        count = dimmed = 0;
     }
 }

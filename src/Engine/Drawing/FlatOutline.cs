@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class FlatOutline : Visual
 {
-    Below<Sprite>? _pictures;
+    Below<Sprite>? pictures;
 
     public Color Color { get; set; } = Color.Clear;
     /// <summary>In the units of the pictures.</summary>
@@ -19,6 +19,6 @@ public sealed class FlatOutline : Visual
     internal override void Draw(Painter painter)
     {
         if (Color.A <= 0) return;
-        foreach (var picture in (_pictures ??= new(Object)).Found) picture.DrawLine(painter.Batch, Color, Width);
+        foreach (var picture in (pictures ??= new(Object)).Found) picture.DrawLine(painter.Batch, Color, Width);
     }
 }

@@ -8,7 +8,7 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Line : Visual, ITinted
 {
-    readonly List<Vector3> _placed = [];
+    readonly List<Vector3> placed = [];
 
     /// <summary>Places in the world, or relative to its object when <see cref="Own"/> is set.</summary>
     public List<Vector3> Points { get; set; } = [];
@@ -47,9 +47,9 @@ public sealed class Line : Visual, ITinted
         var row = Points;
         if (Own)
         {
-            _placed.Clear();
-            foreach (var point in Points) _placed.Add(Vector3.Transform(point, Object.World));
-            row = _placed;
+            placed.Clear();
+            foreach (var point in Points) placed.Add(Vector3.Transform(point, Object.World));
+            row = placed;
         }
         painter.Batch.Inside(MaskUse);
         Stroke.Draw(painter, CollectionsMarshal.AsSpan(row), Closed, Width, EndWidth ?? Width, Texture ?? Texture.White, Batch.Ink(Tint, Glow));

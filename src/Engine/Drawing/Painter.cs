@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// </summary>
 sealed class Painter
 {
-    readonly Vector4[] _sides = new Vector4[5];
+    readonly Vector4[] sides = new Vector4[5];
 
     public Batch Batch { get; } = new();
 
@@ -32,7 +32,7 @@ sealed class Painter
     /// <summary>False when the whole box is outside of the picture.</summary>
     public bool Sees(in Bounds box)
     {
-        foreach (var side in _sides)
+        foreach (var side in sides)
         {
             var far = new Vector3(side.X > 0 ? box.Max.X : box.Min.X, side.Y > 0 ? box.Max.Y : box.Min.Y, side.Z > 0 ? box.Max.Z : box.Min.Z);
             if (side.X * far.X + side.Y * far.Y + side.Z * far.Z + side.W < 0) return false;
@@ -54,8 +54,8 @@ sealed class Painter
     public Vector3 Across { get; private set; }
 
     /// <summary>The size of one real pixel at a point of the world; soft edges need it.</summary>
-    public float PixelAt(Vector3 point) => _pixel * (Camera is { Flat: false } ? MathF.Max(0.01f, Vector3.Dot(point - Eye, Forward)) : 1);
-    float _pixel;
+    public float PixelAt(Vector3 point) => pixel * (Camera is { Flat: false } ? MathF.Max(0.01f, Vector3.Dot(point - Eye, Forward)) : 1);
+    float pixel;
 
     /// <summary>Continues with this picture after drawing into another target.</summary>
     public void Return() => Use(Target, Port);
@@ -67,14 +67,14 @@ sealed class Painter
         (ToEye, Lens) = (camera.ToEye, camera.Lens);
         View = ToEye * Lens;
         Across = camera.Object.Right;
-        _pixel = camera.HeightAt(1) / port.Height;
+        pixel = camera.HeightAt(1) / port.Height;
         var v = View;
         var (x, y, z, w) = (new Vector4(v.M11, v.M21, v.M31, v.M41), new Vector4(v.M12, v.M22, v.M32, v.M42), new Vector4(v.M13, v.M23, v.M33, v.M43), new Vector4(v.M14, v.M24, v.M34, v.M44));
-        _sides[0] = w + x;
-        _sides[1] = w - x;
-        _sides[2] = w + y;
-        _sides[3] = w - y;
-        _sides[4] = w + z;
+        sides[0] = w + x;
+        sides[1] = w - x;
+        sides[2] = w + y;
+        sides[3] = w - y;
+        sides[4] = w + z;
         Use(camera.Target, port);
         Batch.Begin(View, port, port.Size);
     }
@@ -86,7 +86,7 @@ sealed class Painter
         (Eye, Forward) = (Vector3.Zero, Vector3.UnitZ);
         ToEye = Matrix4x4.Identity;
         Across = Vector3.UnitX;
-        _pixel = size.Y / port.Height;
+        pixel = size.Y / port.Height;
         View = Lens = new(2 / size.X, 0, 0, 0, 0, 2 / size.Y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1);
         Use(null, port);
         Batch.Begin(View, port, size);

@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// </summary>
 static class Painting
 {
-    static Painter? _painter;
+    static Painter? painter;
     static readonly List<int> Solid = [];
     static readonly BackToFront Sorted = new();
 
@@ -17,7 +17,7 @@ static class Painting
     {
         if (!Gpu.Ready) return;
         Sketch.Ask();
-        var painter = _painter ??= new();
+        var painter = Painting.painter ??= new();
         var gl = Gpu.GL;
         ScreenFrame.Begin();
         gl.Disable(EnableCap.ScissorTest);
@@ -36,7 +36,7 @@ static class Painting
     }
 
     /// <summary>Draws the picture of one camera only.</summary>
-    public static void DrawOnly(Camera camera) => Draw(_painter ??= new(), camera);
+    public static void DrawOnly(Camera camera) => Draw(painter ??= new(), camera);
 
     static void Draw(Painter painter, Camera camera)
     {

@@ -12,7 +12,7 @@ namespace Engine.Drawing;
 /// <param name="samples">4 makes the edges of meshes smooth. Without a real graphics card that is slow.</param>
 public sealed class RenderTarget(int width, int height, int samples = 1) : IDisposable
 {
-    uint _frame, _depth, _rough, _colours;
+    uint frame, depth, rough, colours;
 
     public int Width { get; } = width;
     public int Height { get; } = height;
@@ -20,42 +20,42 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
 
     internal void Use()
     {
-        if (_frame == 0) Make();
-        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, _rough != 0 ? _rough : _frame);
+        if (frame == 0) Make();
+        Gpu.GL.BindFramebuffer(FramebufferTarget.Framebuffer, rough != 0 ? rough : frame);
     }
 
     /// <summary>Copies what was drawn into the texture. With a single sample it is already there.</summary>
     internal void Settle()
     {
-        if (_rough == 0) return;
+        if (rough == 0) return;
         var gl = Gpu.GL;
         gl.Disable(EnableCap.ScissorTest);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _rough);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _frame);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, rough);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>For reading only, after <see cref="Settle"/>.</summary>
     internal void UseToRead()
     {
-        if (_frame == 0) Make();
-        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
+        if (frame == 0) Make();
+        Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
     }
 
     void Make()
     {
         var gl = Gpu.GL;
         Texture.Bind(0);
-        _frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
+        frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture.Handle, 0);
         if (samples > 1)
         {
-            _rough = gl.GenFramebuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _rough);
-            _colours = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            rough = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, rough);
+            colours = Attach(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
         }
-        _depth = Attach(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        depth = Attach(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
     }
 
     uint Attach(InternalFormat format, FramebufferAttachment place)
@@ -81,15 +81,15 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
     public void Dispose()
     {
         Texture.Dispose();
-        if (Gpu.Ready) Free(_frame, _rough, _depth, _colours);
-        (_frame, _rough, _depth, _colours) = (0, 0, 0, 0);
+        if (Gpu.Ready) Free(frame, rough, depth, colours);
+        (frame, rough, depth, colours) = (0, 0, 0, 0);
         GC.SuppressFinalize(this);
     }
 
     /// <summary>Nobody has disposed of it: the card's memory is freed later; the texture frees itself.</summary>
     ~RenderTarget()
     {
-        var (frame, rough, depth, colours) = (_frame, _rough, _depth, _colours);
+        var (frame, rough, depth, colours) = (this.frame, this.rough, this.depth, this.colours);
         if (frame != 0) Gpu.FreeLater(() => Free(frame, rough, depth, colours));
     }
 

@@ -38,25 +38,25 @@ public static class Screen
     /// <summary>Sets the size of the real window or of the picture file.</summary>
     public static void Fill(int width, int height)
     {
-        _window = new Vector2(MathF.Max(1, width), MathF.Max(1, height));
+        window = new Vector2(MathF.Max(1, width), MathF.Max(1, height));
         Fit();
     }
 
-    static Vector2 _window = new(1920, 1080);
+    static Vector2 window = new(1920, 1080);
 
     /// <summary>The size of the real window in its own pixels.</summary>
-    internal static Vector2 Window => _window;
+    internal static Vector2 Window => window;
 
     static void Fit()
     {
-        var scale = MathF.Min(_window.X / Width, _window.Y / Height);
+        var scale = MathF.Min(window.X / Width, window.Y / Height);
         var size = new Vector2(MathF.Round(Width * scale), MathF.Round(Height * scale));
-        var corner = (_window - size) / 2;
+        var corner = (window - size) / 2;
         Picture = new(MathF.Floor(corner.X), MathF.Floor(corner.Y), size.X, size.Y);
     }
 
     /// <summary>Converts a window pixel, (0, 0) top left as the system reports it, into a screen pixel.</summary>
     public static Vector3 FromWindow(float x, float y) => new(
         (x - Picture.X) / Picture.Width * Width,
-        (_window.Y - y - Picture.Y) / Picture.Height * Height, 0);
+        (window.Y - y - Picture.Y) / Picture.Height * Height, 0);
 }

@@ -5,13 +5,13 @@ namespace Engine.Drawing;
 /// <summary>A program for the graphics card. Its values are set by name; a name that the program doesn't use is ignored.</summary>
 sealed class Shader
 {
-    readonly Dictionary<string, int> _places = [];
-    readonly uint _program;
+    readonly Dictionary<string, int> places = [];
+    readonly uint program;
 
     public Shader(string name, string vertex, string fragment)
     {
         var gl = Gpu.GL;
-        _program = gl.CreateProgram();
+        program = gl.CreateProgram();
         foreach (var (kind, text) in new[] { (ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment) })
         {
             var part = gl.CreateShader(kind);
@@ -19,16 +19,16 @@ sealed class Shader
             gl.CompileShader(part);
             if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
                 throw new InvalidOperationException($"Shader {name} ({kind}): {gl.GetShaderInfoLog(part)}");
-            gl.AttachShader(_program, part);
+            gl.AttachShader(program, part);
         }
-        gl.LinkProgram(_program);
-        if (gl.GetProgram(_program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"Shader {name}: {gl.GetProgramInfoLog(_program)}");
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"Shader {name}: {gl.GetProgramInfoLog(program)}");
     }
 
-    public void Use() => Gpu.GL.UseProgram(_program);
+    public void Use() => Gpu.GL.UseProgram(program);
 
-    int Place(string name) => _places.TryGetValue(name, out var place) ? place : _places[name] = Gpu.GL.GetUniformLocation(_program, name);
+    int Place(string name) => places.TryGetValue(name, out var place) ? place : places[name] = Gpu.GL.GetUniformLocation(program, name);
 
     public void Set(string name, int value) => Gpu.GL.Uniform1(Place(name), value);
     public void Set(string name, float value) => Gpu.GL.Uniform1(Place(name), value);

@@ -9,17 +9,17 @@ namespace Engine.Drawing;
 public sealed class Shot : Component
 {
     internal static readonly List<Shot> Live = [];
-    static long _arrivals;
+    static long arrivals;
 
-    Vector3? _way;
-    bool _jumps;
+    Vector3? way;
+    bool jumps;
 
     public int Priority { get; set; }
     /// <summary>The camera that uses this shot; null is the main camera.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>Follows this thing at <see cref="Distance"/>, or at the distance that the shot has when it begins to follow.</summary>
-    public SceneObject? Follow { get; set { field = value; _way = null; } }
+    public SceneObject? Follow { get; set { field = value; way = null; } }
     public Vector3? Distance { get; set; }
     /// <summary>Seconds until it reaches a thing that has jumped away.</summary>
     public float FollowTime { get; set; } = 0.6f;
@@ -45,21 +45,21 @@ public sealed class Shot : Component
 
     internal override void Attach()
     {
-        Arrival = ++_arrivals;
-        _jumps = true;
+        Arrival = ++arrivals;
+        jumps = true;
         Live.Add(this);
     }
 
     internal override void Detach() => Live.Remove(this);
 
     /// <summary>Goes to its place at once instead of catching up.</summary>
-    public void Jump() => _jumps = true;
+    public void Jump() => jumps = true;
 
     /// <summary>Switches it on, or off and on again, so that it comes before other shots of the same priority.</summary>
     public void Take(float? blendTime = null)
     {
         if (blendTime is { } seconds) BlendTime = seconds;
-        Arrival = ++_arrivals;
+        Arrival = ++arrivals;
         Enabled = true;
     }
 
@@ -67,16 +67,16 @@ public sealed class Shot : Component
     {
         if (Follow is { Gone: false } followed)
         {
-            var way = Distance ?? (_way ??= Object.Position - followed.Position);
+            var way = Distance ?? (this.way ??= Object.Position - followed.Position);
             var goal = Inside(followed.Position + way);
-            Object.Position = _jumps ? goal : Vector3.Lerp(Object.Position, goal, Share(FollowTime, seconds));
+            Object.Position = jumps ? goal : Vector3.Lerp(Object.Position, goal, Share(FollowTime, seconds));
         }
         if (LookAt is { Gone: false } seen)
         {
             var goal = Turns.Look(seen.Position + LookOffset - Object.Position);
-            Object.Turn = _jumps ? goal : Quaternion.Slerp(Object.Turn, goal, Share(LookTime, seconds));
+            Object.Turn = jumps ? goal : Quaternion.Slerp(Object.Turn, goal, Share(LookTime, seconds));
         }
-        _jumps = false;
+        jumps = false;
     }
 
     /// <summary>The share of the way to cover in this time, so that one percent is left at the end, however long the frames are.</summary>

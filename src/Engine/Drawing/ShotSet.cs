@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 public sealed class ShotSet : Component
 {
     internal static readonly List<ShotSet> Live = [];
-    string _state = "";
+    string state = "";
 
     /// <summary>The name of the shot that is in use.</summary>
     public string Current { get; private set; } = "";
@@ -48,8 +48,8 @@ public sealed class ShotSet : Component
     {
         if (Object.Get<Animator>() is not { } chooser) return;
         var state = chooser.State();
-        if (state == _state) return;
-        _state = state;
+        if (state == this.state) return;
+        this.state = state;
         Take(state);
     }
 }

@@ -14,7 +14,7 @@ public static class Sketch
     static readonly List<Stroke> Lines = [];
     static readonly List<Piece> Pieces = [];
     static readonly object Pass = new();
-    static long _frame = -1;
+    static long frame = -1;
 
     public static bool On { get; set; }
 
@@ -50,14 +50,14 @@ public static class Sketch
 
     static void Begin()
     {
-        if (_frame == Clock.Frame) return;
-        if (_frame < 0)
+        if (frame == Clock.Frame) return;
+        if (frame < 0)
         {
             Passes.Join(Moment.AfterWorld, Pass, DrawLines, order: 1000);
             Passes.Join(Moment.Interface, Pass, DrawPieces, order: 1000);
         }
         Clear();
-        _frame = Clock.Frame;
+        frame = Clock.Frame;
     }
 
     internal static void Ask()
@@ -69,7 +69,7 @@ public static class Sketch
 
     static void DrawLines(Painter painter)
     {
-        if (_frame != Clock.Frame || Lines.Count == 0) return;
+        if (frame != Clock.Frame || Lines.Count == 0) return;
         // Lines must also be seen through the things in front of them.
         Gpu.GL.Disable(EnableCap.DepthTest);
         foreach (var line in Lines)
@@ -90,7 +90,7 @@ public static class Sketch
 
     static void DrawPieces(Painter painter)
     {
-        if (_frame != Clock.Frame) return;
+        if (frame != Clock.Frame) return;
         foreach (var piece in Pieces)
         {
             var corners = painter.Batch.Add(piece.Texture);

@@ -8,8 +8,8 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class SmallView(int width, int height)
 {
-    uint _buffer;
-    bool _ordered;
+    uint buffer;
+    bool ordered;
 
     public int Width { get; } = width;
     public int Height { get; } = height;
@@ -17,35 +17,35 @@ public sealed class SmallView(int width, int height)
     /// <summary>Rows start at the bottom, as in <see cref="Texture.Pixels"/>. All of them are 0 until the first copy arrives.</summary>
     public uint[] Pixels { get; } = new uint[width * height];
 
-    RenderTarget? _half, _small;
+    RenderTarget? half, small;
 
     /// <summary>Call it in each frame in which you want to check the picture. True when <see cref="Pixels"/> are new.</summary>
     public unsafe bool Ask(RenderTarget from)
     {
         if (!Gpu.Ready) return false;
         var gl = Gpu.GL;
-        if (_buffer == 0)
+        if (buffer == 0)
         {
-            _buffer = gl.GenBuffer();
-            gl.BindBuffer(BufferTargetARB.PixelPackBuffer, _buffer);
+            buffer = gl.GenBuffer();
+            gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
             gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)(Pixels.Length * 4), null, BufferUsageARB.StreamRead);
         }
-        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, _buffer);
-        var came = _ordered;
-        if (_ordered)
+        gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
+        var came = ordered;
+        if (ordered)
         {
             gl.GetBufferSubData<uint>(BufferTargetARB.PixelPackBuffer, 0, Pixels.AsSpan());
             for (var i = 0; i < Pixels.Length; i++) Pixels[i] = Inks.Uncover(Pixels[i]);
         }
-        _half ??= new(Width * 4, Height * 4);
-        _small ??= new(Width, Height);
+        half ??= new(Width * 4, Height * 4);
+        small ??= new(Width, Height);
         gl.Disable(EnableCap.ScissorTest);
-        Shrink(from, _half);
-        Shrink(_half, _small);
-        _small.UseToRead();
+        Shrink(from, half);
+        Shrink(half, small);
+        small.UseToRead();
         gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, 0);
-        _ordered = true;
+        ordered = true;
         return came;
     }
 

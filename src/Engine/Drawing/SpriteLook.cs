@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 /// <summary>The shader for sprites with an outline, a cutout or a blended colour. Each of them needs a draw call of its own.</summary>
 static class SpriteLook
 {
-    static Shader? _shader;
+    static Shader? shader;
 
     // Outside of the picture's own part the shader must read nothing, because its neighbours on the same texture begin there.
     const string Fragment = """
@@ -35,7 +35,7 @@ static class SpriteLook
 
     public static void Draw(Batch batch, Sprite sprite, Picture picture, in Matrix4x4 place, Vector4 frame, uint ink, Color outline, float width)
     {
-        var shader = _shader ??= new Shader("sprite look", Batch.Vertex, Fragment);
+        var shader = SpriteLook.shader ??= new Shader("sprite look", Batch.Vertex, Fragment);
         batch.Use(shader);
         shader.Set("cutout", 1);
         (sprite.Cutout ?? Texture.White).Bind(1);

@@ -32,11 +32,11 @@ public sealed class ShapeLook
 /// </summary>
 public sealed class SpriteShape : Visual, ITinted
 {
-    readonly List<Vector2> _outline = [], _fill = [], _outwards = [];
-    readonly List<Vector3> _edge = [];
-    int[] _triangles = [];
-    Bounds _bounds;
-    bool _stale = true, _clockwise;
+    readonly List<Vector2> outline = [], fill = [], outwards = [];
+    readonly List<Vector3> edge = [];
+    int[] triangles = [];
+    Bounds bounds;
+    bool stale = true, clockwise;
 
     /// <summary>Call <see cref="Reshape"/> after changing them one by one.</summary>
     public List<Knot> Knots { get; set { field = value; Reshape(); } } = [];
@@ -54,13 +54,13 @@ public sealed class SpriteShape : Visual, ITinted
     public MaskUse MaskUse { get; set; }
 
     /// <summary>The curve as straight pieces, relative to the object. A closed one doesn't repeat its first point.</summary>
-    public IReadOnlyList<Vector2> Outline { get { Measure(); return _outline; } }
+    public IReadOnlyList<Vector2> Outline { get { Measure(); return outline; } }
     /// <summary>Changes whenever the outline changes.</summary>
     public int Version { get; private set; }
 
     public void Reshape()
     {
-        _stale = true;
+        stale = true;
         Version++;
     }
 
@@ -71,45 +71,45 @@ public sealed class SpriteShape : Visual, ITinted
         {
             Measure();
             var length = 0f;
-            for (var i = Closed ? 0 : 1; i < _outline.Count; i++) length += (_outline[i] - _outline[(i + _outline.Count - 1) % _outline.Count]).Length();
+            for (var i = Closed ? 0 : 1; i < outline.Count; i++) length += (outline[i] - outline[(i + outline.Count - 1) % outline.Count]).Length();
             return length;
         }
     }
 
-    public override Bounds LocalBounds { get { Measure(); return _bounds; } }
+    public override Bounds LocalBounds { get { Measure(); return bounds; } }
 
     void Measure()
     {
-        if (!_stale) return;
-        _stale = false;
-        _outline.Clear();
-        _fill.Clear();
+        if (!stale) return;
+        stale = false;
+        outline.Clear();
+        fill.Clear();
         for (var i = 0; i < Knots.Count - (Closed ? 0 : 1); i++) Bend(Knots[i], Knots[(i + 1) % Knots.Count]);
-        if (!Closed && Knots.Count > 0) _outline.Add(Knots[^1].Place);
-        _fill.AddRange(_outline);
-        if (!Closed && _outline.Count > 1)
+        if (!Closed && Knots.Count > 0) outline.Add(Knots[^1].Place);
+        fill.AddRange(outline);
+        if (!Closed && outline.Count > 1)
         {
-            var floor = _outline.Min(p => p.Y) - Depth;
-            _fill.Add(new(_outline[^1].X, floor));
-            _fill.Add(new(_outline[0].X, floor));
+            var floor = outline.Min(p => p.Y) - Depth;
+            fill.Add(new(outline[^1].X, floor));
+            fill.Add(new(outline[0].X, floor));
         }
-        _triangles = _fill.Count < 3 ? [] : FlatMesh.Inside(_fill);
+        triangles = fill.Count < 3 ? [] : FlatMesh.Inside(fill);
         var area = 0f;
-        for (var i = 0; i < _fill.Count; i++) area += _fill[i].X * _fill[(i + 1) % _fill.Count].Y - _fill[(i + 1) % _fill.Count].X * _fill[i].Y;
-        _clockwise = area <= 0;
-        _outwards.Clear();
-        for (var i = 0; i < _outline.Count; i++)
+        for (var i = 0; i < fill.Count; i++) area += fill[i].X * fill[(i + 1) % fill.Count].Y - fill[(i + 1) % fill.Count].X * fill[i].Y;
+        clockwise = area <= 0;
+        outwards.Clear();
+        for (var i = 0; i < outline.Count; i++)
         {
-            var way = Closed ? _outline[(i + 1) % _outline.Count] - _outline[(i + _outline.Count - 1) % _outline.Count]
-                : _outline[Math.Min(i + 1, _outline.Count - 1)] - _outline[Math.Max(i - 1, 0)];
-            way /= MathF.Max(1e-6f, way.Length()) * (_clockwise ? 1 : -1);
-            _outwards.Add(new(-way.Y, way.X));
+            var way = Closed ? outline[(i + 1) % outline.Count] - outline[(i + outline.Count - 1) % outline.Count]
+                : outline[Math.Min(i + 1, outline.Count - 1)] - outline[Math.Max(i - 1, 0)];
+            way /= MathF.Max(1e-6f, way.Length()) * (clockwise ? 1 : -1);
+            outwards.Add(new(-way.Y, way.X));
         }
-        _bounds = default;
-        if (_fill.Count == 0) return;
-        var (least, most) = (_fill[0], _fill[0]);
-        foreach (var point in _fill) (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
-        _bounds = new(least.Deep(), most.Deep());
+        bounds = default;
+        if (fill.Count == 0) return;
+        var (least, most) = (fill[0], fill[0]);
+        foreach (var point in fill) (least, most) = (Vector2.Min(least, point), Vector2.Max(most, point));
+        bounds = new(least.Deep(), most.Deep());
     }
 
     void Bend(Knot from, Knot to)
@@ -121,17 +121,17 @@ public sealed class SpriteShape : Visual, ITinted
         for (var i = 0; i < pieces; i++)
         {
             var (t, u) = ((float)i / pieces, 1 - (float)i / pieces);
-            _outline.Add(u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
+            outline.Add(u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d);
         }
     }
 
     internal override void Draw(Painter painter)
     {
         Measure();
-        if (_outline.Count < 2 || Tint.A <= 0) return;
+        if (outline.Count < 2 || Tint.A <= 0) return;
         // Most pieces of a long track are outside of the picture and needn't be drawn.
         var edge = new Vector3(Look.EdgeWidth + MathF.Abs(Look.EdgeOut));
-        if (painter.Camera is not null && !painter.Sees(new Bounds(_bounds.Min - edge, _bounds.Max + edge).Moved(Object.World))) return;
+        if (painter.Camera is not null && !painter.Sees(new Bounds(bounds.Min - edge, bounds.Max + edge).Moved(Object.World))) return;
         painter.Batch.Inside(MaskUse);
         DrawFill(painter.Batch, Object.World);
         if (Look.EdgeWidth > 0) DrawEdge(painter, Object.World);
@@ -144,13 +144,13 @@ public sealed class SpriteShape : Visual, ITinted
         // The fill ends a little inside the edge, because its own border is hard and would be seen beside it.
         var back = MathF.Min(0.05f, Look.EdgeWidth / 4);
         var scale = new Vector2((float)texture.Height / texture.Width, 1) / MathF.Max(1e-3f, Look.FillHeight);
-        for (var i = 0; i < _triangles.Length; i += 3)
+        for (var i = 0; i < triangles.Length; i += 3)
         {
             var corners = batch.Add(texture);
             for (var corner = 0; corner < 3; corner++)
             {
-                var at = _triangles[i + corner];
-                var point = at < _outwards.Count ? _fill[at] - _outwards[at] * back : _fill[at];
+                var at = triangles[i + corner];
+                var point = at < outwards.Count ? fill[at] - outwards[at] * back : fill[at];
                 corners[corner] = new(Vector3.Transform(point.Deep(), world), (point + FillFrom) * scale, ink);
             }
             corners[3] = corners[2];
@@ -159,15 +159,15 @@ public sealed class SpriteShape : Visual, ITinted
 
     void DrawEdge(Painter painter, in Matrix4x4 world)
     {
-        _edge.Clear();
+        edge.Clear();
         // A closed curve that is drawn clockwise has its outside on the left, like open ground that is drawn from left to right.
-        for (var i = 0; i < _outline.Count; i++)
-            _edge.Add(Vector3.Transform(_outline[_clockwise ? i : _outline.Count - 1 - i].Deep(), world));
+        for (var i = 0; i < outline.Count; i++)
+            edge.Add(Vector3.Transform(outline[clockwise ? i : outline.Count - 1 - i].Deep(), world));
         // Where another piece of the same road continues, both must end at the same angle.
         var (first, last) = Closed ? default : (Vector3.TransformNormal(Knots[0].After.Deep(), world), Vector3.TransformNormal(-Knots[^1].Before.Deep(), world));
         var width = Look.EdgeWidth * new Vector3(world.M21, world.M22, world.M23).Length();
-        Stroke.Draw(painter, CollectionsMarshal.AsSpan(_edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
+        Stroke.Draw(painter, CollectionsMarshal.AsSpan(edge), Closed, width, width, Look.Edge ?? Texture.White, Batch.Ink(Look.EdgeColor * Tint),
             round: false, leftShare: Look.EdgeOut / Look.EdgeWidth, begun: EdgeBegun,
-            setsOut: _clockwise ? first : -last, arrives: _clockwise ? last : -first);
+            setsOut: clockwise ? first : -last, arrives: clockwise ? last : -first);
     }
 }

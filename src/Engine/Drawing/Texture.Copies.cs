@@ -26,7 +26,7 @@ public sealed partial class Texture
     {
         var area = ReadBack.Within(part, Width, Height);
         var copy = new Texture(area.Width, area.Height) { Smooth = Smooth, Mips = false };
-        var (from, to) = (_pixels ?? Fetch(), copy.Pixels);
+        var (from, to) = (pixels ?? Fetch(), copy.Pixels);
         for (var y = 0; y < area.Height; y++) from.AsSpan((area.Y + y) * Width + area.X, area.Width).CopyTo(to.AsSpan(y * area.Width));
         return copy;
     }
@@ -36,10 +36,10 @@ public sealed partial class Texture
     {
         using var from = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Pixels.CopyTo(MemoryMarshal.Cast<byte, uint>(from.GetPixelSpan()));
-        var copy = new Texture(width, height) { Smooth = Smooth, Repeat = Repeat, Mips = Mips, _pixels = new uint[width * height] };
+        var copy = new Texture(width, height) { Smooth = Smooth, Repeat = Repeat, Mips = Mips, pixels = new uint[width * height] };
         using var to = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         from.ScalePixels(to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        MemoryMarshal.Cast<byte, uint>(to.GetPixelSpan()).CopyTo(copy._pixels);
+        MemoryMarshal.Cast<byte, uint>(to.GetPixelSpan()).CopyTo(copy.pixels);
         return copy;
     }
 

@@ -9,17 +9,17 @@ namespace Engine.Drawing;
 static class Visuals
 {
     static readonly List<Visual> Row = [];
-    static bool _stale, _holes;
+    static bool stale, holes;
 
     public static List<Visual> InTreeOrder()
     {
-        if (_stale)
+        if (stale)
         {
             Row.Clear();
             foreach (var root in Scenes.Roots) Read(root);
         }
-        else if (_holes) Row.RemoveAll(static v => !v.Attached);
-        _stale = _holes = false;
+        else if (holes) Row.RemoveAll(static v => !v.Attached);
+        stale = holes = false;
         return Row;
     }
 
@@ -36,9 +36,9 @@ static class Visuals
     public static int Version { get; private set; }
 
     public static void Came() => Rearranged();
-    public static void Left() { _holes = true; Version++; }
+    public static void Left() { holes = true; Version++; }
     /// <summary>Siblings have changed places.</summary>
-    public static void Rearranged() { _stale = true; Version++; }
+    public static void Rearranged() { stale = true; Version++; }
 
     internal static void Clear()
     {

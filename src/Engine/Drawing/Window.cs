@@ -6,8 +6,8 @@ namespace Engine.Drawing;
 /// <summary>The native window with an OpenGL 3.3 picture. A hidden one needs no display.</summary>
 public static unsafe class Window
 {
-    static SDL_Window* _window;
-    static SDL_GLContextState* _context;
+    static SDL_Window* window;
+    static SDL_GLContextState* context;
 
     /// <summary>All events of the system. Input, sound and the window loop listen to them.</summary>
     internal static event Action<SDL_Event>? Said;
@@ -29,9 +29,9 @@ public static unsafe class Window
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        _window = SDL_CreateWindow(title, width, height, flags);
-        _context = _window is null ? null : SDL_GL_CreateContext(_window);
-        if (_context is null)
+        window = SDL_CreateWindow(title, width, height, flags);
+        context = window is null ? null : SDL_GL_CreateContext(window);
+        if (context is null)
         {
             var why = SDL_GetError();
             SDL_Quit();
@@ -65,23 +65,23 @@ public static unsafe class Window
         return open;
     }
 
-    public static void Show() => SDL_GL_SwapWindow(_window);
+    public static void Show() => SDL_GL_SwapWindow(window);
 
     /// <summary>Switches text input on: keys also produce letters, and a device without keys shows an on-screen keyboard.</summary>
     internal static void Typing(bool on)
     {
         if (!IsOpen) return;
-        if (on) SDL_StartTextInput(_window);
-        else SDL_StopTextInput(_window);
+        if (on) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
     }
 
     /// <summary>Pixels for each point of the window: 2 on a high-resolution display.</summary>
-    internal static float Density => _window is null ? 1 : SDL_GetWindowPixelDensity(_window);
+    internal static float Density => window is null ? 1 : SDL_GetWindowPixelDensity(window);
 
     static void Measure()
     {
         int width, height;
-        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        SDL_GetWindowSizeInPixels(window, &width, &height);
         Screen.Fill(width, height);
     }
 
@@ -90,8 +90,8 @@ public static unsafe class Window
         if (!IsOpen) return;
         IsOpen = false;
         Gpu.End();
-        SDL_GL_DestroyContext(_context);
-        SDL_DestroyWindow(_window);
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
         SDL_Quit();
     }
 }

@@ -5,33 +5,33 @@ namespace Engine.Films;
 /// <summary>A short film: an animated WebP file under media/. A sound file of the same name beside it is its sound.</summary>
 public sealed class Film
 {
-    readonly byte[] _file;
-    readonly int[] _ends;  // when each picture ends, in milliseconds
+    readonly byte[] file;
+    readonly int[] ends;  // when each picture ends, in milliseconds
 
     public Film(string name, byte[] file)
     {
-        (Name, _file) = (name, file);
+        (Name, this.file) = (name, file);
         using var codec = Open();
         (Width, Height) = (codec.Info.Width, codec.Info.Height);
         var time = 0;
-        _ends = [.. codec.FrameInfo.Select(f => time += Math.Max(1, f.Duration))];
-        if (_ends.Length == 0) _ends = [1];
+        ends = [.. codec.FrameInfo.Select(f => time += Math.Max(1, f.Duration))];
+        if (ends.Length == 0) ends = [1];
     }
 
     public string Name { get; }
     public int Width { get; }
     public int Height { get; }
     /// <summary>In seconds.</summary>
-    public float Length => _ends[^1] / 1000f;
-    public int Pictures => _ends.Length;
+    public float Length => ends[^1] / 1000f;
+    public int Pictures => ends.Length;
 
     public int PictureAt(float seconds)
     {
-        var at = Array.BinarySearch(_ends, (int)(seconds * 1000 + 0.5f));
-        return Math.Min(at >= 0 ? at + 1 : ~at, _ends.Length - 1);
+        var at = Array.BinarySearch(ends, (int)(seconds * 1000 + 0.5f));
+        return Math.Min(at >= 0 ? at + 1 : ~at, ends.Length - 1);
     }
 
-    internal SKCodec Open() => SKCodec.Create(new SKMemoryStream(_file)) ?? throw new InvalidDataException($"The film {Name} can't be read");
+    internal SKCodec Open() => SKCodec.Create(new SKMemoryStream(file)) ?? throw new InvalidDataException($"The film {Name} can't be read");
 
     /// <summary>Makes a film from pictures whose rows start at the bottom. The stage uses it to record scenes.</summary>
     public static byte[] Encode(int width, int height, IReadOnlyList<uint[]> pictures, float picturesPerSecond, float quality = 80)

@@ -6,12 +6,12 @@ namespace Engine.Films;
 /// </summary>
 public sealed class FilmPlayer : Component
 {
-    FilmReader? _reader;
-    Task? _work;
-    Speaker? _voice;
-    Texture? _texture;
-    int _shown = -1;
-    float _position;
+    FilmReader? reader;
+    Task? work;
+    Speaker? voice;
+    Texture? texture;
+    int shown = -1;
+    float position;
 
     public Film? Film
     {
@@ -31,9 +31,9 @@ public sealed class FilmPlayer : Component
     public bool PlaysItself { get; set; }
     [NotCloned] public bool Playing { get; private set; }
     /// <summary>True when the first picture can be seen.</summary>
-    public bool Ready => _shown >= 0;
+    public bool Ready => shown >= 0;
     /// <summary>In seconds. After the film has ended by itself it is the film's length.</summary>
-    [NotCloned] public float Position { get => _position; set { _position = value; if (_voice is not null) _voice.Position = value; } }
+    [NotCloned] public float Position { get => position; set { position = value; if (voice is not null) voice.Position = value; } }
     /// <summary>Raised when the film has ended by itself.</summary>
     public Signal Ended { get; set; } = new();
 
@@ -42,22 +42,22 @@ public sealed class FilmPlayer : Component
         if (Film is null || !On) return;
         if (!Playing && Position >= Film.Length - 0.001f) Position = 0;
         Playing = true;
-        if (_voice?.Sound is null) return;
+        if (voice?.Sound is null) return;
         var from = Position;
-        _voice.Play();
-        _voice.Position = from;
+        voice.Play();
+        voice.Position = from;
     }
 
     public void Pause()
     {
         Playing = false;
-        _voice?.Pause(true);
+        voice?.Pause(true);
     }
 
     public void Stop()
     {
         Playing = false;
-        _voice?.Stop();
+        voice?.Stop();
         Position = 0;
     }
 
@@ -75,68 +75,68 @@ public sealed class FilmPlayer : Component
 
     void Begin()
     {
-        try { _reader = new FilmReader(Film!); }
+        try { reader = new FilmReader(Film!); }
         catch (InvalidDataException e) { Log.Error($"{Object.Path}: {e.Message}"); return; }
-        _texture = new Texture(Film!.Width, Film.Height) { Mips = false };
-        var picture = new Picture(_texture) { Name = Film.Name };
+        texture = new Texture(Film!.Width, Film.Height) { Mips = false };
+        var picture = new Picture(texture) { Name = Film.Name };
         if (Object.Get<Sprite>() is { } sprite) sprite.Picture = picture;
         if (Object.Get<Image>() is { } image) image.Picture = picture;
-        _voice = Object.Get<Speaker>() ?? Object.Add<Speaker>();
-        _voice.Sound = Media.TryFind<Sound>(Film.Name, out var sound) ? sound : null;
+        voice = Object.Get<Speaker>() ?? Object.Add<Speaker>();
+        voice.Sound = Media.TryFind<Sound>(Film.Name, out var sound) ? sound : null;
     }
 
     void Close()
     {
         // A worker may still be drawing into the memory that is freed next.
-        _work?.Wait();
-        (_work, _shown) = (null, -1);
-        _reader?.Dispose();
-        _reader = null;
-        _texture?.Dispose();
-        _texture = null;
+        work?.Wait();
+        (work, shown) = (null, -1);
+        reader?.Dispose();
+        reader = null;
+        texture?.Dispose();
+        texture = null;
     }
 
     public override void OnLateFrame()
     {
-        if (Film is not { } film || _reader is null) return;
+        if (Film is not { } film || reader is null) return;
         if (Playing) Advance(film);
         Show(film.PictureAt(Position));
     }
 
     void Advance(Film film)
     {
-        _position = _voice is { Playing: true } ? _voice.Position : _position + Clock.RealDelta;
-        if (_position < film.Length) return;
+        position = voice is { Playing: true } ? voice.Position : position + Clock.RealDelta;
+        if (position < film.Length) return;
         if (Loop)
         {
-            Position = _position % film.Length;
+            Position = position % film.Length;
             return;
         }
-        (Playing, _position) = (false, film.Length);
+        (Playing, position) = (false, film.Length);
         Ended.Send();
     }
 
     void Show(int wanted)
     {
-        if (_work is { IsCompleted: false }) return;
-        if (_work is { Exception: { } trouble })
+        if (work is { IsCompleted: false }) return;
+        if (work is { Exception: { } trouble })
         {
             Log.Failure(Object.Path, trouble.InnerException!);
             Film = null;
             return;
         }
-        if (_reader!.At >= 0 && _reader.At != _shown)
+        if (this.reader!.At >= 0 && this.reader.At != shown)
         {
-            _reader.CopyTo(_texture!.Pixels);
-            _texture.Apply();
-            _shown = _reader.At;
+            this.reader.CopyTo(texture!.Pixels);
+            texture.Apply();
+            shown = this.reader.At;
         }
-        if (wanted == _reader.At) return;
-        var reader = _reader;
-        _work = Task.Run(() => reader.GoTo(wanted));
+        if (wanted == this.reader.At) return;
+        var reader = this.reader;
+        work = Task.Run(() => reader.GoTo(wanted));
         if (Media.InBackground) return;
         // In tests and on the stage the pictures must not depend on how fast a worker is.
-        Task.WaitAny(_work);
+        Task.WaitAny(work);
         Show(wanted);
     }
 }

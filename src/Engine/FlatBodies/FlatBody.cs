@@ -8,8 +8,8 @@ namespace Engine.FlatBodies;
 /// </summary>
 public class FlatBody : Component
 {
-    Vector2 _velocity;
-    float _spin;
+    Vector2 velocity;
+    float spin;
 
     internal FlatChunk? Chunk { get; private set; }
 
@@ -57,16 +57,16 @@ public class FlatBody : Component
     [NotCloned]
     public Vector2 Velocity
     {
-        get => Chunk?.Velocity ?? _velocity;
-        set { if (!Sound(value)) return; if (Chunk is null) _velocity = value; else Chunk.Velocity = value; }
+        get => Chunk?.Velocity ?? velocity;
+        set { if (!Sound(value)) return; if (Chunk is null) velocity = value; else Chunk.Velocity = value; }
     }
 
     /// <summary>Degrees per second, anticlockwise.</summary>
     [NotCloned]
     public float Spin
     {
-        get => (Chunk?.Spin ?? _spin) * Calc.ToDegrees;
-        set { if (!Sound(new(value))) return; if (Chunk is null) _spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
+        get => (Chunk?.Spin ?? spin) * Calc.ToDegrees;
+        set { if (!Sound(new(value))) return; if (Chunk is null) spin = value * Calc.ToRadians; else Chunk.Spin = value * Calc.ToRadians; }
     }
 
     /// <summary>True when it lies still and will not move until something touches it.</summary>
@@ -98,8 +98,8 @@ public class FlatBody : Component
     internal override void Attach()
     {
         Chunk = FlatWorld.Join(this);
-        (Chunk.Velocity, Chunk.Spin) = (_velocity, _spin);
-        (_velocity, _spin) = (Vector2.Zero, 0);
+        (Chunk.Velocity, Chunk.Spin) = (velocity, spin);
+        (velocity, spin) = (Vector2.Zero, 0);
     }
 
     internal override void Detach()

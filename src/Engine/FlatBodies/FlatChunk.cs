@@ -15,19 +15,19 @@ sealed class FlatChunk
     /// <summary>The weight that stands for a thing that nothing can move.</summary>
     const float Unmovable = 1e9f;
 
-    readonly NativeWorld _world;
-    readonly List<FlatPiece> _pieces = [];
-    Matrix4x4 _seen;
-    Quaternion _turn;
-    Vector2 _from, _own;
-    float _angle, _ownSpin;
-    (float, Vector2?, bool, bool) _weighed;
-    bool _carried, _lost;
-    int _still;
+    readonly NativeWorld world;
+    readonly List<FlatPiece> pieces = [];
+    Matrix4x4 seen;
+    Quaternion turn;
+    Vector2 from, own;
+    float angle, ownSpin;
+    (float, Vector2?, bool, bool) weighed;
+    bool carried, lost;
+    int still;
 
     public FlatChunk(NativeWorld world, SceneObject o, FlatBody? body)
     {
-        (_world, Object, Body) = (world, o, body);
+        (this.world, Object, Body) = (world, o, body);
         Native = new() { BodyType = Dynamic ? BodyType.Dynamic : BodyType.Static };
         world.Add(Native);
         SetPlace();
@@ -48,15 +48,15 @@ sealed class FlatChunk
 
     public Vector2 Velocity
     {
-        get => Dynamic ? FlatForms.From(Native.LinearVelocity) : _own;
-        set { if (Dynamic) Native.LinearVelocity = FlatForms.To(value); else _own = value; }
+        get => Dynamic ? FlatForms.From(Native.LinearVelocity) : own;
+        set { if (Dynamic) Native.LinearVelocity = FlatForms.To(value); else own = value; }
     }
 
     /// <summary>Radians per second.</summary>
     public float Spin
     {
-        get => Dynamic ? Native.AngularVelocity : _ownSpin;
-        set { if (Dynamic) Native.AngularVelocity = value; else _ownSpin = value; }
+        get => Dynamic ? Native.AngularVelocity : ownSpin;
+        set { if (Dynamic) Native.AngularVelocity = value; else ownSpin = value; }
     }
 
     public void Twist(float impulse)
@@ -76,9 +76,9 @@ sealed class FlatChunk
             Native.BodyType = kind;
             Velocity = Vector2.Zero;
             Spin = 0;
-            _own = Vector2.Zero;
-            _ownSpin = 0;
-            _weighed = default;
+            own = Vector2.Zero;
+            ownSpin = 0;
+            weighed = default;
         }
         Native.Enabled = Simulated;
         Wake();
@@ -89,41 +89,41 @@ sealed class FlatChunk
 
     public void Add(FlatPiece piece)
     {
-        _pieces.Add(piece);
-        _weighed = default;
+        pieces.Add(piece);
+        weighed = default;
     }
 
     public void Drop(FlatPiece piece)
     {
-        _pieces.Remove(piece);
+        pieces.Remove(piece);
         piece.Leave(Native);
-        _weighed = default;
+        weighed = default;
     }
 
-    public void Remove() => _world.Remove(Native);
+    public void Remove() => world.Remove(Native);
 
     // ---- before the step ----
 
     public void Follow(float seconds)
     {
         var matrix = Object.StillMatrix;
-        var moved = matrix != _seen;
+        var moved = matrix != seen;
         if (moved && !float.IsFinite(matrix.M11 + matrix.M12 + matrix.M21 + matrix.M22 + matrix.M41 + matrix.M42))
         {
             // A dynamic body is put back to where it was.
-            if (!_lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
-            _lost = true;
+            if (!lost) Log.Error($"{Object.Path} has no place that a body can stand at: {Object.Position}");
+            lost = true;
             Wake();
             return;
         }
-        (_seen, _lost) = (matrix, false);
+        (seen, lost) = (matrix, false);
         if (!Simulated) return;
         if (Dynamic)
         {
             if (moved) SetPlace();
             Reform();
             TakeSettings(Body!, seconds);
-            _from = FlatForms.From(Native.Position);
+            from = FlatForms.From(Native.Position);
             SpeedBefore = Velocity;
         }
         else
@@ -150,9 +150,9 @@ sealed class FlatChunk
     {
         var (place, turn) = (Object.Position.Flat(), Object.Turn);
         var angle = Native.Rotation;
-        if (MathF.Abs(Quaternion.Dot(turn, _turn)) < 1 - 1e-7f)
+        if (MathF.Abs(Quaternion.Dot(turn, this.turn)) < 1 - 1e-7f)
             // Only the part of its turn that lies in the plane counts. A figure that looks aside is turned in other ways too.
-            (_turn, _angle, angle) = (turn, 2 * MathF.Atan2(turn.Z, turn.W), 2 * MathF.Atan2(turn.Z, turn.W));
+            (this.turn, this.angle, angle) = (turn, 2 * MathF.Atan2(turn.Z, turn.W), 2 * MathF.Atan2(turn.Z, turn.W));
         else if ((place - FlatForms.From(Native.Position)).LengthSquared() < 1e-10f) return;
         Native.SetTransform(FlatForms.To(place), angle);
         Wake();
@@ -170,50 +170,50 @@ sealed class FlatChunk
             var turn = Object.Turn;
             spin = MathF.IEEERemainder(2 * MathF.Atan2(turn.Z, turn.W) - Native.Rotation, MathF.Tau);
         }
-        _carried = moved && !jump && (way != Vector2.Zero || spin != 0) || _own != Vector2.Zero || _ownSpin != 0;
-        if (!_carried)
+        carried = moved && !jump && (way != Vector2.Zero || spin != 0) || own != Vector2.Zero || ownSpin != 0;
+        if (!carried)
         {
             SpeedBefore = Vector2.Zero;
             if (Native.BodyType == BodyType.Static) return;
             (Native.LinearVelocity, Native.AngularVelocity) = (default, 0);
             // While it rests it becomes static. Otherwise it would join all the things that lie on it into one group, and none of them could sleep.
-            if (++_still > 10) Native.BodyType = BodyType.Static;
+            if (++still > 10) Native.BodyType = BodyType.Static;
             return;
         }
-        _still = 0;
+        still = 0;
         if (Native.BodyType != BodyType.Kinematic) Native.BodyType = BodyType.Kinematic;
-        SpeedBefore = (jump ? Vector2.Zero : way / seconds) + _own;
+        SpeedBefore = (jump ? Vector2.Zero : way / seconds) + own;
         Native.LinearVelocity = FlatForms.To(SpeedBefore);
-        Native.AngularVelocity = spin / seconds + _ownSpin;
+        Native.AngularVelocity = spin / seconds + ownSpin;
     }
 
     // ---- after the step ----
 
     public void Lead()
     {
-        if (!Simulated || (Dynamic ? Asleep && Depth == 0 : !_carried)) return;
+        if (!Simulated || (Dynamic ? Asleep && Depth == 0 : !carried)) return;
         if (Dynamic) HoldLocked(Body!.LockedMoves);
         // The solver stops close to the place to which the game has moved it; this puts it right there.
-        else if (_own == Vector2.Zero && _ownSpin == 0)
+        else if (own == Vector2.Zero && ownSpin == 0)
         {
-            _turn = default;
+            this.turn = default;
             SetPlace();
             return;
         }
-        var turned = Native.Rotation - _angle;
-        var turn = turned == 0 ? _turn : new Quaternion(0, 0, MathF.Sin(turned / 2), MathF.Cos(turned / 2)) * _turn;
+        var turned = Native.Rotation - angle;
+        var turn = turned == 0 ? this.turn : new Quaternion(0, 0, MathF.Sin(turned / 2), MathF.Cos(turned / 2)) * this.turn;
         if (Object.Turn != turn) Object.Turn = turn;
         var place = FlatForms.From(Native.Position).Deep(Object.Position.Z);
         if (Object.Position != place) Object.Position = place;
-        _seen = Object.StillMatrix;
+        seen = Object.StillMatrix;
     }
 
     void HoldLocked(Axes locked)
     {
         if ((locked & (Axes.X | Axes.Y)) == 0) return;
         var (place, speed) = (FlatForms.From(Native.Position), Velocity);
-        if ((locked & Axes.X) != 0) (place.X, speed.X) = (_from.X, 0);
-        if ((locked & Axes.Y) != 0) (place.Y, speed.Y) = (_from.Y, 0);
+        if ((locked & Axes.X) != 0) (place.X, speed.X) = (from.X, 0);
+        if ((locked & Axes.Y) != 0) (place.Y, speed.Y) = (from.Y, 0);
         if (place != FlatForms.From(Native.Position)) Native.Position = FlatForms.To(place);
         if (speed != Velocity) Velocity = speed;
     }
@@ -225,8 +225,8 @@ sealed class FlatChunk
     {
         var home = Matrix3x2.CreateTranslation(-FlatForms.From(Native.Position)) * Matrix3x2.CreateRotation(-Native.Rotation);
         var reformed = false;
-        foreach (var piece in _pieces) reformed |= piece.Follow(Native, home, Body);
-        if (reformed) _weighed = default;
+        foreach (var piece in pieces) reformed |= piece.Follow(Native, home, Body);
+        if (reformed) weighed = default;
         if (Dynamic) Weigh(Body!);
     }
 
@@ -234,8 +234,8 @@ sealed class FlatChunk
     {
         var held = (body.LockedMoves & (Axes.X | Axes.Y)) == (Axes.X | Axes.Y);
         var weighed = (body.Mass, body.MassCenter, body.LockedTurn, held);
-        if (_weighed == weighed) return;
-        _weighed = weighed;
+        if (this.weighed == weighed) return;
+        this.weighed = weighed;
         Native.FixedRotation = false;
         Native.ResetMassData();
         var mass = MathF.Max(body.Mass, 1e-3f);

@@ -13,39 +13,39 @@ public class FlatEdge : FlatShape
     /// <summary>A line has no inside, so a thing touches it when it is as near as this.</summary>
     const float Thickness = 0.005f;
 
-    IReadOnlyList<Vector2>? _points;
-    Kernel[] _parts = [default];
-    Bounds _bounds;
-    int _seen = -1;
-    Vector2? _before, _after;
+    IReadOnlyList<Vector2>? points;
+    Kernel[] parts = [default];
+    Bounds bounds;
+    int seen = -1;
+    Vector2? before, after;
 
     /// <summary>To change it, set a new list.</summary>
     public IReadOnlyList<Vector2> Points
     {
-        get => _points ?? Outlined?.Outline ?? [];
-        set => (_points, _seen) = (value.Count == 0 ? null : value, -1);
+        get => points ?? Outlined?.Outline ?? [];
+        set => (points, seen) = (value.Count == 0 ? null : value, -1);
     }
 
     /// <summary>Connects the last point with the first.</summary>
-    public bool Closed { get => _points is null && Outlined is { } shape ? shape.Closed : field; set { field = value; _seen = -1; } }
+    public bool Closed { get => points is null && Outlined is { } shape ? shape.Closed : field; set { field = value; seen = -1; } }
 
     SpriteShape? Outlined => Object?.Get<SpriteShape>();
 
     void Measure()
     {
-        var version = _points is null ? Outlined?.Version ?? 0 : 0;
-        if (version == _seen) return;
-        _seen = version;
+        var version = points is null ? Outlined?.Version ?? 0 : 0;
+        if (version == seen) return;
+        seen = version;
         var (line, count) = (Points, Points.Count - (Closed ? 0 : 1));
-        _parts = count < 1 ? [default] : new Kernel[count];
-        for (var i = 0; i < count; i++) _parts[i] = FlatForms.Hull([line[i], line[(i + 1) % line.Count]], Thickness);
-        _bounds = _parts[0].Bounds;
-        foreach (var part in _parts) _bounds = _bounds.With(part.Bounds);
+        parts = count < 1 ? [default] : new Kernel[count];
+        for (var i = 0; i < count; i++) parts[i] = FlatForms.Hull([line[i], line[(i + 1) % line.Count]], Thickness);
+        bounds = parts[0].Bounds;
+        foreach (var part in parts) bounds = bounds.With(part.Bounds);
     }
 
-    internal override int Parts { get { Measure(); return _parts.Length; } }
-    internal override Kernel Part(int index) => _parts[index];
-    internal override Bounds LocalBounds { get { Measure(); return _bounds; } }
+    internal override int Parts { get { Measure(); return parts.Length; } }
+    internal override Kernel Part(int index) => parts[index];
+    internal override Bounds LocalBounds { get { Measure(); return bounds; } }
 
     internal override float TopAt(float x)
     {
@@ -71,8 +71,8 @@ public class FlatEdge : FlatShape
         if (Closed && line.Count > 1 && (line[0] - line[^1]).LengthSquared() <= 1e-4f) line.RemoveAt(line.Count - 1);
         if (line.Count <= (Closed ? 2 : 1)) return;
         var chain = new ChainShape(line, Closed);
-        if (_before is { } before) chain.PrevVertex = FlatForms.To(Vector2.Transform(before, by));
-        if (_after is { } after) chain.NextVertex = FlatForms.To(Vector2.Transform(after, by));
+        if (this.before is { } before) chain.PrevVertex = FlatForms.To(Vector2.Transform(before, by));
+        if (this.after is { } after) chain.NextVertex = FlatForms.To(Vector2.Transform(after, by));
         into.Add(chain);
     }
 
@@ -83,8 +83,8 @@ public class FlatEdge : FlatShape
         {
             if (shape is not FlatEdge { Closed: false, Points: { Count: > 1 } line } edge) continue;
             var (before, after) = (edge.Beyond(line[0], shapes), edge.Beyond(line[^1], shapes));
-            if (before == edge._before && after == edge._after) continue;
-            (edge._before, edge._after, edge._seen) = (before, after, -1);
+            if (before == edge.before && after == edge.after) continue;
+            (edge.before, edge.after, edge.seen) = (before, after, -1);
         }
     }
 

@@ -9,8 +9,8 @@ namespace Engine.FlatBodies;
 /// </summary>
 public abstract class FlatJoint : Component
 {
-    FlatChunk? _mine, _its;
-    Joint? _native;
+    FlatChunk? mine, its;
+    Joint? native;
 
     private protected abstract FlatBody? Other { get; }
     /// <summary>Where it is attached, in the object's own space.</summary>
@@ -29,28 +29,28 @@ public abstract class FlatJoint : Component
     internal void Follow()
     {
         var (mine, its) = (Object.GetAbove<FlatBody>()?.Chunk, Other.Alive()?.Chunk);
-        if (mine != _mine || its != _its)
+        if (mine != this.mine || its != this.its)
         {
             Untie();
-            (_mine, _its) = (mine, its);
+            (this.mine, this.its) = (mine, its);
         }
         // Both bodies must exist, otherwise there is nothing to connect.
         if (mine is null || Other is not null && its is null) return;
-        if (_native is null) FlatWorld.Native.Add(_native = Tie(mine.Native, its?.Native ?? FlatWorld.Ground));
-        if (_native.Breakpoint != Strength) _native.Breakpoint = Strength;
-        Adjust(_native);
+        if (native is null) FlatWorld.Native.Add(native = Tie(mine.Native, its?.Native ?? FlatWorld.Ground));
+        if (native.Breakpoint != Strength) native.Breakpoint = Strength;
+        Adjust(native);
     }
 
     internal void Lead()
     {
-        if (_native is { Enabled: false }) Enabled = false;
+        if (native is { Enabled: false }) Enabled = false;
     }
 
     void Untie()
     {
         // When a body was removed, its joints have gone with it.
-        if (_native is { World: not null }) FlatWorld.Native.Remove(_native);
-        _native = null;
+        if (native is { World: not null }) FlatWorld.Native.Remove(native);
+        native = null;
     }
 
     private protected abstract Joint Tie(NativeBody mine, NativeBody other);

@@ -9,22 +9,22 @@ sealed class FlatPiece(FlatShape shape)
 {
     static readonly List<NativeShape> Casts = [];
 
-    readonly List<Fixture> _fixtures = [];
-    (int, Kernel) _form;
-    Matrix3x2 _place;
+    readonly List<Fixture> fixtures = [];
+    (int, Kernel) form;
+    Matrix3x2 place;
 
     /// <summary>Takes over the form, place and surface of its shape. True when the weight may have changed.</summary>
     public bool Follow(NativeBody native, in Matrix3x2 home, FlatBody? body)
     {
         var (place, form) = (FlatForms.Plan(shape.Object.StillMatrix) * home, (shape.Parts, shape.Part(0)));
-        var reform = form != _form || !Same(_place, place);
+        var reform = form != this.form || !Same(this.place, place);
         if (reform)
         {
-            (_place, _form) = (place, form);
+            (this.place, this.form) = (place, form);
             Cast(native);
         }
         var (grip, bounce) = (MathF.Max(0, shape.Grip ?? body?.Grip ?? 0.5f), Calc.Clamp01(shape.Bounce ?? body?.Bounce ?? 0));
-        if (_fixtures.Count > 0 && (_fixtures[0].Friction != grip || _fixtures[0].Restitution != bounce)) Coat(native, grip, bounce);
+        if (fixtures.Count > 0 && (fixtures[0].Friction != grip || fixtures[0].Restitution != bounce)) Coat(native, grip, bounce);
         return reform;
     }
 
@@ -32,19 +32,19 @@ sealed class FlatPiece(FlatShape shape)
     {
         Leave(native);
         Casts.Clear();
-        shape.Cast(_place, Casts);
+        shape.Cast(place, Casts);
         foreach (var cast in Casts)
         {
             var fixture = new Fixture(cast) { Tag = shape };
             native.Add(fixture);
-            _fixtures.Add(fixture);
+            fixtures.Add(fixture);
         }
         native.Awake = true;
     }
 
     void Coat(NativeBody native, float grip, float bounce)
     {
-        foreach (var fixture in _fixtures) (fixture.Friction, fixture.Restitution) = (grip, bounce);
+        foreach (var fixture in fixtures) (fixture.Friction, fixture.Restitution) = (grip, bounce);
         // Contacts that exist already would keep the old values.
         for (var edge = native.ContactList; edge is not null; edge = edge.Next)
         {
@@ -56,8 +56,8 @@ sealed class FlatPiece(FlatShape shape)
 
     public void Leave(NativeBody native)
     {
-        foreach (var fixture in _fixtures) native.Remove(fixture);
-        _fixtures.Clear();
+        foreach (var fixture in fixtures) native.Remove(fixture);
+        fixtures.Clear();
     }
 
     /// <summary>Whether two matrices are the same, apart from rounding errors.</summary>

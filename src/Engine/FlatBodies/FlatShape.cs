@@ -53,38 +53,38 @@ public abstract class FlatShape : Collider
     internal override bool Away => Chunk is { Simulated: false };
     internal override Vector3 SpeedBefore => (Chunk?.SpeedBefore ?? default).Deep();
     internal override Bounds Reach => LocalBounds.Moved(FlatForms.Flatten(Object.Matrix));
-    internal override bool OnInterface => _onInterface;
+    internal override bool OnInterface => onInterface;
 
-    Matrix4x4 _matrix;
-    (int, Kernel) _form;
-    bool _onInterface;
+    Matrix4x4 matrix;
+    (int, Kernel) form;
+    bool onInterface;
 
     internal override void Look()
     {
         var (matrix, form) = (FlatForms.Flatten(Object.StillMatrix), (Parts, Part(0)));
-        Moved = matrix != _matrix || form != _form;
+        Moved = matrix != this.matrix || form != this.form;
         if (!Moved) return;
-        (_matrix, _form) = (matrix, form);
+        (this.matrix, this.form) = (matrix, form);
         Box = LocalBounds.Moved(matrix);
     }
 
-    internal override void Forget() => _matrix = default;
+    internal override void Forget() => matrix = default;
 
     internal override bool Near(Collider other, float gap)
     {
         var (one, two) = (this, (FlatShape)other);
         // A road has hundreds of parts, and only those near the wheel need to be checked exactly.
         if (one.Parts < two.Parts) (one, two) = (two, one);
-        if (!Matrix4x4.Invert(one._matrix, out var home)) return false;
+        if (!Matrix4x4.Invert(one.matrix, out var home)) return false;
         var reach = new Bounds(two.Box.Min - new Vector3(gap), two.Box.Max + new Vector3(gap)).Moved(home);
         for (int i = 0, count = one.Parts; i < count; i++)
         {
             var part = one.Part(i);
             if (!part.Bounds.Touches(reach)) continue;
-            var form = new Form(part, one._matrix);
+            var form = new Form(part, one.matrix);
             for (int k = 0, others = two.Parts; k < others; k++)
             {
-                var its = new Form(two.Part(k), two._matrix);
+                var its = new Form(two.Part(k), two.matrix);
                 if (NarrowPhase.Overlap(form, its, JQuaternion.Identity, JVector.Zero)) return true;
                 if (gap > 0 && NarrowPhase.Distance(form, its, JQuaternion.Identity, JVector.Zero, out _, out _, out _, out var distance) && distance <= gap) return true;
             }
@@ -170,7 +170,7 @@ public abstract class FlatShape : Collider
     }
 
     /// <summary>Called when it was switched on or when one of its parents was moved below another one.</summary>
-    internal void Arrive() => _onInterface = Canvas.Of(Object) is not null;
+    internal void Arrive() => onInterface = Canvas.Of(Object) is not null;
 
     internal override void Attach()
     {

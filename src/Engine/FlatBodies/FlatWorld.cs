@@ -18,9 +18,9 @@ public static class FlatWorld
     static readonly List<FlatChunk> Chunks = [];
     static readonly List<FlatBody> Bodies = [];
     static readonly List<FlatJoint> Joints = [];
-    static NativeWorld? _native;
-    static NativeBody? _ground;
-    static bool _regroup;
+    static NativeWorld? native;
+    static NativeBody? ground;
+    static bool regroup;
 
     /// <summary>The pull that makes things fall here; <see cref="BodyWorld"/> has its own. Changing it wakes all sleeping things.</summary>
     public static Vector2 Gravity
@@ -30,7 +30,7 @@ public static class FlatWorld
         {
             if (field == value) return;
             field = value;
-            if (_native is not null) _native.Gravity = FlatForms.To(value);
+            if (native is not null) native.Gravity = FlatForms.To(value);
             foreach (var body in Bodies) body.Chunk!.Wake();
         }
     } = EarthGravity;
@@ -41,22 +41,22 @@ public static class FlatWorld
     {
         get
         {
-            if (_native is not null) return _native;
-            _native = new(FlatForms.To(Gravity));
-            _native.ContactManager.PreSolve = FlatTouches.Judge;
-            return _native;
+            if (native is not null) return native;
+            native = new(FlatForms.To(Gravity));
+            native.ContactManager.PreSolve = FlatTouches.Judge;
+            return native;
         }
     }
 
     /// <summary>The body that stands for the world, for joints that are attached to it.</summary>
-    internal static NativeBody Ground => _ground ??= Native.CreateBody();
+    internal static NativeBody Ground => ground ??= Native.CreateBody();
 
     internal static void Step(float seconds)
     {
         if (Shapes.Count == 0 && Bodies.Count == 0)
         {
             // The library's lists still hold what has left, and with it whole scenes.
-            (_native, _ground) = (null, null);
+            (native, ground) = (null, null);
             return;
         }
         Gather();
@@ -79,7 +79,7 @@ public static class FlatWorld
     {
         shape.LiveIndex = Shapes.Count;
         Shapes.Add(shape);
-        _regroup = true;
+        regroup = true;
     }
 
     internal static void Leave(FlatShape shape)
@@ -94,7 +94,7 @@ public static class FlatWorld
     internal static FlatChunk Join(FlatBody body)
     {
         Bodies.Add(body);
-        _regroup = true;
+        regroup = true;
         return Add(new FlatChunk(Native, body.Object, body));
     }
 
@@ -103,20 +103,20 @@ public static class FlatWorld
         Bodies.Remove(body);
         foreach (var shape in Shapes) if (shape.Chunk == body.Chunk) Put(shape, null);
         Remove(body.Chunk!);
-        _regroup = true;
+        regroup = true;
     }
 
     internal static void Join(FlatJoint joint) => Joints.Add(joint);
     internal static void Leave(FlatJoint joint) => Joints.Remove(joint);
 
     /// <summary>To be called when an object has a new parent or a shape has become a trigger.</summary>
-    internal static void Regroup() => _regroup = true;
+    internal static void Regroup() => regroup = true;
 
     /// <summary>Gives each shape to the nearest body above it.</summary>
     internal static void Gather()
     {
-        if (!_regroup) return;
-        _regroup = false;
+        if (!regroup) return;
+        regroup = false;
         foreach (var shape in Shapes) shape.Arrive();
         // Without a body nothing can fall or be hit.
         if (Bodies.Count == 0) return;
@@ -171,8 +171,8 @@ public static class FlatWorld
         Chunks.Clear();
         Bodies.Clear();
         Joints.Clear();
-        (_native, _ground) = (null, null);
-        _regroup = false;
+        (native, ground) = (null, null);
+        regroup = false;
         Gravity = EarthGravity;
     }
 }

@@ -24,9 +24,9 @@ public static class Act
     sealed class WaitStep : GraphTask
     {
         public Param<float> Seconds { get; init; } = 1f;
-        double _end;
-        public override void OnExecute() => _end = Clock.Now + Seconds.Value;
-        public override void OnUpdate() { if (Clock.Now >= _end - 1e-6) EndAction(); }
+        double end;
+        public override void OnExecute() => end = Clock.Now + Seconds.Value;
+        public override void OnUpdate() { if (Clock.Now >= end - 1e-6) EndAction(); }
     }
 
     sealed class UntilStep(Func<bool> met) : GraphTask
@@ -37,13 +37,13 @@ public static class Act
 
     sealed class RoutineStep(Func<IEnumerator<Wait>> steps) : GraphTask
     {
-        Routine? _routine;
+        Routine? routine;
         public override void OnExecute()
         {
-            _routine = StartRoutine(steps());
+            routine = StartRoutine(steps());
             OnUpdate();
         }
-        public override void OnUpdate() { if (!_routine!.Running) EndAction(); }
-        public override void OnStop(bool interrupted) => _routine?.Stop();
+        public override void OnUpdate() { if (!routine!.Running) EndAction(); }
+        public override void OnStop(bool interrupted) => routine?.Stop();
     }
 }

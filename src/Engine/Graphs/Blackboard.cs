@@ -6,12 +6,12 @@ namespace Engine.Graphs;
 [Order(-50)]
 public sealed class Blackboard : Component, ICloneOf
 {
-    readonly OrderedDictionary<string, object?> _values = new(StringComparer.Ordinal);
-    readonly HashSet<string> _missed = [];
+    readonly OrderedDictionary<string, object?> values = new(StringComparer.Ordinal);
+    readonly HashSet<string> missed = [];
 
-    public IReadOnlyList<string> Names => [.. _values.Keys];
+    public IReadOnlyList<string> Names => [.. values.Keys];
 
-    public bool Has(string name) => _values.ContainsKey(name);
+    public bool Has(string name) => values.ContainsKey(name);
 
     /// <summary>
     /// The value of this name. Whole numbers and fractions are converted into each other. A missing value,
@@ -19,7 +19,7 @@ public sealed class Blackboard : Component, ICloneOf
     /// </summary>
     public T? Get<T>(string name)
     {
-        if (_values.TryGetValue(name, out var value))
+        if (values.TryGetValue(name, out var value))
         {
             if (value is T fits) return fits;
             if (value is null or Living { Gone: true }) return default;
@@ -28,15 +28,15 @@ public sealed class Blackboard : Component, ICloneOf
                 try { return (T)Convert.ChangeType(value, wanted, CultureInfo.InvariantCulture); }
                 catch (OverflowException) { }
         }
-        if (_missed.Add(name))
+        if (missed.Add(name))
             Log.Warning($"{Object.Path}: the blackboard has no {typeof(T).Name} named \"{name}\"");
         return default;
     }
 
-    public void Set(string name, object? value) => _values[name] = value;
+    public void Set(string name, object? value) => values[name] = value;
 
     void ICloneOf.TakeFrom(object original, Func<object, object> inCopy)
     {
-        foreach (var (name, value) in ((Blackboard)original)._values) _values[name] = value is null ? null : inCopy(value);
+        foreach (var (name, value) in ((Blackboard)original).values) values[name] = value is null ? null : inCopy(value);
     }
 }

@@ -33,12 +33,12 @@ public sealed class FlowOut
 /// <summary>A graph in which signals run from node to node. It runs as long as its owner and does something when an event is sent to it.</summary>
 public sealed class FlowGraph : GraphNode
 {
-    readonly List<FlowNode> _nodes = [];
-    readonly Dictionary<string, FlowOut> _events = new(StringComparer.Ordinal);
+    readonly List<FlowNode> nodes = [];
+    readonly Dictionary<string, FlowOut> events = new(StringComparer.Ordinal);
 
     public T Add<T>(T node) where T : FlowNode
     {
-        _nodes.Add(node);
+        nodes.Add(node);
         node.RegisterPorts();
         return node;
     }
@@ -58,7 +58,7 @@ public sealed class FlowGraph : GraphNode
     /// <summary>Connects the event of this name to the input of a node.</summary>
     public FlowGraph When(string happens, FlowNode to, string input)
     {
-        if (!_events.TryGetValue(happens, out var start)) _events[happens] = start = new FlowOut();
+        if (!events.TryGetValue(happens, out var start)) events[happens] = start = new FlowOut();
         start.To.Add(to.Inputs[input]);
         return this;
     }
@@ -66,10 +66,10 @@ public sealed class FlowGraph : GraphNode
     /// <summary>Sends an event. Nothing happens when no node waits for it, or while the graph doesn't run.</summary>
     public void Send(string happens)
     {
-        if (Running && _events.TryGetValue(happens, out var start)) Calls.Guard(Owner, start.Call);
+        if (Running && events.TryGetValue(happens, out var start)) Calls.Guard(Owner, start.Call);
     }
 
-    protected override void OnJoined() { foreach (var node in _nodes) node.Owner = Owner; }
+    protected override void OnJoined() { foreach (var node in nodes) node.Owner = Owner; }
     protected override void Begin() { }
-    protected override void Ended(bool interrupted) { foreach (var node in _nodes) node.OnStop(); }
+    protected override void Ended(bool interrupted) { foreach (var node in nodes) node.OnStop(); }
 }

@@ -9,9 +9,9 @@ public enum GraphStatus { Resting, Running, Success, Failure }
 /// </summary>
 public abstract class GraphNode
 {
-    int _run;
+    int run;
     // A callback may end a piece between two ticks. The next tick then only fetches the result.
-    bool _ticking, _unheard;
+    bool ticking, unheard;
 
     public GraphOwner Owner { get; private set; } = null!;
     public SceneObject Agent => Owner.Object;
@@ -36,18 +36,18 @@ public abstract class GraphNode
     /// <summary>Runs one tick: begins the piece, or continues it. An exception lets this piece fail, and the graph goes on.</summary>
     internal GraphStatus Tick()
     {
-        if (_unheard)
+        if (unheard)
         {
-            _unheard = false;
+            unheard = false;
             return Status;
         }
-        var run = _run;
-        _ticking = true;
+        var run = this.run;
+        ticking = true;
         try
         {
             if (!Running)
             {
-                run = ++_run;
+                run = ++this.run;
                 Status = GraphStatus.Running;
                 Begin();
             }
@@ -58,7 +58,7 @@ public abstract class GraphNode
             Log.Failure($"{Agent.Path} ({GetType().Name})", e);
             EndRun(run, false);
         }
-        finally { _ticking = false; }
+        finally { ticking = false; }
         return Status;
     }
 
@@ -73,16 +73,16 @@ public abstract class GraphNode
     protected static GraphStatus TickChild(GraphNode child) => child.Tick();
     protected static void StopChild(GraphNode child) => child.Halt();
 
-    protected int ThisRun => _run;
+    protected int ThisRun => run;
 
     /// <summary>True while this run still goes on. Check it after every call that may have restarted the graph.</summary>
-    protected bool StillIn(int run) => Running && _run == run;
+    protected bool StillIn(int run) => Running && this.run == run;
 
     protected void EndRun(int run, bool success)
     {
         if (!StillIn(run)) return;
         Status = success ? GraphStatus.Success : GraphStatus.Failure;
-        _unheard = !_ticking;
+        unheard = !ticking;
         Leaving();
         foreach (var child in Children) child.Halt();
         Guarded(false);
@@ -91,7 +91,7 @@ public abstract class GraphNode
     /// <summary>Stops it inside this call. Does nothing when it isn't running.</summary>
     internal void Halt()
     {
-        _unheard = false;
+        unheard = false;
         if (!Running) return;
         Status = GraphStatus.Resting;
         Leaving();

@@ -10,10 +10,10 @@ public sealed class GraphPlan(Func<GraphNode> make)
 /// <summary>Runs a graph on its object while the object is switched on.</summary>
 public sealed class GraphOwner : Component
 {
-    GraphNode? _root;
-    Blackboard? _board;
-    bool _entering;
-    float _wait;
+    GraphNode? root;
+    Blackboard? board;
+    bool entering;
+    float wait;
 
     /// <summary>What to run. Setting another plan stops the old one now and begins the new one with the next tick.</summary>
     public GraphPlan? Plan
@@ -23,9 +23,9 @@ public sealed class GraphOwner : Component
         {
             if (ReferenceEquals(field, value)) return;
             field = value;
-            _root?.Halt();
-            _root = null;
-            _entering = Running;
+            root?.Halt();
+            root = null;
+            entering = Running;
         }
     }
 
@@ -34,13 +34,13 @@ public sealed class GraphOwner : Component
     /// <summary>Seconds between two ticks; with 0 there is one in each frame.</summary>
     public float Interval { get; set; }
     [NotCloned] public bool Running { get; private set; }
-    [NotCloned] public bool Paused { get; set { if (field != value) { field = value; _root?.Pause(value); } } }
+    [NotCloned] public bool Paused { get; set { if (field != value) { field = value; root?.Pause(value); } } }
 
     /// <summary>The blackboard on the same object; one is added when there is none.</summary>
-    public Blackboard Board => _board ??= Object.Get<Blackboard>() ?? Object.Add<Blackboard>();
+    public Blackboard Board => board ??= Object.Get<Blackboard>() ?? Object.Add<Blackboard>();
 
     /// <summary>The running pieces, for tools and tests.</summary>
-    public GraphNode? Root => _root;
+    public GraphNode? Root => root;
 
     /// <summary>Raised when the whole graph has ended, with true when it succeeded.</summary>
     public Signal<bool> Ended { get; set; } = new();
@@ -61,7 +61,7 @@ public sealed class GraphOwner : Component
     public void Begin()
     {
         if (Running || Plan is null) return;
-        (Running, _entering, _wait) = (true, true, 0);
+        (Running, entering, wait) = (true, true, 0);
     }
 
     /// <summary>Stops the graph inside this call.</summary>
@@ -69,7 +69,7 @@ public sealed class GraphOwner : Component
     {
         if (!Running) return;
         Running = false;
-        _root?.Halt();
+        root?.Halt();
         Ended.Send(success);
     }
 
@@ -77,23 +77,23 @@ public sealed class GraphOwner : Component
     public void Restart()
     {
         if (!On || Plan is null) return;
-        _root?.Halt();
-        (Running, _entering, _wait) = (true, true, 0);
+        root?.Halt();
+        (Running, entering, wait) = (true, true, 0);
     }
 
     internal void Tick()
     {
         if (!Running || Paused) return;
-        _wait -= Clock.Delta;
-        if (_wait > 0) return;
-        _wait = Interval;
-        if (_root is null)
+        wait -= Clock.Delta;
+        if (wait > 0) return;
+        wait = Interval;
+        if (root is null)
         {
-            _root = Plan!.Make();
-            _root.Join(this);
+            root = Plan!.Make();
+            root.Join(this);
         }
-        _entering = false;
-        var status = _root.Tick();
-        if (Running && !_entering && status is GraphStatus.Success or GraphStatus.Failure) End(status == GraphStatus.Success);
+        entering = false;
+        var status = root.Tick();
+        if (Running && !entering && status is GraphStatus.Success or GraphStatus.Failure) End(status == GraphStatus.Success);
     }
 }

@@ -3,8 +3,8 @@ namespace Engine.Graphs;
 /// <summary>Something to do. Override <see cref="OnExecute"/>, and call <see cref="EndAction"/> when it is done, at once or later.</summary>
 public abstract class GraphTask : GraphNode
 {
-    bool _ready;
-    string? _unfit;
+    bool ready;
+    string? unfit;
 
     /// <summary>Called once, before the first execution. Return a text when the task can't work: it then always fails.</summary>
     public virtual string? OnInit() => null;
@@ -29,13 +29,13 @@ public abstract class GraphTask : GraphNode
 
     protected sealed override void Begin()
     {
-        if (!_ready)
+        if (!ready)
         {
-            _ready = true;
-            _unfit = OnInit();
-            if (_unfit is not null) Log.Error($"{Agent.Path} ({GetType().Name}): {_unfit}");
+            ready = true;
+            unfit = OnInit();
+            if (unfit is not null) Log.Error($"{Agent.Path} ({GetType().Name}): {unfit}");
         }
-        if (_unfit is null) OnExecute();
+        if (unfit is null) OnExecute();
         else EndAction(false);
     }
 

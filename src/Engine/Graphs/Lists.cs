@@ -3,12 +3,12 @@ namespace Engine.Graphs;
 /// <summary>Several pieces in an order.</summary>
 public abstract class GraphList(params GraphNode[] steps) : GraphNode
 {
-    readonly List<GraphNode> _steps = [.. steps];
-    public sealed override IReadOnlyList<GraphNode> Children => _steps;
+    readonly List<GraphNode> steps = [.. steps];
+    public sealed override IReadOnlyList<GraphNode> Children => this.steps;
 
     /// <summary>Adds a step, or removes one, while the graph is being created.</summary>
-    public void Add(GraphNode step) => _steps.Add(step);
-    public void Remove(GraphNode step) => _steps.Remove(step);
+    public void Add(GraphNode step) => this.steps.Add(step);
+    public void Remove(GraphNode step) => this.steps.Remove(step);
 }
 
 /// <summary>
@@ -16,23 +16,23 @@ public abstract class GraphList(params GraphNode[] steps) : GraphNode
 /// </summary>
 public sealed class InTurn(params GraphNode[] steps) : GraphList(steps)
 {
-    int _at;
+    int at;
 
     /// <summary>Goes on after a step that failed: a conversation continues although one line is missing.</summary>
     public bool GoesOn { get; init; }
 
-    protected override void Begin() { _at = 0; Continue(); }
+    protected override void Begin() { at = 0; Continue(); }
 
     protected override void Continue()
     {
         var run = ThisRun;
-        while (_at < Children.Count)
+        while (at < Children.Count)
         {
-            var status = Children[_at].Tick();
+            var status = Children[at].Tick();
             if (!StillIn(run) || status == GraphStatus.Running) return;
             // A step that was stopped from outside without a result counts as done.
             if (status == GraphStatus.Failure && !GoesOn) { EndRun(run, false); return; }
-            _at++;
+            at++;
         }
         EndRun(run, true);
     }
@@ -41,19 +41,19 @@ public sealed class InTurn(params GraphNode[] steps) : GraphList(steps)
 /// <summary>Tries its steps one after the other until one succeeds.</summary>
 public sealed class FirstThatWorks(params GraphNode[] steps) : GraphList(steps)
 {
-    int _at;
+    int at;
 
-    protected override void Begin() { _at = 0; Continue(); }
+    protected override void Begin() { at = 0; Continue(); }
 
     protected override void Continue()
     {
         var run = ThisRun;
-        while (_at < Children.Count)
+        while (at < Children.Count)
         {
-            var status = Children[_at].Tick();
+            var status = Children[at].Tick();
             if (!StillIn(run) || status == GraphStatus.Running) return;
             if (status == GraphStatus.Success) { EndRun(run, true); return; }
-            _at++;
+            at++;
         }
         EndRun(run, false);
     }
@@ -63,42 +63,42 @@ public sealed class FirstThatWorks(params GraphNode[] steps) : GraphList(steps)
 public sealed class AtOnce(params GraphNode[] steps) : GraphList(steps)
 {
     public bool UntilFirst { get; init; }
-    bool[] _done = [];
+    bool[] done = [];
 
-    protected override void Begin() { _done = new bool[Children.Count]; Continue(); }
+    protected override void Begin() { done = new bool[Children.Count]; Continue(); }
 
     protected override void Continue()
     {
         var run = ThisRun;
         for (var i = 0; i < Children.Count; i++)
         {
-            if (_done[i]) continue;
+            if (done[i]) continue;
             var status = Children[i].Tick();
             if (!StillIn(run)) return;
-            _done[i] = status != GraphStatus.Running;
-            if (_done[i] && UntilFirst) { EndRun(run, status == GraphStatus.Success); return; }
+            done[i] = status != GraphStatus.Running;
+            if (done[i] && UntilFirst) { EndRun(run, status == GraphStatus.Success); return; }
         }
-        if (Array.TrueForAll(_done, d => d)) EndRun(run, Children.All(c => c.Status != GraphStatus.Failure));
+        if (Array.TrueForAll(done, d => d)) EndRun(run, Children.All(c => c.Status != GraphStatus.Failure));
     }
 }
 
 /// <summary>Runs one of its steps at random, never the same one twice in a row unless there is only one.</summary>
 public sealed class OneOf(params GraphNode[] steps) : GraphList(steps)
 {
-    int _at = -1;
+    int at = -1;
 
     protected override void Begin()
     {
         if (Children.Count == 0) { EndRun(ThisRun, false); return; }
-        var next = World.Luck.Int(0, _at < 0 || Children.Count == 1 ? Children.Count : Children.Count - 1);
-        _at = _at >= 0 && Children.Count > 1 && next >= _at ? next + 1 : next;
+        var next = World.Luck.Int(0, at < 0 || Children.Count == 1 ? Children.Count : Children.Count - 1);
+        at = at >= 0 && Children.Count > 1 && next >= at ? next + 1 : next;
         Continue();
     }
 
     protected override void Continue()
     {
         var run = ThisRun;
-        var status = Children[_at].Tick();
+        var status = Children[at].Tick();
         if (StillIn(run) && status != GraphStatus.Running) EndRun(run, status == GraphStatus.Success);
     }
 }
@@ -106,16 +106,16 @@ public sealed class OneOf(params GraphNode[] steps) : GraphList(steps)
 /// <summary>Repeats a step for ever or so many times, with a tick between two rounds.</summary>
 public sealed class Again(GraphNode step, int times = int.MaxValue) : GraphNode
 {
-    int _left;
+    int left;
     public override IReadOnlyList<GraphNode> Children { get; } = [step];
 
-    protected override void Begin() { _left = times; Continue(); }
+    protected override void Begin() { left = times; Continue(); }
 
     protected override void Continue()
     {
         var run = ThisRun;
         var status = step.Tick();
-        if (StillIn(run) && status != GraphStatus.Running && --_left <= 0) EndRun(run, status == GraphStatus.Success);
+        if (StillIn(run) && status != GraphStatus.Running && --left <= 0) EndRun(run, status == GraphStatus.Success);
     }
 }
 

@@ -5,22 +5,22 @@ namespace Engine.Graphs;
 /// <summary>A setting of a task. It is either a fixed value or a name on the blackboard, which is read and written when the task needs it.</summary>
 public sealed class Param<T> : Param
 {
-    T _value = default!;
+    T value = default!;
 
     /// <summary>The name on the blackboard, or null for a fixed value.</summary>
     public string? BoundName { get; init; }
 
     public T Value
     {
-        get => BoundName is null || Board is null ? _value : Board.Get<T>(BoundName)!;
-        set { if (BoundName is null || Board is null) _value = value; else Board.Set(BoundName, value); }
+        get => BoundName is null || Board is null ? value : Board.Get<T>(BoundName)!;
+        set { if (BoundName is null || Board is null) this.value = value; else Board.Set(BoundName, value); }
     }
 
     /// <summary>The value on this blackboard, or the fixed one.</summary>
-    public T In(Blackboard board) => BoundName is null ? _value : board.Get<T>(BoundName)!;
+    public T In(Blackboard board) => BoundName is null ? value : board.Get<T>(BoundName)!;
     public void SetIn(Blackboard board, T value)
     {
-        if (BoundName is null) _value = value;
+        if (BoundName is null) this.value = value;
         else board.Set(BoundName, value);
     }
 

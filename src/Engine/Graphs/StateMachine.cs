@@ -6,35 +6,35 @@ namespace Engine.Graphs;
 /// </summary>
 public sealed class StateMachine : GraphNode
 {
-    readonly List<GraphState> _states = [];
-    readonly List<GraphLink> _fromAnywhere = [];
+    readonly List<GraphState> states = [];
+    readonly List<GraphLink> fromAnywhere = [];
 
     public GraphState? Current { get; private set; }
-    public IReadOnlyList<GraphState> States => _states;
-    public override IReadOnlyList<GraphNode> Children => _states;
+    public IReadOnlyList<GraphState> States => states;
+    public override IReadOnlyList<GraphNode> Children => states;
 
     /// <summary>Adds a state that runs these tasks one after the other. The machine begins with the first state that was added.</summary>
     public GraphState State(string name, params GraphNode[] tasks) => Add(new GraphState { Name = name, Actions = new InTurn(tasks) { GoesOn = true } });
 
     public T Add<T>(T state) where T : GraphState
     {
-        _states.Add(state);
+        states.Add(state);
         return state;
     }
 
     /// <summary>Adds a transition from every state except the one that it leads to.</summary>
-    public void FromAnywhere(GraphState to, GraphCondition when) => _fromAnywhere.Add(new(to, when));
+    public void FromAnywhere(GraphState to, GraphCondition when) => fromAnywhere.Add(new(to, when));
 
     protected override void OnJoined()
     {
-        foreach (var link in _fromAnywhere.Concat(_states.SelectMany(s => s.Links))) link.When?.Join(Owner);
+        foreach (var link in fromAnywhere.Concat(states.SelectMany(s => s.Links))) link.When?.Join(Owner);
     }
 
     protected override void Begin()
     {
-        foreach (var link in _fromAnywhere) link.When?.Watch(true);
-        if (_states.Count == 0) EndRun(ThisRun, false);
-        else Enter(_states[0]);
+        foreach (var link in fromAnywhere) link.When?.Watch(true);
+        if (states.Count == 0) EndRun(ThisRun, false);
+        else Enter(states[0]);
     }
 
     protected override void Continue()
@@ -43,7 +43,7 @@ public sealed class StateMachine : GraphNode
         var state = Current!;
         if (state.Running) state.Tick();
         if (!StillIn(run)) return;
-        foreach (var link in _fromAnywhere)
+        foreach (var link in fromAnywhere)
             if (link.To != state && link.When!.Check()) { if (StillIn(run)) Enter(link.To); return; }
         for (var i = 0; i < state.Links.Count; i++)
         {
@@ -74,7 +74,7 @@ public sealed class StateMachine : GraphNode
     // Conditions are switched off before the first task is stopped: what a stopping task does must not start a transition.
     protected override void Leaving()
     {
-        foreach (var link in _fromAnywhere) link.When?.Watch(false);
+        foreach (var link in fromAnywhere) link.When?.Watch(false);
         foreach (var link in Current?.Links ?? []) link.When?.Watch(false);
     }
 
@@ -92,20 +92,20 @@ public sealed record GraphLink(GraphState To, GraphCondition? When);
 /// <summary>A state with a list of tasks. Derive from it for states that do more.</summary>
 public class GraphState : GraphNode
 {
-    readonly List<GraphLink> _links = [];
+    readonly List<GraphLink> links = [];
 
     public string Name { get; init; } = "";
     /// <summary>The tasks that run while the state lasts. When they are done, the state has finished.</summary>
     public GraphList Actions { get; init; } = new InTurn();
     /// <summary>When this state has finished, the whole machine ends.</summary>
     public bool EndsAll { get; set; }
-    public IReadOnlyList<GraphLink> Links => _links;
+    public IReadOnlyList<GraphLink> Links => links;
     public override IReadOnlyList<GraphNode> Children => [Actions];
 
     /// <summary>Adds a transition to another state. The first one whose condition is true is used.</summary>
     public GraphState To(GraphState next, GraphCondition? when = null)
     {
-        _links.Add(new(next, when));
+        links.Add(new(next, when));
         return this;
     }
 
@@ -126,7 +126,7 @@ public class GraphState : GraphNode
     protected sealed override void Begin()
     {
         var run = ThisRun;
-        _acting = true;
+        acting = true;
         OnEnter();
         if (StillIn(run)) Act(run);
     }
@@ -138,12 +138,12 @@ public class GraphState : GraphNode
         if (StillIn(run)) Act(run);
     }
 
-    bool _acting;
+    bool acting;
 
     /// <summary>Stops the tasks. The state lasts until they have been begun anew and have ended.</summary>
     protected void StopActions()
     {
-        _acting = false;
+        acting = false;
         Actions.Halt();
     }
 
@@ -151,15 +151,15 @@ public class GraphState : GraphNode
     protected void BeginActions()
     {
         Actions.Halt();
-        _acting = true;
+        acting = true;
     }
 
     void Act(int run)
     {
-        if (!_acting) return;
+        if (!acting) return;
         var status = Actions.Tick();
         if (!StillIn(run) || status == GraphStatus.Running) return;
-        _acting = false;
+        acting = false;
         if (FinishesWithActions) EndRun(run, status == GraphStatus.Success);
     }
 

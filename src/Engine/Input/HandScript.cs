@@ -14,10 +14,10 @@ public sealed class HandScript
     static readonly List<HandScript> Live = [];
     static readonly Dictionary<int, Vector3> Places = [];
 
-    readonly List<Plan> _plans = [];
-    double? _begun;
-    double _length;
-    int _finger;
+    readonly List<Plan> plans = [];
+    double? begun;
+    double length;
+    int finger;
 
     internal HandScript() { }
 
@@ -25,9 +25,9 @@ public sealed class HandScript
     public static bool Busy => Live.Count > 0;
 
     /// <summary>The finger for the calls that follow; 0 is the first finger and the mouse.</summary>
-    public HandScript With(int finger) { _finger = finger; return this; }
+    public HandScript With(int finger) { this.finger = finger; return this; }
 
-    public HandScript Wait(float seconds) { _length += seconds; return this; }
+    public HandScript Wait(float seconds) { length += seconds; return this; }
 
     public HandScript Press(Spot at) => Add(SignKind.Press, at);
 
@@ -53,24 +53,24 @@ public sealed class HandScript
 
     HandScript Add(SignKind kind, Spot spot = default, float seconds = 0, Key key = Key.None, string? text = null)
     {
-        if (_plans.Count == 0 && _begun is not null) (_begun, _length) = (null, 0);
+        if (plans.Count == 0 && begun is not null) (begun, length) = (null, 0);
         if (!Live.Contains(this)) Live.Add(this);
-        _plans.Add(new(_length, seconds, kind, _finger, spot, key, text));
-        _length += seconds;
+        plans.Add(new(length, seconds, kind, finger, spot, key, text));
+        length += seconds;
         return this;
     }
 
     internal static void Play()
     {
         for (var i = 0; i < Live.Count; i++) Live[i].Act();
-        Live.RemoveAll(static s => s._plans.Count == 0);
+        Live.RemoveAll(static s => s.plans.Count == 0);
     }
 
     void Act()
     {
         const double tiny = 1e-5;
-        var now = Clock.RealNow - (_begun ??= Clock.RealNow) + tiny;
-        while (_plans.Count > 0 && _plans[0] is var plan && plan.Due <= now)
+        var now = Clock.RealNow - (begun ??= Clock.RealNow) + tiny;
+        while (plans.Count > 0 && plans[0] is var plan && plan.Due <= now)
         {
             var last = Places.GetValueOrDefault(plan.Finger);
             var place = plan.Kind switch
@@ -82,7 +82,7 @@ public sealed class HandScript
             if (plan.Kind <= SignKind.Cancel) Places[plan.Finger] = place;
             Hands.Tell(new(plan.Kind, plan.Finger, place, plan.Key, plan.Text));
             if (now < plan.Due + plan.Length) return;
-            _plans.RemoveAt(0);
+            plans.RemoveAt(0);
         }
     }
 

@@ -13,7 +13,7 @@ public static class Hands
     static readonly Edges OfFrame = new(), OfSteps = new();
     static readonly HashSet<Key> HeldKeys = [];
     static readonly List<Sign> Written = [];
-    static bool _inStep;
+    static bool inStep;
 
     static Hands() => SystemHands.Listen();
 
@@ -63,15 +63,15 @@ public static class Hands
 
     internal static bool Has(int finger) => Place(finger) >= 0;
 
-    static Edges Now => _inStep ? OfSteps : OfFrame;
+    static Edges Now => inStep ? OfSteps : OfFrame;
     static float Side(Key less, Key more) => (KeyHeld(more) ? 1 : 0) - (KeyHeld(less) ? 1 : 0);
 
     internal static void Tell(in Sign sign) => Queue.Add(sign);
 
-    internal static void StepBegins() => _inStep = true;
+    internal static void StepBegins() => inStep = true;
     internal static void StepEnds()
     {
-        _inStep = false;
+        inStep = false;
         OfSteps.Clear();
     }
 
@@ -168,7 +168,7 @@ public static class Hands
         Wheel = default;
         Held = false;
         Hovers = false;
-        _inStep = false;
+        inStep = false;
     }
 
     /// <summary>Everything that is true only for one frame or step.</summary>

@@ -3,12 +3,12 @@ namespace Engine.Input;
 /// <summary>Where a scripted hand goes: a screen pixel or an object. The place of an object is looked up at the moment of the touch.</summary>
 public readonly struct Spot
 {
-    readonly Vector3 _pixel;
-    readonly Func<Vector3>? _ask;
+    readonly Vector3 pixel;
+    readonly Func<Vector3>? ask;
 
-    Spot(Vector3 pixel, Func<Vector3>? ask) => (_pixel, _ask) = (pixel, ask);
+    Spot(Vector3 pixel, Func<Vector3>? ask) => (this.pixel, this.ask) = (pixel, ask);
 
-    public Vector3 Pixel => _ask?.Invoke() ?? _pixel;
+    public Vector3 Pixel => ask?.Invoke() ?? pixel;
 
     public static Spot Of(float x, float y) => new(new(x, y, 0), null);
     public static Spot Of(Func<Vector3> ask) => new(default, ask);

@@ -11,9 +11,9 @@ static unsafe class SystemHands
     const float Span = 140;
 
     static readonly ulong[] Touches = new ulong[10];  // the system's number for the touch of each finger, 0 for an unused one
-    static int _buttons;
-    static bool _second;
-    static float _beside;
+    static int buttons;
+    static bool second;
+    static float beside;
 
     public static void Listen() => Window.Said += Hear;
 
@@ -25,19 +25,19 @@ static unsafe class SystemHands
                 Mouse(SignKind.Move, e.motion.x, e.motion.y);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID:
-                _buttons++;
+                buttons++;
                 // Small hands press any button, so each of them counts as the finger. Two buttons, or one with Control, are two fingers side by side.
-                if (_buttons == 1) Mouse(SignKind.Press, e.button.x, e.button.y);
-                if (_buttons == 2 || Hands.KeyHeld(Key.LeftControl) || Hands.KeyHeld(Key.RightControl)) Second(e.button.x, e.button.y);
+                if (buttons == 1) Mouse(SignKind.Press, e.button.x, e.button.y);
+                if (buttons == 2 || Hands.KeyHeld(Key.LeftControl) || Hands.KeyHeld(Key.RightControl)) Second(e.button.x, e.button.y);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID:
-                _buttons = Math.Max(0, _buttons - 1);
-                if (_second && _buttons < 2)
+                buttons = Math.Max(0, buttons - 1);
+                if (second && buttons < 2)
                 {
-                    Hands.Tell(new(SignKind.Release, 1, Place(e.button.x, e.button.y) + new Vector3(_beside, 0, 0)));
-                    _second = false;
+                    Hands.Tell(new(SignKind.Release, 1, Place(e.button.x, e.button.y) + new Vector3(beside, 0, 0)));
+                    second = false;
                 }
-                if (_buttons == 0) Mouse(SignKind.Release, e.button.x, e.button.y);
+                if (buttons == 0) Mouse(SignKind.Release, e.button.x, e.button.y);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Hands.Tell(new(SignKind.Wheel, Position: new(e.wheel.x, e.wheel.y, 0)));
@@ -71,23 +71,23 @@ static unsafe class SystemHands
     {
         var place = Place(x, y);
         Hands.Tell(new(kind, 0, place) { Mouse = true });
-        if (_second && kind == SignKind.Move) Hands.Tell(new(kind, 1, place + new Vector3(_beside, 0, 0)));
+        if (second && kind == SignKind.Move) Hands.Tell(new(kind, 1, place + new Vector3(beside, 0, 0)));
     }
 
     static void Second(float x, float y)
     {
-        if (_second || Touches[1] != 0) return;
+        if (second || Touches[1] != 0) return;
         var place = Place(x, y);
-        _second = true;
-        _beside = place.X < Screen.Width / 2f ? Span : -Span;
-        Hands.Tell(new(SignKind.Press, 1, place + new Vector3(_beside, 0, 0)));
+        second = true;
+        beside = place.X < Screen.Width / 2f ? Span : -Span;
+        Hands.Tell(new(SignKind.Press, 1, place + new Vector3(beside, 0, 0)));
     }
 
     /// <summary>The first unused number. The mouse keeps its own while a button is down.</summary>
     static int Free()
     {
         for (var i = 0; i < Touches.Length; i++)
-            if (Touches[i] == 0 && (i > 0 || _buttons == 0) && (i != 1 || !_second)) return i;
+            if (Touches[i] == 0 && (i > 0 || buttons == 0) && (i != 1 || !second)) return i;
         return -1;
     }
 
@@ -109,8 +109,8 @@ static unsafe class SystemHands
     static void LetGo()
     {
         for (var i = 0; i < Touches.Length; i++)
-            if (Touches[i] != 0 || i == 0 && _buttons > 0 || i == 1 && _second) Hands.Tell(new(SignKind.Cancel, i));
+            if (Touches[i] != 0 || i == 0 && buttons > 0 || i == 1 && second) Hands.Tell(new(SignKind.Cancel, i));
         Array.Clear(Touches);
-        (_buttons, _second) = (0, false);
+        (buttons, second) = (0, false);
     }
 }

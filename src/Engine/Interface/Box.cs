@@ -8,8 +8,8 @@ namespace Engine.Interface;
 public class Box : Component, IPlacer
 {
     static readonly Vector2 Half = new(0.5f);
-    Vector2 _size;
-    float _depth;
+    Vector2 size;
+    float depth;
 
     /// <summary>The part of the parent's rectangle to which this one is attached, as fractions: a point, or an area with which the box grows.</summary>
     public Vector2 AnchorMin { get; set { field = value; Changed(); } } = Half;
@@ -30,7 +30,7 @@ public class Box : Component, IPlacer
     [NotCloned]
     public Vector2 Size
     {
-        get { Object.Settle(); return _size; }
+        get { Object.Settle(); return size; }
         set => Extra = value - (AnchorMax - AnchorMin) * Around.Size;
     }
 
@@ -119,20 +119,20 @@ public class Box : Component, IPlacer
     private protected virtual (Vector3, Quaternion, Vector3) Place(Quaternion turn, Vector3 scale)
     {
         var around = Around;
-        _size = (AnchorMax - AnchorMin) * around.Size + Extra;
-        return ((Hold(around) + Anchored).Deep(_depth), turn, scale);
+        size = (AnchorMax - AnchorMin) * around.Size + Extra;
+        return ((Hold(around) + Anchored).Deep(depth), turn, scale);
     }
 
     /// <summary>The point on the parent from which <see cref="Anchored"/> is measured.</summary>
     Vector2 Hold(Rect around) => around.Corner + (AnchorMin + (AnchorMax - AnchorMin) * Pivot) * around.Size;
 
-    private protected void Measured(Vector2 size) => _size = size;
+    private protected void Measured(Vector2 size) => this.size = size;
 
     (Vector3, Quaternion, Vector3) IPlacer.Place(Vector3 position, Quaternion turn, Vector3 scale) => Place(turn, scale);
 
     void IPlacer.PutAt(Vector3 position)
     {
-        _depth = position.Z;
+        depth = position.Z;
         Anchored = position.Flat() - Hold(Around);
     }
 }

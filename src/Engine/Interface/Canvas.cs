@@ -20,7 +20,7 @@ public enum CanvasFit
 public class Canvas : Box
 {
     static readonly List<Canvas> Known = [];
-    (Matrix4x4, Matrix4x4) _seen;
+    (Matrix4x4, Matrix4x4) seen;
 
     static Canvas() => Screen.Reshaped += static () => { foreach (var canvas in Known) canvas.Changed(); };
 
@@ -106,8 +106,8 @@ public class Canvas : Box
         {
             if (canvas.Camera is not { } camera) continue;
             var now = (camera.Object.Matrix, camera.Lens);
-            if (now == canvas._seen) continue;
-            canvas._seen = now;
+            if (now == canvas.seen) continue;
+            canvas.seen = now;
             canvas.Changed();
         }
     }

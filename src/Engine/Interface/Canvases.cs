@@ -6,15 +6,15 @@ static class Canvases
     sealed record Layer(Canvas Canvas, Sheet Sheet);
 
     static readonly List<Layer> Rows = [];
-    static int _version = -1;
+    static int version = -1;
 
     static Canvases() => Passes.Join(Moment.Interface, typeof(Canvases), static painter => Draw(painter));
 
     /// <summary>Reads the objects below the canvases again when something was added, removed or moved there.</summary>
     public static void Read()
     {
-        if (_version == Visuals.Version) return;
-        _version = Visuals.Version;
+        if (version == Visuals.Version) return;
+        version = Visuals.Version;
         foreach (var row in Rows) row.Sheet.Read(row.Canvas.Object);
     }
 

@@ -7,36 +7,36 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class CellList : Component
 {
-    readonly List<(int Index, SceneObject Cell)> _shown = [];
-    readonly Stack<SceneObject> _spare = [];
-    bool _stale = true;
+    readonly List<(int Index, SceneObject Cell)> shown = [];
+    readonly Stack<SceneObject> spare = [];
+    bool stale = true;
 
     /// <summary>Creates a cell; it needs a <see cref="Box"/>.</summary>
     public Func<SceneObject>? Make { get; set; }
     /// <summary>Gives a cell the content for this place in the list.</summary>
     public Action<SceneObject, int>? Fill { get; set; }
 
-    public int Count { get; set { field = Math.Max(0, value); _stale = true; } }
+    public int Count { get; set { field = Math.Max(0, value); stale = true; } }
     /// <summary>The length of a cell in the direction of scrolling, with its gap.</summary>
-    public float CellSize { get; set { field = value; _stale = true; } } = 100;
+    public float CellSize { get; set { field = value; stale = true; } } = 100;
     /// <summary>Free space before the first and after the last cell.</summary>
-    public float Inset { get; set { field = value; _stale = true; } }
+    public float Inset { get; set { field = value; stale = true; } }
 
     /// <summary>The first and the last visible place in the list; -1 when there is none.</summary>
-    public int First => _shown.Count == 0 ? -1 : _shown.Min(static s => s.Index);
-    public int Last => _shown.Count == 0 ? -1 : _shown.Max(static s => s.Index);
+    public int First => shown.Count == 0 ? -1 : shown.Min(static s => s.Index);
+    public int Last => shown.Count == 0 ? -1 : shown.Max(static s => s.Index);
 
     /// <summary>The cell that shows this place now, or null.</summary>
     public SceneObject? CellAt(int index)
     {
-        foreach (var (at, cell) in _shown) if (at == index) return cell;
+        foreach (var (at, cell) in shown) if (at == index) return cell;
         return null;
     }
 
     /// <summary>The place that a cell shows now, or -1.</summary>
     public int IndexOf(SceneObject? cell)
     {
-        foreach (var (at, shown) in _shown) if (ReferenceEquals(shown, cell)) return at;
+        foreach (var (at, shown) in this.shown) if (ReferenceEquals(shown, cell)) return at;
         return -1;
     }
 
@@ -57,9 +57,9 @@ public sealed class CellList : Component
     /// <summary>Removes all cells until the next frame or <see cref="Reload"/>.</summary>
     public void Clear()
     {
-        foreach (var (_, cell) in _shown) Put(cell);
-        _shown.Clear();
-        _stale = true;
+        foreach (var (_, cell) in shown) Put(cell);
+        shown.Clear();
+        stale = true;
     }
 
     /// <summary>Scrolls until this place is the first visible one, as far as the end of the list allows. With 0 seconds it jumps there.</summary>
@@ -78,15 +78,15 @@ public sealed class CellList : Component
 
     void Lay()
     {
-        if (!_stale || View.Content is not { } content) return;
-        _stale = false;
+        if (!stale || View.Content is not { } content) return;
+        stale = false;
         var before = View.Offset;
         if (Upright) content.Height = Length;
         else content.Width = Length;
         View.Offset = Vector2.Min(before, Vector2.Max(Vector2.Zero, View.Room));
         // The visible places may have another content now.
-        foreach (var (_, cell) in _shown) Put(cell);
-        _shown.Clear();
+        foreach (var (_, cell) in shown) Put(cell);
+        shown.Clear();
     }
 
     void Turn()
@@ -95,21 +95,21 @@ public sealed class CellList : Component
         Lay();
         var from = Math.Max(0, (int)MathF.Floor((Offset - Inset) / CellSize));
         var to = Math.Min(Count - 1, (int)MathF.Floor((Offset - Inset + Window - 0.01f) / CellSize));
-        for (var i = _shown.Count - 1; i >= 0; i--)
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
-            if (_shown[i].Index >= from && _shown[i].Index <= to) continue;
-            Put(_shown[i].Cell);
-            _shown.RemoveAt(i);
+            if (shown[i].Index >= from && shown[i].Index <= to) continue;
+            Put(shown[i].Cell);
+            shown.RemoveAt(i);
         }
         for (var index = from; index <= to; index++)
         {
             if (CellAt(index) is not null) continue;
-            if (!_spare.TryPop(out var cell))
+            if (!spare.TryPop(out var cell))
             {
                 cell = Make();
                 cell.MoveUnder(content.Object, keepWorld: false);
             }
-            _shown.Add((index, cell));
+            shown.Add((index, cell));
             var along = Inset + (index + 0.5f) * CellSize;
             var box = (Box)cell.Placer!;
             box.AnchorMin = box.AnchorMax = Upright ? new(0.5f, 1) : new(0, 0.5f);
@@ -122,6 +122,6 @@ public sealed class CellList : Component
     void Put(SceneObject cell)
     {
         cell.Active = false;
-        _spare.Push(cell);
+        spare.Push(cell);
     }
 }

@@ -6,9 +6,9 @@ namespace Engine.Interface;
 /// </summary>
 public abstract class Control : Component, IPress
 {
-    readonly Jolt _jolt = new();
-    Spring _flat;
-    int _fingers;
+    readonly Jolt jolt = new();
+    Spring flat;
+    int fingers;
 
     /// <summary>Raised for each press on any control, so that the game can play a common sound in one place.</summary>
     public static Signal<Control> Touched { get; set; } = new();
@@ -19,7 +19,7 @@ public abstract class Control : Component, IPress
     /// <summary>How much a press squashes it; 0 for a stiff one.</summary>
     public float Softness { get; set; } = 0.1f;
 
-    [NotCloned] public bool Held => _fingers > 0;
+    [NotCloned] public bool Held => fingers > 0;
     public Signal<Control> Pressed { get; set; } = new();
     public Signal<Control> Released { get; set; } = new();
 
@@ -30,15 +30,15 @@ public abstract class Control : Component, IPress
 
     internal override void Detach()
     {
-        (_fingers, _flat) = (0, default);
-        _jolt.Leave();
+        (fingers, flat) = (0, default);
+        jolt.Leave();
     }
 
     void IPress.OnPress(Touch touch)
     {
-        _fingers++;
+        fingers++;
         // Even the first picture after the touch must show it.
-        _flat.Value = MathF.Max(_flat.Value, Goal / 2);
+        flat.Value = MathF.Max(flat.Value, Goal / 2);
         Squash();
         if (!Usable) return;
         Touched.Send(this);
@@ -48,7 +48,7 @@ public abstract class Control : Component, IPress
 
     void IPress.OnRelease(Touch touch)
     {
-        _fingers = Math.Max(0, _fingers - 1);
+        fingers = Math.Max(0, fingers - 1);
         if (!Usable) return;
         Released.Send(this);
         Release(touch);
@@ -62,16 +62,16 @@ public abstract class Control : Component, IPress
     public override void OnFrame()
     {
         var goal = Goal;
-        if (_flat.Value == goal && _flat.Speed == 0) return;
-        _flat.Next(goal, Clock.RealDelta, swings: 5, calm: 0.35f);
-        if (MathF.Abs(_flat.Value - goal) < 0.0005f && MathF.Abs(_flat.Speed) < 0.01f) _flat = new() { Value = goal };
-        if (_flat.Value == 0 && goal == 0 && _flat.Speed == 0) _jolt.Leave();
+        if (flat.Value == goal && flat.Speed == 0) return;
+        flat.Next(goal, Clock.RealDelta, swings: 5, calm: 0.35f);
+        if (MathF.Abs(flat.Value - goal) < 0.0005f && MathF.Abs(flat.Speed) < 0.01f) flat = new() { Value = goal };
+        if (flat.Value == 0 && goal == 0 && flat.Speed == 0) jolt.Leave();
         else Squash();
     }
 
     void Squash()
     {
-        _jolt.Stretch = new(1 - _flat.Value * 0.4f, 1 - _flat.Value, 1);
-        _jolt.Show(Object);
+        jolt.Stretch = new(1 - flat.Value * 0.4f, 1 - flat.Value, 1);
+        jolt.Show(Object);
     }
 }

@@ -4,7 +4,7 @@ namespace Engine.Interface;
 public sealed class DropDown : Control, IClick
 {
     const float Margin = 24;
-    SceneObject? _open;
+    SceneObject? open;
 
     /// <summary>Shows the selected word. The open list uses the same font.</summary>
     public Label? Label { get; set { field = value; Show(); } }
@@ -45,7 +45,7 @@ public sealed class DropDown : Control, IClick
     /// <summary>The colour behind the selected word in the list.</summary>
     public Color Lit { get; set; } = Color.Of("#FFD966");
 
-    [NotCloned] public bool Opened => _open.Alive() is not null;
+    [NotCloned] public bool Opened => open.Alive() is not null;
 
     public override void OnWake() => Show();
     internal override void Detach() { base.Detach(); Close(); }
@@ -61,23 +61,23 @@ public sealed class DropDown : Control, IClick
 
     public void Close()
     {
-        _open.Alive()?.Destroy();
-        _open = null;
+        open.Alive()?.Destroy();
+        open = null;
     }
 
     public void Open()
     {
         if (Opened || Options.Count == 0 || Canvas.Of(Object) is not { } canvas) return;
         // It covers everything else, and a touch beside the list closes it.
-        _open = new SceneObject("Options", canvas.Object);
-        _open.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
-        _open.Add<Button>(b => { b.Softness = 0; b.Clicked += _ => Close(); });
+        open = new SceneObject("Options", canvas.Object);
+        open.Add<Image>(i => { i.Tint = Color.Clear; i.Box.Cover(); });
+        open.Add<Button>(b => { b.Softness = 0; b.Clicked += _ => Close(); });
 
         var rows = Math.Min(Rows, Options.Count);
         var own = (Box)Object.Placer!;
         // Half a word at the edge shows that there are more.
         var height = (rows + (rows < Options.Count ? 0.5f : 0)) * RowHeight + Margin * 2;
-        var paper = new SceneObject("Paper", _open);
+        var paper = new SceneObject("Paper", open);
         paper.Add<Image>(i => { (i.Picture, i.Filling) = (Paper ?? Shapes.Card(30), Filling.Sliced); i.Box.Size = new(own.Width, height); });
         // Opens it to the side with more room, but never beyond the edge.
         var (below, above) = (canvas.Object.ToLocal(own.PointAt(0.5f, 0)), canvas.Object.ToLocal(own.PointAt(0.5f, 1)));
@@ -124,7 +124,7 @@ public sealed class DropDown : Control, IClick
 
     void Choose(Button row)
     {
-        var index = _open!.GetBelow<CellList>()!.IndexOf(row.Object);
+        var index = open!.GetBelow<CellList>()!.IndexOf(row.Object);
         Close();
         Selected = index;
     }

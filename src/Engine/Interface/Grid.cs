@@ -6,8 +6,8 @@ namespace Engine.Interface;
 /// </summary>
 public sealed class Grid : Component
 {
-    readonly List<Box> _boxes = [];
-    int _seen;
+    readonly List<Box> boxes = [];
+    int seen;
 
     /// <summary>The number of boxes side by side; 0 puts all into one row, 1 into one column.</summary>
     public int Columns { get; set; }
@@ -28,19 +28,19 @@ public sealed class Grid : Component
 
     public override void OnLateFrame()
     {
-        if (Read() != _seen) Arrange();
+        if (Read() != seen) Arrange();
     }
 
     int Read()
     {
-        _boxes.Clear();
+        boxes.Clear();
         var sum = new HashCode();
         sum.Add(((Box)Object.Placer!).Size);
         sum.Add((Columns, Gap, Align, Margin));
         for (var i = 0; i < Object.Children.Count; i++)
         {
             if (Object.Children[i] is not { Active: true, Gone: false, Placer: Box box }) continue;
-            _boxes.Add(box);
+            boxes.Add(box);
             sum.Add(box);
             sum.Add(box.Size);
         }
@@ -50,13 +50,13 @@ public sealed class Grid : Component
     public void Arrange()
     {
         Read();
-        var columns = Columns > 0 ? Math.Min(Columns, Math.Max(1, _boxes.Count)) : Math.Max(1, _boxes.Count);
-        var rows = (_boxes.Count + columns - 1) / columns;
+        var columns = Columns > 0 ? Math.Min(Columns, Math.Max(1, boxes.Count)) : Math.Max(1, boxes.Count);
+        var rows = (boxes.Count + columns - 1) / columns;
         Span<float> wide = stackalloc float[columns], high = stackalloc float[rows];
-        for (var i = 0; i < _boxes.Count; i++)
+        for (var i = 0; i < boxes.Count; i++)
         {
-            wide[i % columns] = MathF.Max(wide[i % columns], _boxes[i].Width);
-            high[i / columns] = MathF.Max(high[i / columns], _boxes[i].Height);
+            wide[i % columns] = MathF.Max(wide[i % columns], boxes[i].Width);
+            high[i / columns] = MathF.Max(high[i / columns], boxes[i].Height);
         }
         var size = new Vector2(Sum(wide) + Gap.X * (columns - 1), Sum(high) + Gap.Y * Math.Max(0, rows - 1));
         var own = (Box)Object.Placer!;
@@ -65,15 +65,15 @@ public sealed class Grid : Component
         // Measured from the upper left corner.
         var (x, y) = (Margin.X + (room.X - size.X) * Align.X, -Margin.Y - (room.Y - size.Y) * (1 - Align.Y));
         var left = x;
-        for (var i = 0; i < _boxes.Count; i++)
+        for (var i = 0; i < boxes.Count; i++)
         {
-            var (box, column, row) = (_boxes[i], i % columns, i / columns);
+            var (box, column, row) = (boxes[i], i % columns, i / columns);
             if (column == 0 && row > 0) (x, y) = (left, y - high[row - 1] - Gap.Y);
             box.AnchorMin = box.AnchorMax = new(0, 1);
             box.Anchored = new Vector2(x + wide[column] / 2, y - high[row] / 2) + (box.Pivot - new Vector2(0.5f)) * box.Size;
             x += wide[column] + Gap.X;
         }
-        _seen = Read();
+        seen = Read();
 
         static float Sum(Span<float> row)
         {

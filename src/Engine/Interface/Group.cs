@@ -3,7 +3,7 @@ namespace Engine.Interface;
 /// <summary>Fades everything below its object together, and can make it ignore fingers.</summary>
 public sealed class Group : Enclosure, ITinted
 {
-    float _before;
+    float before;
 
     /// <summary>At 0 it also ignores fingers, because nobody can see what he touches.</summary>
     public float Alpha { get; set; } = 1;
@@ -19,10 +19,10 @@ public sealed class Group : Enclosure, ITinted
     internal override bool Open(Painter painter)
     {
         if (Alpha <= 0) return false;
-        _before = painter.Batch.Fade;
+        before = painter.Batch.Fade;
         painter.Batch.Fade *= MathF.Min(Alpha, 1);
         return true;
     }
 
-    internal override void Close(Painter painter) => painter.Batch.Fade = _before;
+    internal override void Close(Painter painter) => painter.Batch.Fade = before;
 }

@@ -5,20 +5,20 @@ public enum TextSide { Top, Middle, Bottom }
 /// <summary>A text in a box. Its <see cref="Style"/> holds font, size and alignment; its colour is the tint.</summary>
 public sealed class Label : Element
 {
-    TextShape? _shape;
-    Vector2 _room;
+    TextShape? shape;
+    Vector2 room;
 
     public Label() => TakesTouches = false;
 
-    public string Text { get; set { value ??= ""; if (field == value) return; field = value; _shape = null; } } = "";
-    public TextStyle Style { get; set { if (field == value) return; field = value; _shape = null; } } = new();
+    public string Text { get; set { value ??= ""; if (field == value) return; field = value; shape = null; } } = "";
+    public TextStyle Style { get; set { if (field == value) return; field = value; shape = null; } } = new();
     public Color OutlineColor { get; set; } = new(0.15f, 0.1f, 0.25f);
     public TextSide Side { get; set; } = TextSide.Middle;
 
     /// <summary>Breaks lines that are wider than the box.</summary>
-    public bool Wraps { get; set { field = value; _shape = null; } } = true;
+    public bool Wraps { get; set { field = value; shape = null; } } = true;
     /// <summary>Makes the letters smaller when the text would not fit into the box.</summary>
-    public bool Fits { get; set { field = value; _shape = null; } }
+    public bool Fits { get; set { field = value; shape = null; } }
 
     /// <summary>The text with all letters in their places.</summary>
     public TextShape Shape
@@ -26,9 +26,9 @@ public sealed class Label : Element
         get
         {
             var room = Box.Size;
-            if (_shape is not null && (_room == room || !Wraps && !Fits)) return _shape;
-            _room = room;
-            return _shape = Fits ? TextShape.Fitted(Text, Style, room) : new(Text, Style, Wraps ? room.X : 0);
+            if (shape is not null && (this.room == room || !Wraps && !Fits)) return shape;
+            this.room = room;
+            return shape = Fits ? TextShape.Fitted(Text, Style, room) : new(Text, Style, Wraps ? room.X : 0);
         }
     }
 

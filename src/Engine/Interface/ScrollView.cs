@@ -8,12 +8,12 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
 {
     const float Friction = 2.2f, Return = 0.09f, Notch = 120;
 
-    Vector2 _speed, _told, _from;
-    Vector2? _goal;
-    float _length, _spent;
-    Ease _ease;
-    int _fingers;
-    int? _leader;
+    Vector2 speed, told, from;
+    Vector2? goal;
+    float length, spent;
+    Ease ease;
+    int fingers;
+    int? leader;
 
     public Box? Content { get; set; }
     public bool Horizontal { get; set; } = true;
@@ -42,7 +42,7 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     /// <summary>Raised with <see cref="Scrolled"/> whenever that has changed.</summary>
     public Signal<Vector2> Changed { get; set; } = new();
 
-    public bool Moving => _fingers > 0 || _goal is not null || _speed != default;
+    public bool Moving => fingers > 0 || goal is not null || speed != default;
 
     Box View => (Box)Object.Placer!;
 
@@ -82,73 +82,73 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     internal void GlideToOffset(Vector2 offset, float seconds, Ease ease)
     {
         Stop();
-        if (seconds > 0) (_from, _goal, _length, _spent, _ease) = (Offset, offset, seconds, 0, ease);
+        if (seconds > 0) (from, goal, length, spent, this.ease) = (Offset, offset, seconds, 0, ease);
         else { Offset = offset; Tell(); }
     }
 
-    public void Stop() => (_speed, _goal) = (default, null);
+    public void Stop() => (speed, goal) = (default, null);
 
     internal override void Join()
     {
         if (Object.Placer is not Box) Object.Add<Box>();
     }
 
-    internal override void Detach() => (_fingers, _leader) = (0, null);
+    internal override void Detach() => (fingers, leader) = (0, null);
 
-    void IPress.OnPress(Touch touch) { _fingers++; Stop(); }
-    void IPress.OnRelease(Touch touch) => _fingers = Math.Max(0, _fingers - 1);
+    void IPress.OnPress(Touch touch) { fingers++; Stop(); }
+    void IPress.OnRelease(Touch touch) => fingers = Math.Max(0, fingers - 1);
 
-    void IDrag.OnDragStart(Touch touch) { _leader ??= touch.Finger; Stop(); }
+    void IDrag.OnDragStart(Touch touch) { leader ??= touch.Finger; Stop(); }
 
     void IDrag.OnDragMove(Touch touch)
     {
-        if (!Usable || _leader != touch.Finger || View.FromScreen(touch.Position) is not { } now || View.FromScreen(touch.Position - touch.Delta) is not { } before) return;
+        if (!Usable || leader != touch.Finger || View.FromScreen(touch.Position) is not { } now || View.FromScreen(touch.Position - touch.Delta) is not { } before) return;
         var way = new Vector2(Horizontal ? before.X - now.X : 0, Vertical ? now.Y - before.Y : 0);
         var outside = Beyond(Offset);
         // Beyond its end it follows the finger less and less, like a rubber band.
         if (outside.X * way.X > 0) way.X *= MathF.Max(0.1f, 1 - MathF.Abs(outside.X) / View.Width * 2.5f) * 0.5f;
         if (outside.Y * way.Y > 0) way.Y *= MathF.Max(0.1f, 1 - MathF.Abs(outside.Y) / View.Height * 2.5f) * 0.5f;
         Offset += way;
-        _speed = Vector2.Lerp(_speed, way / MathF.Max(Clock.RealDelta, 1e-4f), 0.35f);
+        speed = Vector2.Lerp(speed, way / MathF.Max(Clock.RealDelta, 1e-4f), 0.35f);
         Tell();
     }
 
-    void IDrag.OnDragEnd(Touch touch) { if (_leader == touch.Finger) _leader = null; }
+    void IDrag.OnDragEnd(Touch touch) { if (leader == touch.Finger) leader = null; }
 
     void IWheel.OnWheel(Touch touch, Vector2 turned)
     {
         if (!Usable) return;
         var way = new Vector2(turned.X, -turned.Y) * Notch;
         if (!Vertical) way = new(way.X + way.Y, 0);
-        GlideToOffset(Vector2.Clamp((_goal ?? Offset) + way, Vector2.Zero, Room), 0.2f, Ease.CubicOut);
+        GlideToOffset(Vector2.Clamp((goal ?? Offset) + way, Vector2.Zero, Room), 0.2f, Ease.CubicOut);
     }
 
     Vector2 Beyond(Vector2 at) => at - Vector2.Clamp(at, Vector2.Zero, Room);
 
     public override void OnFrame()
     {
-        if (_leader is not null || Content is null) return;
+        if (leader is not null || Content is null) return;
         var at = Offset;
         var time = Clock.RealDelta;
-        if (_goal is { } goal)
+        if (this.goal is { } goal)
         {
-            _spent += time;
-            Offset = _from + (goal - _from) * _ease.At(_spent / _length);
-            if (_spent >= _length) Stop();
+            spent += time;
+            Offset = from + (goal - from) * ease.At(spent / length);
+            if (spent >= length) Stop();
         }
         else
         {
             var outside = Beyond(at);
-            if (_speed == default && outside == default) return;
-            _speed *= MathF.Exp(-Friction * time);
-            if (outside.X != 0) Pull(ref _speed.X, outside.X, time);
-            if (outside.Y != 0) Pull(ref _speed.Y, outside.Y, time);
-            var next = at + _speed * time;
+            if (speed == default && outside == default) return;
+            speed *= MathF.Exp(-Friction * time);
+            if (outside.X != 0) Pull(ref speed.X, outside.X, time);
+            if (outside.Y != 0) Pull(ref speed.Y, outside.Y, time);
+            var next = at + speed * time;
             // On the way back it stops as soon as it has reached the end.
-            if (outside.X * Beyond(next).X <= 0 && outside.X != 0) (next.X, _speed.X) = (at.X - outside.X, 0);
-            if (outside.Y * Beyond(next).Y <= 0 && outside.Y != 0) (next.Y, _speed.Y) = (at.Y - outside.Y, 0);
+            if (outside.X * Beyond(next).X <= 0 && outside.X != 0) (next.X, speed.X) = (at.X - outside.X, 0);
+            if (outside.Y * Beyond(next).Y <= 0 && outside.Y != 0) (next.Y, speed.Y) = (at.Y - outside.Y, 0);
             Offset = next;
-            if (_speed.Length() < 5 && Beyond(next).Length() < 0.5f) { Offset = next - Beyond(next); _speed = default; }
+            if (speed.Length() < 5 && Beyond(next).Length() < 0.5f) { Offset = next - Beyond(next); speed = default; }
         }
         Tell();
     }
@@ -163,8 +163,8 @@ public sealed class ScrollView : Component, IDrag, IPress, IWheel
     void Tell()
     {
         var now = Scrolled;
-        if (now == _told) return;
-        _told = now;
+        if (now == told) return;
+        told = now;
         Changed.Send(now);
     }
 }

@@ -5,7 +5,7 @@ public static class Shapes
 {
     const int Radius = 64;
     static readonly Dictionary<float, Picture> Cards = [];
-    static Texture? _disc;
+    static Texture? disc;
 
     /// <summary>A full circle.</summary>
     public static Picture Disc => Card(Radius);
@@ -14,7 +14,7 @@ public static class Shapes
     /// A rectangle with round corners, to be used with <see cref="Filling.Sliced"/>. In a box that is smaller than its corners it becomes a pill.
     /// </summary>
     public static Picture Card(float radius) =>
-        Cards.TryGetValue(radius, out var known) ? known : Cards[radius] = new(_disc ??= Draw()) { PixelsPerUnit = 100 * Radius / radius, Border = new(Radius) };
+        Cards.TryGetValue(radius, out var known) ? known : Cards[radius] = new(disc ??= Draw()) { PixelsPerUnit = 100 * Radius / radius, Border = new(Radius) };
 
     static Texture Draw()
     {

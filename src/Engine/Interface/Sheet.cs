@@ -9,11 +9,11 @@ sealed class Sheet
     /// <param name="End">For the first entry of an enclosure: the index of its last one.</param>
     record struct Entry(Component Part, int Around, int End);
 
-    readonly List<Entry> _row = [];
+    readonly List<Entry> row = [];
 
     public void Read(SceneObject root)
     {
-        _row.Clear();
+        row.Clear();
         Add(root, -1);
     }
 
@@ -21,29 +21,29 @@ sealed class Sheet
     {
         if (thing.Gone || !thing.ActiveInTree) return;
         var parts = thing.Parts;
-        var first = _row.Count;
+        var first = row.Count;
         foreach (var part in parts)
             if (part is Enclosure { On: true })
             {
-                _row.Add(new(part, around, -1));
-                around = _row.Count - 1;
+                row.Add(new(part, around, -1));
+                around = row.Count - 1;
             }
-        var inside = _row.Count;
-        foreach (var part in parts) if (part is Visual { On: true } and not HungCanvas) _row.Add(new(part, around, -1));
+        var inside = row.Count;
+        foreach (var part in parts) if (part is Visual { On: true } and not HungCanvas) row.Add(new(part, around, -1));
         var children = thing.Children;
         for (var i = 0; i < children.Count; i++) Add(children[i], around);
         for (var i = inside - 1; i >= first; i--)
         {
-            _row[i] = _row[i] with { End = _row.Count };
-            _row.Add(new(_row[i].Part, _row[i].Around, -1));
+            row[i] = row[i] with { End = row.Count };
+            row.Add(new(row[i].Part, row[i].Around, -1));
         }
     }
 
     public void Draw(Painter painter)
     {
-        for (var i = 0; i < _row.Count; i++)
+        for (var i = 0; i < row.Count; i++)
         {
-            var entry = _row[i];
+            var entry = row[i];
             if (entry.Part is Enclosure enclosure)
             {
                 if (entry.End < 0) enclosure.Close(painter);
@@ -64,11 +64,11 @@ sealed class Sheet
     /// <summary>The topmost element at this place that takes touches. Everything below <paramref name="except"/> is ignored.</summary>
     public SceneObject? Find(Vector3 screen, SceneObject? except)
     {
-        for (var i = _row.Count - 1; i >= 0; i--)
+        for (var i = row.Count - 1; i >= 0; i--)
         {
-            if (_row[i].Part is not Element { TakesTouches: true, On: true, Gone: false } element || !element.Box.Contains(screen)) continue;
+            if (row[i].Part is not Element { TakesTouches: true, On: true, Gone: false } element || !element.Box.Contains(screen)) continue;
             var reached = true;
-            for (var a = _row[i].Around; reached && a >= 0; a = _row[a].Around) reached = ((Enclosure)_row[a].Part).Lets(screen);
+            for (var a = row[i].Around; reached && a >= 0; a = row[a].Around) reached = ((Enclosure)row[a].Part).Lets(screen);
             if (reached && !element.Object.IsBelow(except)) return element.Object;
         }
         return null;
@@ -77,6 +77,6 @@ sealed class Sheet
     /// <summary>All elements that take touches, whether something covers them or not.</summary>
     public IEnumerable<Element> Elements
     {
-        get { foreach (var entry in _row) if (entry.Part is Element { TakesTouches: true, On: true, Gone: false } element) yield return element; }
+        get { foreach (var entry in row) if (entry.Part is Element { TakesTouches: true, On: true, Gone: false } element) yield return element; }
     }
 }

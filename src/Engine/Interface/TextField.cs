@@ -3,10 +3,10 @@ namespace Engine.Interface;
 /// <summary>A line or a page for typing. It writes into the <see cref="Label"/> that it is given and shows a caret there.</summary>
 public sealed class TextField : Control, IClick
 {
-    static TextField? _typing;
-    Image? _caret;
-    int _at;
-    double _moved;
+    static TextField? typing;
+    Image? caret;
+    int at;
+    double moved;
 
     public TextField() => Softness = 0.02f;
 
@@ -28,7 +28,7 @@ public sealed class TextField : Control, IClick
             if (value.Length > Longest) value = value[..Longest];
             if (field == value) return;
             field = value;
-            _at = Math.Min(_at, value.Length);
+            at = Math.Min(at, value.Length);
             Show();
             Changed.Send(value);
         }
@@ -42,21 +42,21 @@ public sealed class TextField : Control, IClick
     [NotCloned]
     public bool Typing
     {
-        get => ReferenceEquals(_typing, this);
+        get => ReferenceEquals(typing, this);
         set
         {
             if (Typing == value) return;
-            var before = _typing;
-            _typing = value ? this : null;
+            var before = typing;
+            typing = value ? this : null;
             if (before is not null) before.End();
             Window.Typing(value);
-            if (value) (_at, _moved) = (Text.Length, Clock.RealNow);
+            if (value) (at, moved) = (Text.Length, Clock.RealNow);
         }
     }
 
     void End()
     {
-        if (_caret.Alive() is { } caret) caret.Enabled = false;
+        if (this.caret.Alive() is { } caret) caret.Enabled = false;
         Finished.Send(Text);
     }
 
@@ -76,7 +76,7 @@ public sealed class TextField : Control, IClick
             var away = MathF.Abs(gap.X - place.X) + MathF.Abs(gap.Y - place.Y) * 4;
             if (away < nearest) (best, nearest) = (i, away);
         }
-        (_at, _moved) = (best, Clock.RealNow);
+        (at, moved) = (best, Clock.RealNow);
     }
 
     public override void OnFrame()
@@ -93,22 +93,22 @@ public sealed class TextField : Control, IClick
     void Write(string letters)
     {
         if (Text.Length + letters.Length > Longest) return;
-        var at = _at;
+        var at = this.at;
         Text = Text.Insert(at, letters);
-        (_at, _moved) = (Math.Min(at + letters.Length, Text.Length), Clock.RealNow);
+        (this.at, moved) = (Math.Min(at + letters.Length, Text.Length), Clock.RealNow);
     }
 
     void Press(Key key)
     {
-        _moved = Clock.RealNow;
+        moved = Clock.RealNow;
         switch (key)
         {
-            case Key.Left: _at = Math.Max(0, _at - 1); break;
-            case Key.Right: _at = Math.Min(Text.Length, _at + 1); break;
-            case Key.Home: _at = Text.LastIndexOf('\n', Math.Max(0, _at - 1)) + 1; break;
-            case Key.End: _at = Text.IndexOf('\n', _at) is >= 0 and var end ? end : Text.Length; break;
-            case Key.Backspace when _at > 0: _at--; Text = Text.Remove(_at, 1); break;
-            case Key.Delete when _at < Text.Length: Text = Text.Remove(_at, 1); break;
+            case Key.Left: at = Math.Max(0, at - 1); break;
+            case Key.Right: at = Math.Min(Text.Length, at + 1); break;
+            case Key.Home: at = Text.LastIndexOf('\n', Math.Max(0, at - 1)) + 1; break;
+            case Key.End: at = Text.IndexOf('\n', at) is >= 0 and var end ? end : Text.Length; break;
+            case Key.Backspace when at > 0: at--; Text = Text.Remove(at, 1); break;
+            case Key.Delete when at < Text.Length: Text = Text.Remove(at, 1); break;
             case Key.Enter or Key.PadEnter when ManyLines: Write("\n"); break;
             case Key.Enter or Key.PadEnter or Key.Escape: Typing = false; break;
         }
@@ -123,15 +123,15 @@ public sealed class TextField : Control, IClick
     void ShowCaret()
     {
         if (Label is not { } label) return;
-        if (_caret.Alive() is null)
+        if (this.caret.Alive() is null)
         {
-            _caret = new SceneObject("Caret", label.Object).Add<Image>(i => i.TakesTouches = false);
-            _caret.Box.Size = new(MathF.Max(3, label.Style.Size * 0.08f), label.Style.Size);
+            this.caret = new SceneObject("Caret", label.Object).Add<Image>(i => i.TakesTouches = false);
+            this.caret.Box.Size = new(MathF.Max(3, label.Style.Size * 0.08f), label.Style.Size);
         }
-        var caret = _caret!;
+        var caret = this.caret!;
         caret.Tint = label.Tint;
-        caret.Object.LocalPosition = Gap(label, _at).Deep();
-        caret.Enabled = (Clock.RealNow - _moved) % 1 < 0.6;
+        caret.Object.LocalPosition = Gap(label, at).Deep();
+        caret.Enabled = (Clock.RealNow - moved) % 1 < 0.6;
     }
 
     /// <summary>The middle of the gap before a letter, relative to the label's pivot.</summary>

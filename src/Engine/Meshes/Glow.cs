@@ -7,11 +7,11 @@ namespace Engine.Meshes;
 public sealed class Glow : Component, ITinted
 {
     static readonly List<Glow> Live = [];
-    static RenderTarget? _a, _b, _shape;
-    static Shader? _blur, _show;
+    static RenderTarget? a, b, shape;
+    static Shader? blur, show;
 
-    Below<Visual>? _all;
-    readonly List<Model> _models = [];
+    Below<Visual>? all;
+    readonly List<Model> models = [];
 
     public Color Tint { get; set; } = Color.Of("#FFE07A");
     public float Strength { get; set; } = 1.4f;
@@ -35,20 +35,20 @@ public sealed class Glow : Component, ITinted
         if (!any) return;
         // A quarter of the width is enough, because it is blurred anyway.
         var (width, height) = (Math.Max(16, (int)painter.Port.Width / 4), Math.Max(16, (int)painter.Port.Height / 4));
-        if (_a?.Width != width || _a.Height != height)
+        if (a?.Width != width || a.Height != height)
         {
-            _a?.Dispose();
-            _b?.Dispose();
-            _shape?.Dispose();
-            (_a, _b, _shape) = (new(width, height), new(width, height), new(width, height));
+            a?.Dispose();
+            b?.Dispose();
+            shape?.Dispose();
+            (a, b, shape) = (new(width, height), new(width, height), new(width, height));
         }
         var gl = Gpu.GL;
-        Into(_shape!);
+        Into(shape!);
         gl.Disable(EnableCap.DepthTest);
         foreach (var glow in Live) if (glow.Shines(painter)) glow.Draw(painter);
         painter.Own();
 
-        var blur = _blur ??= new("blur", ScreenQuad.Vertex, """
+        var blur = Glow.blur ??= new("blur", ScreenQuad.Vertex, """
             in vec2 at; out vec4 result; uniform sampler2D picture; uniform vec2 reach;
             void main()
             {
@@ -59,13 +59,13 @@ public sealed class Glow : Component, ITinted
         gl.Disable(EnableCap.Blend);
         for (var round = 0; round < 3; round++)
         {
-            Blur(round == 0 ? _shape! : _a, _b!, new((1 + round) / (float)width, 0));
-            Blur(_b!, _a, new(0, (1 + round) / (float)height));
+            Blur(round == 0 ? shape! : a, b!, new((1 + round) / (float)width, 0));
+            Blur(b!, a, new(0, (1 + round) / (float)height));
         }
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.One);
         painter.Return();
-        var show = _show ??= new("glow", ScreenQuad.Vertex, """
+        var show = Glow.show ??= new("glow", ScreenQuad.Vertex, """
             in vec2 at; out vec4 result; uniform sampler2D picture, shape;
             void main()
             {
@@ -76,8 +76,8 @@ public sealed class Glow : Component, ITinted
         show.Use();
         show.Set("picture", 0);
         show.Set("shape", 1);
-        _a.Texture.Bind(0);
-        _shape!.Texture.Bind(1);
+        a.Texture.Bind(0);
+        shape!.Texture.Bind(1);
         ScreenQuad.Draw();
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
 
@@ -106,12 +106,12 @@ public sealed class Glow : Component, ITinted
 
     void Draw(Painter painter)
     {
-        _models.Clear();
-        foreach (var visual in (_all ??= new(Object)).Found)
-            if (visual is Model model) _models.Add(model);
+        models.Clear();
+        foreach (var visual in (all ??= new(Object)).Found)
+            if (visual is Model model) models.Add(model);
             else visual.Draw(painter);
         painter.Own();
         var light = Tint.A * Strength;
-        MeshPass.DrawFlat(painter, _models, new(Tint.R * light, Tint.G * light, Tint.B * light), 0);
+        MeshPass.DrawFlat(painter, models, new(Tint.R * light, Tint.G * light, Tint.B * light), 0);
     }
 }

@@ -6,8 +6,8 @@ namespace Engine.Meshes;
 /// </summary>
 public sealed class Mesh : IDisposable
 {
-    MeshOnCard? _card;
-    Bounds? _bounds;
+    MeshOnCard? card;
+    Bounds? bounds;
 
     public string Name { get; init; } = "";
     public Vector3[] Positions { get; set; } = [];
@@ -30,18 +30,18 @@ public sealed class Mesh : IDisposable
     /// <summary>To be called after changing the arrays. The graphics card gets the changes with the next picture.</summary>
     public void Apply()
     {
-        _bounds = null;
-        if (_card is not null) _card.Stale = true;
+        bounds = null;
+        if (card is not null) card.Stale = true;
     }
 
-    public Bounds Bounds => _bounds ??= Around(Positions);
+    public Bounds Bounds => bounds ??= Around(Positions);
 
-    internal MeshOnCard OnCard => _card ??= new MeshOnCard(this);
+    internal MeshOnCard OnCard => card ??= new MeshOnCard(this);
 
     public void Dispose()
     {
-        _card?.Dispose();
-        _card = null;
+        card?.Dispose();
+        card = null;
     }
 
     static Bounds Around(Vector3[] points)

@@ -5,10 +5,10 @@ namespace Engine.Meshes;
 /// <summary>Collects corners and triangles. The normals are computed at the end: faces that meet at a small angle look round, others have a sharp edge.</summary>
 public sealed class MeshBuilder
 {
-    readonly List<Vector3> _places = [];
-    readonly List<Vector2> _spots = [];
-    readonly List<Color> _colors = [];
-    readonly List<List<int>> _parts = [[]];
+    readonly List<Vector3> places = [];
+    readonly List<Vector2> spots = [];
+    readonly List<Color> colors = [];
+    readonly List<List<int>> parts = [[]];
 
     /// <summary>The colour of the corners that follow.</summary>
     public Color Color { get; set; } = Color.White;
@@ -17,23 +17,23 @@ public sealed class MeshBuilder
     public int Part
     {
         get;
-        set { field = value; while (_parts.Count <= value) _parts.Add([]); }
+        set { field = value; while (parts.Count <= value) parts.Add([]); }
     }
 
     /// <summary>Adds a corner and returns its number.</summary>
     public int Corner(Vector3 place, Vector2 spot = default)
     {
-        _places.Add(place);
-        _spots.Add(spot);
-        _colors.Add(Color);
-        return _places.Count - 1;
+        places.Add(place);
+        spots.Add(spot);
+        colors.Add(Color);
+        return places.Count - 1;
     }
 
     /// <summary>Adds a triangle whose corners go clockwise as seen from outside. Triangles without an area are left out.</summary>
     public void Triangle(int a, int b, int c)
     {
-        if (Vector3.Cross(_places[b] - _places[a], _places[c] - _places[a]).LengthSquared() < 1e-18f) return;
-        _parts[Part].AddRange([a, b, c]);
+        if (Vector3.Cross(places[b] - places[a], places[c] - places[a]).LengthSquared() < 1e-18f) return;
+        parts[Part].AddRange([a, b, c]);
     }
 
     public void Quad(int a, int b, int c, int d)
@@ -45,7 +45,7 @@ public sealed class MeshBuilder
     /// <summary>Adds a finished mesh at a place.</summary>
     public void Add(Mesh mesh, in Matrix4x4 place)
     {
-        var first = _places.Count;
+        var first = places.Count;
         var before = Color;
         for (var i = 0; i < mesh.Positions.Length; i++)
         {
@@ -63,10 +63,10 @@ public sealed class MeshBuilder
     {
         // Corners at the same place share their normals, even when they have different places in the texture.
         var around = new Dictionary<Vector3, List<Vector3>>();
-        foreach (var part in _parts)
+        foreach (var part in this.parts)
             for (var i = 0; i < part.Count; i += 3)
             {
-                var (a, b, c) = (_places[part[i]], _places[part[i + 1]], _places[part[i + 2]]);
+                var (a, b, c) = (places[part[i]], places[part[i + 1]], places[part[i + 2]]);
                 var face = Calc.Normal(Vector3.Cross(b - a, c - a));
                 Meet(a, face * Angle(b - a, c - a));
                 Meet(b, face * Angle(c - b, a - b));
@@ -75,18 +75,18 @@ public sealed class MeshBuilder
         var split = new Dictionary<(int, Vector3), int>();
         var (normals, from) = (new List<Vector3>(), new List<int>());
         var limit = MathF.Cos(crease * Calc.ToRadians);
-        var parts = new int[_parts.Count][];
+        var parts = new int[this.parts.Count][];
         for (var p = 0; p < parts.Length; p++)
         {
-            parts[p] = new int[_parts[p].Count];
+            parts[p] = new int[this.parts[p].Count];
             for (var i = 0; i < parts[p].Length; i++)
             {
                 var t = i / 3 * 3;
-                var (a, b, c) = (_places[_parts[p][t]], _places[_parts[p][t + 1]], _places[_parts[p][t + 2]]);
+                var (a, b, c) = (places[this.parts[p][t]], places[this.parts[p][t + 1]], places[this.parts[p][t + 2]]);
                 var face = Calc.Normal(Vector3.Cross(b - a, c - a));
-                var corner = _parts[p][i];
+                var corner = this.parts[p][i];
                 var sum = Vector3.Zero;
-                foreach (var other in around[_places[corner]])
+                foreach (var other in around[places[corner]])
                     if (Vector3.Dot(Calc.Normal(other), face) > limit) sum += other;
                 var normal = Calc.Normal(sum);
                 // Rounded, because the same sum in another order gives a slightly different result.
@@ -98,8 +98,8 @@ public sealed class MeshBuilder
         }
         return new Mesh
         {
-            Name = name, Positions = [.. from.Select(i => _places[i])], Normals = [.. normals], Spots = [.. from.Select(i => _spots[i])],
-            Colors = _colors.TrueForAll(c => c == Color.White) ? [] : [.. from.Select(i => _colors[i])], Parts = parts,
+            Name = name, Positions = [.. from.Select(i => places[i])], Normals = [.. normals], Spots = [.. from.Select(i => spots[i])],
+            Colors = colors.TrueForAll(c => c == Color.White) ? [] : [.. from.Select(i => colors[i])], Parts = parts,
         };
 
         void Meet(Vector3 place, Vector3 weighted)

@@ -14,12 +14,12 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
         public uint Color, Patch, Bones, Weights;
     }
 
-    uint _corners, _triangles, _moves, _movesTexture;
+    uint corners, triangles, moves, movesTexture;
 
-    static int _numbers;
+    static int numbers;
 
     /// <summary>For sorting.</summary>
-    public int Number { get; } = ++_numbers;
+    public int Number { get; } = ++numbers;
     public uint Array { get; private set; }
     public bool Stale { get; set; } = true;
     /// <summary>Where each part begins in the list of triangles, in bytes, and how many corners it has.</summary>
@@ -31,11 +31,11 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
         if (Array == 0)
         {
             Array = gl.GenVertexArray();
-            _corners = gl.GenBuffer();
-            _triangles = gl.GenBuffer();
+            corners = gl.GenBuffer();
+            triangles = gl.GenBuffer();
             gl.BindVertexArray(Array);
-            gl.BindBuffer(BufferTargetARB.ArrayBuffer, _corners);
-            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _triangles);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+            gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, triangles);
             var at = 0;
             Row(0, 3); Row(1, 3); Row(2, 3); Row(3, 2); Row(4, 2);
             Bytes(5, true); Bytes(6, true); Bytes(7, false); Bytes(8, true);
@@ -78,7 +78,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
             corners[i].Bones = (uint)(share.A | share.B << 8 | share.C << 16 | share.D << 24);
             corners[i].Weights = new Color(share.Weights.X, share.Weights.Y, share.Weights.Z, share.Weights.W).Packed;
         }
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _corners);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, this.corners);
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StaticDraw);
         var all = new List<int>();
         Parts = new (nint, uint)[mesh.Parts.Length];
@@ -94,7 +94,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
     /// <summary>Two rows for each shape and corner: how far the corner moves, and how its normal turns.</summary>
     void SendShapes(GL gl)
     {
-        if (_moves == 0) (_moves, _movesTexture) = (gl.GenBuffer(), gl.GenTexture());
+        if (moves == 0) (moves, movesTexture) = (gl.GenBuffer(), gl.GenTexture());
         var rows = new Vector4[mesh.Shapes.Length * mesh.Positions.Length * 2];
         var at = 0;
         foreach (var shape in mesh.Shapes)
@@ -104,16 +104,16 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
                 rows[at++] = new(shape.Turns[i], 0);
             }
         gl.ActiveTexture(TextureUnit.Texture0 + 1);
-        gl.BindBuffer(BufferTargetARB.TextureBuffer, _moves);
+        gl.BindBuffer(BufferTargetARB.TextureBuffer, moves);
         gl.BufferData<Vector4>(BufferTargetARB.TextureBuffer, rows, BufferUsageARB.StaticDraw);
-        gl.BindTexture(TextureTarget.TextureBuffer, _movesTexture);
-        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, _moves);
+        gl.BindTexture(TextureTarget.TextureBuffer, movesTexture);
+        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, moves);
     }
 
     public void BindShapes(int slot)
     {
         Gpu.GL.ActiveTexture(TextureUnit.Texture0 + slot);
-        Gpu.GL.BindTexture(TextureTarget.TextureBuffer, _movesTexture);
+        Gpu.GL.BindTexture(TextureTarget.TextureBuffer, movesTexture);
     }
 
     /// <summary>Directions for the line around the mesh. At a sharp edge a corner has several normals; their mean keeps the line closed there.</summary>
@@ -129,7 +129,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 
     public void Dispose()
     {
-        if (Gpu.Ready) Free(Array, _corners, _triangles, _moves, _movesTexture);
+        if (Gpu.Ready) Free(Array, corners, triangles, moves, movesTexture);
         Array = 0;
         GC.SuppressFinalize(this);
     }
@@ -137,7 +137,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
     /// <summary>No model uses the mesh any more: the card's memory is freed as soon as possible.</summary>
     ~MeshOnCard()
     {
-        var (array, corners, triangles, moves, texture) = (Array, _corners, _triangles, _moves, _movesTexture);
+        var (array, corners, triangles, moves, texture) = (Array, this.corners, this.triangles, this.moves, movesTexture);
         if (array != 0) Gpu.FreeLater(() => Free(array, corners, triangles, moves, texture));
     }
 

@@ -26,13 +26,13 @@ static unsafe class MeshPass
     static readonly Vector4[] Bones = new Vector4[SurfaceText.MostBones * 3];
     static readonly Vector2[] Shapes = new Vector2[SurfaceText.MostShapes];
     static readonly Comparison<Row> Order = Compare;
-    static Copy[] _copies = new Copy[256];
-    static uint _buffer;
-    static long _picture;
-    static bool _lamps;
+    static Copy[] copies = new Copy[256];
+    static uint buffer;
+    static long picture;
+    static bool lamps;
     // Used while flat shapes are drawn: their colour, and by how many screen pixels they grow.
-    static Color _flat;
-    static float _grown;
+    static Color flat;
+    static float grown;
 
     public static void Add(Model model, Vector3 eye)
     {
@@ -82,10 +82,10 @@ static unsafe class MeshPass
     public static void DrawFlat(Painter painter, IReadOnlyList<Model> models, Color color, float grown)
     {
         for (var i = 0; i < models.Count; i++) if (models[i] is { Attached: true, Mesh: not null } model) Add(model, painter.Eye);
-        (_flat, _grown) = (color, grown);
+        (flat, MeshPass.grown) = (color, grown);
         Begin(painter);
         DrawRows(painter, grown > 0 ? Form.Flat | Form.Ink : Form.Flat);
-        (_flat, _grown) = (default, 0);
+        (flat, MeshPass.grown) = (default, 0);
         End();
     }
 
@@ -107,24 +107,24 @@ static unsafe class MeshPass
 
     static void Begin(Painter painter)
     {
-        _picture++;
-        _lamps = Light.AnyLamp;
+        picture++;
+        lamps = Light.AnyLamp;
         if (Rows.Count > 1) Rows.Sort(Order);
-        if (_copies.Length < Rows.Count) _copies = new Copy[Rows.Count * 2];
+        if (copies.Length < Rows.Count) copies = new Copy[Rows.Count * 2];
         for (var i = 0; i < Rows.Count; i++)
         {
             var row = Rows[i];
             ref readonly var m = ref row.Model.Object.World;
-            _copies[i] = new()
+            copies[i] = new()
             {
                 X = new(m.M11, m.M21, m.M31, m.M41), Y = new(m.M12, m.M22, m.M32, m.M42), Z = new(m.M13, m.M23, m.M33, m.M43),
                 Tint = row.Material.Color.Vector * row.Model.Tint.Vector,
             };
         }
         var gl = Gpu.GL;
-        if (_buffer == 0) _buffer = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
-        gl.BufferData<Copy>(BufferTargetARB.ArrayBuffer, _copies.AsSpan(0, Rows.Count), BufferUsageARB.StreamDraw);
+        if (buffer == 0) buffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+        gl.BufferData<Copy>(BufferTargetARB.ArrayBuffer, copies.AsSpan(0, Rows.Count), BufferUsageARB.StreamDraw);
         gl.FrontFace(FrontFaceDirection.CW);
         gl.Enable(EnableCap.CullFace);
     }
@@ -168,22 +168,22 @@ static unsafe class MeshPass
         var (material, skinned) = (row.Material, row.Model as SkinnedModel);
         var ink = (form & Form.Ink) != 0;
         if (skinned is not null) form |= Form.Skin;
-        if ((form & Form.Flat) == 0) form |= material.Form | (ink || !_lamps ? 0 : Form.Lamps) | (row.Model.Mesh!.Patches.Length > 0 ? Form.Patched : 0);
+        if ((form & Form.Flat) == 0) form |= material.Form | (ink || !lamps ? 0 : Form.Lamps) | (row.Model.Mesh!.Patches.Length > 0 ? Form.Patched : 0);
         if (ink) form &= ~Form.Shiny;
         var program = material.Surface.Program(form);
         var shader = program.Shader;
         shader.Use();
-        if (program.Told != _picture) Tell(painter, program);
+        if (program.Told != picture) Tell(painter, program);
         row.Mesh.Bind();
-        if ((form & Form.Flat) != 0) shader.Set("flatColour", _flat.Vector * new Vector4(_flat.A, _flat.A, _flat.A, 1));
+        if ((form & Form.Flat) != 0) shader.Set("flatColour", flat.Vector * new Vector4(flat.A, flat.A, flat.A, 1));
         else Look(shader, material);
         if (ink)
         {
             // The size of one screen pixel at a distance of one metre.
             var camera = painter.Camera!;
             var pixel = (camera.Flat ? camera.FlatHeight : 2 * MathF.Tan(camera.FieldOfView * Calc.ToRadians / 2)) / Screen.ShortSide;
-            shader.Set("inkWidth", (_grown > 0 ? _grown : material.Ink) * pixel);
-            shader.Set("inkMost", _grown > 0 ? 1000 : 0.018f);
+            shader.Set("inkWidth", (grown > 0 ? grown : material.Ink) * pixel);
+            shader.Set("inkMost", grown > 0 ? 1000 : 0.018f);
             // Who casts a shadow on the ground may stand there.
             if (skinned is not null) shader.Set("ground", skinned.Object.GetAbove<Shadow>() is { Enabled: true } shadow ? shadow.GroundAt(skinned.Object.Position) : -1000);
             else
@@ -192,7 +192,7 @@ static unsafe class MeshPass
                 shader.Set("boxHalf", row.Model.Mesh.Bounds.Size / 2);
             }
         }
-        if (skinned is not null) SetBones(shader, skinned, row.Mesh, _copies[at].Tint);
+        if (skinned is not null) SetBones(shader, skinned, row.Mesh, copies[at].Tint);
         else BindCopies(gl, at);
         if (material.TwoSided && !ink) gl.Disable(EnableCap.CullFace);
         gl.CullFace(ink != row.Turned ? TriangleFace.Front : TriangleFace.Back);
@@ -203,7 +203,7 @@ static unsafe class MeshPass
 
     static void Tell(Painter painter, SurfaceProgram program)
     {
-        program.Told = _picture;
+        program.Told = picture;
         var shader = program.Shader;
         shader.Set("view", painter.View);
         shader.Set("eye", painter.Eye);
@@ -229,7 +229,7 @@ static unsafe class MeshPass
     /// <summary>Sets where the places and tints for this draw call begin. The mesh itself stays the same.</summary>
     static void BindCopies(GL gl, int first)
     {
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         for (uint i = 0; i < 4; i++)
         {
             gl.EnableVertexAttribArray(9 + i);

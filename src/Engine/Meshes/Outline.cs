@@ -8,7 +8,7 @@ namespace Engine.Meshes;
 /// </summary>
 public sealed class Outline : Component, ITinted
 {
-    Below<Model>? _models;
+    Below<Model>? models;
 
     public Color Tint { get; set; } = Color.Of("#FFE14D");
     /// <summary>In screen pixels.</summary>
@@ -20,7 +20,7 @@ public sealed class Outline : Component, ITinted
     void Draw(Painter painter)
     {
         if (Tint.A <= 0 || (painter.Camera!.Layers & 1 << Object.Layer) == 0) return;
-        var models = (_models ??= new(Object)).Found;
+        var models = (this.models ??= new(Object)).Found;
         if (models.Count == 0) return;
         var gl = Gpu.GL;
         gl.Enable(EnableCap.StencilTest);

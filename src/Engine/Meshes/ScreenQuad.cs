@@ -10,14 +10,14 @@ static class ScreenQuad
         void main() { at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0; gl_Position = vec4(at * 2.0 - 1.0, 1, 1); }
         """;
 
-    static uint _array;
+    static uint array;
 
     /// <summary>Draws with the current shader. With <paramref name="behind"/> it leaves out the pixels where there is something already.</summary>
     public static void Draw(bool behind = false)
     {
         var gl = Gpu.GL;
-        if (_array == 0) _array = gl.GenVertexArray();
-        gl.BindVertexArray(_array);
+        if (array == 0) array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
         if (!behind) gl.Disable(EnableCap.DepthTest);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         gl.Enable(EnableCap.DepthTest);
@@ -27,8 +27,8 @@ static class ScreenQuad
     public static void DrawSquares(int count)
     {
         var gl = Gpu.GL;
-        if (_array == 0) _array = gl.GenVertexArray();
-        gl.BindVertexArray(_array);
+        if (array == 0) array = gl.GenVertexArray();
+        gl.BindVertexArray(array);
         gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)count);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Shadow : Component
 
     static readonly List<Shadow> Live = [];
     static readonly Vector4[] Places = new Vector4[Most], Ups = new Vector4[Most];
-    static Shader? _shader;
+    static Shader? shader;
 
     /// <summary>How strong all shadows are: 1 is as they were made, 0 shows none.</summary>
     public static float Common { get; set; } = 1;
@@ -62,7 +62,7 @@ public sealed class Shadow : Component
 
     static void Draw(Painter painter, int count)
     {
-        var shader = _shader ??= new("shadows", $$"""
+        var shader = Shadow.shader ??= new("shadows", $$"""
             uniform mat4 view; uniform vec3 eye; uniform vec4 places[{{Most}}], ups[{{Most}}];
             out vec2 at; out float strength;
             void main()

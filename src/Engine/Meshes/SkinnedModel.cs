@@ -6,8 +6,8 @@ namespace Engine.Meshes;
 /// </summary>
 public sealed class SkinnedModel : Model
 {
-    float[] _weights = [];
-    Bounds[]? _flesh;
+    float[] weights = [];
+    Bounds[]? flesh;
 
     /// <summary>The bones, in the order of the mesh's own list.</summary>
     public SceneObject[] Bones { get; set; } = [];
@@ -15,19 +15,19 @@ public sealed class SkinnedModel : Model
     /// <summary>The weight of a blend shape, 0 to 100.</summary>
     public float this[int shape]
     {
-        get => shape < _weights.Length ? _weights[shape] : 0;
+        get => shape < weights.Length ? weights[shape] : 0;
         set
         {
             if (Mesh is null || shape >= Mesh.Shapes.Length) return;
-            if (_weights.Length < Mesh.Shapes.Length) Array.Resize(ref _weights, Mesh.Shapes.Length);
-            _weights[shape] = Math.Clamp(value, 0, 100);
+            if (weights.Length < Mesh.Shapes.Length) Array.Resize(ref weights, Mesh.Shapes.Length);
+            weights[shape] = Math.Clamp(value, 0, 100);
         }
     }
 
     private protected override void TakeFrom(Model original)
     {
         base.TakeFrom(original);
-        _weights = [.. ((SkinnedModel)original)._weights];
+        weights = [.. ((SkinnedModel)original).weights];
     }
 
     /// <summary>The number of the blend shape with this name, or -1.</summary>
@@ -65,7 +65,7 @@ public sealed class SkinnedModel : Model
     }
 
     /// <summary>A box for each bone around the flesh that it carries, in the bone's own space. A bone without flesh has a box that is inside out.</summary>
-    internal Bounds[] Flesh => _flesh ??= Mesh?.Skin is { } skin ? Reach(Mesh, skin) : [];
+    internal Bounds[] Flesh => flesh ??= Mesh?.Skin is { } skin ? Reach(Mesh, skin) : [];
 
     static Bounds[] Reach(Mesh mesh, Skin skin)
     {

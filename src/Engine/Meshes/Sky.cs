@@ -29,7 +29,7 @@ public sealed record SkyLook(Color Top, Color Middle, Color Horizon)
 public sealed class Sky : Component
 {
     static readonly List<Sky> Live = [];
-    static Shader? _shader;
+    static Shader? shader;
 
     public SkyLook Look { get; set; } = SkyLook.Day;
     /// <summary>A picture that replaces the colours: a sky that the child has painted.</summary>
@@ -45,7 +45,7 @@ public sealed class Sky : Component
 
     internal static void Draw(Painter painter, Camera camera)
     {
-        var shader = _shader ??= new Shader("sky", ScreenQuad.Vertex, """
+        var shader = Sky.shader ??= new Shader("sky", ScreenQuad.Vertex, """
             in vec2 at; out vec4 result;
             uniform vec4 top, middle, horizon, sun; uniform vec3 sunWay; uniform float sunSize, stars, now; uniform bool hasPicture; uniform sampler2D picture;
             uniform mat4 turn; uniform vec2 lens;

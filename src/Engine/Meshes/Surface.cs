@@ -15,11 +15,11 @@ public sealed class Surface(string name, string? paint = null, string? shape = n
     /// <summary>Shows only the material's colour, so that nobody can see what it was before.</summary>
     public static readonly Surface Silhouette = new("silhouette", "void paint(inout Paint p) { p.lit = 0.0; p.colour = tint; }");
 
-    readonly SurfaceProgram?[] _programs = new SurfaceProgram?[512];
+    readonly SurfaceProgram?[] programs = new SurfaceProgram?[512];
 
     public string Name { get; } = name;
 
-    internal SurfaceProgram Program(Form form) => _programs[(int)form] ??= new(new Shader($"{Name} ({form})", SurfaceText.VertexOf(shape, form), SurfaceText.FragmentOf((form & Form.Ink) != 0 ? null : paint, form)));
+    internal SurfaceProgram Program(Form form) => programs[(int)form] ??= new(new Shader($"{Name} ({form})", SurfaceText.VertexOf(shape, form), SurfaceText.FragmentOf((form & Form.Ink) != 0 ? null : paint, form)));
 }
 
 /// <summary>The shader of a surface. It remembers the last picture for which it has got the data about light and camera.</summary>

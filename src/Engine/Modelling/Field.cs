@@ -3,16 +3,16 @@ namespace Engine.Modelling;
 /// <summary>All pieces of a body as one melted shape. It knows the distance to the skin from any point, and the colour and bones there.</summary>
 sealed class Field(Clay clay)
 {
-    readonly Lump[] _flesh = [.. clay.Lumps.Where(l => l.Use is Use.Flesh or Use.Cut)];
-    readonly Lump[] _patches = [.. clay.Lumps.Where(l => l.Use == Use.Patch)];
-    readonly Lump[] _parts = [.. clay.Lumps.Where(l => l.Use == Use.Part)];
+    readonly Lump[] flesh = [.. clay.Lumps.Where(l => l.Use is Use.Flesh or Use.Cut)];
+    readonly Lump[] patches = [.. clay.Lumps.Where(l => l.Use == Use.Patch)];
+    readonly Lump[] parts = [.. clay.Lumps.Where(l => l.Use == Use.Part)];
 
-    readonly Lump[] _fine = [.. clay.Lumps.Where(l => l.Use == Use.Fine)];
+    readonly Lump[] fine = [.. clay.Lumps.Where(l => l.Use == Use.Fine)];
 
-    public int Count => _flesh.Length;
-    public bool HasPatches => _patches.Length > 0;
-    public int Parts => _parts.Length == 0 ? 1 : 1 + (int)_parts.Max(p => p.Melt);
-    public bool HasFine => _fine.Length > 0;
+    public int Count => flesh.Length;
+    public bool HasPatches => patches.Length > 0;
+    public int Parts => parts.Length == 0 ? 1 : 1 + (int)parts.Max(p => p.Melt);
+    public bool HasFine => fine.Length > 0;
 
     /// <summary>
     /// Searches for skin around a point, as far as <paramref name="reach"/>; false when there is none. It returns the pieces that matter there, in order.
@@ -20,20 +20,20 @@ sealed class Field(Clay clay)
     /// </summary>
     public bool Near(Vector3 middle, float reach, Span<int> near, out int count, out int forming, out float sign)
     {
-        Span<float> distances = stackalloc float[_flesh.Length];
+        Span<float> distances = stackalloc float[flesh.Length];
         var nearest = float.MaxValue;
-        for (var i = 0; i < _flesh.Length; i++)
+        for (var i = 0; i < flesh.Length; i++)
         {
-            distances[i] = _flesh[i].Distance(middle);
-            if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, distances[i]);
+            distances[i] = flesh[i].Distance(middle);
+            if (flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, distances[i]);
         }
         (count, forming, sign) = (0, 0, nearest < 0 ? -1 : 1);
         // The distance to eggs and flat shapes isn't exact, and a melted seam is a little thicker.
         if (nearest > reach * 1.3f + 0.02f) return false;
-        for (var i = 0; i < _flesh.Length; i++)
-            if (distances[i] < nearest + reach * 2.6f + MathF.Max(_flesh[i].Melt, 0.01f)) near[count++] = i;
+        for (var i = 0; i < flesh.Length; i++)
+            if (distances[i] < nearest + reach * 2.6f + MathF.Max(flesh[i].Melt, 0.01f)) near[count++] = i;
         forming = count;
-        for (var i = 0; i < _flesh.Length; i++)
+        for (var i = 0; i < flesh.Length; i++)
             if (!near[..forming].Contains(i) && distances[i] < MathF.Max(nearest, 0) + reach * 2 + 0.12f) near[count++] = i;
         return true;
     }
@@ -43,7 +43,7 @@ sealed class Field(Clay clay)
         var all = 1e3f;
         foreach (var i in near)
         {
-            ref readonly var lump = ref _flesh[i];
+            ref readonly var lump = ref flesh[i];
             var d = lump.Distance(p);
             all = lump.Use == Use.Cut ? -Melt(-all, d, lump.Melt, out _) : Melt(all, d, lump.Melt, out _);
         }
@@ -63,7 +63,7 @@ sealed class Field(Clay clay)
         var (all, color) = (1e3f, Color.White);
         foreach (var i in near)
         {
-            ref readonly var lump = ref _flesh[i];
+            ref readonly var lump = ref flesh[i];
             if (lump.Use == Use.Cut) continue;
             all = Melt(all, lump.Distance(p), lump.Melt, out var share);
             if (lump.Color.A > 0) color = Color.Lerp(color, lump.Color, share);
@@ -78,7 +78,7 @@ sealed class Field(Clay clay)
     public Patch PatchAt(Vector3 p, int bone, ref Color below)
     {
         var edge = new Patch(Color.White, -1);
-        foreach (var lump in _patches)
+        foreach (var lump in patches)
         {
             if (!clay.Bones[bone].Name.StartsWith(lump.Only, StringComparison.Ordinal)) continue;
             var inside = -lump.Distance(p);
@@ -98,7 +98,7 @@ sealed class Field(Clay clay)
     public float ToFine(Vector3 p)
     {
         var nearest = float.MaxValue;
-        foreach (var lump in _fine) nearest = MathF.Min(nearest, lump.Distance(p));
+        foreach (var lump in fine) nearest = MathF.Min(nearest, lump.Distance(p));
         return nearest;
     }
 
@@ -106,7 +106,7 @@ sealed class Field(Clay clay)
     public int PartAt(Vector3 p)
     {
         var part = 0;
-        foreach (var lump in _parts) if (lump.Melt > part && lump.Distance(p) < 0) part = (int)lump.Melt;
+        foreach (var lump in parts) if (lump.Melt > part && lump.Distance(p) < 0) part = (int)lump.Melt;
         return part;
     }
 
@@ -115,10 +115,10 @@ sealed class Field(Clay clay)
     {
         Span<float> weights = stackalloc float[clay.Bones.Count];
         var nearest = float.MaxValue;
-        foreach (var i in near) if (_flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, _flesh[i].Distance(p));
+        foreach (var i in near) if (flesh[i].Use == Use.Flesh) nearest = MathF.Min(nearest, flesh[i].Distance(p));
         foreach (var i in near)
         {
-            ref readonly var lump = ref _flesh[i];
+            ref readonly var lump = ref flesh[i];
             if (lump.Use == Use.Cut) continue;
             var weight = Calc.Clamp01(1 - (lump.Distance(p) - nearest) / clay.Bend);
             weights[lump.Bone] = MathF.Max(weights[lump.Bone], weight * weight);

@@ -8,62 +8,62 @@ sealed class Nets
 {
     const int Block = 4;
 
-    readonly Clay _clay;
-    readonly Field _field;
-    readonly Bounds _box;
-    readonly List<Vector3> _places = [], _normals = [];
-    readonly List<Color> _colors = [];
-    readonly List<Patch> _patches = [];
-    readonly List<float> _open = [];
-    readonly List<BoneShare> _shares = [];
-    readonly List<int> _partOf = [];
-    readonly List<int>[] _parts;
+    readonly Clay clay;
+    readonly Field field;
+    readonly Bounds box;
+    readonly List<Vector3> places = [], normals = [];
+    readonly List<Color> colors = [];
+    readonly List<Patch> patches = [];
+    readonly List<float> open = [];
+    readonly List<BoneShare> shares = [];
+    readonly List<int> partOf = [];
+    readonly List<int>[] parts;
 
     public static Mesh Mesh(Clay clay, string name) => new Nets(clay).Make(name);
 
     Nets(Clay clay)
     {
-        (_clay, _field, _box) = (clay, new(clay), Around(clay));
-        _parts = [.. Enumerable.Range(0, _field.Parts).Select(_ => new List<int>())];
+        (this.clay, field, box) = (clay, new(clay), Around(clay));
+        parts = [.. Enumerable.Range(0, field.Parts).Select(_ => new List<int>())];
     }
 
     Mesh Make(string name)
     {
-        Cover(_clay.Cell, fine: false);
+        Cover(clay.Cell, fine: false);
         // The fine and the coarse mesh lie on the same skin and overlap a little, so there is no gap between them.
-        if (_field.HasFine) Cover(_clay.Cell / 2, fine: true);
-        var size = new Vector2(_box.Size.X, _box.Size.Y);
+        if (field.HasFine) Cover(clay.Cell / 2, fine: true);
+        var size = new Vector2(box.Size.X, box.Size.Y);
         return new Mesh
         {
-            Name = name, Positions = [.. _places], Normals = [.. _normals], Colors = [.. _colors], Patches = [.. _patches], Openness = [.. _open],
+            Name = name, Positions = [.. places], Normals = [.. normals], Colors = [.. colors], Patches = [.. patches], Openness = [.. open],
             // The texture is projected from the front. Dirt and water are soft enough for that.
-            Spots = [.. _places.Select(p => (p - _box.Min).Flat() / size)],
-            Parts = [.. _parts.Select(p => p.ToArray())],
-            Skin = new([.. _clay.Bones.Select(b => b.Name)], [.. _clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. _shares]),
+            Spots = [.. places.Select(p => (p - box.Min).Flat() / size)],
+            Parts = [.. parts.Select(p => p.ToArray())],
+            Skin = new([.. clay.Bones.Select(b => b.Name)], [.. clay.Bones.Select(b => Matrix4x4.CreateTranslation(-b.Place))], [.. shares]),
         };
     }
 
     void Cover(float cell, bool fine)
     {
-        var (nx, ny, nz) = ((int)(_box.Size.X / cell) + 2, (int)(_box.Size.Y / cell) + 2, (int)(_box.Size.Z / cell) + 2);
+        var (nx, ny, nz) = ((int)(box.Size.X / cell) + 2, (int)(box.Size.Y / cell) + 2, (int)(box.Size.Z / cell) + 2);
         var values = new float[nx * ny * nz];
         var (bx, by, bz) = ((nx + Block - 1) / Block, (ny + Block - 1) / Block, (nz + Block - 1) / Block);
         // In each block only a few pieces matter, and in most blocks none.
         var lumps = new (int[] All, int Forming)[bx * by * bz];
-        Span<int> near = new int[_field.Count];
+        Span<int> near = new int[field.Count];
         var half = Block * cell * 0.87f;
         for (var k = 0; k < bz; k++)
             for (var j = 0; j < by; j++)
                 for (var i = 0; i < bx; i++)
                 {
-                    var middle = _box.Min + (new Vector3(i, j, k) + new Vector3(0.5f)) * Block * cell;
-                    var toFine = _field.HasFine ? _field.ToFine(middle) : float.MaxValue;
-                    var some = _field.Near(middle, half, near, out var count, out var forming, out var sign) && (fine ? toFine < half * 1.3f + cell : toFine > -half * 1.3f - cell * 2);
+                    var middle = box.Min + (new Vector3(i, j, k) + new Vector3(0.5f)) * Block * cell;
+                    var toFine = field.HasFine ? field.ToFine(middle) : float.MaxValue;
+                    var some = field.Near(middle, half, near, out var count, out var forming, out var sign) && (fine ? toFine < half * 1.3f + cell : toFine > -half * 1.3f - cell * 2);
                     lumps[(k * by + j) * bx + i] = some ? (near[..count].ToArray(), forming) : ([], 0);
                     for (var z = k * Block; z < Math.Min(nz, (k + 1) * Block); z++)
                         for (var y = j * Block; y < Math.Min(ny, (j + 1) * Block); y++)
                             for (var x = i * Block; x < Math.Min(nx, (i + 1) * Block); x++)
-                                values[(z * ny + y) * nx + x] = some ? _field.Distance(_box.Min + new Vector3(x, y, z) * cell, near[..forming]) : sign;
+                                values[(z * ny + y) * nx + x] = some ? field.Distance(box.Min + new Vector3(x, y, z) * cell, near[..forming]) : sign;
                 }
 
         var corners = new int[values.Length];
@@ -80,19 +80,19 @@ sealed class Nets
 
         void Quad(int a, int b, int c, int d, bool inside)
         {
-            if (_field.HasFine)
+            if (field.HasFine)
             {
-                var toFine = _field.ToFine(Place(a));
+                var toFine = field.ToFine(Place(a));
                 if (fine ? toFine > cell : toFine < -cell) return;
             }
             (a, b, c, d) = inside ? (At(a), At(b), At(c), At(d)) : (At(a), At(d), At(c), At(b));
             if (a < 0 || b < 0 || c < 0 || d < 0) return;
-            var part = _parts[Math.Max(Math.Max(_partOf[a], _partOf[b]), Math.Max(_partOf[c], _partOf[d]))];
+            var part = parts[Math.Max(Math.Max(partOf[a], partOf[b]), Math.Max(partOf[c], partOf[d]))];
             // Divides the square along its shorter diagonal.
-            part.AddRange((_places[a] - _places[c]).LengthSquared() < (_places[b] - _places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
+            part.AddRange((places[a] - places[c]).LengthSquared() < (places[b] - places[d]).LengthSquared() ? [a, b, c, a, c, d] : [b, c, d, b, d, a]);
         }
 
-        Vector3 Place(int at) => _box.Min + new Vector3(at % nx, at / nx % ny, at / nx / ny) * cell;
+        Vector3 Place(int at) => box.Min + new Vector3(at % nx, at / nx % ny, at / nx / ny) * cell;
 
         // A corner is created when the first triangle needs it. 0 means "not yet"; other values are the corner's number plus one.
         int At(int at)
@@ -101,28 +101,28 @@ sealed class Nets
             var own = lumps[(at / nx / ny / Block * by + at / nx % ny / Block) * bx + at % nx / Block];
             if (own.Forming == 0 || !Crossing(values, at, nx, ny, out var offset)) return -1;
             Corner(Place(at) + offset * cell, own.All, own.All.AsSpan(0, own.Forming), cell);
-            return (corners[at] = _places.Count) - 1;
+            return (corners[at] = places.Count) - 1;
         }
     }
 
     void Corner(Vector3 p, ReadOnlySpan<int> near, ReadOnlySpan<int> forming, float cell)
     {
-        var slope = _field.Slope(p, forming, cell * 0.5f);
+        var slope = field.Slope(p, forming, cell * 0.5f);
         for (var pull = 0; pull < 2; pull++)
         {
-            p -= slope * (_field.Distance(p, forming) / MathF.Max(slope.LengthSquared(), 0.05f));
-            slope = _field.Slope(p, forming, cell * 0.5f);
+            p -= slope * (field.Distance(p, forming) / MathF.Max(slope.LengthSquared(), 0.05f));
+            slope = field.Slope(p, forming, cell * 0.5f);
         }
         var normal = Calc.Normal(slope);
-        _places.Add(p);
-        _normals.Add(normal);
-        var color = _field.ColorAt(p, forming);
-        var share = _field.SharesAt(p, near);
-        if (_field.HasPatches) _patches.Add(_field.PatchAt(p, share.A, ref color));
-        _colors.Add(color);
-        _partOf.Add(_field.PartAt(p));
-        _open.Add(Openness(p, normal, near));
-        _shares.Add(share);
+        places.Add(p);
+        normals.Add(normal);
+        var color = field.ColorAt(p, forming);
+        var share = field.SharesAt(p, near);
+        if (field.HasPatches) patches.Add(field.PatchAt(p, share.A, ref color));
+        colors.Add(color);
+        partOf.Add(field.PartAt(p));
+        open.Add(Openness(p, normal, near));
+        shares.Add(share);
     }
 
     static bool Crossing(float[] values, int at, int nx, int ny, out Vector3 offset)
@@ -154,7 +154,7 @@ sealed class Nets
         for (var i = 1; i <= 4; i++)
         {
             var far = 0.025f * i;
-            closed += MathF.Max(0, far - _field.Distance(p + normal * far, near)) / far;
+            closed += MathF.Max(0, far - field.Distance(p + normal * far, near)) / far;
         }
         return Calc.Clamp01(1 - closed * 0.32f);
     }

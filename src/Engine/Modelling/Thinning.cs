@@ -14,11 +14,11 @@ sealed class Thinning
     const float Alike = 0.95f;
     const int Rounds = 6;
 
-    readonly Mesh _mesh;
-    readonly float _give, _longest;
-    readonly List<int[]>[] _around;
-    readonly int[] _partOf;
-    readonly bool[] _fixed, _gone;
+    readonly Mesh mesh;
+    readonly float give, longest;
+    readonly List<int[]>[] around;
+    readonly int[] partOf;
+    readonly bool[] @fixed, gone;
 
     public static Mesh Thin(Mesh mesh, float cell)
     {
@@ -29,11 +29,11 @@ sealed class Thinning
 
     Thinning(Mesh mesh, float cell)
     {
-        (_mesh, _give, _longest) = (mesh, cell * Give, cell * 7);
+        (this.mesh, give, longest) = (mesh, cell * Give, cell * 7);
         var count = mesh.Positions.Length;
-        (_around, _partOf, _fixed, _gone) = (new List<int[]>[count], new int[count], new bool[count], new bool[count]);
-        for (var i = 0; i < count; i++) _around[i] = new(8);
-        Array.Fill(_partOf, -1);
+        (around, partOf, @fixed, gone) = (new List<int[]>[count], new int[count], new bool[count], new bool[count]);
+        for (var i = 0; i < count; i++) around[i] = new(8);
+        Array.Fill(partOf, -1);
         var edges = new Dictionary<(int, int), int>(count * 3);
         for (var part = 0; part < mesh.Parts.Length; part++)
             for (var t = 0; t < mesh.Parts[part].Length; t += 3)
@@ -42,31 +42,31 @@ sealed class Thinning
                 for (var k = 0; k < 3; k++)
                 {
                     var (a, b) = (triangle[k], triangle[(k + 1) % 3]);
-                    _around[a].Add(triangle);
+                    around[a].Add(triangle);
                     // Where two materials meet, both need the corner.
-                    if (_partOf[a] >= 0 && _partOf[a] != part) _fixed[a] = true;
-                    _partOf[a] = part;
+                    if (partOf[a] >= 0 && partOf[a] != part) @fixed[a] = true;
+                    partOf[a] = part;
                     CollectionsMarshal.GetValueRefOrAddDefault(edges, a < b ? (a, b) : (b, a), out _)++;
                 }
             }
         // A corner on an open edge must stay where it is.
-        foreach (var ((a, b), triangles) in edges) if (triangles != 2) _fixed[a] = _fixed[b] = true;
+        foreach (var ((a, b), triangles) in edges) if (triangles != 2) @fixed[a] = @fixed[b] = true;
     }
 
     bool Round()
     {
         var any = false;
-        var touched = new bool[_gone.Length];
-        for (var i = 0; i < _gone.Length; i++)
+        var touched = new bool[gone.Length];
+        for (var i = 0; i < gone.Length; i++)
         {
-            if (_gone[i] || _fixed[i] || touched[i] || _around[i].Count == 0) continue;
+            if (gone[i] || @fixed[i] || touched[i] || around[i].Count == 0) continue;
             var (best, least) = (-1, float.MaxValue);
-            foreach (var triangle in _around[i])
+            foreach (var triangle in around[i])
                 for (var k = 0; k < 3; k++)
                     if (triangle[k] != i && Cost(i, triangle[k]) is var cost && cost < least) (best, least) = (triangle[k], cost);
             if (best < 0) continue;
             // The neighbours are left alone until the next round, so that corners are removed evenly everywhere.
-            foreach (var triangle in _around[i]) touched[triangle[0]] = touched[triangle[1]] = touched[triangle[2]] = true;
+            foreach (var triangle in around[i]) touched[triangle[0]] = touched[triangle[1]] = touched[triangle[2]] = true;
             Slide(i, best);
             any = true;
         }
@@ -76,10 +76,10 @@ sealed class Thinning
     /// <summary>How much the skin would change; infinite when the corner must stay.</summary>
     float Cost(int from, int to)
     {
-        var m = _mesh;
+        var m = mesh;
         if (Vector3.Dot(m.Normals[from], m.Normals[to]) < Alike || !SameSkin(from, to)) return float.MaxValue;
         var (place, nearest, shared) = (m.Positions[from], float.MaxValue, 0);
-        foreach (var triangle in _around[from])
+        foreach (var triangle in around[from])
         {
             if (triangle[0] == to || triangle[1] == to || triangle[2] == to) { shared++; continue; }
             var (a, b, c) = (At(triangle[0]), At(triangle[1]), At(triangle[2]));
@@ -89,24 +89,24 @@ sealed class Thinning
             face /= area;
             // Triangles must not turn over, get too thin or get too long.
             var longest = MathF.Max((b - a).LengthSquared(), MathF.Max((c - b).LengthSquared(), (a - c).LengthSquared()));
-            if (Vector3.Dot(face, m.Normals[from]) < 0.8f || area < longest * 0.18f || longest > _longest * _longest) return float.MaxValue;
+            if (Vector3.Dot(face, m.Normals[from]) < 0.8f || area < longest * 0.18f || longest > this.longest * this.longest) return float.MaxValue;
             nearest = MathF.Min(nearest, MathF.Abs(Vector3.Dot(place - a, face)));
         }
         // With more than two common triangles the mesh would be pinched together.
         // A part with a material of its own is looked at closely, so it may change less.
-        return shared != 2 || nearest > (_partOf[from] > 0 ? _give * 0.25f : _give) ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
+        return shared != 2 || nearest > (partOf[from] > 0 ? give * 0.25f : give) ? float.MaxValue : nearest + (place - m.Positions[to]).Length() * 1e-3f;
 
         Vector3 At(int corner) => m.Positions[corner == from ? to : corner];
     }
 
     bool SameSkin(int a, int b)
     {
-        var m = _mesh;
+        var m = mesh;
         if (m.Patches.Length > 0)
         {
             var (p, q) = (m.Patches[a], m.Patches[b]);
             // Near the edge of a patch all corners are needed.
-            if (p.Inside > 0 != q.Inside > 0 || p.Color != q.Color || MathF.Min(MathF.Abs(p.Inside), MathF.Abs(q.Inside)) < _longest * 0.2f) return false;
+            if (p.Inside > 0 != q.Inside > 0 || p.Color != q.Color || MathF.Min(MathF.Abs(p.Inside), MathF.Abs(q.Inside)) < longest * 0.2f) return false;
         }
         if ((m.Colors[a].Vector - m.Colors[b].Vector).LengthSquared() > 0.002f || MathF.Abs(m.Openness[a] - m.Openness[b]) > 0.12f) return false;
         var (s, t) = (m.Skin!.Shares[a], m.Skin.Shares[b]);
@@ -115,34 +115,34 @@ sealed class Thinning
 
     void Slide(int from, int to)
     {
-        foreach (var triangle in _around[from])
+        foreach (var triangle in around[from])
         {
             if (triangle[0] == to || triangle[1] == to || triangle[2] == to)
             {
-                for (var k = 0; k < 3; k++) if (triangle[k] != from) _around[triangle[k]].Remove(triangle);
+                for (var k = 0; k < 3; k++) if (triangle[k] != from) around[triangle[k]].Remove(triangle);
                 continue;
             }
             for (var k = 0; k < 3; k++) if (triangle[k] == from) triangle[k] = to;
-            _around[to].Add(triangle);
+            around[to].Add(triangle);
         }
-        _around[from].Clear();
-        _gone[from] = true;
+        around[from].Clear();
+        gone[from] = true;
     }
 
     Mesh Rest()
     {
-        var kept = Enumerable.Range(0, _gone.Length).Where(i => _around[i].Count > 0).ToArray();
-        var number = new int[_gone.Length];
+        var kept = Enumerable.Range(0, gone.Length).Where(i => around[i].Count > 0).ToArray();
+        var number = new int[gone.Length];
         for (var i = 0; i < kept.Length; i++) number[kept[i]] = i;
-        var parts = _mesh.Parts.Select(_ => new List<int>()).ToArray();
+        var parts = mesh.Parts.Select(_ => new List<int>()).ToArray();
         foreach (var i in kept)
-            foreach (var triangle in _around[i])
+            foreach (var triangle in around[i])
                 if (triangle[0] == i) parts[triangle[3]].AddRange([number[triangle[0]], number[triangle[1]], number[triangle[2]]]);
         T[] Of<T>(T[] all) => all.Length == 0 ? all : [.. kept.Select(i => all[i])];
         return new Mesh
         {
-            Name = _mesh.Name, Positions = Of(_mesh.Positions), Normals = Of(_mesh.Normals), Spots = Of(_mesh.Spots), Colors = Of(_mesh.Colors),
-            Patches = Of(_mesh.Patches), Openness = Of(_mesh.Openness), Parts = [.. parts.Select(p => p.ToArray())], Skin = _mesh.Skin! with { Shares = Of(_mesh.Skin.Shares) },
+            Name = mesh.Name, Positions = Of(mesh.Positions), Normals = Of(mesh.Normals), Spots = Of(mesh.Spots), Colors = Of(mesh.Colors),
+            Patches = Of(mesh.Patches), Openness = Of(mesh.Openness), Parts = [.. parts.Select(p => p.ToArray())], Skin = mesh.Skin! with { Shares = Of(mesh.Skin.Shares) },
         };
     }
 }

@@ -3,8 +3,8 @@ namespace Engine.Motions;
 /// <summary>Makes a thing look alive: it breathes, and can also float up and down and rock. Each thing has its own rhythm.</summary>
 public sealed class Breathing : Component
 {
-    readonly Jolt _jolt = new();
-    float _beat = -1;
+    readonly Jolt jolt = new();
+    float beat = -1;
 
     /// <summary>Seconds for one breath.</summary>
     public float Seconds { get; set; } = 2.6f;
@@ -17,14 +17,14 @@ public sealed class Breathing : Component
 
     public override void OnLateFrame()
     {
-        if (_beat < 0) _beat = World.Looks.Float(0, 100);
-        _beat += Clock.Delta / MathF.Max(0.1f, Seconds) * MathF.Tau;
-        var breath = MathF.Sin(_beat) * Depth;
-        _jolt.Stretch = new(1 - breath * 0.6f, 1 + breath, 1 - breath * 0.6f);
-        _jolt.Shift = new(0, MathF.Sin(_beat * 0.5f) * Float, 0);
-        _jolt.Angles = new(0, 0, MathF.Sin(_beat * 0.5f + 1) * Rock);
-        _jolt.Show(Object);
+        if (beat < 0) beat = World.Looks.Float(0, 100);
+        beat += Clock.Delta / MathF.Max(0.1f, Seconds) * MathF.Tau;
+        var breath = MathF.Sin(beat) * Depth;
+        jolt.Stretch = new(1 - breath * 0.6f, 1 + breath, 1 - breath * 0.6f);
+        jolt.Shift = new(0, MathF.Sin(beat * 0.5f) * Float, 0);
+        jolt.Angles = new(0, 0, MathF.Sin(beat * 0.5f + 1) * Rock);
+        jolt.Show(Object);
     }
 
-    public override void OnDisabled() => _jolt.Leave();
+    public override void OnDisabled() => jolt.Leave();
 }

@@ -6,16 +6,16 @@ public readonly record struct CurveKey(float Time, float Value, float SlopeIn = 
 /// <summary>A value that changes over time, given by keys. Before the first and after the last key it stays the same.</summary>
 public sealed class Curve
 {
-    readonly CurveKey[] _keys;
+    readonly CurveKey[] keys;
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        _keys = keys.ToArray();
-        Array.Sort(_keys, static (a, b) => a.Time.CompareTo(b.Time));
+        this.keys = keys.ToArray();
+        Array.Sort(this.keys, static (a, b) => a.Time.CompareTo(b.Time));
     }
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
+    public IReadOnlyList<CurveKey> Keys => keys;
+    public float Length => keys.Length == 0 ? 0 : keys[^1].Time;
 
     /// <summary>Starts and ends slowly.</summary>
     public static Curve Soft(float from = 0, float to = 1, float seconds = 1) => new(new CurveKey(0, from), new CurveKey(seconds, to));
@@ -52,12 +52,12 @@ public sealed class Curve
 
     public float At(float time)
     {
-        if (_keys.Length == 0) return 0;
-        if (!(time > _keys[0].Time)) return _keys[0].Value;
-        for (var i = 1; i < _keys.Length; i++)
+        if (keys.Length == 0) return 0;
+        if (!(time > keys[0].Time)) return keys[0].Value;
+        for (var i = 1; i < keys.Length; i++)
         {
-            if (time >= _keys[i].Time) continue;
-            var (a, b) = (_keys[i - 1], _keys[i]);
+            if (time >= keys[i].Time) continue;
+            var (a, b) = (keys[i - 1], keys[i]);
             var length = b.Time - a.Time;
             // An infinite slope is a step: the value stays until the next key.
             if (!float.IsFinite(a.SlopeOut) || !float.IsFinite(b.SlopeIn)) return a.Value;
@@ -66,6 +66,6 @@ public sealed class Curve
             return a.Value * (2 * t3 - 3 * t2 + 1) + a.SlopeOut * length * (t3 - 2 * t2 + t)
                 + b.Value * (3 * t2 - 2 * t3) + b.SlopeIn * length * (t3 - t2);
         }
-        return _keys[^1].Value;
+        return keys[^1].Value;
     }
 }

@@ -3,8 +3,8 @@ namespace Engine.Motions;
 /// <summary>Follows another thing with a little delay, like a balloon on a string or a duckling behind its mother.</summary>
 public sealed class Follower : Component
 {
-    Vector3 _speed;
-    Vector3? _offset;
+    Vector3 speed;
+    Vector3? offset;
 
     public SceneObject? Leader { get; set; }
     /// <summary>Its place relative to the leader, along the axes of the world. Without a value it keeps the distance that it has at the start.</summary>
@@ -15,7 +15,7 @@ public sealed class Follower : Component
     public override void OnLateFrame()
     {
         if (Leader.Alive() is not { } leader) return;
-        var offset = Offset ?? (_offset ??= Object.Position - leader.Position);
-        Object.Position = Calc.SmoothDamp(Object.Position, leader.Position + offset, ref _speed, Lag, Clock.Delta);
+        var offset = Offset ?? (this.offset ??= Object.Position - leader.Position);
+        Object.Position = Calc.SmoothDamp(Object.Position, leader.Position + offset, ref speed, Lag, Clock.Delta);
     }
 }

@@ -3,12 +3,12 @@ namespace Engine.Motions;
 /// <summary>A colour that changes from 0 to 1. Between its stops it changes evenly; outside of them it stays the same.</summary>
 public sealed class Gradient
 {
-    readonly (float At, Color Color)[] _stops;
+    readonly (float At, Color Color)[] stops;
 
     public Gradient(params ReadOnlySpan<(float At, Color Color)> stops)
     {
-        _stops = stops.ToArray();
-        Array.Sort(_stops, static (a, b) => a.At.CompareTo(b.At));
+        this.stops = stops.ToArray();
+        Array.Sort(this.stops, static (a, b) => a.At.CompareTo(b.At));
     }
 
     /// <summary>A gradient with these colours at equal distances.</summary>
@@ -24,14 +24,14 @@ public sealed class Gradient
 
     public Color At(float share)
     {
-        if (_stops.Length == 0) return Color.White;
-        if (!(share > _stops[0].At)) return _stops[0].Color;
-        for (var i = 1; i < _stops.Length; i++)
+        if (stops.Length == 0) return Color.White;
+        if (!(share > stops[0].At)) return stops[0].Color;
+        for (var i = 1; i < stops.Length; i++)
         {
-            if (share >= _stops[i].At) continue;
-            var (a, b) = (_stops[i - 1], _stops[i]);
+            if (share >= stops[i].At) continue;
+            var (a, b) = (stops[i - 1], stops[i]);
             return Color.Lerp(a.Color, b.Color, (share - a.At) / (b.At - a.At));
         }
-        return _stops[^1].Color;
+        return stops[^1].Color;
     }
 }

@@ -6,11 +6,11 @@ namespace Engine.Motions;
 /// </summary>
 public sealed class Jelly : Component
 {
-    readonly Jolt _jolt = new();
-    Spring _height, _lean;
-    Vector3 _place, _speed;
-    float _tall;
-    bool _known;
+    readonly Jolt jolt = new();
+    Spring height, lean;
+    Vector3 place, speed;
+    float tall;
+    bool known;
 
     /// <summary>1 is as soft as pudding, 0.3 like a rubber duck.</summary>
     public float Softness { get; set; } = 0.6f;
@@ -23,35 +23,35 @@ public sealed class Jelly : Component
     {
         if (Clock.Delta <= 0) return;
         var place = Object.Position;
-        if (!_known) _tall = Tall > 0 ? Tall : Object.AllBelow<Visual>().Select(v => v.Bounds.Size.Y).DefaultIfEmpty(1).Max();
-        var speed = (place - _place) / Clock.Delta / MathF.Max(0.01f, _tall);
+        if (!known) tall = Tall > 0 ? Tall : Object.AllBelow<Visual>().Select(v => v.Bounds.Size.Y).DefaultIfEmpty(1).Max();
+        var speed = (place - this.place) / Clock.Delta / MathF.Max(0.01f, tall);
         // A thing that is this fast was put somewhere else; it didn't fly there.
-        if (!_known || speed.Length() > 60) (speed, _speed) = (default, default);
-        var push = speed - _speed;
-        (_place, _speed, _known) = (place, speed, true);
+        if (!known || speed.Length() > 60) (speed, this.speed) = (default, default);
+        var push = speed - this.speed;
+        (this.place, this.speed, known) = (place, speed, true);
 
-        _height.Speed -= push.Y * Softness * 0.55f;
-        _lean.Speed += push.X * Softness * 30;
-        var height = Math.Clamp(_height.Next(MathF.Min(MathF.Abs(speed.Y) * 0.02f, 0.25f) * Softness, Clock.Delta, Swings, 0.16f), -0.45f, 0.35f);
-        var lean = Math.Clamp(_lean.Next(0, Clock.Delta, Swings * 0.8f, 0.2f), -30, 30);
-        if (MathF.Abs(height) + MathF.Abs(lean) < 1e-4f && MathF.Abs(_height.Speed) + MathF.Abs(_lean.Speed) < 1e-3f)
+        this.height.Speed -= push.Y * Softness * 0.55f;
+        this.lean.Speed += push.X * Softness * 30;
+        var height = Math.Clamp(this.height.Next(MathF.Min(MathF.Abs(speed.Y) * 0.02f, 0.25f) * Softness, Clock.Delta, Swings, 0.16f), -0.45f, 0.35f);
+        var lean = Math.Clamp(this.lean.Next(0, Clock.Delta, Swings * 0.8f, 0.2f), -30, 30);
+        if (MathF.Abs(height) + MathF.Abs(lean) < 1e-4f && MathF.Abs(this.height.Speed) + MathF.Abs(this.lean.Speed) < 1e-3f)
         {
-            _jolt.Leave();
+            jolt.Leave();
             return;
         }
         // What gets lower gets wider.
         var broad = 1 / MathF.Sqrt(1 + height);
-        _jolt.Stretch = new(broad, 1 + height, broad);
-        _jolt.Angles = new(0, 0, lean);
-        _jolt.Show(Object);
+        jolt.Stretch = new(broad, 1 + height, broad);
+        jolt.Angles = new(0, 0, lean);
+        jolt.Show(Object);
     }
 
     /// <summary>Makes it wobble without moving it.</summary>
-    public void Wobble(float strength = 1) => _height.Speed -= strength * 4 * Softness;
+    public void Wobble(float strength = 1) => height.Speed -= strength * 4 * Softness;
 
     public override void OnDisabled()
     {
-        (_known, _height, _lean) = (false, default, default);
-        _jolt.Leave();
+        (known, height, lean) = (false, default, default);
+        jolt.Leave();
     }
 }

@@ -9,19 +9,19 @@ public sealed class Rail
     // So many parts that a straight line between two of them looks like the curve.
     const int Parts = 24;
 
-    readonly Vector3[] _points;
-    readonly float[] _distances;
+    readonly Vector3[] points;
+    readonly float[] distances;
 
     Rail(List<Vector3> points, bool closed)
     {
-        _points = [.. points];
-        _distances = new float[_points.Length];
-        for (var i = 1; i < _points.Length; i++) _distances[i] = _distances[i - 1] + (_points[i] - _points[i - 1]).Length();
+        this.points = [.. points];
+        distances = new float[this.points.Length];
+        for (var i = 1; i < this.points.Length; i++) distances[i] = distances[i - 1] + (this.points[i] - this.points[i - 1]).Length();
         Closed = closed;
     }
 
     public bool Closed { get; }
-    public float Length => _distances.Length == 0 ? 0 : _distances[^1];
+    public float Length => distances.Length == 0 ? 0 : distances[^1];
 
     public static Rail Straight(ReadOnlySpan<Vector3> points, bool closed = false)
     {
@@ -78,21 +78,21 @@ public sealed class Rail
 
     public Vector3 At(float distance)
     {
-        if (_points.Length == 0) return Vector3.Zero;
+        if (points.Length == 0) return Vector3.Zero;
         var i = Find(ref distance);
-        return i == 0 ? _points[0] : Vector3.Lerp(_points[i - 1], _points[i], Share(i, distance));
+        return i == 0 ? points[0] : Vector3.Lerp(points[i - 1], points[i], Share(i, distance));
     }
 
     /// <summary>The direction of the line at this distance, with length 1.</summary>
     public Vector3 DirectionAt(float distance)
     {
-        if (_points.Length < 2) return Vector3.UnitX;
+        if (points.Length < 2) return Vector3.UnitX;
         var i = Math.Max(1, Find(ref distance));
         // Changes the direction gradually from the middle of one part to the middle of the next, so that riders don't jerk.
         var share = Share(i, distance) - 0.5f;
         var other = share < 0 ? i - 1 : i + 1;
-        if (Closed) other = other < 1 ? _points.Length - 1 : other >= _points.Length ? 1 : other;
-        else other = Math.Clamp(other, 1, _points.Length - 1);
+        if (Closed) other = other < 1 ? points.Length - 1 : other >= points.Length ? 1 : other;
+        else other = Math.Clamp(other, 1, points.Length - 1);
         return Calc.Normal(Vector3.Lerp(Way(i), Way(other), MathF.Abs(share)));
     }
 
@@ -100,25 +100,25 @@ public sealed class Rail
     public float Nearest(Vector3 point)
     {
         var (best, found) = (float.MaxValue, 0f);
-        for (var i = 1; i < _points.Length; i++)
+        for (var i = 1; i < points.Length; i++)
         {
-            var part = _points[i] - _points[i - 1];
-            var share = part == Vector3.Zero ? 0 : Calc.Clamp01(Vector3.Dot(point - _points[i - 1], part) / part.LengthSquared());
-            var away = (_points[i - 1] + part * share - point).LengthSquared();
-            if (away < best) (best, found) = (away, _distances[i - 1] + part.Length() * share);
+            var part = points[i] - points[i - 1];
+            var share = part == Vector3.Zero ? 0 : Calc.Clamp01(Vector3.Dot(point - points[i - 1], part) / part.LengthSquared());
+            var away = (points[i - 1] + part * share - point).LengthSquared();
+            if (away < best) (best, found) = (away, distances[i - 1] + part.Length() * share);
         }
         return found;
     }
 
-    Vector3 Way(int i) => Calc.Normal(_points[i] - _points[i - 1]);
+    Vector3 Way(int i) => Calc.Normal(points[i] - points[i - 1]);
 
-    float Share(int i, float distance) => Calc.InverseLerp(_distances[i - 1], _distances[i], distance);
+    float Share(int i, float distance) => Calc.InverseLerp(distances[i - 1], distances[i], distance);
 
     /// <summary>The first point at or beyond the distance.</summary>
     int Find(ref float distance)
     {
         distance = Closed && Length > 0 ? Calc.Repeat(distance, Length) : Math.Clamp(distance, 0, Length);
-        var at = Array.BinarySearch(_distances, distance);
-        return Math.Min(at < 0 ? ~at : at, _points.Length - 1);
+        var at = Array.BinarySearch(distances, distance);
+        return Math.Min(at < 0 ? ~at : at, points.Length - 1);
     }
 }

@@ -2,7 +2,7 @@ namespace Engine.Motions;
 
 /// <summary>
 /// A number on a spring: it moves fast to its goal, swings past it and comes to rest. The result doesn't depend on the length of the frames.
-/// <code>_height.Next(goal, Clock.Delta, swings: 2);</code>
+/// <code>height.Next(goal, Clock.Delta, swings: 2);</code>
 /// </summary>
 public struct Spring
 {

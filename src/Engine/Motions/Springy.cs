@@ -3,9 +3,9 @@ namespace Engine.Motions;
 /// <summary>Gets flatter under a finger and springs back when the finger is gone. Everything that can be touched should do at least this.</summary>
 public sealed class Springy : Component, IPress
 {
-    readonly Jolt _jolt = new();
-    Spring _spring;
-    bool _pressed;
+    readonly Jolt jolt = new();
+    Spring spring;
+    bool pressed;
 
     /// <summary>Played when it is pressed.</summary>
     public Sound? Sound { get; set; }
@@ -14,30 +14,30 @@ public sealed class Springy : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        _pressed = true;
+        pressed = true;
         if (Sound is not null) (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Sound);
     }
 
-    public void OnRelease(Touch touch) => _pressed = false;
+    public void OnRelease(Touch touch) => pressed = false;
 
     /// <summary>Does the same without a finger; 1 is a firm press.</summary>
-    public void Poke(float strength = 1) => _spring.Speed += strength * 25;
+    public void Poke(float strength = 1) => spring.Speed += strength * 25;
 
     public override void OnLateFrame()
     {
-        var flat = _spring.Next(_pressed ? 1 : 0, Clock.RealDelta, swings: _pressed ? 5 : 3.2f, calm: _pressed ? 0.6f : 0.2f) * Give;
-        if (!_pressed && MathF.Abs(flat) < 1e-4f && MathF.Abs(_spring.Speed) < 0.01f)
+        var flat = spring.Next(pressed ? 1 : 0, Clock.RealDelta, swings: pressed ? 5 : 3.2f, calm: pressed ? 0.6f : 0.2f) * Give;
+        if (!pressed && MathF.Abs(flat) < 1e-4f && MathF.Abs(spring.Speed) < 0.01f)
         {
-            _jolt.Leave();
+            jolt.Leave();
             return;
         }
-        _jolt.Stretch = new(1 + flat, 1 - flat, 1 + flat);
-        _jolt.Show(Object);
+        jolt.Stretch = new(1 + flat, 1 - flat, 1 + flat);
+        jolt.Show(Object);
     }
 
     public override void OnDisabled()
     {
-        (_spring, _pressed) = (default, false);
-        _jolt.Leave();
+        (spring, pressed) = (default, false);
+        jolt.Leave();
     }
 }

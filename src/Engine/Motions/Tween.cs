@@ -9,22 +9,22 @@ sealed record MotionKind(Action<Tween> Begin, Action<Tween, float> Show, Action<
 /// </summary>
 public sealed class Tween
 {
-    readonly MotionKind _kind;
-    readonly Component? _starter = Calls.Owner;
-    readonly long _bornIn = Clock.Frame;
-    double _start = Clock.Now;
-    Ease _ease = Motions.Ease.ExpoOut;
-    Curve? _curve;
-    Action? _then;
-    float _seconds, _delay, _speed;
-    int _times = 1;
-    bool _back, _real, _began;
+    readonly MotionKind kind;
+    readonly Component? starter = Calls.Owner;
+    readonly long bornIn = Clock.Frame;
+    double start = Clock.Now;
+    Ease ease = Motions.Ease.ExpoOut;
+    Curve? curve;
+    Action? then;
+    float seconds, delay, speed;
+    int times = 1;
+    bool back, real, began;
 
     internal Tween(SceneObject target, float seconds, MotionKind kind)
     {
         Target = target;
-        _seconds = seconds;
-        _kind = kind;
+        this.seconds = seconds;
+        this.kind = kind;
         Running = target != null;
         if (Running) Tweens.Add(this);
     }
@@ -41,46 +41,46 @@ public sealed class Tween
     /// <summary>False once it has ended or was stopped.</summary>
     public bool Running { get; private set; }
 
-    public Tween Ease(Ease ease) { (_ease, _curve) = (ease, null); return this; }
+    public Tween Ease(Ease ease) { (this.ease, curve) = (ease, null); return this; }
 
     /// <summary>Uses a curve from time 0 to 1.</summary>
-    public Tween Ease(Curve curve) { _curve = curve; return this; }
+    public Tween Ease(Curve curve) { this.curve = curve; return this; }
 
     /// <summary>Waits first. The start value is read only after that.</summary>
-    public Tween Delay(float seconds) { _delay = seconds; return this; }
+    public Tween Delay(float seconds) { delay = seconds; return this; }
 
     /// <summary>Repeats it for ever or so many times. With <paramref name="back"/> each time goes there and back.</summary>
-    public Tween Loop(bool back = false, int times = -1) { (_back, _times) = (back, times); return this; }
+    public Tween Loop(bool back = false, int times = -1) { (this.back, this.times) = (back, times); return this; }
 
     /// <summary>Keeps running while the clock's scale is 0.</summary>
-    public Tween RealTime() { (_real, _start) = (true, Clock.RealNow); return this; }
+    public Tween RealTime() { (real, start) = (true, Clock.RealNow); return this; }
 
     /// <summary>Sets the speed instead of a duration, in units (or degrees) per second.</summary>
-    public Tween Speed(float perSecond) { _speed = perSecond; return this; }
+    public Tween Speed(float perSecond) { speed = perSecond; return this; }
 
     /// <summary>Called once when the motion has ended, but not when it was stopped.</summary>
-    public Tween Then(Action done) { _then += done; return this; }
+    public Tween Then(Action done) { then += done; return this; }
 
     /// <summary>Stops it. Everything stays as it is now; only jolts are taken back.</summary>
     public void Stop()
     {
         if (!Running) return;
         Running = false;
-        if (_began) _kind.End?.Invoke(this);
+        if (began) kind.End?.Invoke(this);
     }
 
     const double Tiny = 1e-6;  // rounding errors in the sum of many frames must not delay the end by one frame
 
-    double Elapsed => (_real ? Clock.RealNow : Clock.Now) - _start - _delay;
+    double Elapsed => (real ? Clock.RealNow : Clock.Now) - start - delay;
 
     /// <summary>True when its delay is just over. It then runs after those that began before it.</summary>
     internal bool BeginsLate
     {
         get
         {
-            if (_began || _delay <= 0 || Elapsed < -Tiny) return false;
-            _start += _delay;
-            _delay = 0;
+            if (began || delay <= 0 || Elapsed < -Tiny) return false;
+            start += delay;
+            delay = 0;
             return true;
         }
     }
@@ -93,24 +93,24 @@ public sealed class Tween
         var elapsed = Elapsed;
         if (elapsed < -Tiny) return true;
         var before = Calls.Owner;
-        Calls.Owner = _starter;
+        Calls.Owner = starter;
         try
         {
-            if (!_began) Begin();
-            var length = _seconds * (_back ? 2 : 1);
+            if (!began) Begin();
+            var length = seconds * (back ? 2 : 1);
             var round = length > 0 ? Math.Max(0, elapsed) / length : 1;
-            var last = _times >= 0 && elapsed >= length * _times - Tiny;
-            if (last && Clock.Frame > _bornIn)
+            var last = times >= 0 && elapsed >= length * times - Tiny;
+            if (last && Clock.Frame > bornIn)
             {
-                Show(_back ? 0 : 1);
+                Show(back ? 0 : 1);
                 if (!Running || Target.Gone) return false;
                 Stop();
-                if (_then?.Target is not Living { Gone: true }) _then?.Invoke();
+                if (then?.Target is not Living { Gone: true }) then?.Invoke();
             }
             else
             {
                 var share = last ? 1 : (float)(round % 1);
-                Show(!_back ? share : 1 - MathF.Abs(share * 2 - 1));
+                Show(!back ? share : 1 - MathF.Abs(share * 2 - 1));
             }
         }
         catch (Exception e)
@@ -124,16 +124,16 @@ public sealed class Tween
 
     void Begin()
     {
-        _began = true;
-        _kind.Begin(this);
+        began = true;
+        kind.Begin(this);
         if (Relative) To += From;
-        if (_speed <= 0) return;
+        if (speed <= 0) return;
         var way = To - From;
         for (var i = 0; i < 4; i++) if (float.IsNaN(way[i])) way[i] = 0;
-        _seconds = (Way ?? way.Length()) / _speed;
+        seconds = (Way ?? way.Length()) / speed;
     }
 
-    void Show(float time) => _kind.Show(this, _curve?.At(time) ?? _ease.At(time));
+    void Show(float time) => kind.Show(this, curve?.At(time) ?? ease.At(time));
 
     /// <summary>The numbers at a moment. An axis whose goal is NaN keeps its present value.</summary>
     internal Vector4 At(float share, Vector4 now = default)

@@ -5,11 +5,11 @@ public readonly struct EmitShape
 {
     enum Form { Fan, Cone, Ball, Ring, Box }
 
-    readonly Form _form;
-    readonly Vector3 _size;
-    readonly float _degrees;
+    readonly Form form;
+    readonly Vector3 size;
+    readonly float degrees;
 
-    EmitShape(Form form, Vector3 size, float degrees = 0) => (_form, _size, _degrees) = (form, size, degrees);
+    EmitShape(Form form, Vector3 size, float degrees = 0) => (this.form, this.size, this.degrees) = (form, size, degrees);
 
     /// <summary>
     /// In the plane of the picture, in directions that differ from each other by up to so many degrees: 360 is all around. They start inside a circle.
@@ -33,32 +33,32 @@ public readonly struct EmitShape
 
     internal void Draw(Chance chance, int number, out Vector3 place, out Vector3 way)
     {
-        switch (_form)
+        switch (form)
         {
             case Form.Fan:
-                var angle = (Around(chance, number) - 0.5f) * _degrees * Calc.ToRadians;
+                var angle = (Around(chance, number) - 0.5f) * degrees * Calc.ToRadians;
                 way = new(MathF.Sin(angle), MathF.Cos(angle), 0);
-                place = chance.InCircle(_size.X).Deep();
+                place = chance.InCircle(size.X).Deep();
                 break;
             case Form.Cone:
-                var (disc, slope) = (chance.InCircle(), _degrees * Calc.ToRadians);
+                var (disc, slope) = (chance.InCircle(), degrees * Calc.ToRadians);
                 var off = disc.Length();
                 var aside = off > 0 ? disc / off * MathF.Sin(slope * off) : default;
                 way = new(aside.X, MathF.Cos(slope * off), aside.Y);
-                place = new(disc.X * _size.X, 0, disc.Y * _size.X);
+                place = new(disc.X * size.X, 0, disc.Y * size.X);
                 break;
             case Form.Ball:
                 var inside = chance.InSphere();
-                place = inside * _size.X;
+                place = inside * size.X;
                 way = inside == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(inside);
                 break;
             case Form.Ring:
                 var around = Around(chance, number) * MathF.Tau;
                 way = new(MathF.Sin(around), MathF.Cos(around), 0);
-                place = way * _size.X;
+                place = way * size.X;
                 break;
             default:
-                place = new Vector3(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) * _size;
+                place = new Vector3(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) * size;
                 way = Vector3.UnitY;
                 break;
         }

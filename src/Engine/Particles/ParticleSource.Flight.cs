@@ -14,10 +14,10 @@ public sealed partial class ParticleSource
     // A long frame is divided into short steps, so that curved paths stay curved and new particles don't all appear at once.
     const float Hop = 1 / 30f;
 
-    Particle[] _particles = [];
-    Vector3 _before;
-    float _time, _owed, _unit = 1;
-    int _burst, _number;
+    Particle[] particles = [];
+    Vector3 before;
+    float time, owed, unit = 1;
+    int burst, number;
 
     internal void Advance(float seconds)
     {
@@ -28,22 +28,22 @@ public sealed partial class ParticleSource
 
     void Fly(float seconds)
     {
-        var (from, to, whole) = (_before, Object.Position, seconds);
-        _unit = InWorld ? Object.WorldScale.Y : 1;
+        var (from, to, whole) = (before, Object.Position, seconds);
+        unit = InWorld ? Object.WorldScale.Y : 1;
         while (seconds > 0)
         {
             var hop = seconds > Hop * 1.5f ? Hop : seconds;
             seconds -= hop;
-            Fly(_particles.AsSpan(0, Count), hop);
+            Fly(particles.AsSpan(0, Count), hop);
             Bury();
             if (Emitting) Emit(hop, from + (to - from) * ((whole - seconds - hop) / whole), from + (to - from) * ((whole - seconds) / whole));
         }
-        _before = to;
+        before = to;
     }
 
     void Fly(Span<Particle> particles, float seconds)
     {
-        var (pull, slower, drift) = (Pull * (_unit * seconds), 1 / (1 + Drag * seconds), Sway * _unit * 2 * seconds);
+        var (pull, slower, drift) = (Pull * (unit * seconds), 1 / (1 + Drag * seconds), Sway * unit * 2 * seconds);
         foreach (ref var p in particles)
         {
             p.Age += seconds;
@@ -70,8 +70,8 @@ public sealed partial class ParticleSource
         var kept = 0;
         for (var i = 0; i < Count; i++)
         {
-            if (_particles[i].Age >= _particles[i].Life) continue;
-            if (kept != i) _particles[kept] = _particles[i];
+            if (particles[i].Age >= particles[i].Life) continue;
+            if (kept != i) particles[kept] = particles[i];
             kept++;
         }
         Count = kept;
@@ -79,20 +79,20 @@ public sealed partial class ParticleSource
 
     void Emit(float seconds, Vector3 from, Vector3 to)
     {
-        var end = _time + seconds;
+        var end = time + seconds;
         while (true)
         {
-            for (; _burst < Bursts.Count && Bursts[_burst].At <= end; _burst++)
-                for (var i = 0; i < Bursts[_burst].Count; i++) Bear(to, 0);
+            for (; burst < Bursts.Count && Bursts[burst].At <= end; burst++)
+                for (var i = 0; i < Bursts[burst].Count; i++) Bear(to, 0);
             if (end < Seconds) break;
             if (!Loop || Seconds <= 0) { Emitting = false; break; }
             end -= Seconds;
-            _burst = 0;
+            burst = 0;
         }
-        _time = end;
-        _owed += Rate * seconds + (RateOnWay > 0 && _unit > 0 ? RateOnWay * (to - from).Length() / _unit : 0);
-        var count = (int)_owed;
-        _owed -= count;
+        time = end;
+        owed += Rate * seconds + (RateOnWay > 0 && unit > 0 ? RateOnWay * (to - from).Length() / unit : 0);
+        var count = (int)owed;
+        owed -= count;
         for (var i = 0; i < count; i++)
         {
             var share = (i + 1f) / count;
@@ -103,9 +103,9 @@ public sealed partial class ParticleSource
     void Bear(Vector3 at, float age)
     {
         if (Count >= Most) return;
-        if (Count == _particles.Length) Array.Resize(ref _particles, Math.Max(16, Count * 2));
+        if (Count == particles.Length) Array.Resize(ref particles, Math.Max(16, Count * 2));
         var chance = World.Looks;
-        Shape.Draw(chance, _number++ & 0xFFFF, out var place, out var way);
+        Shape.Draw(chance, number++ & 0xFFFF, out var place, out var way);
         var size = 1f;
         if (InWorld)
         {
@@ -114,7 +114,7 @@ public sealed partial class ParticleSource
             place = at + turn.Apply(place * size);
             way = turn.Apply(way);
         }
-        ref var p = ref _particles[Count++];
+        ref var p = ref particles[Count++];
         p = new()
         {
             Place = place,

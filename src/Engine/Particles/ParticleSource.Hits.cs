@@ -39,7 +39,7 @@ public sealed partial class ParticleSource
         var box = collider.Reach;
         for (var i = 0; i < Count; i++)
         {
-            ref var p = ref _particles[i];
+            ref var p = ref particles[i];
             var place = InWorld ? p.Place : Object.ToWorld(p.Place);
             var flat = collider as FlatShape;
             // For flat colliders the depth doesn't matter.

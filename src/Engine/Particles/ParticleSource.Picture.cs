@@ -6,14 +6,14 @@ public sealed partial class ParticleSource
     /// <summary>Empty, so that flying particles don't make the object's touch area bigger.</summary>
     public override Bounds LocalBounds => default;
 
-    static Picture? _dot;
+    static Picture? dot;
 
     /// <summary>A soft white dot, which is enough for light, smoke and dust.</summary>
     public static Picture Dot
     {
         get
         {
-            if (_dot is not null) return _dot;
+            if (dot is not null) return dot;
             const int size = 64;
             var texture = new Texture(size, size);
             for (var i = 0; i < size * size; i++)
@@ -21,7 +21,7 @@ public sealed partial class ParticleSource
                 var off = new Vector2(i % size - size / 2 + 0.5f, i / size - size / 2 + 0.5f).Length() / (size / 2 - 1);
                 texture.Pixels[i] = Color.White.Fade(Ease.SineBoth.At(1 - off)).Packed;
             }
-            return _dot = new Picture(texture) { Name = "Dot" };
+            return dot = new Picture(texture) { Name = "Dot" };
         }
     }
 
@@ -46,7 +46,7 @@ public sealed partial class ParticleSource
         var (w, h) = (1f / texture.Width, 1f / texture.Height);
         for (var i = 0; i < Count; i++)
         {
-            ref var p = ref _particles[i];
+            ref var p = ref particles[i];
             var share = p.Age / p.Life;
             var picture = Pictures[Animated ? Math.Min((int)(share * Pictures.Count), Pictures.Count - 1) : Math.Min(p.Look, Pictures.Count - 1)];
             if (!ReferenceEquals(picture.Texture, texture)) continue;
@@ -63,7 +63,7 @@ public sealed partial class ParticleSource
                 var (x, y) = (Vector3.Dot(p.Speed, right), Vector3.Dot(p.Speed, up));
                 var speed = MathF.Sqrt(x * x + y * y);
                 if (speed > 0) (sin, cos) = (-x / speed, y / speed);
-                length *= 1 + speed / MathF.Max(1e-6f, _unit) * Stretch;
+                length *= 1 + speed / MathF.Max(1e-6f, unit) * Stretch;
             }
             var part = picture.Part;
             var across = (right * cos + up * sin) * (half * part.Width / part.Height);

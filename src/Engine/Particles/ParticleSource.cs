@@ -90,10 +90,10 @@ public sealed partial class ParticleSource : Visual, ITinted
         }
         if (!On) return;
         Emitting = true;
-        _time = 0;
-        _owed = 0;
-        _burst = 0;
-        _before = Object.Position;
+        time = 0;
+        owed = 0;
+        burst = 0;
+        before = Object.Position;
         if (Ahead > 0) Fly(Ahead);
     }
 

@@ -6,7 +6,7 @@ namespace Engine.Sounds;
 public sealed class Listener : Component
 {
     static readonly List<Listener> All = [];
-    static bool _known;
+    static bool known;
 
     public static Listener? Current => All.Count > 0 ? All[^1] : null;
 
@@ -15,13 +15,13 @@ public sealed class Listener : Component
 
     static void Heard()
     {
-        _known |= All.Count > 0;
-        SoundRunner.Mixer.Deaf = _known && All.Count == 0;
+        known |= All.Count > 0;
+        SoundRunner.Mixer.Deaf = known && All.Count == 0;
     }
 
     internal static void Clear()
     {
         All.Clear();
-        _known = SoundRunner.Mixer.Deaf = false;
+        known = SoundRunner.Mixer.Deaf = false;
     }
 }

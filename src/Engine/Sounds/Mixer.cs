@@ -15,32 +15,32 @@ sealed class Voice(Sound sound, SoundGroup group)
 sealed class Mixer
 {
     public const int Rate = 48000;
-    readonly List<Voice> _voices = [];
-    readonly Lock _gate = new();
+    readonly List<Voice> voices = [];
+    readonly Lock gate = new();
 
     /// <summary>When this is on, time goes on but nothing is heard.</summary>
     public bool Deaf { get; set; }
 
-    public void Add(Voice voice) { voice.LastGain = voice.Gain; lock (_gate) _voices.Add(voice); }
-    public void Remove(Voice voice) { lock (_gate) _voices.Remove(voice); }
-    public void Clear() { lock (_gate) _voices.Clear(); }
+    public void Add(Voice voice) { voice.LastGain = voice.Gain; lock (gate) voices.Add(voice); }
+    public void Remove(Voice voice) { lock (gate) voices.Remove(voice); }
+    public void Clear() { lock (gate) voices.Clear(); }
 
     /// <summary>Goes on from another second of its sound, softly; a voice that had come to its end begins to sound again.</summary>
     public void Seek(Voice voice, float seconds)
     {
-        lock (_gate)
+        lock (gate)
         {
             (voice.At, voice.LastGain) = (seconds * voice.Sound.Rate, 0);
             if (!voice.Over) return;
             voice.Over = false;
-            _voices.Add(voice);
+            voices.Add(voice);
         }
     }
 
     /// <summary>Fills the buffer with samples for left and right by turns. The sound device calls it on its own thread.</summary>
     public void Mix(Span<float> into)
     {
-        lock (_gate)
+        lock (gate)
         {
             var groups = SoundGroup.All;
             for (var i = 0; i < groups.Count; i++)
@@ -48,11 +48,11 @@ sealed class Mixer
                 if (groups[i].Buffer.Length < into.Length) groups[i].Buffer = new float[into.Length];
                 Array.Clear(groups[i].Buffer, 0, into.Length);
             }
-            for (var i = _voices.Count - 1; i >= 0; i--)
+            for (var i = voices.Count - 1; i >= 0; i--)
             {
-                var voice = _voices[i];
+                var voice = voices[i];
                 if (!voice.Held) Add(voice, voice.Group.Buffer.AsSpan(0, into.Length));
-                if (voice.Over) _voices.RemoveAt(i);
+                if (voice.Over) voices.RemoveAt(i);
             }
             // A group is always newer than its parent. So going backwards mixes each group into its parent before the parent is needed.
             for (var i = groups.Count - 1; i >= 0; i--)
@@ -98,12 +98,12 @@ sealed class Mixer
     {
         const int ahead = 3;
         (Sound, int)? missing = null;
-        lock (_gate)
+        lock (gate)
         {
-            idle = _voices.Count == 0;
-            for (var (i, soonest) = (0, int.MaxValue); i < _voices.Count; i++)
+            idle = voices.Count == 0;
+            for (var (i, soonest) = (0, int.MaxValue); i < voices.Count; i++)
             {
-                var (voice, sound) = (_voices[i], _voices[i].Sound);
+                var (voice, sound) = (voices[i], voices[i].Sound);
                 var (pieces, now) = ((sound.Frames - 1) / sound.PieceLength + 1, (int)voice.At / sound.PieceLength);
                 for (var next = 0; next <= ahead; next++)
                 {

@@ -12,11 +12,11 @@ sealed class OggClip
     /// <summary>In frames; about a third of a second.</summary>
     public const int PieceLength = 1 << 14;
 
-    readonly byte[] _file;
-    VorbisReader? _reader;
-    int _heard;               // frames decoded since the beginning; the reader's own count is wrong near the end of some files
-    int _next;                // the piece that can be decoded without a jump
-    short[] _last = [];       // the last frame that was read: it ends one piece and also begins the next
+    readonly byte[] file;
+    VorbisReader? reader;
+    int heard;               // frames decoded since the beginning; the reader's own count is wrong near the end of some files
+    int next;                // the piece that can be decoded without a jump
+    short[] last = [];       // the last frame that was read: it ends one piece and also begins the next
 
     public int Channels { get; }
     public int Rate { get; }
@@ -24,7 +24,7 @@ sealed class OggClip
 
     public OggClip(byte[] file)
     {
-        _file = file;
+        this.file = file;
         ReadOnlySpan<byte> all = file;
         // The first page holds the number of channels and the rate, the last page the number of frames.
         var (head, tail) = (all.IndexOf("\u0001vorbis"u8), all.LastIndexOf("OggS"u8));
@@ -39,9 +39,9 @@ sealed class OggClip
     {
         var samples = new short[(Math.Min(PieceLength, Frames - piece * PieceLength) + 1) * Channels];
         var at = 0;
-        if (piece > 0 && piece == _next) at = Channels;
+        if (piece > 0 && piece == next) at = Channels;
         else Reach(piece * PieceLength);
-        _last.AsSpan(0, at).CopyTo(samples);
+        last.AsSpan(0, at).CopyTo(samples);
 
         Span<float> some = stackalloc float[1024];
         while (at < samples.Length && Read(some, samples.Length - at) is > 0 and var got)
@@ -49,14 +49,14 @@ sealed class OggClip
         // There is no frame after the very last one, so that one is repeated.
         if (at == samples.Length - Channels && at > 0) samples.AsSpan(at - Channels, Channels).CopyTo(samples.AsSpan(at));
 
-        (_next, _last) = (piece + 1, samples[^Channels..]);
+        (next, last) = (piece + 1, samples[^Channels..]);
         return samples;
     }
 
     int Read(Span<float> some, int most)
     {
-        var got = _reader!.ReadSamples(some[..Math.Min(some.Length / Channels * Channels, most)]);
-        _heard += got / Channels;
+        var got = reader!.ReadSamples(some[..Math.Min(some.Length / Channels * Channels, most)]);
+        heard += got / Channels;
         return got;
     }
 
@@ -66,19 +66,19 @@ sealed class OggClip
     /// </summary>
     void Reach(int frame)
     {
-        if (_reader is null || _heard > frame)
+        if (reader is null || heard > frame)
         {
             Rest();
-            _reader = new VorbisReader(new MemoryStream(_file));
+            reader = new VorbisReader(new MemoryStream(file));
         }
         Span<float> some = stackalloc float[1024];
-        for (var left = (frame - _heard) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
+        for (var left = (frame - heard) * Channels; left > 0 && Read(some, left) is > 0 and var got;) left -= got;
     }
 
     /// <summary>Frees the decoder, which needs much more memory than the clip.</summary>
     public void Rest()
     {
-        _reader?.Dispose();
-        (_reader, _next, _heard) = (null, 0, 0);
+        reader?.Dispose();
+        (reader, next, heard) = (null, 0, 0);
     }
 }

@@ -11,9 +11,9 @@ public sealed class Sound
     const int KeptFor = 3000;  // milliseconds
     static readonly List<Sound> Unpacked = [];
 
-    readonly OggClip? _clip;
-    readonly Piece?[] _pieces;
-    bool _listed;
+    readonly OggClip? clip;
+    readonly Piece?[] pieces;
+    bool listed;
 
     /// <summary>Samples have 16 bits; those of the channels take turns.</summary>
     public Sound(string name, int channels, int rate, short[] samples)
@@ -21,7 +21,7 @@ public sealed class Sound
         (Name, Channels, Rate, Frames) = (name, channels, rate, samples.Length / channels);
         PieceLength = Math.Max(1, Frames);
         // One more frame at the end, as in the pieces of a compressed clip.
-        _pieces = [new([.. samples, .. samples.AsSpan(Math.Max(0, samples.Length - channels))])];
+        pieces = [new([.. samples, .. samples.AsSpan(Math.Max(0, samples.Length - channels))])];
     }
 
     Sound(string name, OggClip clip)
@@ -30,9 +30,9 @@ public sealed class Sound
         Channels = clip.Channels;
         Rate = clip.Rate;
         Frames = clip.Frames;
-        _clip = clip;
+        this.clip = clip;
         PieceLength = OggClip.PieceLength;
-        _pieces = new Piece?[Math.Max(1, (Frames + PieceLength - 1) / PieceLength)];
+        pieces = new Piece?[Math.Max(1, (Frames + PieceLength - 1) / PieceLength)];
     }
 
     public string Name { get; }
@@ -74,26 +74,26 @@ public sealed class Sound
     /// The samples of a piece and the first frame after it. Null when the worker hasn't decoded the piece yet. Without a sound device there is no
     /// worker, and the piece is decoded at once.
     /// </summary>
-    internal short[]? Samples(int piece) => _pieces[piece]?.Samples ?? (SoundDevice.Open ? null : Unpack(piece));
+    internal short[]? Samples(int piece) => pieces[piece]?.Samples ?? (SoundDevice.Open ? null : Unpack(piece));
 
     /// <summary>Marks a piece as needed soon. False when it still has to be decoded.</summary>
     internal bool Want(int piece)
     {
-        if (_pieces[piece] is not { } ready) return false;
+        if (pieces[piece] is not { } ready) return false;
         ready.Wanted = Environment.TickCount64;
         return true;
     }
 
     internal short[] Unpack(int piece)
     {
-        lock (_pieces)
+        lock (pieces)
         {
-            if (_pieces[piece] is { } ready) return ready.Samples;
+            if (pieces[piece] is { } ready) return ready.Samples;
             var samples = Decode(piece);
-            _pieces[piece] = new(samples);
-            if (_pieces.Length == 1) _clip!.Rest();
-            if (_listed || _pieces.Length == 1) return samples;
-            _listed = true;
+            pieces[piece] = new(samples);
+            if (pieces.Length == 1) clip!.Rest();
+            if (listed || pieces.Length == 1) return samples;
+            listed = true;
             lock (Unpacked) Unpacked.Add(this);
             return samples;
         }
@@ -102,7 +102,7 @@ public sealed class Sound
     /// <summary>Decodes a piece. A broken one is silent, and the error is logged once.</summary>
     short[] Decode(int piece)
     {
-        try { return _clip!.Decode(piece); }
+        try { return clip!.Decode(piece); }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             Log.Error($"The sound \"{Name}\" can't be unpacked: {e.Message}");
@@ -114,7 +114,7 @@ public sealed class Sound
     internal void UnpackBeginning()
     {
         Unpack(0);
-        lock (_pieces) _clip!.Rest();
+        lock (pieces) clip!.Rest();
     }
 
     /// <summary>Called now and then to drop what is no longer heard.</summary>
@@ -126,18 +126,18 @@ public sealed class Sound
     bool Tidy(long before)
     {
         // Somebody is decoding it right now, so it is still needed.
-        if (!Monitor.TryEnter(_pieces)) return false;
+        if (!Monitor.TryEnter(pieces)) return false;
         try
         {
-            var rests = _pieces[0] is not { } first || first.Wanted <= before;
-            for (var i = 1; i < _pieces.Length; i++)
-                if (_pieces[i] is { } piece && piece.Wanted <= before) _pieces[i] = null;
-                else rests &= _pieces[i] is null;
+            var rests = pieces[0] is not { } first || first.Wanted <= before;
+            for (var i = 1; i < pieces.Length; i++)
+                if (pieces[i] is { } piece && piece.Wanted <= before) pieces[i] = null;
+                else rests &= pieces[i] is null;
             if (!rests) return false;
-            _clip!.Rest();
-            _listed = false;
+            clip!.Rest();
+            listed = false;
             return true;
         }
-        finally { Monitor.Exit(_pieces); }
+        finally { Monitor.Exit(pieces); }
     }
 }

@@ -8,8 +8,8 @@ namespace Engine.Sounds;
 /// <summary>The loudspeaker. Without one everything works the same, only silently.</summary>
 public static unsafe class SoundDevice
 {
-    static SDL_AudioStream* _stream;
-    static float[] _block = new float[4096];
+    static SDL_AudioStream* stream;
+    static float[] block = new float[4096];
 
     public static bool Open { get; internal set; }
     /// <summary>Seconds between mixing a sound and hearing it.</summary>
@@ -20,8 +20,8 @@ public static unsafe class SoundDevice
         if (Open) return;
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         if (Likely() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
-        Open = _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        Open = stream is not null && SDL_ResumeAudioStreamDevice(stream);
         if (Open) SoundWorker.Begin();
         else Log.Info($"No sound is heard: {(SDL_GetError() is { Length: > 0 } why ? why : "there is no device")}");
     }
@@ -40,16 +40,16 @@ public static unsafe class SoundDevice
     public static void Pause(bool on)
     {
         if (!Open) return;
-        if (on) SDL_PauseAudioStreamDevice(_stream);
-        else SDL_ResumeAudioStreamDevice(_stream);
+        if (on) SDL_PauseAudioStreamDevice(stream);
+        else SDL_ResumeAudioStreamDevice(stream);
     }
 
     public static void End()
     {
         if (!Open) return;
         Open = false;
-        SDL_DestroyAudioStream(_stream);
-        _stream = null;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -57,8 +57,8 @@ public static unsafe class SoundDevice
     {
         var samples = wanted / sizeof(float) / 2 * 2;
         if (samples == 0) return;
-        if (_block.Length < samples) _block = new float[samples];
-        var block = _block.AsSpan(0, samples);
+        if (SoundDevice.block.Length < samples) SoundDevice.block = new float[samples];
+        var block = SoundDevice.block.AsSpan(0, samples);
         SoundRunner.Mixer.Mix(block);
         fixed (float* first = block) SDL_PutAudioStreamData(stream, (nint)first, samples * sizeof(float));
     }

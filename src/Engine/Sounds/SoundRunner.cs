@@ -6,21 +6,21 @@ static class SoundRunner
     internal static readonly Mixer Mixer = new();
     internal static readonly Crew<Speaker> Live = new(static speaker => speaker.Advance(Clock.RealDelta));
     static readonly List<(SoundGroup Group, float FromVolume, float Volume, float FromPass, float Pass)> Going = [];
-    static float _time, _length;
+    static float time, length;
 
     internal static void GoTo((SoundGroup Group, float Volume, float LowPass)[] settings, float seconds)
     {
         Going.Clear();
         foreach (var (group, volume, pass) in settings) Going.Add((group, group.Volume, volume, group.LowPass, pass));
-        (_time, _length) = (0, seconds);
+        (time, length) = (0, seconds);
         if (seconds <= 0) Glide(0);
     }
 
     static void Glide(float seconds)
     {
         if (Going.Count == 0) return;
-        _time += seconds;
-        var share = _length <= 0 ? 1 : Calc.Clamp01(_time / _length);
+        time += seconds;
+        var share = length <= 0 ? 1 : Calc.Clamp01(time / length);
         foreach (var (group, fromVolume, volume, fromPass, pass) in Going)
         {
             group.Volume = Calc.Lerp(fromVolume, volume, share);

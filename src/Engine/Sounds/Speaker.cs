@@ -6,9 +6,9 @@ namespace Engine.Sounds;
 /// </summary>
 public sealed class Speaker : Component
 {
-    Voice? _voice;
-    float _position;
-    readonly List<Shot> _shots = [];
+    Voice? voice;
+    float position;
+    readonly List<Shot> shots = [];
     sealed record Shot(Voice Voice) { public float Left = Voice.Sound.Length; }
 
     public Sound? Sound
@@ -32,17 +32,17 @@ public sealed class Speaker : Component
     /// <summary>True from the call to <see cref="Play"/> to the real end of the sound, but not while it is paused.</summary>
     [NotCloned] public bool Playing { get; private set; }
     /// <summary>True when neither its sound nor one of <see cref="PlayOnce"/> is playing.</summary>
-    public bool Silent => !Playing && _shots.Count == 0;
+    public bool Silent => !Playing && shots.Count == 0;
 
     /// <summary>In seconds. It is the length after the sound has ended by itself, and 0 after a stop.</summary>
     [NotCloned]
     public float Position
     {
-        get => _position;
+        get => position;
         set
         {
-            _position = Math.Clamp(value, 0, Sound?.Length ?? 0);
-            if (_voice is { } voice) SoundRunner.Mixer.Seek(voice, _position);
+            position = Math.Clamp(value, 0, Sound?.Length ?? 0);
+            if (this.voice is { } voice) SoundRunner.Mixer.Seek(voice, position);
         }
     }
 
@@ -53,12 +53,12 @@ public sealed class Speaker : Component
     public void Play()
     {
         if (Sound is null || !On) return;
-        if (_voice is { Held: true, Over: false } held) held.Held = false;
+        if (voice is { Held: true, Over: false } held) held.Held = false;
         else
         {
-            Drop(_voice);
-            _position = 0;
-            _voice = Begin(Sound, Volume);
+            Drop(voice);
+            position = 0;
+            voice = Begin(Sound, Volume);
         }
         Playing = true;
         Tune();
@@ -66,16 +66,16 @@ public sealed class Speaker : Component
 
     public void Stop()
     {
-        Drop(_voice);
-        _voice = null;
+        Drop(voice);
+        voice = null;
         Playing = false;
-        _position = 0;
+        position = 0;
     }
 
     public void Pause(bool on)
     {
-        if (on == (_voice?.Held ?? true) || !on && _voice is null) return;
-        _voice!.Held = on;
+        if (on == (voice?.Held ?? true) || !on && voice is null) return;
+        voice!.Held = on;
         Playing = !on;
     }
 
@@ -83,7 +83,7 @@ public sealed class Speaker : Component
     public void PlayOnce(Sound? sound, float volume = 1)
     {
         if (sound is null || !On) return;
-        _shots.Add(new(Begin(sound, Volume * volume)));
+        shots.Add(new(Begin(sound, Volume * volume)));
     }
 
     Voice Begin(Sound sound, float volume)
@@ -105,45 +105,45 @@ public sealed class Speaker : Component
     internal override void Detach()
     {
         Stop();
-        foreach (var shot in _shots) Drop(shot.Voice);
-        _shots.Clear();
+        foreach (var shot in shots) Drop(shot.Voice);
+        shots.Clear();
         SoundRunner.Live.Remove(this);
     }
 
     void Tune()
     {
-        if (_voice is null) return;
-        (_voice.Gain, _voice.Pitch, _voice.Loop) = (Volume, Pitch, Loop);
+        if (voice is null) return;
+        (voice.Gain, voice.Pitch, voice.Loop) = (Volume, Pitch, Loop);
     }
 
     internal void Advance(float seconds)
     {
-        for (var i = _shots.Count - 1; i >= 0; i--)
+        for (var i = shots.Count - 1; i >= 0; i--)
         {
-            if ((_shots[i].Left -= seconds * _shots[i].Voice.Pitch) > 0) continue;
-            Finish(_shots[i].Voice);
-            _shots.RemoveAt(i);
+            if ((shots[i].Left -= seconds * shots[i].Voice.Pitch) > 0) continue;
+            Finish(shots[i].Voice);
+            shots.RemoveAt(i);
         }
         if (!Playing) return;
         Tune();
         var (length, next) = (Sound!.Length, Position + seconds * Pitch);
         if (SoundDevice.Open)
         {
-            var ahead = (float)(_voice!.At / Sound.Rate) - SoundDevice.Delay - next;
+            var ahead = (float)(voice!.At / Sound.Rate) - SoundDevice.Delay - next;
             if (Loop && length > 0) ahead -= length * MathF.Round(ahead / length);
             // The device went on while the world stood still: the sound steps back to the world's time, or the lips would be late to the end.
-            if (MathF.Abs(ahead) >= 0.5f) SoundRunner.Mixer.Seek(_voice, next + SoundDevice.Delay);
+            if (MathF.Abs(ahead) >= 0.5f) SoundRunner.Mixer.Seek(voice, next + SoundDevice.Delay);
             // It takes its time in blocks: lean gently towards where it really is.
             else if (MathF.Abs(ahead) > 0.02f) next += ahead * 0.1f;
         }
         next = MathF.Max(next, Position + seconds * Pitch * 0.25f);
-        if (next < length - 1e-6f) _position = next;
-        else if (Loop && length > 0) _position = next % length;
+        if (next < length - 1e-6f) position = next;
+        else if (Loop && length > 0) position = next % length;
         else
         {
-            (Playing, _position) = (false, length);
-            Finish(_voice!);
-            _voice = null;
+            (Playing, position) = (false, length);
+            Finish(voice!);
+            voice = null;
         }
     }
 

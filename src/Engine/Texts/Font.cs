@@ -9,7 +9,7 @@ namespace Engine.Texts;
 /// </summary>
 public sealed class Font
 {
-    readonly List<FontFace> _faces = [];
+    readonly List<FontFace> faces = [];
 
     public string Name { get; }
 
@@ -18,25 +18,25 @@ public sealed class Font
         Name = folder.Name;
         foreach (var file in folder.Parts)
             if (file.Ending is ".ttf" or ".otf")
-                _faces.Add(new FontFace(file.Bytes()));
-        if (_faces.Count == 0) throw new InvalidDataException("it holds no font");
+                faces.Add(new FontFace(file.Bytes()));
+        if (faces.Count == 0) throw new InvalidDataException("it holds no font");
     }
 
     /// <summary>The font for texts that don't choose one: it is named "Text".</summary>
     public static Font? Usual => Media.Find<Font>("Text");
 
     /// <summary>The height of a capital letter as a share of the font size.</summary>
-    public float CapHeight => _faces[0].CapHeight;
+    public float CapHeight => faces[0].CapHeight;
 
-    public bool Has(Rune character) => _faces.Exists(f => f.Has(character));
+    public bool Has(Rune character) => faces.Exists(f => f.Has(character));
 
     internal FontFace FaceOf(Rune character)
     {
-        foreach (var face in _faces) if (face.Has(character)) return face;
+        foreach (var face in faces) if (face.Has(character)) return face;
         foreach (var name in Media.Names<Font>())
             if (name != Name && Media.TryFind<Font>(name, out var other))
-                foreach (var face in other._faces) if (face.Has(character)) return face;
-        return _faces[0];
+                foreach (var face in other.faces) if (face.Has(character)) return face;
+        return faces[0];
     }
 
     /// <summary>

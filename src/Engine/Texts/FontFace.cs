@@ -13,40 +13,40 @@ sealed class FontFace
     // Many fonts join "fi" into one sign. That would confuse a child who learns f and i.
     static readonly Feature[] Features = [new(new Tag('l', 'i', 'g', 'a'), 0), new(new Tag('k', 'e', 'r', 'n'), 1)];
 
-    readonly SKFont _skia;
-    readonly HarfBuzzSharp.Font _setter;
-    readonly Dictionary<(ushort, int, int), Glyph> _glyphs = [];
+    readonly SKFont skia;
+    readonly HarfBuzzSharp.Font setter;
+    readonly Dictionary<(ushort, int, int), Glyph> glyphs = [];
 
     public FontFace(byte[] file)
     {
         var type = SKTypeface.FromData(SKData.CreateCopy(file)) ?? throw new InvalidDataException("not a font");
-        _skia = new(type, Unit) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
+        skia = new(type, Unit) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true };
         // This memory is never freed, because the library reads from it until the program ends.
         var memory = Marshal.AllocHGlobal(file.Length);
         Marshal.Copy(file, 0, memory, file.Length);
-        _setter = new(new Face(new Blob(memory, file.Length, MemoryMode.ReadOnly), 0));
-        _setter.SetScale(Unit, Unit);
-        _setter.SetFunctionsOpenType();
-        CapHeight = _skia.Metrics.CapHeight / Unit;
+        setter = new(new Face(new Blob(memory, file.Length, MemoryMode.ReadOnly), 0));
+        setter.SetScale(Unit, Unit);
+        setter.SetFunctionsOpenType();
+        CapHeight = skia.Metrics.CapHeight / Unit;
     }
 
     public float CapHeight { get; }
 
-    public ushort Number(Rune character) => _skia.GetGlyph(character.Value);
+    public ushort Number(Rune character) => skia.GetGlyph(character.Value);
     public bool Has(Rune character) => Number(character) != 0;
-    public float Advance(ushort glyph) => _skia.GetGlyphWidths([glyph])[0] / Unit;
+    public float Advance(ushort glyph) => skia.GetGlyphWidths([glyph])[0] / Unit;
 
     /// <summary>The shape of a letter at a size in whole pixels. The width of the outline is a share of the size.</summary>
     public Glyph Glyph(ushort number, int pixels, float outline)
     {
         var key = (number, pixels, (int)MathF.Round(outline * 1000));
-        return _glyphs.TryGetValue(key, out var known) ? known : _glyphs[key] = new(this, number, pixels, outline);
+        return glyphs.TryGetValue(key, out var known) ? known : glyphs[key] = new(this, number, pixels, outline);
     }
 
     /// <summary>The path around a letter in pixels, y down. Null for a blank.</summary>
     public SKPath? Path(ushort glyph, float pixels)
     {
-        var path = _skia.GetGlyphPath(glyph);
+        var path = skia.GetGlyphPath(glyph);
         if (path is null or { IsEmpty: true }) return null;
         path.Transform(SKMatrix.CreateScale(pixels / Unit, pixels / Unit));
         return path;
@@ -60,7 +60,7 @@ sealed class FontFace
         using var buffer = new HarfBuzzSharp.Buffer();
         buffer.AddUtf16(text);
         buffer.GuessSegmentProperties();
-        _setter.Shape(buffer, Features);
+        setter.Shape(buffer, Features);
         var (letters, places) = (buffer.GlyphInfos, buffer.GlyphPositions);
         var set = new (ushort, int, Vector2, float)[letters.Length];
         for (var i = 0; i < set.Length; i++)

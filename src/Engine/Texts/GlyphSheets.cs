@@ -4,23 +4,23 @@ namespace Engine.Texts;
 sealed class GlyphSheet
 {
     public const int Side = 1024;
-    int _x, _y, _rowHeight;
+    int x, y, rowHeight;
 
     public Texture Texture { get; } = new(Side, Side) { Mips = false };
     public bool Dropped { get; private set; }
 
     public Rect? Add(int width, int height, ReadOnlySpan<byte> cover, int rowBytes)
     {
-        if (_x + width > Side) (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
-        if (_y + height > Side) return null;
+        if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (y + height > Side) return null;
         var pixels = Texture.Pixels;
         for (var row = 0; row < height; row++)
             for (var column = 0; column < width; column++)
-                pixels[(_y + height - 1 - row) * Side + _x + column] = 0xFFFFFF | (uint)cover[row * rowBytes + column] << 24;
-        Texture.Apply(_x, _y, width, height);
-        var part = new Rect(_x, _y, width, height);
-        _x += width;
-        _rowHeight = Math.Max(_rowHeight, height);
+                pixels[(y + height - 1 - row) * Side + x + column] = 0xFFFFFF | (uint)cover[row * rowBytes + column] << 24;
+        Texture.Apply(x, y, width, height);
+        var part = new Rect(x, y, width, height);
+        x += width;
+        rowHeight = Math.Max(rowHeight, height);
         return part;
     }
 

@@ -11,9 +11,9 @@ public readonly record struct Letter(int At, Rect Box);
 /// </summary>
 public sealed class TextShape
 {
-    readonly TextPiece[] _pieces;
-    readonly float _pixelsPerUnit;
-    int _pixels;
+    readonly TextPiece[] pieces;
+    readonly float pixelsPerUnit;
+    int pixels;
 
     public TextStyle Style { get; }
     /// <summary>The width is that of the widest line.</summary>
@@ -27,13 +27,13 @@ public sealed class TextShape
     public TextShape(string text, TextStyle style, float width = 0, float pixelsPerUnit = 1)
     {
         Style = style;
-        _pixelsPerUnit = pixelsPerUnit;
-        _pieces = [];
+        this.pixelsPerUnit = pixelsPerUnit;
+        this.pieces = [];
         if (text.Length == 0 || style.Size <= 0 || (style.Font ?? Font.Usual) is not { } font) return;
 
         var size = style.Size;
         var (pieces, lines) = TextSetter.Set(text, style, font, width > 0 ? width / size : float.PositiveInfinity);
-        _pieces = pieces;
+        this.pieces = pieces;
         Lines = lines.Count;
         Size = new Vector2(lines.Max(l => l.Width), lines.Count * style.LineHeight) * size;
 
@@ -64,19 +64,19 @@ public sealed class TextShape
     {
         get
         {
-            foreach (var p in _pieces) yield return new(p.At, new(p.Pen.X, p.Pen.Y, p.Advance * Style.Size, (p.Face?.CapHeight ?? 1) * Style.Size));
+            foreach (var p in pieces) yield return new(p.At, new(p.Pen.X, p.Pen.Y, p.Advance * Style.Size, (p.Face?.CapHeight ?? 1) * Style.Size));
         }
     }
 
     /// <summary>Draws it with its lower left corner at this place of the matrix.</summary>
     internal void Draw(Batch batch, in Matrix4x4 place, Vector2 corner, Color tint, Color outline = default)
     {
-        if (_pieces.Length == 0 || tint.A <= 0) return;
+        if (pieces.Length == 0 || tint.A <= 0) return;
         Choose();
         // All outlines are drawn before all letters, so that none covers a neighbouring letter.
         if (Style.Outline > 0 && outline.A > 0)
-            foreach (var p in _pieces) Draw(batch, place, corner + p.Pen, p.Line, outline with { A = outline.A * tint.A });
-        foreach (var p in _pieces)
+            foreach (var p in pieces) Draw(batch, place, corner + p.Pen, p.Line, outline with { A = outline.A * tint.A });
+        foreach (var p in pieces)
             if (p.Picture is { } picture)
             {
                 var height = p.Advance * Style.Size / picture.Size.X * picture.Size.Y;
@@ -97,12 +97,12 @@ public sealed class TextShape
     /// <summary>Chooses the letters with the right resolution for the present screen.</summary>
     void Choose()
     {
-        var pixels = GlyphSheets.PixelsFor(Style.Size * _pixelsPerUnit);
-        if (pixels == _pixels) return;
-        _pixels = pixels;
-        for (var i = 0; i < _pieces.Length; i++)
+        var pixels = GlyphSheets.PixelsFor(Style.Size * pixelsPerUnit);
+        if (pixels == this.pixels) return;
+        this.pixels = pixels;
+        for (var i = 0; i < pieces.Length; i++)
         {
-            ref var p = ref _pieces[i];
+            ref var p = ref pieces[i];
             if (p.Face is null) continue;
             p.Fill = p.Face.Glyph(p.Number, pixels, 0);
             if (Style.Outline > 0) p.Line = p.Face.Glyph(p.Number, pixels, Style.Outline / Style.Size);

@@ -14,9 +14,9 @@ namespace Engine.Timelines;
 /// </summary>
 public sealed class Timeline : Component, ICloneOf
 {
-    readonly List<Track> _tracks = [];
-    float _position;
-    bool _first;
+    readonly List<Track> tracks = [];
+    float position;
+    bool first;
 
     /// <summary>Plays when its object is switched on.</summary>
     public bool PlaysItself { get; set; }
@@ -29,7 +29,7 @@ public sealed class Timeline : Component, ICloneOf
         get
         {
             var length = 0f;
-            foreach (var track in _tracks) length = MathF.Max(length, track.Length);
+            foreach (var track in tracks) length = MathF.Max(length, track.Length);
             return length;
         }
     }
@@ -42,11 +42,11 @@ public sealed class Timeline : Component, ICloneOf
     [NotCloned]
     public float Position
     {
-        get => _position;
+        get => position;
         set
         {
-            (_position, _first) = (Math.Clamp(value, 0, Length), true);
-            foreach (var track in _tracks) track.Jump(_position, Playing);
+            (position, first) = (Math.Clamp(value, 0, Length), true);
+            foreach (var track in tracks) track.Jump(position, Playing);
             Show();
         }
     }
@@ -73,12 +73,12 @@ public sealed class Timeline : Component, ICloneOf
     }
 
     /// <summary>The sounds, so that they can be replaced by name before it plays.</summary>
-    public IReadOnlyList<TimelineSound> Sounds => [.. _tracks.OfType<SoundTrack>().Select(t => t.Clip)];
+    public IReadOnlyList<TimelineSound> Sounds => [.. tracks.OfType<SoundTrack>().Select(t => t.Clip)];
 
     Timeline Add(Track track)
     {
         // Sorted by time, so that a long frame makes its calls in the right order.
-        _tracks.Insert(_tracks.FindLastIndex(t => t.Start <= track.Start) + 1, track);
+        tracks.Insert(tracks.FindLastIndex(t => t.Start <= track.Start) + 1, track);
         return this;
     }
 
@@ -89,10 +89,10 @@ public sealed class Timeline : Component, ICloneOf
     {
         if (Playing || !On) return;
         Playing = true;
-        if (_position >= Length || _position == 0) (_position, _first) = (0, true);
-        foreach (var track in _tracks)
+        if (position >= Length || position == 0) (position, first) = (0, true);
+        foreach (var track in tracks)
         {
-            if (_first) track.Jump(_position, true);
+            if (first) track.Jump(position, true);
             else track.Hold(false);
         }
     }
@@ -101,16 +101,16 @@ public sealed class Timeline : Component, ICloneOf
     {
         if (!Playing) return;
         Playing = false;
-        foreach (var track in _tracks) track.Hold(true);
+        foreach (var track in tracks) track.Hold(true);
     }
 
     /// <summary>Goes back to the beginning. Things stay where they are until it plays again.</summary>
     public void Stop()
     {
-        if (!Playing && _position == 0) return;
+        if (!Playing && position == 0) return;
         Playing = false;
-        _position = 0;
-        foreach (var track in _tracks) track.Jump(0, false);
+        position = 0;
+        foreach (var track in tracks) track.Jump(0, false);
         Stopped.Send(this);
     }
 
@@ -118,21 +118,21 @@ public sealed class Timeline : Component, ICloneOf
     {
         if (!Playing) return;
         // The first frame shows the very beginning.
-        var (from, first) = (_position, _first);
-        _first = false;
-        if (!first) _position += seconds * Speed;
+        var (from, first) = (position, this.first);
+        this.first = false;
+        if (!first) position += seconds * Speed;
         var length = Length;
-        if (_position < length || seconds <= 0) { Pass(from, _position, first); return; }
+        if (position < length || seconds <= 0) { Pass(from, position, first); return; }
 
-        var rest = _position - length;
-        _position = length;
+        var rest = position - length;
+        position = length;
         Pass(from, length, first);
         if (!Playing) return;
         if (Loop && length > 0)
         {
-            _position = rest % length;
-            foreach (var track in _tracks) track.Jump(0, false);
-            Pass(0, _position, true);
+            position = rest % length;
+            foreach (var track in tracks) track.Jump(0, false);
+            Pass(0, position, true);
             return;
         }
         Playing = false;
@@ -145,9 +145,9 @@ public sealed class Timeline : Component, ICloneOf
         var before = Calls.Owner;
         Calls.Owner = this;
         // One of the calls may stop the timeline. Then the rest isn't played.
-        for (var i = 0; i < _tracks.Count && _position == to; i++)
+        for (var i = 0; i < tracks.Count && position == to; i++)
         {
-            try { _tracks[i].Pass(from, to, first); }
+            try { tracks[i].Pass(from, to, first); }
             catch (Exception e) { Calls.Failed(this, e); }
         }
         Calls.Owner = before;
@@ -155,14 +155,14 @@ public sealed class Timeline : Component, ICloneOf
 
     void Show()
     {
-        foreach (var track in _tracks)
+        foreach (var track in tracks)
         {
-            try { track.Show(_position); }
+            try { track.Show(position); }
             catch (Exception e) { Calls.Failed(this, e); }
         }
     }
 
-    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => _tracks.AddRange(((Timeline)original)._tracks.Select(t => t.Copy(inCopy)));
+    void ICloneOf.TakeFrom(object original, Func<object, object> inCopy) => tracks.AddRange(((Timeline)original).tracks.Select(t => t.Copy(inCopy)));
 
     internal override void Attach()
     {

@@ -18,17 +18,17 @@ sealed class Ground
 
     const float Hair = 1e-3f;
 
-    readonly List<Vector2[]> _areas = [], _holes = [];
-    readonly List<Edge> _edges = [];
-    readonly float _radius;
+    readonly List<Vector2[]> areas = [], holes = [];
+    readonly List<Edge> edges = [];
+    readonly float radius;
 
     public Ground(WalkFloor floor, float radius, SceneObject? except)
     {
-        _radius = MathF.Max(radius, 0.01f);
+        this.radius = MathF.Max(radius, 0.01f);
         Height = floor.Object.Position.Y;
-        foreach (var area in floor.Areas) _areas.Add(InWorld(area));
-        foreach (var hole in floor.Holes) _holes.Add(InWorld(hole));
-        foreach (var thing in WalkRunner.Obstacles) if (!ReferenceEquals(thing.Object, except) && thing.Stands(Height)) _holes.Add(thing.Outline());
+        foreach (var area in floor.Areas) areas.Add(InWorld(area));
+        foreach (var hole in floor.Holes) holes.Add(InWorld(hole));
+        foreach (var thing in WalkRunner.Obstacles) if (!ReferenceEquals(thing.Object, except) && thing.Stands(Height)) holes.Add(thing.Outline());
         FindEdges();
         FindTurns();
 
@@ -44,15 +44,15 @@ sealed class Ground
     public bool Free(Vector2 at)
     {
         if (!Open(at)) return false;
-        foreach (var edge in _edges) if ((edge.Nearest(at) - at).LengthSquared() < Near) return false;
+        foreach (var edge in edges) if ((edge.Nearest(at) - at).LengthSquared() < Near) return false;
         return true;
     }
 
     /// <summary>Whether he can go straight from one free place to another.</summary>
     public bool Clear(Vector2 from, Vector2 to)
     {
-        var (low, high) = (Vector2.Min(from, to) - new Vector2(_radius), Vector2.Max(from, to) + new Vector2(_radius));
-        foreach (var edge in _edges)
+        var (low, high) = (Vector2.Min(from, to) - new Vector2(radius), Vector2.Max(from, to) + new Vector2(radius));
+        foreach (var edge in edges)
         {
             if (MathF.Max(edge.A.X, edge.B.X) < low.X || MathF.Min(edge.A.X, edge.B.X) > high.X ||
                 MathF.Max(edge.A.Y, edge.B.Y) < low.Y || MathF.Min(edge.A.Y, edge.B.Y) > high.Y) continue;
@@ -69,11 +69,11 @@ sealed class Ground
     {
         if (Free(to) && (accept is null || accept(to))) return to;
         var spots = new List<Vector2>(Turns);
-        foreach (var edge in _edges)
+        foreach (var edge in edges)
         {
             var beside = edge.Nearest(to);
-            spots.Add(PushFree(beside + edge.Free * (_radius + Hair)));
-            if (Calc.Normal((to - beside).Deep()).Flat() is var way && way != Vector2.Zero) spots.Add(PushFree(beside + way * (_radius + Hair)));
+            spots.Add(PushFree(beside + edge.Free * (radius + Hair)));
+            if (Calc.Normal((to - beside).Deep()).Flat() is var way && way != Vector2.Zero) spots.Add(PushFree(beside + way * (radius + Hair)));
         }
         spots.Sort((a, b) => (a - to).LengthSquared().CompareTo((b - to).LengthSquared()));
         foreach (var spot in spots) if (Free(spot) && (accept is null || accept(spot))) return spot;
@@ -86,13 +86,13 @@ sealed class Ground
         for (var round = 0; round < 8; round++)
         {
             var pushed = false;
-            foreach (var edge in _edges)
+            foreach (var edge in edges)
             {
                 var beside = edge.Nearest(at);
                 var way = at - beside;
                 var distance = way.Length();
                 if (distance * distance >= Near) continue;
-                at = beside + (distance < Hair || Vector2.Dot(way, edge.Free) < -Hair * distance ? edge.Free : way / distance) * (_radius + Hair);
+                at = beside + (distance < Hair || Vector2.Dot(way, edge.Free) < -Hair * distance ? edge.Free : way / distance) * (radius + Hair);
                 pushed = true;
             }
             if (!pushed) break;
@@ -101,9 +101,9 @@ sealed class Ground
     }
 
     /// <summary>The square of the distance that he keeps, a little smaller because of rounding errors.</summary>
-    float Near => (_radius - Hair) * (_radius - Hair);
+    float Near => (radius - Hair) * (radius - Hair);
 
-    bool Open(Vector2 at) => _areas.Exists(a => Inside(a, at)) && !_holes.Exists(h => Inside(h, at));
+    bool Open(Vector2 at) => areas.Exists(a => Inside(a, at)) && !holes.Exists(h => Inside(h, at));
 
     static bool Inside(Vector2[] outline, Vector2 at)
     {
@@ -120,7 +120,7 @@ sealed class Ground
     void FindEdges()
     {
         var lines = new List<(Vector2 A, Vector2 B)>();
-        foreach (var outline in _areas.Concat(_holes))
+        foreach (var outline in areas.Concat(holes))
             for (int i = 0, j = outline.Length - 1; i < outline.Length; j = i++)
                 if ((outline[i] - outline[j]).LengthSquared() > Hair * Hair) lines.Add((outline[j], outline[i]));
         var cuts = new List<float>();
@@ -142,7 +142,7 @@ sealed class Ground
                 var (from, to) = (a + way * cuts[i - 1], a + way * cuts[i]);
                 if ((to - from).LengthSquared() < Hair * Hair) continue;
                 var (left, right) = (Open((from + to) / 2 + side * Hair), Open((from + to) / 2 - side * Hair));
-                if (left != right) _edges.Add(new(from, to, left ? side : -side));
+                if (left != right) edges.Add(new(from, to, left ? side : -side));
             }
         }
     }
@@ -150,10 +150,10 @@ sealed class Ground
     /// <summary>Adds some points around each corner that sticks out, on the circle on which one walks around it.</summary>
     void FindTurns()
     {
-        for (var i = 0; i < _edges.Count; i++)
-            for (var j = i + 1; j < _edges.Count; j++)
+        for (var i = 0; i < edges.Count; i++)
+            for (var j = i + 1; j < edges.Count; j++)
             {
-                var (a, b) = (_edges[i], _edges[j]);
+                var (a, b) = (edges[i], edges[j]);
                 if (Meet(a, b) is not { } corner) continue;
                 var far = (b.A - corner).LengthSquared() > (b.B - corner).LengthSquared() ? b.A : b.B;
                 if (Vector2.Dot(a.Free, far - corner) > -Hair * 0.1f) continue;
@@ -162,7 +162,7 @@ sealed class Ground
                 // A gentle bend, as at a round pond, needs only one point.
                 var first = span < 0.6f ? 0.5f : 0;
                 var step = first > 0 ? 1 : 1f / steps;
-                var reach = (_radius + Hair * 2) / MathF.Cos(span * MathF.Min(step, 0.5f + first) / 2);
+                var reach = (radius + Hair * 2) / MathF.Cos(span * MathF.Min(step, 0.5f + first) / 2);
                 var turn = MathF.Atan2(a.Free.X * b.Free.Y - a.Free.Y * b.Free.X, Vector2.Dot(a.Free, b.Free));
                 for (var share = first; share < 1.001f; share += step)
                 {

@@ -10,12 +10,12 @@ public sealed class Walker : Component
     /// <summary>A walker that is switched on beside the floor walks onto it if it is this near.</summary>
     const float SnapDistance = 2;
 
-    Route? _route;
-    Vector3? _wish;
-    int _leg;
-    long _version;
-    float _patience, _leap;
-    Vector3 _from;
+    Route? route;
+    Vector3? wish;
+    int leg;
+    long version;
+    float patience, leap;
+    Vector3 from;
 
     /// <summary>Units per second.</summary>
     public float Speed { get; set; } = 1.5f;
@@ -33,11 +33,11 @@ public sealed class Walker : Component
     /// <summary>Where it should go, or null. The route is known as soon as this is set.</summary>
     public Vector3? Destination
     {
-        get => _wish;
+        get => wish;
         set
         {
-            if (value == _wish && _route is not null) return;
-            (_wish, _route) = (value, null);
+            if (value == wish && route is not null) return;
+            (wish, route) = (value, null);
             if (value is not null) Stopped = false;
         }
     }
@@ -47,9 +47,9 @@ public sealed class Walker : Component
     {
         get
         {
-            if (_wish is null || !On || Way() is not { } legs) return 0;
+            if (wish is null || !On || Way() is not { } legs) return 0;
             var (at, sum) = (Object.Position, 0f);
-            for (var i = _leg; i < legs.Count; i++)
+            for (var i = leg; i < legs.Count; i++)
             {
                 sum += Vector3.Distance(at, legs[i].Point);
                 at = legs[i].Point;
@@ -58,7 +58,7 @@ public sealed class Walker : Component
         }
     }
 
-    public bool Arrived => _wish is not null && Remaining <= MathF.Max(StopDistance, 1e-3f);
+    public bool Arrived => wish is not null && Remaining <= MathF.Max(StopDistance, 1e-3f);
 
     /// <summary>Where the object should be after this frame.</summary>
     public Vector3 NextPosition { get; private set; }
@@ -66,15 +66,15 @@ public sealed class Walker : Component
     /// <summary>Whether there is a floor under it.</summary>
     public bool OnFloor { get; private set; }
     /// <summary>True while it jumps from one floor to another, so that an animation can show it.</summary>
-    public bool Jumping => _leap > 0;
+    public bool Jumping => leap > 0;
 
     /// <summary>The remaining points of the route, for drawing and for tests.</summary>
-    public IReadOnlyList<Vector3> Corners => Way() is { } legs ? [.. legs.Skip(_leg).Select(l => l.Point)] : [];
+    public IReadOnlyList<Vector3> Corners => Way() is { } legs ? [.. legs.Skip(leg).Select(l => l.Point)] : [];
 
     internal override void Attach()
     {
         WalkRunner.Walkers.Add(this);
-        (_route, _leap, Velocity) = (null, 0, Vector3.Zero);
+        (route, leap, Velocity) = (null, 0, Vector3.Zero);
         OnFloor = WalkFloor.Nearest(Object.Position, SnapDistance, out var place);
         if (OnFloor) Object.Position = Object.Position with { Y = place.Y };
         NextPosition = Object.Position;
@@ -84,22 +84,22 @@ public sealed class Walker : Component
 
     List<Route.Leg>? Way()
     {
-        if (_wish is not { } wish) return null;
+        if (this.wish is not { } wish) return null;
         // When things around it move, it searches a new route a few times a second, but never during a jump.
-        if (_route is null || _version != WalkRunner.Version && _patience <= 0 && !Jumping)
+        if (route is null || version != WalkRunner.Version && patience <= 0 && !Jumping)
         {
-            (_route, _leg) = (new(Object.Position, wish, Radius, Object), 0);
-            (_version, _patience) = (WalkRunner.Version, 0.2f);
+            (route, leg) = (new(Object.Position, wish, Radius, Object), 0);
+            (version, patience) = (WalkRunner.Version, 0.2f);
         }
-        return _route.Legs;
+        return route.Legs;
     }
 
     internal void Go(float seconds)
     {
-        _patience -= seconds;
+        patience -= seconds;
         NextPosition = Object.Position;
         if (Way() is not { Count: > 0 } legs || Stopped) Velocity = Vector3.Zero;
-        else if (_leg < legs.Count && legs[_leg].Jump) Leap(legs[_leg], seconds);
+        else if (leg < legs.Count && legs[leg].Jump) Leap(legs[leg], seconds);
         else Step(legs, seconds);
         if (Leads && NextPosition != Object.Position) Object.Position = NextPosition;
         var ahead = Velocity with { Y = 0 };
@@ -111,12 +111,12 @@ public sealed class Walker : Component
         var at = Object.Position;
         var stride = Speed * seconds;
         // Skips corners when the next one is already visible. A jump, however, begins exactly at the edge.
-        while (_leg < legs.Count - 1 && !legs[_leg + 1].Jump && legs[_leg].Ground.Clear(at.OnGround(), legs[_leg + 1].Point.OnGround())) _leg++;
-        var (goal, ground) = (legs[_leg].Point, legs[_leg].Ground);
+        while (leg < legs.Count - 1 && !legs[leg + 1].Jump && legs[leg].Ground.Clear(at.OnGround(), legs[leg + 1].Point.OnGround())) leg++;
+        var (goal, ground) = (legs[leg].Point, legs[leg].Ground);
         var way = (goal - at) with { Y = 0 };
         // A jump may begin a little before the edge, because others may stand there.
-        var leaps = _leg < legs.Count - 1 && legs[_leg + 1].Jump;
-        if (_leg < legs.Count - 1 && way.Length() <= MathF.Max(stride, leaps ? Radius * 0.7f : 0))
+        var leaps = leg < legs.Count - 1 && legs[leg + 1].Jump;
+        if (leg < legs.Count - 1 && way.Length() <= MathF.Max(stride, leaps ? Radius * 0.7f : 0))
         {
             if (leaps && Crowd.BlocksLeap(this))
             {
@@ -124,8 +124,8 @@ public sealed class Walker : Component
                 return;
             }
             if (!leaps) NextPosition = goal;
-            _from = NextPosition;
-            _leg++;
+            from = NextPosition;
+            leg++;
             return;
         }
         var left = Remaining - StopDistance;
@@ -151,17 +151,17 @@ public sealed class Walker : Component
 
     void Leap(in Route.Leg leg, float seconds)
     {
-        var way = leg.Point - _from;
-        _leap += Speed * seconds / MathF.Max(way.Length(), 0.1f);
+        var way = leg.Point - from;
+        leap += Speed * seconds / MathF.Max(way.Length(), 0.1f);
         Velocity = Calc.Normal(way) * Speed;
         // It flies like a thrown ball: up to the top, then down faster and faster.
-        var top = MathF.Max(_from.Y, leg.Point.Y) + leg.Height;
-        var (up, down) = (MathF.Sqrt(top - _from.Y), MathF.Sqrt(top - leg.Point.Y));
-        var fall = up - (up + down) * MathF.Min(_leap, 1);
-        NextPosition = Vector3.Lerp(_from, leg.Point, MathF.Min(_leap, 1)) with { Y = top - fall * fall };
-        if (_leap < 1) return;
-        (_leap, NextPosition) = (0, leg.Point);
+        var top = MathF.Max(from.Y, leg.Point.Y) + leg.Height;
+        var (up, down) = (MathF.Sqrt(top - from.Y), MathF.Sqrt(top - leg.Point.Y));
+        var fall = up - (up + down) * MathF.Min(leap, 1);
+        NextPosition = Vector3.Lerp(from, leg.Point, MathF.Min(leap, 1)) with { Y = top - fall * fall };
+        if (leap < 1) return;
+        (leap, NextPosition) = (0, leg.Point);
         // The last point stays in the list, because the walker stands there now.
-        _route!.Legs[_leg] = leg with { Jump = false };
+        route!.Legs[this.leg] = leg with { Jump = false };
     }
 }

@@ -14,15 +14,15 @@ public sealed class WebCall
 
     static readonly HttpClient Far = Client(proxy: true), Near = Client(proxy: false);
 
-    readonly CancellationTokenSource _stop = new();
-    readonly Task _work;
-    byte[] _bytes = [];
+    readonly CancellationTokenSource stop = new();
+    readonly Task work;
+    byte[] bytes = [];
 
     /// <param name="timeout">Seconds within which the whole answer must arrive.</param>
     public WebCall(string address, float timeout, string? body = null, IReadOnlyDictionary<string, string>? headers = null)
     {
-        _stop.CancelAfter(TimeSpan.FromSeconds(timeout));
-        _work = Task.Run(() => Go(address, body, headers ?? new Dictionary<string, string>()));
+        stop.CancelAfter(TimeSpan.FromSeconds(timeout));
+        work = Task.Run(() => Go(address, body, headers ?? new Dictionary<string, string>()));
     }
 
     /// <summary>Whether the device has any network at all.</summary>
@@ -33,8 +33,8 @@ public sealed class WebCall
     {
         get
         {
-            if (!Media.InBackground) _work.Wait();
-            return _work.IsCompleted;
+            if (!Media.InBackground) work.Wait();
+            return work.IsCompleted;
         }
     }
 
@@ -42,10 +42,10 @@ public sealed class WebCall
     public float Progress { get; private set; }
     /// <summary>Why it has failed. What the server has sent with the error can still be read.</summary>
     public string? Error { get; private set; }
-    public byte[] Bytes => Done ? _bytes : [];
+    public byte[] Bytes => Done ? bytes : [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    public void Stop() => _stop.Cancel();
+    public void Stop() => stop.Cancel();
 
     async Task Go(string address, string? body, IReadOnlyDictionary<string, string> headers)
     {
@@ -73,22 +73,22 @@ public sealed class WebCall
         var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, address);
         if (body is not null) request.Content = new StringContent(body, Encoding.UTF8, "application/json");
         foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
-        return (WebAddress.IsLoopback(address) ? Near : Far).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
+        return (WebAddress.IsLoopback(address) ? Near : Far).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, stop.Token);
     }
 
     async Task Read(HttpResponseMessage answer)
     {
         var length = answer.Content.Headers.ContentLength ?? 0;
         using var whole = new MemoryStream();
-        await using var stream = await answer.Content.ReadAsStreamAsync(_stop.Token);
+        await using var stream = await answer.Content.ReadAsStreamAsync(stop.Token);
         var part = new byte[81920];
-        for (int read; (read = await stream.ReadAsync(part, _stop.Token)) > 0;)
+        for (int read; (read = await stream.ReadAsync(part, stop.Token)) > 0;)
         {
             whole.Write(part, 0, read);
             if (whole.Length > MostBytes) throw new IOException("The answer is too long");
             if (length > 0) Progress = MathF.Min(1, whole.Length / (float)length);
         }
-        (_bytes, Progress) = (whole.ToArray(), 1);
+        (bytes, Progress) = (whole.ToArray(), 1);
     }
 
     /// <summary>Requests to this machine must not use a proxy, because a proxy couldn't reach it.</summary>

@@ -27,11 +27,11 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
         get;
         protected set
         {
-            if (field != value) _over = !value;
+            if (field != value) over = !value;
             field = value;
         }
     }
-    bool _over;
+    bool over;
 
     internal bool Begun { get; set; }
     /// <summary>True when it was cancelled before its first frame. Then it never starts.</summary>
@@ -55,7 +55,7 @@ public abstract class ActionBase(ActiveObjectAnimationController activeObject) :
     /// <summary>Does nothing when the action has ended already, because other actions may use its parts by now.</summary>
     public void Cancel()
     {
-        if (_over) return;
+        if (over) return;
         CalledOff = !Begun;
         Stop();
         OnCancel?.Invoke();

@@ -6,16 +6,16 @@ namespace Game.Audio;
 /// </summary>
 sealed class ClipTable(string file)
 {
-    readonly Dictionary<string, string> _rows = new(StringComparer.Ordinal);
-    readonly HashSet<string> _asked = new(StringComparer.Ordinal);
+    readonly Dictionary<string, string> rows = new(StringComparer.Ordinal);
+    readonly HashSet<string> asked = new(StringComparer.Ordinal);
 
     /// <summary>The rest of the row that begins with this name; null when the table has no such row.</summary>
     public string? Find(string name, string clip)
     {
-        if (_rows.TryGetValue(name, out var row)) return row;
-        if (!_asked.Add(clip) || Media.Beside<Sound>(clip, file) is not { } text) return null;
+        if (rows.TryGetValue(name, out var row)) return row;
+        if (!asked.Add(clip) || Media.Beside<Sound>(clip, file) is not { } text) return null;
         foreach (var line in text.AsSpan().EnumerateLines())
-            if (line.IndexOf('\t') is > 0 and var tab) _rows.TryAdd(line[..tab].ToString(), line[(tab + 1)..].ToString());
-        return _rows.GetValueOrDefault(name);
+            if (line.IndexOf('\t') is > 0 and var tab) rows.TryAdd(line[..tab].ToString(), line[(tab + 1)..].ToString());
+        return rows.GetValueOrDefault(name);
     }
 }

@@ -24,11 +24,11 @@ public sealed class Playmate : Component, IClick
 
     static readonly string[] Answers = ["Hop", "Wave", "Clap"];
 
-    Animator _moves = null!;
-    Face _face = null!;
-    Gaze _gaze = null!;
-    Speaker _voice = null!;
-    float _patience = 4;
+    Animator moves = null!;
+    Face face = null!;
+    Gaze gaze = null!;
+    Speaker voice = null!;
+    float patience = 4;
 
     /// <summary>Against boredom.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
@@ -45,25 +45,25 @@ public sealed class Playmate : Component, IClick
         return friend.Add<Playmate>();
     }
 
-    public override void OnWake() => (_moves, _face, _gaze, _voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
+    public override void OnWake() => (moves, face, gaze, voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
 
     /// <summary>Look, Scratch, Tail, Hop, Wave, Clap.</summary>
-    public void Do(string what) => _moves.Fire(what);
+    public void Do(string what) => moves.Fire(what);
 
     public void OnClicked(Touch touch)
     {
         Do(World.Looks.Of(Answers));
-        _voice.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2])), 0.7f);
+        voice.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2])), 0.7f);
     }
 
     public override void OnFrame()
     {
         var point = Finger();
-        _gaze.Point = point;
-        _face.Target = point is { } seen ? () => seen : null;
+        gaze.Point = point;
+        face.Target = point is { } seen ? () => seen : null;
 
-        if (_moves.State() != "Stand" || (_patience -= Clock.Delta) > 0) return;
-        _patience = World.Looks.Float(4, 9);
+        if (moves.State() != "Stand" || (patience -= Clock.Delta) > 0) return;
+        patience = World.Looks.Float(4, 9);
         if (point is null) Do(World.Looks.Of(Ideas));
     }
 

@@ -47,14 +47,14 @@ public readonly struct GizmoFlow
 /// <summary>Shows those words above everything else.</summary>
 public sealed class GizmoBehaviour : Component
 {
-    Label? _label;
+    Label? label;
 
     public override void OnStart()
     {
         if (!DeveloperMode.On) return;
         var canvas = new SceneObject("GizmoText", Object);
         canvas.Add<Canvas>(c => c.Order = 1000);
-        _label = new SceneObject("Text", canvas).Add<Label>(l =>
+        label = new SceneObject("Text", canvas).Add<Label>(l =>
         {
             l.Box.Cover(24, 24, 24, 24);
             (l.Style, l.Side) = (new() { Size = 26, Outline = 3, Rich = true, Align = TextAlign.Left }, TextSide.Top);
@@ -63,6 +63,6 @@ public sealed class GizmoBehaviour : Component
 
     public override void OnLateFrame()
     {
-        if (_label.Alive() is { } label) label.Text = GizmoText.Take();
+        if (this.label.Alive() is { } label) label.Text = GizmoText.Take();
     }
 }

@@ -43,8 +43,8 @@ public static class TestGameLauncher
     public static IReadOnlyList<string> options1 { get; private set; } = [];
     public static IReadOnlyList<string> options2 { get; private set; } = [];
 
-    static Action<List<ShortGameConfig>>? OnGetConfigsInfoList;
-    static Action<string>? OnGetConfigsInfoData;
+    static Action<List<ShortGameConfig>>? OnGetConfigsInfoList { get; set; }
+    static Action<string>? OnGetConfigsInfoData { get; set; }
 
     static TestGameLauncher() => Init();
 

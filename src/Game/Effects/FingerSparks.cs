@@ -5,13 +5,13 @@ public sealed class FingerSparks : Component
 {
     const float Near = 5;
 
-    ParticleSource _stars = null!;
-    Speaker _speaker = null!;
+    ParticleSource stars = null!;
+    Speaker speaker = null!;
 
     public override void OnWake()
     {
-        _speaker = Object.Add<Speaker>();
-        _stars = new SceneObject("Stars", Object).Add<ParticleSource>(p =>
+        speaker = Object.Add<Speaker>();
+        stars = new SceneObject("Stars", Object).Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.LittleStar);
             p.PlaysItself = false; p.Colors = Recipes.Party; p.Life = (0.4f, 0.8f);
@@ -27,9 +27,9 @@ public sealed class FingerSparks : Component
         {
             if (finger.Phase != FingerPhase.Began || Pointers.At(finger.Position) is not null) continue;
             // The stars are made for a picture that is 10.8 units high.
-            _stars.Object.LocalScale = new(eye.HeightAt(Near) / 10.8f);
-            _stars.Emit(6, eye.ToWorld(finger.Position with { Z = Near }));
-            _speaker.PlayOnce(Media.Find<Sound>(Sounds.Tap), 0.6f);
+            stars.Object.LocalScale = new(eye.HeightAt(Near) / 10.8f);
+            stars.Emit(6, eye.ToWorld(finger.Position with { Z = Near }));
+            speaker.PlayOnce(Media.Find<Sound>(Sounds.Tap), 0.6f);
         }
     }
 }

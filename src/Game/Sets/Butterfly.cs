@@ -9,9 +9,9 @@ sealed class Butterfly : Component, IPress
         [.. Enumerable.Range(0, 26).Select(i => i * MathF.Tau / 26).Select(a => new Vector2(0.055f + MathF.Cos(a) * 0.055f * (1 + 0.25f * MathF.Sin(a)), MathF.Sin(a) * (a < MathF.PI ? 0.075f : 0.05f)))], 0.008f, 0.003f);
     static readonly string[] Colors = ["#FF8FB8", "#FFD23F", "#7CC8FF"];
 
-    SceneObject _left = null!, _right = null!;
-    Vector3 _speed;
-    float _beat;
+    SceneObject left = null!, right = null!;
+    Vector3 speed;
+    float beat;
 
     public int Number { get; set; }
     /// <summary>It comes and sits down there.</summary>
@@ -21,9 +21,9 @@ sealed class Butterfly : Component, IPress
     {
         var wing = new Material { Color = Color.Of(Colors[Number % 3]), Ink = 4, Glow = 0.2f, TwoSided = true };
         new SceneObject("Body", Object) { LocalAngles = new(0, 0, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Capsule(0.011f, 0.1f, 10), new() { Color = Color.Of("#6B4A8C"), Ink = 4 }));
-        (_left, _right) = (new("Wing", Object), new("Wing", Object));
-        _left.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
-        _right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
+        (left, right) = (new("Wing", Object), new("Wing", Object));
+        left.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
+        right.Add<Model>(m => (m.Mesh, m.Material) = (WingMesh, wing));
         Object.Position = Goal(0);
         Object.LocalScale = new(1.15f);
         Object.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.14f, true));
@@ -32,7 +32,7 @@ sealed class Butterfly : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        _speed += new Vector3(World.Looks.Of([-3f, 3f]), 2, 0);
+        speed += new Vector3(World.Looks.Of([-3f, 3f]), 2, 0);
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sparkle), 0.4f);
     }
 
@@ -49,13 +49,13 @@ sealed class Butterfly : Component, IPress
     {
         var delta = Clock.Delta;
         var way = (Seat.Alive()?.Position ?? Goal(Clock.Now)) - Object.Position;
-        _speed += (way * 5 - _speed * 3) * delta;
+        speed += (way * 5 - speed * 3) * delta;
         // Each beat of the wings lifts it a little.
-        _beat += delta * (11 + _speed.Length() * 4);
-        Object.Position += (_speed + new Vector3(0, MathF.Cos(_beat) * 0.25f, 0)) * delta;
-        Object.Angles = new(-18, Math.Clamp(_speed.X * 25, -40, 40), -_speed.X * 16);
-        var flap = 12 + 58 * (0.5f + 0.5f * MathF.Sin(_beat));
-        _right.LocalAngles = new(0, flap, 12);
-        _left.LocalAngles = new(0, 180 - flap, -12);
+        beat += delta * (11 + speed.Length() * 4);
+        Object.Position += (speed + new Vector3(0, MathF.Cos(beat) * 0.25f, 0)) * delta;
+        Object.Angles = new(-18, Math.Clamp(speed.X * 25, -40, 40), -speed.X * 16);
+        var flap = 12 + 58 * (0.5f + 0.5f * MathF.Sin(beat));
+        right.LocalAngles = new(0, flap, 12);
+        left.LocalAngles = new(0, 180 - flap, -12);
     }
 }

@@ -39,13 +39,13 @@ sealed class SingingFlower : Component, IPress
         }
         """);
 
-    readonly SceneObject[] _petals = new SceneObject[Petals];
-    SceneObject _stem = null!, _head = null!;
-    Material _face = null!;
-    Speaker _voice = null!;
-    ParticleSource _notes = null!;
-    Spring _open, _nod;
-    float _awake, _singing;
+    readonly SceneObject[] petals = new SceneObject[Petals];
+    SceneObject stem = null!, head = null!;
+    Material face = null!;
+    Speaker voice = null!;
+    ParticleSource notes = null!;
+    Spring open, nod;
+    float awake, singing;
 
     public Color Petal { get; set; }
     public Color Deep { get; set; }
@@ -55,24 +55,24 @@ sealed class SingingFlower : Component, IPress
     public override void OnWake()
     {
         var green = new Material { Color = Color.Of("#58B345") };
-        _stem = new("Stem", Object);
-        _stem.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Tube([new(0, -0.03f, 0), new(0.015f, Tall * 0.5f, 0), new(0, Tall, 0)], _ => 0.017f, 10), green));
+        stem = new("Stem", Object);
+        stem.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Tube([new(0, -0.03f, 0), new(0.015f, Tall * 0.5f, 0), new(0, Tall, 0)], _ => 0.017f, 10), green));
         foreach (var side in new[] { 0f, 180f })
-            new SceneObject("Leaf", _stem) { LocalPosition = new(0, Tall * (side == 0 ? 0.25f : 0.4f), 0), LocalAngles = new(0, side, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (LeafMesh, green));
-        _head = new("Head", _stem) { LocalPosition = new(0, Tall, 0) };
-        var center = new SceneObject("Face", _head) { LocalPosition = new(0, 0.02f, -0.025f) };
-        center.Add<Model>(m => (m.Mesh, m.Material) = (Head, _face = new(FaceSurface) { Color = Color.Of("#FFE08A") }));
-        _face.Set("lineColour", Color.Of("#7A3E1D"));
+            new SceneObject("Leaf", stem) { LocalPosition = new(0, Tall * (side == 0 ? 0.25f : 0.4f), 0), LocalAngles = new(0, side, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (LeafMesh, green));
+        head = new("Head", stem) { LocalPosition = new(0, Tall, 0) };
+        var center = new SceneObject("Face", head) { LocalPosition = new(0, 0.02f, -0.025f) };
+        center.Add<Model>(m => (m.Mesh, m.Material) = (Head, face = new(FaceSurface) { Color = Color.Of("#FFE08A") }));
+        face.Set("lineColour", Color.Of("#7A3E1D"));
         var petal = new Material { Color = Petal, Rim = 0.3f };
         var deep = new Material { Color = Deep, Rim = 0.3f };
         for (var i = 0; i < Petals; i++)
         {
-            _petals[i] = new("Petal", _head) { LocalPosition = new(0, 0.02f, i % 2 * 0.012f) };
-            _petals[i].Add<Model>(m => (m.Mesh, m.Material) = (PetalMesh, i % 2 == 0 ? petal : deep));
+            petals[i] = new("Petal", head) { LocalPosition = new(0, 0.02f, i % 2 * 0.012f) };
+            petals[i].Add<Model>(m => (m.Mesh, m.Material) = (PetalMesh, i % 2 == 0 ? petal : deep));
         }
         Object.Add<BallShape>(b => (b.Center, b.Radius) = (new(0, Tall, 0), 0.2f));
-        _voice = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>($"Flower.{Tone}"));
-        _notes = new SceneObject("Notes", _head) { LocalPosition = new(0, 0.1f, -0.1f) }.Add<ParticleSource>(p =>
+        voice = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>($"Flower.{Tone}"));
+        notes = new SceneObject("Notes", head) { LocalPosition = new(0, 0.1f, -0.1f) }.Add<ParticleSource>(p =>
         {
             (p.Loop, p.PlaysItself, p.Seconds, p.Picture) = (false, false, 0.5f, Media.Find<Picture>(Pictures.Note));
             p.Bursts = [(0, 2), (0.15f, 1), (0.3f, 1)];
@@ -86,11 +86,11 @@ sealed class SingingFlower : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        (_awake, _singing) = (World.Looks.Float(5, 8), 0.75f);
-        _open.Speed += 9;
-        _nod.Speed += 120 * World.Looks.Of([-1f, 1f]);
-        _voice.Play();
-        _notes.Play();
+        (awake, singing) = (World.Looks.Float(5, 8), 0.75f);
+        open.Speed += 9;
+        nod.Speed += 120 * World.Looks.Of([-1f, 1f]);
+        voice.Play();
+        notes.Play();
     }
 
     public void OnRelease(Touch touch) { }
@@ -98,18 +98,18 @@ sealed class SingingFlower : Component, IPress
     public override void OnLateFrame()
     {
         var delta = Clock.Delta;
-        (_awake, _singing) = (MathF.Max(0, _awake - delta), MathF.Max(0, _singing - delta));
-        var open = _open.Next(_awake > 0 ? 1 : 0.22f, delta, _awake > 0 ? 2.6f : 0.5f, _awake > 0 ? 0.28f : 0.9f);
+        (awake, singing) = (MathF.Max(0, awake - delta), MathF.Max(0, singing - delta));
+        var open = this.open.Next(awake > 0 ? 1 : 0.22f, delta, awake > 0 ? 2.6f : 0.5f, awake > 0 ? 0.28f : 0.9f);
         var breeze = MathF.Sin((float)(Clock.Now % 1000) * 1.4f + Tone * 1.7f);
-        _stem.LocalAngles = new(0, 0, breeze * 3 + _nod.Next(0, delta, 1.6f, 0.16f));
-        _head.LocalAngles = new(8 - 20 * open, 0, breeze * 4);
+        stem.LocalAngles = new(0, 0, breeze * 3 + nod.Next(0, delta, 1.6f, 0.16f));
+        head.LocalAngles = new(8 - 20 * open, 0, breeze * 4);
         for (var i = 0; i < Petals; i++)
         {
             // Folded petals stand around the face like a cup; open ones lie behind it.
             var around = i * 360f / Petals;
-            _petals[i].LocalTurn = Turns.Of(0, 0, around) * Turns.Of(-62 + 72 * open, 0, 0);
+            petals[i].LocalTurn = Turns.Of(0, 0, around) * Turns.Of(-62 + 72 * open, 0, 0);
         }
-        _face.Set("awake", Calc.Clamp01((open - 0.3f) * 3));
-        _face.Set("sing", _singing > 0 ? 0.55f + 0.45f * MathF.Sin(_singing * 26) : 0);
+        face.Set("awake", Calc.Clamp01((open - 0.3f) * 3));
+        face.Set("sing", singing > 0 ? 0.55f + 0.45f * MathF.Sin(singing * 26) : 0);
     }
 }

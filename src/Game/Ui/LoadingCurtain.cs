@@ -14,10 +14,10 @@ public sealed class LoadingCurtain : Component
     const float Closing = 0.4f, Opening = 0.6f, Calm = 0.35f, TuneAfter = 1.2f;
     const int Petals = 8, Corners = 96;
 
-    float _open, _closed, _shown;
-    SceneObject _hole = null!;
-    Image _plain = null!;
-    Speaker _tune = null!;
+    float open, closed, shown;
+    SceneObject hole = null!;
+    Image plain = null!;
+    Speaker tune = null!;
 
     public UILoadingWindow Window { get; set; } = null!;
     public LoadingPlanet Planet { get; set; } = null!;
@@ -40,11 +40,11 @@ public sealed class LoadingCurtain : Component
 
     public override void OnWake()
     {
-        _plain = new SceneObject("Plain", Object).Add<Image>(i => { (i.Tint, i.TakesTouches) = (Cloth, false); i.Box.Cover(); });
-        _plain.Object.Place = 0;
-        _hole = new SceneObject("Hole", Object) { Place = 0 };
-        _hole.Add<FlatMesh>(Around);
-        _tune = Object.Add<Speaker>(s => (s.Loop, s.Volume) = (true, 0));
+        plain = new SceneObject("Plain", Object).Add<Image>(i => { (i.Tint, i.TakesTouches) = (Cloth, false); i.Box.Cover(); });
+        plain.Object.Place = 0;
+        hole = new SceneObject("Hole", Object) { Place = 0 };
+        hole.Add<FlatMesh>(Around);
+        tune = Object.Add<Speaker>(s => (s.Loop, s.Volume) = (true, 0));
     }
 
     /// <summary>Covers the whole screen except for a hole of radius 1 with a golden edge.</summary>
@@ -69,19 +69,19 @@ public sealed class LoadingCurtain : Component
     public override void OnFrame()
     {
         var wanted = Window.Visible;
-        _open = Calc.MoveTowards(_open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
-        Window.Covers = _open <= 0;
-        _closed = Window.Covers ? _closed + Clock.RealDelta : 0;
+        open = Calc.MoveTowards(open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
+        Window.Covers = open <= 0;
+        closed = Window.Covers ? closed + Clock.RealDelta : 0;
 
-        _plain.Enabled = Window.Covers;
-        _plain.Tint = Cloth.Fade(Window.SeeThrough ? 0.4f : 1);
-        _hole.Active = _open is > 0 and < 1;
+        plain.Enabled = Window.Covers;
+        plain.Tint = Cloth.Fade(Window.SeeThrough ? 0.4f : 1);
+        hole.Active = open is > 0 and < 1;
         var reach = new Vector2(Screen.Width, Screen.Height).Length() * 0.55f / Canvas.Of(Object)!.ScaleFactor;
-        _hole.LocalScale = new(MathF.Max(0.5f, reach * (wanted ? Ease.QuadOut : Ease.CubicIn).At(_open)));
-        _hole.LocalAngles = new(0, 0, _open * 60);
+        hole.LocalScale = new(MathF.Max(0.5f, reach * (wanted ? Ease.QuadOut : Ease.CubicIn).At(open)));
+        hole.LocalAngles = new(0, 0, open * 60);
 
-        _shown = Calc.MoveTowards(_shown, _closed > Calm ? 1 : 0, Clock.RealDelta * 4);
-        Planet.Show(_shown, Window);
+        shown = Calc.MoveTowards(shown, closed > Calm ? 1 : 0, Clock.RealDelta * 4);
+        Planet.Show(shown, Window);
         PlayTune();
     }
 
@@ -89,12 +89,12 @@ public sealed class LoadingCurtain : Component
     {
         var music = ServiceLocator.Resolve<MusicService>();
         var alone = CommonSettings.Instance.MusicEnable.Value && music is not { IsHeard: true } && !Window.HasMessage;
-        _tune.Volume = Calc.MoveTowards(_tune.Volume, _closed > TuneAfter && alone ? 0.7f : 0, Clock.RealDelta);
-        if (_tune.Volume <= 0) _tune.Stop();
-        else if (!_tune.Playing)
+        tune.Volume = Calc.MoveTowards(tune.Volume, closed > TuneAfter && alone ? 0.7f : 0, Clock.RealDelta);
+        if (tune.Volume <= 0) tune.Stop();
+        else if (!tune.Playing)
         {
-            _tune.Sound ??= Media.Find<Sound>(Sounds.Music_Loader_1);
-            _tune.Play();
+            tune.Sound ??= Media.Find<Sound>(Sounds.Music_Loader_1);
+            tune.Play();
         }
     }
 }

@@ -16,30 +16,30 @@ public sealed class LoadingPlanet : Component
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
-    SceneObject _planet = null!, _stage = null!, _bar = null!, _star = null!, _logo = null!;
-    LoadingBarControl _filled = null!;
-    Label _text = null!;
-    Group _all = null!;
-    Animator _walker = null!;
-    Speaker _speaker = null!;
+    SceneObject planet = null!, stage = null!, bar = null!, star = null!, logo = null!;
+    LoadingBarControl filled = null!;
+    Label text = null!;
+    Group all = null!;
+    Animator walker = null!;
+    Speaker speaker = null!;
 
     public override void OnWake()
     {
-        (_all, _speaker) = (Object.Add<Group>(), Object.Add<Speaker>());
+        (all, speaker) = (Object.Add<Group>(), Object.Add<Speaker>());
         Sky();
-        _planet = new SceneObject("Planet", Object) { LocalPosition = new(0, -Radius - 150, 0) };
+        planet = new SceneObject("Planet", Object) { LocalPosition = new(0, -Radius - 150, 0) };
         Around();
-        _planet.AddImage(Pictures.LoaderPlanet, size: Radius / 500);
+        planet.AddImage(Pictures.LoaderPlanet, size: Radius / 500);
         Walker();
 
-        _bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
-        var filled = Bar(_bar, Pictures.PillYellow, 0, 0);
-        _filled = filled.Object.Add<LoadingBarControl>(b => (b.maskRect, b.baseBarRect) = (filled.Box, _bar.Get<Box>()!));
-        _star = _bar.AddImage(Pictures.Star, size: 1.1f).Object;
-        _logo = new SceneObject("Logo", Object) { LocalPosition = new(0, 400, 0) };
-        _logo.Add<Image>(i => (i.Picture, i.TakesTouches) = (ToyLetters.Paint(App.Name, 1.4f, Color.Of("#FFCE38")), false));
-        _logo.Add<Breathing>(b => (b.Rock, b.Seconds) = (1.5f, 3));
-        _text = Object.AddLabel("", new() { Size = 56, Font = Media.Find<Font>(Fonts.Title), Outline = 6 }, Color.White, 0, 380, 1500, 150);
+        bar = Bar(Object, Pictures.PillPurple, -BarLength / 2, -420).Object;
+        var filled = Bar(bar, Pictures.PillYellow, 0, 0);
+        this.filled = filled.Object.Add<LoadingBarControl>(b => (b.maskRect, b.baseBarRect) = (filled.Box, bar.Get<Box>()!));
+        star = bar.AddImage(Pictures.Star, size: 1.1f).Object;
+        logo = new SceneObject("Logo", Object) { LocalPosition = new(0, 400, 0) };
+        logo.Add<Image>(i => (i.Picture, i.TakesTouches) = (ToyLetters.Paint(App.Name, 1.4f, Color.Of("#FFCE38")), false));
+        logo.Add<Breathing>(b => (b.Rock, b.Seconds) = (1.5f, 3));
+        text = Object.AddLabel("", new() { Size = 56, Font = Media.Find<Font>(Fonts.Title), Outline = 6 }, Color.White, 0, 380, 1500, 150);
     }
 
     static Image Bar(SceneObject under, string picture, float x, float y)
@@ -69,7 +69,7 @@ public sealed class LoadingPlanet : Component
         {
             var angle = i * 180f / things.Length;
             var (sin, cos) = MathF.SinCos(angle * Calc.ToRadians);
-            var thing = _planet.AddImage(things[i % things.Length], sin * (Radius - 8), cos * (Radius - 8), 0.8f);
+            var thing = planet.AddImage(things[i % things.Length], sin * (Radius - 8), cos * (Radius - 8), 0.8f);
             thing.Box.Pivot = new(0.5f, 0.03f);
             thing.Object.LocalPosition = new(sin * (Radius - 8), cos * (Radius - 8), 0);
             thing.Object.LocalAngles = new(0, 0, -angle);
@@ -79,12 +79,12 @@ public sealed class LoadingPlanet : Component
     /// <summary>Creates the friend. He stands far below everything else, and only his own camera shows him.</summary>
     void Walker()
     {
-        _stage = new SceneObject("Loading stage") { Position = new(0, -500, 0) };
-        var friend = new Zimble().Create(parent: _stage);
+        stage = new SceneObject("Loading stage") { Position = new(0, -500, 0) };
+        var friend = new Zimble().Create(parent: stage);
         friend.LocalAngles = new(0, 118, 0);
-        _walker = Moving.Animate(friend, Plan);
-        (_walker.RootMoved, _walker.RealTime) = (_ => { }, true);
-        var eye = new SceneObject("Eye", _stage) { LocalPosition = new(0, 0.58f, -5) }
+        walker = Moving.Animate(friend, Plan);
+        (walker.RootMoved, walker.RealTime) = (_ => { }, true);
+        var eye = new SceneObject("Eye", stage) { LocalPosition = new(0, 0.58f, -5) }
             .Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color) = (true, 1.3f, Color.Of("#9C7DFF").Fade(0)));
         var picture = new SceneObject("Walker", Object).Add<Image>(i => (i.TakesTouches, i.Box.Size) = (false, new(560)));
         picture.Object.LocalPosition = new(0, 93, 0);
@@ -94,20 +94,20 @@ public sealed class LoadingPlanet : Component
     /// <summary>Shows this share of the planet: with 0 it is hidden, with 1 it is fully visible.</summary>
     public void Show(float share, UILoadingWindow window)
     {
-        _all.Alpha = share;
-        Object.Active = _stage.Active = share > 0;
+        all.Alpha = share;
+        Object.Active = stage.Active = share > 0;
         if (share <= 0) return;
-        _planet.LocalAngles += new Vector3(0, 0, DegreesASecond * Clock.RealDelta);
+        planet.LocalAngles += new Vector3(0, 0, DegreesASecond * Clock.RealDelta);
         if (Hands.Down)
         {
-            _walker.Fire("Hop");
-            _speaker.PlayOnce(Media.Find<Sound>(Sounds.Jump));
+            walker.Fire("Hop");
+            speaker.PlayOnce(Media.Find<Sound>(Sounds.Jump));
         }
-        _text.Text = window.Message;
-        _logo.Active = window.Type == LoadingScreenType.Logo && !window.HasMessage;
-        _bar.Active = window.DownloadProgress > 0;
-        window.loadingBar = _filled;
-        _filled.Progress = window.DownloadProgress;
-        _star.LocalPosition = new(_filled.maskRect.Width - 40, 4, 0);
+        text.Text = window.Message;
+        logo.Active = window.Type == LoadingScreenType.Logo && !window.HasMessage;
+        bar.Active = window.DownloadProgress > 0;
+        window.loadingBar = filled;
+        filled.Progress = window.DownloadProgress;
+        star.LocalPosition = new(filled.maskRect.Width - 40, 4, 0);
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Unplayed;
 /// <summary>Things are dragged to places that have numbers. In the right one they vanish, from anywhere else they fly home.</summary>
 public sealed class EduDragToNumberGroupLayout : Component
 {
-    readonly Dictionary<SceneObject, Vector3> StartPositions = [];
+    Dictionary<SceneObject, Vector3> StartPositions { get; } = [];
 
     /// <summary>The numbers of the places. Each place has an <see cref="EduGamesDragZoneCollider"/>.</summary>
     public Dictionary<SceneObject, int> dragTargetsIndexes { get; } = [];

@@ -3,12 +3,12 @@ namespace Game.Unplayed;
 /// <summary>On a camera: others may colour what lies behind everything.</summary>
 public sealed class ResetCameraService : ComponentService
 {
-    Camera? _camera;
+    Camera? camera;
 
-    public override void OnStart() => _camera = Object.Get<Camera>();
+    public override void OnStart() => camera = Object.Get<Camera>();
 
     public void SetBackgroundColor(Color color)
     {
-        if (_camera.Alive() is { } eye) eye.Color = color;
+        if (camera.Alive() is { } eye) eye.Color = color;
     }
 }

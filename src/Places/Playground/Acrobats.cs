@@ -3,13 +3,13 @@ namespace Places.Playground;
 /// <summary>The friends' jumps, drops and tickling. Afterwards each walks back to his place.</summary>
 sealed class Acrobats(Troupe troupe, SceneObject stool, SceneObject box)
 {
-    int _turn;
+    int turn;
 
     /// <summary>The friend whose turn it is, and the one beside him.</summary>
     (CharacterAnimationController Friend, CharacterAnimationController Neighbour) Next()
     {
-        var friend = troupe.Friends[_turn++ % troupe.Friends.Count];
-        return (friend, troupe.Friends[_turn % troupe.Friends.Count]);
+        var friend = troupe.Friends[turn++ % troupe.Friends.Count];
+        return (friend, troupe.Friends[turn % troupe.Friends.Count]);
     }
 
     /// <summary>The floor under him. Small fingers press these buttons again while he is in the air, and each jump would begin higher.</summary>

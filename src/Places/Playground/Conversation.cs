@@ -6,7 +6,7 @@ namespace Places.Playground;
 /// <summary>Lets the friends speak by turns. The others are silent and look at the speaker.</summary>
 sealed class Conversation(List<CharacterAnimationController> friends)
 {
-    int _turn, _number;
+    int turn, number;
 
     /// <summary>One of them says something of this kind: "CorrectAction", "GoodMorning".</summary>
     /// <param name="with">The gesture that goes with it; None picks any.</param>
@@ -14,7 +14,7 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     {
         if (Next(name => SoundBank.Instance.GetSoundById(name, group) is { } line ? [line] : null) is { } turn) Talk(turn.Friend, turn.Lines, with);
         // If nobody has such a line, one of them still makes the gesture.
-        else Gesture(friends[_turn = (_turn + 1) % friends.Count], HandsFor(with));
+        else Gesture(friends[this.turn = (this.turn + 1) % friends.Count], HandsFor(with));
     }
 
     static GestureTypeEnum HandsFor(GestureTypeEnum wish) => wish == GestureTypeEnum.None ? GestureTypeEnum.TalkInterrupt1 + World.Looks.Int(0, 5) : wish;
@@ -22,8 +22,8 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     /// <summary>They count by turns.</summary>
     public void Count()
     {
-        if (Next(name => SoundBank.Instance.GetSoundsByNumber(name, _number)) is not { } turn) return;
-        _number = (_number + 1) % 100;
+        if (Next(name => SoundBank.Instance.GetSoundsByNumber(name, number)) is not { } turn) return;
+        number = (number + 1) % 100;
         Talk(turn.Friend, turn.Lines);
     }
 
@@ -49,7 +49,7 @@ sealed class Conversation(List<CharacterAnimationController> friends)
     {
         foreach (var _ in friends)
         {
-            var friend = friends[_turn = (_turn + 1) % friends.Count];
+            var friend = friends[turn = (turn + 1) % friends.Count];
             if (words(friend.Object.Get<CharacterPivot>()!.CharacterName) is { } lines) return (friend, lines);
         }
         return null;

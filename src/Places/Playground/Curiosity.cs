@@ -3,42 +3,42 @@ namespace Places.Playground;
 /// <summary>Lets a friend look at the child's finger. Without a finger he looks at the child, at another friend, or at nothing special.</summary>
 public sealed class Curiosity : Component
 {
-    CharacterAnimationController _me = null!;
-    SceneObject _finger = null!;
-    float _patience;
-    bool _watches;
+    CharacterAnimationController me = null!;
+    SceneObject finger = null!;
+    float patience;
+    bool watches;
 
     public override void OnStart()
     {
-        _me = Object.Get<CharacterAnimationController>()!;
-        _finger = new SceneObject("Finger", Object);
-        _patience = World.Looks.Float(0.5f, 2);
+        me = Object.Get<CharacterAnimationController>()!;
+        finger = new SceneObject("Finger", Object);
+        patience = World.Looks.Float(0.5f, 2);
     }
 
     public override void OnFrame()
     {
         // While he peeks, he looks only at the child.
-        if (_me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return;
+        if (me.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen) return;
         if (Finger() is { } place)
         {
-            _finger.Position = place;
-            if (!_watches) _ = new ActionLookAt(_me, _finger);
+            finger.Position = place;
+            if (!watches) _ = new ActionLookAt(me, finger);
             // He still looks there for a moment after the finger has gone.
-            (_watches, _patience) = (true, World.Looks.Float(0.6f, 1.4f));
+            (watches, patience) = (true, World.Looks.Float(0.6f, 1.4f));
             return;
         }
-        if ((_patience -= Clock.Delta) > 0) return;
-        _watches = false;
-        _patience = World.Looks.Float(1.4f, 4.5f);
-        _ = new ActionLookAt(_me, Something());
+        if ((patience -= Clock.Delta) > 0) return;
+        watches = false;
+        patience = World.Looks.Float(1.4f, 4.5f);
+        _ = new ActionLookAt(me, Something());
     }
 
     /// <summary>Lets him look at this object for a while.</summary>
     public void Attend(SceneObject place)
     {
         if (Finger() is not null) return;
-        (_watches, _patience) = (false, World.Looks.Float(2.2f, 3.4f));
-        _ = new ActionLookAt(_me, place);
+        (watches, patience) = (false, World.Looks.Float(2.2f, 3.4f));
+        _ = new ActionLookAt(me, place);
     }
 
     SceneObject? Something()

@@ -5,12 +5,12 @@ sealed class ToyCar
 {
     const float Way = -0.62f, Stop = 0.95f, Outside = 3.6f, Speed = 1.7f;
 
-    readonly Troupe _troupe;
-    readonly SceneObject _car, _seat, _steering;
+    readonly Troupe troupe;
+    readonly SceneObject car, seat, steering;
 
     public ToyCar(Troupe troupe, SceneObject car)
     {
-        (_troupe, _car) = (troupe, car);
+        (this.troupe, this.car) = (troupe, car);
         Show("Body", Forms.Box(new(0.7f, 0.24f, 1.08f), 0.11f), new(0, 0.25f, 0), "#FF6B5E");
         Show("Bonnet", Forms.Box(new(0.6f, 0.16f, 0.4f), 0.07f), new(0, 0.38f, 0.3f), "#FF8A7A");
         Show("Back", Forms.Box(new(0.56f, 0.34f, 0.12f), 0.06f), new(0, 0.46f, -0.42f), "#FF8A7A");
@@ -20,10 +20,10 @@ sealed class ToyCar
             Show("Hub", Forms.Ball(0.06f, 20), new(x * 0.405f, 0.13f, z), "#FFE08A").LocalScale = new(0.5f, 1, 1);
         }
         foreach (var x in new[] { -0.22f, 0.22f }) Show("Lamp", Forms.Ball(0.055f, 20), new(x, 0.31f, 0.53f), "#FFF3B8").LocalScale = new(1, 1, 0.6f);
-        _steering = Show("Steering", Forms.Tube([.. Enumerable.Range(0, 25).Select(i => Ring(i * MathF.Tau / 24))], _ => 0.018f, 10), new(0, 0.62f, 0.14f), "#5B5A80");
-        _steering.LocalAngles = new(-30, 0, 0);
-        _steering.Add<Follower>(f => (f.Offset, f.Lag) = (Vector3.Zero, 0));
-        _seat = new("Seat", car);
+        steering = Show("Steering", Forms.Tube([.. Enumerable.Range(0, 25).Select(i => Ring(i * MathF.Tau / 24))], _ => 0.018f, 10), new(0, 0.62f, 0.14f), "#5B5A80");
+        steering.LocalAngles = new(-30, 0, 0);
+        steering.Add<Follower>(f => (f.Offset, f.Lag) = (Vector3.Zero, 0));
+        seat = new("Seat", car);
         car.Add<Shadow>(s => s.Size = new(0.62f, 0.42f));
         (car.Position, car.Angles) = (new(Outside, 0, Way), new(0, -90, 0));
 
@@ -32,14 +32,14 @@ sealed class ToyCar
 
     SceneObject Show(string name, Mesh mesh, Vector3 place, string color)
     {
-        var part = new SceneObject(name, _car) { LocalPosition = place };
+        var part = new SceneObject(name, car) { LocalPosition = place };
         part.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(color), Ink = 4, Gloss = 0.5f, Rim = 0.3f }));
         return part;
     }
 
     public void Drive()
     {
-        if (_car.Position.X < Outside || _troupe.NextFree() is not { } friend) return;
+        if (car.Position.X < Outside || troupe.NextFree() is not { } friend) return;
         Horn();
         GoTo(Stop, Ease.SineOut);
         var beside = new Vector3(Stop - 0.1f, 0, Way + 0.45f);
@@ -49,11 +49,11 @@ sealed class ToyCar
     void GetIn(CharacterAnimationController friend)
     {
         // Small friends sit higher, and the steering wheel follows his hands.
-        _seat.LocalPosition = new(0, 0.4f - 0.2f * friend.Animator.Stature, -0.2f);
-        _ = new ActionSitInCar(friend, _seat);
-        _steering.Get<Follower>()!.Leader = friend.Object.Get<CharacterPivot>()!.HandsCenter;
+        seat.LocalPosition = new(0, 0.4f - 0.2f * friend.Animator.Stature, -0.2f);
+        _ = new ActionSitInCar(friend, seat);
+        steering.Get<Follower>()!.Leader = friend.Object.Get<CharacterPivot>()!.HandsCenter;
         Horn();
-        _troupe.After(0.6f, () => GoTo(-Outside, Ease.SineIn).Then(() =>
+        troupe.After(0.6f, () => GoTo(-Outside, Ease.SineIn).Then(() =>
         {
             Park();
             GoTo(Stop, Ease.SineOut).Then(() => GetOut(friend));
@@ -63,17 +63,17 @@ sealed class ToyCar
     /// <summary>Undoes what <see cref="ActionSitInCar"/> has changed.</summary>
     void GetOut(CharacterAnimationController friend)
     {
-        _steering.Get<Follower>()!.Leader = null;
+        steering.Get<Follower>()!.Leader = null;
         friend.Object.MoveUnder(null);
         (friend.Object.Position, friend.Object.Angles) = (new(Stop, 0, Way + 0.5f), new(0, 180, 0));
         friend.BeTouchable(true);
         friend.Object.Get<Shadow>()!.Enabled = true;
         Troupe.GoHome(friend);
-        _troupe.After(0.8f, DriveOff);
+        troupe.After(0.8f, DriveOff);
     }
 
-    Tween GoTo(float x, Ease ease) => _car.MoveTo(new(x, 0, Way), MathF.Abs(x - _car.Position.X) / Speed).Ease(ease);
+    Tween GoTo(float x, Ease ease) => car.MoveTo(new(x, 0, Way), MathF.Abs(x - car.Position.X) / Speed).Ease(ease);
     void DriveOff() => GoTo(-Outside, Ease.SineIn).Then(Park);
-    void Park() => _car.Position = new(Outside, 0, Way);
-    void Horn() => (_car.Get<Speaker>() ?? _car.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Horn_1));
+    void Park() => car.Position = new(Outside, 0, Way);
+    void Horn() => (car.Get<Speaker>() ?? car.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Horn_1));
 }

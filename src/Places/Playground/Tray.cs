@@ -5,7 +5,7 @@ sealed class Tray(SceneObject canvas)
 {
     const float Gap = 124;
 
-    readonly List<SceneObject> _pages = [];
+    readonly List<SceneObject> pages = [];
 
     /// <returns>The number of the page, for <see cref="Turn"/>.</returns>
     public int Page(int rows, params IReadOnlyList<(string Button, string? Sign, Action Does)> buttons)
@@ -21,15 +21,15 @@ sealed class Tray(SceneObject canvas)
             var inThisRow = Math.Min(inRow, buttons.Count - row * inRow);
             Desk.Add(page, button, sign, (column - (inThisRow - 1) / 2f) * gap, (rows - 1 - row) * gap, does, gap / Gap);
         }
-        _pages.Add(page);
-        page.Active = _pages.Count == 1;
-        return _pages.Count - 1;
+        pages.Add(page);
+        page.Active = pages.Count == 1;
+        return pages.Count - 1;
     }
 
     public void Turn(int page)
     {
-        for (var i = 0; i < _pages.Count; i++) _pages[i].Active = i == page;
-        foreach (var button in _pages[page].Children.ToArray())
+        for (var i = 0; i < pages.Count; i++) pages[i].Active = i == page;
+        foreach (var button in pages[page].Children.ToArray())
         {
             var size = button.LocalScale;
             button.StopMotion();

@@ -12,7 +12,7 @@ public sealed class Troupe : Component
     const float Patience = 7;
 
     readonly Dictionary<CharacterAnimationController, float> lostFor = [];
-    Delayed? _thoughts;
+    Delayed? thoughts;
 
     public List<CharacterAnimationController> Friends { get; set; } = [];
 
@@ -82,12 +82,12 @@ public sealed class Troupe : Component
     static bool IsFree(CharacterAnimationController friend) => Self(friend).State == CharacterStateEnum.Available && friend.Object.Parent is null && friend.BaseAnimationState is not
         (BaseCharacterAnimationState.LookOutOfScreen or BaseCharacterAnimationState.FallInsideFloor or BaseCharacterAnimationState.SpecialMove);
 
-    int _turn;
+    int turn;
 
     /// <summary>The next friend who is free, for things that only one of them does. Null if all are busy.</summary>
     internal CharacterAnimationController? NextFree()
     {
-        for (var i = 0; i < Friends.Count; i++) if (Friends[_turn++ % Friends.Count] is var friend && IsFree(friend) && !IsUp(friend)) return Call(friend);
+        for (var i = 0; i < Friends.Count; i++) if (Friends[turn++ % Friends.Count] is var friend && IsFree(friend) && !IsUp(friend)) return Call(friend);
         return null;
     }
 
@@ -121,8 +121,8 @@ public sealed class Troupe : Component
     public void Feel(EmotionTypeEnum feeling)
     {
         Each(friend => _ = new ActionEmotionWithImage(friend, feeling, weight: 1, time: FeelingTime));
-        _thoughts?.Cancel();
-        _thoughts = After(FeelingTime, () =>
+        thoughts?.Cancel();
+        thoughts = After(FeelingTime, () =>
         {
             foreach (var friend in Friends) friend.Object.Get<CharacterPivot>()!.EmotionImage!.SetEmotion(EmotionTypeEnum.None);
         });

@@ -14,13 +14,13 @@ sealed class Wardrobe(Troupe troupe)
         ("StrawHat", Pictures.SignStrawHat), ("WoollyHat", Pictures.SignSheep), ("FlowerWreath", Pictures.SignWreath), ("FishBowl", Pictures.SignFishBowl)
     ];
 
-    readonly CharacterAnimationController _zimble = troupe.Friends.Find(f => f.Object.Get<CharacterPivot>()!.CharacterName == CharacterNamesEnum.Zimble)!;
+    readonly CharacterAnimationController zimble = troupe.Friends.Find(f => f.Object.Get<CharacterPivot>()!.CharacterName == CharacterNamesEnum.Zimble)!;
     // The motions of the shower run on an object of their own, because stopping them must not stop the friend's motions.
-    readonly SceneObject _shower = new("Shower", troupe.Object);
-    SceneObject? _paints;
-    int _mix;
+    readonly SceneObject shower = new("Shower", troupe.Object);
+    SceneObject? paints;
+    int mix;
 
-    CharacterMaterialController Skin => _zimble.Object.Get<CharacterMaterialController>()!;
+    CharacterMaterialController Skin => zimble.Object.Get<CharacterMaterialController>()!;
 
     static CustomizationPreset[] Hats => Array.Find(CharacterCustomizationData.Instance.GroupPresets, g => g.Group == CustomizationGroup.Head)?.Presets ?? [];
 
@@ -37,7 +37,7 @@ sealed class Wardrobe(Troupe troupe)
     /// <summary>Each gets another hat.</summary>
     public void Mix()
     {
-        var (hats, first) = (Hats, _mix++);
+        var (hats, first) = (Hats, mix++);
         if (hats.Length > 0) troupe.Each(friend => PutOn(friend, hats[(first + troupe.Friends.IndexOf(friend) * 2) % hats.Length].Name));
     }
 
@@ -57,7 +57,7 @@ sealed class Wardrobe(Troupe troupe)
         DryUp();
         dirt.SetDirtStage((UserSettings.Instance.DirtStage.Value + 1) % 5, sendToServer: false);
         Skin.RefreshTexture();
-        _zimble.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(Sounds.Splash));
+        zimble.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(Sounds.Splash));
         Fidget();
     }
 
@@ -66,19 +66,19 @@ sealed class Wardrobe(Troupe troupe)
     {
         if (ServiceLocator.Resolve<DirtService>() is not { } dirt) return;
         DryUp();
-        var (skin, water, mud) = (Skin, _zimble.Object.Get<WetCharacterController>()!, dirt.generatedDirtTexture is null ? 0 : 1);
+        var (skin, water, mud) = (Skin, zimble.Object.Get<WetCharacterController>()!, dirt.generatedDirtTexture is null ? 0 : 1);
         dirt.Clean(null);
         dirt.SetDirtStage(0, sendToServer: false);
         water.Init(1);
-        _zimble.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(Sounds.Splash));
-        _ = new ActionEmotion(_zimble, EmotionTypeEnum.Joy, time: ShowerTime * 2);
-        _shower.Value(0, 1, 0.5f, wet => skin.WetLevel = wet);
-        _shower.Value(mud, 0, ShowerTime, left => skin.DirtyLevel = left).Ease(Ease.SineBoth).Then(() =>
+        zimble.Object.Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(Sounds.Splash));
+        _ = new ActionEmotion(zimble, EmotionTypeEnum.Joy, time: ShowerTime * 2);
+        shower.Value(0, 1, 0.5f, wet => skin.WetLevel = wet);
+        shower.Value(mud, 0, ShowerTime, left => skin.DirtyLevel = left).Ease(Ease.SineBoth).Then(() =>
         {
             water.Init(0);
             Skin.RefreshTexture();
             Fidget();
-            _shower.Value(1, 0, 3, wet => skin.WetLevel = wet).Ease(Ease.SineIn);
+            shower.Value(1, 0, 3, wet => skin.WetLevel = wet).Ease(Ease.SineIn);
         });
     }
 
@@ -86,20 +86,20 @@ sealed class Wardrobe(Troupe troupe)
     public void Paint()
     {
         DryUp();
-        if (_paints.Alive() is { } paints) paints.Destroy();
-        else (_paints = new("PaintedSkin", troupe.Object)).Add<Paints>(p => p.Skin = Skin);
+        if (this.paints.Alive() is { } paints) paints.Destroy();
+        else (this.paints = new("PaintedSkin", troupe.Object)).Add<Paints>(p => p.Skin = Skin);
     }
 
     void DryUp()
     {
-        _shower.StopMotion();
-        _zimble.Object.Get<WetCharacterController>()!.Init(0);
+        shower.StopMotion();
+        zimble.Object.Get<WetCharacterController>()!.Init(0);
         Skin.WetLevel = 0;
     }
 
     /// <summary>A new idle action checks how dirty he is, and whether he must scratch himself.</summary>
     void Fidget()
     {
-        if (_zimble.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle) Troupe.Rest(_zimble);
+        if (zimble.GetActionInChannel(BodyChanelEnum.Base) is CharacterActionIdle) Troupe.Rest(zimble);
     }
 }

@@ -3,8 +3,8 @@ namespace Places.Showrooms;
 /// <summary>Hangs from the ceiling, swings when it is switched, and colours everything near it.</summary>
 public sealed class CabinLamp : Component
 {
-    Image _bulb = null!, _glow = null!;
-    float _light, _goal;
+    Image bulb = null!, glow = null!;
+    float light, goal;
 
     public Color Lit { get; set; }
     public Color Dark { get; set; }
@@ -15,9 +15,9 @@ public sealed class CabinLamp : Component
     {
         // The cord is long, because on a tall screen the ceiling is far away.
         new SceneObject("Cord", Object).Add<Image>(c => (c.Tint, c.TakesTouches, c.Box.Pivot, c.Box.Size) = (Color.Of("#5B3C8C"), false, new(0.5f, 0), new(7, 2000)));
-        _glow = Part(Pictures.Glow, 620);
-        _glow.Glow = 1;
-        _bulb = Part(Pictures.DeskBulb, 94);
+        glow = Part(Pictures.Glow, 620);
+        glow.Glow = 1;
+        bulb = Part(Pictures.DeskBulb, 94);
     }
 
     Image Part(string picture, float size) => new SceneObject(picture, Object) { LocalPosition = new(0, -102, 0) }.Add<Image>(i =>
@@ -25,15 +25,15 @@ public sealed class CabinLamp : Component
 
     public void On(bool on)
     {
-        _goal = on ? 1 : 0;
+        goal = on ? 1 : 0;
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(on ? Note : Sounds.SwitchOff));
         Object.PunchTurn(new(0, 0, on ? 16 : -10), 1.6f);
     }
 
     public override void OnFrame()
     {
-        _light = Calc.MoveTowards(_light, _goal, Clock.Delta * 5);
-        _bulb.Tint = Color.Lerp(Color.Lerp(Dark, Lit, 0.4f), Color.Lerp(Lit, Color.White, 0.35f), _light);
-        _glow.Tint = Lit.Fade(_light * (0.4f + 0.04f * MathF.Sin((float)Clock.Now * 9 + Object.Position.X)));
+        light = Calc.MoveTowards(light, goal, Clock.Delta * 5);
+        bulb.Tint = Color.Lerp(Color.Lerp(Dark, Lit, 0.4f), Color.Lerp(Lit, Color.White, 0.35f), light);
+        glow.Tint = Lit.Fade(light * (0.4f + 0.04f * MathF.Sin((float)Clock.Now * 9 + Object.Position.X)));
     }
 }

@@ -7,7 +7,7 @@ public sealed class DeepShell : Component, IPress
 {
     static readonly SoundSnapshot Deep = new((ShowroomSound.Music, 0.8f, 420)), Open = new((ShowroomSound.Music, 1, 0));
 
-    ParticleSource _bubbles = null!;
+    ParticleSource bubbles = null!;
 
     public override void OnWake()
     {
@@ -16,7 +16,7 @@ public sealed class DeepShell : Component, IPress
         Object.Add<Breathing>(b => { b.Rock = 3; b.Seconds = 4; });
         Object.Add<BallShape>(b => b.Radius = 1.1f);
         Object.Add<Speaker>(s => s.Volume = 0.6f);
-        _bubbles = new SceneObject("Bubbles", Object).Add<ParticleSource>(p =>
+        bubbles = new SceneObject("Bubbles", Object).Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Bubble);
             p.Rate = 14; p.Life = (0.8f, 1.8f); p.Speed = (1, 2.6f); p.Shape = EmitShape.Box(1.6f, 0.4f); p.Size = (0.12f, 0.4f); p.Order = 5; p.PlaysItself = false;
@@ -26,14 +26,14 @@ public sealed class DeepShell : Component, IPress
     public void OnPress(Touch touch)
     {
         Deep.Enter(0.35f);
-        _bubbles.Play();
+        bubbles.Play();
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Bubble_3));
     }
 
     public void OnRelease(Touch touch)
     {
         Open.Enter(0.7f);
-        _bubbles.Stop();
+        bubbles.Stop();
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drop_1));
     }
 

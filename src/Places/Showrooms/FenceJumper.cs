@@ -8,8 +8,8 @@ public sealed class FenceJumper : Component, IClick
 {
     const float Behind = -2.45f, Before = -4.62f, Height = 2.5f;
 
-    float _way;
-    bool _before, _busy;
+    float way;
+    bool before, busy;
 
     public Ease Ease { get; set { field = value; Sign?.Text = value.ToString(); } }
     public TextSprite? Sign { get; set; }
@@ -22,16 +22,16 @@ public sealed class FenceJumper : Component, IClick
 
     public void Jump()
     {
-        if (_busy) { Animal.Object.Get<Jelly>()?.Wobble(); return; }
-        _busy = true;
-        _before = !_before;
-        Object.Value(_way, _before ? 1 : 0, 1.5f, Show).Ease(Ease).Then(() => _busy = false);
+        if (busy) { Animal.Object.Get<Jelly>()?.Wobble(); return; }
+        busy = true;
+        before = !before;
+        Object.Value(way, before ? 1 : 0, 1.5f, Show).Ease(Ease).Then(() => busy = false);
     }
 
     /// <summary>Shows it at this share of the way: 0 is behind the fence, 1 before it. With an ease that goes beyond 1 it skids.</summary>
     void Show(float way)
     {
-        _way = way;
+        this.way = way;
         var height = MathF.Max(0, 4 * way * (1 - way)) * Height;
         Object.LocalPosition = Object.LocalPosition with { Y = Behind + (Before - Behind) * way };
         Animal.Object.LocalPosition = new(0, height, 0);

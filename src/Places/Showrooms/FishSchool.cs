@@ -5,8 +5,8 @@ public sealed class FishSchool : Component
 {
     struct Fish { public Sprite Sprite; public Vector2 Beside, Scare, ScareSpeed, Before; public float Late, Beat, Size; }
 
-    Fish[] _all = [];
-    float _rhythm;
+    Fish[] all = [];
+    float rhythm;
 
     public Picture? Picture { get; set; }
     public int Count { get; set; } = 50;
@@ -19,13 +19,13 @@ public sealed class FishSchool : Component
 
     public override void OnWake()
     {
-        _rhythm = World.Looks.Float(0, 100);
-        _all = new Fish[Count];
+        rhythm = World.Looks.Float(0, 100);
+        all = new Fish[Count];
         for (var i = 0; i < Count; i++)
         {
             var size = Size * World.Looks.Float(0.75f, 1.2f) / (Picture?.Size.X ?? 1);
             var o = new SceneObject("Fish", Object) { LocalScale = new(size) };
-            _all[i] = new()
+            all[i] = new()
             {
                 Beside = World.Looks.InCircle(Spread) * new Vector2(1.8f, 0.8f), Late = World.Looks.Float(0, 6), Beat = World.Looks.Float(0, 7), Size = size,
                 Sprite = o.Add<Sprite>(s => { s.Picture = Picture; s.Order = Order; s.Tint = Color.Lerp(World.Looks.Of(Colors), World.Looks.Of(Colors), World.Looks.Float()); }),
@@ -37,10 +37,10 @@ public sealed class FishSchool : Component
     {
         var now = (float)Clock.Now;
         var finger = Hands.Held && Camera.Main is { } eye ? eye.ToWorld(Hands.Pointer with { Z = 10 }).Flat() : new Vector2(1000);
-        for (var i = 0; i < _all.Length; i++)
+        for (var i = 0; i < all.Length; i++)
         {
-            ref var fish = ref _all[i];
-            var time = now - fish.Late + _rhythm;
+            ref var fish = ref all[i];
+            var time = now - fish.Late + rhythm;
             var place = new Vector2(MathF.Sin(time * 0.19f) * 8.2f + MathF.Sin(time * 0.43f) * 1.4f, Depth + MathF.Sin(time * 0.37f) * 0.4f) + fish.Beside
                 + new Vector2(0, MathF.Sin(time * 1.3f + fish.Beat) * 0.1f);
 

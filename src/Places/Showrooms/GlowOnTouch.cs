@@ -3,15 +3,15 @@ namespace Places.Showrooms;
 /// <summary>Shows a glowing outline while it is held, and for a moment after that.</summary>
 public sealed class GlowOnTouch : Component, IPress
 {
-    IReadOnlyList<Sprite> _parts = [];
+    IReadOnlyList<Sprite> parts = [];
 
     public Color Color { get; set; } = Color.Of("#FFF3B0");
 
     public override void OnStart()
     {
         // Small parts inside the shape, such as windows, get no outline.
-        _parts = [.. Object.AllBelow<Sprite>().Where(s => s.DrawnSize.X > 0.5f)];
-        foreach (var part in _parts) part.OutlineWidth = 0.1f;
+        parts = [.. Object.AllBelow<Sprite>().Where(s => s.DrawnSize.X > 0.5f)];
+        foreach (var part in parts) part.OutlineWidth = 0.1f;
     }
 
     public void OnPress(Touch touch) => Object.Value(0, 1, 0.12f, Show);
@@ -19,6 +19,6 @@ public sealed class GlowOnTouch : Component, IPress
 
     void Show(float share)
     {
-        foreach (var part in _parts) part.Outline = Color.Fade(share);
+        foreach (var part in parts) part.Outline = Color.Fade(share);
     }
 }

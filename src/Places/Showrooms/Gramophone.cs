@@ -11,17 +11,17 @@ public sealed class Gramophone : Component, IClick
         (Sounds.Music_Scenario_1, "#B79BF2"), (Sounds.Music_GameActive_1, "#6AD36B"), (Sounds.Music_Scenario_2, "#F58BC0"),
     ];
 
-    readonly Speaker[] _players = new Speaker[2];
-    SceneObject _horn = null!, _label = null!, _disc = null!;
-    int _record = -1;
+    readonly Speaker[] players = new Speaker[2];
+    SceneObject horn = null!, label = null!, disc = null!;
+    int record = -1;
 
     public override void OnWake()
     {
-        _horn = ShowroomSound.Show(Pictures.OldGramophone, default, 0, Object);
-        _disc = new SceneObject("Disc", Object) { LocalPosition = new(0.1f, -0.98f, 0), LocalScale = new(0.86f) };
-        ShowroomSound.Show(Pictures.MusicDisc, default, 1, _disc);
-        _label = ShowroomSound.Show(Pictures.DiscLabel, default, 2, _disc);
-        for (var i = 0; i < 2; i++) _players[i] = new SceneObject("Player", Object).Add<Speaker>(s => (s.Loop, s.Group, s.Volume) = (true, ShowroomSound.Music, 0));
+        horn = ShowroomSound.Show(Pictures.OldGramophone, default, 0, Object);
+        disc = new SceneObject("Disc", Object) { LocalPosition = new(0.1f, -0.98f, 0), LocalScale = new(0.86f) };
+        ShowroomSound.Show(Pictures.MusicDisc, default, 1, disc);
+        label = ShowroomSound.Show(Pictures.DiscLabel, default, 2, disc);
+        for (var i = 0; i < 2; i++) players[i] = new SceneObject("Player", Object).Add<Speaker>(s => (s.Loop, s.Group, s.Volume) = (true, ShowroomSound.Music, 0));
         Object.Add<Springy>();
         Object.Add<BoxShape>(b => b.Size = new(3.4f, 3.8f, 1));
     }
@@ -35,23 +35,23 @@ public sealed class Gramophone : Component, IClick
 
     void Next()
     {
-        _record = (_record + 1) % Records.Length;
-        var (old, player) = (_players[_record % 2], _players[(_record + 1) % 2]);
-        player.Sound = Media.Find<Sound>(Records[_record].Song);
+        record = (record + 1) % Records.Length;
+        var (old, player) = (players[record % 2], players[(record + 1) % 2]);
+        player.Sound = Media.Find<Sound>(Records[record].Song);
         player.Play();
         Object.StopMotion();
         var (from, to) = (old.Volume, player.Volume);
         Object.Value(0, 1, 1.2f, t => (old.Volume, player.Volume) = (from * (1 - t), to + (0.6f - to) * t)).Ease(Ease.Linear).Then(old.Stop);
-        _disc.Punch(new Vector3(0.2f, 0.3f, 0), 0.5f);
-        _label.Get<Sprite>()!.Tint = Color.Of(Records[_record].Label);
+        disc.Punch(new Vector3(0.2f, 0.3f, 0), 0.5f);
+        label.Get<Sprite>()!.Tint = Color.Of(Records[record].Label);
     }
 
     public override void OnFrame()
     {
-        var loud = MathF.Max(_players[0].Loudness, _players[1].Loudness);
-        _horn.LocalScale = Vector3.Lerp(_horn.LocalScale, new(1 + 0.07f * loud, 1 + 0.1f * loud, 1), 0.3f);
+        var loud = MathF.Max(players[0].Loudness, players[1].Loudness);
+        horn.LocalScale = Vector3.Lerp(horn.LocalScale, new(1 + 0.07f * loud, 1 + 0.1f * loud, 1), 0.3f);
         // The record is seen from the side, so only its label shows that it turns.
         var turn = (float)Clock.Now * 3.5f;
-        _label.LocalPosition = new(MathF.Cos(turn) * 0.03f, MathF.Sin(turn) * 0.012f, 0);
+        label.LocalPosition = new(MathF.Cos(turn) * 0.03f, MathF.Sin(turn) * 0.012f, 0);
     }
 }

@@ -5,15 +5,15 @@ public sealed class HurryingSnail : Component, IPress
 {
     const float Pace = 0.45f, Sprint = 1.6f, HideTime = 1.2f, Edge = 10.6f;
 
-    SceneObject _body = null!, _shell = null!;
-    float _hidden, _haste, _steps;
+    SceneObject body = null!, shell = null!;
+    float hidden, haste, steps;
 
     public int Order { get; set; }
 
     public override void OnWake()
     {
-        _body = Show(Pictures.SnailBody, Order);
-        _shell = Show(Pictures.SnailShell, Order + 1);
+        body = Show(Pictures.SnailBody, Order);
+        shell = Show(Pictures.SnailShell, Order + 1);
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0.1f, 0.45f, 0), new(1.8f, 1.1f, 0.1f)));
         Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Bubble_2));
     }
@@ -27,25 +27,25 @@ public sealed class HurryingSnail : Component, IPress
 
     public void OnPress(Touch touch)
     {
-        (_hidden, _haste) = (HideTime, Sprint);
+        (hidden, haste) = (HideTime, Sprint);
         Object.Get<Speaker>()!.Play();
-        _shell.Punch(0.25f, 0.6f);
+        shell.Punch(0.25f, 0.6f);
     }
 
     public void OnRelease(Touch touch) { }
 
     public override void OnFrame()
     {
-        _hidden -= Clock.Delta;
-        var size = Calc.Lerp(_body.LocalScale.Y, _hidden > 0 ? 0.2f : 1, 12 * Clock.Delta);
-        if (_hidden <= 0)
+        hidden -= Clock.Delta;
+        var size = Calc.Lerp(body.LocalScale.Y, hidden > 0 ? 0.2f : 1, 12 * Clock.Delta);
+        if (hidden <= 0)
         {
-            _haste = MathF.Max(0, _haste - 0.25f * Clock.Delta);
-            _steps += (Pace + _haste) * Clock.Delta * 7;
+            haste = MathF.Max(0, haste - 0.25f * Clock.Delta);
+            steps += (Pace + haste) * Clock.Delta * 7;
             // It pushes with its foot, so it is fastest when it is long.
-            var x = Object.Position.X + (Pace + _haste) * (1 + 0.7f * MathF.Sin(_steps)) * Clock.Delta;
+            var x = Object.Position.X + (Pace + haste) * (1 + 0.7f * MathF.Sin(steps)) * Clock.Delta;
             Object.Position = Object.Position with { X = x > Edge ? -Edge : x };
         }
-        _body.LocalScale = new(size * (1 + 0.08f * MathF.Sin(_steps)), size, 1);
+        body.LocalScale = new(size * (1 + 0.08f * MathF.Sin(steps)), size, 1);
     }
 }

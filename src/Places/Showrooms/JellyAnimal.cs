@@ -5,24 +5,24 @@ public sealed class JellyAnimal : Component
 {
     const float EyeReach = 0.09f;
 
-    SceneObject _eyes = null!;
-    SceneObject[] _pupils = [];
-    Sprite[] _parts = [];
-    Vector3 _look;
+    SceneObject eyes = null!;
+    SceneObject[] pupils = [];
+    Sprite[] parts = [];
+    Vector3 look;
 
     public string Kind { get; set; } = Pictures.JellyBear;
 
     /// <summary>Puts the whole animal before or behind other things.</summary>
-    public int Order { set { foreach (var part in _parts) part.Order = value; } }
+    public int Order { set { foreach (var part in parts) part.Order = value; } }
 
     public override void OnWake()
     {
         var frog = Kind == Pictures.JellyFrog;
         Put(Object, Kind, new(0, 1.19f, 0));
-        _eyes = new SceneObject("Eyes", Object) { LocalPosition = new(0, frog ? 1.72f : 1.32f, 0) };
+        eyes = new SceneObject("Eyes", Object) { LocalPosition = new(0, frog ? 1.72f : 1.32f, 0) };
         var side = frog ? 0.44f : 0.33f;
-        _pupils = Array.ConvertAll<float, SceneObject>([-side, side], x => Put(Put(_eyes, Pictures.JellyEye, new(x, 0, 0)), Pictures.JellyPupil, default));
-        _parts = [.. Object.AllBelow<Sprite>()];
+        pupils = Array.ConvertAll<float, SceneObject>([-side, side], x => Put(Put(eyes, Pictures.JellyEye, new(x, 0, 0)), Pictures.JellyPupil, default));
+        parts = [.. Object.AllBelow<Sprite>()];
         Blink();
     }
 
@@ -35,15 +35,15 @@ public sealed class JellyAnimal : Component
 
     void Blink()
     {
-        _eyes.ScaleTo(new Vector3(1, 0.08f, 1), 0.07f).Ease(Ease.SineBoth).Loop(back: true, times: 1);
+        eyes.ScaleTo(new Vector3(1, 0.08f, 1), 0.07f).Ease(Ease.SineBoth).Loop(back: true, times: 1);
         After(World.Looks.Float(1.5f, 5), Blink);
     }
 
     public override void OnFrame()
     {
         if (Camera.Main is not { } eye) return;
-        var way = eye.ToWorld(Hands.Pointer with { Z = 10 }) - _eyes.Position;
-        _look = Vector3.Lerp(_look, Calc.Normal(way with { Z = 0 }) * EyeReach, 0.2f);
-        foreach (var pupil in _pupils) pupil.LocalPosition = _look;
+        var way = eye.ToWorld(Hands.Pointer with { Z = 10 }) - eyes.Position;
+        look = Vector3.Lerp(look, Calc.Normal(way with { Z = 0 }) * EyeReach, 0.2f);
+        foreach (var pupil in pupils) pupil.LocalPosition = look;
     }
 }

@@ -3,17 +3,17 @@ namespace Places.Showrooms;
 /// <summary>The coloured cap of a switch. While the switch is on, it is bright and high; while it is off, dark and pressed in.</summary>
 public sealed class LitDome : Component
 {
-    Image _dome = null!, _glow = null!;
-    float _light;
+    Image dome = null!, glow = null!;
+    float light;
 
     public Color Lit { get; set; }
     public Color Dark { get; set; }
 
     public override void OnWake()
     {
-        _dome = Part(Pictures.DeskDome, 96);
-        _glow = Part(Pictures.Glow, 240);
-        _glow.Glow = 1;
+        dome = Part(Pictures.DeskDome, 96);
+        glow = Part(Pictures.Glow, 240);
+        glow.Glow = 1;
     }
 
     Image Part(string picture, float size) => new SceneObject(picture, Object) { LocalPosition = new(0, 2, 0) }.Add<Image>(i =>
@@ -21,9 +21,9 @@ public sealed class LitDome : Component
 
     public override void OnFrame()
     {
-        _light = Calc.MoveTowards(_light, Object.Get<Toggle>()!.Value ? 1 : 0, Clock.Delta * 8);
-        _dome.Tint = Color.Lerp(Dark, Lit, _light);
-        _glow.Tint = Color.Lerp(Lit, Color.White, 0.3f).Fade(_light * 0.55f);
-        _dome.Object.LocalScale = new(0.88f + 0.12f * _light);
+        light = Calc.MoveTowards(light, Object.Get<Toggle>()!.Value ? 1 : 0, Clock.Delta * 8);
+        dome.Tint = Color.Lerp(Dark, Lit, light);
+        glow.Tint = Color.Lerp(Lit, Color.White, 0.3f).Fade(light * 0.55f);
+        dome.Object.LocalScale = new(0.88f + 0.12f * light);
     }
 }

@@ -8,11 +8,11 @@ public sealed class MeadowCall : Component
 {
     public const int WaterLayer = 10;
 
-    Speaker _speaker = null!;
+    Speaker speaker = null!;
 
     public IReadOnlyList<Stroller> Friends { get; set; } = [];
 
-    public override void OnWake() => _speaker = Object.Add<Speaker>();
+    public override void OnWake() => speaker = Object.Add<Speaker>();
 
     public override void OnFrame()
     {
@@ -30,7 +30,7 @@ public sealed class MeadowCall : Component
     void Call(Vector3 place)
     {
         var wet = Picking.Ray(new(place + new Vector3(0, 3, 0), -Vector3.UnitY), out _, 1 << WaterLayer) && !WalkFloor.Nearest(place, 0.05f, out _);
-        _speaker.PlayOnce(Media.Find<Sound>(wet ? Sounds.Splash : Sounds.Pop_2));
+        speaker.PlayOnce(Media.Find<Sound>(wet ? Sounds.Splash : Sounds.Pop_2));
         Ripple(place, wet ? "#FFFFFF" : "#FFF3A8");
         var places = DryPlaces(place);
         // The friend who is nearest to a place gets it, so that nobody has to push past another one.

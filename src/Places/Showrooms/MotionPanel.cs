@@ -16,11 +16,11 @@ public sealed class MotionPanel : Component
     static readonly string[] Colors =
         [Pictures.ButtonRed, Pictures.ButtonOrange, Pictures.ButtonYellow, Pictures.ButtonGreen, Pictures.ButtonTeal, Pictures.ButtonBlue, Pictures.ButtonPurple, Pictures.ButtonPink];
 
-    readonly List<SceneObject> _tabs = [];
-    CellList _row = null!;
-    ScrollView _view = null!;
-    Label _name = null!;
-    int _family;
+    readonly List<SceneObject> tabs = [];
+    CellList row = null!;
+    ScrollView view = null!;
+    Label name = null!;
+    int family;
 
     public MotionPhotos Photos { get; set; } = null!;
 
@@ -36,8 +36,8 @@ public sealed class MotionPanel : Component
         view.Get<Box>()!.Cover(26, 18, 26, 10);
         view.Add<Crop>();
         var content = new SceneObject("Row", view).Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f)));
-        _view = view.Add<ScrollView>(s => s.Content = content);
-        _row = view.Add<CellList>(l => (l.CellSize, l.Make, l.Fill) = (Cell, MakeCell, Fill));
+        this.view = view.Add<ScrollView>(s => s.Content = content);
+        row = view.Add<CellList>(l => (l.CellSize, l.Make, l.Fill) = (Cell, MakeCell, Fill));
 
         var families = Motions.Families;
         var tabs = new SceneObject("Families", Object);
@@ -51,12 +51,12 @@ public sealed class MotionPanel : Component
             Dress(tab, new(136));
             // The first clip of a family is usually its best-known one.
             Photos.Show(families[i].Clips[0], i, tab.Find("Photo")!.Get<Image>()!);
-            _tabs.Add(tab);
+            this.tabs.Add(tab);
         }
 
-        _name = Object.AddLabel("", new() { Size = 46, Outline = 5, Align = TextAlign.Left }, Color.White, 0, 0, 900, 64);
-        _name.Box.AnchorMin = _name.Box.AnchorMax = _name.Box.Pivot = new(0, 1);
-        _name.Box.Anchored = new(28, -20);
+        name = Object.AddLabel("", new() { Size = 46, Outline = 5, Align = TextAlign.Left }, Color.White, 0, 0, 900, 64);
+        name.Box.AnchorMin = name.Box.AnchorMax = name.Box.Pivot = new(0, 1);
+        name.Box.Anchored = new(28, -20);
         Open(0);
     }
 
@@ -78,14 +78,14 @@ public sealed class MotionPanel : Component
 
     void Open(int family)
     {
-        _family = family;
-        for (var i = 0; i < _tabs.Count; i++) _tabs[i].LocalPosition = _tabs[i].LocalPosition with { Y = i == family ? 16 : 0 };
+        this.family = family;
+        for (var i = 0; i < tabs.Count; i++) tabs[i].LocalPosition = tabs[i].LocalPosition with { Y = i == family ? 16 : 0 };
         var clips = Motions.Families[family].Clips;
         // Resets the list first. With the same number of clips as before, it would keep the old cells.
-        _row.Count = 0;
-        _row.Count = clips.Count;
-        _view.Scrolled = default;
-        _name.Text = Motions.Families[family].Name;
+        row.Count = 0;
+        row.Count = clips.Count;
+        view.Scrolled = default;
+        name.Text = Motions.Families[family].Name;
     }
 
     SceneObject MakeCell()
@@ -99,15 +99,15 @@ public sealed class MotionPanel : Component
 
     void Fill(SceneObject cell, int place)
     {
-        var clip = Motions.Families[_family].Clips[place];
+        var clip = Motions.Families[family].Clips[place];
         cell.Name = clip.Name;
-        cell.Get<Image>()!.Picture = Media.Find<Picture>(Colors[_family % Colors.Length]);
-        Photos.Show(clip, _family, cell.Find("Photo")!.Get<Image>()!);
+        cell.Get<Image>()!.Picture = Media.Find<Picture>(Colors[family % Colors.Length]);
+        Photos.Show(clip, family, cell.Find("Photo")!.Get<Image>()!);
     }
 
     void Choose(Button button)
     {
-        _name.Text = button.Object.Name;
+        name.Text = button.Object.Name;
         Chosen.Send(button.Object.Name);
     }
 }

@@ -15,68 +15,68 @@ public sealed class MotionPhotos : Component
 
     static readonly FriendLook[] Looks = [new Zuri(), new Zimble(), new Vavo(), new Red()];
 
-    readonly Dictionary<(Clip, int), Picture> _taken = [];
-    readonly Dictionary<Image, (Clip Clip, int Who)> _wanted = [];
-    readonly Queue<(Clip Clip, int Who)> _waiting = [];
-    readonly Animator?[] _models = new Animator?[Looks.Length];
-    Camera _eye = null!;
-    RenderTarget _size = null!;
-    bool _busy;
+    readonly Dictionary<(Clip, int), Picture> taken = [];
+    readonly Dictionary<Image, (Clip Clip, int Who)> wanted = [];
+    readonly Queue<(Clip Clip, int Who)> waiting = [];
+    readonly Animator?[] models = new Animator?[Looks.Length];
+    Camera eye = null!;
+    RenderTarget size = null!;
+    bool busy;
 
     public override void OnWake()
     {
         Object.Position = new(0, -100, 0);
-        _size = new(Size, Size);
-        _eye = new SceneObject("Eye", Object).Add<Camera>(c =>
+        size = new(Size, Size);
+        eye = new SceneObject("Eye", Object).Add<Camera>(c =>
         {
             // The camera is off, because it is used only when a photo is taken.
-            (c.Enabled, c.Target, c.Color, c.Flat) = (false, _size, Color.Clear, true);
+            (c.Enabled, c.Target, c.Color, c.Flat) = (false, size, Color.Clear, true);
             c.Object.LocalPosition = new(0, 0, -5);
         });
     }
 
-    public override void OnDestroyed() => _size.Dispose();
+    public override void OnDestroyed() => size.Dispose();
 
     /// <param name="who">Any number; it decides which friend poses.</param>
     public void Show(Clip clip, int who, Image on)
     {
         var wish = (clip, who % Looks.Length);
-        _wanted[on] = wish;
-        if (_taken.TryGetValue(wish, out var picture)) (on.Picture, on.Tint) = (picture, Color.White);
+        wanted[on] = wish;
+        if (taken.TryGetValue(wish, out var picture)) (on.Picture, on.Tint) = (picture, Color.White);
         else
         {
             on.Tint = Color.Clear;
-            if (!_waiting.Contains(wish)) _waiting.Enqueue(wish);
-            if (!_busy) StartRoutine(Work());
+            if (!waiting.Contains(wish)) waiting.Enqueue(wish);
+            if (!busy) StartRoutine(Work());
         }
     }
 
     IEnumerator<Wait> Work()
     {
-        _busy = true;
-        while (_waiting.TryDequeue(out var wish))
+        busy = true;
+        while (waiting.TryDequeue(out var wish))
         {
-            if (!_wanted.ContainsValue(wish)) continue;
+            if (!this.wanted.ContainsValue(wish)) continue;
             var model = Pose(wish.Clip, wish.Who);
             yield return Wait.Frame;
             yield return Wait.EndOfFrame;
             Aim(model, Looks[wish.Who]);
             // All models pose at the same place, so each of them is hidden again after his photo.
-            var picture = _taken[wish] = new(Photo.Of(_eye));
+            var picture = taken[wish] = new(Photo.Of(eye));
             model.Object.Active = false;
-            foreach (var (image, wanted) in _wanted) if (wanted == wish && image.Alive() is not null) (image.Picture, image.Tint) = (picture, Color.White);
+            foreach (var (image, wanted) in this.wanted) if (wanted == wish && image.Alive() is not null) (image.Picture, image.Tint) = (picture, Color.White);
         }
-        _busy = false;
+        busy = false;
     }
 
     Animator Pose(Clip clip, int who)
     {
         var look = Looks[who];
-        if (_models[who] is not { } model)
+        if (models[who] is not { } model)
         {
             var friend = look.Create("Model", Object);
             friend.LocalAngles = new(0, 205, 0);
-            _models[who] = model = Moving.Animate(friend, new AnimatorPlan("Photo").State("Rest"));
+            models[who] = model = Moving.Animate(friend, new AnimatorPlan("Photo").State("Rest"));
             (model.RootMoved, model.Speed) = (_ => { }, 0);
             friend.Get<Sway>()!.Enabled = false;
         }
@@ -97,7 +97,7 @@ public sealed class MotionPhotos : Component
         var height = look.Frame.Head + 0.6f;
         var head = Object.ToLocal(model.Object.Find(Bone.Head)!.Position);
         var away = new Vector3(Past(head.X, 0.2f), Past(head.Y - look.Frame.Head, 0.25f), 0);
-        (_eye.FlatHeight, _eye.Object.LocalPosition) = (height, new Vector3(0, height * 0.48f, -5) + away);
+        (eye.FlatHeight, eye.Object.LocalPosition) = (height, new Vector3(0, height * 0.48f, -5) + away);
 
         static float Past(float way, float free) => way - Math.Clamp(way, -free, free);
     }

@@ -8,8 +8,8 @@ public sealed class PartChanger : Component, IPress
     /// <summary>Nothing is smaller for a finger, even when the picture is.</summary>
     const float Smallest = 1.25f;
 
-    BoxShape _shape = null!;
-    Speaker _speaker = null!;
+    BoxShape shape = null!;
+    Speaker speaker = null!;
 
     public CarFigure? Car { get; set; }
     public CarPart Part { get; set; }
@@ -26,9 +26,9 @@ public sealed class PartChanger : Component, IPress
 
     public override void OnWake()
     {
-        _shape = Object.Add<BoxShape>();
+        shape = Object.Add<BoxShape>();
         FitShape();
-        _speaker = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Noise));
+        speaker = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Noise));
     }
 
     public void OnPress(Touch touch)
@@ -36,7 +36,7 @@ public sealed class PartChanger : Component, IPress
         if (Car is null) return;
         Car.Wear(Part, (Car.Variants[(int)Part] + 1) % CarDesign.Variants);
         FitShape();
-        _speaker.Play();
+        speaker.Play();
         if (Part is CarPart.BackWheel or CarPart.FrontWheel) Object.PunchTurn(new(0, 0, -70), 0.9f);
     }
 
@@ -50,6 +50,6 @@ public sealed class PartChanger : Component, IPress
         if (Part == CarPart.Suspension) (center, size) = (new(0, 0.2f), new(Smallest));
         // Springs and tool are drawn behind the body, whose box is much larger than what is seen of it.
         var nearer = Part switch { CarPart.Suspension => 0.45f, CarPart.Tool => 1, _ => 0 };
-        (_shape.Center, _shape.Size) = (new(center, -nearer), new(Vector2.Max(size, new(Smallest)), 0.02f));
+        (shape.Center, shape.Size) = (new(center, -nearer), new(Vector2.Max(size, new(Smallest)), 0.02f));
     }
 }

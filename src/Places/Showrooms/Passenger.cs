@@ -3,14 +3,14 @@ namespace Places.Showrooms;
 /// <summary>A little friend whom the child drags from the shelf into a <see cref="Seat"/>. Dropped anywhere else, he hops back.</summary>
 public sealed class Passenger : Component, IPress, IDrag
 {
-    SceneObject _shelf = null!;
-    Vector3 _home;
-    float _swing;
+    SceneObject shelf = null!;
+    Vector3 home;
+    float swing;
 
     public Seat? Seat { get; set; }
     public bool Held { get; private set; }
 
-    public override void OnStart() => (_shelf, _home) = (Object.Parent!, Object.LocalPosition);
+    public override void OnStart() => (shelf, home) = (Object.Parent!, Object.LocalPosition);
 
     public void OnPress(Touch touch)
     {
@@ -29,15 +29,15 @@ public sealed class Passenger : Component, IPress, IDrag
         Seat = null;
         Object.StopMotion();
         // Puts him over everything else, outside of the window that would cut him off.
-        Object.MoveUnder(_shelf);
+        Object.MoveUnder(shelf);
         Object.ScaleTo(1.25f, 0.2f).Ease(Ease.BackOut);
     }
 
     public void OnDragMove(Touch touch)
     {
         Object.Position += touch.Delta;
-        _swing = Calc.Lerp(_swing, Math.Clamp(touch.Delta.X * -1.4f, -28, 28), 0.2f);
-        Object.LocalAngles = new(0, 0, _swing);
+        swing = Calc.Lerp(swing, Math.Clamp(touch.Delta.X * -1.4f, -28, 28), 0.2f);
+        Object.LocalAngles = new(0, 0, swing);
     }
 
     public void OnDragEnd(Touch touch)
@@ -51,9 +51,9 @@ public sealed class Passenger : Component, IPress, IDrag
     {
         Seat = null;
         Play(Sounds.Jump);
-        Object.MoveUnder(_shelf);
-        Object.MoveX(_home.X, 0.5f, local: true).Ease(Ease.SineOut);
-        Object.MoveY(_home.Y, 0.5f, local: true).Ease(Ease.BackOut);
+        Object.MoveUnder(shelf);
+        Object.MoveX(home.X, 0.5f, local: true).Ease(Ease.SineOut);
+        Object.MoveY(home.Y, 0.5f, local: true).Ease(Ease.BackOut);
         Object.ScaleTo(1, 0.4f).Ease(Ease.BackOut);
     }
 }

@@ -4,7 +4,7 @@ namespace Places.Showrooms;
 public sealed class PassingMeadow : Component
 {
     const float Half = 7;
-    readonly List<SceneObject> _flowers = [];
+    readonly List<SceneObject> flowers = [];
 
     public override void OnWake()
     {
@@ -21,13 +21,13 @@ public sealed class PassingMeadow : Component
             if (i % 2 == 0)
                 new SceneObject("Petals", flower) { LocalPosition = new(0, 0.06f, 0), LocalAngles = new(-30, 0, 0) }
                     .Add<Model>(m => { m.Mesh = petals; m.Material = new() { Color = Color.Of(colors[i / 2 % colors.Length]), Ink = 1 }; });
-            _flowers.Add(flower);
+            flowers.Add(flower);
         }
     }
 
     public void Pass(Vector3 way)
     {
-        foreach (var flower in _flowers)
+        foreach (var flower in flowers)
         {
             var place = flower.Position - way with { Z = 0 };
             flower.Position = place with { X = Calc.Repeat(place.X + Half, Half * 2) - Half };

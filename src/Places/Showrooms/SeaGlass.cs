@@ -4,9 +4,9 @@ namespace Places.Showrooms;
 public sealed class SeaGlass : Component, IDrag
 {
     const float Radius = 1.44f;
-    RenderTarget? _view;
-    Vector3 _wanted, _speed;
-    double _resting;
+    RenderTarget? view;
+    Vector3 wanted, speed;
+    double resting;
 
     public int Order { get; set; }
     public float Power { get; set; } = 1.7f;
@@ -14,11 +14,11 @@ public sealed class SeaGlass : Component, IDrag
     public override void OnWake()
     {
         Object.Layer = ShowroomSprites.OfGlass;
-        _view = new(448, 448);
-        _wanted = Object.Position;
+        view = new(448, 448);
+        wanted = Object.Position;
         var eye = Part("Eye").Add<Camera>(c =>
         {
-            (c.Flat, c.FlatHeight, c.Target, c.Order) = (true, 2 * Radius / Power, _view, -1);
+            (c.Flat, c.FlatHeight, c.Target, c.Order) = (true, 2 * Radius / Power, view, -1);
             c.Layers = ~(1 << ShowroomSprites.OfGlass);
         });
         eye.Object.LocalPosition = new(0, 0, -10);
@@ -26,7 +26,7 @@ public sealed class SeaGlass : Component, IDrag
         Part("Window").Add<SpriteMask>(m => m.Picture = Media.Find<Picture>(Pictures.Glass));
         Part("View").Add<Sprite>(s =>
         {
-            s.Picture = new(_view.Texture);
+            s.Picture = new(view.Texture);
             (s.DrawnSize, s.MaskUse, s.Order) = (new(2 * Radius, 2 * Radius), MaskUse.Inside, Order);
         });
         // The handle points to the side, because the sea floor is below.
@@ -40,9 +40,9 @@ public sealed class SeaGlass : Component, IDrag
     public override void OnFrame()
     {
         var now = (float)Clock.Now;
-        if (Clock.Now > _resting) _wanted = new(MathF.Sin(now * 0.31f) * 6.4f, -3.6f + MathF.Sin(now * 0.73f) * 0.35f, 0);
-        Object.Position = Calc.SmoothDamp(Object.Position, _wanted, ref _speed, Clock.Now > _resting ? 0.9f : 0.08f, Clock.Delta);
-        Object.LocalAngles = new(0, 0, Math.Clamp(-_speed.X * 2.5f, -14, 14));
+        if (Clock.Now > resting) wanted = new(MathF.Sin(now * 0.31f) * 6.4f, -3.6f + MathF.Sin(now * 0.73f) * 0.35f, 0);
+        Object.Position = Calc.SmoothDamp(Object.Position, wanted, ref speed, Clock.Now > resting ? 0.9f : 0.08f, Clock.Delta);
+        Object.LocalAngles = new(0, 0, Math.Clamp(-speed.X * 2.5f, -14, 14));
         // The camera stays upright while the frame swings.
         Object.Children[0].Angles = Vector3.Zero;
         Object.Children[2].Angles = Vector3.Zero;
@@ -53,11 +53,11 @@ public sealed class SeaGlass : Component, IDrag
     public void OnDragMove(Touch touch)
     {
         if (Camera.Main is not { } eye) return;
-        _wanted = eye.ToWorld(touch.Position with { Z = 10 });
-        _resting = Clock.Now + 4;
+        wanted = eye.ToWorld(touch.Position with { Z = 10 });
+        resting = Clock.Now + 4;
     }
 
     public void OnDragEnd(Touch touch) { }
 
-    public override void OnDestroyed() => _view?.Dispose();
+    public override void OnDestroyed() => view?.Dispose();
 }

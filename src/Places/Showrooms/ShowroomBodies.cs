@@ -37,19 +37,19 @@ public sealed class ShowroomBodies : Scene
 
     sealed class Turntable : Component, IPress
     {
-        Face _face = null!;
-        float _front = 3, _angle;
-        int _mood;
+        Face face = null!;
+        float front = 3, angle;
+        int mood;
 
         public int Number { get; set; }
 
-        public override void OnWake() => (_face, _angle) = (Object.GetBelow<Face>()!, 180);
+        public override void OnWake() => (face, angle) = (Object.GetBelow<Face>()!, 180);
 
         public void OnPress(Touch touch)
         {
-            _front = 4;
-            _mood = _mood % 11 + 1;
-            _face.Feel((Emotion)_mood);
+            front = 4;
+            mood = mood % 11 + 1;
+            face.Feel((Emotion)mood);
             Object.GetBelow<Animator>()!.Fire("Wave");
         }
 
@@ -57,9 +57,9 @@ public sealed class ShowroomBodies : Scene
 
         public override void OnFrame()
         {
-            _front -= Clock.Delta;
-            _angle = _front > 0 ? Calc.LerpAngle(_angle, 180, Clock.Delta * 5) : _angle + 30 * Clock.Delta * (Number % 2 == 0 ? 1 : -1);
-            Object.Angles = new(0, _angle, 0);
+            front -= Clock.Delta;
+            angle = front > 0 ? Calc.LerpAngle(angle, 180, Clock.Delta * 5) : angle + 30 * Clock.Delta * (Number % 2 == 0 ? 1 : -1);
+            Object.Angles = new(0, angle, 0);
         }
     }
 }

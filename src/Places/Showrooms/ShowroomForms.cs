@@ -43,8 +43,8 @@ public sealed class ShowroomForms : Scene
     sealed class Skies : Component
     {
         static readonly SkyLook[] All = [SkyLook.Day, SkyLook.Morning, SkyLook.Evening, SkyLook.Night, SkyLook.Candy, SkyLook.Winter, SkyLook.Space];
-        Sky _sky = null!;
-        public override void OnWake() => _sky = Object.Add<Sky>();
-        public override void OnFrame() => _sky.Look = All[(int)Clock.Now % All.Length];
+        Sky sky = null!;
+        public override void OnWake() => sky = Object.Add<Sky>();
+        public override void OnFrame() => sky.Look = All[(int)Clock.Now % All.Length];
     }
 }

@@ -10,23 +10,23 @@ public sealed class SkyAndLawn : Component
 
     static readonly string[] Pops = [Sounds.Bubble_1, Sounds.Bubble_2, Sounds.Bubble_3];
 
-    ParticleSource _bubbles = null!, _drops = null!;
-    Speaker _speaker = null!;
-    readonly Dictionary<int, Vector3> _fingers = [];
+    ParticleSource bubbles = null!, drops = null!;
+    Speaker speaker = null!;
+    readonly Dictionary<int, Vector3> fingers = [];
 
     public override void OnWake()
     {
-        _speaker = Object.Add<Speaker>();
-        _drops = new SceneObject("Drops", Object).Add<ParticleSource>(p => { Recipes.Drops(p); p.Order = ShowroomMotion.Front; });
-        _bubbles = new SceneObject("Bubbles", Object) { Position = new(0, -6, 0) }.Add<ParticleSource>(p =>
+        speaker = Object.Add<Speaker>();
+        drops = new SceneObject("Drops", Object).Add<ParticleSource>(p => { Recipes.Drops(p); p.Order = ShowroomMotion.Front; });
+        bubbles = new SceneObject("Bubbles", Object) { Position = new(0, -6, 0) }.Add<ParticleSource>(p =>
         {
             Recipes.Bubbles(p);
             p.Rate = 1.2f; p.Shape = EmitShape.Box(16, 0); p.Ahead = 4;
             p.Order = ShowroomMotion.Front; p.HitLayers = 1 << ShowroomMotion.Prickly;
         });
-        _bubbles.Hit += hit =>
+        bubbles.Hit += hit =>
         {
-            _drops.Emit(7, hit.Point);
+            drops.Emit(7, hit.Point);
             Say(World.Looks.Of(Pops), 0.3f);
         };
     }
@@ -40,19 +40,19 @@ public sealed class SkyAndLawn : Component
             if (finger.Phase == FingerPhase.Began && !Picking.Ray(eye.RayAt(finger.Position), out _))
             {
                 if (place.Y > Horizon) { Launch(place); continue; }
-                _bubbles.Emit(5, place);
+                bubbles.Emit(5, place);
                 Say(World.Looks.Of(Pops));
-                _fingers[finger.Id] = place;
+                fingers[finger.Id] = place;
             }
-            if (!finger.Down) _fingers.Remove(finger.Id);
+            if (!finger.Down) fingers.Remove(finger.Id);
             // A finger that moves leaves a trail of bubbles.
-            if (!_fingers.TryGetValue(finger.Id, out var last) || (place - last).Length() < 1 / BubblesPerUnit) continue;
-            _bubbles.Emit(1, place);
-            _fingers[finger.Id] = place;
+            if (!fingers.TryGetValue(finger.Id, out var last) || (place - last).Length() < 1 / BubblesPerUnit) continue;
+            bubbles.Emit(1, place);
+            fingers[finger.Id] = place;
         }
     }
 
-    void Say(string sound, float volume = 1) => _speaker.PlayOnce(Media.Find<Sound>(sound), volume);
+    void Say(string sound, float volume = 1) => speaker.PlayOnce(Media.Find<Sound>(sound), volume);
 
     void Launch(Vector3 goal)
     {

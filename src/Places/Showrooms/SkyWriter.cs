@@ -4,7 +4,7 @@ namespace Places.Showrooms;
 public sealed class SkyWriter : Component
 {
     const int Longest = 260;
-    Line _line = null!;
+    Line line = null!;
 
     public int Order { get; set; }
 
@@ -12,7 +12,7 @@ public sealed class SkyWriter : Component
     {
         Object.LocalScale = new(0.6f);
         Object.Add<Sprite>(s => { s.Picture = Media.Find<Picture>(Pictures.PaperPlane); s.Order = Order + 1; });
-        _line = new SceneObject("Line", Object).Add<Line>(l => { l.Width = 0.01f; l.EndWidth = 0.11f; l.Tint = Color.White.Fade(0.85f); l.Order = Order; });
+        line = new SceneObject("Line", Object).Add<Line>(l => { l.Width = 0.01f; l.EndWidth = 0.11f; l.Tint = Color.White.Fade(0.85f); l.Order = Order; });
     }
 
     public override void OnFrame()
@@ -21,11 +21,11 @@ public sealed class SkyWriter : Component
         var time = (float)(Clock.Now % 16);
         var turn = time * 1.9f;
         var place = new Vector3(-13 + time * 1.65f + MathF.Sin(turn) * 1.1f, 3.5f - MathF.Cos(turn) * 0.75f, 0);
-        if (time < 0.1f) _line.Points.Clear();
+        if (time < 0.1f) line.Points.Clear();
         var way = place - Object.Position;
         Object.Position = place;
         if (way.LengthSquared() is > 1e-6f and < 1) Object.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) * Calc.ToDegrees);
-        _line.Points.Add(place);
-        if (_line.Points.Count > Longest) _line.Points.RemoveAt(0);
+        line.Points.Add(place);
+        if (line.Points.Count > Longest) line.Points.RemoveAt(0);
     }
 }

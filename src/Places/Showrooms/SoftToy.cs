@@ -5,17 +5,17 @@ public sealed class SoftToy : Component
 {
     static readonly string[] Thuds = [Sounds.Thud_1, Sounds.Thud_2, Sounds.Pop_1, Sounds.Pop_2, Sounds.Pop_3];
     static readonly string[] Squeaks = [Sounds.Squeak_1, Sounds.Squeak_2, Sounds.Boing_1, Sounds.Boing_2];
-    static double _quietUntil;
+    static double quietUntil;
 
-    Springy _look = null!;
+    Springy look = null!;
 
     public override void OnWake()
     {
         // Only the visible part is squeezed; the body keeps its shape.
-        _look = Object.Children[0].Add<Springy>(s => s.Give = 0.22f);
+        look = Object.Children[0].Add<Springy>(s => s.Give = 0.22f);
         Object.Add<Throwable>().Taken += taken =>
         {
-            _look.Poke(taken ? 1 : -0.5f);
+            look.Poke(taken ? 1 : -0.5f);
             Say(taken ? Squeaks : [Sounds.Throw], 0.8f);
         };
     }
@@ -24,10 +24,10 @@ public sealed class SoftToy : Component
     {
         var speed = contact.Speed.Length();
         if (speed < 2.5f) return;
-        _look.Poke(MathF.Min(speed * 0.1f, 1));
+        look.Poke(MathF.Min(speed * 0.1f, 1));
         // If all two hundred toys were heard at once, it would be noise. So only some of them are.
-        if (Clock.Now < _quietUntil && Clock.Now > _quietUntil - 1) return;
-        _quietUntil = Clock.Now + 0.07;
+        if (Clock.Now < quietUntil && Clock.Now > quietUntil - 1) return;
+        quietUntil = Clock.Now + 0.07;
         Say(Thuds, Calc.Clamp01(speed * 0.04f));
     }
 

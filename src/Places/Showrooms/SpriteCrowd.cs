@@ -22,15 +22,15 @@ public sealed class SpriteCrowd : Scene
 
     sealed class Drift : Component
     {
-        Sprite[] _all = [];
-        public override void OnStart() => _all = [.. Object.AllBelow<Sprite>()];
+        Sprite[] all = [];
+        public override void OnStart() => all = [.. Object.AllBelow<Sprite>()];
 
         public override void OnFrame()
         {
             var now = (float)Clock.Now;
-            for (var i = 0; i < _all.Length; i++)
+            for (var i = 0; i < all.Length; i++)
             {
-                var sprite = _all[i];
+                var sprite = all[i];
                 var (x, y) = (i % 125 / 125f, i / 125 / 80f);
                 var wave = (x + y + now) % 1;
                 sprite.Object.LocalPosition = new((x - 0.5f) * 17 + wave, (y - 0.5f) * 10 - wave, 0);

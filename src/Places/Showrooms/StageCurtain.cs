@@ -10,8 +10,8 @@ public sealed class StageCurtain : Component, IClick
 {
     const float Open = 0.13f, Shut = 0.8f, Changed = 1.1f;
 
-    Timeline _film = null!;
-    SceneObject _cord = null!;
+    Timeline film = null!;
+    SceneObject cord = null!;
 
     /// <summary>Raised while the curtains are closed, so that the stage can change unseen.</summary>
     public Signal Changing { get; set; } = new();
@@ -19,26 +19,26 @@ public sealed class StageCurtain : Component, IClick
     public override void OnWake()
     {
         var half = Screen.Width / 200f;
-        _film = Object.Add<Timeline>();
+        film = Object.Add<Timeline>();
         foreach (var side in new[] { -1, 1 })
         {
             // The object's place is at the outer edge, so that scaling gathers the cloth there.
             var curtain = new SceneObject(side < 0 ? "Left" : "Right", Object) { LocalPosition = new(side * (half + 0.1f), 0, 0) };
             Show(curtain, Pictures.StageCurtain, new(5, 0, 0), 0);
             var (open, shut) = (new Vector3(-side * Open, 1, 1), new Vector3(-side * (half + 0.2f) / 10, 1, 1));
-            _film.Scale(curtain, new(0, open), new(Shut, shut, Ease.CubicOut), new(1.3f, shut), new(2.9f, open, Ease.BackOut));
+            film.Scale(curtain, new(0, open), new(Shut, shut, Ease.CubicOut), new(1.3f, shut), new(2.9f, open, Ease.BackOut));
         }
         Show(Object, Pictures.StageValance, new(0, 4.55f, 0), 1);
-        _cord = new SceneObject("Cord", Object) { LocalPosition = new(half - 1.7f, 5.6f, 0) };
-        Show(_cord, Pictures.StageCord, new(0, -2.1f, 0), 2);
-        _cord.Add<Breathing>(b => { b.Rock = 3; b.Depth = 0; b.Seconds = 1.6f; });
-        _cord.Add<BoxShape>(b => { b.Center = new(0, -2.6f, 0); b.Size = new(1.2f, 3, 1); });
+        cord = new SceneObject("Cord", Object) { LocalPosition = new(half - 1.7f, 5.6f, 0) };
+        Show(cord, Pictures.StageCord, new(0, -2.1f, 0), 2);
+        cord.Add<Breathing>(b => { b.Rock = 3; b.Depth = 0; b.Seconds = 1.6f; });
+        cord.Add<BoxShape>(b => { b.Center = new(0, -2.6f, 0); b.Size = new(1.2f, 3, 1); });
 
-        _film.Sound(0, "Close", Media.Find<Sound>(Sounds.Whoosh_1));
-        _film.Sound(1.3f, "Open", Media.Find<Sound>(Sounds.Whoosh_2));
-        _film.Sound(1.9f, "Cheer", Media.Find<Sound>(Sounds.Win));
-        _film.Call(1, Changing.Send);
-        _film.Call(1.9f, () =>
+        film.Sound(0, "Close", Media.Find<Sound>(Sounds.Whoosh_1));
+        film.Sound(1.3f, "Open", Media.Find<Sound>(Sounds.Whoosh_2));
+        film.Sound(1.9f, "Cheer", Media.Find<Sound>(Sounds.Win));
+        film.Call(1, Changing.Send);
+        film.Call(1.9f, () =>
         {
             foreach (var side in new[] { -1, 1 })
                 new SceneObject("Party", Object) { LocalPosition = new(side * (half - 1), -4, 0), LocalAngles = new(0, 0, side * 25) }
@@ -49,14 +49,14 @@ public sealed class StageCurtain : Component, IClick
     public override void OnStart()
     {
         // At the start the curtain is closed, so the timeline begins at that moment.
-        _film.Position = Changed;
-        _film.Play();
+        film.Position = Changed;
+        film.Play();
     }
 
     public void OnClicked(Touch touch)
     {
-        _cord.PunchMove(new(0, -0.5f, 0), 0.8f);
-        if (!_film.Playing) _film.Play();
+        cord.PunchMove(new(0, -0.5f, 0), 0.8f);
+        if (!film.Playing) film.Play();
     }
 
     static void Show(SceneObject under, string picture, Vector3 place, int order) =>

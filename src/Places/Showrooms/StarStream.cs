@@ -4,7 +4,7 @@ namespace Places.Showrooms;
 public sealed class StarStream : Component
 {
     const float HalfWidth = 600, HalfHeight = 264;
-    readonly List<(SceneObject Star, float Near)> _stars = [];
+    readonly List<(SceneObject Star, float Near)> stars = [];
 
     /// <summary>The speed of the nearest stars, in pixels per second.</summary>
     public float Speed { get; set; }
@@ -22,13 +22,13 @@ public sealed class StarStream : Component
                 s.Box.Size = new(i % 6 == 0 ? 20 + near * 26 : 4 + near * 9);
                 s.Tint = Color.Lerp(Color.Of("#FFE9A8"), Color.Of("#BFE6FF"), World.Looks.Float()).Fade(0.5f + near / 2);
             });
-            _stars.Add((star, near));
+            stars.Add((star, near));
         }
     }
 
     public override void OnFrame()
     {
-        foreach (var (star, near) in _stars)
+        foreach (var (star, near) in stars)
         {
             var way = Speed * near;
             var at = star.LocalPosition;

@@ -24,48 +24,48 @@ public sealed class Stroller : Component
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
-    Animator _moves = null!;
-    Walker _walker = null!;
-    Face _face = null!;
-    Vector3? _called;
+    Animator moves = null!;
+    Walker walker = null!;
+    Face face = null!;
+    Vector3? called;
 
     public override void OnWake()
     {
-        (_moves, _face) = (Object.Get<Animator>()!, Object.Get<Face>()!);
-        _walker = Object.Add<Walker>(w => (w.Leads, w.Radius, w.TurnSpeed) = (false, 0.2f + 0.11f * _moves.Stature, 540));
+        (moves, face) = (Object.Get<Animator>()!, Object.Get<Face>()!);
+        walker = Object.Add<Walker>(w => (w.Leads, w.Radius, w.TurnSpeed) = (false, 0.2f + 0.11f * moves.Stature, 540));
         // The walker decides where he goes, and the clips only move his feet.
-        _moves.RootMoved = _ => Object.Position = _walker.NextPosition;
+        moves.RootMoved = _ => Object.Position = walker.NextPosition;
         Object.Add<CapsuleShape>(c => (c.Center, c.Radius, c.Height) = (new(0, 0.42f, 0), 0.27f, 0.9f));
     }
 
     /// <summary>Lets him come to this place. When it is far away, he runs.</summary>
     public void Come(Vector3 place, Vector3 caller)
     {
-        (_walker.Destination, _called) = (place, caller);
-        _walker.Speed = _walker.Remaining > 2.2f ? RunSpeed : WalkSpeed;
-        _face.Target = () => caller + new Vector3(0, 0.4f, 0);
+        (walker.Destination, called) = (place, caller);
+        walker.Speed = walker.Remaining > 2.2f ? RunSpeed : WalkSpeed;
+        face.Target = () => caller + new Vector3(0, 0.4f, 0);
     }
 
     public override void OnFrame()
     {
-        var speed = _walker.Velocity.Length();
-        _moves.Set("Flies", _walker.Jumping);
-        _moves.Set("Walks", speed > 0.05f);
-        _moves.Set("Runs", speed > 1.4f);
-        _moves.Speed = _moves.State() switch
+        var speed = walker.Velocity.Length();
+        moves.Set("Flies", walker.Jumping);
+        moves.Set("Walks", speed > 0.05f);
+        moves.Set("Runs", speed > 1.4f);
+        moves.Speed = moves.State() switch
         {
-            "Walk" => Math.Clamp(speed / (WalkClip * _moves.Stature), 0.6f, 2.2f),
-            "Run" => Math.Clamp(speed / (RunClip * _moves.Stature), 0.8f, 1.6f),
+            "Walk" => Math.Clamp(speed / (WalkClip * moves.Stature), 0.6f, 2.2f),
+            "Run" => Math.Clamp(speed / (RunClip * moves.Stature), 0.8f, 1.6f),
             _ => 1
         };
-        if (_walker.Remaining < 1.2f && _walker.Speed > WalkSpeed && !_walker.Jumping) _walker.Speed = Calc.MoveTowards(_walker.Speed, WalkSpeed, 3 * Clock.Delta);
-        if (_called is null || !_walker.Arrived)
+        if (walker.Remaining < 1.2f && walker.Speed > WalkSpeed && !walker.Jumping) walker.Speed = Calc.MoveTowards(walker.Speed, WalkSpeed, 3 * Clock.Delta);
+        if (called is null || !walker.Arrived)
         {
-            if (_called is null && speed == 0) Object.Angles = new(0, Calc.MoveTowardsAngle(Object.Angles.Y, 180, 240 * Clock.Delta), 0);
+            if (called is null && speed == 0) Object.Angles = new(0, Calc.MoveTowardsAngle(Object.Angles.Y, 180, 240 * Clock.Delta), 0);
             return;
         }
-        _called = null;
-        _face.Target = null;
-        this.After(World.Looks.Float(0.05f, 0.4f), () => _moves.Fire(World.Looks.Of(Joys)));
+        called = null;
+        face.Target = null;
+        this.After(World.Looks.Float(0.05f, 0.4f), () => moves.Fire(World.Looks.Of(Joys)));
     }
 }

@@ -32,7 +32,7 @@ public sealed class ToyBox : Component, IClick
             .Key(0.8f, Shut))
             .To("Shut");
 
-    Animator _moves = null!;
+    Animator moves = null!;
 
     public override void OnWake()
     {
@@ -48,10 +48,10 @@ public sealed class ToyBox : Component, IClick
             Piece("Pupil", toy, new(0.035f * side, 0.025f, -0.1f), Forms.Ball(0.013f), "#2B1B3D");
         }
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.2f, 0), new(0.46f, 0.4f, 0.36f)));
-        _moves = Object.Add<Animator>(a => a.Plan = Plan);
+        moves = Object.Add<Animator>(a => a.Plan = Plan);
     }
 
-    public void OnClicked(Touch touch) => _moves.Fire("Touch");
+    public void OnClicked(Touch touch) => moves.Fire("Touch");
 
     static void Piece(string name, SceneObject under, Vector3 place, Mesh mesh, string color) =>
         new SceneObject(name, under) { LocalPosition = place }.Add<Model>(m => { m.Mesh = mesh; m.Material = new() { Color = Color.Of(color), Ink = 2 }; });

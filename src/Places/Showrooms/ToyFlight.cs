@@ -6,7 +6,7 @@ namespace Places.Showrooms;
 /// <summary>The rocket behind the window, and everything that the control desk can do with it.</summary>
 public sealed class ToyFlight : Component
 {
-    float _speed, _boost;
+    float speed, boost;
 
     public StarStream Stars { get; set; } = null!;
     public SceneObject Flame { get; set; } = null!;
@@ -46,16 +46,16 @@ public sealed class ToyFlight : Component
 
     public override void OnFrame()
     {
-        _boost = MathF.Max(0, _boost - Clock.Delta);
-        var wanted = 60 + Fuel * 500 + (_boost > 0 ? 2200 : 0);
-        _speed = Calc.Lerp(_speed, wanted, Clock.Delta * 3);
-        Stars.Speed = _speed;
+        boost = MathF.Max(0, boost - Clock.Delta);
+        var wanted = 60 + Fuel * 500 + (boost > 0 ? 2200 : 0);
+        speed = Calc.Lerp(speed, wanted, Clock.Delta * 3);
+        Stars.Speed = speed;
         var flicker = 1 + 0.12f * MathF.Sin((float)Clock.Now * 41) + 0.08f * MathF.Sin((float)Clock.Now * 67);
-        Flame.LocalScale = new((0.25f + Fuel * 0.75f + (_boost > 0 ? 0.7f : 0)) * flicker, 0.6f + Fuel * 0.4f, 1);
+        Flame.LocalScale = new((0.25f + Fuel * 0.75f + (boost > 0 ? 0.7f : 0)) * flicker, 0.6f + Fuel * 0.4f, 1);
         for (var i = Things.Children.Count - 1; i >= 0; i--)
         {
             var thing = Things.Children[i];
-            thing.LocalPosition -= new Vector3((40 + _speed * 0.35f) * Clock.Delta, 0, 0);
+            thing.LocalPosition -= new Vector3((40 + speed * 0.35f) * Clock.Delta, 0, 0);
             if (thing.LocalPosition.X < -700) thing.Destroy();
         }
     }
@@ -92,7 +92,7 @@ public sealed class ToyFlight : Component
         Play(Sounds.Show);
         gauge.Object.Value(0, 1, 1, v => gauge.Fill = v).Ease(Ease.Linear).Then(() =>
         {
-            _boost = 3;
+            boost = 3;
             Play(Sounds.Whoosh_1);
             Play(Sounds.Thud_2);
             cabin.Shake(new(12, 9, 0), 1.2f);
@@ -118,8 +118,8 @@ public sealed class ToyFlight : Component
     /// <summary>A panel for developers, which F1 opens.</summary>
     public void Panel()
     {
-        ImGui.Text($"Speed {_speed:0}, {Things.Children.Count} things outside, Скорость");
-        ImGui.SliderFloat("Boost", ref _boost, 0, 5);
+        ImGui.Text($"Speed {speed:0}, {Things.Children.Count} things outside, Скорость");
+        ImGui.SliderFloat("Boost", ref boost, 0, 5);
         if (ImGui.Button("Sparkle")) Sparkle();
     }
 

@@ -7,22 +7,22 @@ public sealed class ToyRain : Component
 
     static readonly string[] Colors = ["#FF6B6B", "#FF9D42", "#FFD23F", "#5FCB7E", "#45B8E8", "#A983F0", "#FF8FC0"];
 
-    Material[] _colors = [], _own = [];
-    int _made, _steps;
+    Material[] colors = [], own = [];
+    int made, steps;
 
     /// <summary>The space above the picture in which the toys appear.</summary>
     public Bounds Room { get; set; }
 
     public override void OnWake()
     {
-        _colors = [.. Colors.Select(c => new Material { Color = Color.Of(c), Gloss = 0.35f, Ink = 2.5f })];
-        _own = [new() { Ink = 1.5f }];
+        colors = [.. Colors.Select(c => new Material { Color = Color.Of(c), Gloss = 0.35f, Ink = 2.5f })];
+        own = [new() { Ink = 1.5f }];
     }
 
     public override void OnStep()
     {
-        if (_made >= All || ++_steps % 3 != 0) return;
-        for (var i = 0; i < AtOnce && _made < All; i++) Make(_made++);
+        if (made >= All || ++steps % 3 != 0) return;
+        for (var i = 0; i < AtOnce && made < All; i++) Make(made++);
     }
 
     /// <summary>Gives each toy a little push.</summary>
@@ -43,8 +43,8 @@ public sealed class ToyRain : Component
             Angles = new(World.Luck.Float(0, 360), World.Luck.Float(0, 360), 0),
         };
         var mesh = (number % 6) switch { 0 => Toys.Ball, 1 => Toys.Block, 2 => Toys.Duck, 3 => Toys.Star, 4 => Toys.Ring, _ => Toys.Bear };
-        var color = mesh == Toys.Duck ? _colors[2] : mesh == Toys.Bear ? _colors[number / 6 % 2 * 5 + 1] : World.Luck.Of(_colors);
-        new SceneObject("Look", toy).Add<Model>(m => (m.Mesh, m.Materials) = (mesh, [color, _own[0]]));
+        var color = mesh == Toys.Duck ? colors[2] : mesh == Toys.Bear ? colors[number / 6 % 2 * 5 + 1] : World.Luck.Of(colors);
+        new SceneObject("Look", toy).Add<Model>(m => (m.Mesh, m.Materials) = (mesh, [color, own[0]]));
         if (mesh == Toys.Ball) toy.Add<BallShape>();
         else if (mesh == Toys.Block) toy.Add<BoxShape>(b => b.Size = new(0.5f));
         else toy.Add<HullShape>(h => h.Points = HullShape.Around(mesh));

@@ -31,44 +31,44 @@ public sealed class AnimatorTests : WorldTest
             .Enter("Walk").Mark<Walk>().To("Idle", "!IsWalking")
         .State("Lie").To("Idle", "Lie");
 
-    readonly Animator _doll;
+    readonly Animator doll;
 
     public AnimatorTests()
     {
         Heard.Clear();
-        _doll = new SceneObject("Doll").Add<Animator>(a => a.Plan = Doll);
-        _doll.Object.Add<Ears>();
+        doll = new SceneObject("Doll").Add<Animator>(a => a.Plan = Doll);
+        doll.Object.Add<Ears>();
     }
 
     [Fact]
     public void A_trigger_works_in_its_frame_or_waits_until_one_transition_uses_it()
     {
-        _doll.Fire("Wave");
+        doll.Fire("Wave");
         Steps(1);
-        Assert.Equal("Wave", _doll.State());
-        Assert.False(_doll.Flag("Wave"));
+        Assert.Equal("Wave", doll.State());
+        Assert.False(doll.Flag("Wave"));
 
-        _doll.Fire("Lie");
+        doll.Fire("Lie");
         Steps(10);
-        Assert.True(_doll.Flag("Lie"));
-        _doll.Play("Lie");
+        Assert.True(doll.Flag("Lie"));
+        doll.Play("Lie");
         Steps(1);
-        Assert.Equal(("Idle", false), (_doll.State(), _doll.Flag("Lie")));
+        Assert.Equal(("Idle", false), (doll.State(), doll.Flag("Lie")));
 
-        _doll.Fire("Clap");
-        _doll.Unfire("Clap");
-        _doll.Fire("no such name");
+        doll.Fire("Clap");
+        doll.Unfire("Clap");
+        doll.Fire("no such name");
         Steps(1);
-        Assert.Equal("Idle", _doll.State());
+        Assert.Equal("Idle", doll.State());
     }
 
     [Fact]
     public void The_end_of_a_state_is_reported_before_the_begin_of_the_next()
     {
-        _doll.Fire("Wave");
+        doll.Fire("Wave");
         Steps(1);
-        _doll.Set("IsWalking", true);
-        _doll.Fire("Walk");
+        doll.Set("IsWalking", true);
+        doll.Fire("Walk");
         Steps(1);
         Assert.Equal(["in gesture Wave", "out gesture Walk", "in walk Walk", "Left0"], Heard);
     }
@@ -76,11 +76,11 @@ public sealed class AnimatorTests : WorldTest
     [Fact]
     public void A_gesture_that_follows_another_does_not_report_its_end()
     {
-        _doll.Fire("Wave");
+        doll.Fire("Wave");
         Steps(10);
-        _doll.Fire("Clap");
+        doll.Fire("Clap");
         Steps(10);
-        _doll.Fire("Clap");
+        doll.Fire("Clap");
         Steps(10);
         Assert.Equal(["in gesture Wave", "in gesture Clap", "in gesture Clap"], Heard);
         Steps(30);
@@ -110,8 +110,8 @@ public sealed class AnimatorTests : WorldTest
     [InlineData(7, 3 / 7f)]
     public void Events_come_once_per_round_however_long_the_frames_are(int frames, float seconds)
     {
-        _doll.Set("IsWalking", true);
-        _doll.Fire("Walk");
+        doll.Set("IsWalking", true);
+        doll.Fire("Walk");
         Steps(1, 0.25f);
         Heard.Clear();
         Steps(frames, seconds);
@@ -121,7 +121,7 @@ public sealed class AnimatorTests : WorldTest
     [Fact]
     public void A_long_frame_plays_all_states_in_between()
     {
-        _doll.Fire("Wave");
+        doll.Fire("Wave");
         Steps(1, 100);
         Assert.Equal(["in gesture Wave", "out gesture Idle"], Heard);
     }
@@ -129,25 +129,25 @@ public sealed class AnimatorTests : WorldTest
     [Fact]
     public void Switching_off_and_on_starts_again_and_reports_open_ends()
     {
-        _doll.Set("Pace", 2);
-        _doll.Fire("Wave");
+        doll.Set("Pace", 2);
+        doll.Fire("Wave");
         Steps(1);
-        _doll.Fire("Lie");
-        _doll.Object.Active = false;
+        doll.Fire("Lie");
+        doll.Object.Active = false;
         Steps(5);
         Assert.Single(Heard);
-        _doll.Object.Active = true;
+        doll.Object.Active = true;
         Steps(1);
         Assert.Equal(["in gesture Wave", "out gesture Idle"], Heard);
-        Assert.Equal(("Idle", false, 2f), (_doll.State(), _doll.Flag("Lie"), _doll.Number("Pace")));
+        Assert.Equal(("Idle", false, 2f), (doll.State(), doll.Flag("Lie"), doll.Number("Pace")));
     }
 
     [Fact]
     public void A_listener_may_change_the_state_and_each_begin_still_has_its_end()
     {
-        _doll.Events.Wire(_doll, (doll, _) => doll.Play("Wave"));
-        _doll.Set("IsWalking", true);
-        _doll.Fire("Walk");
+        this.doll.Events.Wire(this.doll, (doll, _) => doll.Play("Wave"));
+        this.doll.Set("IsWalking", true);
+        this.doll.Fire("Walk");
         Steps(1);
         Assert.Equal(["in walk Walk", "Left0", "out walk Wave", "in gesture Wave"], Heard);
     }
@@ -156,21 +156,21 @@ public sealed class AnimatorTests : WorldTest
     public void Clips_are_replaced_by_name_for_one_animator_only()
     {
         var other = new SceneObject("Other").Add<Animator>(a => a.Plan = Doll);
-        _doll.Clips = new ClipSet(new Clip("Waving", 3));
-        Assert.Equal((3, 1, 1, null), (_doll.Clip("Waving")!.Length, other.Clip("Waving")!.Length, _doll.Clip("Breath")!.Length, _doll.Clip("None")));
-        _doll.Fire("Wave");
+        doll.Clips = new ClipSet(new Clip("Waving", 3));
+        Assert.Equal((3, 1, 1, null), (doll.Clip("Waving")!.Length, other.Clip("Waving")!.Length, doll.Clip("Breath")!.Length, doll.Clip("None")));
+        doll.Fire("Wave");
         other.Fire("Wave");
         Steps(1, 2);
-        Assert.Equal(("Wave", "Idle"), (_doll.State(), other.State()));
+        Assert.Equal(("Wave", "Idle"), (doll.State(), other.State()));
     }
 
     [Fact]
     public void A_test_can_raise_events_and_ends_by_hand()
     {
-        _doll.Fire("Wave");
+        doll.Fire("Wave");
         Steps(1);
-        _doll.Raise("Take", "ball", 2);
-        _doll.RaiseLeft<Gesture>();
+        doll.Raise("Take", "ball", 2);
+        doll.RaiseLeft<Gesture>();
         Steps(100);
         Assert.Equal(["in gesture Wave", "Takeball2", "out gesture Wave"], Heard);
     }

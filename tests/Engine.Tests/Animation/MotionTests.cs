@@ -20,23 +20,23 @@ public sealed class MotionTests : WorldTest
         .Layer("Breath", adds: true).State("Breathing", Breath)
         .Layer("Nothing", weight: 1, adds: false, "ArmLeft").State("Lift", new Clip("Other", 1, loop: true).Key(0, "Arm* x50")).Speed(0);
 
-    readonly Animator _box;
+    readonly Animator box;
 
     public MotionTests()
     {
         var root = new SceneObject("Root") { Position = new(5, 0, 0) };
         foreach (var name in new[] { "ArmLeft", "ArmRight", "Box", "Lid" }) _ = new SceneObject(name, root) { LocalPosition = new(1, 1, 1) };
-        _box = root.Add<Animator>(a => a.Plan = Plan);
-        _box.Weigh("Nothing", 0);
+        box = root.Add<Animator>(a => a.Plan = Plan);
+        box.Weigh("Nothing", 0);
     }
 
-    SceneObject Part(string name) => _box.Object.Find(name)!;
+    SceneObject Part(string name) => box.Object.Find(name)!;
 
     [Fact]
     public void Poses_are_offsets_from_how_a_thing_was_built_and_grow_with_the_body()
     {
-        _box.Stature = 2;
-        _box.Fire("Lift");
+        box.Stature = 2;
+        box.Fire("Lift");
         Steps(2, 1);
         Assert.Equal(new Vector3(1, 3, 1), Part("Box").LocalPosition);
         Assert.Equal(90, Part("ArmRight").LocalAngles.Z, 0.01f);
@@ -47,7 +47,7 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void A_layer_moves_only_what_it_may()
     {
-        _box.Weigh("Nothing", 1);
+        box.Weigh("Nothing", 1);
         Steps(1);
         Assert.Equal((50, 0), (MathF.Round(Part("ArmLeft").LocalAngles.X), MathF.Round(Part("ArmRight").LocalAngles.X)));
     }
@@ -55,9 +55,9 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void One_motion_changes_into_the_next_without_a_jump()
     {
-        _box.Fire("Lift");
+        box.Fire("Lift");
         Steps(30);
-        _box.Fire("Fall");
+        box.Fire("Fall");
         var last = Part("ArmRight").LocalAngles.Z;
         var highest = last;
         for (var i = 0; i < 40; i++)
@@ -76,13 +76,13 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void Clips_shake_the_animators_object_without_changing_its_place_for_games()
     {
-        _box.Fire("Hop");
+        box.Fire("Hop");
         Steps(30);
-        Assert.InRange(_box.Object.Matrix.Translation.Y, 0.9f, 1.1f);
-        _box.Object.Add<Pusher>();
+        Assert.InRange(box.Object.Matrix.Translation.Y, 0.9f, 1.1f);
+        box.Object.Add<Pusher>();
         Steps(60);
-        Assert.Equal(0, _box.Object.Matrix.Translation.Y, 1e-4f);
-        Assert.Equal(5 + 60 * 0.01f, _box.Object.Position.X, 1e-4f);
+        Assert.Equal(0, box.Object.Matrix.Translation.Y, 1e-4f);
+        Assert.Equal(5 + 60 * 0.01f, box.Object.Position.X, 1e-4f);
     }
 
     sealed class Pusher : Component
@@ -93,14 +93,14 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void Clips_move_their_object_unless_a_handler_does()
     {
-        _box.Object.LocalAngles = new(0, 90, 0);
-        _box.Fire("Go");
+        box.Object.LocalAngles = new(0, 90, 0);
+        box.Fire("Go");
         Steps(150);
-        Assert.Equal(5 + 2 * 2.5f, _box.Object.Position.X, 0.01f);
+        Assert.Equal(5 + 2 * 2.5f, box.Object.Position.X, 0.01f);
         var way = Vector3.Zero;
-        _box.RootMoved = move => way += move.Way;
+        box.RootMoved = move => way += move.Way;
         Steps(60);
-        Assert.Equal(10, _box.Object.Position.X, 0.01f);
+        Assert.Equal(10, box.Object.Position.X, 0.01f);
         Assert.Equal(2, way.Z, 0.01f);
     }
 
@@ -113,9 +113,9 @@ public sealed class MotionTests : WorldTest
     public void Clips_mix_by_two_numbers(float x, float y, float lean, float nod)
     {
         var pulled = new Blend("X", "Y", (0, 0, Hang), (1, 0, new Clip("Side", 2, loop: true).Key(0, "Box z40")), (0, -1, new Clip("Down", 1, loop: true).Key(0, "Box x60")), (0, 1, new("Up", 1, loop: true)));
-        _box.Plan = new AnimatorPlan("Pulled").Numbers("X", "Y").State("Pulled", pulled);
-        _box.Set("X", x);
-        _box.Set("Y", y);
+        box.Plan = new AnimatorPlan("Pulled").Numbers("X", "Y").State("Pulled", pulled);
+        box.Set("X", x);
+        box.Set("Y", y);
         Steps(2);
         Assert.Equal((lean, nod), (MathF.Round(Part("Box").LocalAngles.Z), MathF.Round(Part("Box").LocalAngles.X)));
     }
@@ -123,15 +123,15 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void With_another_plan_things_stand_as_they_were_built()
     {
-        _box.Fire("Lift");
+        box.Fire("Lift");
         Steps(60);
-        _box.Plan = new AnimatorPlan("Other").State("Hop", Hop);
+        box.Plan = new AnimatorPlan("Other").State("Hop", Hop);
         Steps(1);
         Assert.Equal(new Vector3(1, 1, 1), Part("Box").LocalPosition);
         Assert.True(Part("Lid").Active);
         // Now the game moves the box. When the clips come back, they start from the place that it has then.
         Part("Box").LocalPosition = new(4, 0, 0);
-        _box.Plan = Plan;
+        box.Plan = Plan;
         Steps(1);
         Assert.Equal(new Vector3(4, 0, 0), Part("Box").LocalPosition);
     }
@@ -141,7 +141,7 @@ public sealed class MotionTests : WorldTest
     {
         var sprite = Part("Box").Add<Sprite>(s => s.Tint = new(1, 0.5f, 1));
         var limb = Part("Box").Add<Limb>();
-        _box.Plan = new AnimatorPlan("Fade").State("Fade", new Clip("Fade", 1).Key(0, Pose.Rest).Key(1, "Box alpha0 tint#FF8000 amount.5"));
+        box.Plan = new AnimatorPlan("Fade").State("Fade", new Clip("Fade", 1).Key(0, Pose.Rest).Key(1, "Box alpha0 tint#FF8000 amount.5"));
         Steps(2, 0.25f);
         Assert.Equal((0.5f, 0.25f), (sprite.Tint.A, limb.Amount));
         Steps(2, 0.5f);
@@ -151,9 +151,9 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void A_clone_made_during_a_motion_knows_how_it_was_built()
     {
-        _box.Fire("Lift");
+        box.Fire("Lift");
         Steps(60);
-        var copy = _box.Object.Clone();
+        var copy = box.Object.Clone();
         Steps(1);
         Assert.Equal(new Vector3(1, 1, 1), copy.Find("Box")!.LocalPosition);
         Assert.Equal(0, copy.Find("ArmRight")!.LocalAngles.Z, 0.01f);
@@ -162,9 +162,9 @@ public sealed class MotionTests : WorldTest
     [Fact]
     public void A_playing_animator_allocates_nothing()
     {
-        _box.Fire("Go");
+        box.Fire("Go");
         var playing = Allocated();
-        _box.Enabled = false;
+        box.Enabled = false;
         Assert.Equal(Allocated(), playing);
 
         static long Allocated()

@@ -3,16 +3,16 @@ namespace Engine.Tests.Content;
 /// <summary>Media in a small folder of the test's own: names, loading, sharing, and settings in picture files.</summary>
 public sealed class MediaTests : WorldTest
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("media").FullName;
-    readonly string _media = App.MediaFolder, _cache = DiskCache.Folder;
+    readonly string folder = Directory.CreateTempSubdirectory("media").FullName;
+    readonly string media = App.MediaFolder, cache = DiskCache.Folder;
 
-    public MediaTests() => (App.MediaFolder, DiskCache.Folder) = (Path.Combine(_folder, "media"), Path.Combine(_folder, "cache"));
+    public MediaTests() => (App.MediaFolder, DiskCache.Folder) = (Path.Combine(folder, "media"), Path.Combine(folder, "cache"));
 
     public override void Dispose()
     {
         base.Dispose();
-        (App.MediaFolder, DiskCache.Folder) = (_media, _cache);
-        Directory.Delete(_folder, true);
+        (App.MediaFolder, DiskCache.Folder) = (media, cache);
+        Directory.Delete(folder, true);
     }
 
     void File(string path, string text)

@@ -2,14 +2,14 @@ namespace Engine.Tests.Drawing;
 
 public class ShotTests : WorldTest
 {
-    readonly Camera _eye;
+    readonly Camera eye;
 
-    public ShotTests() => _eye = new SceneObject("eye").Add<Camera>(c => c.Flat = true);
+    public ShotTests() => eye = new SceneObject("eye").Add<Camera>(c => c.Flat = true);
 
     static Shot At(float x, int priority = 0, SceneObject? under = null, string name = "shot") =>
         new SceneObject(name, under) { LocalPosition = new(x, 0, -10) }.Add<Shot>(s => { s.Priority = priority; s.FlatHeight = x + 1; });
 
-    float X => _eye.Object.Position.X;
+    float X => eye.Object.Position.X;
 
     [Fact]
     public void The_shot_with_the_highest_priority_is_used_or_the_latest_of_equal_ones()
@@ -37,9 +37,9 @@ public class ShotTests : WorldTest
         At(10, 1).BlendTime = 0.5f;
         Steps(15);
         Assert.Equal(5, X, 0.3);
-        Assert.Equal(6, _eye.FlatHeight, 0.3);
+        Assert.Equal(6, eye.FlatHeight, 0.3);
         Steps(16);
-        Assert.Equal((10, 11), (X, _eye.FlatHeight));
+        Assert.Equal((10, 11), (X, eye.FlatHeight));
     }
 
     [Fact]

@@ -2,12 +2,12 @@ namespace Engine.Tests.Interface;
 
 public class BoxTests : WorldTest
 {
-    readonly Canvas _canvas;
+    readonly Canvas canvas;
 
     public BoxTests()
     {
         Screen.Shape(ScreenTurn.Landscape);
-        _canvas = new SceneObject("canvas").Add<Canvas>();
+        canvas = new SceneObject("canvas").Add<Canvas>();
     }
 
     public override void Dispose()
@@ -16,7 +16,7 @@ public class BoxTests : WorldTest
         base.Dispose();
     }
 
-    Box New(SceneObject? parent = null) => new SceneObject("box", parent ?? _canvas.Object).Add<Box>();
+    Box New(SceneObject? parent = null) => new SceneObject("box", parent ?? canvas.Object).Add<Box>();
 
     // Anchors, pivot, distance and extra size, then the result on a screen of 1920 x 1080: the pixels of the pivot and of the lower left corner, and the size.
     [Theory]
@@ -49,7 +49,7 @@ public class BoxTests : WorldTest
         Near(550, 610, star.Position);
         parent.Object.LocalScale = new(2, 2, 1);
         Near(150 + 400 * 2, 100 + 510 * 2, star.Position);
-        star.MoveUnder(_canvas.Object);
+        star.MoveUnder(canvas.Object);
         Near(150 + 400 * 2, 100 + 510 * 2, star.Position);
         parent.Object.Active = false;                       // boxes that are switched off have a place too
         child.Object.Position = new(7, 8, 0);
@@ -61,12 +61,12 @@ public class BoxTests : WorldTest
     {
         var corner = New().Pin(1, 1);
         Screen.Shape(ScreenTurn.Portrait);
-        Assert.Equal(1920 / 1080f, _canvas.ScaleFactor, 0.001f);
-        _canvas.Match = 0.5f;
-        Assert.Equal(1, _canvas.ScaleFactor, 0.001f);
+        Assert.Equal(1920 / 1080f, canvas.ScaleFactor, 0.001f);
+        canvas.Match = 0.5f;
+        Assert.Equal(1, canvas.ScaleFactor, 0.001f);
         Near(1080, 1920, corner.Object.Position);
-        _canvas.Reference = new(540, 960);
-        Assert.Equal((2, 540, 100), (_canvas.ScaleFactor, _canvas.Width, corner.Width));
+        canvas.Reference = new(540, 960);
+        Assert.Equal((2, 540, 100), (canvas.ScaleFactor, canvas.Width, corner.Width));
         Near(880, 1720, corner.PointAt(0, 0));
     }
 
@@ -85,7 +85,7 @@ public class BoxTests : WorldTest
         box.Object.LocalScale = Vector3.One;
         box.Object.LocalAngles = Vector3.Zero;
         var camera = new SceneObject("camera") { Position = new(3, 4, 5), Angles = new(10, 40, 0) }.Add<Camera>();
-        _canvas.Camera = camera;
+        canvas.Camera = camera;
         Assert.True(box.Contains(new(190, 10, 0)));
         Assert.False(box.Contains(new(210, 10, 0)));
         var pixel = camera.ToScreen(box.PointAt(1, 1));
@@ -97,7 +97,7 @@ public class BoxTests : WorldTest
     public void A_cloned_box_has_the_same_place()
     {
         var box = New().Cover(10, 20, 30, 40);
-        var copy = box.Object.Clone(_canvas.Object).Get<Box>()!;
+        var copy = box.Object.Clone(canvas.Object).Get<Box>()!;
         Near(10, 20, copy.PointAt(0, 0));
         Near(1890, 1040, copy.PointAt(1, 1));
     }

@@ -4,13 +4,13 @@ namespace Engine.Tests.Interface;
 
 public class ControlTests : WorldTest
 {
-    readonly SceneObject _canvas;
+    readonly SceneObject canvas;
 
-    public ControlTests() => _canvas = new SceneObject("canvas").Add<Canvas>().Object;
+    public ControlTests() => canvas = new SceneObject("canvas").Add<Canvas>().Object;
 
     T New<T>(float x, float y, float width, float height, SceneObject? under = null) where T : Component, new()
     {
-        var thing = new SceneObject(typeof(T).Name, under ?? _canvas);
+        var thing = new SceneObject(typeof(T).Name, under ?? canvas);
         thing.Add<Image>(i => { i.Box.Pin(0, 0, x, y).Size = new(width, height); i.Box.Pivot = new(0, 0); });
         return thing.Add<T>();
     }
@@ -126,7 +126,7 @@ public class ControlTests : WorldTest
         Assert.True(choice.Opened);
         Hands.Script.Drag(Spot.Of(100, 800), Spot.Of(100, 500), 0.1f);    // the wrong direction: it stays at its beginning
         Steps(60);
-        var list = _canvas.GetBelow<CellList>()!;
+        var list = canvas.GetBelow<CellList>()!;
         Assert.Equal(0, list.First);
         Hands.Script.Move(Spot.Of(100, 700)).Wheel(-20);
         Steps(30);

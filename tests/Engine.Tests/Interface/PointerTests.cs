@@ -5,24 +5,24 @@ namespace Engine.Tests.Interface;
 /// <summary>Boxes of 100 x 100 pixels that write down what they are told.</summary>
 public class PointerTests : WorldTest
 {
-    readonly SceneObject _canvas;
-    readonly List<string> _heard = [];
+    readonly SceneObject canvas;
+    readonly List<string> heard = [];
 
-    public PointerTests() => _canvas = new SceneObject("canvas").Add<Canvas>().Object;
+    public PointerTests() => canvas = new SceneObject("canvas").Add<Canvas>().Object;
 
     SceneObject New<T>(string name, float x, SceneObject? under = null) where T : Ear, new()
     {
-        var thing = new SceneObject(name, under ?? _canvas);
+        var thing = new SceneObject(name, under ?? canvas);
         thing.Add<Image>();
         thing.Position = new(x, 500, 0);
-        thing.Add<T>(e => e.Heard = _heard);
+        thing.Add<T>(e => e.Heard = heard);
         return thing;
     }
 
     string Heard()
     {
-        var all = string.Join(" ", _heard);
-        _heard.Clear();
+        var all = string.Join(" ", heard);
+        heard.Clear();
         return all;
     }
 
@@ -136,7 +136,7 @@ public class PointerTests : WorldTest
     {
         var parent = New<Hover>("parent", 100);
         New<Hover>("child", 180, parent);
-        foreach (var x in new[] { 100, 180, 100, 400 }) { Hands.Script.Move(Spot.Of(x, 500)); Steps(1); _heard.Add("|"); }
+        foreach (var x in new[] { 100, 180, 100, 400 }) { Hands.Script.Move(Spot.Of(x, 500)); Steps(1); heard.Add("|"); }
         Assert.Equal("parent.in | child.in | child.out | parent.out |", Heard());
         Hands.Script.Tap(Spot.Of(180, 500));                         // after it was lifted, a finger is nowhere
         Steps(10);
@@ -149,7 +149,7 @@ public class PointerTests : WorldTest
         new SceneObject("camera") { Position = new(0, 0, -10) }.Add<Camera>();
         var ball = new SceneObject("ball");
         ball.Add<BoxShape>(b => b.Size = Vector3.One);
-        ball.Add<Ear>(e => e.Heard = _heard);
+        ball.Add<Ear>(e => e.Heard = heard);
         var middle = Spot.Of(Screen.Width / 2f, Screen.Height / 2f);
         Hands.Script.Tap(middle);
         Steps(1);
@@ -169,7 +169,7 @@ public class PointerTests : WorldTest
     [Fact]
     public void Clicks_are_told_before_the_frame_callbacks()
     {
-        New<Ear>("a", 100).Add<Late>(l => l.Heard = _heard);
+        New<Ear>("a", 100).Add<Late>(l => l.Heard = heard);
         Hands.Script.Tap(Spot.Of(100, 500), 0);
         Steps(2);
         Assert.Equal("a.press frame a.release a.click frame", Heard());

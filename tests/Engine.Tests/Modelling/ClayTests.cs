@@ -2,14 +2,14 @@ namespace Engine.Tests.Modelling;
 
 public class ClayTests : IDisposable
 {
-    readonly string _before = App.DataFolder, _folder = Directory.CreateTempSubdirectory("clay").FullName;
+    readonly string before = App.DataFolder, folder = Directory.CreateTempSubdirectory("clay").FullName;
 
-    public ClayTests() => App.DataFolder = _folder;
+    public ClayTests() => App.DataFolder = folder;
 
     public void Dispose()
     {
-        App.DataFolder = _before;
-        Directory.Delete(_folder, true);
+        App.DataFolder = before;
+        Directory.Delete(folder, true);
         GC.SuppressFinalize(this);
     }
 

@@ -3,8 +3,8 @@ namespace Engine.Tests.Motions;
 /// <summary>What games rely on when they move things.</summary>
 public class TweenTests : WorldTest
 {
-    readonly SceneObject _ball;
-    public TweenTests() => _ball = new("ball");
+    readonly SceneObject ball;
+    public TweenTests() => ball = new("ball");
 
     static void Near(Vector3 expected, Vector3 actual) => Assert.True((expected - actual).Length() < 1e-3f, $"expected {expected}, was {actual}");
 
@@ -12,12 +12,12 @@ public class TweenTests : WorldTest
     public void A_motion_ends_in_time_at_the_exact_place_and_calls_back_once()
     {
         var told = 0;
-        var tween = _ball.MoveTo(new(5, 1, 0), 0.5f).Then(() => told++);
+        var tween = ball.MoveTo(new(5, 1, 0), 0.5f).Then(() => told++);
         Steps(29);
         Assert.True(tween.Running && told == 0);
-        Assert.InRange(_ball.Position.X, 4.9f, 5f);  // exponential out: it is nearly there early
+        Assert.InRange(ball.Position.X, 4.9f, 5f);  // exponential out: it is nearly there early
         Steps(2);
-        Assert.Equal((new Vector3(5, 1, 0), 1, false), (_ball.Position, told, tween.Running));
+        Assert.Equal((new Vector3(5, 1, 0), 1, false), (ball.Position, told, tween.Running));
         Steps(60);
         Assert.Equal(1, told);
     }
@@ -37,61 +37,61 @@ public class TweenTests : WorldTest
     [Fact]
     public void Relative_motions_add_up_from_where_the_thing_stands_after_the_delay()
     {
-        _ball.MoveBy(new(0, 2, 0), 1).Delay(1).Ease(Ease.Linear);
-        _ball.TurnBy(new(0, 0, 720), 2).Ease(Ease.Linear);
-        _ball.ScaleBy(new(0.5f, 0, 0), 1);
+        ball.MoveBy(new(0, 2, 0), 1).Delay(1).Ease(Ease.Linear);
+        ball.TurnBy(new(0, 0, 720), 2).Ease(Ease.Linear);
+        ball.ScaleBy(new(0.5f, 0, 0), 1);
         World.Step(0.5f);
-        _ball.Position = new(3, 10, 0);
+        ball.Position = new(3, 10, 0);
         World.Step(0.75f);
-        Near(new(3, 10.5f, 0), _ball.Position);
-        Assert.Equal(90, _ball.LocalAngles.Z, 0.01f);
+        Near(new(3, 10.5f, 0), ball.Position);
+        Assert.Equal(90, ball.LocalAngles.Z, 0.01f);
         World.Step(1);
-        Near(new(3, 12, 0), _ball.Position);
-        Near(new(1.5f, 1, 1), _ball.LocalScale);
+        Near(new(3, 12, 0), ball.Position);
+        Near(new(1.5f, 1, 1), ball.LocalScale);
     }
 
     [Fact]
     public void One_axis_leaves_the_others_alone()
     {
-        _ball.MoveX(4, 1).Ease(Ease.Linear);
-        _ball.MoveY(2, 1).Ease(Ease.Linear);
-        _ball.MoveX(8, 2).Ease(Ease.Linear);  // the one that starts later wins
+        ball.MoveX(4, 1).Ease(Ease.Linear);
+        ball.MoveY(2, 1).Ease(Ease.Linear);
+        ball.MoveX(8, 2).Ease(Ease.Linear);  // the one that starts later wins
         World.Step(0);
         World.Step(1);
-        Near(new(4, 2, 0), _ball.Position);
+        Near(new(4, 2, 0), ball.Position);
         World.Step(1);
-        Near(new(8, 2, 0), _ball.Position);
+        Near(new(8, 2, 0), ball.Position);
     }
 
     [Fact]
     public void Loops_go_back_and_forth_and_end_at_the_right_place()
     {
         var told = false;
-        _ball.MoveX(1, 1).Ease(Ease.Linear).Loop(back: true, times: 2).Then(() => told = true);
+        ball.MoveX(1, 1).Ease(Ease.Linear).Loop(back: true, times: 2).Then(() => told = true);
         var turning = new SceneObject("wheel");
         turning.TurnBy(new(0, 0, 360), 1).Ease(Ease.Linear).Loop();
         World.Step(1.25f);
-        Assert.Equal(0.75f, _ball.Position.X, 0.001f);
+        Assert.Equal(0.75f, ball.Position.X, 0.001f);
         Assert.Equal(90, turning.LocalAngles.Z, 0.01f);
         World.Step(2.5f);
         Assert.False(told);
         World.Step(0.5f);
-        Assert.True(told && _ball.Position == Vector3.Zero);
+        Assert.True(told && ball.Position == Vector3.Zero);
         Assert.Equal(1, Tweens.Count);
     }
 
     [Fact]
     public void Stopping_leaves_things_where_they_are_without_a_callback()
     {
-        _ball.MoveX(1, 1).Ease(Ease.Linear).Then(() => Assert.Fail("told"));
-        _ball.Value(0, 1, 1, v => Assert.True(v < 0.6f)).Ease(Ease.Linear);
+        ball.MoveX(1, 1).Ease(Ease.Linear).Then(() => Assert.Fail("told"));
+        ball.Value(0, 1, 1, v => Assert.True(v < 0.6f)).Ease(Ease.Linear);
         World.Step(0.5f);
-        _ball.StopMotion();
+        ball.StopMotion();
         World.Step(1);
-        Assert.Equal(0.5f, _ball.Position.X, 0.001f);
+        Assert.Equal(0.5f, ball.Position.X, 0.001f);
 
-        _ball.MoveX(1, 1).Then(() => Assert.Fail("told"));
-        _ball.Destroy();
+        ball.MoveX(1, 1).Then(() => Assert.Fail("told"));
+        ball.Destroy();
         World.Step(2);
         Assert.Equal((0, 0), (Tweens.Count, Log.Errors));
     }
@@ -100,63 +100,63 @@ public class TweenTests : WorldTest
     public void A_callback_may_start_the_next_motion_and_a_failing_one_is_logged()
     {
         var rounds = 0;
-        void Again() { if (++rounds < 5) _ball.MoveX(rounds, 0).Then(Again); }
+        void Again() { if (++rounds < 5) ball.MoveX(rounds, 0).Then(Again); }
         Again();
         for (var frame = 2; frame <= 5; frame++)
         {
             World.Step();
             Assert.Equal(frame, rounds);  // nothing ends in the frame in which it began
         }
-        _ball.Value(0, 1, 1, _ => throw new InvalidOperationException("on purpose"));
+        ball.Value(0, 1, 1, _ => throw new InvalidOperationException("on purpose"));
         Assert.Contains("/ball", Assert.Single(Lines(() => Steps(3))));
     }
 
     [Fact]
     public void Jolts_swing_on_top_of_everything_and_leave_no_trace()
     {
-        var child = new SceneObject("child", _ball) { LocalPosition = new(1, 0, 0) };
+        var child = new SceneObject("child", ball) { LocalPosition = new(1, 0, 0) };
         var (most, far) = (0f, 0f);
         for (var tap = 0; tap < 20; tap++)
         {
-            _ball.Punch(0.3f, 0.5f);
-            _ball.Shake(new(10, 0, 0));
-            _ball.ShakeTurn(new(0, 0, 20));
+            ball.Punch(0.3f, 0.5f);
+            ball.Shake(new(10, 0, 0));
+            ball.ShakeTurn(new(0, 0, 20));
             for (var i = 0; i < 4; i++)
             {
                 World.Step();
-                most = MathF.Max(most, _ball.Matrix.GetDeterminant());
+                most = MathF.Max(most, ball.Matrix.GetDeterminant());
                 far = MathF.Max(far, MathF.Abs(child.Position.X - 1));
             }
         }
         Assert.True(most > 1.2f && far > 3);
-        Assert.Equal((Vector3.Zero, Vector3.One, Quaternion.Identity), (_ball.Position, _ball.LocalScale, _ball.Turn));
-        _ball.ScaleTo(3, 0.2f);
-        _ball.PunchMove(new(1, 0, 0), 100);
+        Assert.Equal((Vector3.Zero, Vector3.One, Quaternion.Identity), (ball.Position, ball.LocalScale, ball.Turn));
+        ball.ScaleTo(3, 0.2f);
+        ball.PunchMove(new(1, 0, 0), 100);
         Steps(60);
-        _ball.StopMotion();
-        Assert.Equal((new Vector3(3), new Vector3(3, 0, 0)), (_ball.LocalScale, child.Position));
+        ball.StopMotion();
+        Assert.Equal((new Vector3(3), new Vector3(3, 0, 0)), (ball.LocalScale, child.Position));
     }
 
     [Fact]
     public void A_stopped_clock_stops_motions_except_in_real_time_and_a_speed_sets_the_duration()
     {
         var other = new SceneObject("other");
-        _ball.MoveX(10, 1).Ease(Ease.Linear).Speed(5);
+        ball.MoveX(10, 1).Ease(Ease.Linear).Speed(5);
         other.MoveX(10, 1).Ease(Ease.Linear).RealTime();
         Clock.Scale = 0;
         World.Step(0.5f);
-        Assert.Equal((0, 5), (_ball.Position.X, other.Position.X));
+        Assert.Equal((0, 5), (ball.Position.X, other.Position.X));
         Clock.Scale = 1;
         World.Step(1);
-        Assert.Equal(5, _ball.Position.X, 0.001f);
+        Assert.Equal(5, ball.Position.X, 0.001f);
     }
 
     [Fact]
     public void Colours_groups_and_boxes_move_too()
     {
-        var sprite = _ball.Add<Sprite>(s => s.Tint = new(1, 0, 0));
-        _ball.TintTo(new(0, 1, 0), 1).Ease(Ease.Linear);
-        _ball.FadeTo(0.5f, 1).Ease(Ease.Linear);
+        var sprite = ball.Add<Sprite>(s => s.Tint = new(1, 0, 0));
+        ball.TintTo(new(0, 1, 0), 1).Ease(Ease.Linear);
+        ball.FadeTo(0.5f, 1).Ease(Ease.Linear);
         var panel = new SceneObject("panel", new SceneObject("canvas").Add<Canvas>().Object);
         panel.Add<Image>();
         var group = panel.Add<Group>();

@@ -7,38 +7,38 @@ public sealed class ActionRunnerTests : GameTest
 {
     sealed class Probe : ActionBase
     {
-        readonly BodyChanelEnum _chanels;
-        readonly List<string> _heard;
-        readonly string _name;
+        readonly BodyChanelEnum chanels;
+        readonly List<string> heard;
+        readonly string name;
         public Action? Started { get; set; }
 
         public Probe(ActiveObjectAnimationController runner, List<string> heard, string name, BodyChanelEnum chanels, int priority = 0) : base(runner)
         {
-            (_heard, _name, _chanels, Priority) = (heard, name, chanels, priority);
+            (this.heard, this.name, this.chanels, Priority) = (heard, name, chanels, priority);
             (OnComplete, OnCancel) = (() => heard.Add($"{name} done"), () => heard.Add($"{name} cancelled"));
             runner.AddActionToChanels(this);
         }
 
-        public override BodyChanelEnum GetChanels() => _chanels;
-        public override void Start() { IsActive = true; _heard.Add($"{_name} starts"); Started?.Invoke(); }
+        public override BodyChanelEnum GetChanels() => chanels;
+        public override void Start() { IsActive = true; heard.Add($"{name} starts"); Started?.Invoke(); }
         public override void Stop() => IsActive = false;
-        public override void OnCollisionEnter(Contact collision) => _heard.Add($"hit {collision.Other.Object.Name}");
-        public override void OnCollisionExit(Contact collision) => _heard.Add($"left {collision.Other.Object.Name}");
+        public override void OnCollisionEnter(Contact collision) => heard.Add($"hit {collision.Other.Object.Name}");
+        public override void OnCollisionExit(Contact collision) => heard.Add($"left {collision.Other.Object.Name}");
         public void Finish() { Stop(); OnComplete?.Invoke(); }
     }
 
     const BodyChanelEnum Base = BodyChanelEnum.Base, Body = BodyChanelEnum.Body, Both = Base | Body, Head = BodyChanelEnum.Head;
 
-    readonly List<string> _heard = [];
-    readonly ActiveObjectAnimationController _runner;
+    readonly List<string> heard = [];
+    readonly ActiveObjectAnimationController runner;
 
-    public ActionRunnerTests() => _runner = new SceneObject("Ball").Add<ActiveObjectAnimationController>();
+    public ActionRunnerTests() => runner = new SceneObject("Ball").Add<ActiveObjectAnimationController>();
 
-    Probe Make(string name, BodyChanelEnum chanels, int priority = 0) => new(_runner, _heard, name, chanels, priority);
+    Probe Make(string name, BodyChanelEnum chanels, int priority = 0) => new(runner, heard, name, chanels, priority);
     string Heard()
     {
-        var all = string.Join(", ", _heard);
-        _heard.Clear();
+        var all = string.Join(", ", heard);
+        heard.Clear();
         return all;
     }
 
@@ -63,7 +63,7 @@ public sealed class ActionRunnerTests : GameTest
         all[Make("B", second, secondPriority)] = "B";
         Steps(1);
         Assert.Equal((heard, atBase, atBody), (Heard(), Holder(Base), Holder(Body)));
-        string Holder(BodyChanelEnum chanel) => _runner.GetActionInChannel(chanel) is { } held ? all[held] : "";
+        string Holder(BodyChanelEnum chanel) => runner.GetActionInChannel(chanel) is { } held ? all[held] : "";
     }
 
     [Fact]
@@ -87,11 +87,11 @@ public sealed class ActionRunnerTests : GameTest
         Steps(1);
         var next = Make("C", newcomer);
         Steps(2);
-        Assert.Equal((true, next), (next.IsActive, _runner.GetActionInChannel(newcomer & ~Body)));
-        Assert.DoesNotContain("B starts", _heard);
+        Assert.Equal((true, next), (next.IsActive, runner.GetActionInChannel(newcomer & ~Body)));
+        Assert.DoesNotContain("B starts", heard);
         var last = Make("D", Both);
         Steps(1);
-        Assert.Equal([last], _runner.ActiveActions);
+        Assert.Equal([last], runner.ActiveActions);
     }
 
     [Fact]
@@ -126,8 +126,8 @@ public sealed class ActionRunnerTests : GameTest
         Steps(1);
         action.Finish();
         action.Cancel();
-        Assert.Equal(("A starts, A done", action), (Heard(), _runner.GetActionInChannel(Base)));
-        Assert.False(_runner.HasActiveAction<Probe>());
+        Assert.Equal(("A starts, A done", action), (Heard(), runner.GetActionInChannel(Base)));
+        Assert.False(runner.HasActiveAction<Probe>());
     }
 
     [Fact]
@@ -136,23 +136,23 @@ public sealed class ActionRunnerTests : GameTest
         Make("A", Base);
         Steps(1);
         Heard();
-        var mine = _runner.Object.Add<BallShape>();
+        var mine = runner.Object.Add<BallShape>();
         Contact With(SceneObject other) => new(mine, other.Get<BallShape>() ?? other.Add<BallShape>(), default, default);
         var wall = new SceneObject("Wall");
         wall.Add<FrustumWall>(w => w.side = FrustumSide.Left);
         var (ground, toy) = (new SceneObject("Ground") { Layer = Layers.Named("Ground") }, new SceneObject("Toy"));
 
-        _runner.OnContactStart(With(toy));
-        Assert.Equal(("hit Toy", toy), (Heard(), _runner.LastCollisionObject));
-        _runner.OnContactStart(With(wall));
-        _runner.OnContactStart(With(ground));
-        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], _runner.FrustumSidesContacts);
-        Assert.Equal(("", null), (Heard(), _runner.LastCollisionObject));
+        runner.OnContactStart(With(toy));
+        Assert.Equal(("hit Toy", toy), (Heard(), runner.LastCollisionObject));
+        runner.OnContactStart(With(wall));
+        runner.OnContactStart(With(ground));
+        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], runner.FrustumSidesContacts);
+        Assert.Equal(("", null), (Heard(), runner.LastCollisionObject));
         // Whoever stands on the ground keeps the sides that he has touched.
-        _runner.OnContactEnd(With(wall));
-        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], _runner.FrustumSidesContacts);
-        _runner.OnContactEnd(With(ground));
-        Assert.Empty(_runner.FrustumSidesContacts);
+        runner.OnContactEnd(With(wall));
+        Assert.Equal([FrustumSide.Left, FrustumSide.Bottom], runner.FrustumSidesContacts);
+        runner.OnContactEnd(With(ground));
+        Assert.Empty(runner.FrustumSidesContacts);
         Assert.Equal("left Wall, left Ground", Heard());
     }
 }

@@ -6,11 +6,11 @@ namespace Game.Tests.Animation;
 /// <summary>Where a friend is when a finger drags him.</summary>
 public sealed class CarryTests : HandsTest
 {
-    readonly CharacterAnimationController _friend;
+    readonly CharacterAnimationController friend;
 
-    public CarryTests() => _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+    public CarryTests() => friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
 
-    Body Body => _friend.Object.Get<Body>()!;
+    Body Body => friend.Object.Get<Body>()!;
 
     /// <summary>Somewhere on the screen: the camera is flat, 100 pixels are a metre, and (960, 540) is where he stands.</summary>
     static Spot At(float x, float y) => Spot.Of(960 + x * 100, 540 + y * 100);
@@ -25,15 +25,15 @@ public sealed class CarryTests : HandsTest
     public void He_follows_the_faster_the_further_it_is_away(DragType type, float x, float y, float right, float up)
     {
         Steps(2);
-        _ = new ActionDragCharacter(_friend, type);
+        _ = new ActionDragCharacter(friend, type);
         Hands.Script.Press(At(0, -0.3f)).Wait(0.05f).Move(At(x, y));
         Steps(6);
-        _friend.Object.Position = default;
-        _friend.OnStep();
+        friend.Object.Position = default;
+        friend.OnStep();
         Assert.True(Vector3.Distance(new(right, up, 0), Body.Velocity) < 0.01f, $"{Body.Velocity}");
-        Assert.True(_friend.InAir);
+        Assert.True(friend.InAir);
         Steps(120);
-        Assert.Equal(180, _friend.Object.Angles.Y, 1);
+        Assert.Equal(180, friend.Object.Angles.Y, 1);
     }
 
     /// <summary>A friend doesn't jump when the drag begins, and his head stays in the picture.</summary>
@@ -44,12 +44,12 @@ public sealed class CarryTests : HandsTest
     public void He_hangs_from_where_he_was_taken(float x, float y, float toX, float toY, float right, float up)
     {
         Steps(2);
-        _ = new ActionDragCharacter(_friend, DragType.Default);
+        _ = new ActionDragCharacter(friend, DragType.Default);
         Hands.Script.Press(At(x, y)).Wait(0.2f).Move(At(toX, toY), 0.2f);
         Steps(10);
-        Assert.True(_friend.Object.Position.Length() < 0.02f, $"{_friend.Object.Position}");
+        Assert.True(friend.Object.Position.Length() < 0.02f, $"{friend.Object.Position}");
         Steps(80);
-        Assert.Equal((right, up), (MathF.Round(_friend.Object.Position.X, 1), MathF.Round(_friend.Object.Position.Y, 1)));
+        Assert.Equal((right, up), (MathF.Round(friend.Object.Position.X, 1), MathF.Round(friend.Object.Position.Y, 1)));
     }
 
     [Fact]
@@ -58,12 +58,12 @@ public sealed class CarryTests : HandsTest
         new SceneObject("Limits").Add<CharacterDragService>(l => (l.forwardBorder, l.backBorder) = (new("Far") { Position = new(0, 0, 1) }, new("Near") { Position = new(0, 0, -1) }));
         var limits = ServiceLocator.Resolve<CharacterDragService>()!;
         Assert.Equal([new(7, 8, 1), new(7, 8, 0.5f), new(7, 8, -1)], new[] { 3, 0.5f, -3 }.Select(z => limits.ModifyPointTransform(new(7, 8, z))));
-        _friend.Object.Position = new(0, 0, 3);
+        friend.Object.Position = new(0, 0, 3);
         Steps(2);
-        _ = new ActionDragCharacter(_friend, DragType.Default);
+        _ = new ActionDragCharacter(friend, DragType.Default);
         Hands.Script.Press(Spot.Of(960, 640));
         Steps(90);
-        Assert.Equal(1, _friend.Object.Position.Z, 1);
+        Assert.Equal(1, friend.Object.Position.Z, 1);
     }
 
     [Fact]
@@ -72,9 +72,9 @@ public sealed class CarryTests : HandsTest
         var eye = Camera.Main!;
         (eye.Object.Position, eye.Object.Angles) = (new(0, 10, -10), new(45, 0, 0));
         Steps(2);
-        _ = new ActionDragCharacterHorizontal(_friend, new SceneObject("Border") { Position = new(0, 0, 1.5f) });
+        _ = new ActionDragCharacterHorizontal(friend, new SceneObject("Border") { Position = new(0, 0, 1.5f) });
         Hands.Script.Press(Spot.Of(960, 1000));
         Steps(90);
-        Assert.Equal(1.5f, _friend.Object.Position.Z, 1);
+        Assert.Equal(1.5f, friend.Object.Position.Z, 1);
     }
 }

@@ -6,30 +6,30 @@ namespace Game.Tests.Animation;
 /// <summary>A friend who is dropped always lands, whatever is below him.</summary>
 public sealed class FallTests : GameTest
 {
-    readonly CharacterAnimationController _friend;
-    int _done, _landed;
+    readonly CharacterAnimationController friend;
+    int done, landed;
 
     public FallTests()
     {
         new SceneObject("Eye").Add<Camera>(c => c.Object.Position = new(0, 1, -6));
         var floor = new SceneObject("Floor") { Layer = Layers.Named("Ground") };
         floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(60, 1, 10)));
-        _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
-        _friend.OnLanded += () => _landed++;
+        friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+        friend.OnLanded += () => landed++;
         Steps(2);
     }
 
-    Vector3 Place { get => _friend.Object.Position; set => _friend.Object.Position = value; }
+    Vector3 Place { get => friend.Object.Position; set => friend.Object.Position = value; }
 
     /// <returns>Whether it was a hard landing.</returns>
     bool Drop(float seconds = 5, bool hard = true, bool waits = true)
     {
-        _ = new ActionFallCharacter(_friend, () => _done++, waitForReaction: waits, useHardFall: hard);
+        _ = new ActionFallCharacter(friend, () => done++, waitForReaction: waits, useHardFall: hard);
         var hit = false;
-        for (var i = 0; i < seconds * 60 && _done == 0; i++)
+        for (var i = 0; i < seconds * 60 && done == 0; i++)
         {
             Steps(1);
-            hit |= _friend.BaseAnimationState == BaseCharacterAnimationState.HitGround;
+            hit |= friend.BaseAnimationState == BaseCharacterAnimationState.HitGround;
         }
         return hit;
     }
@@ -47,7 +47,7 @@ public sealed class FallTests : GameTest
         Place = new(0, height, 0);
         Assert.Equal(hits, Drop(hard: hard, waits: waits));
         Steps(60);
-        Assert.Equal((1, 1, 0f), (_done, _landed, MathF.Round(Place.Y, 1)));
+        Assert.Equal((1, 1, 0f), (done, landed, MathF.Round(Place.Y, 1)));
     }
 
     [Theory]
@@ -55,15 +55,15 @@ public sealed class FallTests : GameTest
     public void Whoever_is_thrown_stays_in_reach(float right, float up)
     {
         Place = new(0, 0.5f, 0);
-        (_friend.Object.Get<Body>()!.Kind, _friend.Object.Get<Body>()!.Velocity) = (BodyKind.Dynamic, new(right, up, 0));
+        (friend.Object.Get<Body>()!.Kind, friend.Object.Get<Body>()!.Velocity) = (BodyKind.Dynamic, new(right, up, 0));
         var top = 0f;
-        _ = new ActionFallCharacter(_friend, () => _done++);
+        _ = new ActionFallCharacter(friend, () => done++);
         for (var i = 0; i < 300; i++)
         {
             Steps(1);
             top = MathF.Max(top, Place.Y);
         }
-        Assert.Equal(1, _done);
+        Assert.Equal(1, done);
         Assert.InRange(top, 1, 2.5f);
     }
 
@@ -77,7 +77,7 @@ public sealed class FallTests : GameTest
         else new SceneObject("Table").Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.4f, 0), new(3, 0.8f, 2)));
         Place = new(0.05f, height, 0);
         Assert.Equal(hits, Drop());
-        Assert.Equal((1, 1), (_done, _landed));
+        Assert.Equal((1, 1), (done, landed));
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class FallTests : GameTest
     {
         Place = new(0, -3, 0);
         Drop(8);
-        Assert.Equal((1, 0f), (_done, MathF.Round(Place.Y, 1)));
+        Assert.Equal((1, 0f), (done, MathF.Round(Place.Y, 1)));
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class FallTests : GameTest
     {
         Place = new(9, 30, 0);
         Drop(0.5f, waits: false);
-        Assert.Equal((1, 9f, 0f), (_done, Place.X, MathF.Round(Place.Y, 1)));
+        Assert.Equal((1, 9f, 0f), (done, Place.X, MathF.Round(Place.Y, 1)));
     }
 
     [Theory]
@@ -107,10 +107,10 @@ public sealed class FallTests : GameTest
         wall.Add<FrustumWall>(w => w.side = FrustumSide.Left);
         Place = new(0, 2, 0);
         if (side == FrustumSide.Left) BodyWorld.Gravity = new(-9.81f, 0, 0);
-        _ = new ActionComplexFall(_friend, side == FrustumSide.None ? null : new Towards(side), () => _done++);
+        _ = new ActionComplexFall(friend, side == FrustumSide.None ? null : new Towards(side), () => done++);
         Steps(420);
         var up = side == FrustumSide.Left ? Vector3.UnitX : Vector3.UnitY;
-        Assert.True(_done == 1 && Vector3.Distance(_friend.Object.Up, up) < 0.01f && Vector3.Distance(_friend.Object.Forward, -Vector3.UnitZ) < 0.01f, $"{_done} {_friend.Object.Up} {_friend.Object.Forward}");
+        Assert.True(done == 1 && Vector3.Distance(friend.Object.Up, up) < 0.01f && Vector3.Distance(friend.Object.Forward, -Vector3.UnitZ) < 0.01f, $"{done} {friend.Object.Up} {friend.Object.Forward}");
     }
 
     sealed class Towards(FrustumSide side) : IFrustumSidesService
@@ -128,22 +128,22 @@ public sealed class FallTests : GameTest
         var runner = can.Add<ActiveObjectAnimationController>();
         Steps(1);
         can.Position = can.Position with { Y = height };
-        _ = new ActionFallSimple(runner, () => _done++);
+        _ = new ActionFallSimple(runner, () => done++);
         Steps(180);
-        Assert.Equal((1, 0.9f), (_done, MathF.Round(can.Position.Y, 1)));
+        Assert.Equal((1, 0.9f), (done, MathF.Round(can.Position.Y, 1)));
     }
 
     [Fact]
     public void Each_stroke_makes_him_laugh_on()
     {
         Drop();
-        _ = new ActionTickling(_friend, TicklingType.Random, () => _done += 10);
+        _ = new ActionTickling(friend, TicklingType.Random, () => done += 10);
         Steps(90);
-        _ = new ActionTickling(_friend, TicklingType.Random, () => _done += 100);
+        _ = new ActionTickling(friend, TicklingType.Random, () => done += 100);
         Steps(90);
-        var eyes = _friend.Object.Get<CharacterPivot>()!.Eyes!;
-        Assert.Equal((1, false, BaseCharacterAnimationState.Tickling), (_done, eyes.Enabled, _friend.BaseAnimationState));
+        var eyes = friend.Object.Get<CharacterPivot>()!.Eyes!;
+        Assert.Equal((1, false, BaseCharacterAnimationState.Tickling), (done, eyes.Enabled, friend.BaseAnimationState));
         Steps(240);
-        Assert.Equal((101, true, BaseCharacterAnimationState.Idle), (_done, eyes.Enabled, _friend.BaseAnimationState));
+        Assert.Equal((101, true, BaseCharacterAnimationState.Idle), (done, eyes.Enabled, friend.BaseAnimationState));
     }
 }

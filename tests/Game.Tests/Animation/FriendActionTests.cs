@@ -43,12 +43,12 @@ public sealed class FriendActionTests : GameTest
 
     public static TheoryData<string> Names => [.. Rows.Keys];
 
-    readonly CharacterAnimationController _friend;
+    readonly CharacterAnimationController friend;
 
     public FriendActionTests()
     {
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 4, 4)]);
-        _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+        friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
         Steps(2);
     }
 
@@ -58,7 +58,7 @@ public sealed class FriendActionTests : GameTest
     {
         var (make, seconds, stillAtWork) = Rows[name];
         var (done, cancelled, frames) = (0, 0, 0);
-        var action = make(_friend, () => done++, () => cancelled++);
+        var action = make(friend, () => done++, () => cancelled++);
         Assert.Equal((0, 0), (done, cancelled));
         while (done == 0 && frames < 200) { Steps(1); frames++; }
         if (seconds < 0) Assert.Equal(0, done);
@@ -67,7 +67,7 @@ public sealed class FriendActionTests : GameTest
         Assert.Equal((seconds < 0 ? 0 : 1, 0, stillAtWork), (done, cancelled, action.IsActive));
 
         // Somebody of the same kind comes.
-        make(_friend, () => { }, () => { });
+        make(friend, () => { }, () => { });
         Steps(1);
         // One way of crying goes on into the next.
         Assert.Equal(stillAtWork && action is not ActionCry ? 1 : 0, cancelled);
@@ -77,7 +77,7 @@ public sealed class FriendActionTests : GameTest
     public void A_gesture_that_was_called_off_is_never_done()
     {
         var heard = new List<string>();
-        var gesture = new ActionGesture(_friend, GestureTypeEnum.Hello, () => heard.Add("done"), () => heard.Add("cancelled"));
+        var gesture = new ActionGesture(friend, GestureTypeEnum.Hello, () => heard.Add("done"), () => heard.Add("cancelled"));
         Steps(30);
         gesture.Cancel();
         Steps(120);
@@ -88,7 +88,7 @@ public sealed class FriendActionTests : GameTest
     public void A_belly_grows_once_and_holds_no_channel()
     {
         var done = 0;
-        _ = new ActionChangeBlendShape(_friend, () => done++, 80, 0.5f);
+        _ = new ActionChangeBlendShape(friend, () => done++, 80, 0.5f);
         Steps(60);
         Assert.Equal(1, done);
     }
@@ -100,10 +100,10 @@ public sealed class FriendActionTests : GameTest
     public void A_walk_ends_at_the_nearest_place_that_can_be_reached(float x, float z, float ends)
     {
         var there = false;
-        _ = new ActionMove(_friend, new(x, 0, z), MoveType.Run, () => there = true);
+        _ = new ActionMove(friend, new(x, 0, z), MoveType.Run, () => there = true);
         Steps(300);
         Assert.True(there);
-        Assert.Equal(ends, _friend.Object.Position.X, 0.45f);
+        Assert.Equal(ends, friend.Object.Position.X, 0.45f);
     }
 
     // At some speeds the way is a whole number of steps, at others a bit is left for the last one.
@@ -115,9 +115,9 @@ public sealed class FriendActionTests : GameTest
     public void The_last_steps_end_exactly_on_the_place(float way, float speed)
     {
         var there = false;
-        _ = new ActionTune(_friend, new(way, 0, way), MoveType.Walk, () => there = true, speed: speed);
+        _ = new ActionTune(friend, new(way, 0, way), MoveType.Walk, () => there = true, speed: speed);
         for (var i = 0; i < 120 && !there; i++) Steps(1);
-        Assert.Equal((true, 0), (there, MathF.Round((_friend.Object.Position - new Vector3(way, 0, way)).Length(), 4)));
+        Assert.Equal((true, 0), (there, MathF.Round((friend.Object.Position - new Vector3(way, 0, way)).Length(), 4)));
     }
 
     static readonly Dictionary<string, Make> FeelingsBefore = new()
@@ -137,11 +137,11 @@ public sealed class FriendActionTests : GameTest
     [InlineData("coming and going", EmotionTypeEnum.None, false, false)]
     public void A_feeling_leaves_nothing_behind_in_the_next_one(string before, EmotionTypeEnum next, bool withImage, bool imageStays)
     {
-        var (face, image) = (_friend.Object.GetBelow<Face>()!, _friend.Object.Get<CharacterPivot>()!.EmotionImage!);
-        FeelingsBefore[before](_friend, () => { }, () => { });
+        var (face, image) = (friend.Object.GetBelow<Face>()!, friend.Object.Get<CharacterPivot>()!.EmotionImage!);
+        FeelingsBefore[before](friend, () => { }, () => { });
         Steps(60);
         Assert.Equal((1f, before == "with a picture"), (MathF.Round(face[Emotion.Joy], 2), image.Object.AllBelow<Sprite>().Any()));
-        _ = withImage ? new ActionEmotionWithImage(_friend, next) : new ActionEmotion(_friend, next);
+        _ = withImage ? new ActionEmotionWithImage(friend, next) : new ActionEmotion(friend, next);
         Steps(120);
         Assert.Equal((0f, next == EmotionTypeEnum.None ? 0f : 1f), (MathF.Round(face[Emotion.Joy], 2), MathF.Round(face[Emotion.Sadness], 2)));
         Assert.Equal(imageStays, image.Object.AllBelow<Sprite>().Any());
@@ -150,8 +150,8 @@ public sealed class FriendActionTests : GameTest
     [Fact]
     public void A_picture_goes_with_the_feeling_that_was_wanted_for_a_while()
     {
-        var image = _friend.Object.Get<CharacterPivot>()!.EmotionImage!;
-        _ = new ActionEmotionWithImage(_friend, EmotionTypeEnum.Joy, time: 1);
+        var image = friend.Object.Get<CharacterPivot>()!.EmotionImage!;
+        _ = new ActionEmotionWithImage(friend, EmotionTypeEnum.Joy, time: 1);
         Steps(50);
         Assert.True(image.Object.Active);
         Steps(20);
@@ -161,22 +161,22 @@ public sealed class FriendActionTests : GameTest
     [Fact]
     public void Only_the_line_that_was_begun_last_can_be_cut_off()
     {
-        var voice = _friend.Object.Get<CharacterPivot>()!.AudioSource!;
+        var voice = friend.Object.Get<CharacterPivot>()!.AudioSource!;
         var heard = new List<string>();
-        var first = new ActionSpeak(_friend, HalfASecond, () => heard.Add("first"), () => heard.Add("first cut"), priority: 50);
+        var first = new ActionSpeak(friend, HalfASecond, () => heard.Add("first"), () => heard.Add("first cut"), priority: 50);
         Steps(2);
         // Not more important: it is dropped, and calling it off must not silence the other.
-        new ActionSpeak(_friend, HalfASecond, null, null, priority: 50).Cancel();
+        new ActionSpeak(friend, HalfASecond, null, null, priority: 50).Cancel();
         Steps(1);
         Assert.True(voice.Playing);
         Steps(60);
-        var second = new ActionSpeak(_friend, HalfASecond);
+        var second = new ActionSpeak(friend, HalfASecond);
         Steps(2);
         first.Cancel();
         Assert.Equal((true, "first"), (voice.Playing, string.Join(", ", heard)));
         second.Cancel();
         Assert.False(voice.Playing);
-        new ActionSpeak(_friend, HalfASecond).Cancel();
+        new ActionSpeak(friend, HalfASecond).Cancel();
         Steps(3);
         Assert.False(voice.Playing);
     }
@@ -184,15 +184,15 @@ public sealed class FriendActionTests : GameTest
     [Fact]
     public void Lips_move_with_a_line_and_rest_after_it()
     {
-        var face = _friend.Object.GetBelow<Face>()!;
+        var face = friend.Object.GetBelow<Face>()!;
         var widest = 0f;
-        _ = new ActionSpeak(_friend, Media.Find<Sound>("Emotion.Amaze.Zimble.uau_.en"));
+        _ = new ActionSpeak(friend, Media.Find<Sound>("Emotion.Amaze.Zimble.uau_.en"));
         do
         {
             Steps(1);
             widest = MathF.Max(widest, face.Now.MouthOpen);
         }
-        while (_friend.HasActiveAction<ActionSpeak>());
+        while (friend.HasActiveAction<ActionSpeak>());
         Steps(60);
         Assert.InRange(widest, 0.3f, 2);
         Assert.Equal(0, face.Now.MouthOpen, 0.02f);
@@ -201,12 +201,12 @@ public sealed class FriendActionTests : GameTest
     [Fact]
     public void Who_has_nothing_to_do_passes_the_time()
     {
-        _ = new CharacterActionIdle(_friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, true);
+        _ = new CharacterActionIdle(friend, BaseIdleTypeEnum.IdleWithBreaks, null, null, true);
         var states = new HashSet<string>();
         for (var i = 0; i < 60 * 30; i++)
         {
             Steps(1);
-            states.Add(_friend.Animator.State());
+            states.Add(friend.Animator.State());
         }
         Assert.Contains(states, s => s.StartsWith("IdleBreak", StringComparison.Ordinal));
     }
@@ -214,36 +214,36 @@ public sealed class FriendActionTests : GameTest
     [Fact]
     public void A_second_after_his_last_deed_he_stands_about_again()
     {
-        _ = new ActionRotateSimple(_friend, 90, null, 360);
+        _ = new ActionRotateSimple(friend, 90, null, 360);
         Steps(50);
-        Assert.IsType<ActionRotateSimple>(_friend.GetActionInChannel(BodyChanelEnum.Base));
+        Assert.IsType<ActionRotateSimple>(friend.GetActionInChannel(BodyChanelEnum.Base));
         Steps(40);
-        Assert.IsType<CharacterActionIdle>(_friend.GetActionInChannel(BodyChanelEnum.Base));
+        Assert.IsType<CharacterActionIdle>(friend.GetActionInChannel(BodyChanelEnum.Base));
     }
 
     [Fact]
     public void He_cries_anew_after_a_cry_that_was_called_off_and_the_old_one_dries_no_tears_of_the_next()
     {
-        new ActionCry(_friend, null, null, CryStateEnum.BigCry).Cancel();
-        var first = new ActionCry(_friend, null, null, CryStateEnum.BigCry);
+        new ActionCry(friend, null, null, CryStateEnum.BigCry).Cancel();
+        var first = new ActionCry(friend, null, null, CryStateEnum.BigCry);
         Steps(30);
-        Assert.Contains("Cry", _friend.Animator.State(2));
-        _ = new ActionCry(_friend, null, null, CryStateEnum.Sobbing);
+        Assert.Contains("Cry", friend.Animator.State(2));
+        _ = new ActionCry(friend, null, null, CryStateEnum.Sobbing);
         Steps(2);
         first.Cancel();
-        Assert.True(_friend.Animator.Flag(AnimatorNames.IsCrying));
+        Assert.True(friend.Animator.Flag(AnimatorNames.IsCrying));
     }
 
     [Fact]
     public void Feet_rest_after_a_walk_that_nothing_follows_and_who_cannot_walk_only_turns()
     {
         var there = 0;
-        _ = new ActionMove(_friend, new(0.6f, 0, 0), MoveType.Run, () => there++);
+        _ = new ActionMove(friend, new(0.6f, 0, 0), MoveType.Run, () => there++);
         while (there == 0) Steps(1);
         Steps(2);
-        Assert.False(_friend.Animator.Flag(AnimatorNames.IsWalking));
-        _friend.Object.Get<CharacterPivot>()!.WalkSettings.Clear();
-        _ = new ActionTune(_friend, new(2, 0, 0), MoveType.Walk, () => there++);
+        Assert.False(friend.Animator.Flag(AnimatorNames.IsWalking));
+        friend.Object.Get<CharacterPivot>()!.WalkSettings.Clear();
+        _ = new ActionTune(friend, new(2, 0, 0), MoveType.Walk, () => there++);
         Steps(5);
         Assert.Equal(2, there);
     }

@@ -3,7 +3,7 @@ namespace Game.Tests.Application;
 /// <summary>A plain world with the routines of plain objects, and a wall clock that goes as the test says.</summary>
 public abstract class WallClockTest : GameTest
 {
-    readonly Func<DateTimeOffset> _clockBefore = App.WallClock;
+    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
 
     protected static DateTimeOffset Now { get; set; }
 
@@ -20,7 +20,7 @@ public abstract class WallClockTest : GameTest
     {
         TimersService.Clear();
         PauseGameService.Clear();
-        App.WallClock = _clockBefore;
+        App.WallClock = clockBefore;
         base.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -7,11 +7,11 @@ namespace Game.Tests.Audio;
 /// <summary>A game waits until a friend has reacted. If it weren't told about the end, it would stand still.</summary>
 public sealed class ReactionTests : GameTest
 {
-    readonly Func<DateTimeOffset> _clock = App.WallClock;
-    readonly CharacterBehaviorController _zimble;
-    readonly Speaker _voice;
-    readonly List<string> _heard = [];
-    int _done, _cut;
+    readonly Func<DateTimeOffset> clock = App.WallClock;
+    readonly CharacterBehaviorController zimble;
+    readonly Speaker voice;
+    readonly List<string> heard = [];
+    int done, cut;
 
     public ReactionTests()
     {
@@ -19,13 +19,13 @@ public sealed class ReactionTests : GameTest
         ServiceLocator.Bind([typeof(LocalizationService)], language);
         language.Initialize();
         new SceneObject("Audio").Add<AudioService>();
-        _zimble = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
-        _voice = _zimble.Object.Get<CharacterPivot>()!.AudioSource!;
+        zimble = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
+        voice = zimble.Object.Get<CharacterPivot>()!.AudioSource!;
     }
 
     public override void Dispose()
     {
-        App.WallClock = _clock;
+        App.WallClock = clock;
         base.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -35,16 +35,16 @@ public sealed class ReactionTests : GameTest
         for (var i = 0; i < seconds * 60; i++)
         {
             Steps(1);
-            if (_voice is { Playing: true, Sound.Name: var name } && (_heard.Count == 0 || _heard[^1] != name)) _heard.Add(name);
+            if (voice is { Playing: true, Sound.Name: var name } && (heard.Count == 0 || heard[^1] != name)) heard.Add(name);
         }
     }
 
     CharacterComplexCommandBase Make(ComplexCommandType kind)
     {
         var type = typeof(CharacterComplexCommandBase).Assembly.GetType($"{typeof(ComplexCommandType).Namespace}.CharacterComplexCommand{kind}")!;
-        Action done = () => _done++, cut = () => _cut++;
+        Action done = () => this.done++, cut = () => this.cut++;
         var wanted = type.GetConstructors()[0].GetParameters().Length;
-        return (CharacterComplexCommandBase)Activator.CreateInstance(type, wanted == 3 ? [_zimble, done, cut] : [_zimble, done])!;
+        return (CharacterComplexCommandBase)Activator.CreateInstance(type, wanted == 3 ? [zimble, done, cut] : [zimble, done])!;
     }
 
     [Fact]
@@ -53,11 +53,11 @@ public sealed class ReactionTests : GameTest
         DebugSettings.Instance.FastSpeak.Value = true;
         foreach (var kind in Enum.GetValues<ComplexCommandType>()[1..])
         {
-            (_done, _cut) = (0, 0);
-            _heard.Clear();
+            (done, cut) = (0, 0);
+            heard.Clear();
             Make(kind);
             Listen(1.5f);
-            Assert.Equal((kind, 1, 0, 1), (kind, _done, _cut, _heard.Count));
+            Assert.Equal((kind, 1, 0, 1), (kind, done, cut, heard.Count));
         }
     }
 
@@ -66,9 +66,9 @@ public sealed class ReactionTests : GameTest
     {
         Make(ComplexCommandType.DirtWarning);
         Listen(9);
-        Assert.Equal(1, _done);
-        Assert.Contains("Name.Zimble.drug.im_.en", _heard);
-        Assert.InRange(_heard.Count, 2, 3);
+        Assert.Equal(1, done);
+        Assert.Contains("Name.Zimble.drug.im_.en", heard);
+        Assert.InRange(heard.Count, 2, 3);
     }
 
     [Fact]
@@ -82,10 +82,10 @@ public sealed class ReactionTests : GameTest
         Listen(0.2f);
         first.Cancel();
         Listen(0.2f);
-        Assert.Equal((true, 1, 0), (_voice.Playing, _done, _cut));
+        Assert.Equal((true, 1, 0), (voice.Playing, done, cut));
         second.Cancel();
         Listen(0.2f);
-        Assert.Equal((false, 1, 1), (_voice.Playing, _done, _cut));
+        Assert.Equal((false, 1, 1), (voice.Playing, done, cut));
     }
 
     [Theory]
@@ -100,6 +100,6 @@ public sealed class ReactionTests : GameTest
         App.WallClock = () => new(2030, 5, 1, hour, 59, 0, TimeSpan.FromHours(3));
         Make(ComplexCommandType.DayTimeGreeting);
         Listen(0.2f);
-        Assert.StartsWith($"Common.{group}.", _heard[0]);
+        Assert.StartsWith($"Common.{group}.", heard[0]);
     }
 }

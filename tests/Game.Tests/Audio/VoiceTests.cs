@@ -5,17 +5,17 @@ namespace Game.Tests.Audio;
 /// <summary>The child hears the friends in its own language, and a girl is addressed as a girl.</summary>
 public sealed class VoiceTests : GameTest
 {
-    readonly LocalizationService _language = new();
-    readonly AudioService _audio;
+    readonly LocalizationService language = new();
+    readonly AudioService audio;
 
     public VoiceTests()
     {
-        ServiceLocator.Bind([typeof(LocalizationService)], _language);
-        _language.Initialize();
-        _audio = new SceneObject("Audio").Add<AudioService>();
+        ServiceLocator.Bind([typeof(LocalizationService)], language);
+        language.Initialize();
+        audio = new SceneObject("Audio").Add<AudioService>();
     }
 
-    void Child(Language language, string gender) => (_language.CurrentLanguage, UserSettings.Instance.Gender.Value) = (language, gender);
+    void Child(Language language, string gender) => (this.language.CurrentLanguage, UserSettings.Instance.Gender.Value) = (language, gender);
 
     static bool IsHeard(Sound? sound) => sound is { Length: > 0.2f } && Enumerable.Range(0, (int)(sound.Length * 30)).Any(i => sound.LoudnessAt(i / 30f) > 0.2f);
 
@@ -28,7 +28,7 @@ public sealed class VoiceTests : GameTest
     public void Lines_numbers_and_names_are_heard(Language language, string gender, string ending)
     {
         Child(language, gender);
-        var line = _audio.GetVoiceAudioClip("MenuMain.Zimble.1");
+        var line = audio.GetVoiceAudioClip("MenuMain.Zimble.1");
         Assert.Equal("MenuMain.Zimble.1" + ending, line?.Name);
         Assert.True(IsHeard(line));
         Assert.All([0, 7, 20, 21, 30, 45, 99], number =>
@@ -64,15 +64,15 @@ public sealed class VoiceTests : GameTest
     public void A_line_ends_after_its_time_and_a_missing_one_at_once()
     {
         var ended = new List<string>();
-        _audio.PlayVoice("MenuMain.Zimble.1", id => ended.Add("cut off " + id));
+        audio.PlayVoice("MenuMain.Zimble.1", id => ended.Add("cut off " + id));
         Steps(5);
-        _audio.PlayVoice("Emotion.Joy.Zimble.kruto", ended.Add);
+        audio.PlayVoice("Emotion.Joy.Zimble.kruto", ended.Add);
         Steps(5);
         Assert.Empty(ended);
         Steps(120);
         Assert.Equal(["Emotion.Joy.Zimble.kruto"], ended);
         // An id from outside is only a name, never a path.
-        Assert.Single(Lines(() => _audio.PlayVoice("../../Music/Music.Default.1", ended.Add)));
+        Assert.Single(Lines(() => audio.PlayVoice("../../Music/Music.Default.1", ended.Add)));
         Steps(1);
         Assert.Equal("../../Music/Music.Default.1", ended[^1]);
     }
@@ -82,24 +82,24 @@ public sealed class VoiceTests : GameTest
     {
         Sound Clip(string name) => new(name, 1, 24000, new short[24000]);
         Child(Language.Russian, "female");
-        foreach (var name in (string[])["Late_.ru", "Bare", "Emotion.Joy.Zimble.kruto_.ru"]) _audio.clipsDictionary[name] = Clip(name);
-        Assert.Equal("Late_.ru", _audio.GetVoiceAudioClip("Late")?.Name);
-        Assert.Equal("Bare", _audio.GetVoiceAudioClip("Bare")?.Name);
-        Assert.NotSame(_audio.clipsDictionary["Emotion.Joy.Zimble.kruto_.ru"], _audio.GetVoiceAudioClip("Emotion.Joy.Zimble.kruto"));
-        _audio.clipsDictionary["Late_.f.ru"] = Clip("Late_.f.ru");
-        Assert.Equal("Late_.f.ru", _audio.GetVoiceAudioClip("Late")?.Name);
+        foreach (var name in (string[])["Late_.ru", "Bare", "Emotion.Joy.Zimble.kruto_.ru"]) audio.clipsDictionary[name] = Clip(name);
+        Assert.Equal("Late_.ru", audio.GetVoiceAudioClip("Late")?.Name);
+        Assert.Equal("Bare", audio.GetVoiceAudioClip("Bare")?.Name);
+        Assert.NotSame(audio.clipsDictionary["Emotion.Joy.Zimble.kruto_.ru"], audio.GetVoiceAudioClip("Emotion.Joy.Zimble.kruto"));
+        audio.clipsDictionary["Late_.f.ru"] = Clip("Late_.f.ru");
+        Assert.Equal("Late_.f.ru", audio.GetVoiceAudioClip("Late")?.Name);
     }
 
     [Fact]
     public void Exercises_are_English_until_they_or_their_state_end()
     {
         Child(Language.Russian, "");
-        _language.DebugEduGameRunning = true;
-        Assert.Equal((Language.English, "en"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
-        Assert.Equal("Молодец!", _language.GetText("Emotion.Compliment.Zimble.molodec"));
-        Assert.Equal("Привет, мой друг! Ты готов поиграть?", _language.GetText("MenuMain.Zimble.1"));
-        Assert.Equal("[NOT FOUND] : MenuMain", _language.GetText("MenuMain"));
-        _language.StopState();
-        Assert.Equal((Language.Russian, "ru"), (_language.CurrentLanguage, LocalizationService.GetLocaleCode()));
+        language.DebugEduGameRunning = true;
+        Assert.Equal((Language.English, "en"), (language.CurrentLanguage, LocalizationService.GetLocaleCode()));
+        Assert.Equal("Молодец!", language.GetText("Emotion.Compliment.Zimble.molodec"));
+        Assert.Equal("Привет, мой друг! Ты готов поиграть?", language.GetText("MenuMain.Zimble.1"));
+        Assert.Equal("[NOT FOUND] : MenuMain", language.GetText("MenuMain"));
+        language.StopState();
+        Assert.Equal((Language.Russian, "ru"), (language.CurrentLanguage, LocalizationService.GetLocaleCode()));
     }
 }

@@ -8,15 +8,15 @@ namespace Game.Tests.Characters;
 /// <summary>After a hand has let him go, he has again what he held and stands again where he stood.</summary>
 public sealed class BringBackTests : GameTest
 {
-    readonly CharacterBehaviorController _friend;
-    readonly CharacterAnimationController _runner;
+    readonly CharacterBehaviorController friend;
+    readonly CharacterAnimationController runner;
 
     public BringBackTests()
     {
         new SceneObject("Loop").Add<UpdateService>();
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
         var friend = Cast.Zimble.Create();
-        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        (this.friend, runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
         Steps(2);
     }
 
@@ -34,14 +34,14 @@ public sealed class BringBackTests : GameTest
     public void He_takes_a_thing_into_his_hand_and_lets_it_fall_for_something_else()
     {
         var (apple, taken) = (Apple(new(0.1f, 0.3f, 0.3f)), 0);
-        _ = new ActionTakeItem(_runner, apple, () => taken++);
+        _ = new ActionTakeItem(runner, apple, () => taken++);
         Steps(120);
-        Assert.Equal((1, apple), (taken, _runner.CarryingItem));
-        Assert.Same(_friend.Object.Get<CharacterPivot>()!.RightHand, apple.Object.Parent);
+        Assert.Equal((1, apple), (taken, runner.CarryingItem));
+        Assert.Same(friend.Object.Get<CharacterPivot>()!.RightHand, apple.Object.Parent);
         Assert.True(apple.Object.LocalPosition.Length() < 0.03f);
-        _ = new ActionCry(_runner, null, null, CryStateEnum.Sobbing);
+        _ = new ActionCry(runner, null, null, CryStateEnum.Sobbing);
         Steps(3);
-        Assert.Equal((null, null, BodyKind.Dynamic), (_runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
+        Assert.Equal((null, null, BodyKind.Dynamic), (runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
     }
 
     /// <summary>He doesn't fetch a thing that has rolled to a place where he can't walk.</summary>
@@ -49,12 +49,12 @@ public sealed class BringBackTests : GameTest
     public void He_fetches_what_he_held_before_he_goes_back(float x, bool fetched)
     {
         var apple = Apple(new(x, 0, 0.4f));
-        (_friend.SavedState.CarryingItem, _friend.SavedState.Position) = (apple, new(1, 0, 0));
-        _friend.ChangeState(CharacterStateEnum.Unavailable);
-        _friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
-        for (var i = 0; i < 60 * 12 && _friend.State != CharacterStateEnum.Available; i++) Steps(1);
-        Assert.Equal((CharacterStateEnum.Available, fetched ? apple : null), (_friend.State, _runner.CarryingItem));
-        Assert.Equal(1, _friend.Object.Position.X, 0.1f);
+        (friend.SavedState.CarryingItem, friend.SavedState.Position) = (apple, new(1, 0, 0));
+        friend.ChangeState(CharacterStateEnum.Unavailable);
+        friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
+        for (var i = 0; i < 60 * 12 && friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        Assert.Equal((CharacterStateEnum.Available, fetched ? apple : null), (friend.State, runner.CarryingItem));
+        Assert.Equal(1, friend.Object.Position.X, 0.1f);
     }
 
     [Fact]
@@ -74,14 +74,14 @@ public sealed class BringBackTests : GameTest
             (s.rightBottom, s.rightTop) = (Mark("rightBottom", FrustumSide.Right, 2, 0.5f), Mark("rightTop", FrustumSide.Right, 2, 2));
         });
         var perch = Mark("Perch", FrustumSide.Left, -2, 1.2f);
-        Assert.Equal("bottomLeft, leftBottom, Perch", string.Join(", ", sides.GetFullPath(_friend, perch).Select(p => p.Object.Name)));
+        Assert.Equal("bottomLeft, leftBottom, Perch", string.Join(", ", sides.GetFullPath(friend, perch).Select(p => p.Object.Name)));
         Assert.Equal("bottomLeft, leftBottom, leftTop, topLeft", string.Join(", ", sides.GetPath(sides.topLeft, FrustumSide.Bottom, clockwise: true).Select(p => p.Object.Name)));
 
-        _friend.SavedState.FrustumPosition = perch;
-        _friend.ChangeState(CharacterStateEnum.Unavailable);
-        _friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
-        for (var i = 0; i < 60 * 20 && _friend.State != CharacterStateEnum.Available; i++) Steps(1);
-        Assert.Equal((CharacterStateEnum.Available, FrustumSide.Left), (_friend.State, _runner.ScreenSide));
-        Assert.True(Vector3.Distance(perch.Object.Position, _friend.Object.Position) < 0.1f);
+        friend.SavedState.FrustumPosition = perch;
+        friend.ChangeState(CharacterStateEnum.Unavailable);
+        friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
+        for (var i = 0; i < 60 * 20 && friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        Assert.Equal((CharacterStateEnum.Available, FrustumSide.Left), (friend.State, runner.ScreenSide));
+        Assert.True(Vector3.Distance(perch.Object.Position, friend.Object.Position) < 0.1f);
     }
 }

@@ -5,19 +5,19 @@ namespace Game.Tests.Characters;
 /// <summary>What a friend wears, as the block, the wardrobe or the server says.</summary>
 public sealed class ClothesTests : GameTest
 {
-    readonly StateService _states = new();
-    readonly Director _director = new();
+    readonly StateService states = new();
+    readonly Director director = new();
 
-    public ClothesTests() => ServiceLocator.Bind([typeof(StateService)], _states);
+    public ClothesTests() => ServiceLocator.Bind([typeof(StateService)], states);
 
     static string[] Worn(SceneObject friend) => [.. friend.Find("HatPlace")!.Children.Select(h => h.Name)];
 
     /// <summary>Begins a state whose block contains this.</summary>
     void Begin(string commonModel)
     {
-        _director.DebugInjectBlock(ConfigDeserializer.DeserializeLevelConfig($$"""{ "commonModel": {{commonModel}} }""")!);
+        director.DebugInjectBlock(ConfigDeserializer.DeserializeLevelConfig($$"""{ "commonModel": {{commonModel}} }""")!);
         ServiceLocator.Resolve<CharactersDataService>()?.LoadState();
-        _states.OnStartState.Send();
+        states.OnStartState.Send();
         Steps(1);
     }
 

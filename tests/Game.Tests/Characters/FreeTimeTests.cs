@@ -10,9 +10,9 @@ public sealed class FreeTimeTests : GameTest
 {
     const POICharacterNamesEnum Zimble = POICharacterNamesEnum.Zimble, Zuri = POICharacterNamesEnum.Zuri, Vavo = POICharacterNamesEnum.Vavo, All = Zimble | Zuri | Vavo;
 
-    readonly POIService _service;
-    readonly SceneLightService _light;
-    readonly List<string> _heard = [];
+    readonly POIService service;
+    readonly SceneLightService light;
+    readonly List<string> heard = [];
 
     protected override bool SeeksTrouble => false;
 
@@ -21,8 +21,8 @@ public sealed class FreeTimeTests : GameTest
         new SceneObject("Loop").Add<UpdateService>();
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 8)]);
         new SceneObject("Characters").Add<CharactersService>();
-        _service = new SceneObject("Points").Add<POIService>();
-        _light = new SceneObject("Light").Add<SceneLightService>();
+        service = new SceneObject("Points").Add<POIService>();
+        light = new SceneObject("Light").Add<SceneLightService>();
     }
 
     CharacterBehaviorController Friend(Template who, float x, bool roams = false)
@@ -38,8 +38,8 @@ public sealed class FreeTimeTests : GameTest
     {
         var thing = new SceneObject(name);
         thing.Add<GraphOwner>(g => g.Plan = VisitPlan.Of(() =>
-            [Act.Call(t => _heard.Add($"{name}: {string.Join(" ", t.Board.Names.Where(n => n.StartsWith(POIController.Actor, StringComparison.Ordinal)).Select(n => t.Board.Get<SceneObject>(n)?.Name))}")), Act.Wait(seconds)],
-            friend => _heard.Add($"{friend.Object.Name} calms down")));
+            [Act.Call(t => heard.Add($"{name}: {string.Join(" ", t.Board.Names.Where(n => n.StartsWith(POIController.Actor, StringComparison.Ordinal)).Select(n => t.Board.Get<SceneObject>(n)?.Name))}")), Act.Wait(seconds)],
+            friend => heard.Add($"{friend.Object.Name} calms down")));
         return thing.Add<T>(p =>
         {
             (p.POI_name, p.EnabledCharacters) = (name, All);
@@ -50,7 +50,7 @@ public sealed class FreeTimeTests : GameTest
     GroupPOIController Ring(int actors) => Point<GroupPOIController>("Ring", settings: p =>
         (p.ActorsCount, p.StartPoints) = (actors, [.. Enumerable.Range(0, actors).Select(i => new SceneObject("Mark") { Position = new(i, 0, 1) })]));
 
-    string Heard => string.Join(", ", _heard);
+    string Heard => string.Join(", ", heard);
 
     [Fact]
     public void They_visit_one_point_after_the_other_and_stay_when_there_is_none()
@@ -58,14 +58,14 @@ public sealed class FreeTimeTests : GameTest
         Friend(Cast.Zimble, 0, roams: true);
         Friend(Cast.Red, 1, roams: true);
         Steps(120);
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
         Point<POIController>("Berries");
         Point<POIController>("Snail");
         Steps(60 * 40);
         // Never the same point twice in a row, and Red has no points.
-        Assert.InRange(_heard.Count, 5, 14);
-        Assert.All(_heard.Zip(_heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
-        Assert.All(_heard, visit => Assert.EndsWith(": Zimble", visit));
+        Assert.InRange(heard.Count, 5, 14);
+        Assert.All(heard.Zip(heard.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(heard, visit => Assert.EndsWith(": Zimble", visit));
     }
 
     [Fact]
@@ -74,9 +74,9 @@ public sealed class FreeTimeTests : GameTest
         var points = new[] { 1, 1, 2, 0 }.Select(w => Point<POIController>($"{w}", settings: p => p.Weight = w)).ToArray();
         Steps(2);
         var count = points.ToDictionary(p => p, _ => 0);
-        for (var i = 0; i < 4000; i++) count[_service.GetRandomPOI(Zuri, null)!]++;
+        for (var i = 0; i < 4000; i++) count[service.GetRandomPOI(Zuri, null)!]++;
         Assert.Equal([1000, 1000, 2000, 0], points.Select(p => count[p]), (a, b) => Math.Abs(a - b) < 150);
-        Assert.Null(_service.GetRandomPOI(POICharacterNamesEnum.None, null));
+        Assert.Null(service.GetRandomPOI(POICharacterNamesEnum.None, null));
     }
 
     /// <summary>OnComplete is called once, whatever ends the visit.</summary>
@@ -97,8 +97,8 @@ public sealed class FreeTimeTests : GameTest
         Assert.True(point.IsBusy && point.IsActiveForCharacter(zimble));
         Steps(20);
         if (by == "a touch") zimble.ChangeState(CharacterStateEnum.Unavailable);
-        if (by == "the dark") _light.SwitchLight(false);
-        if (by == "other plans") _service.CancelForCharacter(zimble);
+        if (by == "the dark") light.SwitchLight(false);
+        if (by == "other plans") service.CancelForCharacter(zimble);
         if (by == "cancel") point.Cancel();
         if (by == "the point has gone") point.Object.Destroy();
         if (by == "he has gone") zimble.Object.Destroy();
@@ -118,8 +118,8 @@ public sealed class FreeTimeTests : GameTest
         Steps(60);
         Ring(3);
         Steps(60 * 30);
-        Assert.InRange(_heard.Count, 3, 9);
-        foreach (var name in new[] { "Zimble", "Zuri", "Vavo" }) Assert.All(_heard, visit => Assert.Contains(name, visit));
+        Assert.InRange(heard.Count, 3, 9);
+        foreach (var name in new[] { "Zimble", "Zuri", "Vavo" }) Assert.All(heard, visit => Assert.Contains(name, visit));
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class FreeTimeTests : GameTest
         Steps(90);
         Assert.Equal((1, false), (ends, ring.IsBusy));
         Assert.False(zuri.Object.Get<Blackboard>()!.Get<bool>(CharacterPOIAgent.IsPassivePOI));
-        Assert.Empty(_heard);
+        Assert.Empty(heard);
     }
 
     [Fact]
@@ -175,9 +175,9 @@ public sealed class FreeTimeTests : GameTest
         Steps(90);
         // Each friend always has the same role, whoever begins the visit.
         Assert.Equal((2, "Clapping: Zimble Zuri"), (ends, Heard));
-        Assert.Empty(_service.GetFreePOIs(Zuri));
+        Assert.Empty(service.GetFreePOIs(Zuri));
         Steps(60 * 20);
-        Assert.Equal([hiding], _service.GetFreePOIs(Zuri));
+        Assert.Equal([hiding], service.GetFreePOIs(Zuri));
     }
 
     [Fact]
@@ -186,9 +186,9 @@ public sealed class FreeTimeTests : GameTest
         Point<POIController>("Berries");
         var moon = Point<POIController>("Moon", settings: p => p.CanStartInDarkness = true);
         Steps(2);
-        Assert.Equal(2, _service.GetFreePOIs(Vavo).Count);
-        _light.SwitchLight(false);
-        Assert.Equal([moon], _service.GetFreePOIs(Vavo));
+        Assert.Equal(2, service.GetFreePOIs(Vavo).Count);
+        light.SwitchLight(false);
+        Assert.Equal([moon], service.GetFreePOIs(Vavo));
     }
 
     [Fact]
@@ -202,6 +202,6 @@ public sealed class FreeTimeTests : GameTest
         Assert.Equal("Berries: Zimble", Heard);
         zimble.ChangeState(CharacterStateEnum.Available);
         Steps(60 * 7);
-        Assert.InRange(_heard.Count, 2, 4);
+        Assert.InRange(heard.Count, 2, 4);
     }
 }

@@ -10,10 +10,10 @@ public sealed class HandlerTests : HandsTest
 {
     static readonly Sound ALongLine = new("line", 1, 8000, new short[8000 * 20]);
 
-    readonly CharacterBehaviorController _friend;
-    readonly CharacterAnimationController _runner;
-    readonly ActiveObjectInputHandlersController _handlers;
-    readonly List<InputHandlersControllerEventEnum> _events = [];
+    readonly CharacterBehaviorController friend;
+    readonly CharacterAnimationController runner;
+    readonly ActiveObjectInputHandlersController handlers;
+    readonly List<InputHandlersControllerEventEnum> events = [];
 
     public HandlerTests()
     {
@@ -22,9 +22,9 @@ public sealed class HandlerTests : HandsTest
         var floor = new SceneObject("Floor") { Layer = Layers.Named("Ground") };
         floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(20, 1, 8)));
         floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
-        _friend = Friend(CharacterNamesEnum.Zimble, 0);
-        (_runner, _handlers) = (_friend.Object.Get<CharacterAnimationController>()!, _friend.Object.Get<ActiveObjectInputHandlersController>()!);
-        _handlers.HandlerEvent += _events.Add;
+        friend = Friend(CharacterNamesEnum.Zimble, 0);
+        (runner, handlers) = (friend.Object.Get<CharacterAnimationController>()!, friend.Object.Get<ActiveObjectInputHandlersController>()!);
+        handlers.HandlerEvent += events.Add;
     }
 
     static CharacterBehaviorController Friend(CharacterNamesEnum name, float x)
@@ -42,9 +42,9 @@ public sealed class HandlerTests : HandsTest
 
     HandScript Act(string hand) => hand switch
     {
-        "tap" => Hands.Script.Tap(On(_friend)),
-        "drag" => Hands.Script.Drag(On(_friend), Spot.Of(1100, 800)),
-        "stroke" => Hands.Script.Press(On(_friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(0.1f).Release(),
+        "tap" => Hands.Script.Tap(On(friend)),
+        "drag" => Hands.Script.Drag(On(friend), Spot.Of(1100, 800)),
+        "stroke" => Hands.Script.Press(On(friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(0.1f).Release(),
         _ => throw new ArgumentException(hand)
     };
 
@@ -53,7 +53,7 @@ public sealed class HandlerTests : HandsTest
     {
         for (var i = 0; i < atMost * 60; i++)
         {
-            if (_friend.State == CharacterStateEnum.Available && !HandScript.Busy) return i / 60f;
+            if (friend.State == CharacterStateEnum.Available && !HandScript.Busy) return i / 60f;
             Steps(1);
         }
         return float.PositiveInfinity;
@@ -65,13 +65,13 @@ public sealed class HandlerTests : HandsTest
     [InlineData("stroke", "Swipe")]
     public void He_answers_and_is_free_again(string hand, string events)
     {
-        var line = new ActionSpeak(_runner, ALongLine);
+        var line = new ActionSpeak(runner, ALongLine);
         Act(hand);
         Steps(25);
-        Assert.Equal((CharacterStateEnum.Unavailable, false), (_friend.State, line.IsActive));
+        Assert.Equal((CharacterStateEnum.Unavailable, false), (friend.State, line.IsActive));
         Assert.InRange(UntilFree(10), 0.5f, 8);
-        Assert.Equal(events, string.Join(", ", _events));
-        Assert.True(_friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
+        Assert.Equal(events, string.Join(", ", this.events));
+        Assert.True(friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
     }
 
     static readonly Dictionary<string, Func<Game.Script.CharacterTask>> Waits = new()
@@ -86,7 +86,7 @@ public sealed class HandlerTests : HandsTest
     public void A_script_can_wait_for_a_touch(string hand)
     {
         var task = Waits[hand]();
-        task.characterTransform = _friend.Object;
+        task.characterTransform = friend.Object;
         new SceneObject("script").Add<GraphOwner>(o => o.Plan = new(() => task));
         Steps(60);
         Assert.True(task.Running);
@@ -98,14 +98,14 @@ public sealed class HandlerTests : HandsTest
     [Fact]
     public void A_finger_that_rests_after_its_strokes_takes_him_from_nothing_when_it_is_lifted()
     {
-        Hands.Script.Press(On(_friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(8).Release();
+        Hands.Script.Press(On(friend)).Wait(0.1f).Move(Spot.Of(960, 500), 0.1f).Wait(8).Release();
         Steps(60 * 7);
-        Assert.Equal(CharacterStateEnum.Available, _friend.State);
+        Assert.Equal(CharacterStateEnum.Available, friend.State);
         var arrived = 0;
-        _ = new CharacterCommandMove(_friend, new(2, 0, 0), MoveType.Walk, () => arrived++);
-        var walk = _runner.GetActionInChannel(BodyChanelEnum.Base);
+        _ = new CharacterCommandMove(friend, new(2, 0, 0), MoveType.Walk, () => arrived++);
+        var walk = runner.GetActionInChannel(BodyChanelEnum.Base);
         Steps(60 * 2);
-        Assert.Same(walk, _runner.GetActionInChannel(BodyChanelEnum.Base));
+        Assert.Same(walk, runner.GetActionInChannel(BodyChanelEnum.Base));
         Steps(60 * 5);
         Assert.Equal(1, arrived);
     }
@@ -114,21 +114,21 @@ public sealed class HandlerTests : HandsTest
     [InlineData("tap"), InlineData("drag"), InlineData("stroke")]
     public void While_a_script_holds_his_touches_nothing_begins(string hand)
     {
-        var layer = _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
+        var layer = friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
         layer.EnableLayer(this, true);
         Act(hand);
         Steps(60);
-        Assert.Equal(("", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
+        Assert.Equal(("", CharacterStateEnum.Available), (string.Join(", ", events), friend.State));
     }
 
     [Fact]
     public void What_has_begun_before_a_script_took_his_touches_runs_to_its_end()
     {
-        Hands.Script.Press(On(_friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(0.5f).Release();
+        Hands.Script.Press(On(friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(0.5f).Release();
         Steps(30);
-        _friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.ScenarioLayer).EnableLayer(this, true);
+        friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.ScenarioLayer).EnableLayer(this, true);
         Assert.True(UntilFree(10) < 8);
-        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
+        Assert.Equal(0, friend.Object.Position.Y, 0.02f);
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class HandlerTests : HandsTest
         _ = new CharacterCommandSleep(sleeper, SleepTypeEnum.Default);
         _ = new CharacterCommandMove(red, new(1.5f, 0, 1), MoveType.Walk, () => arrived++);
         Steps(30);
-        Hands.Script.Press(On(_friend)).Move(Spot.Of(900, 900), 0.3f).Wait(3).Release();
+        Hands.Script.Press(On(friend)).Move(Spot.Of(900, 900), 0.3f).Wait(3).Release();
         Steps(40);
         var stopped = red.Object.Position.X;
         Steps(120);
@@ -155,9 +155,9 @@ public sealed class HandlerTests : HandsTest
         var (red, arrived) = (Friend(CharacterNamesEnum.Red, 3), 0);
         _ = new CharacterCommandMove(red, new(1.5f, 0, 1), MoveType.Walk, () => arrived++);
         Steps(30);
-        Hands.Script.Press(On(_friend)).Move(Spot.Of(900, 900), 0.3f).Wait(1).Release();
+        Hands.Script.Press(On(friend)).Move(Spot.Of(900, 900), 0.3f).Wait(1).Release();
         Steps(60);
-        _friend.Object.Destroy();
+        friend.Object.Destroy();
         Steps(60 * 5);
         Assert.Equal(1, arrived);
     }
@@ -165,13 +165,13 @@ public sealed class HandlerTests : HandsTest
     [Fact]
     public void The_fifth_poke_brings_a_bubble_for_ten_seconds()
     {
-        var bubble = _friend.Object.Get<BubbleEffect>()!;
-        for (var i = 0; i < 4; i++) Play(Hands.Script.Tap(On(_friend)), more: 90);
+        var bubble = friend.Object.Get<BubbleEffect>()!;
+        for (var i = 0; i < 4; i++) Play(Hands.Script.Tap(On(friend)), more: 90);
         Assert.False(bubble.Visible);
-        Play(Hands.Script.Tap(On(_friend)), more: 60 * 8);
-        Assert.Equal((true, InputHandlersControllerStateEnum.Bubble), (bubble.Visible, _handlers.GetState()));
+        Play(Hands.Script.Tap(On(friend)), more: 60 * 8);
+        Assert.Equal((true, InputHandlersControllerStateEnum.Bubble), (bubble.Visible, handlers.GetState()));
         Steps(60 * 3);
-        Assert.Equal((false, InputHandlersControllerStateEnum.UserBreaking), (bubble.Visible, _handlers.GetState()));
+        Assert.Equal((false, InputHandlersControllerStateEnum.UserBreaking), (bubble.Visible, handlers.GetState()));
         // A bubble that is shown again while it hides stays visible.
         bubble.Bump(stayVisible: true);
         Steps(40);
@@ -188,31 +188,31 @@ public sealed class HandlerTests : HandsTest
     [InlineData(InputHandlersTypeEnum.DropWithFollowerJump, "StartDrag, Drop, DropWithFollower, LandOnGround", false)]
     public void Scenes_choose_how_a_drag_ends(InputHandlersTypeEnum drop, string events, bool staysUp)
     {
-        _handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.DefaultDrag, drop]);
+        handlers.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.DefaultDrag, drop]);
         Play(Act("drag"), more: 60 * 5);
-        Assert.Equal((events, staysUp, CharacterStateEnum.Available), (string.Join(", ", _events), _friend.Object.Position.Y > 1, _friend.State));
+        Assert.Equal((events, staysUp, CharacterStateEnum.Available), (string.Join(", ", this.events), friend.Object.Position.Y > 1, friend.State));
     }
 
     [Fact]
     public void A_state_can_take_him_out_of_the_childs_hand()
     {
-        Hands.Script.Press(On(_friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(5).Release();
+        Hands.Script.Press(On(friend)).Move(Spot.Of(1100, 800), 0.3f).Wait(5).Release();
         Steps(40);
-        _handlers.SetHandlersGroup(InputHandlersControllerStateEnum.Scenario, [InputHandlersTypeEnum.ForcedDrop]);
-        _handlers.SetState(InputHandlersControllerStateEnum.Scenario);
+        handlers.SetHandlersGroup(InputHandlersControllerStateEnum.Scenario, [InputHandlersTypeEnum.ForcedDrop]);
+        handlers.SetState(InputHandlersControllerStateEnum.Scenario);
         Steps(120);
-        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
+        Assert.Equal(0, friend.Object.Position.Y, 0.02f);
         Steps(60 * 5);
-        Assert.Equal(("StartDrag, LandOnGround", CharacterStateEnum.Available), (string.Join(", ", _events), _friend.State));
+        Assert.Equal(("StartDrag, LandOnGround", CharacterStateEnum.Available), (string.Join(", ", events), friend.State));
     }
 
     // What a game does while he reacts.
     static readonly Dictionary<string, Action<HandlerTests>> Meanwhile = new()
     {
-        ["another gesture"] = t => _ = new ActionGesture(t._runner, GestureTypeEnum.Hello),
-        ["a seat"] = t => _ = new ActionSitDown(t._runner),
-        ["a walk"] = t => _ = new CharacterCommandMove(t._friend, new(1, 0, 0), MoveType.Walk),
-        ["no hands any more"] = t => t._handlers.SetState(InputHandlersControllerStateEnum.Scenario)
+        ["another gesture"] = t => _ = new ActionGesture(t.runner, GestureTypeEnum.Hello),
+        ["a seat"] = t => _ = new ActionSitDown(t.runner),
+        ["a walk"] = t => _ = new CharacterCommandMove(t.friend, new(1, 0, 0), MoveType.Walk),
+        ["no hands any more"] = t => t.handlers.SetState(InputHandlersControllerStateEnum.Scenario)
     };
 
     public static TheoryData<string, string> Displacements
@@ -230,11 +230,11 @@ public sealed class HandlerTests : HandsTest
     {
         Act(hand);
         Steps(24);
-        Assert.Equal(CharacterStateEnum.Unavailable, _friend.State);
+        Assert.Equal(CharacterStateEnum.Unavailable, friend.State);
         Meanwhile[what](this);
         Assert.True(UntilFree(15) < 12);
         Steps(120);
-        Assert.Equal((CharacterStateEnum.Available, false), (_friend.State, _handlers.GetSharedObject().IsDragging));
-        Assert.Equal(0, _friend.Object.Position.Y, 0.02f);
+        Assert.Equal((CharacterStateEnum.Available, false), (friend.State, handlers.GetSharedObject().IsDragging));
+        Assert.Equal(0, friend.Object.Position.Y, 0.02f);
     }
 }

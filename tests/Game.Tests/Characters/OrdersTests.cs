@@ -44,8 +44,8 @@ public sealed class OrdersTests : HandsTest
 
     public static TheoryData<string> Names => [.. Scripts.Keys];
 
-    readonly CharacterBehaviorController _friend;
-    readonly CharacterAnimationController _runner;
+    readonly CharacterBehaviorController friend;
+    readonly CharacterAnimationController runner;
 
     public OrdersTests()
     {
@@ -55,11 +55,11 @@ public sealed class OrdersTests : HandsTest
         floor.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(20, 1, 8)));
         floor.Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
         var friend = Cast.Zimble.Create();
-        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        (this.friend, runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
         Steps(2);
     }
 
-    Spot Belly => Spot.Of(() => Camera.Main!.ToScreen(_friend.Object.Position + new Vector3(0, 0.35f, 0)));
+    Spot Belly => Spot.Of(() => Camera.Main!.ToScreen(friend.Object.Position + new Vector3(0, 0.35f, 0)));
 
     void Touch(string hand)
     {
@@ -73,12 +73,12 @@ public sealed class OrdersTests : HandsTest
     /// <returns>The OnComplete calls in any order, and where he stands in the end.</returns>
     string Play(string script, string? hand = null, float after = 0)
     {
-        (_friend.SavedState.Position, _friend.SavedState.ForwardLook) = (Vector3.Zero, new(0, 0, -1));
-        (_friend.Object.Position, _friend.Object.Angles) = (Vector3.Zero, new(0, 180, 0));
-        _ = new CharacterActionIdle(_runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
+        (friend.SavedState.Position, friend.SavedState.ForwardLook) = (Vector3.Zero, new(0, 0, -1));
+        (friend.Object.Position, friend.Object.Angles) = (Vector3.Zero, new(0, 180, 0));
+        _ = new CharacterActionIdle(runner, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         Steps(5);
         var heard = new List<string>();
-        Scripts[script](_friend, (what, then) => () =>
+        Scripts[script](friend, (what, then) => () =>
         {
             heard.Add(what);
             then?.Invoke();
@@ -87,7 +87,7 @@ public sealed class OrdersTests : HandsTest
         if (hand is not null) Touch(hand);
         Steps(60 * 14);
         heard.Sort(StringComparer.Ordinal);
-        return $"{string.Join(", ", heard)}; {_friend.State} at {MathF.Round(_friend.Object.Position.X, 1)}; {_friend.SavedState.SavedActions.Count} left";
+        return $"{string.Join(", ", heard)}; {friend.State} at {MathF.Round(friend.Object.Position.X, 1)}; {friend.SavedState.SavedActions.Count} left";
     }
 
     [Theory, MemberData(nameof(Names))]
@@ -103,31 +103,31 @@ public sealed class OrdersTests : HandsTest
     public void He_turns_again_to_whom_he_was_speaking()
     {
         var bird = new SceneObject("Bird") { Position = new(3, 0, 0) };
-        _ = new CharacterCommandMove(_friend, new(0, 0, 1), MoveType.Walk, () => _ = new CharacterCommandRotateTo(_friend, bird));
+        _ = new CharacterCommandMove(friend, new(0, 0, 1), MoveType.Walk, () => _ = new CharacterCommandRotateTo(friend, bird));
         Steps(180);
         Hands.Script.Drag(Belly, Spot.Of(900, 800));
         Steps(60 * 8);
-        Assert.Equal(0, _friend.Object.AngleTo(bird.Position), 5f);
+        Assert.Equal(0, friend.Object.AngleTo(bird.Position), 5f);
         // He has turned to a place since then, so he must not turn to the bird.
-        _ = new CharacterCommandRotateTo(_friend, new Vector3(-3, 0, 1));
+        _ = new CharacterCommandRotateTo(friend, new Vector3(-3, 0, 1));
         Steps(120);
         Hands.Script.Drag(Belly, Spot.Of(1000, 800));
         Steps(60 * 8);
-        Assert.True(_friend.Object.Forward.X < -0.98f, $"{_friend.Object.Forward}");
+        Assert.True(friend.Object.Forward.X < -0.98f, $"{friend.Object.Forward}");
     }
 
     [Fact]
     public void A_line_can_be_called_off_while_it_is_said_again()
     {
         var heard = 0;
-        var line = new CharacterCommandSpeak(_friend, "line", false, () => heard++);
+        var line = new CharacterCommandSpeak(friend, "line", false, () => heard++);
         Steps(20);
         Hands.Script.Tap(Belly);
-        for (var i = 0; i < 600 && (i < 20 || _friend.State != CharacterStateEnum.Available); i++) Steps(1);
+        for (var i = 0; i < 600 && (i < 20 || friend.State != CharacterStateEnum.Available); i++) Steps(1);
         Steps(5);
-        Assert.True(_runner.HasActiveAction<ActionSpeak>());
+        Assert.True(runner.HasActiveAction<ActionSpeak>());
         line.Cancel();
-        Assert.False(_runner.HasActiveAction<ActionSpeak>());
+        Assert.False(runner.HasActiveAction<ActionSpeak>());
         Steps(120);
         Assert.Equal(0, heard);
     }
@@ -136,9 +136,9 @@ public sealed class OrdersTests : HandsTest
     public void A_line_that_must_give_way_is_not_said_in_place_of_the_important_one()
     {
         var heard = new List<string>();
-        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("important"), priority: 60);
+        _ = new CharacterCommandSpeak(friend, "line", false, () => heard.Add("important"), priority: 60);
         Steps(10);
-        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("hint"), priority: 50);
+        _ = new CharacterCommandSpeak(friend, "line", false, () => heard.Add("hint"), priority: 50);
         Steps(10);
         Hands.Script.Tap(Belly);
         Steps(60 * 8);
@@ -151,36 +151,36 @@ public sealed class OrdersTests : HandsTest
         var red = Cast.Red.Create();
         red.Position = new(0.6f, 0, 0);
         Steps(2);
-        _friend.SavedState.PairCharacter(red, _friend.Object.Position);
+        friend.SavedState.PairCharacter(red, friend.Object.Position);
         red.Get<CharacterBehaviorController>()!.SavedState.Position = new(1, 0, 0);
-        foreach (var (who, x) in new[] { (_friend.Object, -1.4f), (red, 0) })
+        foreach (var (who, x) in new[] { (friend.Object, -1.4f), (red, 0) })
         {
             who.Position = new(x, 0, 0);
             who.Get<CharacterBehaviorController>()!.ChangeState(CharacterStateEnum.Unavailable);
             who.Get<BreakCharacterController>()!.RestoreSavedState();
         }
         Steps(60 * 6);
-        Assert.Equal((1, 0.4f), (MathF.Round(red.Position.X, 1), MathF.Round(_friend.Object.Position.X, 1)));
+        Assert.Equal((1, 0.4f), (MathF.Round(red.Position.X, 1), MathF.Round(friend.Object.Position.X, 1)));
     }
 
     [Fact]
     public void Sent_away_by_a_script_before_he_is_back_he_says_his_line_on_the_way()
     {
         var (heard, stops) = (new List<string>(), 0);
-        _friend.SavedState.Position = Vector3.Zero;
-        _ = new CharacterCommandSpeak(_friend, "line", false, () => heard.Add("line"));
+        friend.SavedState.Position = Vector3.Zero;
+        _ = new CharacterCommandSpeak(friend, "line", false, () => heard.Add("line"));
         Steps(20);
         Hands.Script.Drag(Belly, Spot.Of(1100, 800));
         Steps(200);
-        _ = new CharacterCommandMove(_friend, new(-3, 0, 0), MoveType.Walk, () => heard.Add("walk"));
+        _ = new CharacterCommandMove(friend, new(-3, 0, 0), MoveType.Walk, () => heard.Add("walk"));
         Steps(30);
         for (var i = 0; i < 60 * 12 && heard.Count < 2; i++)
         {
-            var before = _friend.Object.Position.X;
+            var before = friend.Object.Position.X;
             Steps(1);
-            if (_friend.Object.Position.X == before) stops++;
+            if (friend.Object.Position.X == before) stops++;
         }
-        Assert.Equal(("line, walk", CharacterStateEnum.Available), (string.Join(", ", heard), _friend.State));
+        Assert.Equal(("line, walk", CharacterStateEnum.Available), (string.Join(", ", heard), friend.State));
         Assert.InRange(stops, 0, 20);
     }
 }

@@ -9,20 +9,20 @@ public sealed class PeekTests : GameTest
 {
     static readonly Vector3 Place = new(0.5f, 1, 0);
 
-    readonly CharacterAnimationController _friend;
-    int _done, _cancelled;
+    readonly CharacterAnimationController friend;
+    int done, cancelled;
 
     public PeekTests()
     {
         new SceneObject("Loop").Add<UpdateService>();
         new SceneObject("Eye").Add<Camera>(c => c.Object.Position = new(0, 1, -5));
-        _friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+        friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
         Steps(2);
     }
 
-    bool EyesOn => _friend.Object.Get<CharacterPivot>()!.Eyes!.Enabled;
+    bool EyesOn => friend.Object.Get<CharacterPivot>()!.Eyes!.Enabled;
 
-    void Peek(FrustumSide side) => _ = new ActionLookOutOfScreen(_friend, side, Place, () => _done++, () => _cancelled++);
+    void Peek(FrustumSide side) => _ = new ActionLookOutOfScreen(friend, side, Place, () => done++, () => cancelled++);
 
     [Theory]
     [InlineData(FrustumSide.Bottom, 0), InlineData(FrustumSide.Top, 180), InlineData(FrustumSide.Left, 0), InlineData(FrustumSide.Right, 0)]
@@ -30,23 +30,23 @@ public sealed class PeekTests : GameTest
     {
         Peek(side);
         Steps(100);
-        Assert.Equal((1, Place, false), (_done, _friend.Object.Position, EyesOn));
-        Assert.Equal(roll, _friend.Object.Angles.Z, 1f);
-        Assert.True(Vector3.Dot(_friend.Object.Forward, -Vector3.UnitZ) > 0.9f);
+        Assert.Equal((1, Place, false), (done, friend.Object.Position, EyesOn));
+        Assert.Equal(roll, friend.Object.Angles.Z, 1f);
+        Assert.True(Vector3.Dot(friend.Object.Forward, -Vector3.UnitZ) > 0.9f);
         var hidden = 0;
-        _ = new ActionHideOutOfScreen(_friend, () => hidden++);
+        _ = new ActionHideOutOfScreen(friend, () => hidden++);
         Steps(60);
-        Assert.Equal((1, 0, true), (hidden, _cancelled, EyesOn));
-        Assert.True(_friend.Object.Position.X < -900);
+        Assert.Equal((1, 0, true), (hidden, cancelled, EyesOn));
+        Assert.True(friend.Object.Position.X < -900);
     }
 
     [Fact]
     public void Who_lies_at_the_side_has_his_feet_on_it()
     {
-        _friend.Object.Get<CharacterPivot>()!.RotateOnLookOutOfScreen = true;
+        friend.Object.Get<CharacterPivot>()!.RotateOnLookOutOfScreen = true;
         Peek(FrustumSide.Left);
         Steps(3);
-        Assert.True(_friend.Object.Up.X > 0.9f);
+        Assert.True(friend.Object.Up.X > 0.9f);
     }
 
     [Theory, InlineData(FrustumSide.Left, 0), InlineData(FrustumSide.Top, 1)]
@@ -56,7 +56,7 @@ public sealed class PeekTests : GameTest
         Steps(100);
         Peek(second);
         Steps(100);
-        Assert.Equal((2, cancelled), (_done, _cancelled));
+        Assert.Equal((2, cancelled), (done, this.cancelled));
     }
 
     [Fact]
@@ -64,31 +64,31 @@ public sealed class PeekTests : GameTest
     {
         Peek(FrustumSide.Bottom);
         Steps(100);
-        _ = new ActionLookOutOfScreenSecondStage(_friend);
+        _ = new ActionLookOutOfScreenSecondStage(friend);
         Steps(100);
-        _ = new ActionIdle(_friend);
+        _ = new ActionIdle(friend);
         Steps(2);
-        Assert.Equal((true, false), (EyesOn, _friend.Animator.Flag(AnimatorNames.IsLookingOutOfScreen)));
+        Assert.Equal((true, false), (EyesOn, friend.Animator.Flag(AnimatorNames.IsLookingOutOfScreen)));
     }
 
     [Fact]
     public void Called_off_before_it_begins_the_quick_one_leaves_him_as_he_stands()
     {
-        _friend.Object.Angles = new(0, 90, 0);
-        new ActionLookOutOfScreenZoraraDadi(_friend, FrustumSide.Top, new("Place")).Cancel();
-        Assert.True(_friend.Object.Forward.X > 0.9f);
+        friend.Object.Angles = new(0, 90, 0);
+        new ActionLookOutOfScreenZoraraDadi(friend, FrustumSide.Top, new("Place")).Cancel();
+        Assert.True(friend.Object.Forward.X > 0.9f);
     }
 
     [Fact]
     public void The_quick_one_goes_with_its_place_and_ends_by_itself()
     {
-        var (place, before) = (new SceneObject("Place") { Position = Place }, _friend.Object.Turn);
-        _ = new ActionLookOutOfScreenZoraraDadi(_friend, FrustumSide.Top, place, () => _done++);
+        var (place, before) = (new SceneObject("Place") { Position = Place }, friend.Object.Turn);
+        _ = new ActionLookOutOfScreenZoraraDadi(friend, FrustumSide.Top, place, () => done++);
         Steps(30);
         place.Position = new(0, 2, 0);
         Steps(2);
-        Assert.Equal((0, place.Position), (_done, _friend.Object.Position));
+        Assert.Equal((0, place.Position), (done, friend.Object.Position));
         Steps(240);
-        Assert.Equal((1, before), (_done, _friend.Object.Turn));
+        Assert.Equal((1, before), (done, friend.Object.Turn));
     }
 }

@@ -21,70 +21,70 @@ public sealed class RestoreTests : GameTest
         }
     }
 
-    readonly List<string> _heard = [];
-    readonly CharacterBehaviorController _friend;
-    readonly BreakCharacterController _break;
+    readonly List<string> heard = [];
+    readonly CharacterBehaviorController friend;
+    readonly BreakCharacterController @break;
 
     public RestoreTests()
     {
         new SceneObject("Loop").Add<UpdateService>();
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
         var friend = Cast.Vavo.Create();
-        (_friend, _break) = (friend.Get<CharacterBehaviorController>()!, friend.Get<BreakCharacterController>()!);
+        (this.friend, @break) = (friend.Get<CharacterBehaviorController>()!, friend.Get<BreakCharacterController>()!);
         Steps(2);
     }
 
     /// <summary>Carries him off in the middle of things.</summary>
     void Interrupt(Vector3 to)
     {
-        _friend.ChangeState(CharacterStateEnum.Unavailable);
-        _ = new ActionSpeak(_friend.Object.Get<CharacterAnimationController>(), null);
+        friend.ChangeState(CharacterStateEnum.Unavailable);
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>(), null);
         Steps(15);
-        _friend.Object.Position = to;
-        _heard.Clear();
+        friend.Object.Position = to;
+        heard.Clear();
     }
 
     [Fact]
     public void He_walks_back_and_says_it_again_with_the_same_nod()
     {
-        _friend.SavedState.Position = new(0.5f, 0, 0);
-        _friend.SavedState.ForwardLook = new(0, 0, -1);
-        _ = new Say(_friend, _heard, "line", line: true);
+        friend.SavedState.Position = new(0.5f, 0, 0);
+        friend.SavedState.ForwardLook = new(0, 0, -1);
+        _ = new Say(friend, heard, "line", line: true);
         Steps(24);
-        _ = new Say(_friend, _heard, "nod", line: false);
+        _ = new Say(friend, heard, "nod", line: false);
         Steps(6);
         Interrupt(new(-1.2f, 0, 0));
-        _break.RestoreSavedState();
+        @break.RestoreSavedState();
         var free = 0;
         for (var i = 1; i < 60 * 8; i++)
         {
             Steps(1);
-            if (free == 0 && _friend.State == CharacterStateEnum.Available) free = _heard.Count;
+            if (free == 0 && friend.State == CharacterStateEnum.Available) free = heard.Count;
         }
         // The nod had ended before the touch.
-        Assert.Equal("line, nod, line done", string.Join(", ", _heard));
+        Assert.Equal("line, nod, line done", string.Join(", ", heard));
         // He is available before the line is over.
         Assert.Equal(2, free);
-        Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
-        Assert.True(_friend.Object.Forward.Z < -0.98f);
-        Assert.Empty(_friend.SavedState.SavedActions);
+        Assert.Equal(0.5f, friend.Object.Position.X, 0.1f);
+        Assert.True(friend.Object.Forward.Z < -0.98f);
+        Assert.Empty(friend.SavedState.SavedActions);
     }
 
     [Fact]
     public void What_is_done_is_not_done_again()
     {
         var heard = 0;
-        _ = new Say(_friend, _heard, "nod", line: false);
-        _ = new CharacterCommandMove(_friend, new(0.5f, 0, 0), MoveType.Walk, () => heard++);
+        _ = new Say(friend, this.heard, "nod", line: false);
+        _ = new CharacterCommandMove(friend, new(0.5f, 0, 0), MoveType.Walk, () => heard++);
         Steps(120);
         for (var touch = 0; touch < 2; touch++)
         {
             Interrupt(new(-1, 0, 0));
-            _break.RestoreSavedState();
+            @break.RestoreSavedState();
             Steps(60 * 4);
         }
-        Assert.Equal((1, "", CharacterStateEnum.Available), (heard, string.Join(", ", _heard), _friend.State));
-        Assert.Equal(0.5f, _friend.Object.Position.X, 0.1f);
+        Assert.Equal((1, "", CharacterStateEnum.Available), (heard, string.Join(", ", this.heard), friend.State));
+        Assert.Equal(0.5f, friend.Object.Position.X, 0.1f);
     }
 
     [Theory]
@@ -92,9 +92,9 @@ public sealed class RestoreTests : GameTest
     public void Without_a_place_of_his_own_he_only_comes_into_the_picture(float from, float to)
     {
         Interrupt(new(from, 0, 0.5f));
-        _break.RestoreSavedState();
+        @break.RestoreSavedState();
         Steps(60 * 4);
-        Assert.Equal((CharacterStateEnum.Available, true), (_friend.State, MathF.Abs(_friend.Object.Position.X - to) < 0.1f));
+        Assert.Equal((CharacterStateEnum.Available, true), (friend.State, MathF.Abs(friend.Object.Position.X - to) < 0.1f));
     }
 
     [Theory]
@@ -106,46 +106,46 @@ public sealed class RestoreTests : GameTest
         Cast.Zuri.Create().Position = new(0.3f, 0, -0.6f);
         Steps(2);
         Interrupt(new(x, 0, z));
-        var face = _friend.Object.Forward;
-        _break.RestoreSavedState();
+        var face = friend.Object.Forward;
+        @break.RestoreSavedState();
         Steps(180);
-        Assert.True(Vector3.Dot(face, _friend.Object.Forward) > 0.95f);
-        Assert.Equal((CharacterStateEnum.Available, to), (_friend.State, MathF.Round(_friend.Object.Position.X, 1)));
+        Assert.True(Vector3.Dot(face, friend.Object.Forward) > 0.95f);
+        Assert.Equal((CharacterStateEnum.Available, to), (friend.State, MathF.Round(friend.Object.Position.X, 1)));
     }
 
     [Fact]
     public void He_waits_until_he_has_spoken_and_gives_up_when_he_is_touched_again()
     {
         Interrupt(new(3, 0, 0));
-        _ = new ActionSpeak(_friend.Object.Get<CharacterAnimationController>(), ASecond);
+        _ = new ActionSpeak(friend.Object.Get<CharacterAnimationController>(), ASecond);
         Steps(2);
-        _break.RestoreSavedState();
+        @break.RestoreSavedState();
         Steps(30);
-        Assert.Equal(3, _friend.Object.Position.X);
+        Assert.Equal(3, friend.Object.Position.X);
         Steps(60);
-        Assert.True(_friend.Object.Position.X < 2.9f);
-        _break.CancelRestoring();
-        _ = new ActionIdle(_friend.Object.Get<CharacterAnimationController>()!);
+        Assert.True(friend.Object.Position.X < 2.9f);
+        @break.CancelRestoring();
+        _ = new ActionIdle(friend.Object.Get<CharacterAnimationController>()!);
         Steps(120);
-        Assert.Equal(CharacterStateEnum.Unavailable, _friend.State);
-        _break.RestoreAfterInteraction = false;
-        _break.RestoreSavedState();
-        Assert.Equal(CharacterStateEnum.Available, _friend.State);
+        Assert.Equal(CharacterStateEnum.Unavailable, friend.State);
+        @break.RestoreAfterInteraction = false;
+        @break.RestoreSavedState();
+        Assert.Equal(CharacterStateEnum.Available, friend.State);
     }
 
     [Fact]
     public void Who_waited_for_an_interrupted_walk_hears_once_that_he_is_there()
     {
         var heard = 0;
-        _ = new CharacterCommandSimpleMove(_friend, new Vector3(1, 0, 0), onComplete: () => heard++);
+        _ = new CharacterCommandSimpleMove(friend, new Vector3(1, 0, 0), onComplete: () => heard++);
         Steps(20);
         Interrupt(new(-1, 0, 0));
-        _break.RestoreSavedState();
+        @break.RestoreSavedState();
         Steps(60 * 6);
-        Assert.Equal((1, CharacterStateEnum.Available), (heard, _friend.State));
-        Assert.Equal(1, _friend.Object.Position.X, 0.1f);
+        Assert.Equal((1, CharacterStateEnum.Available), (heard, friend.State));
+        Assert.Equal(1, friend.Object.Position.X, 0.1f);
         Interrupt(new(-1, 0, 0));
-        _break.RestoreSavedState();
+        @break.RestoreSavedState();
         Steps(60 * 6);
         Assert.Equal(1, heard);
     }

@@ -9,29 +9,29 @@ public sealed class SpecialDragTests : HandsTest
 {
     static readonly Vector3 InFloor = new(0, -0.2f, 0);
 
-    readonly CharacterBehaviorController _friend;
-    readonly CharacterAnimationController _runner;
-    readonly List<InputHandlersControllerEventEnum> _events = [];
+    readonly CharacterBehaviorController friend;
+    readonly CharacterAnimationController runner;
+    readonly List<InputHandlersControllerEventEnum> events = [];
 
     public SpecialDragTests()
     {
         new SceneObject("Floor") { Layer = Layers.Named("Ground") }.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(40, 1, 8)));
         var friend = Cast.Zimble.Create();
         friend.Angles = new(0, 180, 0);
-        (_friend, _runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
-        friend.Get<ActiveObjectInputHandlersController>()!.HandlerEvent += _events.Add;
+        (this.friend, runner) = (friend.Get<CharacterBehaviorController>()!, friend.Get<CharacterAnimationController>()!);
+        friend.Get<ActiveObjectInputHandlersController>()!.HandlerEvent += events.Add;
         Steps(2);
     }
 
-    string Events => string.Join(", ", _events);
+    string Events => string.Join(", ", events);
 
     void Answer(params List<InputHandlersTypeEnum> with) =>
-        _friend.Object.Get<ActiveObjectInputHandlersController>()!.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, with);
+        friend.Object.Get<ActiveObjectInputHandlersController>()!.SetHandlersGroup(InputHandlersControllerStateEnum.UserBreaking, with);
 
     // A metre is 100 pixels, and his belly is a little above (960, 540).
     static void Pull(float x, float y, float hold = 0.3f) => Hands.Script.Press(Spot.Of(960, 575)).Move(Spot.Of(x, y), 0.3f).Wait(hold).Release();
 
-    void StickInFloor() => _ = new ActionIdleInsideFloor(_runner, InFloor);
+    void StickInFloor() => _ = new ActionIdleInsideFloor(runner, InFloor);
 
     [Theory]
     [InlineData(960, 600, "StartDragFromFloor, StopDragFromFloor", true)]
@@ -44,13 +44,13 @@ public sealed class SpecialDragTests : HandsTest
         Steps(20);
         Pull(x, y);
         Steps(60 * 5);
-        Assert.Equal((events, CharacterStateEnum.Available), (Events, _friend.State));
-        Assert.Equal(sticks, _runner.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor);
+        Assert.Equal((events, CharacterStateEnum.Available), (Events, friend.State));
+        Assert.Equal(sticks, runner.BaseAnimationState == BaseCharacterAnimationState.FallInsideFloor);
         // The finger no longer drags him.
-        var place = _friend.Object.Position;
+        var place = friend.Object.Position;
         Hands.Script.Drag(Spot.Of(300, 300), Spot.Of(300, 800));
         Steps(60);
-        Assert.Equal(place, _friend.Object.Position);
+        Assert.Equal(place, friend.Object.Position);
     }
 
     [Theory]
@@ -61,16 +61,16 @@ public sealed class SpecialDragTests : HandsTest
         StickInFloor();
         Steps(20);
         var (completed, lost) = (0, 0);
-        _ = new CharacterCommandGetPulledFromInsideFloor(_friend, null, () => completed++, () => lost++);
+        _ = new CharacterCommandGetPulledFromInsideFloor(friend, null, () => completed++, () => lost++);
         Steps(20);
         Pull(x, y);
         Steps(60 * 5);
         Assert.Equal((done, failed), (completed, lost));
         // The command has removed its listener.
-        _ = new ActionIdle(_runner);
+        _ = new ActionIdle(runner);
         Pull(980, 700);
         Steps(60);
-        Assert.False(_runner.HasActiveAction<ActionStartPullFromInsideFloor>());
+        Assert.False(runner.HasActiveAction<ActionStartPullFromInsideFloor>());
     }
 
     [Theory, InlineData(960, true), InlineData(300, false)]
@@ -80,7 +80,7 @@ public sealed class SpecialDragTests : HandsTest
         StickInFloor();
         Steps(20);
         var done = 0;
-        _ = new CharacterCommandPullFromInsideFloor(_friend, () => done++);
+        _ = new CharacterCommandPullFromInsideFloor(friend, () => done++);
         Hands.Script.Press(Spot.Of(x, 575)).Move(Spot.Of(x, 700), 0.3f).Wait(0.2f).Release();
         Steps(60);
         Assert.Equal(comesOut ? 1 : 0, done);
@@ -99,15 +99,15 @@ public sealed class SpecialDragTests : HandsTest
         var other = Cast.Zuri.Create();
         other.Position = new(-4, 0, 0);
         var hers = other.Get<CharacterAnimationController>()!;
-        _friend.Object.Get<ActiveObjectInputHandlersController>()!.GetSharedObject().AssociatedCharacter = hers;
+        friend.Object.Get<ActiveObjectInputHandlersController>()!.GetSharedObject().AssociatedCharacter = hers;
         Answer(kind);
         Steps(2);
         _ = new ActionTune(hers, new(-2, 0, 0), MoveType.SlowWalk);
         Steps(2);
         Hands.Script.Press(Spot.Of(960, 575)).Move(Spot.Of(1000, 700), 0.2f).Wait(1).Release();
         Steps(40);
-        Assert.True(_runner.HasActiveAction<ActionDragCharacter>());
-        Assert.Equal((state, !stopsOther), (_friend.State, hers.HasActiveAction<ActionTune>()));
+        Assert.True(runner.HasActiveAction<ActionDragCharacter>());
+        Assert.Equal((state, !stopsOther), (friend.State, hers.HasActiveAction<ActionTune>()));
     }
 
     FrustumSidesFallService Edges()
@@ -138,8 +138,8 @@ public sealed class SpecialDragTests : HandsTest
         for (var i = 0; i < 300 && service.CurrentFrustumSide == FrustumSide.Bottom; i++) Steps(1);
         Assert.Equal((side, service.GetGravityDirection()), (service.CurrentFrustumSide, BodyWorld.Gravity));
         Steps(60 * 6);
-        Assert.Equal(("LandOnWall", side, BodyWorld.EarthGravity, false, false), (Events, _runner.ScreenSide, BodyWorld.Gravity, _runner.InAir, service.Enabled));
-        Assert.False(_friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);
+        Assert.Equal(("LandOnWall", side, BodyWorld.EarthGravity, false, false), (Events, runner.ScreenSide, BodyWorld.Gravity, runner.InAir, service.Enabled));
+        Assert.False(friend.Object.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer).Enable);
     }
 
     /// <summary>His head reaches the upper edge first. Then he turns over and stands there.</summary>
@@ -148,8 +148,8 @@ public sealed class SpecialDragTests : HandsTest
     public void The_upper_edge_holds_him(float feet, FrustumSide side)
     {
         var service = Edges();
-        service.Init(_friend, null, null);
-        _friend.Object.Position = new(0, feet, 0);
+        service.Init(friend, null, null);
+        friend.Object.Position = new(0, feet, 0);
         Assert.Equal(side, service.GetCloseFrustumSide());
     }
 
@@ -158,10 +158,10 @@ public sealed class SpecialDragTests : HandsTest
     {
         var service = Edges();
         Answer(InputHandlersTypeEnum.DragOnFrustumWall);
-        _runner.InAir = true;
+        runner.InAir = true;
         service.Fall(FrustumSide.Left);
         Assert.True(BodyWorld.Gravity.X < -9);
-        (what == "service" ? service.Object : _friend.Object).Destroy();
+        (what == "service" ? service.Object : friend.Object).Destroy();
         Steps(2);
         Assert.Equal(BodyWorld.EarthGravity, BodyWorld.Gravity);
     }

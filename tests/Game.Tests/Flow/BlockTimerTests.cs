@@ -4,17 +4,17 @@ namespace Game.Tests.Flow;
 
 public class BlockTimerTests : WallClockTest
 {
-    readonly DirectorTimersService _timers = new();
+    readonly DirectorTimersService timers = new();
 
     public BlockTimerTests()
     {
         World.Step();
-        _timers.Initialize();
+        timers.Initialize();
     }
 
     static TimeEventConfig After(int seconds, string name, int again = 0) => new() { timeout = seconds, repeatTimeout = again, names = [name] };
 
-    void Begin(params TimeEventConfig[] events) => _timers.InitTimers([new() { name = CharacterNamesEnum.Zuri, timeEvents = [.. events] }]);
+    void Begin(params TimeEventConfig[] events) => timers.InitTimers([new() { name = CharacterNamesEnum.Zuri, timeEvents = [.. events] }]);
 
     /// <summary>What fires, and in which second.</summary>
     List<string> Watch(int seconds)
@@ -23,7 +23,7 @@ public class BlockTimerTests : WallClockTest
         for (var second = 1; second <= seconds; second++)
         {
             Steps(61);
-            if (_timers.PopTimerEvent() is { } fired) told.Add($"{second} {fired.name}");
+            if (timers.PopTimerEvent() is { } fired) told.Add($"{second} {fired.name}");
         }
         return told;
     }
@@ -32,7 +32,7 @@ public class BlockTimerTests : WallClockTest
     public void Each_event_has_its_time_and_one_comes_after_the_other()
     {
         Begin(After(0, "at once"), After(5, "five"), After(5, "also five"), After(3, "often", again: 10));
-        Assert.Equal("at once", _timers.PopTimerEvent()?.name);
+        Assert.Equal("at once", timers.PopTimerEvent()?.name);
         Assert.Equal(["3 often", "5 five", "6 also five", "13 often"], Watch(20));
     }
 
@@ -42,11 +42,11 @@ public class BlockTimerTests : WallClockTest
         Begin(After(0, "old"));
         Begin(After(4, "new"));
         Assert.Equal(["4 new"], Watch(8));
-        _timers.pauseOn = true;
+        timers.pauseOn = true;
         Begin(After(2, "later"));
         Assert.Empty(Watch(5));
-        Assert.True(_timers.pauseOn);
-        _timers.pauseOn = false;
+        Assert.True(timers.pauseOn);
+        timers.pauseOn = false;
         Assert.Equal(["2 later"], Watch(5));
     }
 }

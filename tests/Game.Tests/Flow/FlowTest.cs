@@ -9,7 +9,7 @@ namespace Game.Tests.Flow;
 /// <summary>The whole road from the root scene to a block, in a small world of its own: three states, and block files as the test needs them.</summary>
 public abstract class FlowTest : GameTest
 {
-    readonly string _mediaBefore = App.MediaFolder;
+    readonly string mediaBefore = App.MediaFolder;
 
     /// <summary>What happened, in order.</summary>
     protected static readonly List<string> Told = [];
@@ -23,7 +23,7 @@ public abstract class FlowTest : GameTest
         Told.Clear();
         var media = Path.Combine(App.DataFolder, "media");
         Directory.CreateDirectory(media);
-        foreach (var file in new[] { "Core/*Data.json", "Audio/*Data.json", "Edu/Catalogue/*.yaml", "Ui/Start/BackBtn*", "Sounds/BackBtn*" }.SelectMany(files => Directory.GetFiles(_mediaBefore, files)))
+        foreach (var file in new[] { "Core/*Data.json", "Audio/*Data.json", "Edu/Catalogue/*.yaml", "Ui/Start/BackBtn*", "Sounds/BackBtn*" }.SelectMany(files => Directory.GetFiles(mediaBefore, files)))
             File.Copy(file, Path.Combine(media, Path.GetFileName(file)));
         App.MediaFolder = media;
         File_("ContentCatalogueData", "{}");
@@ -51,7 +51,7 @@ public abstract class FlowTest : GameTest
 
     public override void Dispose()
     {
-        App.MediaFolder = _mediaBefore;
+        App.MediaFolder = mediaBefore;
         ContentBundles.Source = new LocalContent();
         base.Dispose();
         GC.SuppressFinalize(this);
@@ -140,7 +140,7 @@ public abstract class FlowTest : GameTest
     /// <summary>Tells of each hook, and in which frame after the one before it came.</summary>
     protected class Bystander : ComponentService, IStateLoad, IStateStart
     {
-        static long _frame;
+        static long frame;
         public static Action<string> Also { get; set; } = _ => { };
 
         public override void OnWake()
@@ -156,9 +156,9 @@ public abstract class FlowTest : GameTest
 
         void Tell(string what)
         {
-            var gap = (Clock.Frame - _frame) switch { 0 => "", 1 => " next", _ => " later" };
+            var gap = (Clock.Frame - frame) switch { 0 => "", 1 => " next", _ => " later" };
             Told.Add($"{GetType().Name} {what}{gap} [{OpenScenes}]");
-            _frame = Clock.Frame;
+            frame = Clock.Frame;
             Also(what);
         }
     }

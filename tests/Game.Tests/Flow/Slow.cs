@@ -5,7 +5,7 @@ namespace Game.Tests.Flow;
 /// <summary>Content from far away: it comes when the test says so.</summary>
 sealed class Slow : IContentSource
 {
-    readonly IContentSource _near = new LocalContent();
+    readonly IContentSource near = new LocalContent();
 
     public string? Missing { get; init; }
     public Dictionary<string, long> Sizes { get; } = [];
@@ -22,7 +22,7 @@ sealed class Slow : IContentSource
         });
     }
 
-    public ContentRequest<bool> Fetch(string label) => Sizes.ContainsKey(label) ? Fetches[label] = new() : _near.Fetch(label);
-    public ContentRequest<IReadOnlyList<T>> Load<T>(string labelOrName) where T : class => _near.Load<T>(labelOrName);
-    public ContentRequest<bool> OpenScene(string label) => _near.OpenScene(label);
+    public ContentRequest<bool> Fetch(string label) => Sizes.ContainsKey(label) ? Fetches[label] = new() : near.Fetch(label);
+    public ContentRequest<IReadOnlyList<T>> Load<T>(string labelOrName) where T : class => near.Load<T>(labelOrName);
+    public ContentRequest<bool> OpenScene(string label) => near.OpenScene(label);
 }

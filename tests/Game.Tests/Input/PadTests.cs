@@ -5,17 +5,17 @@ namespace Game.Tests.Input;
 
 public sealed class PadTests : HandsTest
 {
-    readonly SceneObject _canvas;
+    readonly SceneObject canvas;
 
     public PadTests()
     {
-        _canvas = new("Canvas");
-        _canvas.Add<Canvas>();
+        canvas = new("Canvas");
+        canvas.Add<Canvas>();
     }
 
     PadGroupController Group(int count, float window = 0, bool twoLines = false)
     {
-        var view = new SceneObject("View", _canvas);
+        var view = new SceneObject("View", canvas);
         view.Add<Box>(b => b.Size = new(window > 0 ? window : 1000, 600));
         var holder = new SceneObject("Holder", view).Add<Box>(b => b.Size = new(10, 600));
         var group = view.Add<PadGroupController>(g =>
@@ -159,7 +159,7 @@ public sealed class PadTests : HandsTest
     [Fact]
     public void Placed_pads_need_no_holder_to_scroll()
     {
-        var view = new SceneObject("View", _canvas);
+        var view = new SceneObject("View", canvas);
         view.Add<Box>(b => b.Size = new(500, 300));
         var row = new SceneObject("Row", view).Add<Box>(b => b.Size = new(1500, 300));
         PadController[] pads = [.. Enumerable.Range(0, 5).Select(i => PadTemplates.GridTile.Create(row.Object).Get<PadController>()!)];
@@ -185,7 +185,7 @@ public sealed class PadTests : HandsTest
     [Fact]
     public void A_grid_comes_by_chance_and_the_chosen_one_goes_last()
     {
-        var content = new SceneObject("Content", _canvas).Add<Box>();
+        var content = new SceneObject("Content", canvas).Add<Box>();
         var grid = content.Object.Add<PadGridController>(g => (g.Content, g.padTemplate, g.center) = (content, PadTemplates.GridTile, true));
         grid.ShowComplete += () => Heard.Add("shown");
         grid.HideComplete += () => Heard.Add("hidden");

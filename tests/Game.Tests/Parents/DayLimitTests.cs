@@ -5,7 +5,7 @@ namespace Game.Tests.Parents;
 
 public class DayLimitTests : WallClockTest
 {
-    readonly DayLimitService _limit = new();
+    readonly DayLimitService limit = new();
 
     static int Unix => (int)Now.ToUnixTimeSeconds();
 
@@ -19,18 +19,18 @@ public class DayLimitTests : WallClockTest
     {
         var user = UserSettings.Instance;
         (user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 3600, until, Unix - playedSince);
-        _limit.StartApp();
-        Assert.Equal(alive == 1, _limit.IsSleepVerySoon());
-        Assert.Equal(sleeps, _limit.ProcessTimersAndCheckSleep(true, true));
-        Assert.Equal(alive, _limit.SecondsAlive);
+        limit.StartApp();
+        Assert.Equal(alive == 1, limit.IsSleepVerySoon());
+        Assert.Equal(sleeps, limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal(alive, limit.SecondsAlive);
         if (!sleeps) return;
         var wakes = user.UnavailableTime.Value;
         Assert.Equal(user.StartSessionTime.Value + 5400, wakes);
         Now += TimeSpan.FromSeconds(wakes - Unix - 1);
-        Assert.True(_limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.True(limit.ProcessTimersAndCheckSleep(true, true));
         Now += TimeSpan.FromSeconds(1);
-        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
-        Assert.Equal((SleepStatus.WakeUp.ToString(), Unix), (_limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
+        Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.Equal((SleepStatus.WakeUp.ToString(), Unix), (limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
     }
 
     [Fact]
@@ -38,9 +38,9 @@ public class DayLimitTests : WallClockTest
     {
         var user = UserSettings.Instance;
         (user.SessionTimeLimit.Value, user.UnavailableTime.Value, user.StartSessionTime.Value) = (1800, 1, Unix - 100000);
-        _limit.StartApp();
-        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
+        limit.StartApp();
+        Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
         (user.UnavailableTime.Value, user.IsParent.Value) = (Unix + 100, true);
-        Assert.False(_limit.ProcessTimersAndCheckSleep(true, true));
+        Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
     }
 }

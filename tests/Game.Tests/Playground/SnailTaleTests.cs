@@ -12,9 +12,9 @@ public sealed class SnailTaleTests : GameTest
         "Speak SnailTale.seen", "Speak SnailTale.house", "Move", "RotateTo", "Speak SnailTale.there", "Speak SnailTale.hush", "Speak SnailTale.answer", "Move", "RotateTo"
     ];
 
-    readonly List<string> _done = [], _said = [];
-    readonly Dictionary<Speaker, Sound?> _speaking = [];
-    SnailTale _tale = null!;
+    readonly List<string> done = [], said = [];
+    readonly Dictionary<Speaker, Sound?> speaking = [];
+    SnailTale tale = null!;
 
     void Open(Language language)
     {
@@ -23,27 +23,27 @@ public sealed class SnailTaleTests : GameTest
         while (!loading.Done) World.Step();
         ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = language;
         Steps(30);
-        _tale = Scenes.Find<SnailTale>()!;
+        tale = Scenes.Find<SnailTale>()!;
         foreach (var friend in ServiceLocator.Resolve<CharactersService>()!.GetAllCharacters())
         {
-            _speaking[friend.Object.Get<CharacterPivot>()!.AudioSource!] = null;
+            speaking[friend.Object.Get<CharacterPivot>()!.AudioSource!] = null;
             friend.Object.Get<ActiveObjectBehaviorController>()!.OnActionComplete += e =>
             {
-                if (e.Type is ActiveObjectCommandEnum.Speak) _done.Add($"Speak {_said[^1]}");
-                else if (e.Type is ActiveObjectCommandEnum.Move or ActiveObjectCommandEnum.RotateTo) _done.Add($"{e.Type}");
+                if (e.Type is ActiveObjectCommandEnum.Speak) done.Add($"Speak {said[^1]}");
+                else if (e.Type is ActiveObjectCommandEnum.Move or ActiveObjectCommandEnum.RotateTo) done.Add($"{e.Type}");
             };
         }
-        _tale.Toggle();
+        tale.Toggle();
     }
 
     void Step()
     {
         Steps(1);
-        foreach (var voice in _speaking.Keys.ToArray())
+        foreach (var voice in speaking.Keys.ToArray())
         {
             var now = voice.Playing ? voice.Sound : null;
-            if (now != _speaking[voice] && now?.Name.StartsWith("SnailTale", StringComparison.Ordinal) == true) _said.Add(now.Name[..now.Name.IndexOf('_')]);
-            _speaking[voice] = now;
+            if (now != speaking[voice] && now?.Name.StartsWith("SnailTale", StringComparison.Ordinal) == true) said.Add(now.Name[..now.Name.IndexOf('_')]);
+            speaking[voice] = now;
         }
     }
 
@@ -81,10 +81,10 @@ public sealed class SnailTaleTests : GameTest
         var report = new List<string>();
         for (var part = 0; left.Count > 0; part = (part + 1) % Parts.Length)
         {
-            _done.Clear();
-            _said.Clear();
+            done.Clear();
+            said.Clear();
             for (var i = 0; i < 14; i++) Step();
-            var who = _tale.Actor;
+            var who = tale.Actor;
             bool Protests() => who.Object.Get<ActiveObjectInputHandlersController>()!.GetState() == InputHandlersControllerStateEnum.Bubble;
             var touched = left.Contains(part) && !Protests();
             if (touched) Touch(hand, who);
@@ -92,12 +92,12 @@ public sealed class SnailTaleTests : GameTest
             // Every fifth tap only shows the bubble.
             if (hand == "tap" && Protests()) touched = false;
             var frames = 0;
-            for (; frames < 60 * 20 && _tale.Place == part; frames++) Step();
+            for (; frames < 60 * 20 && tale.Place == part; frames++) Step();
             if (touched) left.Remove(part);
             // An interrupted line is said again.
             var lines = Parts[part].StartsWith("Speak", StringComparison.Ordinal) ? touched ? 2 : 1 : 0;
-            if (string.Join(", ", _done) != Parts[part] || _said.Count != lines || _tale.Place != (part + 1) % Parts.Length)
-                report.Add($"{part} {(touched ? hand : "untouched")}: {string.Join(", ", _done)}; said {string.Join(", ", _said)}; {frames / 60f:0.0} s, then {_tale.Place}");
+            if (string.Join(", ", done) != Parts[part] || said.Count != lines || tale.Place != (part + 1) % Parts.Length)
+                report.Add($"{part} {(touched ? hand : "untouched")}: {string.Join(", ", done)}; said {string.Join(", ", said)}; {frames / 60f:0.0} s, then {tale.Place}");
             if (frames == 60 * 20) break;
         }
         Assert.True(report.Count == 0, string.Join("\n", report));

@@ -7,23 +7,23 @@ namespace Game.Tests.Script;
 /// <summary>When the script goes on, for tasks that decide this themselves.</summary>
 public sealed class FriendTaskTests : GameTest
 {
-    readonly SceneObject _zimble, _zuri, _here, _there;
+    readonly SceneObject zimble, zuri, here, there;
 
     public FriendTaskTests()
     {
         new SceneObject("Loop").Add<UpdateService>();
         new SceneObject("Routines").Add<CoroutineService>();
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 8)]);
-        (_here, _there) = (new("here") { Position = new(-1, 0, 0) }, new("there") { Position = new(1, 0, 0) });
-        (_zimble, _zuri) = (Cast.Zimble.Create(), Cast.Zuri.Create());
-        (_zimble.Position, _zuri.Position) = (_here.Position, _there.Position);
-        new SceneObject("Scene").Add<SceneController>().InitialiseScene([_zimble.Get<CharacterBehaviorController>()!, _zuri.Get<CharacterBehaviorController>()!]);
+        (here, there) = (new("here") { Position = new(-1, 0, 0) }, new("there") { Position = new(1, 0, 0) });
+        (zimble, zuri) = (Cast.Zimble.Create(), Cast.Zuri.Create());
+        (zimble.Position, zuri.Position) = (here.Position, there.Position);
+        new SceneObject("Scene").Add<SceneController>().InitialiseScene([zimble.Get<CharacterBehaviorController>()!, zuri.Get<CharacterBehaviorController>()!]);
         Steps(2);
     }
 
     float Seconds(Game.Script.CharacterTask task, float at = 0, Action? then = null)
     {
-        task.characterTransform = _zimble;
+        task.characterTransform = zimble;
         new SceneObject("script").Add<GraphOwner>(o => o.Plan = new(() => task));
         var start = Clock.Now;
         do
@@ -45,7 +45,7 @@ public sealed class FriendTaskTests : GameTest
 
     [Fact]
     public void Long_hands_stay_there_while_the_script_goes_on() =>
-        Assert.Equal(2, Seconds(new CharacterSpecialHandsGestureTask(TargetedGestureTypeEnum.PushScreen, time: 2, ikTarget: _there)), 0.2f);
+        Assert.Equal(2, Seconds(new CharacterSpecialHandsGestureTask(TargetedGestureTypeEnum.PushScreen, time: 2, ikTarget: there)), 0.2f);
 
     [Fact]
     public void A_second_kick_needs_no_pause()
@@ -71,11 +71,11 @@ public sealed class FriendTaskTests : GameTest
     [Fact]
     public void Two_walk_together_and_nobody_waits_for_one_who_was_called_away()
     {
-        Assert.InRange(Seconds(new TaskParallelMove(_zimble, _there, MoveType.Walk, _zuri, _here, MoveType.Run)), 1, 10);
-        Assert.True(Vector3.Distance(_zimble.Position, _there.Position) < 0.1f);
-        Assert.True(Vector3.Distance(_zuri.Position, _here.Position) < 0.1f);
-        var back = new TaskParallelMove(_zimble, _here, MoveType.Walk, _zuri, _there, MoveType.Run);
-        Assert.Equal(20, Seconds(back, 0.5f, () => _ = new ActionIdle(_zuri.Get<CharacterAnimationController>()!)), 0.5f);
+        Assert.InRange(Seconds(new TaskParallelMove(zimble, there, MoveType.Walk, zuri, here, MoveType.Run)), 1, 10);
+        Assert.True(Vector3.Distance(zimble.Position, there.Position) < 0.1f);
+        Assert.True(Vector3.Distance(zuri.Position, here.Position) < 0.1f);
+        var back = new TaskParallelMove(zimble, here, MoveType.Walk, zuri, there, MoveType.Run);
+        Assert.Equal(20, Seconds(back, 0.5f, () => _ = new ActionIdle(zuri.Get<CharacterAnimationController>()!)), 0.5f);
     }
 
     [Theory]
@@ -83,10 +83,10 @@ public sealed class FriendTaskTests : GameTest
     [InlineData(false)]
     public void Who_sinks_can_be_carried_off_again_when_his_script_vanishes(bool destroyed)
     {
-        var task = new CharacterTaskFallInsideFloor(_here) { characterTransform = _zimble };
+        var task = new CharacterTaskFallInsideFloor(here) { characterTransform = zimble };
         var script = new SceneObject("script").Add<GraphOwner>(o => o.Plan = new(() => task)).Object;
         Steps(5);
-        var layer = _zimble.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
+        var layer = zimble.Get<InteractLayerController>()!.GetLayer(LayerEnum.NodeLayer);
         Assert.True(layer.Enable);
         if (destroyed) script.Destroy();
         else script.Active = false;

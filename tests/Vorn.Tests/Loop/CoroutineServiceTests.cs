@@ -2,24 +2,24 @@ namespace Vorn.Tests.Loop;
 
 public class CoroutineServiceTests : WorldTest
 {
-    readonly CoroutineService _service;
-    readonly List<string> _told = [];
+    readonly CoroutineService service;
+    readonly List<string> told = [];
 
-    public CoroutineServiceTests() => _service = new SceneObject("routines").Add<CoroutineService>();
+    public CoroutineServiceTests() => service = new SceneObject("routines").Add<CoroutineService>();
 
     [Fact]
     public void Seconds_follow_the_clocks_scale_and_frames_do_not()
     {
         Clock.Scale = 0;
-        _service.WaitSeconds(1, () => _told.Add("second"));
-        _service.WaitNextFrame(() => _told.Add("frame"));
-        _service.WaitNextFrame(null);
-        Assert.Empty(_told);
+        service.WaitSeconds(1, () => told.Add("second"));
+        service.WaitNextFrame(() => told.Add("frame"));
+        service.WaitNextFrame(null);
+        Assert.Empty(told);
         Steps(10, 0.5f);
-        Assert.Equal(["frame"], _told);
+        Assert.Equal(["frame"], told);
         Clock.Scale = 1;
         Steps(2, 0.5f);
-        Assert.Equal(["frame", "second"], _told);
+        Assert.Equal(["frame", "second"], told);
     }
 
     [Fact]
@@ -29,20 +29,20 @@ public class CoroutineServiceTests : WorldTest
         {
             yield return Wait.Seconds(1);
             yield return Wait.Frame;
-            _told.Add(name);
+            told.Add(name);
         }
-        _service.Coroutine(Long("one"), () => _told.Add("done"));
-        _service.CoroutineCallback(Long("two"), () => _told.Add("never")).Stop();
+        service.Coroutine(Long("one"), () => told.Add("done"));
+        service.CoroutineCallback(Long("two"), () => told.Add("never")).Stop();
         Steps(5, 0.5f);
-        Assert.Equal(["one", "done"], _told);
+        Assert.Equal(["one", "done"], told);
     }
 
     [Fact]
     public void A_failing_callback_is_logged_and_ends_alone()
     {
-        _service.WaitNextFrame(() => throw new InvalidOperationException("on purpose"));
-        _service.WaitNextFrame(() => _told.Add("other"));
+        service.WaitNextFrame(() => throw new InvalidOperationException("on purpose"));
+        service.WaitNextFrame(() => told.Add("other"));
         Assert.Single(Lines(() => Steps(2)));
-        Assert.Equal(["other"], _told);
+        Assert.Equal(["other"], told);
     }
 }

@@ -13,13 +13,13 @@ public class UpdaterTests : WorldTest
         }
     }
 
-    readonly UpdateService _service;
-    readonly Item _a = new("a"), _c = new("c"), _d = new("d");
+    readonly UpdateService service;
+    readonly Item a = new("a"), c = new("c"), d = new("d");
 
     public UpdaterTests()
     {
         Ran.Clear();
-        _service = new SceneObject("loop").Add<UpdateService>();
+        service = new SceneObject("loop").Add<UpdateService>();
     }
 
     static string Passes(IUpdatable updater, int count = 1)
@@ -32,10 +32,10 @@ public class UpdaterTests : WorldTest
     [Fact]
     public void An_item_can_remove_itself_without_changing_the_order()
     {
-        var updater = _service.Updater;
+        var updater = service.Updater;
         Item b = null!;
         b = new("b", () => updater.RemoveUpdatable(b));
-        foreach (var item in new[] { _a, b, _c, _d }) updater.AddUpdatable(item);
+        foreach (var item in new[] { a, b, c, d }) updater.AddUpdatable(item);
         Assert.Equal("abcd", Passes(updater));
         Assert.Equal("acd", Passes(updater));
     }
@@ -43,15 +43,15 @@ public class UpdaterTests : WorldTest
     [Fact]
     public void Adding_and_removing_take_effect_in_the_same_pass()
     {
-        var updater = _service.Updater;
+        var updater = service.Updater;
         Item b = null!;
         b = new("b", () =>
         {
-            updater.RemoveUpdatable(_c);
-            updater.AddUpdatable(_d);
+            updater.RemoveUpdatable(c);
+            updater.AddUpdatable(d);
             updater.RemoveUpdatable(b);
         });
-        foreach (var item in new[] { _a, b, _c }) updater.AddUpdatable(item);
+        foreach (var item in new[] { a, b, c }) updater.AddUpdatable(item);
         Assert.Equal("abd", Passes(updater));
         Assert.Equal("ad", Passes(updater));
         Assert.ThrowsAny<Exception>(() => updater.RemoveUpdatable(b));
@@ -60,8 +60,8 @@ public class UpdaterTests : WorldTest
     [Fact]
     public void A_failing_item_does_not_stop_the_others()
     {
-        _service.Updater.AddUpdatable(new Item("bad", () => throw new InvalidOperationException("on purpose")));
-        _service.Updater.AddUpdatable(_a);
+        service.Updater.AddUpdatable(new Item("bad", () => throw new InvalidOperationException("on purpose")));
+        service.Updater.AddUpdatable(a);
         Assert.Equal(2, Lines(() => Steps(2)).Count);
         Assert.Equal(["bad", "a", "bad", "a"], Ran);
     }
@@ -69,12 +69,12 @@ public class UpdaterTests : WorldTest
     [Fact]
     public void A_smooth_updater_spreads_its_items_over_the_period()
     {
-        var updater = _service.OneSecondUpdater;
+        var updater = service.OneSecondUpdater;
         Item b = new("b");
-        foreach (var item in new[] { _a, b, _c, _d }) updater.AddUpdatable(item);
+        foreach (var item in new[] { a, b, c, d }) updater.AddUpdatable(item);
         Steps(5, 0.25f);
         Assert.Equal("abcda", string.Concat(Ran));
-        updater.RemoveUpdatable(_c);
+        updater.RemoveUpdatable(c);
         Ran.Clear();
         Clock.Scale = 0;
         Steps(10, 0.25f);
@@ -88,9 +88,9 @@ public class UpdaterTests : WorldTest
     public void A_delay_updater_starts_at_a_random_moment_and_then_runs_all_items_together()
     {
         var updater = new DelayUpdater(1);
-        updater.AddUpdatable(_a);
-        updater.AddUpdatable(_c);
-        _service.Updater.AddUpdatable(updater);
+        updater.AddUpdatable(a);
+        updater.AddUpdatable(c);
+        service.Updater.AddUpdatable(updater);
         Steps(16, 0.25f);
         Assert.InRange(Ran.Count, 6, 8);
         Assert.Equal("acac", string.Concat(Ran)[..4]);
@@ -99,9 +99,9 @@ public class UpdaterTests : WorldTest
     [Fact]
     public void Each_part_of_the_frame_has_its_updater()
     {
-        _service.LateUpdater.AddUpdatable(new Item("late"));
-        _service.FixedUpdater.AddUpdatable(new Item("step"));
-        _service.Updater.AddUpdatable(new Item("frame"));
+        service.LateUpdater.AddUpdatable(new Item("late"));
+        service.FixedUpdater.AddUpdatable(new Item("step"));
+        service.Updater.AddUpdatable(new Item("frame"));
         World.Step(Clock.StepTime * 2);
         Assert.Equal(["step", "step", "frame", "late"], Ran);
     }

@@ -141,7 +141,7 @@ static partial class Cries
     sealed class Throat(double small)
     {
         const int Rooms = 11;
-        readonly double[] _a = new double[Rooms], _b = new double[Rooms], _c = new double[Rooms], _last = new double[Rooms], _older = new double[Rooms];
+        readonly double[] a = new double[Rooms], b = new double[Rooms], c = new double[Rooms], last = new double[Rooms], older = new double[Rooms];
 
         public void Shape(double[] rings, double pitch)
         {
@@ -151,9 +151,9 @@ static partial class Cries
                 // For a high note the first resonance rises to the pitch of the note.
                 if (i == 0) ring = Math.Max(ring, pitch * 1.05);
                 var wide = 90 + 70 * i;
-                _c[i] = -Math.Exp(-Math.Tau * wide / Rate);
-                _b[i] = 2 * Math.Exp(-Math.PI * wide / Rate) * Math.Cos(Math.Tau * ring / Rate);
-                _a[i] = 1 - _b[i] - _c[i];
+                c[i] = -Math.Exp(-Math.Tau * wide / Rate);
+                b[i] = 2 * Math.Exp(-Math.PI * wide / Rate) * Math.Cos(Math.Tau * ring / Rate);
+                a[i] = 1 - b[i] - c[i];
             }
         }
 
@@ -161,8 +161,8 @@ static partial class Cries
         {
             for (var i = 0; i < Rooms; i++)
             {
-                var now = _a[i] * sample + _b[i] * _last[i] + _c[i] * _older[i];
-                (_older[i], _last[i], sample) = (_last[i], now, now);
+                var now = a[i] * sample + b[i] * last[i] + c[i] * older[i];
+                (older[i], last[i], sample) = (last[i], now, now);
             }
             return sample;
         }

@@ -18,11 +18,11 @@ namespace Studio.Sound;
 /// </summary>
 sealed class Tune
 {
-    readonly Dictionary<string, string[]> _chords = [];
-    readonly Random _chance = new(5);
-    double _tempo = 110, _swing = 0.5, _room = 0.35, _end;
-    string[] _bars = [];
-    bool _loop = true;
+    readonly Dictionary<string, string[]> chords = [];
+    readonly Random chance = new(5);
+    double tempo = 110, swing = 0.5, room = 0.35, end;
+    string[] bars = [];
+    bool loop = true;
 
     public static Wave Play(string file)
     {
@@ -30,15 +30,15 @@ sealed class Tune
         var lines = File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#').ToArray();
         foreach (var line in lines) tune.Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         var bar = 8 * tune.Eighth;
-        var wave = new Wave(tune._bars.Length * bar + tune._end);
+        var wave = new Wave(tune.bars.Length * bar + tune.end);
         foreach (var line in lines) tune.Perform(wave, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        return wave.InRoom(tune._room, 1, tune._loop).Level(0.62);
+        return wave.InRoom(tune.room, 1, tune.loop).Level(0.62);
     }
 
-    double Eighth => 30 / _tempo;
+    double Eighth => 30 / tempo;
 
     /// <summary>Swung eighths: the second of each pair comes late.</summary>
-    double Time(int eighth) => (eighth / 2 * 2 + (eighth % 2) * 2 * _swing) * Eighth;
+    double Time(int eighth) => (eighth / 2 * 2 + (eighth % 2) * 2 * swing) * Eighth;
 
     static double N(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 
@@ -46,11 +46,11 @@ sealed class Tune
     {
         switch (words[0])
         {
-            case "tempo": _tempo = N(words[1]); break;
-            case "swing": _swing = N(words[1]); break;
-            case "room": _room = N(words[1]); break;
-            case "once": (_loop, _end) = (false, N(words[1])); break;
-            case "chords": _bars = [.. _bars, .. words[1..].Where(w => w != "|")]; break;
+            case "tempo": tempo = N(words[1]); break;
+            case "swing": swing = N(words[1]); break;
+            case "room": room = N(words[1]); break;
+            case "once": (loop, end) = (false, N(words[1])); break;
+            case "chords": bars = [.. bars, .. words[1..].Where(w => w != "|")]; break;
         }
     }
 
@@ -78,7 +78,7 @@ sealed class Tune
                     Put(wave, instrument, Pitch(note), Time(at), length * Eighth, volume * (at % 4 == 0 ? 1 : 0.88), side);
             at += length;
         }
-        if (at != _bars.Length * 8) throw new FormatException($"The melody of the {instrument} has {at} eighths, the chords {_bars.Length * 8}");
+        if (at != bars.Length * 8) throw new FormatException($"The melody of the {instrument} has {at} eighths, the chords {bars.Length * 8}");
     }
 
     void Strum(Wave wave, string instrument, double volume, double side, string pattern) => Each(pattern, (at, sign, chord) =>
@@ -108,14 +108,14 @@ sealed class Tune
 
     void Beat(Wave wave, double volume, double side, string pattern) => Each(pattern, (at, sign, _) =>
     {
-        if (Drums.All.TryGetValue(sign, out var drum)) wave.Add(drum(_chance), Time(at) + Late(), volume * (0.9 + 0.1 * _chance.NextDouble()), side, _loop);
+        if (Drums.All.TryGetValue(sign, out var drum)) wave.Add(drum(chance), Time(at) + Late(), volume * (0.9 + 0.1 * chance.NextDouble()), side, loop);
     });
 
     void Each(string pattern, Action<int, char, string> play)
     {
-        for (var at = 0; at < _bars.Length * 8; at++)
+        for (var at = 0; at < bars.Length * 8; at++)
         {
-            var chord = _bars[at / 8];
+            var chord = bars[at / 8];
             // "C/G": half a bar each; "~": silence for this bar.
             if (chord.Contains('/')) chord = chord.Split('/')[at % 8 / 4];
             if (chord != "~") play(at, pattern[at % pattern.Length], chord);
@@ -123,10 +123,10 @@ sealed class Tune
     }
 
     /// <summary>Nobody plays like a clock.</summary>
-    double Late() => _chance.NextDouble() * 0.008;
+    double Late() => chance.NextDouble() * 0.008;
 
     void Put(Wave wave, string instrument, double pitch, double at, double length, double volume, double side) =>
-        wave.Add(Instruments.All[instrument](pitch, length, _chance), at + Late(), volume * (0.92 + 0.08 * _chance.NextDouble()), side, _loop);
+        wave.Add(Instruments.All[instrument](pitch, length, chance), at + Late(), volume * (0.92 + 0.08 * chance.NextDouble()), side, loop);
 
     static double Of(int key) => 440 * Math.Pow(2, (key - 69) / 12.0);
 

@@ -13,7 +13,7 @@ sealed unsafe class PanelPainter
         (Key.A, ImGuiKey.A), (Key.C, ImGuiKey.C), (Key.V, ImGuiKey.V), (Key.X, ImGuiKey.X), (Key.Y, ImGuiKey.Y), (Key.Z, ImGuiKey.Z),
     ];
 
-    readonly Texture _letters;
+    readonly Texture letters;
 
     public PanelPainter()
     {
@@ -27,8 +27,8 @@ sealed unsafe class PanelPainter
         }
         if (io.Fonts.Fonts.Size == 0) io.Fonts.AddFontDefault();
         io.Fonts.GetTexDataAsRGBA32(out nint pixels, out var width, out var height);
-        _letters = new Texture(width, height);
-        new Span<uint>((void*)pixels, width * height).CopyTo(_letters.Pixels);
+        letters = new Texture(width, height);
+        new Span<uint>((void*)pixels, width * height).CopyTo(letters.Pixels);
         io.Fonts.SetTexID(1);
         io.Fonts.ClearTexData();
     }
@@ -69,7 +69,7 @@ sealed unsafe class PanelPainter
                 batch.Clip(new(clip.X, top - clip.W, clip.Z - clip.X, clip.W - clip.Y));
                 for (var i = 0; i < command.ElemCount; i += 3)
                 {
-                    var corners = batch.Add(_letters);
+                    var corners = batch.Add(letters);
                     for (var k = 0; k < 4; k++)
                     {
                         var corner = list.VtxBuffer[list.IdxBuffer[(int)command.IdxOffset + i + Math.Min(k, 2)] + (int)command.VtxOffset];

@@ -12,7 +12,7 @@ public static class Panels
     sealed record Panel(string Name, Action Draw, Living? Owner) { public bool Open; }
 
     static readonly List<Panel> Rows = [];
-    static PanelPainter? _painter;
+    static PanelPainter? painter;
 
     /// <summary>Opens and closes all panels; <see cref="Input.Key.None"/> for no key.</summary>
     public static Key Key { get; set; } = Key.F1;
@@ -46,17 +46,17 @@ public static class Panels
     public static void Remove(string name) => Rows.RemoveAll(p => p.Name == name || p.Owner is { Gone: true });
 
     /// <summary>True when the pointer is on a panel, so that the game ignores it.</summary>
-    internal static bool Covers => Shown && _painter is { WantsPointer: true };
+    internal static bool Covers => Shown && painter is { WantsPointer: true };
 
     internal static void Turn()
     {
         if (Key != Key.None && Hands.KeyDown(Key) && (Shown || Allowed())) Shown = !Shown;
-        if (Shown) _painter?.Hear();
+        if (Shown) painter?.Hear();
     }
 
     static void Draw(Painter painter)
     {
-        (_painter ??= new()).Begin();
+        (Panels.painter ??= new()).Begin();
         Rows.RemoveAll(static p => p.Owner is { Gone: true });
         if (ImGui.BeginMainMenuBar())
         {
@@ -80,7 +80,7 @@ public static class Panels
             ImGui.End();
             panel.Open = open;
         }
-        _painter.Draw(painter);
+        Panels.painter.Draw(painter);
     }
 
     internal static void Clear() => Shown = false;

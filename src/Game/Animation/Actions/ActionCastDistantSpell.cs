@@ -9,9 +9,10 @@ public sealed class ActionCastDistantSpell : CharacterActionBase
 {
     const float castTimeMax = 0.5f;
 
-    readonly SceneObject SpellSource, SpellTarget;
+    SceneObject SpellSource { get; }
+    SceneObject SpellTarget { get; }
     readonly Template spellEffect;
-    readonly Template? SpellExplodeEffect;
+    Template? SpellExplodeEffect { get; }
     ActionCastDistantSpellStage stage;
     float castTime;
     SceneObject? spell;

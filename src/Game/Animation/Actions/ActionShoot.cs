@@ -3,8 +3,8 @@ namespace Game.Animation.Actions;
 /// <summary>Sends a projectile the way he faces. Games derive from it to say what theirs does on its way.</summary>
 public class ActionShoot : CharacterActionBase
 {
-    readonly SceneObject? SpellSource;
-    readonly Template? Bullet;
+    SceneObject? SpellSource { get; }
+    Template? Bullet { get; }
 
     /// <summary>What has been sent; it lives on by itself.</summary>
     protected SceneObject? spell { get; private set; }

@@ -3,7 +3,7 @@ namespace Game.Animation.Actions;
 /// <summary>Runs into the wall and sticks in it until another action takes over, such as <see cref="ActionSpecialTunePlugOutOfWall"/>.</summary>
 public sealed class ActionSpecialTunePlugInWall : RushAction
 {
-    readonly Action? OnBeginFall;
+    Action? OnBeginFall { get; }
     ActionSpecialTuneState state;
 
     /// <param name="standPosition">A point behind the wall. He stops at <see cref="CharacterPivot.RunWithPlugInHardStopDistance"/> from it.</param>

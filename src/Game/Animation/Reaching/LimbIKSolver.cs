@@ -3,7 +3,7 @@ namespace Game.Animation.Reaching;
 /// <summary>Lets a hand leave its clip and reach for something, softly there and softly back: <c>arm.DesiredPower = 1;</c></summary>
 public sealed class LimbIKSolver : Component
 {
-    Limb _limb = null!;
+    Limb limb = null!;
 
     /// <summary>The hand.</summary>
     public SceneObject? End { get; set; }
@@ -22,12 +22,12 @@ public sealed class LimbIKSolver : Component
     public override void OnWake()
     {
         Target ??= new SceneObject($"{End!.Name} Target", Object) { Position = End.Position };
-        _limb = Object.Add<Limb>(l => (l.End, l.Goal, l.Bend, l.Amount) = (End, Target, Bend, 0));
+        limb = Object.Add<Limb>(l => (l.End, l.Goal, l.Bend, l.Amount) = (End, Target, Bend, 0));
     }
 
     public override void OnFrame()
     {
         Power = Calc.MoveTowards(Power, DesiredPower, changeSpeed * Clock.Delta);
-        (_limb.Amount, _limb.Stretch) = (Power, MaxStretch);
+        (limb.Amount, limb.Stretch) = (Power, MaxStretch);
     }
 }

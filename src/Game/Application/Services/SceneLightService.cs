@@ -4,7 +4,7 @@ namespace Game.Application.Services;
 public sealed class SceneLightService : ComponentService
 {
     readonly List<SceneObject> objectsToHide = [];
-    (Backdrop Kind, Color Color) _before;
+    (Backdrop Kind, Color Color) before;
 
     public List<CharacterNightRender> characterNightRenders { get; set; } = [];
     /// <summary>Sees nothing but black behind things in the dark; none keeps its backdrop.</summary>
@@ -25,8 +25,8 @@ public sealed class SceneLightService : ComponentService
     {
         if (camera.Alive() is { } eye && enable != IsLightOn)
         {
-            if (!enable) _before = (eye.Backdrop, eye.Color);
-            (eye.Backdrop, eye.Color) = enable ? _before : (Backdrop.Color, Color.Black);
+            if (!enable) before = (eye.Backdrop, eye.Color);
+            (eye.Backdrop, eye.Color) = enable ? before : (Backdrop.Color, Color.Black);
         }
         IsLightOn = enable;
         foreach (var render in characterNightRenders) render.Alive()?.NightRender(enable);

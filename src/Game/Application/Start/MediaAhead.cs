@@ -5,7 +5,7 @@ namespace Game.Application.Start;
 /// <summary>Loads the media of scenes that will soon be opened, so that nobody waits for them.</summary>
 public sealed class MediaAhead : Component
 {
-    string[] _fetched = [];
+    string[] fetched = [];
 
     /// <summary>Names of scenes; asked when it is time to load.</summary>
     public Func<string?[]> Scenes { get; set; } = () => [];
@@ -26,21 +26,21 @@ public sealed class MediaAhead : Component
 
     public override void OnStart()
     {
-        if (_fetched.Length == 0) After(Delay, Fetch);
+        if (fetched.Length == 0) After(Delay, Fetch);
         After(Keep, Free);
     }
 
     public void Fetch()
     {
-        _fetched = [.. Scenes().OfType<string>().SelectMany(Engine.Core.Scenes.MediaOf)];
-        foreach (var folder in _fetched) Media.Fetch(folder);
+        fetched = [.. Scenes().OfType<string>().SelectMany(Engine.Core.Scenes.MediaOf)];
+        foreach (var folder in fetched) Media.Fetch(folder);
     }
 
     public override void OnDestroyed() => Free();
 
     void Free()
     {
-        foreach (var folder in _fetched) Media.Free(folder);
-        _fetched = [];
+        foreach (var folder in fetched) Media.Free(folder);
+        fetched = [];
     }
 }

@@ -15,40 +15,40 @@ public sealed class SplashGreeting : Component
 
     const float Ground = -4.9f, FirstAfter = 0.1f;
 
-    readonly List<Guest> _coming =
+    readonly List<Guest> coming =
         [new(new Zimble(), -2, 4.8f, "Wave"), new(new Vavo(), 2.3f, 4.5f, "Clap"), new(new Zuri(), -5.6f, 4.6f, "Wave"), new(new Red(), 6.1f, 4.8f, "Hop")];
-    readonly List<Playmate> _here = [];
-    Speaker _speaker = null!;
-    double _begins;
+    readonly List<Playmate> here = [];
+    Speaker speaker = null!;
+    double begins;
 
     public override void OnStart()
     {
         // Putting a friend together takes a moment, so the scenery is shown before the first one.
-        _begins = Clock.Now + FirstAfter;
-        _speaker = Object.Add<Speaker>();
-        _speaker.PlayOnce(Media.Find<Sound>(Sounds.Sparkle));
+        begins = Clock.Now + FirstAfter;
+        speaker = Object.Add<Speaker>();
+        speaker.PlayOnce(Media.Find<Sound>(Sounds.Sparkle));
         // Where pictures must come out the same each time, time waits for the workers.
-        if (!Media.InBackground) Task.WaitAll(_coming.Select(guest => guest.Body));
+        if (!Media.InBackground) Task.WaitAll(coming.Select(guest => guest.Body));
     }
 
     public override void OnFrame()
     {
-        if (Clock.Now >= _begins && _coming.Find(guest => guest.Body.IsCompleted) is { } next)
+        if (Clock.Now >= begins && coming.Find(guest => guest.Body.IsCompleted) is { } next)
         {
-            _coming.Remove(next);
+            coming.Remove(next);
             Welcome(next);
         }
         if (!Hands.Down) return;
-        _speaker.PlayOnce(Media.Find<Sound>(Sounds.Pop_1));
-        foreach (var friend in _here) friend.Do("Hop");
+        speaker.PlayOnce(Media.Find<Sound>(Sounds.Pop_1));
+        foreach (var friend in here) friend.Do("Hop");
     }
 
     void Welcome(Guest guest)
     {
         var friend = Playmate.Create(guest.Look, new(guest.X, Ground - guest.Size, 0), guest.Size, Object);
-        var delay = _here.Count * 0.12f;
+        var delay = here.Count * 0.12f;
         friend.Object.MoveY(Ground, 0.6f).Ease(Ease.BackOut).Delay(delay);
         friend.After(0.4f + delay * 1.2f, () => friend.Do(guest.Greeting));
-        _here.Add(friend);
+        here.Add(friend);
     }
 }

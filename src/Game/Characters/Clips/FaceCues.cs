@@ -9,28 +9,28 @@ public sealed class FaceCues : Component, IClipEvents
     /// <summary>Seconds after which a feeling ends by itself. Every clip sends its next event earlier.</summary>
     const float Longest = 5;
 
-    Face? _face;
-    float _left;
+    Face? face;
+    float left;
 
     bool Scripted => Object.All<Emoter>().Any(e => e.Shows);
 
-    public override void OnWake() => _face = Object.Get<Face>();
+    public override void OnWake() => face = Object.Get<Face>();
 
     /// <summary>An interrupted clip can't end its feeling, so the time does.</summary>
     public override void OnFrame()
     {
-        if (_left > 0 && (_left -= Clock.Delta) <= 0 && !Scripted) _face.Alive()?.Feel(Emotion.None);
+        if (left > 0 && (left -= Clock.Delta) <= 0 && !Scripted) face.Alive()?.Feel(Emotion.None);
     }
 
     public void OnClipEvent(ClipEvent happened)
     {
-        if (_face.Alive() is not { } face) return;
+        if (this.face.Alive() is not { } face) return;
         // The feeling that a script shows is more important than that of a gesture.
         if (happened.Name == "Feel" && !Scripted && Enum.TryParse<Emotion>(happened.Text, out var emotion))
         {
             // A slow change to a laugh would look sly.
             face.Feel(emotion, seconds: emotion == Emotion.None ? 0.35f : 0.13f);
-            _left = emotion == Emotion.None ? 0 : Longest;
+            left = emotion == Emotion.None ? 0 : Longest;
         }
         if (happened.Name == "Mouth" && Enum.TryParse<MouthShape>(happened.Text, out var shape)) face.Say(shape);
     }

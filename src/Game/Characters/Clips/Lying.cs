@@ -7,7 +7,7 @@ namespace Game.Characters.Clips;
 [Order(-290)]
 public sealed class Lying : Component, IAmount
 {
-    float _below, _written = float.NaN;
+    float below, written = float.NaN;
 
     public float Amount { get; set; }
     public Bulk Body { get; set; } = null!;
@@ -16,14 +16,14 @@ public sealed class Lying : Component, IAmount
     {
         var place = Object.LocalPosition;
         // If no clip has moved this bone since the last frame, the correction of that frame is taken back first.
-        if (place.Y == _written) place.Y = _below;
-        _below = place.Y;
+        if (place.Y == written) place.Y = below;
+        below = place.Y;
         if (Amount > 0.001f && Object.Parent is { } friend)
         {
             Object.LocalPosition = place;
             place.Y -= Body.LowestOver(friend) * Calc.Clamp01(Amount);
         }
         Object.LocalPosition = place;
-        _written = Amount > 0.001f ? place.Y : float.NaN;
+        written = Amount > 0.001f ? place.Y : float.NaN;
     }
 }

@@ -5,12 +5,12 @@ public sealed class Whims : Component, IClipEvents
 {
     const int Count = 3;
 
-    Animator _moves = null!;
+    Animator moves = null!;
 
-    public override void OnWake() => _moves = Object.Get<Animator>()!;
+    public override void OnWake() => moves = Object.Get<Animator>()!;
 
     public void OnClipEvent(ClipEvent happened)
     {
-        if (happened.Name == "Whim") _moves.Set("Whim", (_moves.Count("Whim") + 1) % Count);
+        if (happened.Name == "Whim") moves.Set("Whim", (moves.Count("Whim") + 1) % Count);
     }
 }

@@ -5,18 +5,18 @@ namespace Game.Characters.Clothes;
 /// </summary>
 public sealed class Antic : Component
 {
-    float _seconds;
+    float seconds;
 
     /// <summary>Puts the part where it is after so many seconds.</summary>
     public Action<float> Plays { get; set; } = _ => { };
 
     public override void OnWake()
     {
-        _seconds = World.Looks.Float(0, 60);
-        Plays(_seconds);
+        seconds = World.Looks.Float(0, 60);
+        Plays(seconds);
     }
 
-    public override void OnFrame() => Plays(_seconds += Clock.Delta);
+    public override void OnFrame() => Plays(seconds += Clock.Delta);
 
     /// <summary>Now and then a jump up, like a thing on a spring, that swings out: mostly 0, at most 1.</summary>
     public static float Boing(float seconds, float every)

@@ -6,15 +6,15 @@ namespace Game.Characters.Dirt;
 /// <summary>Stands beside a friend's graph and lets it run only while the game may be interrupted. The graph finds the friend as "Character" on its blackboard.</summary>
 public sealed class CharacterDirtInterruptController : Component
 {
-    GraphOwner? _graph;
+    GraphOwner? graph;
 
     public GameBaseController? GameController { get; set; }
 
     public override void OnStart()
     {
-        _graph = Object.Get<GraphOwner>();
-        _graph?.Board.Set("Character", Object);
+        graph = Object.Get<GraphOwner>();
+        graph?.Board.Set("Character", Object);
     }
 
-    public override void OnFrame() => _graph.Alive()?.Enabled = GameController.Alive() is { canBeInterrupted: true };
+    public override void OnFrame() => graph.Alive()?.Enabled = GameController.Alive() is { canBeInterrupted: true };
 }

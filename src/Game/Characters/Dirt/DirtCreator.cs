@@ -23,7 +23,7 @@ public sealed class DirtCreator : Component
     DirtConfig jsonDirtyConfig = new();
     Texture combined = null!;
     Color[] fillPixels = [];
-    bool? _ready;
+    bool? ready;
 
     /// <summary>As large as the whole skin, spread out.</summary>
     public Texture baseTexture { get; set; } = new(512, 512);
@@ -32,7 +32,7 @@ public sealed class DirtCreator : Component
     public string? dirtConfig { get; set; }
 
     /// <summary>False when the texts can't be read; then he never looks dirty. They are read only when he gets dirty for the first time, to save start-up time.</summary>
-    public bool Ready => _ready ??= Read();
+    public bool Ready => ready ??= Read();
 
     bool Read()
     {

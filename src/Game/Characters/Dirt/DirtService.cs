@@ -11,7 +11,7 @@ public sealed class DirtService : ComponentService
     const int maxDirtStage = 4;
 
     DirtCreator dirtCreator = null!;
-    Action? OnServerDirtUpdated;
+    Action? OnServerDirtUpdated { get; set; }
     bool cleanSending;
     int currentDirtStage;
 

@@ -10,16 +10,16 @@ public sealed class Emoter : Component
 {
     static readonly int Count = Enum.GetValues<EmotionTypeEnum>().Length;
 
-    readonly float[] _amounts = new float[Count], _goals = new float[Count], _paces = new float[Count], _backAfter = new float[Count];
-    readonly float[] _written = new float[Enum.GetValues<Emotion>().Length];
-    Face? _face;
+    readonly float[] amounts = new float[Count], goals = new float[Count], paces = new float[Count], backAfter = new float[Count];
+    readonly float[] written = new float[Enum.GetValues<Emotion>().Length];
+    Face? face;
 
     public string EmoterName { get; set; } = "";
 
     /// <summary>Something of it is still to be seen.</summary>
-    public bool Shows => _amounts.AsSpan().ContainsAnyExcept(0f) || _goals.AsSpan().ContainsAnyExcept(0f);
+    public bool Shows => amounts.AsSpan().ContainsAnyExcept(0f) || goals.AsSpan().ContainsAnyExcept(0f);
 
-    public override void OnWake() => _face = Object.Get<Face>();
+    public override void OnWake() => face = Object.Get<Face>();
 
     /// <summary>Comes in this time and stays.</summary>
     public void Show(EmotionTypeEnum emotion, float amount, float seconds = 0.35f) => Go(emotion, amount, seconds, 0);
@@ -37,26 +37,26 @@ public sealed class Emoter : Component
     /// <summary>All of it at once; the face takes a moment to calm down.</summary>
     public void Clear()
     {
-        Array.Clear(_amounts);
-        Array.Clear(_goals);
-        Array.Clear(_backAfter);
-        if (_written.AsSpan().ContainsAnyExcept(0f)) _face.Alive()?.Feel(Emotion.None);
-        Array.Clear(_written);
+        Array.Clear(amounts);
+        Array.Clear(goals);
+        Array.Clear(backAfter);
+        if (written.AsSpan().ContainsAnyExcept(0f)) face.Alive()?.Feel(Emotion.None);
+        Array.Clear(written);
     }
 
     void Go(EmotionTypeEnum emotion, float amount, float seconds, float backAfter)
     {
         var i = (int)emotion;
-        (_goals[i], _backAfter[i]) = (amount, backAfter);
-        _paces[i] = MathF.Abs(amount - _amounts[i]) / MathF.Max(seconds, 1e-3f);
+        (goals[i], this.backAfter[i]) = (amount, backAfter);
+        paces[i] = MathF.Abs(amount - amounts[i]) / MathF.Max(seconds, 1e-3f);
     }
 
     public override void OnFrame()
     {
         for (var i = 1; i < Count; i++)
         {
-            _amounts[i] = Calc.MoveTowards(_amounts[i], _goals[i], _paces[i] * Clock.Delta);
-            if (_backAfter[i] > 0 && (_backAfter[i] -= Clock.Delta) <= 0) Go((EmotionTypeEnum)i, 0, 0.35f, 0);
+            amounts[i] = Calc.MoveTowards(amounts[i], goals[i], paces[i] * Clock.Delta);
+            if (backAfter[i] > 0 && (backAfter[i] -= Clock.Delta) <= 0) Go((EmotionTypeEnum)i, 0, 0.35f, 0);
         }
         Write();
     }
@@ -66,19 +66,19 @@ public sealed class Emoter : Component
     /// <summary>The face knows fewer feelings; some of ours are two of them at once. What this emoter does not show it leaves to others.</summary>
     void Write()
     {
-        if (_face.Alive() is not { } face) return;
-        Span<float> weights = stackalloc float[_written.Length];
+        if (this.face.Alive() is not { } face) return;
+        Span<float> weights = stackalloc float[written.Length];
         for (var i = 1; i < Count; i++)
         {
-            if (_amounts[i] <= 0) continue;
+            if (amounts[i] <= 0) continue;
             // Softly at both ends.
-            var amount = _amounts[i] <= 1 ? _amounts[i] * _amounts[i] * (3 - 2 * _amounts[i]) : _amounts[i];
+            var amount = amounts[i] <= 1 ? amounts[i] * amounts[i] * (3 - 2 * amounts[i]) : amounts[i];
             var (first, share, second) = Mixture((EmotionTypeEnum)i);
             weights[(int)first] += share * amount;
             if (second != Emotion.None) weights[(int)second] += (1 - share) * amount;
         }
         for (var i = 1; i < weights.Length; i++)
-            if (weights[i] != _written[i] || weights[i] > 0) face[(Emotion)i] = _written[i] = weights[i];
+            if (weights[i] != written[i] || weights[i] > 0) face[(Emotion)i] = written[i] = weights[i];
     }
 
     static (Emotion First, float Share, Emotion Second) Mixture(EmotionTypeEnum emotion) => emotion switch

@@ -7,9 +7,9 @@ namespace Game.Characters.Faces;
 [Order(-310)]
 public sealed class EyeController : Component
 {
-    Face? _face;
-    Gaze? _gaze;
-    Func<Vector3>? _there;
+    Face? face;
+    Gaze? gaze;
+    Func<Vector3>? there;
 
     public SceneObject? LookTarget { get; set; }
     public bool HeadFollows { get; set; }
@@ -18,22 +18,22 @@ public sealed class EyeController : Component
 
     public override void OnWake()
     {
-        (_face, _gaze) = (Object.Get<Face>(), Object.Get<Gaze>());
-        _there = () => LookTarget!.Position;
+        (face, gaze) = (Object.Get<Face>(), Object.Get<Gaze>());
+        there = () => LookTarget!.Position;
     }
 
     public override void OnLateFrame()
     {
         var target = LookTarget.Alive();
-        _gaze?.Target = HeadFollows ? target : null;
-        if (_face is null) return;
-        _face.Target = EyesFollow && target is not null ? _there : null;
-        _face.Blinks = Blinks;
+        gaze?.Target = HeadFollows ? target : null;
+        if (face is null) return;
+        face.Target = EyesFollow && target is not null ? there : null;
+        face.Blinks = Blinks;
     }
 
     public override void OnDisabled()
     {
-        _gaze.Alive()?.Target = null;
-        if (_face.Alive() is { } face) (face.Target, face.Blinks) = (null, false);
+        gaze.Alive()?.Target = null;
+        if (this.face.Alive() is { } face) (face.Target, face.Blinks) = (null, false);
     }
 }

@@ -10,7 +10,7 @@ sealed class MouthRow
     static readonly ClipTable Written = new("Lips.tsv");
     static readonly Dictionary<string, MouthRow?> Known = new(StringComparer.Ordinal);
 
-    readonly List<(float Until, MouthShape Shape)> _moments = [];
+    readonly List<(float Until, MouthShape Shape)> moments = [];
 
     MouthRow(string row)
     {
@@ -21,7 +21,7 @@ sealed class MouthRow
             var end = at;
             while (end < row.Length && char.IsAsciiDigit(row[end])) end++;
             time += int.TryParse(row.AsSpan(at, end - at), NumberStyles.None, CultureInfo.InvariantCulture, out var length) ? length : 0;
-            _moments.Add((time / 100f, shape));
+            moments.Add((time / 100f, shape));
             at = end;
         }
     }
@@ -35,7 +35,7 @@ sealed class MouthRow
 
     public MouthShape At(float seconds)
     {
-        foreach (var (until, shape) in _moments) if (seconds < until) return shape;
+        foreach (var (until, shape) in moments) if (seconds < until) return shape;
         return MouthShape.Rest;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Characters.Looks;
 /// <summary>Where a friend's joints stand at rest. The left side is given; the right one is its mirror image.</summary>
 public sealed class Frame
 {
-    readonly Dictionary<string, Vector3> _joints = [];
+    readonly Dictionary<string, Vector3> joints = [];
 
     /// <summary>Heights of the joints along the back, from the ground; the depths follow the body's curve.</summary>
     public required float Hips, Spine, Chest, Neck, Head;
@@ -28,9 +28,9 @@ public sealed class Frame
         Put(Bone.Chest, new(0, Chest, 0));
         Put(Bone.Neck, new(0, Neck, 0));
         Put(Bone.Head, new(0, Head, 0));
-        Twice(Bone.EyeLeft, _joints[Bone.Head] + Eye);
-        Twice(Bone.EarLeft, _joints[Bone.Head] + Ear);
-        Twice(Bone.EarTipLeft, _joints[Bone.Head] + Ear + EarTip);
+        Twice(Bone.EyeLeft, joints[Bone.Head] + Eye);
+        Twice(Bone.EarLeft, joints[Bone.Head] + Ear);
+        Twice(Bone.EarTipLeft, joints[Bone.Head] + Ear + EarTip);
 
         var down = Paws.Along;
         var shoulder = new Vector3(-Shoulder.X, Shoulder.Y, 0);
@@ -47,12 +47,12 @@ public sealed class Frame
         Twice(Bone.ShinLeft, new(-LegApart, Shin, 0));
         Twice(Bone.FootLeft, new(-LegApart, Foot, 0));
 
-        var tail = _joints[Bone.Hips];
+        var tail = joints[Bone.Hips];
         foreach (var (bone, step) in new[] { Bone.Tail1, Bone.Tail2, Bone.Tail3, Bone.Tail4 }.Zip(Tail)) Put(bone, tail += step);
-        return [.. Bone.All.Select(b => (b.Name, _joints[b.Name]))];
+        return [.. Bone.All.Select(b => (b.Name, joints[b.Name]))];
     }
 
-    void Put(string bone, Vector3 place) => _joints[bone] = place;
+    void Put(string bone, Vector3 place) => joints[bone] = place;
 
     void Twice(string bone, Vector3 left)
     {

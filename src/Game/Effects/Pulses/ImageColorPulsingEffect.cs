@@ -5,7 +5,7 @@ public sealed class ImageColorPulsingEffect : Component
 {
     const float Pace = 4;
 
-    Color StartColor;
+    Color StartColor { get; set; }
     float timeout, playingTime;
 
     public Image image { get; set; } = null!;

@@ -16,7 +16,7 @@ public sealed class DragCartController : Component
     ICoordinatesGetter? inputService;
     Vector3 savedPosition;
     Plane plane;
-    Action? OnComplete;
+    Action? OnComplete { get; set; }
     bool isDragging, isActive;
     float idleTime;
     DragHintCommand? dragHintCommand;

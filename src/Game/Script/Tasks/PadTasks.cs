@@ -75,12 +75,7 @@ public sealed class PadSetSkinTask : WaitableTask
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
-        if (padGroup.Value.Alive()?.Get<PadGroupController>() is not { } group)
-        {
-            Log.Error("padGroupController == null");
-            return;
-        }
-        group.SetSkin(padIndex, padInteractType);
+        padGroup.Get<PadGroupController>(this).SetSkin(padIndex, padInteractType);
         EndActionBase(true);
     }
 }

@@ -10,13 +10,14 @@ public sealed partial class CallToActionWindow
     const string Folder = "Ui/CallToAction";
     const float Above = 1150;
 
-    readonly List<CallToActionWindowUnit> UnitsList = [];
+    List<CallToActionWindowUnit> UnitsList { get; } = [];
     readonly SoundSnapshot[] snapshots = [SoundMoods.Hushed];
     SceneObject scenery = null!;
-    Image Sprite = null!;
-    InvitingStage Character = null!;
-    Timeline TimelineOpen = null!, TimelineClose = null!;
-    Speaker MusicSource = null!;
+    Image Sprite { get; set; } = null!;
+    InvitingStage Character { get; set; } = null!;
+    Timeline TimelineOpen { get; set; } = null!;
+    Timeline TimelineClose { get; set; } = null!;
+    Speaker MusicSource { get; set; } = null!;
     float leavesFrom;
 
     public static SceneObject Create()

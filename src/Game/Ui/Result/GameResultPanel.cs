@@ -13,7 +13,7 @@ public sealed class GameResultPanel : UIWindow
     const float Narrow = 0.43f, Wide = 0.71f, Smallest = 0.62f;
     static readonly string[] Ways = [Pictures.ButtonHome, Pictures.ButtonRepeat, Pictures.ButtonPlay];
 
-    SceneObject? ScalingPart;
+    SceneObject? ScalingPart { get; set; }
     PadGroupController menu = null!;
     StarRow stars = null!;
     SceneObject winImage = null!;

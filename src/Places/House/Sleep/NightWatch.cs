@@ -4,12 +4,12 @@ namespace Places.House.Sleep;
 sealed class NightWatch : Component
 {
     const float Stretching = 2.5f;
-    bool _morning;
+    bool morning;
 
     public override void OnFrame()
     {
-        if (_morning || ServiceLocator.Resolve<Director>() is not { wakingUpOnCurrentScene: true } director) return;
-        _morning = true;
+        if (morning || ServiceLocator.Resolve<Director>() is not { wakingUpOnCurrentScene: true } director) return;
+        morning = true;
         foreach (var friend in Scenes.All<Sleeper>()) friend.GetUp();
         After(Stretching, () => director.ExitCurrentBlock(new() { success = true, param = "wakeUp" }));
     }

@@ -25,8 +25,8 @@ public sealed class ShowroomResult : Scene
         (ResultWindowType.GameResults_rescuo, Pictures.PillOrange, Pictures.ButtonGear),
     ];
 
-    readonly Image[] _stars = new Image[3];
-    int _lit = 3;
+    readonly Image[] stars = new Image[3];
+    int lit = 3;
 
     public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Ui/Start", "Pictures/Frames", "Pictures/Buttons", "Pictures/Toys", "Showrooms/Feasts", "Games/Vehicles/Shared"];
 
@@ -46,7 +46,7 @@ public sealed class ShowroomResult : Scene
         for (var i = 0; i < 3; i++)
         {
             var count = i + 1;
-            _stars[i] = desk.AddButton(Pictures.Star, (i - 1) * 190, 400, () => Light(_lit == count ? 0 : count), 1.2f).Object.Get<Image>()!;
+            stars[i] = desk.AddButton(Pictures.Star, (i - 1) * 190, 400, () => Light(lit == count ? 0 : count), 1.2f).Object.Get<Image>()!;
         }
         for (var i = 0; i < Kinds.Length; i++)
         {
@@ -54,7 +54,7 @@ public sealed class ShowroomResult : Scene
             Button(desk, $"{kind}", pill, icon, i, () => Open(kind));
         }
         Button(desk, "Stars panel", Pictures.PillGrey, Pictures.Star, Kinds.Length, () => Follow(new() { gameModel = new() { showGameResultPanel = true, needStarsForNext = true } }));
-        Button(desk, "For parents", Pictures.PillGrey, Pictures.ButtonHeart, Kinds.Length + 1, () => ui.GetWindow<CallToActionWindow>()!.Show(() => Light(_lit)));
+        Button(desk, "For parents", Pictures.PillGrey, Pictures.ButtonHeart, Kinds.Length + 1, () => ui.GetWindow<CallToActionWindow>()!.Show(() => Light(lit)));
     }
 
     static void Button(SceneObject desk, string name, string pill, string icon, int i, Action pressed)
@@ -69,8 +69,8 @@ public sealed class ShowroomResult : Scene
 
     void Light(int count)
     {
-        _lit = count;
-        for (var i = 0; i < 3; i++) _stars[i].Picture = Media.Find<Picture>(i < count ? Pictures.Star : Pictures.StarEmpty);
+        lit = count;
+        for (var i = 0; i < 3; i++) stars[i].Picture = Media.Find<Picture>(i < count ? Pictures.Star : Pictures.StarEmpty);
     }
 
     void Open(ResultWindowType kind)
@@ -91,6 +91,6 @@ public sealed class ShowroomResult : Scene
     void Follow(LevelBlock block)
     {
         ServiceLocator.Resolve<Director>()!.DebugInjectBlock(block);
-        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new StandInRecord { success = true, starsResult = _lit });
+        ServiceLocator.Resolve<GameResultService>()!.OnGameFinished(new StandInRecord { success = true, starsResult = lit });
     }
 }

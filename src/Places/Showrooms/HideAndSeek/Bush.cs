@@ -7,7 +7,7 @@ public sealed class Bush : Component
 {
     static readonly (string Leaf, string Berry)[] Kinds = [("#57B94F", "#FF5C7A"), ("#7CC94A", "#FFC93D"), ("#3FAE7A", "#B98CFF")];
 
-    ParticleSource _leaves = null!;
+    ParticleSource leaves = null!;
 
     public int Kind { get; set; }
     public Action<Bush>? Touched { get; set; }
@@ -28,7 +28,7 @@ public sealed class Bush : Component
         Object.Add<InteractableObject>().OnInteractableInput += OnTouch;
         Object.Add<Springy>(s => s.Give = 0.1f);
         Object.Add<Speaker>();
-        _leaves = new SceneObject("Leaves", Object) { LocalPosition = new(0, 0.4f, -0.25f), LocalScale = new(0.3f) }.Add<ParticleSource>(p =>
+        leaves = new SceneObject("Leaves", Object) { LocalPosition = new(0, 0.4f, -0.25f), LocalScale = new(0.3f) }.Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Leaf);
             p.Tint = Color.Of(Kinds[Kind].Leaf);
@@ -45,7 +45,7 @@ public sealed class Bush : Component
     {
         Object.Get<Springy>()!.Poke(0.7f);
         Object.PunchTurn(new Vector3(0, 0, 9), 0.7f);
-        _leaves.Emit(7);
+        leaves.Emit(7);
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Rustle));
     }
 }

@@ -7,9 +7,9 @@ public sealed class HatRack : Component
 {
     const float Reach = 1.9f, FloorHeight = -4.7f;
 
-    readonly Dictionary<SceneObject, DraggableObject> _hung = [];
-    SceneObject _head = null!;
-    bool _worn;
+    readonly Dictionary<SceneObject, DraggableObject> hung = [];
+    SceneObject head = null!;
+    bool worn;
 
     public List<SceneObject> Pegs { get; } = [];
     public List<DraggableObject> Hats { get; } = [];
@@ -18,14 +18,14 @@ public sealed class HatRack : Component
     public override void OnStart()
     {
         var bone = Friend.Object.Find("Head")!;
-        _head = new SceneObject("HatPlace", bone) { Position = Friend.Object.Position + new Vector3(0, Friend.Object.LocalScale.Y * 0.765f, 0) };
+        head = new SceneObject("HatPlace", bone) { Position = Friend.Object.Position + new Vector3(0, Friend.Object.LocalScale.Y * 0.765f, 0) };
         foreach (var hat in Hats)
         {
             hat.Init(hat.Object.Position);
             hat.Activate(true);
             hat.OnStartDrag += Take;
             hat.OnStopDrag += LetGo;
-            if (Pegs.Find(p => Away(p, hat) < 0.1f) is { } peg) _hung[peg] = hat;
+            if (Pegs.Find(p => Away(p, hat) < 0.1f) is { } peg) hung[peg] = hat;
         }
     }
 
@@ -33,7 +33,7 @@ public sealed class HatRack : Component
     {
         var hat = taken.Object;
         hat.StopMotion();
-        foreach (var (place, hung) in _hung) if (ReferenceEquals(hung, taken)) _hung.Remove(place);
+        foreach (var (place, hung) in this.hung) if (ReferenceEquals(hung, taken)) this.hung.Remove(place);
         hat.Angles = default;
         hat.Get<Sprite>()!.Order = ShowroomTouch.Near + 5;
         Play(Sounds.Pop_2);
@@ -43,13 +43,13 @@ public sealed class HatRack : Component
     {
         var hat = (DraggableObject)dropped;
         hat.Object.Get<Sprite>()!.Order = ShowroomTouch.Near;
-        var place = Pegs.Append(_head).MinBy(p => Away(p, hat));
+        var place = Pegs.Append(head).MinBy(p => Away(p, hat));
         if (Away(place!, hat) > Reach) Fall(hat);
         else
         {
-            if (_hung.Remove(place!, out var before)) Fall(before);
-            _worn &= !ReferenceEquals(place, _head);
-            _hung[place!] = hat;
+            if (hung.Remove(place!, out var before)) Fall(before);
+            worn &= !ReferenceEquals(place, head);
+            hung[place!] = hat;
             hat.MoveTo(place!.Position with { Z = ShowroomTouch.Hats }, () => Arrive(hat, place));
         }
     }
@@ -59,15 +59,15 @@ public sealed class HatRack : Component
     void Arrive(DraggableObject hat, SceneObject place)
     {
         hat.Object.Get<Jelly>()!.Wobble();
-        if (!ReferenceEquals(place, _head))
+        if (!ReferenceEquals(place, head))
         {
             Play(Sounds.Knock_3);
             hat.Object.LocalAngles = default;
             hat.Object.Punch(0.12f, 0.6f);
-            if (Pegs.TrueForAll(_hung.ContainsKey)) Tidy();
+            if (Pegs.TrueForAll(hung.ContainsKey)) Tidy();
             return;
         }
-        _worn = true;
+        worn = true;
         Play(Sounds.Star_5);
         Friend.Do(World.Looks.Of(["Clap", "Hop"]));
     }
@@ -75,9 +75,9 @@ public sealed class HatRack : Component
     /// <summary>The hat on his head nods and hops with him. It is a flat picture, so it doesn't turn to the side.</summary>
     public override void OnLateFrame()
     {
-        if (!_hung.TryGetValue(_head, out var worn) || !_worn) return;
-        var up = _head.Up;
-        worn.Object.Position = _head.Position with { Z = ShowroomTouch.Hats };
+        if (!hung.TryGetValue(head, out var worn) || !this.worn) return;
+        var up = head.Up;
+        worn.Object.Position = head.Position with { Z = ShowroomTouch.Hats };
         worn.Object.Angles = new(0, 0, MathF.Atan2(-up.X, up.Y) * Calc.ToDegrees);
     }
 

@@ -5,7 +5,7 @@ public sealed class RoomLight : Component
 {
     const float Dusk = 0.35f;
 
-    bool _lit = true;
+    bool lit = true;
 
     public Sprite Glow { get; set; } = null!;
     public Sprite Night { get; set; } = null!;
@@ -24,11 +24,11 @@ public sealed class RoomLight : Component
 
     void Switch()
     {
-        _lit = !_lit;
-        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(_lit ? Sounds.SwitchOn : Sounds.SwitchOff));
-        Object.Get<Sprite>()!.Picture = Media.Find<Picture>(_lit ? Pictures.LampShadeLit : Pictures.LampShadeDark);
-        Night.Object.FadeTo(_lit ? 0 : 1, Dusk).Ease(Ease.SineBoth);
-        Glow.Object.FadeTo(_lit ? 0.26f : 0, Dusk).Ease(Ease.SineBoth);
+        lit = !lit;
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(lit ? Sounds.SwitchOn : Sounds.SwitchOff));
+        Object.Get<Sprite>()!.Picture = Media.Find<Picture>(lit ? Pictures.LampShadeLit : Pictures.LampShadeDark);
+        Night.Object.FadeTo(lit ? 0 : 1, Dusk).Ease(Ease.SineBoth);
+        Glow.Object.FadeTo(lit ? 0.26f : 0, Dusk).Ease(Ease.SineBoth);
         Friend.Do("Look");
     }
 }

@@ -9,36 +9,36 @@ public sealed class Skittle : Component, IPress
 
     static readonly string[] Knocks = [Sounds.Knock_1, Sounds.Knock_2, Sounds.Knock_3];
 
-    Body _body = null!;
-    SceneObject _look = null!, _shadow = null!;
-    Vector3 _home;
-    float _lying;
+    Body body = null!;
+    SceneObject look = null!, shadow = null!;
+    Vector3 home;
+    float lying;
 
     public Color Band { get; set; }
 
     public override void OnWake()
     {
-        _home = Object.Position;
+        home = Object.Position;
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, Height / 2, 0), new(0.78f, Height, 0.8f)));
-        _body = Object.Add<Body>(b => (b.Mass, b.Bounce, b.LockedMoves, b.LockedTurns) = (0.5f, 0.25f, Axes.Z, Axes.X | Axes.Y));
+        body = Object.Add<Body>(b => (b.Mass, b.Bounce, b.LockedMoves, b.LockedTurns) = (0.5f, 0.25f, Axes.Z, Axes.X | Axes.Y));
         Object.Add<Speaker>();
-        _shadow = ShowroomTouch.Show(Pictures.Shadow, default, ShowroomTouch.Furniture + 5);
-        _look = new SceneObject("Look", Object);
-        ShowroomTouch.Show(Pictures.Skittle, new(0, Height / 2 + 0.03f, 0), ShowroomTouch.Near - 8, _look);
-        ShowroomTouch.Show(Pictures.SkittleBand, new(0, 0.86f, -0.01f), ShowroomTouch.Near - 7, _look, Band);
-        ShowroomTouch.Show(Pictures.SkittleFace, new(0, 1.62f, -0.02f), ShowroomTouch.Near - 6, _look);
-        _look.Add<Springy>();
-        _look.Add<Game.Effects.BumpEffect>();
+        shadow = ShowroomTouch.Show(Pictures.Shadow, default, ShowroomTouch.Furniture + 5);
+        look = new SceneObject("Look", Object);
+        ShowroomTouch.Show(Pictures.Skittle, new(0, Height / 2 + 0.03f, 0), ShowroomTouch.Near - 8, look);
+        ShowroomTouch.Show(Pictures.SkittleBand, new(0, 0.86f, -0.01f), ShowroomTouch.Near - 7, look, Band);
+        ShowroomTouch.Show(Pictures.SkittleFace, new(0, 1.62f, -0.02f), ShowroomTouch.Near - 6, look);
+        look.Add<Springy>();
+        look.Add<Game.Effects.BumpEffect>();
     }
 
     public void OnPress(Touch touch)
     {
-        _look.Get<Springy>()!.Poke(0.7f);
+        look.Get<Springy>()!.Poke(0.7f);
         Play(World.Looks.Of([Sounds.Squeak_1, Sounds.Squeak_2]), 0.7f);
         // It falls away from the finger.
         var aside = Camera.Main!.ToWorld(touch.Position).X < Object.Position.X ? 1 : -1;
-        _body.Velocity += new Vector3(aside * 1.2f, 4, 0);
-        _body.Spin = new(0, 0, aside * -70);
+        body.Velocity += new Vector3(aside * 1.2f, 4, 0);
+        body.Spin = new(0, 0, aside * -70);
     }
 
     public void OnRelease(Touch touch) { }
@@ -50,17 +50,17 @@ public sealed class Skittle : Component, IPress
 
     public override void OnFrame()
     {
-        var stands = MathF.Abs(Calc.AngleBetween(0, Object.Angles.Z)) < 20 && Vector3.Distance(Object.Position, _home) < 0.7f;
-        _lying = stands ? 0 : _lying + Clock.Delta;
-        if (_lying < Patience) return;
-        _lying = 0;
-        (Object.Position, Object.Angles) = (_home, default);
-        (_body.Velocity, _body.Spin) = (default, default);
-        _look.Get<Game.Effects.BumpEffect>()!.Bump();
+        var stands = MathF.Abs(Calc.AngleBetween(0, Object.Angles.Z)) < 20 && Vector3.Distance(Object.Position, home) < 0.7f;
+        lying = stands ? 0 : lying + Clock.Delta;
+        if (lying < Patience) return;
+        lying = 0;
+        (Object.Position, Object.Angles) = (home, default);
+        (body.Velocity, body.Spin) = (default, default);
+        look.Get<Game.Effects.BumpEffect>()!.Bump();
         Play(Sounds.Pop_4, 0.6f);
     }
 
-    public override void OnLateFrame() => ShowroomTouch.Shade(_shadow, Object.ToWorld(new(0, Height / 2, 0)), 0.5f);
+    public override void OnLateFrame() => ShowroomTouch.Shade(shadow, Object.ToWorld(new(0, Height / 2, 0)), 0.5f);
 
     void Play(string sound, float volume) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(sound), volume);
 }

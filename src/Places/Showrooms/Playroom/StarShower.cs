@@ -10,8 +10,8 @@ public sealed class StarShower : Component
     static readonly string[] Notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8];
     static readonly (float X, float Y)[] Sky = [(-5.4f, 1.5f), (-4.2f, 3.9f), (-2.2f, 2.1f), (-1, 4.3f), (1.2f, 2.7f), (2.7f, 4.2f), (5.5f, 1), (5.3f, 3.5f)];
 
-    SwipingStarsController? _stars;
-    ActiveObjectInputHandlersController _cord = null!;
+    SwipingStarsController? stars;
+    ActiveObjectInputHandlersController cord = null!;
 
     public SceneObject Window { get; set; } = null!;
     public Playmate Friend { get; set; } = null!;
@@ -20,7 +20,7 @@ public sealed class StarShower : Component
     {
         var cord = new SceneObject("Cord", Object);
         cord.Add<PullCord>();
-        _cord = cord.Get<ActiveObjectInputHandlersController>()!;
+        this.cord = cord.Get<ActiveObjectInputHandlersController>()!;
         Prepare();
     }
 
@@ -28,9 +28,9 @@ public sealed class StarShower : Component
     {
         var show = new SceneObject("Show", Object);
         show.Add<Speaker>();
-        _stars = show.Add<SwipingStarsController>(s =>
+        stars = show.Add<SwipingStarsController>(s =>
         {
-            (s.Character, s.destroyEffect) = (_cord, Bursts.Stars);
+            (s.Character, s.destroyEffect) = (cord, Bursts.Stars);
             s.destroySounds.AddRange(Notes.Select(n => Media.Find<Sound>(n)!));
             for (var i = 0; i < Sky.Length; i++)
             {
@@ -38,7 +38,7 @@ public sealed class StarShower : Component
                 s.places.Add(new SceneObject("Place", show) { Position = new(Sky[i].X, Sky[i].Y, ShowroomTouch.Sky) });
             }
         });
-        After(0.1f, () => _stars.Init(0));
+        After(0.1f, () => stars.Init(0));
     }
 
     SceneObject Star(SceneObject show, Color color)
@@ -57,9 +57,9 @@ public sealed class StarShower : Component
 
     public override void OnFrame()
     {
-        if (_stars is not { stars.Count: 0 }) return;
-        var done = _stars;
-        _stars = null;
+        if (stars is not { stars.Count: 0 }) return;
+        var done = stars;
+        stars = null;
         Friend.Do("Clap");
         Object.GetBelow<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Sparkle));
         After(1.5f, () =>

@@ -9,21 +9,21 @@ public sealed class TourWagon : Component
 {
     const float Radius = 0.42f, Out = 4;
 
-    readonly List<SceneObject> _wheels = [];
-    Playmate _guest = null!;
-    DragCartController _cart = null!;
-    float _home, _before;
+    readonly List<SceneObject> wheels = [];
+    Playmate guest = null!;
+    DragCartController cart = null!;
+    float home, before;
 
     public override void OnWake()
     {
-        _before = _home = Object.Position.X;
-        _guest = Playmate.Create(new Red(), new(0, 0.1f, 1), 2.1f, Object);
+        before = home = Object.Position.X;
+        guest = Playmate.Create(new Red(), new(0, 0.1f, 1), 2.1f, Object);
         ShowroomTouch.Show(Pictures.PullWagon, new(0, -0.78f, -0.3f), ShowroomTouch.Near + 10, Object);
         foreach (var x in new[] { -0.95f, 0.85f })
         {
             var wheel = ShowroomTouch.Show(Pictures.PullWheel, new(x, -0.58f, -0.4f), ShowroomTouch.Near + 11, Object);
             wheel.LocalScale = new(0.8f);
-            _wheels.Add(wheel);
+            wheels.Add(wheel);
         }
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.3f, -0.4f), new(2.9f, 2.4f, 0.4f)));
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(2.1f, -0.2f, -0.4f), new(1.5f, 1.2f, 0.4f)));
@@ -31,21 +31,21 @@ public sealed class TourWagon : Component
         Object.Add<Springy>(s => (s.Give, s.Sound) = (0.05f, Media.Find<Sound>(Sounds.Knock_1)));
         Object.Add<Speaker>();
         Object.Add<InteractableObject>();
-        _cart = Object.Add<DragCartController>();
+        cart = Object.Add<DragCartController>();
         Wait();
     }
 
-    void Wait() => _cart.Init(Leave);
+    void Wait() => cart.Init(Leave);
 
     void Leave()
     {
         Play(Sounds.Horn_2);
-        _guest.Do("Wave");
+        guest.Do("Wave");
         Object.MoveX(ShowroomTouch.Side + Out, 1.7f).Ease(Ease.QuadIn).Then(() =>
         {
-            Object.Position = Object.Position with { X = _before = -ShowroomTouch.Side - Out };
+            Object.Position = Object.Position with { X = before = -ShowroomTouch.Side - Out };
             Play(Sounds.Horn_1);
-            Object.MoveX(_home, 2.4f).Ease(Ease.BackOut).Then(Wait);
+            Object.MoveX(home, 2.4f).Ease(Ease.BackOut).Then(Wait);
         });
     }
 
@@ -53,8 +53,8 @@ public sealed class TourWagon : Component
 
     public override void OnLateFrame()
     {
-        var way = Object.Position.X - _before;
-        _before = Object.Position.X;
-        foreach (var wheel in _wheels) wheel.TurnBy(0, 0, -way / Radius * Calc.ToDegrees);
+        var way = Object.Position.X - before;
+        before = Object.Position.X;
+        foreach (var wheel in wheels) wheel.TurnBy(0, 0, -way / Radius * Calc.ToDegrees);
     }
 }

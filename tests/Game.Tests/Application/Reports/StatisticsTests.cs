@@ -2,11 +2,11 @@ namespace Game.Tests.Application.Reports;
 
 public class StatisticsTests : WallClockTest
 {
-    readonly AnalyticsMemory _told = new();
+    readonly AnalyticsMemory told = new();
 
     public StatisticsTests()
     {
-        Statistics.Analytics = _told;
+        Statistics.Analytics = told;
         // It only has to be there: the records go nowhere without a ServerService.
         UserSettings.Instance.ServerUrl.Value = "http://127.0.0.1:1";
     }
@@ -16,12 +16,12 @@ public class StatisticsTests : WallClockTest
     {
         UserSettings.Instance.ServerUrl.Value = "";
         Statistics.SendEvent(StatEvent.SelectCar);
-        Assert.Empty(_told.Events);
+        Assert.Empty(told.Events);
         UserSettings.Instance.ServerUrl.Value = "http://127.0.0.1:1";
         Statistics.SendEvent(StatEvent.Error, new() { ["blockId"] = 5, ["why"] = "x" }, skipServerLog: true);
-        var (name, parameters) = Assert.Single(_told.Events);
+        var (name, parameters) = Assert.Single(told.Events);
         Assert.Equal(("Error", 0, "x", "none"), (name, parameters["blockId"], parameters["why"], parameters["transitionEdition"]));
-        Assert.False(_told.Available);
+        Assert.False(told.Available);
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class StatisticsTests : WallClockTest
             UserSettings.Instance.TotalPlayTime.Value = played;
             Statistics.CheckHourlyEvents();
         }
-        Assert.Equal(("EndHour", 2), (_told.Events.Single().Name, _told.Events.Single().Parameters["n"]));
+        Assert.Equal(("EndHour", 2), (told.Events.Single().Name, told.Events.Single().Parameters["n"]));
 
         Now += TimeSpan.FromSeconds(86399);
         Assert.Empty(Statistics.GetRetentionEvents()!);

@@ -4,15 +4,15 @@ namespace Game.Tests.Application.Services;
 
 public class BackButtonTests : GameTest
 {
-    readonly BackButtonService _button;
-    readonly List<string> _told = [];
+    readonly BackButtonService button;
+    readonly List<string> told = [];
 
     public BackButtonTests()
     {
-        _button = BackButton.Create();
-        _button.OnBackBtnClicked += () => _told.Add("left");
+        button = BackButton.Create();
+        button.OnBackBtnClicked += () => told.Add("left");
         Statistics.Sent += Hear;
-        _button.ShowBackBtnMain(true);
+        button.ShowBackBtnMain(true);
         World.Step();
     }
 
@@ -23,13 +23,13 @@ public class BackButtonTests : GameTest
         GC.SuppressFinalize(this);
     }
 
-    void Hear(StatEvent what, Dictionary<string, object?>? options) => _told.Add($"{what} {string.Join(',', options!.Keys)}");
+    void Hear(StatEvent what, Dictionary<string, object?>? options) => told.Add($"{what} {string.Join(',', options!.Keys)}");
 
-    float Symbol => _button.btnBackObj.LocalScale.X;
+    float Symbol => button.btnBackObj.LocalScale.X;
 
     void Tap()
     {
-        Hands.Script.Tap(_button.backBtn.Object);
+        Hands.Script.Tap(button.backBtn.Object);
         Steps(12);
     }
 
@@ -38,15 +38,15 @@ public class BackButtonTests : GameTest
     {
         Tap();
         Steps(30);
-        Assert.Equal((BackBtnState.Activated, 1f), (_button.currentState, Symbol));
+        Assert.Equal((BackBtnState.Activated, 1f), (button.currentState, Symbol));
         Steps(180);
-        Assert.Equal((BackBtnState.Empty, 0f), (_button.currentState, Symbol));
+        Assert.Equal((BackBtnState.Empty, 0f), (button.currentState, Symbol));
 
         Tap();
-        Assert.Empty(_told);
+        Assert.Empty(told);
         Tap();
-        Assert.Equal(["BackButton blockId,moduleType,moduleName", "left"], _told);
-        Assert.False(_button.backBtn.Object.Active);
+        Assert.Equal(["BackButton blockId,moduleType,moduleName", "left"], told);
+        Assert.False(button.backBtn.Object.Active);
     }
 
     [Fact]
@@ -54,27 +54,27 @@ public class BackButtonTests : GameTest
     {
         Tap();
         Steps(120);
-        _button.ShowBackBtnMain(true);
-        Assert.Equal((BackBtnState.Empty, 0f), (_button.currentState, Symbol));
+        button.ShowBackBtnMain(true);
+        Assert.Equal((BackBtnState.Empty, 0f), (button.currentState, Symbol));
         Tap();
         // The clock of the tap before would run out now.
         Steps(90);
-        Assert.Equal(BackBtnState.Activated, _button.currentState);
+        Assert.Equal(BackBtnState.Activated, button.currentState);
     }
 
     [Fact]
     public void A_game_may_borrow_it_or_switch_it_off()
     {
-        _button.ShowBackBtnMain(false);
-        _button.ShowBackBtnSecondary(true, () => _told.Add("lid closed"));
+        button.ShowBackBtnMain(false);
+        button.ShowBackBtnSecondary(true, () => told.Add("lid closed"));
         for (var i = 0; i < 3; i++) Tap();
-        Assert.Equal(["lid closed", "lid closed"], _told);
-        _button.ShowBackBtnSecondary(false, null);
-        Assert.False(_button.backBtn.Object.Active);
+        Assert.Equal(["lid closed", "lid closed"], told);
+        button.ShowBackBtnSecondary(false, null);
+        Assert.False(button.backBtn.Object.Active);
 
-        _button.ShowBackBtnMain(true);
-        _button.SetDisableMode(true);
+        button.ShowBackBtnMain(true);
+        button.SetDisableMode(true);
         Tap();
-        Assert.Equal(BackBtnState.Empty, _button.currentState);
+        Assert.Equal(BackBtnState.Empty, button.currentState);
     }
 }

@@ -6,9 +6,9 @@ public class ScreenOrientationTests : GameTest
 {
     sealed class Runner : Component;
 
-    readonly Runner _runner;
+    readonly Runner runner;
 
-    public ScreenOrientationTests() => _runner = new SceneObject("Runner").Add<Runner>();
+    public ScreenOrientationTests() => runner = new SceneObject("Runner").Add<Runner>();
 
     public override void Dispose()
     {
@@ -22,7 +22,7 @@ public class ScreenOrientationTests : GameTest
     double Time(IEnumerator<Wait> turn)
     {
         var begun = Clock.RealNow;
-        var routine = _runner.StartRoutine(turn);
+        var routine = runner.StartRoutine(turn);
         while (routine.Running) World.Step();
         return Clock.RealNow - begun;
     }

@@ -8,18 +8,18 @@ public class WarningTests : GameTest
 {
     sealed class Play : GameBaseController;
 
-    readonly GlobalEventsService _events = new();
-    readonly Play _game;
+    readonly GlobalEventsService events = new();
+    readonly Play game;
 
     public WarningTests()
     {
-        ServiceLocator.Bind([typeof(GlobalEventsService)], _events);
-        _game = new SceneObject("Game").Add<Play>(g => g.canBeInterrupted = true);
+        ServiceLocator.Bind([typeof(GlobalEventsService)], events);
+        game = new SceneObject("Game").Add<Play>(g => g.canBeInterrupted = true);
     }
 
     void Listen(bool dirt = false)
     {
-        _game.Object.Add<GlobalEventInterruptController>(c => (c.Character, c.listenDirtWarnings) = (Cast.Zimble.Create().Get<CharacterBehaviorController>()!, dirt));
+        game.Object.Add<GlobalEventInterruptController>(c => (c.Character, c.listenDirtWarnings) = (Cast.Zimble.Create().Get<CharacterBehaviorController>()!, dirt));
         Steps(2);
     }
 
@@ -27,24 +27,24 @@ public class WarningTests : GameTest
     [Fact]
     public void Warnings_are_said_one_after_another_and_the_game_goes_on()
     {
-        _events.AddGlobalEvent(GlobalEventType.SleepWarning);
-        _events.AddGlobalEvent(GlobalEventType.SleepWarningSoon);
+        events.AddGlobalEvent(GlobalEventType.SleepWarning);
+        events.AddGlobalEvent(GlobalEventType.SleepWarningSoon);
         Listen();
-        for (var i = 0; i < 1800 && _events.GetEventToExecute() is not null; i++) World.Step();
-        Assert.Null(_events.GetEventToExecute());
-        Assert.False(_game.isBeingInterrupted);
+        for (var i = 0; i < 1800 && events.GetEventToExecute() is not null; i++) World.Step();
+        Assert.Null(events.GetEventToExecute());
+        Assert.False(game.isBeingInterrupted);
     }
 
     [Fact]
     public void What_is_not_for_this_game_waits_for_the_next_and_so_do_those_behind_it()
     {
-        _events.AddGlobalEvent(GlobalEventType.DirtWarning);
-        _events.AddGlobalEvent(GlobalEventType.SleepWarning);
+        events.AddGlobalEvent(GlobalEventType.DirtWarning);
+        events.AddGlobalEvent(GlobalEventType.SleepWarning);
         Listen();
         Steps(300);
-        Assert.True(_events.HasGlobalEvent(GlobalEventType.SleepWarning));
-        _events.RemoveEvent(GlobalEventType.DirtWarning);
-        for (var i = 0; i < 1800 && _events.GetEventToExecute() is not null; i++) World.Step();
-        Assert.Null(_events.GetEventToExecute());
+        Assert.True(events.HasGlobalEvent(GlobalEventType.SleepWarning));
+        events.RemoveEvent(GlobalEventType.DirtWarning);
+        for (var i = 0; i < 1800 && events.GetEventToExecute() is not null; i++) World.Step();
+        Assert.Null(events.GetEventToExecute());
     }
 }

@@ -20,11 +20,11 @@ public sealed partial class EndingsTests
     [Fact]
     public void Who_is_lifted_out_of_his_sleep_has_his_eyes_open()
     {
-        _ = new CharacterCommandSleep(_friend, SleepTypeEnum.Default);
+        _ = new CharacterCommandSleep(friend, SleepTypeEnum.Default);
         Steps(60);
-        var eyes = _friend.Object.Get<CharacterPivot>()!.Eyes!;
+        var eyes = friend.Object.Get<CharacterPivot>()!.Eyes!;
         Assert.False(eyes.Enabled);
-        _ = new ActionIdle(_friend.Object.Get<CharacterAnimationController>()!);
+        _ = new ActionIdle(friend.Object.Get<CharacterAnimationController>()!);
         Steps(2);
         Assert.True(eyes.Enabled);
     }

@@ -18,7 +18,7 @@ public sealed partial class EndingsTests : GameTest
 
     public static TheoryData<string> Names => [.. Rows.Select(r => r.Key)];
 
-    readonly CharacterBehaviorController _friend;
+    readonly CharacterBehaviorController friend;
 
     public EndingsTests()
     {
@@ -29,14 +29,14 @@ public sealed partial class EndingsTests : GameTest
         var language = new LocalizationService();
         ServiceLocator.Bind([typeof(LocalizationService)], language);
         language.Initialize();
-        _friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
+        friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
         Steps(2);
     }
 
     Row Begin(string name)
     {
         var row = Rows.First(r => r.Key == name).Value;
-        row.Begin?.Invoke(_friend);
+        row.Begin?.Invoke(friend);
         if (row.Begin is not null) Steps(120);
         return row;
     }
@@ -46,7 +46,7 @@ public sealed partial class EndingsTests : GameTest
     {
         var (row, done, at) = (Begin(name), 0, 0f);
         var start = Clock.Now;
-        row.Make(_friend, () => (done, at) = (done + 1, (float)(Clock.Now - start)));
+        row.Make(friend, () => (done, at) = (done + 1, (float)(Clock.Now - start)));
         Steps((int)(Math.Max(row.Done, 0) * 60) + 120);
         Assert.Equal(row.Done == Never ? 0 : 1, done);
         if (done > 0) Assert.True(MathF.Abs(at - row.Done) < 0.2f, $"after {at:0.00} s");
@@ -57,9 +57,9 @@ public sealed partial class EndingsTests : GameTest
     {
         var (row, done) = (Begin(name), 0);
         if (row.Done is >= 0 and < 0.3f) return;
-        row.Make(_friend, () => done++);
+        row.Make(friend, () => done++);
         Steps(6);
-        var runner = _friend.Object.Get<CharacterAnimationController>()!;
+        var runner = friend.Object.Get<CharacterAnimationController>()!;
         _ = new ActionIdle(runner);
         _ = new ActionHandsIdle(runner);
         _ = new ActionAnimatedEmotion(runner, AnimatedEmotionTypeEnum.Question);

@@ -8,8 +8,8 @@ namespace Game.Tests.Characters.Commands;
 /// <summary>A line with its gestures and feelings, and what happens after an interruption.</summary>
 public sealed class SpeakTests : GameTest
 {
-    readonly CharacterBehaviorController _friend;
-    readonly CharacterAnimationController _runner;
+    readonly CharacterBehaviorController friend;
+    readonly CharacterAnimationController runner;
 
     public SpeakTests()
     {
@@ -17,8 +17,8 @@ public sealed class SpeakTests : GameTest
         new SceneObject("Floor").Add<WalkFloor>(f => f.Areas = [WalkFloor.Box(0, 0, 8, 4)]);
         var clips = new SceneObject("Audio").Add<AudioService>().clipsDictionary;
         foreach (var (name, seconds) in new[] { ("four", 4), ("one", 1) }) clips[name] = new(name, 1, 8000, new short[8000 * seconds]);
-        _friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
-        _runner = _friend.Object.Get<CharacterAnimationController>()!;
+        friend = Cast.Zimble.Create().Get<CharacterBehaviorController>()!;
+        runner = friend.Object.Get<CharacterAnimationController>()!;
         Steps(2);
     }
 
@@ -30,11 +30,11 @@ public sealed class SpeakTests : GameTest
             elements = [new(SpeakCommandElementType.Emotion, (int)EmotionTypeEnum.Joy, 0.5f), new(SpeakCommandElementType.Emotion, (int)EmotionTypeEnum.Grief, 0.5f)]
         });
         var parameters = SpeakCommandParameters.Deserialize(text);
-        _ = new CharacterCommandSpeak(_friend, "four", false, extraParameters: parameters);
+        _ = new CharacterCommandSpeak(friend, "four", false, extraParameters: parameters);
         Steps(119);
-        Assert.False(_runner.HasActiveAction<ActionEmotion>());
+        Assert.False(runner.HasActiveAction<ActionEmotion>());
         Steps(4);
-        Assert.True(_runner.HasActiveAction<ActionEmotion>());
+        Assert.True(runner.HasActiveAction<ActionEmotion>());
         // The parameters can be used again.
         Assert.Equal(2, parameters.elements!.Count);
         Assert.Empty(SpeakCommandParameters.Deserialize(null).elements!);
@@ -45,7 +45,7 @@ public sealed class SpeakTests : GameTest
     {
         new SceneObject("Routines").Add<CoroutineService>();
         var line = new CharacterTaskSpeak("one", delayAfter: 3);
-        _friend.Object.Add<GraphOwner>(o => o.Plan = new(() => line));
+        friend.Object.Add<GraphOwner>(o => o.Plan = new(() => line));
         Steps(60 * 4 - 5);
         Assert.True(line.Running);
         Steps(20);
@@ -55,26 +55,26 @@ public sealed class SpeakTests : GameTest
     [Fact]
     public void A_line_that_was_cut_before_its_first_word_moves_no_hands()
     {
-        _ = new CharacterCommandSpeak(_friend, "four", false, extraParameters: new() { elements = [new(SpeakCommandElementType.Gesture, (int)GestureTypeEnum.Hello, 0.1f)] });
-        _ = new ActionSpeak(_runner, null);
+        _ = new CharacterCommandSpeak(friend, "four", false, extraParameters: new() { elements = [new(SpeakCommandElementType.Gesture, (int)GestureTypeEnum.Hello, 0.1f)] });
+        _ = new ActionSpeak(runner, null);
         Steps(40);
-        Assert.False(_runner.HasActiveAction<ActionGesture>());
+        Assert.False(runner.HasActiveAction<ActionGesture>());
     }
 
     [Fact]
     public void Calling_off_a_line_cuts_only_that_line_and_nobody_says_it_again()
     {
         var (first, second) = (0, 0);
-        var line = new CharacterCommandSpeak(_friend, "one", false, () => first++);
+        var line = new CharacterCommandSpeak(friend, "one", false, () => first++);
         Steps(70);
-        _ = new CharacterCommandSpeak(_friend, "one", false, () => second++);
+        _ = new CharacterCommandSpeak(friend, "one", false, () => second++);
         Steps(10);
         line.Cancel();
         Steps(70);
         Assert.Equal((1, 1), (first, second));
-        var cut = new CharacterCommandSpeak(_friend, "one", false, () => first++);
+        var cut = new CharacterCommandSpeak(friend, "one", false, () => first++);
         Steps(10);
         cut.Cancel();
-        Assert.Equal((false, 0), (_runner.HasActiveAction<ActionSpeak>(), _friend.SavedState.SavedActions.Count));
+        Assert.Equal((false, 0), (runner.HasActiveAction<ActionSpeak>(), friend.SavedState.SavedActions.Count));
     }
 }

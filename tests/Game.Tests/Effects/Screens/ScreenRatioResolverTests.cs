@@ -6,11 +6,11 @@ public sealed class ScreenRatioResolverTests : GameTest
 {
     const string File = "TestLayouts";
 
-    readonly string _mediaBefore = App.MediaFolder;
+    readonly string mediaBefore = App.MediaFolder;
 
     public override void Dispose()
     {
-        App.MediaFolder = _mediaBefore;
+        App.MediaFolder = mediaBefore;
         Screen.Shape(ScreenTurn.Landscape);
         base.Dispose();
     }

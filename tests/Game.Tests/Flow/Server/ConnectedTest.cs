@@ -8,7 +8,7 @@ namespace Game.Tests.Flow.Server;
 public abstract class ConnectedTest : GameTest
 {
     protected GameServer Server { get; } = new(App.MediaFolder);
-    readonly List<string> _log = [];
+    readonly List<string> log = [];
 
     protected ConnectedTest()
     {
@@ -17,14 +17,14 @@ public abstract class ConnectedTest : GameTest
         Log.Written += Hear;
     }
 
-    void Hear(LogLevel level, string text) { lock (_log) _log.Add(text); }
-    protected int TimesLogged(string text) { lock (_log) return _log.Count(line => line.Contains(text)); }
+    void Hear(LogLevel level, string text) { lock (log) log.Add(text); }
+    protected int TimesLogged(string text) { lock (log) return log.Count(line => line.Contains(text)); }
 
     public override void Dispose()
     {
         Log.Written -= Hear;
         // Whatever happened: no token came into the log or lies open in a file.
-        var written = string.Join('\n', _log.Concat(Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Select(File.ReadAllText)));
+        var written = string.Join('\n', log.Concat(Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Select(File.ReadAllText)));
         foreach (var user in Server.Users.All) if (user.Token is { } token) Assert.DoesNotContain(token, written);
         Server.Dispose();
         base.Dispose();

@@ -7,18 +7,18 @@ namespace Game.Tests.Showrooms.Playroom;
 /// <summary>A child plays with each thing once. After that, all of them can be used again.</summary>
 public sealed class ShowroomTouchTests : GameTest
 {
-    readonly Scene _room;
+    readonly Scene room;
 
     public ShowroomTouchTests()
     {
         SceneList.Fill();
         var loading = Scenes.Open("ShowroomTouch");
         while (!loading.Done) World.Step();
-        _room = Scenes.Opened[0];
+        room = Scenes.Opened[0];
         Steps(90);
     }
 
-    SceneObject Thing(string name) => _room.Find(name)!;
+    SceneObject Thing(string name) => room.Find(name)!;
 
     static void Seconds(float seconds) => Steps((int)(seconds * 60));
 

@@ -7,16 +7,16 @@ namespace Game.Tests.Ui.CallToAction;
 
 public sealed class CallToActionTests : GameTest
 {
-    readonly CallToActionService _service = new();
-    readonly UIService _windows;
-    int _wentOn;
+    readonly CallToActionService service = new();
+    readonly UIService windows;
+    int wentOn;
 
     public CallToActionTests()
     {
         ServiceLocator.Bind([typeof(LocalizationService)], new LocalizationService());
         new SceneObject("Voices").Add<AudioService>();
         var canvas = new SceneObject("Windows").Add<Canvas>();
-        _windows = canvas.Object.Add<UIService>(s =>
+        windows = canvas.Object.Add<UIService>(s =>
         {
             s.MainCanvas = canvas;
             s.InitTemplate("CallToActionWindow", false, false, true);
@@ -24,7 +24,7 @@ public sealed class CallToActionTests : GameTest
         });
     }
 
-    CallToActionWindow Window => _windows.GetWindow<CallToActionWindow>()!;
+    CallToActionWindow Window => windows.GetWindow<CallToActionWindow>()!;
     bool Shown => Window.Object.Active;
     Speaker Zuri => Scenes.Find("Inviting stage", sleeping: true)!.Get<InvitingStage>()!.Voice;
 
@@ -32,7 +32,7 @@ public sealed class CallToActionTests : GameTest
     void EndGame(float after)
     {
         World.Step(after);
-        _service.Init(() => _wentOn++);
+        service.Init(() => wentOn++);
     }
 
     void Pass(float seconds) => Steps((int)(seconds * 60));
@@ -47,7 +47,7 @@ public sealed class CallToActionTests : GameTest
         UserSettings.Instance.CallToActionRestricted.Value = restricted;
         new Director().DebugInjectBlock(new() { moduleType = what });
         EndGame(after);
-        Assert.Equal((shown, shown ? 0 : 1), (Shown, _wentOn));
+        Assert.Equal((shown, shown ? 0 : 1), (Shown, wentOn));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class CallToActionTests : GameTest
             Window.Close();
             Window.Close();
             Pass(3.1f);
-            Assert.Equal((false, i * 2 + 1), (Shown, _wentOn));
+            Assert.Equal((false, i * 2 + 1), (Shown, wentOn));
             EndGame(30);
             Assert.False(Shown);
             EndGame(41);
@@ -91,7 +91,7 @@ public sealed class CallToActionTests : GameTest
         Pass(28);
         Assert.True(Shown);
         Pass(6);
-        Assert.Equal((false, 2), (Shown, _wentOn));
+        Assert.Equal((false, 2), (Shown, wentOn));
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class CallToActionTests : GameTest
             if (closing) Window.Close();
             new Director().DebugInjectBlock(new());
             Pass(5);
-            Assert.Equal((false, false, 0), (Shown, Zuri.Playing, _wentOn));
+            Assert.Equal((false, false, 0), (Shown, Zuri.Playing, wentOn));
         }
     }
 
@@ -118,7 +118,7 @@ public sealed class CallToActionTests : GameTest
         Pass(1);
         Assert.False(Window.URLWasOpened);
 
-        var gate = _windows.GetWindow<UIParentPanel>()!.SpecialGate = new SceneObject("Gate") { Active = false }.Add<ParentGatePanel>();
+        var gate = windows.GetWindow<UIParentPanel>()!.SpecialGate = new SceneObject("Gate") { Active = false }.Add<ParentGatePanel>();
         foreach (var passed in new[] { false, true })
         {
             Window.DownloadButtonPressed();

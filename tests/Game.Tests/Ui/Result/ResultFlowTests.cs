@@ -12,7 +12,7 @@ namespace Game.Tests.Ui.Result;
 /// <summary>From the end of a game to the next block.</summary>
 public class ResultFlowTests : FlowTest
 {
-    readonly List<string> _went = [];
+    readonly List<string> went = [];
 
     public ResultFlowTests()
     {
@@ -34,7 +34,7 @@ public class ResultFlowTests : FlowTest
 
     void Follow(LogLevel level, string text)
     {
-        if (text.StartsWith("LoadLevelAndRun ", StringComparison.Ordinal)) _went.Add(text["LoadLevelAndRun ".Length..]);
+        if (text.StartsWith("LoadLevelAndRun ", StringComparison.Ordinal)) went.Add(text["LoadLevelAndRun ".Length..]);
     }
 
     static GameResultWindow Feast => Service<UIService>().GetWindow<GameResultWindow>()!;
@@ -56,7 +56,7 @@ public class ResultFlowTests : FlowTest
         Begin();
         Director.ExitCurrentBlock(null);
         Settle();
-        _went.Clear();
+        went.Clear();
         record ??= new();
         (record.success, record.starsResult) = (true, stars);
         Service<GameResultService>().OnGameFinished(record);
@@ -74,7 +74,7 @@ public class ResultFlowTests : FlowTest
     }
 
     /// <summary>Where the way has led since the game ended. More than one block means that two choices counted.</summary>
-    string Way => string.Join(' ', _went);
+    string Way => string.Join(' ', went);
 
     [Theory]
     [InlineData("", "", 1, "Done")]                                // nothing planned

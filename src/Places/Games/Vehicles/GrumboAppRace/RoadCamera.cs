@@ -6,28 +6,28 @@ namespace Places.Games.Vehicles.GrumboAppRace;
 [Order(50)]
 sealed class RoadCamera : Component
 {
-    Shot _shot = null!;
-    float _rise, _zoomSpeed, _ahead, _aheadSpeed;
-    bool _there;
+    Shot shot = null!;
+    float rise, zoomSpeed, ahead, aheadSpeed;
+    bool there;
 
     public CarController? Truck { get; set; }
     public float Height { get; set; } = 10.8f;
 
-    public override void OnWake() => _shot = Object.Get<Shot>()!;
+    public override void OnWake() => shot = Object.Get<Shot>()!;
 
     public override void OnLateFrame()
     {
         if (Truck.Alive() is not { } truck) return;
         var (place, speed) = (truck.Object.Position, truck.rb.Velocity);
-        var delta = _there ? Clock.Delta : 100;
-        _there = true;
+        var delta = there ? Clock.Delta : 100;
+        there = true;
         // During a jump the child wants to see where the truck will land.
         var flight = Picking.Ray(place.Flat() + new Vector2(3, 1), -Vector2.UnitY, out var hit, 30, Layers.Mask("Ground")) ? MathF.Max(0, hit.Distance - 2.5f) : 0;
         // Only the look ahead changes slowly. The truck itself stays steady in the picture.
-        _ahead = Calc.SmoothDamp(_ahead, truck.finished ? 0 : 3.2f + speed.X * 0.13f, ref _aheadSpeed, 0.8f, delta);
+        ahead = Calc.SmoothDamp(ahead, truck.finished ? 0 : 3.2f + speed.X * 0.13f, ref aheadSpeed, 0.8f, delta);
         var height = truck.finished ? Height * 0.94f : Height + MathF.Min(speed.Length() * 0.14f, 2.2f) + MathF.Min(flight * 0.3f, 1.8f);
-        _shot.FlatHeight = Calc.SmoothDamp(_shot.FlatHeight ?? Height, height, ref _zoomSpeed, 0.9f, delta);
-        var y = Calc.SmoothDamp(Object.Position.Y, place.Y + 1.5f - MathF.Min(flight * 0.55f, 3.4f), ref _rise, 0.3f, delta);
-        Object.Position = new(place.X + _ahead, y, Object.Position.Z);
+        shot.FlatHeight = Calc.SmoothDamp(shot.FlatHeight ?? Height, height, ref zoomSpeed, 0.9f, delta);
+        var y = Calc.SmoothDamp(Object.Position.Y, place.Y + 1.5f - MathF.Min(flight * 0.55f, 3.4f), ref rise, 0.3f, delta);
+        Object.Position = new(place.X + ahead, y, Object.Position.Z);
     }
 }

@@ -3,9 +3,9 @@ namespace Places.Games.Vehicles.RescuoMenu;
 /// <summary>A lamp that swings when it is touched, and goes out and on again.</summary>
 public sealed class HangingLamp : Component, IPress
 {
-    Speaker _speaker = null!;
-    Image _lamp = null!;
-    Spring _swing;
+    Speaker speaker = null!;
+    Image lamp = null!;
+    Spring swing;
 
     /// <summary>The light that falls out of it.</summary>
     public Image Beam { get; set; } = null!;
@@ -13,7 +13,7 @@ public sealed class HangingLamp : Component, IPress
 
     public override void OnWake()
     {
-        (_speaker, _lamp) = (Object.Add<Speaker>(), Object.Get<Image>()!);
+        (speaker, lamp) = (Object.Add<Speaker>(), Object.Get<Image>()!);
         Light(false);
     }
 
@@ -21,7 +21,7 @@ public sealed class HangingLamp : Component, IPress
     public void Wake()
     {
         StartRoutine(Flicker());
-        _swing.Speed += 30;
+        swing.Speed += 30;
     }
 
     IEnumerator<Wait> Flicker()
@@ -32,15 +32,15 @@ public sealed class HangingLamp : Component, IPress
             yield return Wait.Seconds(pause);
         }
         Light(true);
-        _speaker.PlayOnce(Media.Find<Sound>(Sounds.SwitchOn), 0.5f);
+        speaker.PlayOnce(Media.Find<Sound>(Sounds.SwitchOn), 0.5f);
     }
 
     public void OnPress(Touch touch)
     {
         StopRoutines();
         Light(!Lit);
-        _speaker.PlayOnce(Media.Find<Sound>(Lit ? Sounds.SwitchOn : Sounds.SwitchOff));
-        _swing.Speed += touch.Position.X < _lamp.Box.PointAt(0.5f, 0).X ? 160 : -160;
+        speaker.PlayOnce(Media.Find<Sound>(Lit ? Sounds.SwitchOn : Sounds.SwitchOff));
+        swing.Speed += touch.Position.X < lamp.Box.PointAt(0.5f, 0).X ? 160 : -160;
     }
 
     public void OnRelease(Touch touch) { }
@@ -48,9 +48,9 @@ public sealed class HangingLamp : Component, IPress
     void Light(bool on)
     {
         Lit = on;
-        _lamp.Picture = Media.Find<Picture>(on ? Pictures.GarageLampLit : Pictures.GarageLamp);
+        lamp.Picture = Media.Find<Picture>(on ? Pictures.GarageLampLit : Pictures.GarageLamp);
         Beam.Enabled = on;
     }
 
-    public override void OnFrame() => Object.LocalAngles = new(0, 0, _swing.Next(0, Clock.Delta, swings: 0.8f, calm: 0.12f));
+    public override void OnFrame() => Object.LocalAngles = new(0, 0, swing.Next(0, Clock.Delta, swings: 0.8f, calm: 0.12f));
 }

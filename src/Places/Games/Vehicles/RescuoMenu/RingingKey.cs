@@ -3,7 +3,7 @@ namespace Places.Games.Vehicles.RescuoMenu;
 /// <summary>A key that hangs on its hook. It swings and rings when a finger touches it or wipes over it.</summary>
 public sealed class RingingKey : Component, IPress, IHover
 {
-    Spring _swing;
+    Spring swing;
 
     public MainMenu Menu { get; set; } = null!;
     public Sound? Note { get; set; }
@@ -19,8 +19,8 @@ public sealed class RingingKey : Component, IPress, IHover
     void Ring()
     {
         Menu.PlaySound(Note);
-        _swing.Speed += 260;
+        swing.Speed += 260;
     }
 
-    public override void OnFrame() => Object.LocalAngles = new(0, 0, _swing.Next(0, Clock.Delta, swings: 1.6f, calm: 0.08f));
+    public override void OnFrame() => Object.LocalAngles = new(0, 0, swing.Next(0, Clock.Delta, swings: 1.6f, calm: 0.08f));
 }

@@ -5,30 +5,30 @@ public sealed class RollerDoor : Component, IPress
 {
     const float Way = 730, Dip = 260, Time = 0.9f;
 
-    Speaker _speaker = null!;
-    bool _open, _moves;
+    Speaker speaker = null!;
+    bool open, moves;
 
     /// <summary>Called when the room behind it can be seen.</summary>
     public Action? Opened { get; set; }
 
-    public override void OnWake() => _speaker = Object.Add<Speaker>();
+    public override void OnWake() => speaker = Object.Add<Speaker>();
 
     public void Open()
     {
-        if (_open) return;
-        (_open, _moves) = (true, true);
+        if (open) return;
+        (open, moves) = (true, true);
         Rattle();
-        Object.MoveBy(new(0, Way, 0), Time).Ease(Ease.SineBoth).Then(() => (_moves, Object.Get<Image>()!.TakesTouches) = (false, false));
+        Object.MoveBy(new(0, Way, 0), Time).Ease(Ease.SineBoth).Then(() => (moves, Object.Get<Image>()!.TakesTouches) = (false, false));
         After(Time * 0.6f, () => Opened?.Invoke());
     }
 
     /// <summary>The open door comes down a little, and up again.</summary>
     public void Wink()
     {
-        if (!_open || _moves) return;
-        _moves = true;
+        if (!open || moves) return;
+        moves = true;
         Rattle();
-        Object.MoveBy(new(0, -Dip, 0), 0.4f).Ease(Ease.BounceOut).Then(() => Object.MoveBy(new(0, Dip, 0), 0.5f).Ease(Ease.BackOut).Then(() => _moves = false));
+        Object.MoveBy(new(0, -Dip, 0), 0.4f).Ease(Ease.BounceOut).Then(() => Object.MoveBy(new(0, Dip, 0), 0.5f).Ease(Ease.BackOut).Then(() => moves = false));
     }
 
     /// <summary>Who can't wait opens it.</summary>
@@ -36,5 +36,5 @@ public sealed class RollerDoor : Component, IPress
 
     public void OnRelease(Touch touch) { }
 
-    void Rattle() => _speaker.PlayOnce(Media.Find<Sound>(Sounds.GarageDoor));
+    void Rattle() => speaker.PlayOnce(Media.Find<Sound>(Sounds.GarageDoor));
 }

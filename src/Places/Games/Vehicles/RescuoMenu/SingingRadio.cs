@@ -6,37 +6,37 @@ public sealed class SingingRadio : Component
     /// <summary>Of the tune, which has 116 of them in a minute.</summary>
     const float BeatSeconds = 60 / 116f;
 
-    Image _left = null!, _right = null!;
-    SceneObject _mouth = null!, _aerial = null!;
-    bool _awake = true;
+    Image left = null!, right = null!;
+    SceneObject mouth = null!, aerial = null!;
+    bool awake = true;
 
     public Speaker Music { get; set; } = null!;
     public ParticleSource Notes { get; set; } = null!;
 
     public override void OnWake()
     {
-        _aerial = Object.AddPivoted(Pictures.RadioAerial, 96, 156).Object;
-        _aerial.Place = 0;
-        (_left, _right) = (Object.AddImage(Pictures.RadioEye, -58, 96), Object.AddImage(Pictures.RadioEye, 58, 96));
-        _mouth = Object.AddPivoted(Pictures.RadioMouth, 0, 60).Object;
+        aerial = Object.AddPivoted(Pictures.RadioAerial, 96, 156).Object;
+        aerial.Place = 0;
+        (left, right) = (Object.AddImage(Pictures.RadioEye, -58, 96), Object.AddImage(Pictures.RadioEye, 58, 96));
+        mouth = Object.AddPivoted(Pictures.RadioMouth, 0, 60).Object;
     }
 
     public override void OnFrame()
     {
-        if (_awake != Music.Enabled) Turn(Music.Enabled);
+        if (awake != Music.Enabled) Turn(Music.Enabled);
         var beat = Music.Position / BeatSeconds;
         // Some notes are softer than others.
-        var open = _awake ? MathF.Abs(MathF.Sin(beat * MathF.PI)) * (0.7f + 0.3f * MathF.Sin(beat * 0.8f)) : 0;
-        _mouth.LocalScale = new(1 - open * 0.25f, 0.25f + open, 1);
-        var sway = _awake ? MathF.Sin(beat * MathF.PI / 2) : 0;
+        var open = awake ? MathF.Abs(MathF.Sin(beat * MathF.PI)) * (0.7f + 0.3f * MathF.Sin(beat * 0.8f)) : 0;
+        mouth.LocalScale = new(1 - open * 0.25f, 0.25f + open, 1);
+        var sway = awake ? MathF.Sin(beat * MathF.PI / 2) : 0;
         Object.LocalAngles = new(0, 0, sway * 2.5f);
-        _aerial.LocalAngles = new(0, 0, -18 - sway * 9);
+        aerial.LocalAngles = new(0, 0, -18 - sway * 9);
     }
 
     void Turn(bool awake)
     {
-        _awake = awake;
-        _left.Picture = _right.Picture = Media.Find<Picture>(awake ? Pictures.RadioEye : Pictures.RadioEyeShut);
+        this.awake = awake;
+        left.Picture = right.Picture = Media.Find<Picture>(awake ? Pictures.RadioEye : Pictures.RadioEyeShut);
         if (awake) Notes.Play();
         else Notes.Stop();
     }

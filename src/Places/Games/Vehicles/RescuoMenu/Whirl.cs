@@ -5,8 +5,8 @@ public sealed class Whirl : Component, IPress
 {
     const float Kick = 700, Fade = 1.6f;
 
-    Speaker _speaker = null!;
-    float _speed;
+    Speaker speaker = null!;
+    float speed;
 
     /// <summary>Degrees per second while nobody touches it.</summary>
     public float Calm { get; set; }
@@ -16,14 +16,14 @@ public sealed class Whirl : Component, IPress
 
     public override void OnWake()
     {
-        (_speaker, _speed) = (Object.Add<Speaker>(), Calm);
+        (speaker, speed) = (Object.Add<Speaker>(), Calm);
         Object.Get<Image>()!.TakesTouches = true;
     }
 
     public void OnPress(Touch touch)
     {
-        _speed = Kick;
-        _speaker.PlayOnce(Sound);
+        speed = Kick;
+        speaker.PlayOnce(Sound);
         Moves?.Invoke();
     }
 
@@ -31,7 +31,7 @@ public sealed class Whirl : Component, IPress
 
     public override void OnFrame()
     {
-        _speed = Calc.Lerp(_speed, Calm, Fade * Clock.Delta);
-        Object.LocalAngles -= new Vector3(0, 0, _speed * Clock.Delta);
+        speed = Calc.Lerp(speed, Calm, Fade * Clock.Delta);
+        Object.LocalAngles -= new Vector3(0, 0, speed * Clock.Delta);
     }
 }

@@ -15,10 +15,10 @@ public sealed class AccordionLift : Component, IClipEvents, IPress
     static readonly Clip Down = new Clip("down", 1.3f).Key(0, $"Top up{Rise}").Event(0.02f, Sounds.Accordion_Down).Key(1.3f, Pose.Rest, Ease.BounceOut);
     static readonly AnimatorPlan Plan = new AnimatorPlan("Lift").Triggers("up", "down").State("Below").State("Above", Up).Enter("up", blend: 0).State("Below again", Down).Enter("down", blend: 0);
 
-    readonly List<SceneObject> _pleats = [];
-    Speaker _speaker = null!;
-    SceneObject _top = null!;
-    int _notes;
+    readonly List<SceneObject> pleats = [];
+    Speaker speaker = null!;
+    SceneObject top = null!;
+    int notes;
 
     public int Order { get; set; }
     /// <summary>The car stands here, with its wheels on the platform.</summary>
@@ -27,13 +27,13 @@ public sealed class AccordionLift : Component, IClipEvents, IPress
 
     public void Build()
     {
-        _speaker = Object.Add<Speaker>();
-        _top = new("Top", Object) { LocalPosition = new(0, Floor + Folded, 0) };
-        for (var i = 0; i < Pleats; i++) _pleats.Add(Object.AddSprite(Pictures.LiftPleat, 0, 0, Order + 1).Object);
+        speaker = Object.Add<Speaker>();
+        top = new("Top", Object) { LocalPosition = new(0, Floor + Folded, 0) };
+        for (var i = 0; i < Pleats; i++) pleats.Add(Object.AddSprite(Pictures.LiftPleat, 0, 0, Order + 1).Object);
         Object.AddSprite(Pictures.LiftBase, 0, 0, Order + 2);
-        _top.AddSprite(Pictures.LiftTop, 0, 0, Order + 3);
+        top.AddSprite(Pictures.LiftTop, 0, 0, Order + 3);
         foreach (var side in new[] { -1, 1 }) Knob(side * 2.16f);
-        CarPlace = new("CarPlace", _top) { LocalPosition = new(0, 0.08f, 0) };
+        CarPlace = new("CarPlace", top) { LocalPosition = new(0, 0.08f, 0) };
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 1.15f, 0), new(5.8f, 2.6f, 0.02f)));
         Moves = Object.Add<Animator>(a => a.Plan = Plan);
     }
@@ -52,25 +52,25 @@ public sealed class AccordionLift : Component, IClipEvents, IPress
         if (type == InputType.MouseDown) Hum();
     }
 
-    public void OnClipEvent(ClipEvent happened) => _speaker.PlayOnce(Media.Find<Sound>(happened.Name));
+    public void OnClipEvent(ClipEvent happened) => speaker.PlayOnce(Media.Find<Sound>(happened.Name));
 
     public void OnPress(Touch touch) => Hum();
     public void OnRelease(Touch touch) { }
 
     void Hum()
     {
-        _speaker.PlayOnce(Media.Find<Sound>($"Accordion.{_notes++ % 3 + 1}"));
-        _top.PunchMove(new(0, -0.22f, 0), 0.9f);
+        speaker.PlayOnce(Media.Find<Sound>($"Accordion.{notes++ % 3 + 1}"));
+        top.PunchMove(new(0, -0.22f, 0), 0.9f);
     }
 
     public override void OnLateFrame()
     {
         // The folds share the room between the box and the platform.
-        var room = (_top.LocalPosition.Y - Floor - 0.12f) / Pleats;
+        var room = (top.LocalPosition.Y - Floor - 0.12f) / Pleats;
         for (var i = 0; i < Pleats; i++)
         {
-            _pleats[i].LocalPosition = new(0, Floor + room * (i + 0.5f), 0);
-            _pleats[i].LocalScale = new(1 - room * 0.12f, room / 0.4f, 1);
+            pleats[i].LocalPosition = new(0, Floor + room * (i + 0.5f), 0);
+            pleats[i].LocalScale = new(1 - room * 0.12f, room / 0.4f, 1);
         }
     }
 }

@@ -28,15 +28,15 @@ public sealed class BareCar : Component, IClipEvents
 
     static readonly AnimatorPlan Plan = new AnimatorPlan("BareCar").Triggers("hide").State("Waiting").State("Leaving", Hide).Enter("hide", blend: 0);
 
-    readonly Dictionary<CarPart, float> _spins = new() { [CarPart.BackWheel] = 0, [CarPart.FrontWheel] = 0 };
-    readonly List<SceneObject> _stands = [];
-    readonly HashSet<CarPart> _tried = [];
-    CarFigure _figure = null!;
-    Speaker _speaker = null!;
-    ParticleSource _notes = null!;
-    CarLids? _lids;
-    Vector3 _before;
-    bool _drives;
+    readonly Dictionary<CarPart, float> spins = new() { [CarPart.BackWheel] = 0, [CarPart.FrontWheel] = 0 };
+    readonly List<SceneObject> stands = [];
+    readonly HashSet<CarPart> tried = [];
+    CarFigure figure = null!;
+    Speaker speaker = null!;
+    ParticleSource notes = null!;
+    CarLids? lids;
+    Vector3 before;
+    bool drives;
 
     public static SceneObject Create(int number)
     {
@@ -44,17 +44,17 @@ public sealed class BareCar : Component, IClipEvents
         var figure = CarFigure.Create(number, Order, under: car);
         figure.Object.LocalPosition = new(0, CarDesign.Height, 0);
         car.Add<Animator>(a => a.Plan = Plan);
-        car.Add<BareCar>(c => c._figure = figure).Build();
+        car.Add<BareCar>(c => c.figure = figure).Build();
         car.Add<CarConteinerController>(c => c.containers.AddRange(CarDesign.Parts.Select(part => EmptyPlace.Create(figure, part))));
         return car;
     }
 
     void Build()
     {
-        _speaker = Object.Add<Speaker>();
+        speaker = Object.Add<Speaker>();
         // The horn comes with the body.
-        _figure.Bulb.Active = false;
-        _notes = new SceneObject("Notes", _figure.Bulb) { LocalPosition = new(0.6f, 0.1f, 0) }.Add<ParticleSource>(p =>
+        figure.Bulb.Active = false;
+        notes = new SceneObject("Notes", figure.Bulb) { LocalPosition = new(0.6f, 0.1f, 0) }.Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Note);
             p.Colors = Recipes.Party;
@@ -69,61 +69,61 @@ public sealed class BareCar : Component, IClipEvents
             p.Sway = 0.3f;
             (p.Size, p.Angle, p.SizeOverLife) = ((0.5f, 0.75f), (-20, 20), Curve.Smooth((0, 0.3f), (0.2f, 1), (0.75f, 1), (1, 0)));
         });
-        var frame = _figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1).Object;
+        var frame = figure.Part(CarPart.Body).Parent!.AddSprite(Pictures.BareCar, 0, -0.12f, Behind + 1).Object;
         frame.Add<TriesPart>(t => (t.Car, t.Part, t.Around) = (this, CarPart.Suspension, frame.Get<Sprite>()!.LocalBounds));
-        foreach (var side in new[] { -1, 1 }) _stands.Add(Object.AddSprite(Pictures.CarStand, side * 0.72f, 0, Behind).Object);
+        foreach (var side in new[] { -1, 1 }) stands.Add(Object.AddSprite(Pictures.CarStand, side * 0.72f, 0, Behind).Object);
     }
 
     /// <summary>Called when a part has arrived in its place.</summary>
     public void TryOut(CarPart kind, SceneObject part)
     {
         var picture = LoosePart.PictureOf(part);
-        picture.Order = _figure.Part(kind).Get<Sprite>()!.Order;
-        _tried.Add(kind);
-        if (kind == CarPart.Body) _figure.Bulb.Active = true;
-        if (kind == CarPart.Face) _lids = part.Add<CarLids>(l => (l.Lamps, l.Order) = (CarLids.Of(picture.Picture!), picture.Order));
+        picture.Order = figure.Part(kind).Get<Sprite>()!.Order;
+        tried.Add(kind);
+        if (kind == CarPart.Body) figure.Bulb.Active = true;
+        if (kind == CarPart.Face) lids = part.Add<CarLids>(l => (l.Lamps, l.Order) = (CarLids.Of(picture.Picture!), picture.Order));
         new SceneObject("Touch", part).Add<TriesPart>(t => (t.Car, t.Part, t.Around) = (this, kind, picture.LocalBounds));
-        _figure.Bounce(-1.5f);
+        figure.Bounce(-1.5f);
         Try(kind);
-        if (!_stands.TrueForAll(s => s.Active) || !_tried.Contains(CarPart.BackWheel) || !_tried.Contains(CarPart.FrontWheel)) return;
+        if (!stands.TrueForAll(s => s.Active) || !tried.Contains(CarPart.BackWheel) || !tried.Contains(CarPart.FrontWheel)) return;
         // Now it stands on its own wheels.
-        foreach (var stand in _stands) stand.ScaleTo(new Vector3(1, 0, 1), 0.3f).Ease(Ease.BackIn).Then(() => stand.Active = false);
+        foreach (var stand in stands) stand.ScaleTo(new Vector3(1, 0, 1), 0.3f).Ease(Ease.BackIn).Then(() => stand.Active = false);
     }
 
     /// <summary>Shows what a part can do.</summary>
     public void Try(CarPart kind)
     {
-        var place = _figure.Part(kind);
+        var place = figure.Part(kind);
         switch (kind)
         {
             case CarPart.Body:
                 Honk();
                 break;
             case CarPart.Suspension:
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
-                _figure.Bounce(5);
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
+                figure.Bounce(5);
                 break;
             case CarPart.BackWheel or CarPart.FrontWheel:
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.WheelSpin));
-                _spins[kind] = -Push;
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.WheelSpin));
+                spins[kind] = -Push;
                 break;
             case CarPart.Face:
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
-                _lids?.Wink();
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.Squeak_1));
+                lids?.Wink();
                 place.PunchTurn(new(0, 0, -8), 0.8f);
                 break;
             case CarPart.Tool:
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Ratchet));
-                place.PunchTurn(new(0, 0, _figure.Design.Tool.X > 0 ? -14 : 14), 1.1f);
-                _lids?.Blink();
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.Ratchet));
+                place.PunchTurn(new(0, 0, figure.Design.Tool.X > 0 ? -14 : 14), 1.1f);
+                lids?.Blink();
                 break;
         }
     }
 
     void Honk()
     {
-        _figure.Honk();
-        _notes.Emit(3);
+        figure.Honk();
+        notes.Emit(3);
     }
 
     public void OnClipEvent(ClipEvent happened)
@@ -132,32 +132,32 @@ public sealed class BareCar : Component, IClipEvents
         {
             case "Honk":
                 Honk();
-                _lids?.Blink();
+                lids?.Blink();
                 break;
             case "Go":
-                _drives = true;
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
+                drives = true;
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.CarOff));
                 Bursts.Puff.Create(Object).LocalPosition = new(-2.5f, 0.4f, 0);
                 break;
             case "Down":
-                _speaker.PlayOnce(Media.Find<Sound>(Sounds.Crash_1));
-                _figure.Bounce(-7);
+                speaker.PlayOnce(Media.Find<Sound>(Sounds.Crash_1));
+                figure.Bounce(-7);
                 break;
         }
     }
 
-    public override void OnStart() => _before = Object.Position;
+    public override void OnStart() => before = Object.Position;
 
     public override void OnFrame()
     {
-        var way = (Object.Position.X - _before.X) / Object.WorldScale.X;
-        _before = Object.Position;
+        var way = (Object.Position.X - before.X) / Object.WorldScale.X;
+        before = Object.Position;
         for (var wheel = CarPart.BackWheel; wheel <= CarPart.FrontWheel; wheel++)
         {
-            var speed = _spins[wheel] *= MathF.Exp(-Clock.Delta * Brake);
+            var speed = spins[wheel] *= MathF.Exp(-Clock.Delta * Brake);
             // The wheels have a radius of 0.75; before it gets going they spin.
-            var turn = speed * Clock.Delta - (_drives ? way / 0.75f * Calc.ToDegrees : 0);
-            if (MathF.Abs(turn) > 0.01f) _figure.Part(wheel).TurnBy(0, 0, turn);
+            var turn = speed * Clock.Delta - (drives ? way / 0.75f * Calc.ToDegrees : 0);
+            if (MathF.Abs(turn) > 0.01f) figure.Part(wheel).TurnBy(0, 0, turn);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Places.Games.Vehicles.RescuoPuzzleGame;
 /// <summary>A button that looks pressed while a finger is on it.</summary>
 public sealed class ItemsPanel_buttonView : Component
 {
-    InteractableObject _interactable = null!;
+    InteractableObject interactable = null!;
 
     public Picture? pressedImg { get; set; }
     public Picture? unpressedImg { get; set; }
@@ -13,11 +13,11 @@ public sealed class ItemsPanel_buttonView : Component
     public override void OnWake()
     {
         rend ??= Object.Get<Sprite>();
-        _interactable = Object.Get<InteractableObject>()!;
-        _interactable.OnInteractableInput += Touched;
+        interactable = Object.Get<InteractableObject>()!;
+        interactable.OnInteractableInput += Touched;
     }
 
-    public override void OnDestroyed() => _interactable.OnInteractableInput -= Touched;
+    public override void OnDestroyed() => interactable.OnInteractableInput -= Touched;
 
     void Touched(InputType type, InteractableObject _)
     {

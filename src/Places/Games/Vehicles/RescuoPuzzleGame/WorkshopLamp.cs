@@ -3,26 +3,26 @@ namespace Places.Games.Vehicles.RescuoPuzzleGame;
 /// <summary>Hangs over the lift; a finger makes it swing and switches it.</summary>
 sealed class WorkshopLamp : Component, IPress
 {
-    Speaker _speaker = null!;
-    Sprite _light = null!;
-    bool _on = true;
+    Speaker speaker = null!;
+    Sprite light = null!;
+    bool on = true;
 
     public int Order { get; set; }
 
     public override void OnWake()
     {
-        _speaker = Object.Add<Speaker>();
-        _light = Object.AddSprite(Pictures.LampLight, 0, -1.6f, Order);
-        _light.Glow = 0.4f;
+        speaker = Object.Add<Speaker>();
+        light = Object.AddSprite(Pictures.LampLight, 0, -1.6f, Order);
+        light.Glow = 0.4f;
         Object.AddSprite(Pictures.WorkshopLamp, 0, 0, Order + 1);
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -1.2f, 0), new(2.2f, 1.8f, 0.02f)));
     }
 
     public void OnPress(Touch touch)
     {
-        _on = !_on;
-        _speaker.PlayOnce(Media.Find<Sound>(_on ? Sounds.SwitchOn : Sounds.SwitchOff));
-        _light.Object.FadeTo(_on ? 1 : 0, 0.15f);
+        on = !on;
+        speaker.PlayOnce(Media.Find<Sound>(on ? Sounds.SwitchOn : Sounds.SwitchOff));
+        light.Object.FadeTo(on ? 1 : 0, 0.15f);
         Object.PunchTurn(new(0, 0, 12), 2);
     }
 

@@ -10,29 +10,29 @@ public class RaceFeelTests : WorldTest
     /// <summary>For each way to drive. After a change to trucks or road pieces, try 100: that takes some minutes.</summary>
     const int Roads = 1;
 
-    readonly Dictionary<CarController, double> _home = [];
-    Grumbo_roadGenerator _road = null!;
-    List<CarController> _trucks = [];
+    readonly Dictionary<CarController, double> home = [];
+    Grumbo_roadGenerator road = null!;
+    List<CarController> trucks = [];
 
-    CarController Child => _trucks[0];
-    IEnumerable<float> Leads => _trucks.Skip(1).Select(t => t.Object.Position.X - Child.Object.Position.X);
+    CarController Child => trucks[0];
+    IEnumerable<float> Leads => trucks.Skip(1).Select(t => t.Object.Position.X - Child.Object.Position.X);
 
     void Start(ulong seed, int pieces = 5)
     {
         World.Clear(seed);
-        _home.Clear();
-        _road = RoadBuilder.Put(new SceneObject("Track"));
-        _road.trackSize = pieces;
-        _road.Generate(Grumbo_trackSkin.Candy);
-        var child = RaceTruck.ForChild(_road);
-        _trucks = [child, .. RaceTruck.Friends(child, _road)];
+        home.Clear();
+        road = RoadBuilder.Put(new SceneObject("Track"));
+        road.trackSize = pieces;
+        road.Generate(Grumbo_trackSkin.Candy);
+        var child = RaceTruck.ForChild(road);
+        trucks = [child, .. RaceTruck.Friends(child, road)];
         child.GetDetector()!.OnGetForce += child.ActiveForce;
-        foreach (var truck in _trucks)
+        foreach (var truck in trucks)
         {
             truck.GetDetector()!.OnRaceFinish += () =>
             {
-                _home[truck] = Clock.Now;
-                truck.Finish(_road.GetFinishPlace().X);
+                home[truck] = Clock.Now;
+                truck.Finish(road.GetFinishPlace().X);
             };
             truck.GameStarted();
         }
@@ -48,20 +48,20 @@ public class RaceFeelTests : WorldTest
         {
             Start((ulong)seed);
             var (near, frames) = (0, 0);
-            while (!_home.ContainsKey(Child) && Clock.Now < most)
+            while (!home.ContainsKey(Child) && Clock.Now < most)
             {
                 Child.HoriTemp = Clock.Now % (holds + rests) < holds ? 1 : 0;
                 World.Step();
                 frames++;
                 if (Leads.Any(lead => MathF.Abs(lead) < 11)) near++;
-                Assert.All(_trucks, t => Assert.InRange(t.Tilt, -60, 60));
+                Assert.All(trucks, t => Assert.InRange(t.Tilt, -60, 60));
             }
             var race = $"who {who} on road {seed}: {Clock.Now:0.0} s, a friend near in {(float)near / frames:P0}";
             Assert.True(Clock.Now > least && Clock.Now < most && near >= 0.9f * frames, race);
 
             Child.Acceleration();
             Steps(180);
-            Assert.True(_home.Count > 1, race + ", and nobody close behind");
+            Assert.True(home.Count > 1, race + ", and nobody close behind");
         }
     }
 
@@ -71,18 +71,18 @@ public class RaceFeelTests : WorldTest
         Start(1);
         Steps(1200);
         Assert.All(Leads, lead => Assert.InRange(lead, 2, 20));
-        Assert.All(_trucks, t => Assert.True(t.rb.Velocity.Length() < 0.1f));
+        Assert.All(trucks, t => Assert.True(t.rb.Velocity.Length() < 0.1f));
     }
 
     [Fact]
     public void Who_stops_shortly_before_the_finish_is_overtaken()
     {
         Start(1, pieces: 0);
-        while (_home.Count == 0 && Clock.Now < 60)
+        while (home.Count == 0 && Clock.Now < 60)
         {
-            Child.HoriTemp = Child.Object.Position.X < _road.Finish - 50 ? 1 : -1;
+            Child.HoriTemp = Child.Object.Position.X < road.Finish - 50 ? 1 : -1;
             World.Step();
         }
-        Assert.True(_home.Count > 0 && !_home.ContainsKey(Child));
+        Assert.True(home.Count > 0 && !home.ContainsKey(Child));
     }
 }

@@ -11,13 +11,13 @@ sealed class GroundShadow : Component
     /// <summary>How dark it is at each depth below the surface of the icing.</summary>
     static readonly (float Depth, float Cover)[] Rows = [(0.02f, 1), (0.3f, 0.75f), (0.85f, 0)];
 
-    FlatMesh _shade = null!;
+    FlatMesh shade = null!;
 
     public SceneObject? Of { get; set; }
     public Grumbo_roadGenerator? Road { get; set; }
     public int Order { get; set; }
 
-    public override void OnWake() => _shade = Object.Add<FlatMesh>(m =>
+    public override void OnWake() => shade = Object.Add<FlatMesh>(m =>
     {
         m.Order = Order;
         m.Places = new Vector3[Columns * Rows.Length];
@@ -33,12 +33,12 @@ sealed class GroundShadow : Component
         if (Of.Alive() is not { } thing || Road is null) return;
         var place = thing.Position;
         var flight = MathF.Max(0, place.Y - Road.At(place.X).Y - 1.4f);
-        _shade.Tint = Color.White.Fade(0.55f * Calc.Clamp01(1 - flight / 7));
+        shade.Tint = Color.White.Fade(0.55f * Calc.Clamp01(1 - flight / 7));
         var half = 2.8f + flight * 0.2f;
         for (var i = 0; i < Columns; i++)
         {
             var ground = Road.At(place.X - half + half * 2 * i / (Columns - 1));
-            for (var row = 0; row < Rows.Length; row++) _shade.Places[row * Columns + i] = ground - Object.Position - new Vector3(0, Rows[row].Depth, 0);
+            for (var row = 0; row < Rows.Length; row++) shade.Places[row * Columns + i] = ground - Object.Position - new Vector3(0, Rows[row].Depth, 0);
         }
     }
 }

@@ -10,21 +10,21 @@ public sealed class CarFigure : Component
     const float SpringLength = 0.85f;
     const float BreathDepth = 0.035f, BreathSeconds = 2.4f;
 
-    readonly Dictionary<CarPart, SceneObject> _parts = [];
-    readonly int[] _variants = new int[CarDesign.Parts.Count];
-    SceneObject _cabin = null!;
-    Speaker _horn = null!;
-    Spring _bounce;
-    float _breath;
+    readonly Dictionary<CarPart, SceneObject> parts = [];
+    readonly int[] variants = new int[CarDesign.Parts.Count];
+    SceneObject cabin = null!;
+    Speaker horn = null!;
+    Spring bounce;
+    float breath;
 
     public int Number { get; private set; }
     /// <summary>The variant of each part, as it is saved.</summary>
-    public IReadOnlyList<int> Variants => _variants;
+    public IReadOnlyList<int> Variants => variants;
     public CarDesign Design => CarDesign.All[Number];
     /// <summary>Presses of the horn are heard here.</summary>
     public SceneObject Bulb { get; private set; } = null!;
 
-    public SceneObject Part(CarPart part) => _parts[part];
+    public SceneObject Part(CarPart part) => parts[part];
 
     /// <param name="order">The car uses ten numbers from here.</param>
     /// <param name="variants">Without them, each part is the first variant.</param>
@@ -32,24 +32,24 @@ public sealed class CarFigure : Component
     {
         var root = new SceneObject(CarDesign.All[number].Name, under);
         var car = root.Add<CarFigure>(c => c.Number = number);
-        for (var i = 0; i < car._variants.Length; i++) car._variants[i] = variants?[i] ?? 0;
+        for (var i = 0; i < car.variants.Length; i++) car.variants[i] = variants?[i] ?? 0;
         car.Build(order);
         return car;
     }
 
     void Build(int order)
     {
-        _horn = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Design.Horn));
+        horn = Object.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Design.Horn));
         // Everything above the springs moves together.
-        _cabin = new SceneObject("Cabin", Object);
+        cabin = new SceneObject("Cabin", Object);
         Show("Shadow", Media.Find<Picture>(Pictures.CarShadow)!, new(0, -CarDesign.Height), order, 0, Object);
         for (var i = 0; i < CarDesign.BackToFront.Count; i++)
         {
             var part = CarDesign.BackToFront[i];
             var above = part is CarPart.Body or CarPart.Face or CarPart.Tool;
-            _parts[part] = Show(part.ToString(), Design.Picture(part, _variants[(int)part]), Design.Anchor(part), order, i + 1, above ? _cabin : Object);
+            parts[part] = Show(part.ToString(), Design.Picture(part, variants[(int)part]), Design.Anchor(part), order, i + 1, above ? cabin : Object);
         }
-        Bulb = Show("Horn", Media.Find<Picture>(Pictures.CarHorn)!, Design.Bulb, order, CarDesign.BackToFront.Count + 1, _cabin);
+        Bulb = Show("Horn", Media.Find<Picture>(Pictures.CarHorn)!, Design.Bulb, order, CarDesign.BackToFront.Count + 1, cabin);
     }
 
     /// <summary>Nearer parts are also nearer to the camera, so that a finger finds the one that it sees.</summary>
@@ -61,34 +61,34 @@ public sealed class CarFigure : Component
     }
 
     /// <summary>Pushes it up on its springs, or down.</summary>
-    public void Bounce(float speed) => _bounce.Speed += speed;
+    public void Bounce(float speed) => bounce.Speed += speed;
 
     /// <summary>Changes a part, and the car feels it.</summary>
     public void Wear(CarPart part, int variant)
     {
-        _variants[(int)part] = variant;
-        var thing = _parts[part];
+        variants[(int)part] = variant;
+        var thing = parts[part];
         thing.Get<Sprite>()!.Picture = Design.Picture(part, variant);
         thing.Punch(0.18f, 0.6f);
-        _bounce.Speed -= 1.6f;
+        bounce.Speed -= 1.6f;
     }
 
     public void Honk()
     {
-        _horn.Stop();
-        _horn.Play();
+        horn.Stop();
+        horn.Play();
         Bulb.Punch(new Vector3(0.35f, -0.2f, 0), 0.5f);
-        _bounce.Speed += 2.2f;
+        bounce.Speed += 2.2f;
     }
 
     // Cars that stand side by side don't breathe in step.
-    public override void OnWake() => _breath = World.Looks.Float(0, BreathSeconds);
+    public override void OnWake() => breath = World.Looks.Float(0, BreathSeconds);
 
     public override void OnFrame()
     {
-        _breath += Clock.Delta;
-        var lift = BreathDepth * MathF.Sin(_breath / BreathSeconds * MathF.Tau) + _bounce.Next(0, Clock.Delta, swings: 2.6f, calm: 0.2f);
-        _cabin.LocalPosition = new(0, lift, 0);
-        _parts[CarPart.Suspension].LocalScale = new(1, 1 + lift / SpringLength, 1);
+        breath += Clock.Delta;
+        var lift = BreathDepth * MathF.Sin(breath / BreathSeconds * MathF.Tau) + bounce.Next(0, Clock.Delta, swings: 2.6f, calm: 0.2f);
+        cabin.LocalPosition = new(0, lift, 0);
+        parts[CarPart.Suspension].LocalScale = new(1, 1 + lift / SpringLength, 1);
     }
 }

@@ -5,8 +5,8 @@ public sealed class CarLids : Component
 {
     const float Closing = 0.09f;
 
-    readonly List<SceneObject> _lids = [];
-    float _next = 2;
+    readonly List<SceneObject> lids = [];
+    float next = 2;
 
     /// <summary>Their middles on the picture of the face, and their radius.</summary>
     public IReadOnlyList<(Vector2 At, float Radius)> Lamps { get; set; } = [];
@@ -22,18 +22,18 @@ public sealed class CarLids : Component
         {
             var lid = new SceneObject("Lid", Object) { LocalPosition = new(at.X, at.Y + radius, 0), LocalScale = new(radius / 0.28f, 0, 1) };
             lid.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.CarLid), Order));
-            _lids.Add(lid);
+            lids.Add(lid);
         }
     }
 
     /// <param name="seconds">A tickled car keeps them closed for longer.</param>
     public void Blink(float seconds = 0.08f)
     {
-        foreach (var lid in _lids) Close(lid, seconds);
+        foreach (var lid in lids) Close(lid, seconds);
     }
 
     /// <summary>With one lamp, for longer.</summary>
-    public void Wink() => Close(_lids[1], 0.45f);
+    public void Wink() => Close(lids[1], 0.45f);
 
     void Close(SceneObject lid, float stays)
     {
@@ -44,8 +44,8 @@ public sealed class CarLids : Component
 
     public override void OnFrame()
     {
-        if ((_next -= Clock.Delta) > 0) return;
-        _next = World.Looks.Float(2, 5);
+        if ((next -= Clock.Delta) > 0) return;
+        next = World.Looks.Float(2, 5);
         Blink();
     }
 }
