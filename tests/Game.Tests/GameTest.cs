@@ -7,9 +7,6 @@ public abstract class GameTest : WorldTest
 {
     readonly string folderBefore = App.DataFolder;
 
-    /// <summary>Many of these tests cause errors on purpose. A class that must log none overrides this with false.</summary>
-    protected override bool SeeksTrouble => true;
-
     protected GameTest()
     {
         App.DataFolder = Directory.CreateTempSubdirectory("wuzo-test-").FullName;

@@ -1,7 +1,6 @@
 using Game.Application.Start;
 using Game.Effects;
 using Game.Play;
-using Game.Script;
 using Game.Sets;
 using Game.Ui;
 

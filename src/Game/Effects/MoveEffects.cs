@@ -1,5 +1,3 @@
-using Game.Sets;
-
 namespace Game.Effects;
 
 /// <summary>Moves its object relative to its parent.</summary>

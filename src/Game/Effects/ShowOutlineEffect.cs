@@ -1,5 +1,3 @@
-using Game.Sets;
-
 namespace Game.Effects;
 
 /// <summary>

@@ -1,7 +1,6 @@
 using Game.Flow.States.Bundles;
 using Game.Parents;
 using Game.Play;
-using Game.Script;
 using Game.Ui;
 
 namespace Game.Flow;

@@ -1,7 +1,6 @@
 using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Game.Script;
 
 namespace Game.Play;
 

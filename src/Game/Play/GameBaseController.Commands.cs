@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Play;
 
 // How a game and its friends talk: it sends commands, they answer when they have carried one out.

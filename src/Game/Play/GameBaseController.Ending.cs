@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Flow.Server.Commands;
-using Game.Script;
 using Game.Ui;
 
 namespace Game.Play;

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Play;
 
 // Where the game takes place: in white space, under the sky, on the grass or in a room.

@@ -1,4 +1,3 @@
-using Game.Script;
 using Game.Ui.Numbers;
 using Game.Ui.Progress;
 

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Flutters around over the heads of friends, and away from a finger.</summary>

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Clouds made of soft balls. They drift to the right and come back on the left.</summary>

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Tufts that bend in the wind, and small daisies between them. The graphics card moves them, so they cost no time here.</summary>

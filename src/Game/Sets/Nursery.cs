@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Indoors: a room to play in, with a window that shows the time of day.</summary>

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Outdoors: a lawn among round hills, alone or before the friends' house.</summary>

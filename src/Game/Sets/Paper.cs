@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>White space: a sheet of paper that bends up behind the friends, with a child's drawing on it.</summary>

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>A tree with a crown like a cloud.</summary>

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Sets;
 
 /// <summary>Sleeps with folded petals. A touch opens it and it sings its note; after a while it falls asleep again.</summary>

@@ -1,6 +1,5 @@
 using Game.Flow.Server.Commands;
 using Game.Play;
-using Game.Script;
 using Game.Ui.Result;
 
 namespace Game.Ui;

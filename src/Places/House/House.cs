@@ -1,10 +1,6 @@
 using Game.Application.Start;
 using Game.Characters.PointsOfInterest;
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Effects.Switches;
-using Game.Script;
-using Game.Sets;
 using Places.House.Furniture;
 
 namespace Places.House;

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.House;
 
 /// <summary>What all rooms of the house have in common, so that a child knows his home: honey-coloured wood, a round window, and light from the upper left.</summary>

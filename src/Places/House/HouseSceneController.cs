@@ -1,7 +1,5 @@
 using Game.Characters.PointsOfInterest;
-using Game.Effects;
 using Game.Effects.Switches;
-using Game.Script;
 using Places.House.Furniture;
 
 namespace Places.House;

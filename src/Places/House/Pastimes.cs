@@ -1,8 +1,5 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
-using Game.Edu.Elements;
-using Game.Script;
-using Game.Sets;
 using Places.House.Furniture;
 
 namespace Places.House;

@@ -1,7 +1,5 @@
 using Game.Characters.Clips;
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Sets;
 
 namespace Places.House;
 

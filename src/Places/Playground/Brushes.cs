@@ -1,8 +1,6 @@
 using Game.Characters.Looks;
 using Game.Characters.Props;
-using Game.Edu.Elements;
 using Game.Input.Positions;
-using Game.Sets;
 
 namespace Places.Playground;
 

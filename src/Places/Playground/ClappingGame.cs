@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.Playground;
 
 /// <summary>Two friends clap into each other's hands, faster and faster, and say a rhyme to it.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Playground;
 
 /// <summary>A friend holds out his hand beside him until the child presses it.</summary>

@@ -1,7 +1,5 @@
 using Game.Characters.PointsOfInterest;
 using Game.Input.Positions;
-using Game.Play;
-using Game.Script;
 
 namespace Places.Playground;
 

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Playground;
 
 /// <summary>Puts splashes of paint on Zimble's skin, each layer in another colour. A <see cref="DirtyController"/> fades them in and out.</summary>

@@ -1,6 +1,5 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
-using Game.Script;
 
 namespace Places.Playground;
 

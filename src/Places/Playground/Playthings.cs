@@ -1,6 +1,4 @@
-using Game.Edu.Elements;
 using Game.Input.Positions;
-using Game.Sets;
 
 namespace Places.Playground;
 

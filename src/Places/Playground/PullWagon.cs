@@ -1,7 +1,5 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
 using Game.Input.Dragging;
-using Game.Sets;
 
 namespace Places.Playground;
 

@@ -1,5 +1,4 @@
 using Game.Characters.Props;
-using Game.Effects;
 
 namespace Places.Playground;
 

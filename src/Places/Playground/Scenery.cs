@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Playground;
 
 /// <summary>What stands around the stage: a round rug on the lawn, a rainbow between two clouds, bushes, and a string of flags.</summary>

@@ -1,8 +1,6 @@
 using Game.Animation.Parametric;
 using Game.Characters.Faces;
-using Game.Edu.Elements;
 using Game.Input.Dragging;
-using Game.Sets;
 
 namespace Places.Playground;
 

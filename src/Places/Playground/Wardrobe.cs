@@ -1,5 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Places;
 
 namespace Places.Playground;
 

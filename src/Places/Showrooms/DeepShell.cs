@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms;
 
 /// <summary>While a finger holds it, all music sounds as if it came from under water.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms;
 
 /// <summary>Each touch plays the next record; the old song fades out while the new one begins. The horn swells with the music.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms;
 
 /// <summary>A touch starts or stops the film. The picture follows the sound.</summary>

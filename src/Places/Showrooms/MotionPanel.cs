@@ -1,5 +1,4 @@
 using Game.Characters.Friends;
-using Game.Edu.Elements;
 
 namespace Places.Showrooms;
 

@@ -1,6 +1,5 @@
 using Game.Edu.Elements;
 using Game.Edu.Flow;
-using Game.Effects;
 
 namespace Places.Showrooms;
 

@@ -1,5 +1,3 @@
-using Game.Edu.Slots;
-
 namespace Places.Showrooms;
 
 /// <summary>Letters that can be touched like toys.</summary>

@@ -1,4 +1,3 @@
-using Game.Sets;
 using Game.Ui;
 
 namespace Places.Showrooms;

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Edu.Places;
-
 namespace Places.Showrooms;
 
 /// <summary>

@@ -1,7 +1,5 @@
 using Game.Edu.Elements;
 using Game.Edu.Flow;
-using Game.Effects;
-using Game.Sets;
 
 namespace Places.Showrooms;
 

@@ -1,6 +1,5 @@
 using Game.Characters.Clips;
 using Game.Characters.Looks;
-using Game.Edu.Elements;
 
 namespace Places.Showrooms;
 

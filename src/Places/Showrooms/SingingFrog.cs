@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms;
 
 /// <summary>Sings one note when it is touched. Its mouth and throat move with the real sound.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Showrooms;
 
 /// <summary>Reacts to fingers that touch nothing else: with fireworks in the sky, with soap bubbles over the lawn.</summary>

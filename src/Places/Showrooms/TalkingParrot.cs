@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms;
 
 /// <summary>Says a line when it is touched, in English and Russian by turns. Meanwhile the music gets quieter, and the beak moves with the voice.</summary>

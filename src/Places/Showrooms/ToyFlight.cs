@@ -1,4 +1,3 @@
-using Game.Edu.Elements;
 using ImGuiNET;
 
 namespace Places.Showrooms;

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Showrooms;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Game.Audio.Listening;
-using Vorn.Loop;
 
 namespace Game.Tests.Audio;
 

@@ -1,7 +1,6 @@
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 using Game.Input.Positions;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters;
 

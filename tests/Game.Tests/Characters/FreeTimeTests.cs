@@ -1,7 +1,5 @@
 using Game.Characters.Friends;
 using Game.Characters.PointsOfInterest;
-using Game.Script;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters;
 

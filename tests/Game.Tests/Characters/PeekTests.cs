@@ -1,6 +1,5 @@
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters;
 

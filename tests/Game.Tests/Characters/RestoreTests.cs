@@ -1,5 +1,4 @@
 using Game.Characters.Friends;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters;
 

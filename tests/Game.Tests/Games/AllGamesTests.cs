@@ -1,6 +1,5 @@
 using Game.Flow.Models;
 using Game.Play;
-using Game.Script;
 using Game.Ui;
 using Places;
 

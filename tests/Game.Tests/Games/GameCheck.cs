@@ -2,7 +2,6 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Game.Audio;
 using Game.Play;
-using Game.Script;
 
 namespace Game.Tests.Games;
 

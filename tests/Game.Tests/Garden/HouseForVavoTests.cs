@@ -1,5 +1,4 @@
 using Game.Play;
-using Game.Script;
 using Places.Garden.Building;
 
 namespace Game.Tests.Garden;

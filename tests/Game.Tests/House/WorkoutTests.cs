@@ -1,5 +1,4 @@
 using Game.Play;
-using Places.House;
 
 namespace Game.Tests.House;
 

@@ -1,5 +1,3 @@
-using Vorn.Loop;
-
 namespace Game.Tests.Input;
 
 /// <summary>

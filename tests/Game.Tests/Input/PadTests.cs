@@ -1,5 +1,4 @@
 using Game.Input.Pads;
-using Game.Script;
 
 namespace Game.Tests.Input;
 

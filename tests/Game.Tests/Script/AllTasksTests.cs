@@ -1,6 +1,5 @@
 using Game.Play.Stories;
 using Places.Showrooms.Rehearsal;
-using Vorn.Loop;
 
 namespace Game.Tests.Script;
 

@@ -1,5 +1,4 @@
 using Game.Script;
-using Vorn.Loop;
 
 namespace Game.Tests.Script;
 

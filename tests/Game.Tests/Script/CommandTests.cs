@@ -1,6 +1,4 @@
 using Game.Play;
-using Game.Script;
-using Vorn.Loop;
 using static Game.Play.CharacterGameCommand;
 
 namespace Game.Tests.Script;

@@ -1,6 +1,5 @@
 using Game.Script;
 using Game.Script.Commands;
-using Vorn.Loop;
 
 namespace Game.Tests.Script;
 

@@ -1,6 +1,5 @@
 using Game.Characters.Friends;
 using Game.Effects;
-using Vorn.Loop;
 
 namespace Game.Tests.Script;
 

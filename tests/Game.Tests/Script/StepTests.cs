@@ -2,7 +2,6 @@ using Game.Audio;
 using Game.Characters.Friends;
 using Game.Script;
 using Game.Script.Commands;
-using Vorn.Loop;
 
 namespace Game.Tests.Script;
 

@@ -1,4 +1,3 @@
-using Game.Script;
 using Game.Ui;
 using Game.Ui.Gifts;
 using Places;

@@ -1,4 +1,3 @@
-using Engine.FlatBodies;
 using Game.Characters.Walls;
 using Game.Effects;
 

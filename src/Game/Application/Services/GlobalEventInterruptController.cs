@@ -1,6 +1,5 @@
 using Game.Characters.Commands.Reactions;
 using Game.Play;
-using Game.Script;
 
 namespace Game.Application.Services;
 

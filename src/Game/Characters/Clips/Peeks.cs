@@ -1,5 +1,3 @@
-using static Game.Characters.Clips.Stances;
-
 namespace Game.Characters.Clips;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Game.Effects.Cameras;
 using Game.Input.Positions;
-using Vorn.Loop;
 
 namespace Game.Characters.Commands;
 

@@ -1,5 +1,3 @@
-using Vorn.Loop;
-
 namespace Game.Characters.Commands;
 
 /// <summary>Ends in the first frame in which the child doesn't play with the friend.</summary>

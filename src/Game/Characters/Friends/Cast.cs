@@ -6,7 +6,6 @@ using Game.Characters.Faces;
 using Game.Characters.Looks;
 using Game.Characters.PointsOfInterest;
 using Game.Effects;
-using Game.Sets;
 
 namespace Game.Characters.Friends;
 

@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Effects.Switches;
-using Game.Sets;
 
 namespace Game.Edu.Elements;
 

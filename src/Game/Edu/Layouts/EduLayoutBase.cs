@@ -1,4 +1,3 @@
-using Game.Script;
 using Game.Ui;
 
 namespace Game.Edu.Layouts;

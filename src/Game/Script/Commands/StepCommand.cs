@@ -1,5 +1,3 @@
-using Vorn.Loop;
-
 namespace Game.Script.Commands;
 
 /// <summary>A step that hands on its end to something that can't be called back, so cancelling it changes nothing.</summary>

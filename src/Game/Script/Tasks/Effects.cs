@@ -3,7 +3,6 @@ using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Pulses;
-using Game.Sets;
 using Game.Ui;
 
 namespace Game.Script.Tasks;

@@ -1,7 +1,6 @@
 using Game.Audio;
 using Game.Effects;
 using Game.Parents;
-using Game.Sets;
 
 namespace Game.Ui.CallToAction;
 

@@ -1,6 +1,4 @@
-using Game.Effects;
 using Game.Effects.Switches;
-using Places.House;
 
 namespace Places.Garden.Berries;
 

@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Berries;
 
 /// <summary>Lasts until all berries have been picked. When the child interrupts it, it later goes on with those that are left.</summary>

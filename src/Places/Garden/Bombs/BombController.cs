@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Bombs;
 
 /// <summary>Bursts under a finger, also while it still flies, or when a script sends 0.</summary>

@@ -1,6 +1,4 @@
-using Game.Script;
 using Game.Script.Hints;
-using Places.House;
 
 namespace Places.Garden.Bombs;
 

@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Bombs;
 
 /// <summary>True from the burst that makes so many until the next one. It must listen before they burst, and the next one can follow at once: wait for the last bomb.</summary>

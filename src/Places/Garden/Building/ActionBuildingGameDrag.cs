@@ -1,5 +1,4 @@
 using Game.Input.Dragging;
-using Places.House;
 
 namespace Places.Garden.Building;
 

@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>Lets a part of a house fly to a place and turn there as it should. It is done when both have been reached.</summary>

@@ -1,8 +1,4 @@
-using Game.Effects;
-using Game.Play;
-using Game.Script;
 using Game.Script.Hints;
-using Places.House;
 
 namespace Places.Garden.Building;
 

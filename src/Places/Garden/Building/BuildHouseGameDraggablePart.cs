@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>The same surface twice. Their names say which models they serve.</summary>

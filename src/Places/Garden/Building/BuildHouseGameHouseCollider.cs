@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>Knows what is held at the house.</summary>

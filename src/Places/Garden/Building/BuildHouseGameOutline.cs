@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>Glows where the next part belongs.</summary>

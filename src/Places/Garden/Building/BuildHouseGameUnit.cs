@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>Where a part can be dragged: over the ground, up and down before the house, or both.</summary>

@@ -1,6 +1,3 @@
-using Game.Effects;
-using Places.House;
-
 namespace Places.Garden.Building;
 
 /// <summary>Puts the parts of a house into a scene three times: built in, lying about, and as a glow where they belong.</summary>

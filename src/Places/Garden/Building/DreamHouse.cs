@@ -1,8 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 using Places.Garden.Props;
-using Places.House;
 
 namespace Places.Garden.Building;
 

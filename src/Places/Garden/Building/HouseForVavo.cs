@@ -1,8 +1,3 @@
-using Game.Edu.Elements;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
-using Places.House;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Garden.Building;

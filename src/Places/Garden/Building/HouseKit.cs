@@ -1,8 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-using Places.House;
-using Places.Stories.SecretParty;
-
 namespace Places.Garden.Building;
 
 /// <summary>The seven parts of a house that looks like the one who will live in it: sea-green, with yellow plates on its back, and a little hole for a tail.</summary>

@@ -1,9 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 using Places.Garden.Props;
-using Places.House;
-using Places.Stories.WhoFollowsVavo;
 
 namespace Places.Garden.Building;
 

@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>A house that lives. 0: it puts itself together from three parts, 1: it wakes up, 2: it hugs somebody.</summary>

@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>Shows a bubble a moment after the scene has begun.</summary>

@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>Clouds that follow one another, like the first one. 0 stops them, 1 lets them go on.</summary>

@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>Lamps, flags and whatever else comes on when a house is lived in. Any number switches them on.</summary>

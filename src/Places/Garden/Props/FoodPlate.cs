@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>A plate that is emptied step by step.</summary>

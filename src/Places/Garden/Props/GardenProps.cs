@@ -1,7 +1,3 @@
-using Game.Effects;
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 // What a script starts in the garden with InitActivatedObjectTask. Each runs on by itself.

@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>A scene fades into white within a second. Any number begins it.</summary>

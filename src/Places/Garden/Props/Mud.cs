@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>Work in the garden makes the main friend dirty. He stays so until he is washed.</summary>

@@ -1,6 +1,3 @@
-using Game.Script;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>0: the rainbow turns up out of the ground. 1: it fades away.</summary>

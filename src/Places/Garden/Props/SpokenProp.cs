@@ -1,6 +1,4 @@
 using Game.Audio;
-using Game.Script;
-using Places.House;
 
 namespace Places.Garden.Props;
 

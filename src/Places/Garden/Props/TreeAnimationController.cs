@@ -1,6 +1,3 @@
-using Game.Effects;
-using Places.House;
-
 namespace Places.Garden.Props;
 
 /// <summary>A tree that grows in stages; at 0 it isn't there. Its clips tell when they have ended by the event <see cref="OnGrowTree"/> with the number of their stage.</summary>

@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Watering;
 
 /// <summary>Shows how far its plants have grown.</summary>

@@ -1,6 +1,3 @@
-using Game.Effects;
-using Places.House;
-
 namespace Places.Garden.Watering;
 
 /// <summary>A mound that grows a little each time a friend's shovel digs. It needs a <see cref="BumpEffect"/>.</summary>

@@ -1,6 +1,3 @@
-using Game.Effects;
-using Places.House;
-
 namespace Places.Garden.Watering;
 
 /// <summary>A watering can. Water runs while it is held over a plant; while nobody holds it, it hops now and then.</summary>

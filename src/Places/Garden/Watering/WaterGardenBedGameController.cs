@@ -1,5 +1,3 @@
-using Places.House;
-
 namespace Places.Garden.Watering;
 
 /// <summary>A row of beds sprouts one after the other, and a friend marvels at what comes up.</summary>

@@ -1,5 +1,4 @@
 using Places.Garden.Props;
-using Places.House;
 
 namespace Places.Garden.Watering;
 

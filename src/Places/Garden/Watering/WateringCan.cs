@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-using Places.House;
-
 namespace Places.Garden.Watering;
 
 /// <summary>A can with which a child can water something. Its spout is on the right.</summary>

@@ -1,5 +1,4 @@
 using Game.Script.Hints;
-using Places.House;
 
 namespace Places.Garden.Watering;
 

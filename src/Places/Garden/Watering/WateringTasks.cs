@@ -1,6 +1,4 @@
-using Game.Script;
 using Places.Garden.Props;
-using Places.House;
 
 namespace Places.Garden.Watering;
 

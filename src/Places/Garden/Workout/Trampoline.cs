@@ -1,8 +1,4 @@
-using Game.Edu.Elements;
-using Game.Script;
 using Game.Script.Hints;
-using Game.Sets;
-using Places.House;
 
 namespace Places.Garden.Workout;
 

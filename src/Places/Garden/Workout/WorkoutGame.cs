@@ -1,8 +1,3 @@
-using Game.Play;
-using Game.Script;
-using Game.Sets;
-using Places.House;
-using Places.Stories.FirstMeeting;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Garden.Workout;

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.House.Bathroom;
 
 /// <summary>What is heard while the child blows bubbles. Each switch by the graph lets the friend admire another one.</summary>

@@ -1,6 +1,4 @@
 using Game.Audio;
-using Game.Play;
-using Game.Script;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;

@@ -1,6 +1,3 @@
-using Game.Effects;
-using Game.Script;
-
 namespace Places.House.Bathroom;
 
 /// <summary>The picture in the ring jumps for joy when a part of the work is done.</summary>

@@ -1,5 +1,3 @@
-using Game.Play;
-
 namespace Places.House.Bathroom;
 
 public enum BathroomGameState

@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
-
 namespace Places.House.Bathroom;
 
 /// <summary>What stands in the bathroom. Its tub is a wooden one, because a boat builder made it.</summary>

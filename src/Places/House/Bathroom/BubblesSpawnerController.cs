@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.House.Bathroom;
 
 /// <summary>The wand: bubbles come out of it while it is held. Who is muddy has to wash first.</summary>

@@ -1,5 +1,3 @@
-using Game.Play;
-using Game.Script;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;

@@ -1,4 +1,3 @@
-using Game.Script;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;

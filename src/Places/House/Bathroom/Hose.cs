@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.House.Bathroom;
 
 /// <summary>A chain of beads that hangs between two things, deeper when they are close together.</summary>

@@ -1,6 +1,3 @@
-using Game.Play;
-using Game.Script;
-
 namespace Places.House.Bathroom;
 
 // What Zimble says and does. The rows have the names of the states that the controllers send.

@@ -1,7 +1,4 @@
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 
 namespace Places.House.Bathroom;
 

@@ -1,10 +1,5 @@
 using Game.Application.Start;
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 using Game.Ui.Progress;
 
 namespace Places.House.Bathroom;

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.House.Bathroom;
 
 /// <summary>Foam that appears together, piece by piece, where the soap has been.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.House.Bathroom;
 
 /// <summary>A piece of foam grows and shrinks a little as long as it is seen.</summary>

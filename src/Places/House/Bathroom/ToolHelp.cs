@@ -1,4 +1,3 @@
-using Game.Play;
 using Game.Script.Hints;
 
 namespace Places.House.Bathroom;

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.House.Bathroom;
 
 /// <summary>Hangs on its hook, and dries whatever it rubs.</summary>

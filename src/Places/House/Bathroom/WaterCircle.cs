@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.House.Bathroom;
 
 /// <summary>Rings on water: 1 begins series of them, 0 ends that.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.House.Bathroom;
 
 /// <summary>One ring, which grows and is gone.</summary>

@@ -1,6 +1,4 @@
-using Game.Edu.Elements;
 using Game.Effects.Switches;
-using Game.Sets;
 
 namespace Places.House.Furniture;
 

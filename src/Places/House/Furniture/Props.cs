@@ -1,6 +1,4 @@
-using Game.Effects;
 using Game.Effects.Switches;
-using Game.Script;
 
 namespace Places.House.Furniture;
 

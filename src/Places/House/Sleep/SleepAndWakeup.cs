@@ -1,6 +1,4 @@
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Sets;
 
 namespace Places.House.Sleep;
 

@@ -1,10 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Edu.Places;
-using Game.Effects;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 
 namespace Places.House.Wardrobe;
 

@@ -1,6 +1,4 @@
-using Game.Edu.Elements;
 using Game.Input.Dragging;
-using Game.Sets;
 
 namespace Places.House.Wardrobe;
 

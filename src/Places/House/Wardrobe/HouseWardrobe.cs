@@ -1,6 +1,4 @@
 using Game.Application.Start;
-using Game.Play;
-using Game.Script;
 
 namespace Places.House.Wardrobe;
 

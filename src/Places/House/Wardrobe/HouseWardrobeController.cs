@@ -1,6 +1,4 @@
 using Game.Input.Dragging;
-using Game.Play;
-using Game.Script;
 
 namespace Places.House.Wardrobe;
 

@@ -1,5 +1,4 @@
 using Game.Application.Start;
-using Game.Edu.Elements;
 using Game.Ui;
 using Game.Ui.CallToAction;
 using Game.Ui.Result.Elements;

@@ -1,4 +1,3 @@
-using Game.Play;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
 using Places.Games.Vehicles.Shared.Cars;

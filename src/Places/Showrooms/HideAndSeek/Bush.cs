@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms.HideAndSeek;
 
 /// <summary>A round bush that rustles when it is touched, or when somebody behind it can't keep still.</summary>

@@ -1,5 +1,3 @@
-using Game.Play;
-using Game.Script;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Showrooms.HideAndSeek;

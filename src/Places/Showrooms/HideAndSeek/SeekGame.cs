@@ -1,5 +1,3 @@
-using Game.Effects;
-using Game.Play;
 using Game.Ui.Progress;
 
 namespace Places.Showrooms.HideAndSeek;

@@ -1,4 +1,3 @@
-using Game.Edu.Elements;
 using Game.Input.Pads;
 
 namespace Places.Showrooms.HippoMarket;

@@ -1,5 +1,4 @@
 using Game.Application.Start;
-using Game.Edu.Elements;
 using Game.Input.Pads;
 
 namespace Places.Showrooms.HippoMarket;

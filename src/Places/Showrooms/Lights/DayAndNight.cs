@@ -1,6 +1,3 @@
-using Game.Play;
-using Game.Script;
-
 namespace Places.Showrooms.Lights;
 
 /// <summary>Goes from morning to night, and lets everything go dark when the light is switched off.</summary>

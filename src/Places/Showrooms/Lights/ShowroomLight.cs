@@ -1,7 +1,4 @@
 using Game.Effects.Switches;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 
 namespace Places.Showrooms.Lights;
 

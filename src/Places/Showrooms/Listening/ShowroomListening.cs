@@ -1,7 +1,6 @@
 using Game.Application.Start;
 using Game.Audio.Listening;
 using Game.Characters.Friends;
-using Game.Edu.Elements;
 using Places.Playground;
 
 namespace Places.Showrooms.Listening;

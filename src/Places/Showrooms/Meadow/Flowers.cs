@@ -1,5 +1,3 @@
-using Game.Sets;
-
 namespace Places.Showrooms.Meadow;
 
 /// <summary>Big flowers along the front of the hill, sorted from the lowest note to the highest.</summary>

@@ -1,6 +1,4 @@
 using Game.Characters.Looks;
-using Game.Effects;
-using Game.Sets;
 
 namespace Places.Showrooms.Meadow;
 

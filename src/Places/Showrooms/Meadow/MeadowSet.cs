@@ -1,5 +1,3 @@
-using Game.Sets;
-
 namespace Places.Showrooms.Meadow;
 
 /// <summary>The hill, its sky and everything that grows there, for every scene that needs them.</summary>

@@ -1,5 +1,3 @@
-using Game.Sets;
-
 namespace Places.Showrooms.Meadow;
 
 /// <summary>Round trees with short trunks. They bend when they are touched.</summary>

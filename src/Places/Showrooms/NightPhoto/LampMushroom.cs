@@ -1,6 +1,4 @@
-using Game.Edu.Elements;
 using Game.Effects.Glows;
-using Game.Sets;
 
 namespace Places.Showrooms.NightPhoto;
 

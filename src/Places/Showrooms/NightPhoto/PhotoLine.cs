@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-using Game.Edu.Places;
 using Game.Effects.Glows;
 
 namespace Places.Showrooms.NightPhoto;

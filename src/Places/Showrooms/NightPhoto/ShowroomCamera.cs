@@ -1,12 +1,8 @@
 using Game.Application.Start;
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Edu.Places;
-using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Screens;
-using Game.Sets;
 
 namespace Places.Showrooms.NightPhoto;
 

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Showrooms.Playroom;
 
 /// <summary>A skittle that can be knocked over and stands up again by itself.</summary>

@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
-
 namespace Places.Showrooms.Playroom;
 
 /// <summary>Lets the stars in when the cord is pulled. Each pops with its own note. When all are gone, new ones wait behind the window.</summary>

@@ -1,5 +1,4 @@
 using Game.Characters.Looks;
-using Game.Edu.Elements;
 using Game.Input.Dragging;
 
 namespace Places.Showrooms.Playroom;

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.Showrooms.Rehearsal;
 
 /// <summary>Lets the actor do a task, or a chain of nodes. A new one ends the last.</summary>

@@ -1,8 +1,4 @@
 using Game.Application.Start;
-using Game.Edu.Elements;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 using Places.Playground;
 
 namespace Places.Showrooms.Rehearsal;

@@ -1,11 +1,8 @@
 using System.Reflection;
 using Game.Characters.Walls;
-using Game.Effects;
 using Game.Effects.Glows;
 using Game.Input.Pads;
 using Game.Input.Positions;
-using Game.Play;
-using Game.Script;
 
 namespace Places.Showrooms.Rehearsal;
 

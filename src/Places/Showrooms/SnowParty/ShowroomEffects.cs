@@ -1,8 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 using Game.Ui.Numbers;
 
 namespace Places.Showrooms.SnowParty;

@@ -1,7 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Effects.Followers;
-using Game.Sets;
 
 namespace Places.Showrooms.SnowParty;
 

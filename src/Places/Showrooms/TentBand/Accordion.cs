@@ -1,4 +1,3 @@
-using Game.Edu.Elements;
 using Game.Effects.Screens;
 
 namespace Places.Showrooms.TentBand;

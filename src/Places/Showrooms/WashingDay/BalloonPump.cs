@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Ui.Progress;
 
 namespace Places.Showrooms.WashingDay;

@@ -1,8 +1,5 @@
 using Game.Application.Start;
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Effects.Pulses;
-using Game.Sets;
 using Game.Ui;
 using Game.Ui.Progress;
 using Game.Ui.Widgets;

@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Play.Stories;
-using Game.Script;
 using Places.Garden.Props;
 using Places.Garden.Watering;
 

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.BiscuitBeds;
 
 /// <summary>A bed in which a biscuit was sown. First comes a bud, then a flower with a chocolate biscuit for a face.</summary>

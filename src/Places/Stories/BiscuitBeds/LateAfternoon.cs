@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.BiscuitBeds;
 
 /// <summary>The garden before the house in the long light of the afternoon.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
 using Places.Garden.Props;
 
 namespace Places.Stories.EightStrawberries;

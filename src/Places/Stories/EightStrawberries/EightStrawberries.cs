@@ -1,9 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
 using Places.Garden.Berries;
 using Places.Garden.Props;
 

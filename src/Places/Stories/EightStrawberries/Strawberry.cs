@@ -1,6 +1,5 @@
 using Game.Effects.Switches;
 using Game.Input.Positions;
-using Game.Sets;
 
 namespace Places.Stories.EightStrawberries;
 

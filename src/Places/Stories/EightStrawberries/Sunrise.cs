@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.EightStrawberries;
 
 /// <summary>The garden behind the house when the sun has just come over the hill. Dew glitters, and in the house the lamps are still on.</summary>

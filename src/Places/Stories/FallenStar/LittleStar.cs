@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
-
 namespace Places.Stories.FallenStar;
 
 /// <summary>A star that has fallen out of the sky. It is seen only in the dark, and it trembles until somebody is gentle to it.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.FallenStar;
 
 /// <summary>A lamp for those who are afraid in the dark. It is the last one to fall asleep.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.FallenStar;
 
 /// <summary>A bed with enough room below it, a window, and a sock.</summary>

@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Effects;
-using Game.Play.Stories;
-using Game.Sets;
 using Places.Playground;
 
 namespace Places.Stories.FirstMeeting;

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.FirstMeeting;
 
 /// <summary>A bush that is just high enough for Zimble, except for his feelers.</summary>

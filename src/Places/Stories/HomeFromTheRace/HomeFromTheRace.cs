@@ -1,9 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
-using Places.House;
 using Places.House.Wardrobe;
 
 namespace Places.Stories.HomeFromTheRace;

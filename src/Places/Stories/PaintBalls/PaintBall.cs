@@ -1,8 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 using Places.Garden.Bombs;
-using Places.Stories.SecretParty;
 
 namespace Places.Stories.PaintBalls;
 

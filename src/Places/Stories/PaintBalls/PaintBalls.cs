@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
 using Places.Garden.Bombs;
 using Places.Garden.Props;
 

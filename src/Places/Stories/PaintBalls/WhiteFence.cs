@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.PaintBalls;
 
 /// <summary>A fence without a spot. Each splash of paint becomes a flower on it, and each flower sings its own note.</summary>

@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>Bursts into confetti under a finger, and the next one rises.</summary>

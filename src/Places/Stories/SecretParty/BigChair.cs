@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>A chair for the guest of honour, with a skirt. Whoever carries it disappears below it, and it seems to walk by itself.</summary>

@@ -1,6 +1,4 @@
-using Game.Edu.Elements;
 using Game.Edu.Slots;
-using Game.Sets;
 
 namespace Places.Stories.SecretParty;
 

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>The film in the middle of the party: rockets over the hills, confetti, and a look at the table.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>A paper lantern with a face.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>A frog who only wanted to look at the moon. It answers each finger with another note.</summary>

@@ -1,5 +1,4 @@
 using Game.Characters.PointsOfInterest;
-using Game.Script;
 
 namespace Places.Stories.SecretParty;
 

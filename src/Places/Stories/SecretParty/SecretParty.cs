@@ -1,10 +1,5 @@
 using Game.Audio;
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Edu.Places;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
 
 namespace Places.Stories.SecretParty;
 

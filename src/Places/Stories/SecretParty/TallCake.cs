@@ -1,7 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
-
 namespace Places.Stories.SecretParty;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-using Game.Sets;
 using Places.Garden.Props;
 
 namespace Places.Stories.ThirstyTree;

@@ -1,12 +1,6 @@
-using Game.Edu.Elements;
 using Game.Edu.Slots;
-using Game.Effects;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
 using Places.Garden.Props;
 using Places.Garden.Watering;
-using Places.Stories.WhoFollowsVavo;
 
 namespace Places.Stories.ThirstyTree;
 

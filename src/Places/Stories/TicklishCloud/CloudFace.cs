@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>The face of the <see cref="LittleCloud"/>.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>A kitchen garden in the heat of noon. Its lawn is as thirsty as its flowers.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>Rain from a very small cloud: drops that fall, their splashes, and the sound.</summary>

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>A friend in the rain: drops stand on his skin and run down, and a puddle grows around his feet, until he shakes himself.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>A sunflower with dark glasses. It enjoys the heat, and looks over them at a finger.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.TicklishCloud;
 
 /// <summary>Hangs its head until it gets something to drink. Then it stands up and sings its note.</summary>

@@ -1,6 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Slots;
-using Game.Play.Stories;
 
 namespace Places.Stories.TicklishCloud;
 

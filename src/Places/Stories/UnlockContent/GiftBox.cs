@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 using Game.Ui.Gifts;
 
 namespace Places.Stories.UnlockContent;

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.UnlockContent;
 
 /// <summary>The clearing: a cloud with a bow rains parcels over the wood, between fir trees and mushrooms that ring.</summary>

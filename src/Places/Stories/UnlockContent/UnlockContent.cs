@@ -1,8 +1,5 @@
 using Game.Application.Start;
 using Game.Characters.Commands.Reactions;
-using Game.Play;
-using Game.Script;
-using Game.Sets;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;

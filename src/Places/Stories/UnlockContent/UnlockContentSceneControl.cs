@@ -1,8 +1,6 @@
 using System.Text.Json;
 using Game.Audio;
 using Game.Flow.Models;
-using Game.Play;
-using Game.Script;
 using Game.Ui.Gifts;
 using static Game.Play.CharacterGameCommand;
 

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
 using Places.Playground;
 
 namespace Places.Stories.WhoFollowsVavo;

@@ -1,6 +1,5 @@
 using Game.Animation.Reaching;
 using Game.Input.Positions;
-using Game.Sets;
 
 namespace Places.Stories.WhoFollowsVavo;
 

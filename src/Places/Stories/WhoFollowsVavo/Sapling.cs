@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Sets;
-
 namespace Places.Stories.WhoFollowsVavo;
 
 /// <summary>A tree as small as a flower. Rain makes it grow, and in the end there are apples.</summary>

@@ -1,9 +1,5 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
 using Game.Edu.Slots;
-using Game.Play.Stories;
-using Game.Script;
-using Game.Sets;
 
 namespace Places.Stories.WhoFollowsVavo;
 

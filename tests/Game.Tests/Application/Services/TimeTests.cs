@@ -1,6 +1,4 @@
 using Game.Play;
-using Game.Script;
-using Places.House;
 
 namespace Game.Tests.Application.Services;
 

@@ -1,6 +1,5 @@
 using Game.Characters.Friends;
 using Game.Play;
-using Game.Script;
 
 namespace Game.Tests.Application.Services;
 

@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Characters.Friends;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 

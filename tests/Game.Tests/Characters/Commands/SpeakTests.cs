@@ -1,7 +1,6 @@
 using Game.Audio;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 

@@ -1,6 +1,5 @@
 using Game.Characters.Friends;
 using Game.Input.Positions;
-using Vorn.Loop;
 
 namespace Game.Tests.Characters.Commands;
 

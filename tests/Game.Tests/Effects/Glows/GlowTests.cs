@@ -1,6 +1,5 @@
 using Game.Effects;
 using Game.Effects.Glows;
-using Game.Sets;
 
 namespace Game.Tests.Effects.Glows;
 

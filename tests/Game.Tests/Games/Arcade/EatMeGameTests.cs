@@ -1,4 +1,3 @@
-using Game.Script;
 using Places;
 using Places.Games.Arcade.EatMeGame;
 

@@ -1,6 +1,5 @@
 using Game.Input.Pads;
 using Game.Play;
-using Game.Script;
 using Game.Tests.Flow;
 using Game.Ui;
 using Game.Ui.Result;

@@ -1,6 +1,5 @@
 using Game.Characters.Props;
 using Game.Effects;
-using Game.Sets;
 
 namespace Game.Characters.Commands.Bubbles;
 

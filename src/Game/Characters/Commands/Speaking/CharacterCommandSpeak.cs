@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Characters.Faces;
-using Vorn.Loop;
 
 namespace Game.Characters.Commands.Speaking;
 

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Sets;
 
 namespace Game.Ui.Result.Elements;
 

@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Effects;
-using Game.Play;
-using Game.Script;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Arcade.EatMeGame;

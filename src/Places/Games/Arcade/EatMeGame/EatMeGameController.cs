@@ -1,6 +1,3 @@
-using Game.Effects;
-using Game.Play;
-using Game.Script;
 using Game.Ui.Numbers;
 
 namespace Places.Games.Arcade.EatMeGame;

@@ -1,5 +1,3 @@
-using Game.Play;
-
 namespace Places.Games.Arcade.EatMeGame;
 
 /// <summary>How the picnic went.</summary>

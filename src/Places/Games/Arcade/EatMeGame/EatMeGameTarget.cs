@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Arcade.EatMeGame;
 
 public enum EatMeGameCategory { None, Food }

@@ -1,5 +1,4 @@
 using Game.Characters.Looks;
-using Game.Edu.Elements;
 
 namespace Places.Games.Arcade.EatMeGame;
 

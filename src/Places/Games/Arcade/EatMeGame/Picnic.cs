@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Places.Games.Arcade.EatMeGame;
 
 /// <summary>The clearing in the forest with all that lies and grows there. Things hide between the two halves of basket and molehill, and behind the rest.</summary>

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Arcade.EatMeGame;
 
 /// <summary>What can peep out at the picnic.</summary>

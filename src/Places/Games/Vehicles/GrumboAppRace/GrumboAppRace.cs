@@ -1,9 +1,5 @@
 using Game.Audio;
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Effects.Switches;
-using Game.Play;
-using Game.Script;
 using Places.Games.Vehicles.GrumboAppRace.Finish;
 using Places.Games.Vehicles.GrumboAppRace.Land;
 using Places.Games.Vehicles.GrumboAppRace.Pickups;

@@ -1,5 +1,3 @@
-using Game.Play;
-using Game.Script;
 using Places.Games.Vehicles.GrumboAppRace.Trucks;
 using Places.Games.Vehicles.Shared.Saves;
 

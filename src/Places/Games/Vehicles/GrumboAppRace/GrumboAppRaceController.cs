@@ -1,8 +1,5 @@
 using Game.DevTools;
-using Game.Edu.Elements;
 using Game.Effects.Switches;
-using Game.Play;
-using Game.Script;
 using Places.Games.Vehicles.GrumboAppRace.Pickups;
 using Places.Games.Vehicles.GrumboAppRace.Road;
 using Places.Games.Vehicles.GrumboAppRace.Start;

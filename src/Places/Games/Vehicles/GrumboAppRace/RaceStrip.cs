@@ -1,4 +1,3 @@
-using Game.Sets;
 using Places.Games.Vehicles.GrumboAppRace.Road;
 using Places.Games.Vehicles.GrumboAppRace.Trucks;
 

@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 

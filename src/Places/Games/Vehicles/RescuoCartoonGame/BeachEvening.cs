@@ -1,7 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Sets;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;

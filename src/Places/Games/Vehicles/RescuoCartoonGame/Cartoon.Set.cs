@@ -1,7 +1,6 @@
 using Game.Audio;
 using Game.Audio.Noises;
 using Game.Characters.Friends;
-using Game.Edu.Elements;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>A balloon that grows in the grass like a flower. It pops under a finger, and another one grows.</summary>

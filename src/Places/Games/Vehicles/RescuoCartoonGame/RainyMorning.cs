@@ -1,5 +1,4 @@
 using Game.Characters.Faces;
-using Game.Edu.Elements;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;

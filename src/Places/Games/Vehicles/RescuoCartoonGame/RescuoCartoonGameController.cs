@@ -1,4 +1,3 @@
-using Game.Play;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;

@@ -1,5 +1,3 @@
-using Game.Play;
-using Game.Script;
 using Game.Script.Hints;
 
 namespace Places.Games.Vehicles.RescuoMenu;

@@ -1,7 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Parents;
-using Game.Sets;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
 

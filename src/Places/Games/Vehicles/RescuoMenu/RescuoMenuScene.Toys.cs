@@ -1,6 +1,4 @@
 using Game.Audio;
-using Game.Edu.Elements;
-using Game.Effects;
 
 namespace Places.Games.Vehicles.RescuoMenu;
 

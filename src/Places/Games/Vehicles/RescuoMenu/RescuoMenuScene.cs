@@ -1,8 +1,6 @@
 using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
-using Game.Edu.Elements;
-using Game.Effects;
 using Game.Parents;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;

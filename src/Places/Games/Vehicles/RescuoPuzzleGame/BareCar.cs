@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

@@ -1,9 +1,4 @@
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Play;
 using Game.Play.Kit;
-using Game.Script;
-using Game.Sets;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Play.Kit;
 using Places.Games.Vehicles.Shared.Cars;
 

@@ -1,11 +1,6 @@
 using Game.Audio;
 using Game.Audio.Noises;
-using Game.Edu.Elements;
-using Game.Effects;
-using Game.Play;
 using Game.Play.Kit;
-using Game.Script;
-using Game.Sets;
 using static Game.Play.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;

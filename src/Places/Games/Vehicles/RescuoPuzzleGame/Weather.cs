@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoPuzzleGame;
 
 /// <summary>What is seen through the window: rain, and later a rainbow. Where a finger touches the pane, a drop runs down.</summary>

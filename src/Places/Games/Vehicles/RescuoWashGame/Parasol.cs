@@ -1,6 +1,5 @@
 using Game.Characters.Faces;
 using Game.Characters.Friends;
-using Game.Effects;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

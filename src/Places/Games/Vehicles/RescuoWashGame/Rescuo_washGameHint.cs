@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoWashGame;
 
 /// <summary>A hand that shows the way of a tool again and again, as long as no finger is on the screen.</summary>

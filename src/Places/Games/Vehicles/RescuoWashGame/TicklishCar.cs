@@ -1,4 +1,3 @@
-using Game.Effects;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Places.Games.Vehicles.RescuoWashGame;

@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoWashGame;
 
 /// <summary>A phase in which a tool visits the blobs of foam. It ends before the last one: nobody has to search for it.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Game.Play;
 using Game.Ui.Result;
 using Game.Ui.Result.Elements;
 

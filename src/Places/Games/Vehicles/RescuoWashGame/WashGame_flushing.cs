@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoWashGame;
 
 /// <summary>At last water rinses the lather off.</summary>

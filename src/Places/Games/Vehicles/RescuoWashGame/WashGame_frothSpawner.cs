@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoWashGame;
 
 /// <summary>The foam maker: where its jet passes, the car gets foam.</summary>

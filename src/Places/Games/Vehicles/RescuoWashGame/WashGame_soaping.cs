@@ -1,5 +1,3 @@
-using Game.Edu.Elements;
-
 namespace Places.Games.Vehicles.RescuoWashGame;
 
 /// <summary>First the car gets foam all over.</summary>

@@ -1,4 +1,3 @@
-using Game.Edu.Elements;
 using Game.Play.Kit;
 
 namespace Places.Games.Vehicles.RescuoWashGame;

@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Vehicles.GrumboAppRace.Land;
 
 /// <summary>A big wheel. Its cabins hang straight down and swing a little.</summary>

@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Games.Vehicles.GrumboAppRace.Pickups;
 
 /// <summary>

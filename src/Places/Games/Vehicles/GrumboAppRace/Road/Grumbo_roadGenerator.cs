@@ -1,4 +1,3 @@
-using Game.Edu.Elements;
 using Places.Games.Vehicles.GrumboAppRace.Trucks;
 using Places.Games.Vehicles.Shared.Saves;
 

@@ -1,6 +1,4 @@
 using Game.Characters.Looks;
-using Game.Edu.Elements;
-using Game.Effects;
 using Places.Games.Vehicles.GrumboAppRace.Trucks;
 
 namespace Places.Games.Vehicles.GrumboAppRace.Start;

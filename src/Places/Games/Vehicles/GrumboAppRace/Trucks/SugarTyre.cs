@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>Throws sugar and sprinkles from a tyre that spins, and a whole cloud when the truck lands after a jump.</summary>

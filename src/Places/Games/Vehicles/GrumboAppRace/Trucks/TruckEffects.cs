@@ -1,6 +1,3 @@
-using Game.Edu.Elements;
-using Game.Effects;
-
 namespace Places.Games.Vehicles.GrumboAppRace.Trucks;
 
 /// <summary>What flies off a truck, apart from what its tyres throw up.</summary>
