@@ -6,8 +6,8 @@ using Places.Games.Vehicles.RescuoCartoonGame;
 using Places.Games.Vehicles.RescuoMenu;
 using Places.Games.Vehicles.RescuoPuzzleGame;
 using Places.Games.Vehicles.RescuoWashGame;
-using Places.Showrooms;
 using Places.Showrooms.Meadow;
+using Places.Showrooms;
 
 namespace Places;
 

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Characters;
 
 /// <summary>Water that runs off a friend after the shower: 1 begins it, 0 ends it.</summary>

@@ -1,6 +1,7 @@
 using Game.Application.Start;
 using Game.Effects;
 using Game.Play;
+using Game.Script.Tasks;
 using Game.Sets;
 using Game.Ui;
 

@@ -1,6 +1,6 @@
 using Game.Flow.Models;
-using Game.Flow.Server;
 using Game.Flow.Server.Commands;
+using Game.Flow.Server;
 using Game.Parents;
 using Game.Ui;
 

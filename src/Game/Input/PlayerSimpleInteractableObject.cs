@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Input;
 
 /// <summary>A lamp, a door or a toy that does something when it is tapped. Further taps are ignored for a while, because small children tap very often.</summary>

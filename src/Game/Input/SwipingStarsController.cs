@@ -1,6 +1,5 @@
 using Game.Audio.Rhythm;
 using Game.Effects;
-using Game.Script;
 
 namespace Game.Input;
 

@@ -1,6 +1,7 @@
 using Game.Application.Start;
 using Game.Characters.Friends;
 using Game.Characters.Walls;
+using Game.Script;
 
 namespace Game.Play;
 

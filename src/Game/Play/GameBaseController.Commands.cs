@@ -1,3 +1,5 @@
+using Game.Script;
+
 namespace Game.Play;
 
 // How a game and its friends talk: it sends commands, they answer when they have carried one out.
@@ -77,7 +79,7 @@ public abstract partial class GameBaseController
     }
 
     /// <summary>Called when the friends have begun a row.</summary>
-    internal void OnCommandBegin(string command) => currentCommand = command;
+    public void OnCommandBegin(string command) => currentCommand = command;
 
     /// <summary>The friends are done. When the game has nothing to say to that, they stand about.</summary>
     public void OnCommandFinish(string callBackName, string? param = null)

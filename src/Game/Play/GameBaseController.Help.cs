@@ -1,4 +1,3 @@
-using Game.Script;
 using Game.Script.Hints;
 
 namespace Game.Play;

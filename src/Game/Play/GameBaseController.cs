@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Script;
 
 namespace Game.Play;
 

@@ -1,3 +1,5 @@
+using Game.Script;
+
 namespace Game.Play;
 
 /// <summary>

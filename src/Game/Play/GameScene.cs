@@ -1,7 +1,6 @@
 using Game.Application.Start;
 using Game.Effects;
 using Game.Script;
-using Game.Sets;
 using Game.Ui.Result;
 
 namespace Game.Play;

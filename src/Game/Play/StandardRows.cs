@@ -1,6 +1,7 @@
 using Game.Characters.Commands.Reactions;
+using Game.Script.Tasks;
 using Game.Script;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Game.Play;
 

@@ -1,3 +1,4 @@
+using Game.Script;
 
 namespace Game.Play;
 

@@ -1,3 +1,5 @@
+using Game.Script.Tasks;
+
 namespace Game.Script;
 
 // What friends do in stories. Whatever isn't here: vavo.Does(new CharacterTaskComplexFall())

@@ -2,6 +2,7 @@ using Game.Audio;
 using Game.Characters.Commands.Reactions;
 using Game.Characters.Faces;
 using Game.Characters.Walls;
+using Game.Script.Tasks;
 
 namespace Game.Script;
 

@@ -1,4 +1,5 @@
 using Game.Script.Commands;
+using Game.Script.Tasks;
 
 namespace Game.Script;
 

@@ -44,13 +44,13 @@ public sealed class EduDragToMatchGameController : EduRoundGameController<EduDra
         {
             completeElements.UnionWith([first.tmpParams.index, second.tmpParams.index]);
             OnUpdateRoundProgress.Send(++currentCorrectAnswerCount);
-            Tell(Play.CharacterGameCommand.RightReaction);
+            Tell(Script.CharacterGameCommand.RightReaction);
             layout.RightReaction(first, second, IsRoundComplete() ? Once(EndRound) : null);
         }
         else
         {
             CountFail();
-            Tell(Play.CharacterGameCommand.WrongReaction);
+            Tell(Script.CharacterGameCommand.WrongReaction);
             layout.WrongReaction(first, second, IsGameLoose() ? Once(Lose) : null);
         }
     }

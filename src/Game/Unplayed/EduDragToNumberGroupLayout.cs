@@ -28,7 +28,7 @@ public sealed class EduDragToNumberGroupLayout : Component
         if (dragTargetsIndexes.Any(zone => zone.Value == currentAnswer && zone.Key.Get<EduGamesDragZoneCollider>()!.CollidingObjects.Contains(thing)))
         {
             thing.Destroy();
-            fsm?.SendCommand(Play.CharacterGameCommand.RightReaction, null);
+            fsm?.SendCommand(Script.CharacterGameCommand.RightReaction, null);
         }
         else thing.MoveTo(StartPositions[thing], 0.5f);
     }

@@ -15,7 +15,7 @@ public sealed class EduTapAllCorrectTargetsLayout : Component
     {
         if (input != InputType.Click || !objectsIndexes.TryGetValue(target.Object, out var index)) return;
         if (index == rightAnswer) CorrectChoice(target.Object);
-        else fsm?.SendCommand(Play.CharacterGameCommand.WrongReaction, null);
+        else fsm?.SendCommand(Script.CharacterGameCommand.WrongReaction, null);
     }
 
     void CorrectChoice(SceneObject target)
@@ -23,6 +23,6 @@ public sealed class EduTapAllCorrectTargetsLayout : Component
         target.Get<ShowOutlineEffect>()?.ShowOutilneByCurve(Color.Of("#32BF3C"), 1, false, null, 0);
         activatedObjects.Add(target);
         var isLast = objectsIndexes.All(thing => thing.Value != rightAnswer || activatedObjects.Contains(thing.Key));
-        fsm?.SendCommand(isLast ? Play.CharacterGameCommand.Complete : Play.CharacterGameCommand.RightReaction, null);
+        fsm?.SendCommand(isLast ? Script.CharacterGameCommand.Complete : Script.CharacterGameCommand.RightReaction, null);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Application.Start;
 using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
+using Game.Script.Tasks;
 using Places.House.Furniture;
 
 namespace Places.House;

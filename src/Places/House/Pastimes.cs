@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Characters.PointsOfInterest;
+using Game.Script.Tasks;
 using Places.House.Furniture;
 
 namespace Places.House;

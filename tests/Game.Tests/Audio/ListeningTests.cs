@@ -1,4 +1,5 @@
 using Game.Audio.Listening;
+using Game.Script.Tasks;
 
 namespace Game.Tests.Audio;
 
@@ -21,6 +22,8 @@ sealed class Ears : SpeechListener
 
 public sealed class ListeningTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     readonly Ears ears;
     readonly SpeechRecognizerService speech;
     readonly List<string> phrases = [];

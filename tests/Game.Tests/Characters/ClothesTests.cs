@@ -1,4 +1,5 @@
 using Game.Characters.Friends;
+using Game.Flow.Models;
 
 namespace Game.Tests.Characters;
 

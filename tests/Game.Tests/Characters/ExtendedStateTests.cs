@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Tests.Characters;
 
 public sealed class ExtendedStateTests : GameTest

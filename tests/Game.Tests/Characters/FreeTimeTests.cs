@@ -12,8 +12,6 @@ public sealed class FreeTimeTests : GameTest
     readonly SceneLightService light;
     readonly List<string> heard = [];
 
-    protected override bool SeeksTrouble => false;
-
     public FreeTimeTests()
     {
         new SceneObject("Loop").Add<UpdateService>();

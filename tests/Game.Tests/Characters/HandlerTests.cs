@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Characters.Friends;
 using Game.Effects;
+using Game.Script.Tasks;
 using Game.Tests.Input;
 
 namespace Game.Tests.Characters;
@@ -8,6 +9,8 @@ namespace Game.Tests.Characters;
 /// <summary>How a friend reacts to touches. Afterwards he is always available again, whatever happens meanwhile.</summary>
 public sealed class HandlerTests : HandsTest
 {
+    protected override bool SeeksTrouble => true;
+
     static readonly Sound ALongLine = new("line", 1, 8000, new short[8000 * 20]);
 
     readonly CharacterBehaviorController friend;

@@ -7,6 +7,8 @@ namespace Game.Tests.Characters;
 /// <summary>Scripts give commands one after the other and at the same time. Whenever a child interrupts, each command is still carried out and calls OnComplete once.</summary>
 public sealed class OrdersTests : HandsTest
 {
+    protected override bool SeeksTrouble => true;
+
     static readonly Vector3 There = new(1.1f, 0, 0);
     static readonly Dictionary<string, Action<CharacterBehaviorController, Func<string, Action?, Action>>> Scripts = new()
     {

@@ -8,6 +8,8 @@ namespace Game.Tests.DevTools;
 
 public sealed class TestGameLauncherTests : ConnectedTest
 {
+    protected override bool SeeksTrouble => true;
+
     [Fact]
     public void A_tester_plays_a_game_with_the_servers_parameters_and_then_comes_to_the_menu()
     {

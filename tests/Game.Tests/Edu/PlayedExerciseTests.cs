@@ -11,8 +11,6 @@ namespace Game.Tests.Edu;
 /// <summary>A whole exercise runs in its scene.</summary>
 public abstract class PlayedExerciseTest : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     protected static EduBaseGameController Open(LevelBlock block, Action<Action>? around = null)
     {
         SceneList.Fill();

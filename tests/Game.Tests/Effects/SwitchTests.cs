@@ -1,5 +1,6 @@
-using Game.Effects;
 using Game.Effects.Switches;
+using Game.Effects;
+using Game.Unplayed;
 
 namespace Game.Tests.Effects;
 

@@ -1,3 +1,5 @@
+using Game.Unplayed;
+
 namespace Game.Tests.Flow;
 
 public class BackgroundTests : GameTest

@@ -6,6 +6,8 @@ namespace Game.Tests.Flow;
 
 public class BlockCheckTests : FlowTest
 {
+    protected override bool SeeksTrouble => true;
+
     [Fact]
     public void It_tells_every_name_that_leads_nowhere()
     {

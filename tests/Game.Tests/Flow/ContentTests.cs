@@ -5,6 +5,8 @@ namespace Game.Tests.Flow;
 
 public class ContentTests : FlowTest
 {
+    protected override bool SeeksTrouble => true;
+
     [Fact]
     public void The_bar_shows_how_far_all_labels_together_are_by_size()
     {

@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Tests.Flow;
 
 public class LevelBlockTests : GameTest

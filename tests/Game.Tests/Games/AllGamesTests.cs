@@ -12,8 +12,6 @@ public sealed class AllGamesTests : GameTest
 {
     static readonly Spot BackButton = Spot.Of(104, 976);
 
-    protected override bool SeeksTrouble => false;
-
     public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Game)];
 
     [Theory, MemberData(nameof(Blocks))]

@@ -2,6 +2,8 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Game.Audio;
 using Game.Play;
+using Game.Script.Tasks;
+using Game.Script;
 
 namespace Game.Tests.Games;
 

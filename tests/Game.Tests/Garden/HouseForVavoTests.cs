@@ -1,4 +1,4 @@
-using Game.Play;
+using Game.Script;
 using Places.Garden.Building;
 
 namespace Game.Tests.Garden;
@@ -9,8 +9,6 @@ public sealed class HouseForVavoTests : GameTest
     static readonly Vector2 House = new(1018, 480);
 
     readonly BuildHouseGameController game;
-
-    protected override bool SeeksTrouble => false;
 
     public HouseForVavoTests()
     {

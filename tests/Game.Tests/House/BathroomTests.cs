@@ -7,8 +7,6 @@ public sealed class BathroomTests : GameTest
 {
     const int Muddy = 3;
 
-    protected override bool SeeksTrouble => false;
-
     public BathroomTests()
     {
         SceneList.Fill();

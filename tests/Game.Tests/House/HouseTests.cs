@@ -1,15 +1,13 @@
 using Game.Characters.PointsOfInterest;
 using Game.Ui;
-using Places;
-using Places.House;
 using Places.House.Furniture;
+using Places.House;
+using Places;
 
 namespace Game.Tests.House;
 
 public sealed class HouseTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     public HouseTests()
     {
         SceneList.Fill();

@@ -1,6 +1,7 @@
+using Game.Flow.Models;
 using Game.Ui;
-using Places;
 using Places.House.Wardrobe;
+using Places;
 
 namespace Game.Tests.House;
 
@@ -8,8 +9,6 @@ namespace Game.Tests.House;
 public sealed class WardrobeTests : GameTest
 {
     static readonly Vector2 Aside = new(1300, 900);
-
-    protected override bool SeeksTrouble => false;
 
     public WardrobeTests()
     {

@@ -1,5 +1,6 @@
 using Game.Input.Positions;
 using Game.Script.Hints;
+using Game.Script.Tasks;
 using Game.Ui;
 
 namespace Game.Tests.Input;

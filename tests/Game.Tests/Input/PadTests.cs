@@ -1,4 +1,5 @@
 using Game.Input.Pads;
+using Game.Script.Tasks;
 
 namespace Game.Tests.Input;
 

@@ -3,7 +3,7 @@ using Game.Characters.Friends;
 using Game.Effects;
 using Game.Play;
 using Game.Script;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Game.Tests.Play;
 

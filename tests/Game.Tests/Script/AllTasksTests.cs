@@ -6,6 +6,8 @@ namespace Game.Tests.Script;
 /// <summary>Runs every task that scripts can use: with a thing that can do everything, and without any.</summary>
 public sealed class AllTasksTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     /// <summary>These go on until something else happens. Each tells what.</summary>
     static readonly Dictionary<string, string> Lasting = new()
     {

@@ -1,3 +1,4 @@
+using Game.Script.Tasks;
 using Game.Script;
 
 namespace Game.Tests.Script;

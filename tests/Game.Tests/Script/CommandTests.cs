@@ -1,5 +1,6 @@
 using Game.Play;
-using static Game.Play.CharacterGameCommand;
+using Game.Script;
+using static Game.Script.CharacterGameCommand;
 
 namespace Game.Tests.Script;
 

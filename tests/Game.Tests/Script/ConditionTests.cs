@@ -1,3 +1,4 @@
+using Game.Script.Tasks;
 using Game.Ui.Progress;
 
 namespace Game.Tests.Script;

@@ -1,5 +1,6 @@
 using Game.Characters.Props;
 using Game.Effects;
+using Game.Script.Tasks;
 
 namespace Game.Tests.Script;
 

@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Characters.Friends;
-using Game.Script;
 using Game.Script.Commands;
 
 namespace Game.Tests.Script;

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Flow.Models;
 using Game.Play.Stories;
+using Game.Script.Tasks;
 using Game.Script;
 using Game.Tests.Games;
 using Game.Ui;
@@ -17,8 +18,6 @@ public sealed class AllStoriesTests : GameTest
     const int LongestTale = 25;
     /// <summary>Seconds from one friend to the next.</summary>
     const int Pause = 11;
-
-    protected override bool SeeksTrouble => false;
 
     public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Scenario)];
 

@@ -9,8 +9,6 @@ public sealed class EightStrawberriesTests : GameTest
     readonly CollectBerriesGameController game;
     readonly List<SceneObject> taken = [];
 
-    protected override bool SeeksTrouble => false;
-
     public EightStrawberriesTests()
     {
         Scenes.List("EightStrawberries", () => new EightStrawberries());

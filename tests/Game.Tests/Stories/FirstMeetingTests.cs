@@ -6,8 +6,6 @@ namespace Game.Tests.Stories;
 /// <summary>The ball that Zimble has kicked too far.</summary>
 public sealed class FirstMeetingTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     [Theory, InlineData(20, 30, 0.3f), InlineData(-900, 500, 0.2f), InlineData(300, -400, 0.1f)]
     public void However_clumsy_the_throw_is_the_ball_ends_between_his_feelers(float right, float up, float seconds)
     {

@@ -1,13 +1,16 @@
-using Game.Ui;
+using Game.Flow.Models;
 using Game.Ui.Gifts;
-using Places;
+using Game.Ui;
 using Places.Stories.UnlockContent;
+using Places;
 
 namespace Game.Tests.Stories;
 
 /// <summary>The clearing with the surprise boxes, begun by its blocks.</summary>
 public sealed class UnlockContentTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     /// <summary>Four hints come after this many seconds.</summary>
     const int Patience = 44;
 

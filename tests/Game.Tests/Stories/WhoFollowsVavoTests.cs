@@ -8,8 +8,6 @@ public sealed class WhoFollowsVavoTests : GameTest
     readonly SceneObject vavo;
     readonly GreenThing green;
 
-    protected override bool SeeksTrouble => false;
-
     public WhoFollowsVavoTests()
     {
         Scenes.List("WhoFollowsVavo", () => new WhoFollowsVavo());

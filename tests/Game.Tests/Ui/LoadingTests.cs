@@ -1,7 +1,7 @@
 using Game.Audio;
 using Game.Flow.Server;
-using Game.Ui;
 using Game.Ui.Progress;
+using Game.Ui;
 
 namespace Game.Tests.Ui;
 

@@ -4,6 +4,8 @@ namespace Game.Tests.Ui;
 
 public class UIServiceTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     sealed class Curtain : UIWindow;
 
     [Fact]

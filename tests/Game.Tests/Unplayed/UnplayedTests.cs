@@ -1,11 +1,14 @@
 using Game.Edu.Data;
 using Game.Edu.Flow;
+using Game.Unplayed;
 
 namespace Game.Tests.Unplayed;
 
 /// <summary>Rules and boards that no exercise uses yet still do what they say.</summary>
 public sealed class UnplayedTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     sealed class Pairs : Component, IEduDragToMatchGameView
     {
         public void Init(string? back, Action? initComplete, Action<EduGameElement> onStartDrag, Action<EduGameElement?> onEndDrag, IReadOnlyDictionary<string, Template> loadedContent) => initComplete!();

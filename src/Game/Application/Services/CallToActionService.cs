@@ -1,5 +1,5 @@
-using Game.Ui;
 using Game.Ui.CallToAction;
+using Game.Ui;
 
 namespace Game.Application.Services;
 

@@ -1,5 +1,5 @@
-using Game.Flow.Server;
 using Game.Flow.Server.Commands;
+using Game.Flow.Server;
 using Game.Parents;
 using Game.Ui;
 

@@ -1,5 +1,5 @@
-using Game.Audio;
 using Game.Audio.Noises;
+using Game.Audio;
 using Game.Effects;
 using Game.Ui;
 

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Audio.Noises;
 
 /// <summary>Repeats a sound, for a clock that ticks or a bird that sings now and then. 0 starts it, 1 stops it.</summary>

@@ -1,5 +1,4 @@
 using Game.DevTools;
-using Game.Script;
 
 namespace Game.Characters.Commands;
 

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Characters.Commands;
 
 /// <summary>Keeps the running steps of a scene's script, so that all of them can be stopped at once.</summary>

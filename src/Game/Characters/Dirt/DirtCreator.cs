@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Characters.Dirt;
 
 /// <summary>Where a picture lies on the skin, in pixels from the lower left.</summary>

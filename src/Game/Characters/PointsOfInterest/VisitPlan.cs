@@ -1,3 +1,5 @@
+using Game.Script.Tasks;
+
 namespace Game.Characters.PointsOfInterest;
 
 /// <summary>The graph of a point: the steps of a visit one after the other, and how the visitors come to rest when it ends early.</summary>

@@ -1,4 +1,4 @@
-using Game.Play;
+using Game.Script;
 using Game.Ui;
 
 namespace Game.Edu.Flow;

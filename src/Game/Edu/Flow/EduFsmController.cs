@@ -1,4 +1,4 @@
-using Game.Play;
+using Game.Script;
 
 namespace Game.Edu.Flow;
 

@@ -1,7 +1,7 @@
 namespace Game.Edu.Slots;
 
 /// <summary>Answers for a slot whose look is built by another component. A right answer is never swallowed, also while the slot is still busy.</summary>
-public sealed class EduAnimatedCard_default : EduCard
+public sealed class EduAnimatedCard_default : EduCard, IHasHandle
 {
     public AnimType hideAnimType { get; set; } = AnimType.ScaleToZero;
     public AnimType showAnimType { get; set; } = AnimType.ScaleToOne;

@@ -1,6 +1,6 @@
 using Game.Effects;
-using Game.Ui;
 using Game.Ui.Result.Elements;
+using Game.Ui;
 
 namespace Game.Edu.Slots;
 

@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Effects.Switches;
 
 /// <summary>The light switch of a room: a tap makes it night and day.</summary>

@@ -1,5 +1,5 @@
-using Game.Script;
 using Game.Script.Hints;
+using Game.Script;
 using Game.Ui;
 
 namespace Game.Input.Dragging;

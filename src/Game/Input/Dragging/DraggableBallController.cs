@@ -1,5 +1,3 @@
-using Game.Script;
-
 namespace Game.Input.Dragging;
 
 /// <summary>

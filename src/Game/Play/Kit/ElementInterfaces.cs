@@ -6,6 +6,12 @@ public interface IEduSizable
     Vector3 Size { get; }
 }
 
+/// <summary>A thing that is taken by a certain point, and not by its middle.</summary>
+public interface IHasHandle
+{
+    SceneObject? DragPoint { get; }
+}
+
 /// <summary>A thing that can be coloured.</summary>
 public interface IEduColorSet
 {

@@ -87,7 +87,7 @@ public abstract class HintsDragBase : EduHintsBase
     protected virtual SceneObject? Ghost(SceneObject thing) => hintController?.CreateGhostClone(thing);
 
     /// <summary>Where the hand takes hold of it.</summary>
-    static Vector3 Grip(SceneObject thing) => (thing.Get<EduAnimatedCard_default>()?.DragPoint.Alive() ?? thing).Position;
+    static Vector3 Grip(SceneObject thing) => (thing.Get<IHasHandle>()?.DragPoint.Alive() ?? thing).Position;
 
     protected override void HideHint()
     {

@@ -1,4 +1,5 @@
 using Game.Application.Start;
+using Game.Script.Tasks;
 using Game.Script;
 
 namespace Game.Play.Stories;

@@ -1,3 +1,5 @@
+using Game.Play;
+
 namespace Game.Script.Commands;
 
 /// <summary>Waits until the child touches a thing so. Meanwhile nobody else gets these touches.</summary>

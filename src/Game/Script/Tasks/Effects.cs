@@ -1,8 +1,8 @@
 using Game.Characters.Props;
-using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Pulses;
+using Game.Effects;
 using Game.Ui;
 
 namespace Game.Script.Tasks;

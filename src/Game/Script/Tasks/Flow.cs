@@ -1,5 +1,4 @@
 using Game.Input.Pads;
-using Game.Play;
 
 namespace Game.Script.Tasks;
 

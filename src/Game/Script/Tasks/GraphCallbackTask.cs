@@ -1,5 +1,3 @@
-using Game.Play;
-
 namespace Game.Script.Tasks;
 
 /// <summary>Reports to the sender of the command that it has been carried out.</summary>

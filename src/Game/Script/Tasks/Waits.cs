@@ -1,3 +1,4 @@
+using Game.Play;
 using Game.Script.Commands;
 
 namespace Game.Script.Tasks;

@@ -1,5 +1,4 @@
 using Game.Effects;
-using Game.Script;
 
 namespace Game.Ui.Progress;
 

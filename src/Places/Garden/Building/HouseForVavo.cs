@@ -1,4 +1,4 @@
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Garden.Building;
 

@@ -1,3 +1,5 @@
+using Game.Script.Tasks;
+
 namespace Places.Garden.Watering;
 
 /// <summary>A mound that grows a little each time a friend's shovel digs. It needs a <see cref="BumpEffect"/>.</summary>

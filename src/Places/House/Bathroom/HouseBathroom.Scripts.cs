@@ -1,3 +1,5 @@
+using Game.Script.Tasks;
+
 namespace Places.House.Bathroom;
 
 // What Zimble says and does. The rows have the names of the states that the controllers send.

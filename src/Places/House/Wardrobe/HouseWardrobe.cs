@@ -1,4 +1,5 @@
 using Game.Application.Start;
+using Game.Script.Tasks;
 
 namespace Places.House.Wardrobe;
 

@@ -1,7 +1,7 @@
 using Game.Application.Start;
-using Game.Ui;
 using Game.Ui.CallToAction;
 using Game.Ui.Result.Elements;
+using Game.Ui;
 
 namespace Places.Showrooms.Feasts;
 

@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.Faces;
+using Game.Script.Tasks;
 
 namespace Places.Showrooms.Listening;
 

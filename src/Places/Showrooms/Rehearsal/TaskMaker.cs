@@ -3,6 +3,7 @@ using Game.Characters.Walls;
 using Game.Effects.Glows;
 using Game.Input.Pads;
 using Game.Input.Positions;
+using Game.Script.Tasks;
 
 namespace Places.Showrooms.Rehearsal;
 

@@ -1,3 +1,5 @@
+using Game.Unplayed;
+
 namespace Places.Showrooms.Rehearsal;
 
 /// <summary>The names of all tasks, in a list at the right edge.</summary>

@@ -1,8 +1,8 @@
 using Game.Application.Start;
 using Game.Effects.Pulses;
-using Game.Ui;
 using Game.Ui.Progress;
 using Game.Ui.Widgets;
+using Game.Ui;
 
 namespace Places.Showrooms.WashingDay;
 

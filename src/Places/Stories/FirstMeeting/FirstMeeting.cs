@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Script.Tasks;
 using Places.Playground;
 
 namespace Places.Stories.FirstMeeting;

@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Game.Script.Tasks;
 using Places.Garden.Bombs;
 using Places.Garden.Props;
 

@@ -1,4 +1,5 @@
 using Game.Edu.Slots;
+using Game.Script.Tasks;
 using Places.Garden.Props;
 using Places.Garden.Watering;
 

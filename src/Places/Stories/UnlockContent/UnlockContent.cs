@@ -1,6 +1,7 @@
 using Game.Application.Start;
 using Game.Characters.Commands.Reactions;
-using static Game.Play.CharacterGameCommand;
+using Game.Script.Tasks;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

@@ -1,5 +1,5 @@
 using Game.Ui.Gifts;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

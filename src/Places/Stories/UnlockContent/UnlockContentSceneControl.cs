@@ -2,7 +2,7 @@ using System.Text.Json;
 using Game.Audio;
 using Game.Flow.Models;
 using Game.Ui.Gifts;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Stories.UnlockContent;
 

@@ -2,6 +2,8 @@ namespace Game.Tests.Application.Reports;
 
 public class StatisticsTests : WallClockTest
 {
+    protected override bool SeeksTrouble => true;
+
     readonly AnalyticsMemory told = new();
 
     public StatisticsTests()

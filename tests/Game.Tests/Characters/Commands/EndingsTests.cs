@@ -6,6 +6,8 @@ namespace Game.Tests.Characters.Commands;
 /// <summary>Each command calls OnComplete when it ends by itself, and doesn't call it when another command displaces it.</summary>
 public sealed partial class EndingsTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     const float AtOnce = 0, Never = -1;
 
     /// <param name="Done">Seconds until OnComplete; "at once" means inside the constructor or in the next frames.</param>

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Characters.Faces;
 using Game.Characters.Friends;
+using Game.Script.Tasks;
 
 namespace Game.Tests.Characters.Commands;
 

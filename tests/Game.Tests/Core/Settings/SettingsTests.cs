@@ -1,3 +1,5 @@
+using Game.Unplayed;
+
 namespace Game.Tests.Core.Settings;
 
 public class SettingsTests : GameTest

@@ -5,8 +5,6 @@ namespace Game.Tests.Edu.Elements;
 
 public sealed class AnimalTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     public AnimalTests()
     {
         EduElements.ListAll();

@@ -7,8 +7,6 @@ namespace Game.Tests.Edu.Elements;
 
 public sealed class ThingsTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     public ThingsTests() => EduElements.ListAll();
 
     static SceneObject Create(string id) => Template.Named(EduResourceLoader.GetResourceKey(id))!.Create();

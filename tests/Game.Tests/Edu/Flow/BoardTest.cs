@@ -15,7 +15,6 @@ public abstract class BoardTest<TRules> : HandsTest where TRules : EduBaseGameCo
 {
     protected const string Land = "Backgrounds/Test";
 
-    protected override bool SeeksTrouble => false;
     protected TRules Rules { get; private set; } = null!;
     protected SceneObject Place { get; private set; } = null!;
     protected EduLayoutBase Board => Place.GetBelow<EduLayoutBase>()!;

@@ -10,8 +10,6 @@ public sealed class HostTests : GameTest
     readonly CharacterBehaviorController host;
     readonly Speaker voice;
 
-    protected override bool SeeksTrouble => false;
-
     public HostTests()
     {
         SceneList.Fill();

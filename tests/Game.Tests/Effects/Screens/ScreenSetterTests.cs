@@ -1,4 +1,5 @@
 using Game.Effects.Screens;
+using Game.Unplayed;
 
 namespace Game.Tests.Effects.Screens;
 

@@ -7,6 +7,8 @@ namespace Game.Tests.Flow.Server;
 /// <summary>The game as families get it, and a real server at the other end of a real connection. The world stands still while a question is on its way.</summary>
 public abstract class ConnectedTest : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     protected GameServer Server { get; } = new(App.MediaFolder);
     readonly List<string> log = [];
 

@@ -11,8 +11,6 @@ public sealed class RescuoMenuTests : GameTest
 
     static SatelliteDataSaver_file Saver => new();
 
-    protected override bool SeeksTrouble => false;
-
     static SceneObject Find(string name) => Scenes.Opened.Select(scene => scene.Find(name)).First(found => found is not null)!;
     static MainMenu_scrollPanelController Row => Find("Slots").Get<MainMenu_scrollPanelController>()!;
     static string Order => string.Join(" ", Row.items.Select(slot => slot.Name));

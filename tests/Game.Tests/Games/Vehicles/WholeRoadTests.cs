@@ -1,15 +1,13 @@
 using Game.Ui;
-using Places;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
+using Places;
 
 namespace Game.Tests.Games.Vehicles;
 
 /// <summary>A child who does what the hint hand shows goes the whole road with his car. After a new start it stands in the garage as he built it.</summary>
 public sealed class WholeRoadTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     static string? Place => Director.CurrentBlock?.moduleName;
     static SceneObject? Find(string name) => Scenes.Opened.Select(scene => scene.Find(name)).FirstOrDefault(found => found is { ActiveInTree: true });
     static bool Covered => ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: false };

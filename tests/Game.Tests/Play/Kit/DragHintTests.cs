@@ -13,8 +13,6 @@ public sealed class DragHintTests : HandsTest
         public KeyValuePair<SceneObject?, SceneObject?> GetHintTarget() => new(Piece, Place);
     }
 
-    protected override bool SeeksTrouble => false;
-
     readonly PuzzleGameHints hints;
     readonly EduHintController ghosts;
     readonly Rules rules;

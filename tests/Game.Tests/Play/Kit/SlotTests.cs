@@ -7,8 +7,6 @@ namespace Game.Tests.Play.Kit;
 /// <summary>What slots show, how they answer, and what lies over them.</summary>
 public sealed class SlotTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     static readonly Dictionary<string, Template> Bank = new() { ["Ball"] = new("Ball", () => new("Ball")) };
 
     static readonly Picture[] Digits = [.. new[] { 10, 1, 2, 3, 4, 5, 6, 7, 8, 9 }.Select(n => Media.Find<Picture>($"EduCiphers/{n}")!)];

@@ -1,7 +1,7 @@
 using Game.Audio;
 using Game.Parents;
-using Game.Ui;
 using Game.Ui.CallToAction;
+using Game.Ui;
 
 namespace Game.Tests.Ui.CallToAction;
 

@@ -1,9 +1,10 @@
 using Game.Input.Pads;
 using Game.Play;
 using Game.Tests.Flow;
-using Game.Ui;
-using Game.Ui.Result;
 using Game.Ui.Result.Elements;
+using Game.Ui.Result;
+using Game.Ui;
+using Game.Unplayed;
 using Places.Games.Vehicles.Shared.Saves;
 
 namespace Game.Tests.Ui.Result;
@@ -11,6 +12,8 @@ namespace Game.Tests.Ui.Result;
 /// <summary>From the end of a game to the next block.</summary>
 public class ResultFlowTests : FlowTest
 {
+    protected override bool SeeksTrouble => true;
+
     readonly List<string> went = [];
 
     public ResultFlowTests()

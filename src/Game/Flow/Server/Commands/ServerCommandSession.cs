@@ -1,4 +1,5 @@
 using Game.Audio.Listening;
+using Game.Flow.Models;
 
 namespace Game.Flow.Server.Commands;
 

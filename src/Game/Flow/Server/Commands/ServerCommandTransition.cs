@@ -1,5 +1,6 @@
 using Game.DevTools;
 using Game.Edu.Catalogue;
+using Game.Flow.Models;
 using Game.Ui;
 
 namespace Game.Flow.Server.Commands;

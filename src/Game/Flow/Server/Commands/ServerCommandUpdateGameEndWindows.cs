@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Flow.Server.Commands;
 
 /// <summary>Tells a game's result while its block still runs; the answer may change what follows.</summary>

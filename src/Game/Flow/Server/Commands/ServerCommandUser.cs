@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Flow.Models;
 using Game.Parents;
 
 namespace Game.Flow.Server.Commands;

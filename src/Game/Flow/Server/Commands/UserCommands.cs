@@ -1,3 +1,5 @@
+using Game.Flow.Models;
+
 namespace Game.Flow.Server.Commands;
 
 /// <summary>A number by which support finds the user.</summary>

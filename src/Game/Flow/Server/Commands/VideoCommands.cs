@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Game.Video;
 
 namespace Game.Flow.Server.Commands;

@@ -1,4 +1,5 @@
-using Game.Play;
+using Game.Script.Tasks;
+using Game.Script;
 
 namespace Game.Ui.Result.Bonuses;
 

@@ -1,5 +1,5 @@
 using Game.Characters.Faces;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Arcade.EatMeGame;
 

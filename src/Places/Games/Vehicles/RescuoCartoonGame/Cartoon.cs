@@ -1,3 +1,5 @@
+using Game.Script.Tasks;
+
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>

@@ -1,7 +1,7 @@
 using Game.Audio;
 using Game.Audio.Noises;
 using Game.Play.Kit;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoPuzzleGame;
 

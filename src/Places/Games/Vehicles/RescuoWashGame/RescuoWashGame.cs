@@ -1,5 +1,5 @@
 using Places.Games.Vehicles.Shared.Cars;
-using static Game.Play.CharacterGameCommand;
+using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Vehicles.RescuoWashGame;
 

@@ -12,8 +12,6 @@ public sealed class RaceTests : GameTest
     readonly List<(StatEvent What, Dictionary<string, object?> With)> told = [];
     readonly SatelliteDataSaver_file saver = new();
 
-    protected override bool SeeksTrouble => false;
-
     public RaceTests() => Statistics.Sent += Hear;
 
     public override void Dispose()

@@ -8,7 +8,6 @@ namespace Game.Tests.Games.Vehicles.RescuoCartoonGame;
 /// <summary>Each car's cartoon, played through its block.</summary>
 public sealed class CartoonTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
     const float Late = 0.25f;
 
     static Cartoon Open(int car)

@@ -10,7 +10,6 @@ public sealed class WashTests : GameTest
 {
     RescuoWashGameController wash = null!;
 
-    protected override bool SeeksTrouble => false;
     WashGameOutputParameters Record => (WashGameOutputParameters)wash.GetOutputParameters();
 
     void Open(RescuoCarConfig? car = null)

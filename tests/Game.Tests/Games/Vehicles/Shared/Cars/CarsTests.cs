@@ -6,8 +6,6 @@ namespace Game.Tests.Games.Vehicles.Shared.Cars;
 /// <summary>The four cars on their road.</summary>
 public sealed class CarsTests : GameTest
 {
-    protected override bool SeeksTrouble => false;
-
     static List<CarFigure> Cars()
     {
         SceneList.Fill();

@@ -1,4 +1,4 @@
-namespace Game.Core.Data;
+namespace Game.Flow.Models;
 
 public static class GameDataParser
 {

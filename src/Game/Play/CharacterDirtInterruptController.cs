@@ -1,6 +1,4 @@
-using Game.Play;
-
-namespace Game.Characters.Dirt;
+namespace Game.Play;
 
 /// <summary>Stands beside a friend's graph and lets it run only while the game may be interrupted. The graph finds the friend as "Character" on its blackboard.</summary>
 public sealed class CharacterDirtInterruptController : Component

@@ -1,4 +1,4 @@
-namespace Game.Play;
+namespace Game.Script;
 
 // Graphs know these by name and blocks by number, so both stay.
 
@@ -13,5 +13,7 @@ public enum CharacterGameCommand
 /// <summary>Implemented by the component that sends commands to a graph. The graph reports here that it has carried one out.</summary>
 public interface IGraphCallback
 {
+    /// <summary>A row can begin without a command.</summary>
+    void OnCommandBegin(string command) { }
     void OnCommandFinish(string callBackName, string? param = null);
 }

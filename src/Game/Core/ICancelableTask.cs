@@ -1,4 +1,4 @@
-namespace Game.Script;
+namespace Game.Core;
 
 /// <summary>A task that must be cancelled, and not only stopped, when its state is left.</summary>
 public interface ICancelableTask

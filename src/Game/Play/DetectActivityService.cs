@@ -1,7 +1,6 @@
-using Game.Play;
 using Game.Ui.Numbers;
 
-namespace Game.Application.Services;
+namespace Game.Play;
 
 public enum ActivityTypeEnum { None, Jump, Sit }
 

@@ -1,6 +1,4 @@
-using Game.Ui;
-
-namespace Game.Unplayed;
+namespace Game.Ui;
 
 /// <summary>Asks a grown-up to agree to something. Nobody asks yet, so it has no look.</summary>
 public sealed class ConfirmPanel : UIWindow

@@ -1,6 +1,6 @@
-using Game.Script;
+using Game.Script.Tasks;
 
-namespace Game.Play;
+namespace Game.Script;
 
 /// <summary>
 /// What friends say and do: a table with a row for each command that a game sends. The steps of a row run one after the other, then the game gets its answer.
@@ -131,7 +131,7 @@ public sealed class CommandGraph
         public override void OnEnter()
         {
             Board.Set(ExternalCommand, Name);
-            (Board.Has(CallbackObject) ? Board.Get<SceneObject>(CallbackObject)?.Get<GameBaseController>() : null)?.OnCommandBegin(Name);
+            (Board.Has(CallbackObject) ? Board.Get<SceneObject>(CallbackObject)?.Get<IGraphCallback>() : null)?.OnCommandBegin(Name);
             base.OnEnter();
         }
 

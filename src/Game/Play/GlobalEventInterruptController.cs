@@ -1,7 +1,6 @@
 using Game.Characters.Commands.Reactions;
-using Game.Play;
 
-namespace Game.Application.Services;
+namespace Game.Play;
 
 /// <summary>Beside a game's controller: when the game allows it, a friend says the oldest warning of the <see cref="GlobalEventsService"/>.</summary>
 public sealed class GlobalEventInterruptController : Component

@@ -1,4 +1,4 @@
-namespace Game.Script;
+namespace Game.Core;
 
 /// <summary>
 /// A step of a script that takes some time. It is started, may be cancelled, and reports its end once. Cancelling it after its end does nothing.

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Game.Flow.Server;
 
-namespace Game.Core.Data;
+namespace Game.Flow.Models;
 
 /// <summary>Reads the records that steer the app. What can't be read gives null and one log line that says why.</summary>
 public static class ConfigDeserializer

@@ -1,6 +1,6 @@
-using Game.Play;
+using Game.Sets;
 
-namespace Game.Sets;
+namespace Game.Play;
 
 /// <summary>The five places where games are played, each by day and by night. Only those that are seen are built.</summary>
 public static class GameSets
