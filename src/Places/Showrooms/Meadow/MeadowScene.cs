@@ -29,9 +29,12 @@ public sealed class MeadowScene : Scene
 
     void Friend(FriendLook look, float x, float z, float angle)
     {
-        var friend = look.Create();
-        friend.Position = new(x, Land.Height(x, z), z);
-        friend.Angles = new(0, angle, 0);
-        friend.Add<MeadowGuest>();
+        var friend = Playmate.Create(look, new(x, Land.Height(x, z), z), size: 1);
+        friend.Object.Angles = new(0, angle, 0);
+        if (look is Vavo) friend.Ideas = ["Look", "Scratch", "Tail"];
+        var hips = friend.Object.Find(Bone.Hips)!;
+        var high = friend.Object.Find(Bone.Head)!.Position.Y - friend.Object.Position.Y + 0.35f;
+        new SceneObject("Shadow", hips) { LocalPosition = new(0, -hips.LocalPosition.Y, 0) }
+            .Add<Shadow>(s => (s.Size, s.Hills) = (new Vector2(0.27f, 0.2f) * MathF.Max(0.8f, high), Land.Height));
     }
 }
