@@ -11,6 +11,8 @@ namespace Game.Application;
 [Order(-90)]
 public sealed class EngineApplication : Component
 {
+    bool initialised;
+
     public override void OnWake()
     {
         Log.Info("EngineApplication Awake Prepare");
@@ -23,17 +25,19 @@ public sealed class EngineApplication : Component
 
     public override void OnStart() => StartRoutine(InitializeServices());
 
-    static IEnumerator<Wait> InitializeServices()
+    IEnumerator<Wait> InitializeServices()
     {
         Log.Info("EngineApplication Start");
         yield return Wait.Frame;
+        initialised = true;
         InitialisableUtility.Initialize(RuntimeServiceAttribute.GetServices());
         Log.Info("EngineApplication Start Complete");
     }
 
     public override void OnDestroyed()
     {
-        InitialisableUtility.Shutdown(RuntimeServiceAttribute.GetServices());
+        // Who quits within the first frame has nothing to shut down.
+        if (initialised) InitialisableUtility.Shutdown(RuntimeServiceAttribute.GetServices());
         RuntimeServiceAttribute.DestroyServices();
     }
 }

@@ -7,18 +7,14 @@ public class EngineApplicationTests : GameTest
     [RuntimeService]
     sealed class ProbeService : IInitialisable, IUpdatable
     {
-        bool runs;
-
         public void Initialize()
         {
             Told.Add($"init in frame {Clock.Frame}");
             UpdateService.Instance.Updater.AddUpdatable(this);
-            runs = true;
         }
         public void Shutdown()
         {
-            // Other tests may leave before the services are initialised.
-            if (runs) UpdateService.Instance.Updater.RemoveUpdatable(this);
+            UpdateService.Instance.Updater.RemoveUpdatable(this);
             Told.Add(ServiceLocator.Resolve<CoroutineService>() is null ? "shutdown too late" : "shutdown");
         }
         public void ComputeUpdate() { }

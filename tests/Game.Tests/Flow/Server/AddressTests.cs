@@ -4,6 +4,8 @@ namespace Game.Tests.Flow.Server;
 
 public class AddressTests : GameTest
 {
+    protected override bool SeeksTrouble => true;
+
     /// <summary>Only these addresses hear who the child is.</summary>
     [Theory]
     [InlineData("https://api.wuzo.example/two/v1/user", true)]
