@@ -8,6 +8,10 @@ public interface IWebView
     bool Visible { get; set; }
     /// <summary>In pixels of the screen, from its upper left corner.</summary>
     Rect Frame { get; set; }
+    /// <summary>Behind the page; transparent, the game shows through.</summary>
+    Color Background { get; set; }
+    /// <summary>Whoever looks at the page can close the view himself, by a button or with Escape.</summary>
+    bool BackButton { get; set; }
 
     void Load(string address);
     /// <summary>Shows this text, as if it had come from the address.</summary>
