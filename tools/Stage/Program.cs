@@ -72,8 +72,8 @@ static int Help()
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
                                                       moments of a motion side by side
-        ./stage photo NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.4,0.8] [--hands FILE]
-                                                      the small framed picture by which a child chooses a story or a game
+        ./stage photo NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.4,0.8] [--hands FILE] [--film]
+                                                      the small framed picture by which a child chooses a story, a game or a film
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
