@@ -39,7 +39,7 @@ public sealed class EduGame : FriendsScene
         PutGuest();
 
         var hud = GameHud.Create(Put("Hud")).Object;
-        var exercise = Board("Exercise", BoardDistance);
+        var exercise = TallBoard("Exercise", BoardDistance);
         Put("Shared").Add<EduInjectionService>(s => (s.Place, s.Land, s.RoundCompleteWindow) = (place, Put("Land"), EduFurniture.RoundWindow(hud)));
         Put("Replay").Add<EduReplayManager>();
         EduFurniture.Bar(hud);

@@ -35,7 +35,7 @@ public sealed class EduTransfer : FriendsScene
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Greeting" });
         EmptyTapController.Put(this);
 
-        var sheet = Board("Page", 6.5f);
+        var sheet = TallBoard("Page", 6.5f);
         var side = PlayArea.Side;
         sheet.AddSprite(Pictures.EduPage, 0, 0, -5).DrawnSize = new(side * 1.95f, 10.4f);
         // Printed pictures don't move.
@@ -49,7 +49,7 @@ public sealed class EduTransfer : FriendsScene
             foreach (var mover in picture.AllBelow<Animator>()) mover.Enabled = false;
         }
 
-        var way = Board("Button", 4);
+        var way = TallBoard("Button", 4);
         way.Position = way.ToWorld(new(side * 0.22f, -0.3f, 0));
         Picture(page[0], way, default, 2);
         way.Add<BoxShape>(b => b.Size = new(5, 5, 0.1f));

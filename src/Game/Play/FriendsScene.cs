@@ -77,13 +77,18 @@ public abstract class FriendsScene : Scene
     }
 
     /// <summary>
-    /// For drawings: a flat world that stands so far before the camera and is 10.8 units high, from -5.4 at the lower edge of the picture to 5.4. What stands
-    /// nearer than <see cref="Depth"/> covers the friends.
+    /// For drawings: a flat world that stands so far before the camera, 19.2 units wide and 10.8 high, with (0, 0) in the middle. What stands nearer than
+    /// <see cref="Depth"/> covers the friends. All of it is seen on every screen: on a narrow one it shrinks, and stays on the lower edge of the picture.
     /// </summary>
-    protected SceneObject Board(string name, float distance)
+    protected SceneObject Board(string name, float distance) => Board(name, distance, MathF.Min(1, Screen.Width / 1920f));
+
+    /// <summary>A board that always fills the height of the picture, so a narrow screen cuts off its sides: for scenery, and for games that arrange their things by the width.</summary>
+    protected SceneObject TallBoard(string name, float distance) => Board(name, distance, 1);
+
+    SceneObject Board(string name, float distance, float size)
     {
         var board = Put(name);
-        (board.Position, board.Turn, board.LocalScale) = (Eye.FromView(new(0.5f, 0.5f, distance)), Eye.Object.Turn, new(Eye.HeightAt(distance) / 10.8f));
+        (board.Position, board.Turn, board.LocalScale) = (Eye.FromView(new(0.5f, size / 2, distance)), Eye.Object.Turn, new(Eye.HeightAt(distance) / 10.8f * size));
         return board;
     }
 

@@ -59,6 +59,8 @@ public abstract partial class GameBaseController
             (command, (paramName, param)) = waitingLines.GetAt(0);
             waitingLines.RemoveAt(0);
         }
+        // The last right answer often sends the end itself, so the hand is still there.
+        if (IsEnd(command)) HideHand();
         Log.Info($"SendCommand {command}");
         currentCommand = command;
         commandsSent++;

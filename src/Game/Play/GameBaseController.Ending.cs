@@ -29,6 +29,18 @@ public abstract partial class GameBaseController
         if (happened == InputHandlersControllerEventEnum.Tap) heroClicks++;
     }
 
+    /// <summary>Seconds since the game began.</summary>
+    protected float PlayTime => (float)(Clock.Now - began);
+    double began;
+    float counted;
+
+    /// <summary>Writes down what all games count. A game that counts its time by rules of its own keeps it.</summary>
+    void Count(GameOutputParametersBase record)
+    {
+        record.heroClicks = heroClicks;
+        if (record.time == counted) record.time = counted = PlayTime;
+    }
+
     /// <summary>The game is over by its own rules.</summary>
     protected virtual void ExitBlock(bool success)
     {
@@ -51,7 +63,7 @@ public abstract partial class GameBaseController
         waitingLines.Clear();
         HideHand();
         parameters ??= new();
-        parameters.heroClicks = heroClicks;
+        Count(parameters);
         parameters.starsResult = CountCurrentStars();
         ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
         ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);
@@ -62,7 +74,8 @@ public abstract partial class GameBaseController
     {
         RefreshOutputData(false);
         if (GetOutputParameters() is not { } parameters) return null;
-        (parameters.exitFromOutside, parameters.heroClicks) = (true, heroClicks);
+        Count(parameters);
+        parameters.exitFromOutside = true;
         return parameters;
     }
 
@@ -82,6 +95,7 @@ public abstract partial class GameBaseController
         if (Director.CurrentBlock is not { } block) return;
         CalculateExitOutputParameters();
         if (GetOutputParameters() is not { } parameters) return;
+        Count(parameters);
         _ = new ServerCommandUpdateGameEndWindows(new() { id = block.id, moduleName = block.moduleName, moduleType = block.moduleType }, null, null,
             new ExitDataGame { data = parameters, success = parameters.success, payload = block.resultPayload });
     }

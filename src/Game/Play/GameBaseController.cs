@@ -86,6 +86,7 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public virtual void Init()
     {
         currentRound = 0;
+        began = Clock.Now;
         if (Host.Alive()?.Object.Get<ActiveObjectInputHandlersController>() is { } hands) hands.HandlerEvent += CountHeroClick;
         blackboard = fsmOwner.Alive()?.Object.Get<Blackboard>();
         if (blackboard is null)

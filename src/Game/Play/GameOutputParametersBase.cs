@@ -7,7 +7,7 @@ namespace Game.Play;
 /// </summary>
 public class GameOutputParametersBase
 {
-    /// <summary>Seconds of play, as the game counts them.</summary>
+    /// <summary>Seconds of play. The base of all games counts them, unless the game does.</summary>
     public float time;
     public bool success;
     /// <summary>How often the child touched the host.</summary>

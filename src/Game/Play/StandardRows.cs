@@ -8,6 +8,9 @@ namespace Game.Play;
 /// <summary>What a host does for each command in any game. A game writes its own rows over these.</summary>
 public static class StandardRows
 {
+    /// <summary>What friends do when the child was right.</summary>
+    public static IReadOnlyList<GestureTypeEnum> Joys { get; } = [GestureTypeEnum.JoyJump, GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.DanceRotate, GestureTypeEnum.WavingHands];
+
     /// <param name="task">The line that tells the child what to do.</param>
     /// <param name="help">The same for a child who is stuck.</param>
     public static CommandGraph Of(Role host, string? task = null, string? help = null)
@@ -22,7 +25,7 @@ public static class StandardRows
         foreach (var right in new[] { RightReaction, RightReaction2 })
             table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
                 // When the child answers quickly, the praise doesn't start again each time: the host only makes another gesture.
-                .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of([GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.FistsClenched, GestureTypeEnum.WavingHands])));
+                .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of(Joys)));
         table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
         table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);

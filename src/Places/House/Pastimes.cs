@@ -119,8 +119,8 @@ sealed class Pastimes(SceneObject all)
     {
         var (race, again) = (new StateMachine(), 0);
         var start = race.State("Start", Act.Call(() => { again = 0; SwitchOn(); }));
-        var watch = race.State("Watch", Actor.Feel(EmotionTypeEnum.Excitation, 8), Actor.Gesture(GestureTypeEnum.FistsClenched), Actor.Once(ActionOnceTypeEnum.BouncingAndWavingLeft), Actor.Gesture(GestureTypeEnum.HandsToSides),
-            Actor.Gesture(GestureTypeEnum.FistsClenched));
+        var watch = race.State("Watch", Actor.Feel(EmotionTypeEnum.Excitation, 8), Actor.Gesture(GestureTypeEnum.CallForAction), Actor.Once(ActionOnceTypeEnum.BouncingAndWavingLeft), Actor.Gesture(GestureTypeEnum.HandsToSides),
+            Actor.Gesture(GestureTypeEnum.WavingHands));
         var off = race.State("Off", Actor.Feel(EmotionTypeEnum.Surprise, 2), Actor.TurnToChild(), Actor.Gesture(GestureTypeEnum.DontKnow), TurnTo(television.Object.Position), Actor.Gesture(GestureTypeEnum.TakeFromAbove),
             Act.Call(() => { again++; SwitchOn(); }));
         var laugh = race.State("Laugh", Actor.TurnToChild(), Actor.Laugh());

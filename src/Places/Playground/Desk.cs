@@ -24,7 +24,7 @@ static class Desk
         ("EmotionCompliment", Pictures.ButtonPink, Pictures.SignFlower, AirKiss), ("EmotionReward", Pictures.ButtonPink, Pictures.SignCup, JoyJump),
         ("EmotionThankfullness", Pictures.ButtonPink, Pictures.SignHeart, Hugs), ("EmotionAgreement", Pictures.ButtonGreen, Pictures.SignYes, default),
         ("EmotionDisagreement", Pictures.ButtonRed, Pictures.SignNo, WagFinger), ("WrongAction", Pictures.ButtonRed, Pictures.SignWrong, DontKnow),
-        ("WrongActionShort", Pictures.ButtonRed, Pictures.SignOops, HandBreeding), ("InspireUser", Pictures.ButtonOrange, Pictures.SignRocket, FistsClenched),
+        ("WrongActionShort", Pictures.ButtonRed, Pictures.SignOops, HandBreeding), ("InspireUser", Pictures.ButtonOrange, Pictures.SignRocket, TwoHandsTossingFast),
         ("CallToTapGood", Pictures.ButtonOrange, Pictures.SignTapHere, CallForAction), ("NoAction", Pictures.ButtonOrange, Pictures.SignWait, LookingAround),
         ("CallToTapPiano", Pictures.ButtonTeal, Pictures.SignPiano, default), ("PianoFreePlay", Pictures.ButtonTeal, Pictures.SignNotes, default),
         ("GameNext", Pictures.ButtonBlue, Pictures.SignNext, CallForAction), ("GameOver", Pictures.ButtonBlue, Pictures.SignGoal, WavingHands),

@@ -50,6 +50,34 @@ public sealed class AllGamesTests : GameTest
         Tell(name, trouble);
     }
 
+    [Theory, MemberData(nameof(Blocks))]
+    public void A_narrow_screen_shows_all_that_can_be_touched(string name)
+    {
+        var (wide, narrow) = (Touchable(name, 16 / 9f), Touchable(name, 4 / 3f));
+        Tell(name, wide.Except(narrow).Select(thing => $"at 4:3 the edge of the picture cuts off {thing}"));
+    }
+
+    /// <summary>All that lay wholly inside the picture at some moment of the first ten seconds.</summary>
+    static HashSet<string> Touchable(string name, float shape)
+    {
+        World.Clear();
+        ServiceLocator.Clear();
+        Restart();
+        Screen.Shape(ScreenTurn.Landscape, shape);
+        HashSet<string> seen = [];
+        try
+        {
+            Begin(name);
+            for (var second = 0; second < 10; second++)
+            {
+                seen.UnionWith(GameCheck.WithinReach());
+                Steps(60);
+            }
+        }
+        finally { Screen.Shape(ScreenTurn.Landscape); }
+        return seen;
+    }
+
     static bool Seen => Scenes.Opened.Count > 1 && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true };
 
     /// <summary>Plays the first seconds of the game. Null when its rules don't derive from <see cref="GameBaseController"/>.</summary>

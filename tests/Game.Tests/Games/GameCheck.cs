@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Game.Audio;
+using Game.Effects;
 using Game.Play;
 using Game.Script.Tasks;
 using Game.Script;
@@ -48,6 +49,15 @@ static class GameCheck
         }
         return trouble;
     }
+
+    /// <summary>The things that a finger can touch and that lie wholly inside the picture.</summary>
+    public static IEnumerable<string> WithinReach() =>
+        from thing in Scenes.All<InteractableObject>()
+        where thing.Object.Get<Collider>() is { Enabled: true } shape && Shows(shape.Bounds)
+        select $"{thing.Object.Path} ({thing.Object.Place})";
+
+    static bool Shows(Bounds thing) =>
+        CameraTransformService.Showing(thing.Center) is { } eye && Screen.Shows(eye.ToScreen(thing.Min with { Z = thing.Center.Z })) && Screen.Shows(eye.ToScreen(thing.Max with { Z = thing.Center.Z }));
 
     public static IEnumerable<string> Line(CharacterTaskSpeak says)
     {

@@ -30,7 +30,10 @@ public sealed class GameSceneTests : GameTest
         }
 
         public override int CountCurrentStars() => ++Ended;
+        public override GameOutputParametersBase GetOutputParameters() => Record;
+        public GameOutputParametersBase Record { get; } = new();
         public void End() => ExitBlock(true);
+        public void PointAt(Vector3 place) => ShowHand(place);
     }
 
     sealed class Sentence : GameScene
@@ -41,6 +44,7 @@ public sealed class GameSceneTests : GameTest
         protected override EnvironmentEnum Place => EnvironmentEnum.None;
         protected override GameBaseController PutGame(SceneObject game)
         {
+            Board("Board", 3.7f);
             // He is a piece of the game and not on the blackboard.
             var piece = Cast.Red.Create();
             (piece.Position, piece.Angles) = (Spot(0.7f), new(0, 180, 0));
@@ -174,6 +178,38 @@ public sealed class GameSceneTests : GameTest
         Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(Scenes.Opened[0].Find("Red")!.Position + new Vector3(0, 0.35f, 0))));
         Until(() => game.Ends == 1);
         Assert.Equal(1, Sentence.Begun);
+    }
+
+    [Theory, InlineData(4 / 3f), InlineData(16 / 9f), InlineData(21 / 9f)]
+    public void A_board_is_seen_whole_and_lies_on_the_lower_edge(float shape)
+    {
+        Screen.Shape(ScreenTurn.Landscape, shape);
+        try
+        {
+            Open("Sentence");
+            var board = Scenes.Opened[0].Find("Board")!;
+            var (left, right) = (Camera.Main!.ToScreen(board.ToWorld(new(-9.6f, -5.4f, 0))), Camera.Main!.ToScreen(board.ToWorld(new(9.6f, -5.4f, 0))));
+            Assert.Equal((0, 0, Screen.Width), (MathF.Round(left.Y), MathF.Round(right.Y), MathF.Round(left.X + right.X)));
+            Assert.InRange(left.X, -1, Screen.Width / 2);
+        }
+        finally { Screen.Shape(ScreenTurn.Landscape); }
+    }
+
+    [Fact]
+    public void When_the_game_ends_the_hand_goes_and_the_time_is_written_down()
+    {
+        Until(() => game.Ends == 1);
+        game.PointAt(host.Object.Position);
+        Steps(10);
+        Assert.NotEmpty(Hint.Way);
+        game.SendCommand(Complete);
+        Steps(60);
+        Assert.Empty(Hint.Way);
+        var before = game.GetExitParameters()!.time;
+        Steps(60);
+        game.End();
+        Assert.Equal(1, game.Record.time - before, 0.01f);
+        Assert.InRange(before, 3, 20);
     }
 
     [Fact]

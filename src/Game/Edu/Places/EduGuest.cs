@@ -1,10 +1,10 @@
+using Game.Play;
+
 namespace Game.Edu.Places;
 
 /// <summary>A friend who watches: his eyes follow the child's finger, and he is glad when something is right. He says nothing.</summary>
 public sealed class EduGuest : Component
 {
-    static readonly GestureTypeEnum[] Joys = [GestureTypeEnum.JoyJump, GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.FistsClenched, GestureTypeEnum.WavingHands];
-
     EduInjectionService? shared;
     SceneObject finger = null!;
     CharacterAnimationController body = null!;
@@ -23,7 +23,7 @@ public sealed class EduGuest : Component
 
     void Follow(EduBaseGameController controller) => controller.OnUpdateRoundProgress += answers =>
     {
-        if (answers > seen && Object.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available) _ = new ActionGesture(body, World.Looks.Of(Joys));
+        if (answers > seen && Object.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available) _ = new ActionGesture(body, World.Looks.Of(StandardRows.Joys));
         seen = answers;
     };
 

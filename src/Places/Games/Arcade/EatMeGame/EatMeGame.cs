@@ -16,7 +16,7 @@ public sealed class EatMeGame : GameScene
 
     HungryMouth mouth = null!;
 
-    protected override void PutPlace(GameBaseController game) => Picnic.PutClearing(this, Board("Far", 24));
+    protected override void PutPlace(GameBaseController game) => Picnic.PutClearing(this, TallBoard("Far", 24));
 
     protected override GameBaseController PutGame(SceneObject game)
     {
@@ -24,7 +24,7 @@ public sealed class EatMeGame : GameScene
         game.Add<GameIntroSkipper>();
         return game.Add<EatMeGameController>(g =>
         {
-            (g.AppearPlacesList, g.Targets) = (new Picnic(Board("Picnic", Near)).Places, Things.All);
+            (g.AppearPlacesList, g.Targets) = (new Picnic(TallBoard("Picnic", Near)).Places, Things.All);
             (g.ScoreNumberImage, g.TimerImage) = (Hud.Score(Pictures.FoodApple), Hud.Clock());
             (g.CorrectEffect, g.Canvas, g.Mouth) = (Bursts.Tap, Hud.Object, mouth);
         });

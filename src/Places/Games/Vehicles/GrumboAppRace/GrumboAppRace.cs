@@ -48,7 +48,7 @@ public sealed class GrumboAppRace : GameScene
         strip.Add<Box>().Cover();
         strip.Add<RaceStrip>(s => (s.Trucks, s.Road) = ([truck, .. bots], road));
         var pedal = GasButton(game, follow);
-        var stage = WinnersStage.Put(Board("Winners' stage", Depth + 0.6f), Eye, race, Friends);
+        var stage = WinnersStage.Put(TallBoard("Winners' stage", Depth + 0.6f), Eye, race, Friends);
 
         game.Add<Grumbo_trackGenerator>(g => (g.roadGenerator, g.candyBack, g.lunaparkBack) = (road, CandyLand.Put(this, truck), LunaparkLand.Put(this, truck)));
         game.Add<SnapshotSetter>(s => (s.snapshots, s.Enabled) = ([SoundMoods.Aside], false));

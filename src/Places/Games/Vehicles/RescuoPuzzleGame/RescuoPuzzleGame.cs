@@ -30,8 +30,8 @@ public sealed class RescuoPuzzleGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var board = Board("Floor", Near);
-        workshop = new(Board("Wall", Far), board);
+        var board = TallBoard("Floor", Near);
+        workshop = new(TallBoard("Wall", Far), board);
         game.Add<EduHintController>();
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
         game.Add<PuzzleGameHints>(h => (h.itemsPanelView, h.hintTimeout) = (workshop.Trolley.Panel, 0));

@@ -22,14 +22,14 @@ public sealed class RescuoWashGame : GameScene
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
 
-    protected override void PutPlace(GameBaseController game) => WashYard.PutDay(this, Board("Far", 24));
+    protected override void PutPlace(GameBaseController game) => WashYard.PutDay(this, TallBoard("Far", 24));
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var place = Board("Yard", Back);
+        var place = TallBoard("Yard", Back);
         // Upright, so that tools and foam lie at one depth wherever they are.
         place.Angles = default;
-        place.Add<WithinReach>(r => r.Near = Board("Near", 3.7f));
+        place.Add<WithinReach>(r => r.Near = TallBoard("Near", 3.7f));
         yard = new WashYard(place);
         var tools = new WashTools(place);
         // Inside it the lather is gone. It waits on the left.
