@@ -18,19 +18,19 @@ public abstract class Scene
     /// ("Games/Arcade/Balloons"), what its family shares ("Games/Arcade/Shared"), and what all scenes share.
     /// Scenes that stand side by side in one folder of code, such as "Showrooms", have a folder with their class's name there ("Showrooms/ShowroomSprites").
     /// </summary>
-    public virtual IReadOnlyList<string> MediaFolders
+    public virtual IReadOnlyList<string> MediaFolders => FoldersOf(GetType());
+
+    /// <summary>The same for a class that isn't itself a scene.</summary>
+    protected static IReadOnlyList<string> FoldersOf(Type type)
     {
-        get
-        {
-            var folders = new List<string> { "Shared", "Sounds", "Fonts" };
-            var path = GetType().Namespace ?? "";
-            var dot = path.IndexOf('.');
-            if (dot < 0) return folders;
-            var own = path[(dot + 1)..].Replace('.', '/');
-            folders.Add(own.Contains('/') || own == GetType().Name ? own : $"{own}/{GetType().Name}");
-            for (var slash = own.LastIndexOf('/'); slash > 0; slash = own.LastIndexOf('/', slash - 1)) folders.Add(own[..slash] + "/Shared");
-            return folders;
-        }
+        var folders = new List<string> { "Shared", "Sounds", "Fonts" };
+        var path = type.Namespace ?? "";
+        var dot = path.IndexOf('.');
+        if (dot < 0) return folders;
+        var own = path[(dot + 1)..].Replace('.', '/');
+        folders.Add(own.Contains('/') || own == type.Name ? own : $"{own}/{type.Name}");
+        for (var slash = own.LastIndexOf('/'); slash > 0; slash = own.LastIndexOf('/', slash - 1)) folders.Add(own[..slash] + "/Shared");
+        return folders;
     }
 
     /// <summary>False for a scene that is only to be looked at, so that nobody complains that there is nothing to touch.</summary>

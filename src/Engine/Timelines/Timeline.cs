@@ -61,6 +61,8 @@ public sealed class Timeline : Component, ICloneOf
     /// <summary>Changes any other value: a colour, a volume, the height of a camera.</summary>
     public Timeline Value(float at, Curve curve, Action<float> each) => Add(new ValueTrack(at, curve, each));
     public Timeline Call(float at, Action call) => Add(new CallTrack(at, call));
+    /// <summary>For what lasts until the next of these calls: after a jump the latest one is made.</summary>
+    public Timeline States(params ReadOnlySpan<(float At, Action Begin)> keys) => Add(new StateTrack(keys.ToArray()));
 
     /// <summary>Plays a state of an animator from its beginning. The animator's plan decides what follows.</summary>
     public Timeline Act(float at, Animator animator, string state, int layer = 0) => Add(new ActTrack(at, animator, state, layer));

@@ -71,6 +71,26 @@ sealed class CallTrack(float at, Action call) : Track
     public override Track Copy(Func<object, object> inCopy) => new CallTrack(at, Cloning.Along(call, inCopy));
 }
 
+/// <summary>Makes the latest of its calls, also after a jump.</summary>
+sealed class StateTrack((float At, Action Begin)[] keys) : Track
+{
+    int shown = -1;
+
+    public override float Length => keys.Length == 0 ? 0 : keys[^1].At;
+
+    public override void Show(float time)
+    {
+        var latest = keys.Length - 1;
+        while (latest >= 0 && keys[latest].At > time) latest--;
+        if (latest == shown) return;
+        shown = latest;
+        if (latest >= 0) keys[latest].Begin();
+    }
+
+    public override void Jump(float time, bool playing) => shown = -1;
+    public override Track Copy(Func<object, object> inCopy) => new StateTrack(Array.ConvertAll(keys, key => key with { Begin = Cloning.Along(key.Begin, inCopy) }));
+}
+
 /// <summary>Plays a state of an animator from its beginning. After a jump it continues at the right place.</summary>
 sealed class ActTrack(float at, Animator animator, string state, int layer) : Track
 {

@@ -1,9 +1,10 @@
 using Game.Characters.Faces;
+using Game.Video;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>Red hangs in the sky on too many balloons. Pop by pop, to a tune, he comes down.</summary>
-public sealed class BalloonNoon : Cartoon
+public sealed class BalloonNoon : CarCartoon
 {
     /// <summary>Red flies over the place where the car will stop, and lands on its deck.</summary>
     const float Road = -3.9f, Deck = Road + 3.95f, Stop = 1.2f, Over = Stop - 1, Roof = Stop + 2, Aloft = 2.5f;

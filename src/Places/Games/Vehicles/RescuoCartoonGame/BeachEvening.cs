@@ -4,7 +4,7 @@ using Places.Games.Vehicles.Shared.Cars;
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>Zuri has dug until only her ears look out. The digger lifts her, and her treasure sings.</summary>
-public sealed class BeachEvening : Cartoon
+public sealed class BeachEvening : CarCartoon
 {
     const float Road = -3.3f, Stop = 1.3f, Heap = -3.3f, HeapFoot = -4.1f, Top = HeapFoot + 2.4f, Dug = -4.1f;
 

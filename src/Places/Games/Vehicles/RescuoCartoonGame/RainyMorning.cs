@@ -4,7 +4,7 @@ using Places.Games.Vehicles.Shared.Cars;
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>Vavo's bathtub on wheels is stuck in the mud. The rope pulls too well.</summary>
-public sealed class RainyMorning : Cartoon
+public sealed class RainyMorning : CarCartoon
 {
     const float Road = -3.7f, TubRoad = Road + 0.42f;
 

@@ -1,4 +1,5 @@
 using Game.Application.Start;
+using Game.Video;
 
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
@@ -10,7 +11,7 @@ public sealed class RescuoCartoonGame : Scene
     public override void Build()
     {
         var alone = StandAlone.Put();
-        Put("Camera").Add<Camera>(c =>
+        var eye = Put("Camera").Add<Camera>(c =>
         {
             c.Flat = true;
             c.FlatHeight = Cartoon.High;
@@ -24,16 +25,16 @@ public sealed class RescuoCartoonGame : Scene
         Put("Game").Add<RescuoCartoonGameController>(g =>
         {
             g.sceneController = scene;
-            g.Cartoons.AddRange([Film<RainyMorning>(), Film<BalloonNoon>(), Film<BeachEvening>(), Film<SnowyNight>()]);
+            g.Cartoons.AddRange([Film<RainyMorning>(eye), Film<BalloonNoon>(eye), Film<BeachEvening>(eye), Film<SnowyNight>(eye)]);
         });
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
-    RescuoCartoonSetup Film<T>() where T : Cartoon, new()
+    RescuoCartoonSetup Film<T>(Camera eye) where T : CarCartoon, new()
     {
         var cartoon = Put(typeof(T).Name);
         cartoon.Active = false;
-        var film = cartoon.Add<T>();
+        var film = cartoon.Add<T>(c => c.Eye = eye);
         var graph = new SceneObject("Graph", cartoon) { Active = false };
         film.Graph = graph.Add<GraphOwner>(o => o.Plan = film.Script);
         return new(cartoon, film.Graph);

@@ -3,7 +3,7 @@ using Game.Characters.Faces;
 namespace Places.Games.Vehicles.RescuoCartoonGame;
 
 /// <summary>The red door in the hill is snowed in. What the plough throws aside lands as somebody whom we know.</summary>
-public sealed class SnowyNight : Cartoon
+public sealed class SnowyNight : CarCartoon
 {
     const float Road = -3.9f, Hill = 6.2f, Man = -7.6f, Stop = -1.6f;
 

@@ -10,13 +10,13 @@ public sealed class CartoonTests : GameTest
 {
     const float Late = 0.25f;
 
-    static Cartoon Open(int car)
+    static CarCartoon Open(int car)
     {
         new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, car);
         SceneList.Fill();
         SceneList.Open("RescuoCartoonGame");
-        for (var i = 0; i < 60 * 60 && Scenes.All<Cartoon>().FirstOrDefault() is not { Film.Playing: true }; i++) World.Step();
-        return Assert.Single(Scenes.All<Cartoon>());
+        for (var i = 0; i < 60 * 60 && Scenes.All<CarCartoon>().FirstOrDefault() is not { Film.Playing: true }; i++) World.Step();
+        return Assert.Single(Scenes.All<CarCartoon>());
     }
 
     /// <summary>A small child taps everywhere meanwhile.</summary>
@@ -62,7 +62,7 @@ public sealed class CartoonTests : GameTest
             App.Focus(false);
             var back = ServiceLocator.Resolve<BackButtonService>()!;
             back.OnBackBtnClicked.Send();
-            for (var i = 0; i < 60 * 10 && Scenes.All<Cartoon>().Any(); i++) World.Step();
+            for (var i = 0; i < 60 * 10 && Scenes.All<CarCartoon>().Any(); i++) World.Step();
             back.OnBackBtnClicked.Send();
             Assert.Equal(["StartModule 2", "UserLeave 2 applicationFocus False", "BackButton 2", "EndModule 2"], told);
         }

@@ -1,4 +1,4 @@
-namespace Places.Games.Vehicles.RescuoCartoonGame;
+namespace Game.Video;
 
 /// <summary>A rope between two things. It hangs through while they are near, and is straight when they are as far apart as it is long.</summary>
 public sealed class Rope : Component

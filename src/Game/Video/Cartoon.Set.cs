@@ -1,8 +1,10 @@
 using Game.Audio;
+using Game.Audio.Localized;
 using Game.Audio.Noises;
 using Game.Characters.Friends;
+using Game.Characters.PointsOfInterest;
 
-namespace Places.Games.Vehicles.RescuoCartoonGame;
+namespace Game.Video;
 
 // What there is to see.
 public abstract partial class Cartoon
@@ -14,19 +16,18 @@ public abstract partial class Cartoon
     const float Step = 0.1f;
 
     SceneObject lens = null!;
-    Camera eye = null!;
     protected SimpleMusicPlayer Tune { get; private set; } = null!;
     protected Speaker? Weather { get; private set; }
 
     public override void OnLateFrame()
     {
         var (x, y, height) = (lens.LocalPosition.X, lens.LocalPosition.Y, lens.LocalPosition.Z);
-        var shape = (float)Screen.Width / Screen.Height;
+        var shape = Eye.Aspect;
         // A narrow screen shows more sky instead of less of the story.
         var seen = height * MathF.Max(1, 16 / 9f / shape);
         // On a wide one there is less room to look aside.
         var room = MathF.Max(0, (Wide - seen * shape) / 2);
-        (eye.Object.Position, eye.FlatHeight) = (new(Math.Clamp(x, -room, room), y + (seen - height) / 2, eye.Object.Position.Z), seen);
+        (Eye.Object.LocalPosition, Eye.FlatHeight) = (new(Math.Clamp(x, -room, room), y + (seen - height) / 2, Eye.Object.LocalPosition.Z), seen);
     }
 
     /// <summary>Of two things in the same place, the one with the higher layer covers the other.</summary>
@@ -51,9 +52,17 @@ public abstract partial class Cartoon
     protected SceneObject Thing(string name, float x, float y) => new(name, Object) { LocalPosition = new(x, y, 0) };
 
     /// <summary>A friend who faces the child. A finger tickles him, but he goes on with what he does.</summary>
-    protected SceneObject Friend(CharacterNamesEnum who, float x, float y, int layer, float size = 3.2f, SceneObject? under = null)
+    protected virtual SceneObject Friend(CharacterNamesEnum who, float x, float y, int layer, float size = 3.2f, SceneObject? under = null)
     {
         var friend = Cast.Of(who).Create();
+        if (Eye.Minor)
+        {
+            // Beside a running block he would take the commands and visits of the friend there.
+            ServiceLocator.Resolve<CharactersService>()?.RemoveCharacter(friend.Get<CharacterBehaviorController>()!);
+            friend.Get<CharacterPOIAgent>()!.Enabled = false;
+            // His voice is as loud as the film.
+            friend.GetBelow<AudioMixerLocalizator>()!.Enabled = false;
+        }
         friend.MoveUnder(under ?? Object);
         (friend.LocalPosition, friend.LocalScale, friend.Angles) = (new(x, y, 0), new(size), new(0, 180, 0));
         friend.Position = friend.Position with { Z = layer * -Step };
@@ -62,7 +71,6 @@ public abstract partial class Cartoon
         foreach (var state in Enum.GetValues<InputHandlersControllerStateEnum>()) friend.Get<ActiveObjectInputHandlersController>()!.SetHandlersGroup(state, []);
         friend.Get<CharacterIdleController>()!.Enabled = false;
         friend.Add<Springy>(s => (s.Sound, s.Give) = (Media.Find<Sound>(Sounds.Squeak_1), 0.08f));
-        Graph.Board.Set(friend.Name, friend);
         return friend;
     }
 

@@ -1,6 +1,6 @@
 using Game.Characters.Faces;
 
-namespace Places.Games.Vehicles.RescuoCartoonGame;
+namespace Game.Video;
 
 // What happens when. The first number of all these is the second of the film.
 public abstract partial class Cartoon
@@ -13,13 +13,11 @@ public abstract partial class Cartoon
 
     readonly Dictionary<(SceneObject Thing, Way Way), List<Key3>> ways = [];
     readonly Dictionary<SceneObject, List<(float At, bool Active)>> shown = [];
+    readonly Dictionary<(SceneObject Thing, string Kind), List<(float At, Action Begin)>> states = [];
     Speaker noises = null!;
 
     protected void Move(float at, SceneObject thing, float x, float y, float seconds, Ease ease = Ease.SineBoth) =>
         Go(at, thing, Place, thing.LocalPosition, new(x, y, thing.LocalPosition.Z), seconds, ease);
-
-    /// <summary>The hero drives; the road is the height of the ground below his wheels.</summary>
-    protected void Drive(float at, float x, float road, float seconds, Ease ease = Ease.SineBoth) => Move(at, Hero.Object, x, road + HeroCar.Height, seconds, ease);
 
     /// <summary>It flies in an arc, so much higher than the straight way.</summary>
     protected void Throw(float at, SceneObject thing, float x, float y, float height, float seconds)
@@ -64,12 +62,19 @@ public abstract partial class Cartoon
         keys.Add((at, active));
     }
 
+    /// <summary>This lasts until the thing does something else of the same kind, so it is right after a jump, too.</summary>
+    protected void Lasts(float at, SceneObject thing, string kind, Action begin)
+    {
+        if (!states.TryGetValue((thing, kind), out var keys)) states[(thing, kind)] = keys = [];
+        keys.Add((at, begin));
+    }
+
     protected void Do(float at, Action what) => Film.Call(at, what);
     protected void Hear(float at, string sound, float volume = 1) => Do(at, () => Noise(sound, volume));
     protected void Noise(string sound, float volume = 1) => noises.PlayOnce(Media.Find<Sound>(sound), volume);
 
     /// <summary>His whole body does this, such as "Fall" or "Sit", until it does something else.</summary>
-    protected void Pose(float at, SceneObject friend, string state) => Film.Act(at, friend.Get<CharacterAnimationController>()!.Animator, state);
+    protected void Pose(float at, SceneObject friend, string state) => Lasts(at, friend, "Pose", () => friend.Get<CharacterAnimationController>()!.Animator.Play(state));
     protected void Gesture(float at, SceneObject friend, GestureTypeEnum gesture) => Do(at, () => _ = new ActionGesture(friend.Get<CharacterAnimationController>()!, gesture, enableReplics: false));
 
     protected void Feel(float at, SceneObject friend, EmotionTypeEnum feeling, float seconds = 2.5f) =>
@@ -81,7 +86,7 @@ public abstract partial class Cartoon
         // A point a little before the thing, or he would turn away from the child.
         var point = new SceneObject("Seen", thing);
         point.Position = thing.Position with { Z = friend.Position.Z - 7 };
-        Do(at, () => _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, point));
+        Lasts(at, friend, "Look", () => _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, point));
     }
 
     protected void WatchChild(float at, SceneObject friend) => Watch(at, friend, friend.Get<CharacterPivot>()!.HeadLookAtPointBase!);
