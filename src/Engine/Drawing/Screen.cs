@@ -29,6 +29,11 @@ public static class Screen
     /// <summary>Whether a screen pixel lies in the picture. Fingers also report places beside it: in the black bars, or when they leave the window.</summary>
     public static bool Shows(Vector3 place) => place.X >= 0 && place.Y >= 0 && place.X <= Width && place.Y <= Height;
 
+    /// <summary>
+    /// Whether a real graphics card draws. Otherwise the processor does it, where each pixel takes time, or nobody sees the picture: then leave out what only decorates.
+    /// </summary>
+    public static bool HasCard => Gpu.Ready && !Gpu.Imitated;
+
     /// <summary>Samples for each pixel, 1 to 8. More of them make smoother edges and take longer. The default suits the machine.</summary>
     public static int Samples { get => ScreenFrame.Samples; set => ScreenFrame.Samples = value; }
 

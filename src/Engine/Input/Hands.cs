@@ -29,8 +29,11 @@ public static class Hands
     public static bool Held { get; private set; }
     public static bool Up => Now.Up;
 
-    public static bool KeyDown(Key key) => Now.Keys.Contains(key);
-    public static bool KeyHeld(Key key) => HeldKeys.Contains(key);
+    public static bool KeyDown(Key key) => Reaches(key) && Now.Keys.Contains(key);
+    public static bool KeyHeld(Key key) => Reaches(key) && HeldKeys.Contains(key);
+
+    /// <summary>Whether somebody types in a <see cref="TextField"/> or a panel. Then keys write there: the game hears only function keys and the like.</summary>
+    public static bool Typing { get; private set; }
 
     /// <summary>"Horizontal" and "Vertical" from the arrow keys, -1 to 1.</summary>
     public static float Axis(string name) => name switch
@@ -63,7 +66,11 @@ public static class Hands
 
     internal static bool Has(int finger) => Place(finger) >= 0;
 
+    /// <summary>Also while somebody types.</summary>
+    internal static bool Holds(Key key) => HeldKeys.Contains(key);
+
     static Edges Now => inStep ? OfSteps : OfFrame;
+    static bool Reaches(Key key) => !Typing || key is >= Key.F1 and <= Key.F12 or >= Key.LeftControl;
     static float Side(Key less, Key more) => (KeyHeld(more) ? 1 : 0) - (KeyHeld(less) ? 1 : 0);
 
     internal static void Tell(in Sign sign) => Queue.Add(sign);
@@ -78,6 +85,8 @@ public static class Hands
     internal static void Read()
     {
         HandScript.Play();
+        // It holds for the whole frame: the Escape that ends the typing must not end the game, too.
+        Typing = TextField.InUse || Panels.TakesLetters;
         OfFrame.Clear();
         // While the world stands still there are no steps. An old press must not surprise the next one.
         if (Clock.Delta == 0) OfSteps.Clear();
@@ -168,6 +177,7 @@ public static class Hands
         Wheel = default;
         Held = false;
         Hovers = false;
+        Typing = false;
         inStep = false;
     }
 

@@ -38,6 +38,9 @@ public sealed class TextField : Control, IClick
     /// <summary>Raised when the child has pressed Enter or touched something else.</summary>
     public Signal<string> Finished { get; set; } = new();
 
+    /// <summary>Whether any field gets the keys now.</summary>
+    internal static bool InUse => typing is not null;
+
     /// <summary>Whether this field gets the keys now.</summary>
     [NotCloned]
     public bool Typing

@@ -166,6 +166,29 @@ public class ControlTests : WorldTest
     }
 
     [Fact]
+    public void Who_types_reaches_the_game_with_no_letter_and_no_Escape()
+    {
+        var field = New<TextField>(0, 0, 400, 100);
+        var heard = new SceneObject("game").Add<KeyEar>().Heard;
+        foreach (var typing in new[] { true, false })
+        {
+            field.Typing = typing;
+            Steps(1);
+            Hands.Script.Type(Key.F).Type(Key.F1).Type(Key.Escape);
+            Steps(40);
+            Assert.False(field.Typing);
+            heard.Add(Key.None);
+        }
+        Assert.Equal([Key.F1, Key.None, Key.F, Key.F1, Key.Escape, Key.None], heard);
+    }
+
+    sealed class KeyEar : Component
+    {
+        public List<Key> Heard { get; } = [];
+        public override void OnFrame() => Heard.AddRange(new[] { Key.F, Key.F1, Key.Escape }.Where(Hands.KeyDown));
+    }
+
+    [Fact]
     public void Rows_and_grids_put_their_boxes_in_order()
     {
         var grid = New<Grid>(100, 100, 700, 400);

@@ -34,6 +34,7 @@ sealed unsafe class PanelPainter
     }
 
     public bool WantsPointer => ImGui.GetIO().WantCaptureMouse;
+    public bool WantsLetters => ImGui.GetIO().WantTextInput;
 
     /// <summary>Passes on the input. It is called once a frame, even when no picture is drawn.</summary>
     public void Hear()
@@ -43,7 +44,7 @@ sealed unsafe class PanelPainter
         if (Hands.Down) io.AddMouseButtonEvent(0, true);
         if (Hands.Up) io.AddMouseButtonEvent(0, false);
         if (Hands.Wheel != default) io.AddMouseWheelEvent(Hands.Wheel.X, Hands.Wheel.Y);
-        foreach (var (ours, theirs) in Keys) io.AddKeyEvent(theirs, Hands.KeyHeld(ours));
+        foreach (var (ours, theirs) in Keys) io.AddKeyEvent(theirs, Hands.Holds(ours));
         foreach (var sign in Hands.Typed) if (sign.Text is { } text) io.AddInputCharactersUTF8(text);
     }
 

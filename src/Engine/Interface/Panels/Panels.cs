@@ -47,6 +47,8 @@ public static class Panels
 
     /// <summary>True when the pointer is on a panel, so that the game ignores it.</summary>
     internal static bool Covers => Shown && painter is { WantsPointer: true };
+    /// <summary>True when somebody types in a panel.</summary>
+    internal static bool TakesLetters => Shown && painter is { WantsLetters: true };
 
     internal static void Turn()
     {
