@@ -67,6 +67,7 @@ public sealed class BlockCheck
         if (ways == 0) Say("leads nowhere");
         if (block.moduleType is ModuleType.Game or ModuleType.EduGame or ModuleType.Scenario
             && (block.onMenuButton ?? block.gameModel?.onMenuButton ?? block.scenarioModel?.onMenuButton) is null) Say("has no onMenuButton, so no back button shows");
+        if (block.id == 0 && Levels.Count(block) > 1) Say("has levels, but no id by which they are remembered");
     }
 
     /// <summary>The reader passes over keys that it doesn't know; here they are told.</summary>

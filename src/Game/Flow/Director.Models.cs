@@ -66,6 +66,7 @@ public partial class Director
     void OnBlockLoaded(LevelBlock block)
     {
         answered = true;
+        Levels.FillIn(block);
         RunBlock(block);
     }
 

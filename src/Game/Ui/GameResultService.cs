@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Game.Flow.Server.Commands;
 using Game.Play;
 using Game.Ui.Result;
@@ -53,6 +54,8 @@ public sealed partial class GameResultService : IStateLoad
         SubscribeToEndGamePanels();
         gameOutputParameters = record;
         var block = Director.CurrentBlock;
+        // Before the stars come: the child may be called away from them.
+        if (record.success) Levels.GoOn(block);
         if (TryToShowResultWindows(block?.endActions))
         {
             ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
@@ -107,6 +110,7 @@ public sealed partial class GameResultService : IStateLoad
             switch (action)
             {
                 case { type: ActionType.Transition }:
+                    if (action == gameResultWindow?.onRestart) Levels.GoBack(Director.CurrentBlock);
                     StartRoutine(DoTransition(action));
                     return;
                 case { type: ActionType.ServerRequest, request: { } request }:
@@ -173,6 +177,7 @@ public sealed partial class GameResultService : IStateLoad
     void OnClose(GameResultPanel.ExitActionType exitActionType)
     {
         gameOutputParameters!.exitAction = exitActionType;
+        if (exitActionType == GameResultPanel.ExitActionType.Replay) Levels.GoBack(Director.CurrentBlock);
         GoToDirector(null);
     }
 

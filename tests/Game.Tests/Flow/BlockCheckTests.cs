@@ -15,12 +15,13 @@ public class BlockCheckTests : FlowTest
         Block("Flow/Blocks/com.wuzoland.trucks.main", "RescuoMenu", to: "Good", back: "Good");
         Block("Flow/Blocks/Good", "Garden", to: "com.wuzoland.trucks.main", back: "Good");
         Block("Flow/Blocks/Lost", "Atlantis", to: "Nowhere", more: """, "onMenuButtn": 1, "eduGameModel": { "resourcePacks": ["Shapes"] }""");
-        Block("Flow/Blocks/End", "Garden", back: null);
+        Block("Flow/Blocks/End", "Garden", back: null, more: """, "gameModel": { "data": { "page": { "next": [1, 2] } } }""");
         File_("Flow/Blocks/Torn", "{");
         Assert.Equal(
         [
             "End: leads nowhere",
             "End: has no onMenuButton, so no back button shows",
+            "End: has levels, but no id by which they are remembered",
             "Lost: onComplete leads to \"Nowhere\", which is no block file",
             "Lost: has an unknown key \"onMenuButtn\"",
             "Lost: moduleName is \"Atlantis\", which is no state",
@@ -51,14 +52,18 @@ public class BlockPartsTests : FlowTest
         Directory.CreateDirectory(Path.Combine(App.MediaFolder, LocalBlocks.Folder));
         File_("Ways", """
             { "moduleType": "Game", "gameModel": { "needStarsForNext": true }, "onMenuButton": { "type": "Transition", "transitions": [ { "moduleName": "this" } ] },
-            "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "After this" } ] } }
+            "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "After this" } ] },
+            "onFailure": { "type": "Transition", "transitions": [ { "moduleName": "next" } ] } }
             """);
-        File_("Flow/Blocks/Pond", """{ "like": "Ways", "id": 777, "moduleName": "Garden", "gameModel": { "data": { "rounds": 3 } } }""");
+        File_("Flow/Blocks/Sea", """{ "like": "Ways", "moduleName": "Garden" }""");
+        File_("Flow/Blocks/Pond", """{ "like": "Ways", "id": 777, "moduleName": "Garden", "next": "Sea", "gameModel": { "data": { "rounds": 3 } } }""");
         foreach (var name in new[] { "Pond", "777" })
         {
             var block = LocalBlocks.Load(name)!;
             Assert.Equal((ModuleType.Game, "Garden", true, 3L), (block.moduleType, block.moduleName, block.gameModel!.needStarsForNext, block.gameModel.data!["rounds"]));
             Assert.Equal(("Pond", 777, "AfterPond"), (block.onMenuButton!.transition!.moduleName, block.onMenuButton.transition.id, block.onComplete!.transition!.moduleName));
+            Assert.Equal("Sea", block.onFailure!.transition!.moduleName);
         }
+        Assert.Null(LocalBlocks.Load("Sea")!.onFailure);
     }
 }

@@ -21,7 +21,9 @@ public sealed class AllGamesTests : GameTest
         List<string> trouble = [];
         trouble.AddRange(Lines(() =>
         {
-            if (Begin(name) is { } game) trouble.AddRange([.. GameCheck.Settings(game, block.gameModel?.data), .. GameCheck.Record(game)]);
+            if (Begin(name) is not { } game) return;
+            trouble.AddRange(GameCheck.Record(game));
+            for (var level = 0; level < Levels.Count(block); level++) trouble.AddRange(GameCheck.Settings(game, Levels.Choose(block.gameModel?.data ?? [], level)));
         }));
         var home = LocalBlocks.Load(block.onMenuButton?.transition?.moduleName)?.moduleName;
         Hands.Script.Tap(BackButton).Wait(0.5f).Tap(BackButton);

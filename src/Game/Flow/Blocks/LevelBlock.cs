@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Game.Video;
 
 namespace Game.Flow.Blocks;
@@ -35,6 +36,10 @@ public sealed class LevelBlock
     /// <summary>Goes back to the server with the game's result.</summary>
     public Dictionary<string, object?>? resultPayload = [];
     public ExitData? exitDataFromPreviousBlock;
+    /// <summary>Its data held lists of <see cref="Levels"/>.</summary>
+    internal bool HasLevels { get; set; }
+    /// <summary>The child has mastered this level.</summary>
+    internal bool Passed { get; set; }
 
     /// <summary>All videos share one state.</summary>
     public string? GetModuleName() => moduleType == ModuleType.Video ? "Video" : moduleName;

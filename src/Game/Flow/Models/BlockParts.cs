@@ -6,12 +6,12 @@ namespace Game.Flow.Models;
 /// <summary>
 /// Many blocks share a part, which is written once in a file of Flow/BlockParts. A block names this file and adds only what is different:
 /// <code>{ "like": "GameWays", "id": 765, "moduleName": "EatMeGame" }</code>
-/// A transition to "this" leads to the block itself, one to "After this" from EatMeGame to the block AfterEatMeGame. The local server reads block files with this
-/// class, too.
+/// A transition to "this" leads to the block itself, one to "After this" from EatMeGame to the block AfterEatMeGame. One to "next" leads where the block's own
+/// <c>"next": "WorkoutGame"</c> says; if it says nothing, there is no such way. The local server reads block files with this class, too.
 /// </summary>
 static class BlockParts
 {
-    const string Like = "like", Itself = "this";
+    const string Like = "like", Itself = "this", Next = "next";
     static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     /// <summary>The whole block; null when the text is none.</summary>
@@ -22,9 +22,12 @@ static class BlockParts
         if (JsonNode.Parse(text, null, Lenient) is not JsonObject own) return null;
         if (own[Like]?.GetValue<string>() is not { } common) return own;
         own.Remove(Like);
+        var next = own[Next]?.GetValue<string>();
+        own.Remove(Next);
         if (part(common) is not { } shared || JsonNode.Parse(shared, null, Lenient) is not JsonObject whole) throw new JsonException($"there is no common part \"{common}\"");
         Put(own, whole);
         LeadToItself(whole, name, own["id"]?.DeepClone());
+        LeadToNext(whole, next);
         return whole;
     }
 
@@ -46,5 +49,15 @@ static class BlockParts
             else if (target.EndsWith($" {Itself}", StringComparison.Ordinal)) map["moduleName"] = target[..^(Itself.Length + 1)] + name;
         }
         foreach (var (_, child) in map.ToArray()) LeadToItself(child, name, id);
+    }
+
+    static void LeadToNext(JsonNode? node, string? next)
+    {
+        if (node is JsonArray list) foreach (var entry in list) LeadToNext(entry, next);
+        if (node is not JsonObject map) return;
+        foreach (var (key, child) in map.ToArray())
+            if (child is not JsonObject || child["transitions"] is not JsonArray { Count: 1 } ways || ways[0]?["moduleName"]?.GetValue<string>() != Next) LeadToNext(child, next);
+            else if (next is null) map.Remove(key);
+            else ways[0]!["moduleName"] = next;
     }
 }

@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Game.Input.Pads;
 using Game.Play;
 using Game.Tests.Flow;
@@ -138,6 +139,25 @@ public class ResultFlowTests : FlowTest
         Pass(3);
         Assert.Equal("Done", Way);
         Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
+    }
+
+    [Theory]
+    [InlineData("Replay", "4 А")]     // the same once more
+    [InlineData("Next", "1 О")]
+    [InlineData("", "1 О")]           // nobody there
+    public void ASuccessLeadsToTheNextLevel(string tap, string then)
+    {
+        CommonSettings.Instance.Language.Value = Language.Russian;
+        Finish("GameResults", """{ "data": { "page": { "next": [4, 1, 7] }, "sign": { "ru": { "next": ["А", "О"] }, "en": "A" } } }, "id": 7""");
+        Assert.Equal("4 А", Level(Game.Flow.Director.CurrentBlock!));
+        Pass(3);
+        if (tap.Length > 0) Tap(tap);
+        Pass(28);
+        var again = LocalBlocks.Load("Play")!;
+        Levels.FillIn(again);
+        Assert.Equal(then, Level(again));
+
+        static string Level(LevelBlock block) => $"{block.gameModel!.data!["page"]} {block.gameModel.data["sign"]}";
     }
 
     [Theory]
