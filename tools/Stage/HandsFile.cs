@@ -9,7 +9,12 @@ static class HandsFile
     {
         if (options.Text("--hands") is { } file) Play(file);
         if (options.Has("--patient")) new SceneObject("Child").Add<PatientChild>();
+        if (options.Text("--clumsy") is { } hand) PutChild(hand, options.Has("--wrong"), options.Seed);
+        else if (options.Has("--wrong")) PutChild("sure", errs: true, options.Seed);
     }
+
+    public static void PutChild(string hand, bool errs, ulong seed) =>
+        new SceneObject("Child").Add<ClumsyChild>(c => (c.Hand, c.Errs, c.Chance) = (SmallHand.Named(hand), errs, new(seed)));
 
     public static void Play(string file)
     {

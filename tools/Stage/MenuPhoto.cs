@@ -12,7 +12,7 @@ static class MenuPhoto
     {
         Runs.OpenWindow(options);
         var part = Strip.Part(options.Text("--crop") ?? "0,0,1,1");
-        Runs.Begin(name, (ulong)options.Number("--seed", 0));
+        Runs.Begin(name, options.Seed);
         HandsFile.Play(options);
         for (var frame = Math.Round(options.Number("--at", 5) * 60); frame > 0; frame--) World.Step();
         World.Draw();
@@ -32,8 +32,7 @@ static class MenuPhoto
         surface.Canvas.DrawImage(screen, seen, card, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var photo = surface.Snapshot();
         using var data = photo.Encode(SKEncodedImageFormat.Png, 100);
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        File.WriteAllBytes(file, data.ToArray());
+        Output.Write(file, data.ToArray());
         return Runs.End(name);
     }
 }

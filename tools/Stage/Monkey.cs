@@ -15,7 +15,7 @@ static class Monkey
     {
         var all = options.Number("--minutes", 1) * 60;
         var seconds = options.Has("--each") ? options.Number("--seconds", 20) : options.Has("--seconds") ? options.Number("--seconds", 60) : all / names.Count;
-        var seed = (ulong)options.Number("--seed", 0);
+        var seed = options.Seed;
         var bad = 0;
         foreach (var name in names)
         {
@@ -85,6 +85,13 @@ static class Monkey
     static List<SceneObject> Touchables()
     {
         var found = Pointers.Reachable();
+        found.AddRange(ThingsInWorld());
+        return found;
+    }
+
+    public static List<SceneObject> ThingsInWorld()
+    {
+        var found = new List<SceneObject>();
         foreach (var scene in Scenes.Opened)
             foreach (var root in scene.Objects)
                 foreach (var shape in root.AllBelow<Collider>())

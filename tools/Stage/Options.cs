@@ -19,7 +19,7 @@ sealed class Options
         for (var i = 1; i < args.Length; i++)
         {
             if (!args[i].StartsWith("--", StringComparison.Ordinal)) Names.Add(args[i]);
-            else if (args[i] is "--each" or "--silent" or "--dev" or "--touch" or "--patient" or "--russian" or "--film") given.Add((args[i], "yes"));
+            else if (args[i] is "--each" or "--silent" or "--dev" or "--touch" or "--patient" or "--wrong" or "--russian" or "--film") given.Add((args[i], "yes"));
             else if (i + 1 < args.Length) given.Add((args[i], args[++i]));
             else throw new StageTrouble($"{args[i]} needs a value");
         }
@@ -28,6 +28,8 @@ sealed class Options
     public bool Has(string name) => given.Exists(g => g.Name == name);
     public IEnumerable<string> All(string name) => given.Where(g => g.Name == name).Select(g => g.Value);
     public string? Text(string name) => All(name).LastOrDefault();
+
+    public ulong Seed => (ulong)Number("--seed", 0);
 
     public double Number(string name, double otherwise) => Text(name) is not { } text ? otherwise
         : double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new StageTrouble($"{name} wants a number, not \"{text}\"");

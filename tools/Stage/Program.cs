@@ -1,8 +1,5 @@
-using Game.Core.Data;
-using Game.Core.Settings;
 using Game.Flow.Models;
 using Places;
-using Places.Games.Vehicles.Shared.Saves;
 using Stage;
 
 // Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.
@@ -17,15 +14,8 @@ try
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));
     App.WallClock = () => begin.AddSeconds(Clock.RealNow);
-    if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
-    if (options.Has("--car"))
-    {
-        var car = (int)options.Number("--car", 0);
-        new SatelliteDataSaver_file().SaveSelectedCar(GarageRecords.Garage, car);
-        new SatelliteDataSaver_file().SaveSelectedContent(car);
-    }
-    // Only parents can agree to what the garage asks on its first day. These children have some.
-    if (options.Has("--car") || options.Has("--patient")) new SatelliteDataSaver_file().SaveGDPRAccepted();
+    // Small hands play again and again, each time as a new player.
+    if (options.Command != "clumsy") Player.Begin(options);
     return options.Command switch
     {
         "list" => List(),
@@ -35,6 +25,7 @@ try
         "photo" when options.Names.Count == 2 => MenuPhoto.Take(options.Names[0], options.Names[1], options),
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
+        "clumsy" when options.Names.Count == 1 => ClumsyRuns.Play(options.Names[0], options),
         "bench" => Bench.Measure(options.Names, options),
         "clips" => Clips(),
         "poses" when options.Names.Count > 1 => Poses.Draw(options.Names[0], options.Names.GetRange(1, options.Names.Count - 1), options),
@@ -67,7 +58,8 @@ static int Help()
 {
     Console.WriteLine("""
         ./stage list                                  every scene and block, one a line
-        ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--seed N] [--size 1280x720] [--server full|small [--away 8-14]]
+        ./stage run NAME [--seconds 5] [--hands FILE] [--png OUT.png@3.5 ...] [--sound OUT.wav] [--seed N] [--size 1280x720] [--server full|small [--away 8-14]]
+                                                      pictures of some moments, and what the child hears: 800 samples for each frame;
                                                       with a server of its own, which may go away for a while
         ./stage film NAME OUT.webp [--hands FILE] [--from 0.5] [--seconds 4] [--rate 15] [--size 640x360] [--quality 70]
         ./stage strip NAME OUT.png [--hands FILE] [--from 0.5] [--every 0.1] [--count 16] [--columns 8] [--crop 0.3,0,0.4,1] [--wide 240]
@@ -78,6 +70,9 @@ static int Help()
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child
                                                       only does what the hint hand shows
+        ./stage clumsy NAME [--seeds 20] [--seed N] [--wrong] [--clumsy slow] [--jobs 4] [--seconds 600]
+                                                      small hands play a game to its end, again and again: how long it took them, their stars, their mistakes;
+                                                      the more jobs, the faster
         ./stage bench [NAME] [--hands FILE] [--size 1280x720]
                                                       time and memory per frame, from the sixth second to the fifteenth; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
@@ -86,6 +81,9 @@ static int Help()
         The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --patient with run, film, photo and strip is a child who does what the hint hand shows.
+        --clumsy slow (four years old) or dreamy (three) with the same commands is a child who does what the game wants, but late, and beside it. --wrong errs every
+        other time; without --clumsy he has a sure hand.
+        --level 2 with any of them begins a block with the second entry of its "next" lists.
         --russian with any of them lets the friends speak Russian.
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.
         --car 0 to 3 with any of them is a player who has chosen this car.

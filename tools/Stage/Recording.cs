@@ -6,7 +6,7 @@ static class Recording
     public static int Make(string name, string file, Options options)
     {
         Runs.OpenWindow(options);
-        Runs.Begin(name, (ulong)options.Number("--seed", 0));
+        Runs.Begin(name, options.Seed);
         HandsFile.Play(options);
         var (from, seconds, rate) = (options.Number("--from", 0), options.Number("--seconds", 4), options.Number("--rate", 15));
         var pictures = new List<uint[]>();
@@ -19,7 +19,7 @@ static class Recording
             (width, height, var pixels) = Painting.ReadScreen();
             pictures.Add(pixels);
         }
-        File.WriteAllBytes(file, Film.Encode(width, height, pictures, (float)rate, (float)options.Number("--quality", 70)));
+        Output.Write(file, Film.Encode(width, height, pictures, (float)rate, (float)options.Number("--quality", 70)));
         return Runs.End(name);
     }
 }

@@ -9,6 +9,7 @@ namespace Stage;
 static class Runs
 {
     static bool window;
+    static SoundTape? tape;
 
     public static void OpenWindow(Options options)
     {
@@ -30,14 +31,14 @@ static class Runs
         var loading = SceneList.Open(name);
         for (var frame = 0; !loading.Done; frame++)
         {
-            World.Step();
+            Step();
             // Workers load the files at their own speed. Time in the world stands still until they are done.
             if (frame > 100) Thread.Yield();
             if (frame > 10_000_000) throw new StageTrouble($"{name} never finished loading");
         }
         for (var frame = 0; isBlock && !BlockIsSeen; frame++)
         {
-            World.Step();
+            Step();
             if (frame > Patience) throw new StageTrouble($"The block {name} never showed its scene");
         }
     }
@@ -50,28 +51,40 @@ static class Runs
     public static int Run(Options options)
     {
         var seconds = options.Number("--seconds", 5);
-        var pictures = options.All("--png").Select(text =>
-        {
-            var at = text.LastIndexOf('@');
-            return (File: at < 0 ? text : text[..at], Frame: (int)Math.Round((at < 0 ? seconds : double.Parse(text[(at + 1)..], CultureInfo.InvariantCulture)) * 60));
-        }).ToList();
+        var pictures = options.All("--png").Select(text => Wanted(text, seconds)).ToList();
         if (pictures.Count > 0) OpenWindow(options);
         using var connection = Connection.Open(options);
-        Begin(options.Names[0], (ulong)options.Number("--seed", 0));
+        using var tape = Runs.tape = options.Text("--sound") is { } file ? new(file) : null;
+        Begin(options.Names[0], options.Seed);
         HandsFile.Play(options);
+        tape?.Writes = true;
         for (var frame = 0; frame <= Math.Round(seconds * 60); frame++)
         {
             foreach (var (to, at) in pictures)
             {
                 if (at != frame) continue;
                 World.Draw();
-                if (Path.GetDirectoryName(Path.GetFullPath(to)) is { } folder) Directory.CreateDirectory(folder);
-                File.WriteAllBytes(to, Picture(options));
+                Output.Write(to, Picture(options));
             }
-            World.Step();
+            Step();
             connection?.KeepPace(frame / 60.0);
         }
         return End(options.Names[0]);
+    }
+
+    static void Step()
+    {
+        tape?.Listen();
+        World.Step();
+    }
+
+    /// <summary>A picture's file and frame: "ball.png" shows the end of the run, "ball.png@3.5" that second.</summary>
+    static (string File, int Frame) Wanted(string text, double seconds)
+    {
+        var (file, at) = (text, seconds);
+        if (text.LastIndexOf('@') is >= 0 and var mark && double.TryParse(text[(mark + 1)..], CultureInfo.InvariantCulture, out var second)) (file, at) = (text[..mark], second);
+        if (at < 0 || at > seconds) throw new StageTrouble($"{text}: the run has only {seconds} s; --seconds {Math.Ceiling(at)} makes it longer");
+        return (file, (int)Math.Round(at * 60));
     }
 
     /// <summary>The screen as it is; with --touch also what hears fingers.</summary>

@@ -13,7 +13,7 @@ static class Strip
         var columns = Math.Clamp((int)options.Number("--columns", 8), 1, Math.Max(1, count));
         var (part, wide) = (Part(options.Text("--crop") ?? "0,0,1,1"), (int)options.Number("--wide", 240));
 
-        Runs.Begin(name, (ulong)options.Number("--seed", 0));
+        Runs.Begin(name, options.Seed);
         HandsFile.Play(options);
         SKSurface? strip = null;
         for (int frame = 0, place = 0; place < count; frame++)
@@ -35,8 +35,7 @@ static class Strip
         {
             using var all = strip.Snapshot();
             using var data = all.Encode(SKEncodedImageFormat.Png, 100);
-            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-            File.WriteAllBytes(file, data.ToArray());
+            Output.Write(file, data.ToArray());
             strip.Dispose();
         }
         return Runs.End(name);

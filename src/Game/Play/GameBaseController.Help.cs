@@ -10,6 +10,12 @@ public abstract partial class GameBaseController
     /// <summary>Counts while the child could act and does nothing: <c>Silence.After(8, ShowApple).After(15, SayHelp)</c></summary>
     protected SilenceClock Silence => field ??= Object.Add<SilenceClock>(c => c.Counts = () => ChildIsFree && !exited && !isBeingInterrupted);
 
+    /// <summary>
+    /// What a child who understands the game would do now, also while no hand shows it. The stage's small hands do it, late and badly (<c>./stage clumsy</c>).
+    /// Unless a game overrides it, they wait for the hint hand.
+    /// </summary>
+    public virtual Deed Wanted => new(Hint.Way);
+
     /// <summary>A game overrides it if the child sometimes has to wait.</summary>
     protected virtual bool ChildCanAct => true;
     bool ChildIsFree => blackboard is not null && ChildCanAct && Table?.IsNeeded(currentCommand) != true;

@@ -77,6 +77,7 @@ public sealed class EatMeGameController : GameBaseController
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override int CountCurrentStars() => Stars.ByPoints(score, starScore1, starScore2, starScore3);
     protected override bool ChildCanAct => gameActive;
+    public override Deed Wanted => gameActive && shown.Find(thing => thing.GetCategory() == EatMeGameCategory.Food) is { } food ? Deed.Tap(food.Object) : default;
 
     public override void OnFrame()
     {

@@ -1,0 +1,103 @@
+using Game.Flow;
+using Game.Play;
+
+namespace Stage;
+
+/// <summary>
+/// A small child who knows what the game wants, and does it late and badly. A game says it by <see cref="GameBaseController.Wanted"/>; anywhere else he does what
+/// the hint hand shows.
+/// </summary>
+sealed class ClumsyChild : Component
+{
+    /// <summary>Seconds between two deeds.</summary>
+    const float Pause = 0.3f;
+    /// <summary>So far off he rests, in pixels, and so many seconds, when he errs.</summary>
+    const float WrongWay = 400, WrongTime = 1.5f;
+
+    /// <summary>What the game wanted at a moment.</summary>
+    readonly record struct View(double At, Vector3[] Way, bool Rests, double Moment);
+
+    readonly Queue<View> views = new();
+    View seen = new(0, [], false, 0);
+    Vector3 finger = new(960, 300, 0), miss;
+    double free, rightAgain, doneFor = double.MinValue;
+    bool rests;
+    int deeds;
+
+    public SmallHand Hand { get; set; } = null!;
+    /// <summary>Does something else every other time.</summary>
+    public bool Errs { get; set; }
+    public Chance Chance { get; set; } = new();
+
+    public override void OnFrame()
+    {
+        Look();
+        if (rests) Rest();
+        else if (seen.Way.Length > 0 && Clock.RealNow >= free && !HandScript.Busy) Act();
+    }
+
+    void Look()
+    {
+        var deed = !Director.GameIsOver && Scenes.All<GameBaseController>().FirstOrDefault() is { } game ? game.Wanted : new(Hint.Way);
+        views.Enqueue(new(Clock.RealNow, [.. (deed.Way ?? []).Select(spot => spot.Pixel)], deed.Rests, Clock.RealNow + deed.In));
+        while (views.TryPeek(out var view) && view.At <= Clock.RealNow - Hand.Late) seen = views.Dequeue();
+    }
+
+    void Act()
+    {
+        var reach = Vector3.Distance(finger, seen.Way[0]) / Hand.Speed;
+        var left = (float)(seen.Moment - Clock.RealNow);
+        // What he has seen coming he waits for. Afterwards he still sees it for a while, but he has done it.
+        if (left > reach + Hand.Off || Math.Abs(seen.Moment - doneFor) < Pause + Hand.Off) return;
+        var foreseen = seen.Moment > seen.At;
+        doneFor = seen.Moment;
+        var errs = Errs && ++deeds % 2 == 0;
+        if (foreseen && errs) return;
+        var way = errs && !seen.Rests ? Mistakes.InsteadOf(seen.Way, Chance) : seen.Way;
+        miss = Miss();
+        reach = MathF.Max(reach, foreseen ? left + Chance.Float(-Hand.Off, Hand.Off) : 0);
+        free = Clock.RealNow + reach + Pause + Dream();
+        finger = way[0] + miss;
+        var hand = Hands.Script.Wait(reach).Press(finger);
+        if (seen.Rests)
+        {
+            rests = true;
+            rightAgain = errs ? Clock.RealNow + reach + WrongTime : 0;
+            return;
+        }
+        if (way.Length > 1) hand.Wait(0.05f);
+        foreach (var place in way.Skip(1))
+        {
+            var to = place + miss;
+            hand.Move(to, Vector3.Distance(finger, to) / Hand.Speed);
+            finger = to;
+        }
+        hand.Wait(0.1f).Release();
+    }
+
+    /// <summary>The finger stays on the glass and follows the place, until the game wants something else.</summary>
+    void Rest()
+    {
+        if (HandScript.Busy) return;
+        if (!seen.Rests || seen.Way.Length == 0)
+        {
+            rests = false;
+            Hands.Script.Release();
+            free = Clock.RealNow + Dream();
+            return;
+        }
+        var errs = Clock.RealNow < rightAgain;
+        var to = seen.Way[0] + miss;
+        if (errs) to.X += to.X < Screen.Width / 2f ? WrongWay : -WrongWay;
+        finger = Calc.MoveTowards(finger, to, Hand.Speed * Clock.RealDelta);
+        Hands.Script.Move(finger);
+    }
+
+    Vector3 Miss()
+    {
+        var angle = Chance.Float(0, MathF.Tau);
+        return new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * Hand.Beside * Chance.Float(0, 2);
+    }
+
+    float Dream() => Hand.Dreams > 0 && Chance.Int(0, Hand.Dreams) == 0 ? Chance.Float(1.5f, 4) : 0;
+}

@@ -1,0 +1,31 @@
+using Game.Core.Data;
+using Game.Core.Settings;
+using Game.Flow;
+using Game.Flow.Models;
+using Places.Games.Vehicles.Shared.Saves;
+
+namespace Stage;
+
+/// <summary>The player of a run, who has never played before, as the options describe him.</summary>
+static class Player
+{
+    public static void Begin(Options options)
+    {
+        OverrideSettingsStorage.Instance.RemoveValues();
+        Director.ResetCurrentBlock();
+        Director.GameIsOver = false;
+        if (options.Has("--russian")) CommonSettings.Instance.Language.Value = Language.Russian;
+        var garage = new SatelliteDataSaver_file();
+        if (options.Has("--car"))
+        {
+            var car = (int)options.Number("--car", 0);
+            garage.SaveSelectedCar(GarageRecords.Garage, car);
+            garage.SaveSelectedContent(car);
+        }
+        // Only parents can agree to what the garage asks on its first day. These children have some.
+        if (options.Command == "clumsy" || new[] { "--car", "--patient", "--clumsy", "--wrong" }.Any(options.Has)) garage.SaveGDPRAccepted();
+        if (options.Has("--level"))
+            foreach (var name in options.Names.Where(LocalBlocks.Exists))
+                if (LocalBlocks.Load(name) is { } block) Levels.Set(block, (int)options.Number("--level", 1) - 1);
+    }
+}

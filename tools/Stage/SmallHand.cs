@@ -1,0 +1,20 @@
+namespace Stage;
+
+/// <summary>How well a child's hand does what he wants.</summary>
+/// <param name="Late">Seconds until he has seen something.</param>
+/// <param name="Speed">Pixels a second.</param>
+/// <param name="Beside">Pixels by which he usually misses a place.</param>
+/// <param name="Off">Most seconds by which he misses a moment that he has seen coming.</param>
+/// <param name="Dreams">Every so-and-so-many-th time he looks elsewhere for a while; 0 is never.</param>
+sealed record SmallHand(float Late, float Speed, float Beside, float Off, int Dreams)
+{
+    /// <summary>Four years old, three years old, and one for <c>--wrong</c>, who errs on purpose and not by his hand.</summary>
+    static readonly Dictionary<string, SmallHand> All = new()
+    {
+        ["slow"] = new(0.7f, 700, 50, 0.25f, 10),
+        ["dreamy"] = new(1.1f, 450, 90, 0.35f, 4),
+        ["sure"] = new(0.3f, 1800, 0, 0, 0),
+    };
+
+    public static SmallHand Named(string name) => All.GetValueOrDefault(name) ?? throw new StageTrouble($"--clumsy wants one of these: {string.Join(", ", All.Keys)}");
+}
