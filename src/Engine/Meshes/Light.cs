@@ -11,8 +11,8 @@ public enum LightKind
 }
 
 /// <summary>
-/// A light for 3D things. A scene without one has a warm morning sun. Only the first switched-on light of the kinds Sun and Room counts. To change the light
-/// enable another one, and to make it dark lower the <see cref="Strength"/>.
+/// A light for the 3D things of its scene: a camera draws everything in the light of its own scene. A scene without one has a warm morning sun. Only the first
+/// switched-on light of the kinds Sun and Room counts. To change the light enable another one, and to make it dark lower the <see cref="Strength"/>.
 /// </summary>
 public sealed class Light : Component, ITinted
 {
@@ -25,21 +25,21 @@ public sealed class Light : Component, ITinted
     public float Reach { get; set; } = 4;
     Color ITinted.Tint { get => Color; set => Color = value; }
 
-    internal static bool AnyLamp => Live.Exists(static l => l.Kind == LightKind.Lamp);
+    internal static bool AnyLamp(Scene? scene) => First(LightKind.Lamp, scene) is not null;
 
     internal override void Attach() => Live.Add(this);
     internal override void Detach() => Live.Remove(this);
 
-    internal static void Tell(Shader shader)
+    internal static void Tell(Shader shader, Scene? scene)
     {
-        var sun = First(LightKind.Sun);
+        var sun = First(LightKind.Sun, scene);
         shader.Set("sunWay", sun is null ? Vector3.Normalize(new(-0.45f, 0.75f, -0.6f)) : -sun.Object.Forward);
         shader.Set("sunColour", Shine(sun, new(1.03f, 1.0f, 0.95f)));
-        shader.Set("roomColour", Shine(First(LightKind.Room), new(0.84f, 0.70f, 0.93f)));
+        shader.Set("roomColour", Shine(First(LightKind.Room, scene), new(0.84f, 0.70f, 0.93f)));
         var count = 0;
         foreach (var light in Live)
         {
-            if (light.Kind != LightKind.Lamp || count == Places.Length) continue;
+            if (light.Kind != LightKind.Lamp || light.Object.Scene != scene || count == Places.Length) continue;
             Places[count] = new(light.Object.Position, light.Reach);
             Colors[count++] = light.Color.Vector * light.Strength;
         }
@@ -49,9 +49,9 @@ public sealed class Light : Component, ITinted
         shader.Set("lampColours", Colors.AsSpan(0, count));
     }
 
-    static Light? First(LightKind kind)
+    internal static Light? First(LightKind kind, Scene? scene)
     {
-        foreach (var light in Live) if (light.Kind == kind) return light;
+        foreach (var light in Live) if (light.Kind == kind && light.Object.Scene == scene) return light;
         return null;
     }
 

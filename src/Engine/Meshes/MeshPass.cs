@@ -108,7 +108,7 @@ static unsafe class MeshPass
     static void Begin(Painter painter)
     {
         picture++;
-        lamps = Light.AnyLamp;
+        lamps = Light.AnyLamp(painter.Camera?.Object.Scene);
         if (Rows.Count > 1) Rows.Sort(Order);
         if (copies.Length < Rows.Count) copies = new Copy[Rows.Count * 2];
         for (var i = 0; i < Rows.Count; i++)
@@ -210,7 +210,7 @@ static unsafe class MeshPass
         shader.Set("now", (float)(Clock.Now % 3600));
         shader.Set("picture", 0);
         shader.Set("moves", 1);
-        Light.Tell(shader);
+        Light.Tell(shader, painter.Camera?.Object.Scene);
     }
 
     static void Look(Shader shader, Material material)

@@ -23,7 +23,7 @@ public sealed record SkyLook(Color Top, Color Middle, Color Horizon)
 }
 
 /// <summary>
-/// The sky over a scene, for cameras whose backdrop is <see cref="Backdrop.Sky"/>. Only the first switched-on one counts. Without any there is
+/// The sky over its scene, for the scene's cameras whose backdrop is <see cref="Backdrop.Sky"/>. Only the first switched-on one counts. Without any there is
 /// the <see cref="Common"/> one.
 /// </summary>
 public sealed class Sky : Component
@@ -37,8 +37,13 @@ public sealed class Sky : Component
 
     /// <summary>The sky of scenes that have none of their own.</summary>
     public static SkyLook Common { get; set; } = SkyLook.Day;
-    /// <summary>The sky that is visible now.</summary>
-    public static SkyLook Now => Live.Count > 0 ? Live[0].Look : Common;
+    public static SkyLook Over(Scene scene) => First(scene)?.Look ?? Common;
+
+    static Sky? First(Scene scene)
+    {
+        foreach (var sky in Live) if (sky.Object.Scene == scene) return sky;
+        return null;
+    }
 
     internal override void Attach() => Live.Add(this);
     internal override void Detach() => Live.Remove(this);
@@ -76,7 +81,8 @@ public sealed class Sky : Component
                 result = vec4(c, 1);
             }
             """);
-        var look = Now;
+        var own = First(camera.Object.Scene);
+        var look = own?.Look ?? Common;
         shader.Use();
         shader.Set("top", look.Top);
         shader.Set("middle", look.Middle);
@@ -86,10 +92,9 @@ public sealed class Sky : Component
         shader.Set("sunSize", look.SunSize * Calc.ToRadians);
         shader.Set("stars", look.Stars);
         shader.Set("now", (float)(Clock.Now % 3600));
-        var painted = Live.Count > 0 ? Live[0].Painted : null;
-        shader.Set("hasPicture", painted is null ? 0 : 1);
+        shader.Set("hasPicture", own?.Painted is null ? 0 : 1);
         shader.Set("picture", 0);
-        (painted ?? Texture.White).Bind(0);
+        (own?.Painted ?? Texture.White).Bind(0);
         // For a flat camera the sky looks as it does for an ordinary one.
         var slope = MathF.Tan((camera.Flat ? 40 : camera.FieldOfView) * Calc.ToRadians / 2);
         shader.Set("lens", new Vector2(slope * camera.Aspect, slope));

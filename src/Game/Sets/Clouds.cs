@@ -30,7 +30,7 @@ public sealed class Clouds : Component
         {
             (-16f, 7.2f, 50f, 1.5f, 0), (-5f, 10.2f, 58f, 1.2f, 1), (5.5f, 8.2f, 50f, 1.45f, 2), (17f, 10.4f, 60f, 1.5f, 0), (-25f, 10.6f, 62f, 1.4f, 2), (26f, 6.6f, 48f, 1.2f, 1),
         })
-            new SceneObject("Cloud", sky) { Position = new(x, y, z), LocalScale = new(size) }.Add<Model>(m => (m.Mesh, m.Material) = (heaps[form], Soft));
+            new SceneObject("Cloud", sky) { LocalPosition = new(x, y, z), LocalScale = new(size) }.Add<Model>(m => (m.Mesh, m.Material) = (heaps[form], Soft));
         sky.Add<Clouds>();
     }
 

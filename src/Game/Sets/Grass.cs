@@ -44,7 +44,7 @@ public static class Grass
             var (x, z) = (World.Looks.Float(-4.2f, 4.2f), World.Looks.Float(-2.6f, 4.5f));
             var small = i % 5 == 0;
             var color = small ? World.Looks.Likely(0.7f) ? "#FFFFFF" : "#FFD9EC" : World.Looks.Of(colors ?? Greens);
-            new SceneObject(small ? "Daisy" : "Tuft", meadow) { Position = new(x, height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
+            new SceneObject(small ? "Daisy" : "Tuft", meadow) { LocalPosition = new(x, height(x, z), z), LocalScale = new(World.Looks.Float(0.8f, 1.4f)) }
                 .Add<Model>(m => (m.Mesh, m.Material) = (small ? bloom : tuft, new(Wind) { Color = Color.Of(color), Ink = 0, Gloss = 0.05f, Rim = 0.2f }));
         }
     }

@@ -16,7 +16,7 @@ static class Paper
 
     static void Show(SceneObject part, bool night, Mesh mesh, float at)
     {
-        part.Position = mesh.Name == "ground" ? new(0, at, 10) : new(0, 10, at);
+        part.LocalPosition = mesh.Name == "ground" ? new(0, at, 10) : new(0, 10, at);
         part.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Color = Color.Of(night ? "#9A9BE0" : "#FFFDF8"), Ink = 0, Gloss = 0, Rim = 0, Glow = night ? 0.2f : 0.7f }));
     }
 }

@@ -44,16 +44,16 @@ public sealed class SwitchTests : GameTest
         var skies = new SceneObject("Skies").Add<SkyboxService>();
         skies.SetSkybox(SkyboxType.Night);
         skies.SetSkybox(SkyboxType.None);
-        Assert.Equal((SkyLook.Night, true), (Sky.Now, skies.WhiteIcon));
+        Assert.Equal((SkyLook.Night, true), (Sky.Over(skies.Object.Scene), skies.WhiteIcon));
         SkyboxService.savedSkyMaterial = SkyLook.Candy;
         skies.SetSkybox(SkyboxType.Day);
-        Assert.Equal((SkyLook.Candy, true), (Sky.Now, skies.WhiteIcon));
+        Assert.Equal((SkyLook.Candy, true), (Sky.Over(skies.Object.Scene), skies.WhiteIcon));
         skies.SetSkybox(SkyboxType.Day);
-        Assert.Equal((SkyLook.Day, false), (Sky.Now, skies.WhiteIcon));
+        Assert.Equal((SkyLook.Day, false), (Sky.Over(skies.Object.Scene), skies.WhiteIcon));
         // A scene's own sky stays.
         new SceneObject("Sky").Add<Sky>(s => s.Look = SkyLook.Space);
         skies.SetSkybox(SkyboxType.Night);
-        Assert.Equal(SkyLook.Space, Sky.Now);
+        Assert.Equal(SkyLook.Space, Sky.Over(skies.Object.Scene));
     }
 
     [Fact]

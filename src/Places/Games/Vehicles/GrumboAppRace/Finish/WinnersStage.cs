@@ -53,7 +53,7 @@ public sealed class WinnersStage : Component
         var rise = Object.Up * (10.8f * Object.LocalScale.Y);
         Eye.Object.Position += rise;
         Eye.Object.MoveBy(-rise, Rising).Ease(Ease.BackOut);
-        var (light, dark) = Sky.Now.Stars > 0 ? (Color.Of("#9A7BF2"), Color.Of("#7350D6")) : (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
+        var (light, dark) = Sky.Over(Object.Scene).Stars > 0 ? (Color.Of("#9A7BF2"), Color.Of("#7350D6")) : (Color.Of("#FF9CC6"), Color.Of("#F2679F"));
         rays.Get<FlatMesh>()!.Colors = [.. Enumerable.Range(0, Rays * 2).SelectMany(i => Enumerable.Repeat(i % 2 == 0 ? light : dark, 3))];
         rays.LocalScale = new(0.01f);
         rays.ScaleTo(1, Opening).Ease(Ease.SineIn);
