@@ -1,5 +1,6 @@
 using Game.Application.Start;
 using Game.Flow.Models;
+using Game.Video;
 using Places.Games.Arcade.EatMeGame;
 using Places.Games.Vehicles.GrumboAppRace;
 using Places.Games.Vehicles.RescuoCartoonGame;
@@ -8,6 +9,7 @@ using Places.Games.Vehicles.RescuoPuzzleGame;
 using Places.Games.Vehicles.RescuoWashGame;
 using Places.Showrooms.Meadow;
 using Places.Showrooms;
+using Places.Television.Films;
 
 namespace Places;
 
@@ -45,6 +47,8 @@ public static class SceneList
         Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
+        Scenes.List("Video", () => new Television.Television());
+        Scenes.List("BouncingMoon", () => new FilmScene<BouncingMoon>());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());
         Scenes.List("EduTransfer", () => new Game.Edu.EduTransfer());

@@ -1,9 +1,10 @@
 using System.Text.Json.Nodes;
+using Game.Video;
 
 namespace LocalServer;
 
 /// <summary>Creates the answer to each command.</summary>
-sealed class Answers(GameServer server, Blocks blocks, Package package)
+sealed class Answers(GameServer server, Blocks blocks, Package package, FilmShelf shelf)
 {
     const int SessionExpired = 400107, UserUnknown = 400102, PathUnknown = 404;
     const string Api = "api/v1/", Files = "files/";
@@ -30,7 +31,8 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
             "transition" => Say(Next(user, body)),
             "block/result" => Say(new() { ["block"] = blocks.Ends(body["fromBlockId"]?.GetValue<int>() ?? 0), ["user"] = user.Record.DeepClone() }),
             "parallelDownload/next" => Say(After(Text(body, "moduleName"))),
-            "videos" or "videos/search" => Say(Videos()),
+            "videos" => Say(FilmShelf.Answer(shelf.Related(Text(body, "relatedVideoId"), Count(body)))),
+            "videos/search" => Say(FilmShelf.Answer(shelf.Search(Text(body, "search") ?? "", Count(body)))),
             "characters" => Say(new() { ["characters"] = body["characters"]?.DeepClone() }),
             "blocklist" => Say(new() { ["baseBlocks"] = new JsonObject(blocks.All.Select(b => KeyValuePair.Create(b.Name, b.Block["id"]?.DeepClone()))) }),
             "push" => Say(new() { ["actions"] = new JsonArray() }),
@@ -90,8 +92,5 @@ sealed class Answers(GameServer server, Blocks blocks, Package package)
         return next < states.Length ? new() { ["block"] = new JsonObject { ["moduleType"] = "Game", ["moduleName"] = states[next] } } : [];
     }
 
-    static JsonObject Videos() => new()
-    {
-        ["videos"] = new JsonArray([.. Enumerable.Range(1, 3).Select(n => new JsonObject { ["id"] = $"film{n}", ["duration"] = 60 })]), ["nextVideoIndex"] = 0,
-    };
+    static int Count(JsonObject body) => body["count"]?.GetValue<int>() ?? 20;
 }

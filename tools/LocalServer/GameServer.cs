@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Game.Video;
 
 namespace LocalServer;
 
@@ -30,7 +31,7 @@ public sealed class GameServer : IDisposable
     public GameServer(string mediaFolder, int port = 0)
     {
         Address = $"http://127.0.0.1:{(port > 0 ? port : FreePort())}/";
-        answers = new(this, new(mediaFolder), new(mediaFolder));
+        answers = new(this, new(mediaFolder), new(mediaFolder), Shelf(mediaFolder));
         listener.Prefixes.Add(Address);
         listener.Start();
         _ = Listen();
@@ -70,6 +71,9 @@ public sealed class GameServer : IDisposable
         GoAway();
         listener.Abort();
     }
+
+    /// <summary>Without the game's media it is empty.</summary>
+    static FilmShelf Shelf(string mediaFolder) => new(Path.Combine(mediaFolder, "Television", "Films.json") is var file && File.Exists(file) ? File.ReadAllText(file) : "[]");
 
     static int FreePort()
     {

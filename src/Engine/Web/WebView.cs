@@ -14,6 +14,10 @@ public sealed class WebView : Component, IWebView
 
     /// <summary>The order of its canvas among the others.</summary>
     public int Order { get; set; } = 90;
+    /// <summary>The page hangs in the world, so far before this camera, and things can pass before it. With null it lies over the world.</summary>
+    public Camera? Camera { get; set { field = value; Hang(); } }
+    public float Distance { get; set { field = value; Hang(); } } = 10;
+
     public string Address { get; private set; } = "";
     public bool Visible { get; set { field = value; Arrange(); } } = true;
     public Color Background { get; set; }
@@ -55,12 +59,18 @@ public sealed class WebView : Component, IWebView
         if ((mediaFolder = entry.MediaFolder) is not null) yield return Wait.For(Media.Fetch(mediaFolder));
         sheet = new SceneObject("Page", Object);
         sheet.Add<Canvas>(c => (c.Order, c.Fit) = (Order, CanvasFit.Expand));
+        Hang();
         sheet.Add<Group>();
         var frame = new SceneObject("Frame", sheet);
         frame.Add<Box>();
         Arrange();
         if (Background.A > 0) new SceneObject("Background", frame).Add<Image>(i => { i.Tint = Background; i.Box.Cover(); });
         entry.Put(frame, page => (page.View, page.Query) = (this, Read(Address)));
+    }
+
+    void Hang()
+    {
+        if (sheet?.Get<Canvas>() is { } canvas) (canvas.Distance, canvas.Camera) = (Distance, Camera);
     }
 
     /// <summary>A hidden page goes on: it can't be seen or touched, but it hears calls and posts messages.</summary>

@@ -5,17 +5,29 @@ namespace Game.Video;
 [JsonConverter(typeof(CustomStringEnumConverter))]
 public enum VideoSceneTreeType { None, Attraction, Engaged, Menu, EngagedWithVavo }
 
-/// <summary>The video part of a block: who stands beside the TV, and how the place looks.</summary>
+/// <summary>The video part of a block: who stands beside the television, and how the place looks.</summary>
 public sealed class VideoBlockModel
 {
+    const string Menu = "startUpMenu";
+
     public List<ActorConfig>? actors;
     public VideoSceneTreeType behaviourTreeType;
     public bool showSky;
     public bool showGrass;
     public bool showHouseBasic;
+    /// <summary>With all its parts, and it answers a finger.</summary>
     public bool showHouse;
     public bool showVavoCharacter;
     public bool noVideoPlayer;
+    /// <summary>The child can ask for a film.</summary>
     public bool videoSearch;
+    /// <summary>Where the button for a game leads. Without it there is no such button.</summary>
     public ActionConfig? OnPlay;
+
+    public ActorConfig? GetConfigForCharacter(CharacterNamesEnum name) => actors?.Find(actor => actor.name == name);
+    public ActionConfig? GetAction(CharacterNamesEnum name) => GetConfigForCharacter(name)?.onClick;
+    public bool HasClickAction(CharacterNamesEnum name) => GetAction(name) is not null;
+
+    /// <summary>The block begins without a film, and mostly with its menu.</summary>
+    public bool NoVideoOnStartUp() => noVideoPlayer || GetConfigForCharacter(CharacterNamesEnum.Zimble)?.timeEvents?.Exists(e => e.names?.Contains(Menu) == true) == true;
 }

@@ -10,6 +10,21 @@ public sealed class VideoPlayerSidesService : ComponentService
     public SceneObject? topRightGO { get; set; }
     public SceneObject? bottomRightGO { get; set; }
 
+    // Where the corners were in the beginning.
+    public Vector3 LeftBottomPosition { get; private set; }
+    public Vector3 RightTopPosition { get; private set; }
+    public Vector3 LeftTopPosition { get; private set; }
+    public Vector3 RightBottomPosition { get; private set; }
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        LeftBottomPosition = PlaceOf(bottomLeftGO);
+        RightTopPosition = PlaceOf(topRightGO);
+        LeftTopPosition = PlaceOf(topLeftGO);
+        RightBottomPosition = PlaceOf(bottomRightGO);
+    }
+
     public Vector3 GetRandomPointForShowingOutOfScreen(FrustumSide side) => side switch
     {
         FrustumSide.Left => Between(topLeftGO, bottomLeftGO),
@@ -19,4 +34,6 @@ public sealed class VideoPlayerSidesService : ComponentService
 
     static Vector3 Between(SceneObject? top, SceneObject? bottom) =>
         top.Alive() is { } from && bottom.Alive() is { } to ? Vector3.Lerp(from.Position, to.Position, World.Luck.Float()) : Vector3.Zero;
+
+    static Vector3 PlaceOf(SceneObject? corner) => corner.Alive()?.Position ?? Vector3.Zero;
 }

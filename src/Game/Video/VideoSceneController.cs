@@ -1,18 +1,272 @@
+using Game.Audio.Listening;
 using Game.Characters.Commands.Reactions;
+using Game.Effects.Screens;
+using Game.Ui;
+using Game.Ui.Menu;
 
 namespace Game.Video;
 
-/// <summary>The scene in which the friends watch videos. It has no player yet, so there is nothing to stop or to hide.</summary>
-public sealed class VideoSceneController : ComponentService
+/// <summary>
+/// The evening before the television. It starts friends and film, opens the menu when somebody has pushed the television away, and calls it back. Everybody else who wants
+/// something of the film asks here: <c>ServiceLocator.Resolve&lt;VideoSceneController&gt;()?.PauseAndHideVideo(true)</c>
+/// </summary>
+public sealed class VideoSceneController : ComponentService<IVideoScene>, IStateStart, IVideoScene
 {
-    /// <summary>Ends the show with the reply, then does what the action says; as long as there is no show, at once.</summary>
-    public void InterruptHeroWithAction(ActionConfig action, ComplexCommandType reply) => ServiceLocator.Resolve<Director>()?.DoAction(action, null, false);
+    /// <summary>Of the start: 0 before it, -1 after it.</summary>
+    int loadingStep;
+    bool waitingPullTvBack, needToPlayVideoOnAppFocus;
+    /// <summary>There is no film in the beginning: the curtain waits for the menu.</summary>
+    bool waitingBTInterruptOnLoad;
 
-    public bool IsVideoPlaying() => false;
-    public void SwitchOffFullScreenIfNeeded() { }
-    public void LoadVideoOnly() { }
-    public void ReloadRelatedVideos(bool reloadCurrentVideo) { }
-    public void PauseAndHideVideo(bool pause) { }
-    public void CloseVideo() { }
-    public void Mute(bool mute) { }
+    public VideoSceneBehavior videoSceneBehavior { get; set; } = null!;
+    public VideoTVController videoTVController { get; set; } = null!;
+
+    /// <summary>The menu has come or gone.</summary>
+    public Signal<bool> OnMenuEnabled { get; set; } = new();
+    public Signal OnPullTvBackComplete { get; set; } = new();
+    public Signal OnPushTv { get; set; } = new();
+
+    static VideoFullscreenManager? Fullscreen => ServiceLocator.Resolve<VideoFullscreenManager>();
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        videoSceneBehavior.OnVideoSceneBehaviorEvent += BehaviourHandler;
+        videoTVController.OnLoadError += OnLoaded;
+        videoTVController.OnLoadComplete += OnLoaded;
+        videoTVController.OnLoadErrorBuffering += OnLoadErrorBuffering;
+        videoTVController.OnPullTvBackComplete += OnPulledBack;
+        videoTVController.OnPushTv += () =>
+        {
+            Log.Info("VDAN VideoSceneController OnPushTvHandler");
+            OnPushTv.Send();
+        };
+    }
+
+    public override void OnDestroyed()
+    {
+        PauseGameService.ResumeByMenu();
+        base.OnDestroyed();
+    }
+
+    public void StartState() => Load();
+    public void StopState() { }
+
+    // ---- the start ----
+
+    public void Load()
+    {
+        if (ServiceLocator.Resolve<Director>()?.GetCurrentVideoBlockModel() is not { } model)
+        {
+            Log.Error("videoBlockModel must be set for VideoScene");
+            LoadingScreenService.HideLoadingWindow();
+            ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = false });
+            return;
+        }
+        ServiceLocator.Resolve<ScreenRatioResolver>()?.LoadLayouts();
+        videoSceneBehavior.Load(model);
+        loadingStep = 0;
+        if (model.NoVideoOnStartUp())
+        {
+            waitingBTInterruptOnLoad = true;
+            videoTVController.HideAll();
+            LoadingQueueNext();
+        }
+        else
+        {
+            videoTVController.Load();
+            ShowToolBar();
+        }
+    }
+
+    void LoadingQueueNext()
+    {
+        if (loadingStep < 0) return;
+        Log.Info($"VideoSceneController LoadingQueueNext {++loadingStep}");
+        switch (loadingStep)
+        {
+            case 1:
+                StartRoutine(OneFrameLater());
+                break;
+            case 2:
+                videoSceneBehavior.StartBT();
+                if (!waitingBTInterruptOnLoad) LoadingQueueNext();
+                break;
+            case 3:
+                LoadingScreenService.HideLoadingWindow();
+                loadingStep = -1;
+                break;
+        }
+
+        IEnumerator<Wait> OneFrameLater()
+        {
+            yield return Wait.Frame;
+            LoadingQueueNext();
+        }
+    }
+
+    public void HideLoadingBeforeInterruptAction()
+    {
+        if (!waitingBTInterruptOnLoad) return;
+        waitingBTInterruptOnLoad = false;
+        LoadingQueueNext();
+    }
+
+    /// <summary>The back button is a tap on the hero.</summary>
+    void ShowToolBar() => ServiceLocator.Resolve<ToolBarController>()?.ShowToolBar(videoSceneBehavior.SimulateClickOnHero);
+
+    // ---- what the television reports ----
+
+    void OnLoaded()
+    {
+        LoadingQueueNext();
+        InterruptOff();
+    }
+
+    /// <summary>No film can be played: the child is led to something else.</summary>
+    void OnLoadErrorBuffering()
+    {
+        LoadingQueueNext();
+        videoTVController.HideAll();
+        videoSceneBehavior.SimulateClickOnHero();
+    }
+
+    void OnPulledBack()
+    {
+        Log.Info("VDAN VideoSceneController OnPullTvBackCompleteHandler");
+        OnPullTvBackComplete.Send();
+        InterruptOff();
+    }
+
+    void InterruptOff()
+    {
+        if (!videoSceneBehavior.interrupted || !waitingPullTvBack) return;
+        waitingPullTvBack = false;
+        videoTVController.EnableAllInputs(true);
+        videoSceneBehavior.InterruptOff();
+        ShowToolBar();
+    }
+
+    // ---- what the friends want ----
+
+    void BehaviourHandler(VideoSceneBehaviorEvent what)
+    {
+        switch (what)
+        {
+            case VideoSceneBehaviorEvent.PauseByTimeEvent: videoTVController.PauseVideo(); break;
+            case VideoSceneBehaviorEvent.ResumeByTimeEvent: videoTVController.ResumeVideo(applyMute: true); break;
+            case VideoSceneBehaviorEvent.Interrupt: InterruptAction(); break;
+            case VideoSceneBehaviorEvent.InterruptNodeStarted:
+                SwitchOffFullScreenIfNeeded();
+                Fullscreen?.AllowUserChangeFullscreen = false;
+                break;
+            case VideoSceneBehaviorEvent.PushTvAway: videoTVController.PushTvAway(); break;
+            case VideoSceneBehaviorEvent.PullTv: PullTv(); break;
+            case VideoSceneBehaviorEvent.HeroClicked: ServiceLocator.Resolve<ToolBarController>()?.Hide(); break;
+        }
+    }
+
+    void PullTv()
+    {
+        waitingPullTvBack = true;
+        if (videoTVController.IsLoaded()) videoTVController.PullTvBack();
+        else videoTVController.Load();
+    }
+
+    void InterruptAction()
+    {
+        SwitchOffFullScreenIfNeeded();
+        var action = videoSceneBehavior.interruptAction;
+        if (action?.type == ActionType.Transition)
+        {
+            ServiceLocator.Resolve<Director>()?.DoAction(action, null, false);
+            return;
+        }
+        if (action?.type == ActionType.Menu) ShowMenu(action);
+        if (waitingBTInterruptOnLoad) LoadingQueueNext();
+    }
+
+    void ShowMenu(ActionConfig action)
+    {
+        if (videoTVController.IsVideoPlayerVisible()) videoTVController.PushTvAway();
+        PauseGameService.PauseByMenu();
+        var (menu, scene) = (action.menu, ServiceLocator.Resolve<MenuSceneController>());
+        if (menu is not null) scene?.StartMenu(menu, CharacterNamesEnum.Zimble, OnMenuExit);
+        ServiceLocator.Resolve<EnergyPanelService>()?.ShowPanel(true);
+        OnMenuEnabled.Send(true);
+        if (menu is null || scene is null) OnMenuExit();
+    }
+
+    void OnMenuExit()
+    {
+        ServiceLocator.Resolve<EnergyPanelService>()?.ShowPanel(false);
+        PullTv();
+        PauseGameService.ResumeByMenu();
+        OnMenuEnabled.Send(false);
+    }
+
+    // ---- what others ask ----
+
+    /// <summary>Ends the show with the reply, then does what the action says.</summary>
+    public void InterruptHeroWithAction(ActionConfig action, ComplexCommandType sayReplyId) => videoSceneBehavior.InterruptWithAction(action, (int)sayReplyId);
+
+    public void SwitchOffFullScreenIfNeeded()
+    {
+        if (videoTVController.IsFullScreen()) videoTVController.SwitchFullScreen(false, true);
+    }
+
+    public void ScrollRelatedExternal()
+    {
+        if (IsVideoPlayerVisible()) videoTVController.ScrollRelatedExternal();
+    }
+
+    public void ReloadRelatedVideos(bool reloadCurrentVideo)
+    {
+        if (IsVideoPlayerVisible()) videoTVController.ReloadRelatedVideos(reloadCurrentVideo);
+    }
+
+    public void LoadVideoOnly() => videoTVController.LoadVideoOnly();
+    public void CloseVideo() => videoTVController.CloseVideo();
+
+    public void PauseVideo(bool pause)
+    {
+        if (IsVideoPlayerVisible()) videoTVController.PauseVideo(pause);
+    }
+
+    public void PauseAndHideVideo(bool pause)
+    {
+        if (pause ? IsVideoPlayerVisible() : videoTVController.IsLoaded() && videoTVController.ArePanelsReady()) videoTVController.PauseAndHideVideo(pause);
+    }
+
+    public void EnableAllInputs(bool enable) => videoTVController.EnableAllInputs(enable);
+
+    public void Mute(bool mute)
+    {
+        Log.Info($"MTBG VideoSceneController Mute {mute}");
+        if (IsVideoPlayerVisible()) videoTVController.Mute(mute);
+    }
+
+    public void SearchVideo(string searchString)
+    {
+        if (videoTVController.IsLoaded() && IsVideoPlayerVisible()) videoTVController.SearchVideo(searchString);
+    }
+
+    public void SetVolume(int volume) => ServiceLocator.Resolve<VideoViewMediator>()?.SetVolume(volume);
+
+    public bool IsVideoPlaying() => videoTVController.IsVideoPlaying();
+    public bool IsVideoPlayerVisible() => videoTVController.IsVideoPlayerVisible();
+    public bool IsControlsActive() => videoTVController.IsControlsActive();
+    public bool IsInterrupted() => videoSceneBehavior.interrupted;
+    public bool isFullScreen => videoTVController.IsFullScreen();
+
+    public override void OnAppPause(bool paused)
+    {
+        Log.Info($"OnApplicationFocus hasFocus: {!paused}, needToPlayVideoOnAppFocus: {needToPlayVideoOnAppFocus}");
+        if (paused) needToPlayVideoOnAppFocus = IsVideoPlaying();
+        else if (needToPlayVideoOnAppFocus)
+        {
+            videoTVController.ResumeVideo(applyMute: false);
+            needToPlayVideoOnAppFocus = false;
+        }
+    }
 }

@@ -1,14 +1,13 @@
 using Game.Audio;
 using Game.Audio.Listening;
 using Game.Characters.Friends;
-using Game.Video;
 
 namespace Game.Tests.Audio;
 
 public sealed class SpeechPanelTests : GameTest
 {
     /// <summary>Writes down what it is told.</summary>
-    sealed class Player : IVideoPlayer
+    sealed class Player : IVideoScene
     {
         public readonly List<string> Told = [];
         public bool Visible = true, Controls = true, Interrupted;
@@ -36,7 +35,7 @@ public sealed class SpeechPanelTests : GameTest
         var language = new LocalizationService();
         ServiceLocator.Bind([typeof(LocalizationService)], language);
         language.Initialize();
-        ServiceLocator.Bind([typeof(IVideoPlayer)], player);
+        ServiceLocator.Bind([typeof(IVideoScene)], player);
         var services = new SceneObject("Services");
         services.Add<AudioService>();
         services.Add<CharactersService>();

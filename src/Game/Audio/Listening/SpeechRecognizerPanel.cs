@@ -1,5 +1,4 @@
 using Game.Audio.Noises;
-using Game.Video;
 
 namespace Game.Audio.Listening;
 
@@ -17,7 +16,7 @@ public sealed class SpeechRecognizerPanel : Component
         ["Common.SpeechRecognition.Zimble.vot_chto_ya_nashel", "Common.ResponseIncorrectAction.Zimble.poprobuj_po_dru", "Common.SpeechRecognition.Zimble.slushayu.2"];
 
     SpeechRecognizerService? speechRecognizerService;
-    IVideoPlayer? videoPlayer;
+    IVideoScene? videoScene;
     Image? icon;
     bool waitingPhrase, needPause, fakeRecording, hushed;
 
@@ -34,7 +33,7 @@ public sealed class SpeechRecognizerPanel : Component
     public override void OnStart()
     {
         speechRecognizerService = ServiceLocator.Resolve<SpeechRecognizerService>();
-        videoPlayer = ServiceLocator.Resolve<IVideoPlayer>();
+        videoScene = ServiceLocator.Resolve<IVideoScene>();
         speechRecognizerService?.OnFinalSpeechResult += OnFinalSpeechResult;
         startRecordingButton?.Clicked += _ => OnStartRecordingPressed();
         icon = startRecordingButton?.Object.GetBelow<Image>(sleeping: true);
@@ -44,7 +43,7 @@ public sealed class SpeechRecognizerPanel : Component
     public override void OnDestroyed()
     {
         speechRecognizerService.Alive()?.OnFinalSpeechResult -= OnFinalSpeechResult;
-        if (hushed) videoPlayer.Alive()?.SetVolume(Loud);
+        if (hushed) videoScene.Alive()?.SetVolume(Loud);
     }
 
     bool IsListening => speechRecognizerService.Alive()?.IsRecording == true;
@@ -52,9 +51,9 @@ public sealed class SpeechRecognizerPanel : Component
 
     public bool IsSpeechVisible() => IsListening ||
         IsAllowed && !HardwareSound.IsSoundMuted() && ServiceLocator.Resolve<Director>()?.GetCurrentVideoBlockModel()?.videoSearch != false &&
-        videoPlayer.Alive() is { isFullScreen: false } player && player.IsVideoPlayerVisible() && player.IsControlsActive();
+        videoScene.Alive() is { isFullScreen: false } player && player.IsVideoPlayerVisible() && player.IsControlsActive();
 
-    public bool IsSpeechEnabled() => videoPlayer.Alive()?.IsInterrupted() == false;
+    public bool IsSpeechEnabled() => videoScene.Alive()?.IsInterrupted() == false;
 
     public override void OnFrame()
     {
@@ -76,7 +75,7 @@ public sealed class SpeechRecognizerPanel : Component
     void PauseVideo()
     {
         var pause = waitingPhrase || fakeRecording || IsListening;
-        if (pause && !needPause) videoPlayer.Alive()?.PauseVideo(true);
+        if (pause && !needPause) videoScene.Alive()?.PauseVideo(true);
         needPause = pause;
     }
 
@@ -102,18 +101,18 @@ public sealed class SpeechRecognizerPanel : Component
         if (result.Length > 0)
         {
             PlaySpeech(Line(Found));
-            videoPlayer.Alive()?.SearchVideo(result);
+            videoScene.Alive()?.SearchVideo(result);
             return;
         }
         Hush(true);
-        videoPlayer.Alive()?.PauseVideo(false);
+        videoScene.Alive()?.PauseVideo(false);
         PlaySpeech(Line(TryAgain), () => Hush(false));
     }
 
     void Hush(bool quiet)
     {
         hushed = quiet;
-        videoPlayer.Alive()?.SetVolume(quiet ? Quiet : Loud);
+        videoScene.Alive()?.SetVolume(quiet ? Quiet : Loud);
     }
 
     static Sound? Line(int number) => ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(ReplicsIds[number]);

@@ -6,6 +6,7 @@ namespace Game.Flow.Models;
 /// <summary>
 /// Many blocks share a part, which is written once in a file of Flow/BlockParts. A block names this file and adds only what is different:
 /// <code>{ "like": "GameWays", "id": 765, "moduleName": "EatMeGame" }</code>
+/// A piece of a block can do so, too: <c>"onClick": { "like": "EveningMenu" }</c>
 /// A transition to "this" leads to the block itself, one to "After this" from EatMeGame to the block AfterEatMeGame. One to "next" leads where the block's own
 /// <c>"next": "WorkoutGame"</c> says; if it says nothing, there is no such way. The local server reads block files with this class, too.
 /// </summary>
@@ -20,15 +21,23 @@ static class BlockParts
     public static JsonObject? Read(string text, string name, Func<string, string?> part)
     {
         if (JsonNode.Parse(text, null, Lenient) is not JsonObject own) return null;
-        if (own[Like]?.GetValue<string>() is not { } common) return own;
-        own.Remove(Like);
-        var next = own[Next]?.GetValue<string>();
-        own.Remove(Next);
-        if (part(common) is not { } shared || JsonNode.Parse(shared, null, Lenient) is not JsonObject whole) throw new JsonException($"there is no common part \"{common}\"");
-        Put(own, whole);
-        LeadToItself(whole, name, own["id"]?.DeepClone());
+        var whole = (JsonObject)Whole(own, part)!;
+        var next = whole[Next]?.GetValue<string>();
+        whole.Remove(Next);
+        LeadToItself(whole, name, whole["id"]?.DeepClone());
         LeadToNext(whole, next);
         return whole;
+    }
+
+    static JsonNode? Whole(JsonNode? node, Func<string, string?> part)
+    {
+        if (node is JsonArray list) return new JsonArray([.. list.Select(entry => Whole(entry, part))]);
+        if (node is not JsonObject map) return node?.DeepClone();
+        var own = new JsonObject(map.Where(pair => pair.Key != Like).Select(pair => KeyValuePair.Create(pair.Key, Whole(pair.Value, part))));
+        if (map[Like]?.GetValue<string>() is not { } common) return own;
+        if (part(common) is not { } text || Whole(JsonNode.Parse(text, null, Lenient), part) is not JsonObject shared) throw new JsonException($"there is no common part \"{common}\"");
+        Put(own, shared);
+        return shared;
     }
 
     /// <summary>Values of the block replace those of the shared part. Lists are replaced as a whole.</summary>

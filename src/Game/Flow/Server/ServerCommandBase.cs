@@ -57,11 +57,21 @@ public abstract class ServerCommandBase(
         if (!WebAddress.IsWeb(Url))
         {
             Log.Info($"SRVRLG {command}: there is no server to ask");
-            Later(Wait.Frame, () => Fail("no internet"));
+            Later(Wait.Frame, AnswerOrFail);
             return;
         }
         var attempt = new ServerRequest(command, Url, jsonStr, timeout, OnComplete, OnFailRequest, noAuth);
         if (!attempt.HasFailed) request = attempt;
+    }
+
+    /// <summary>What the game itself knows of it, as a server would answer. Asked only when there is no server.</summary>
+    protected virtual Dictionary<string, object?>? AnswerAlone() => null;
+
+    void AnswerOrFail()
+    {
+        DataDict = AnswerAlone();
+        if (DataDict is not null && ParseResponse()) onComplete?.Invoke(this);
+        else Fail("no internet");
     }
 
     /// <summary>It will not call back any more.</summary>

@@ -24,6 +24,20 @@ public static class PadTemplates
         return pad;
     });
 
+    /// <summary>An arrow that leads back.</summary>
+    public static readonly Template Back = new("BackPad", () =>
+    {
+        var pad = new SceneObject("Back");
+        var skin = pad.AddImage(Pictures.ButtonBack);
+        skin.TakesTouches = true;
+        pad.Add<Box>(b => b.Size = skin.OwnSize);
+        var content = new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false);
+        pad.Add<BumpEffect>();
+        pad.Add<Springy>(s => (s.Give, s.Sound) = (0.07f, Media.Find<Sound>(Sounds.BackBtn_click)));
+        pad.Add<PadController>(p => (p.skin, p.content, p.defaultSkin, p.EffectTap) = (skin, content, skin.Picture, Bursts.Tap));
+        return pad;
+    });
+
     static readonly Clip
         Idle = new Clip("idle", 3.2f, loop: true).Wave("Self z1.6", 1).Wave("Self up.025", 2, 0.2f),
         Active = new Clip("active", 0.7f)

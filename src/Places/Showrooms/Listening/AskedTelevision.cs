@@ -1,9 +1,9 @@
-using Game.Video;
+using Game.Audio.Listening;
 
 namespace Places.Showrooms.Listening;
 
 /// <summary>A television that can be asked for something. It has one film for every wish.</summary>
-public sealed class AskedTelevision : ComponentService<IVideoPlayer>, IVideoPlayer
+public sealed class AskedTelevision : ComponentService<IVideoScene>, IVideoScene
 {
     FilmPlayer film = null!;
 

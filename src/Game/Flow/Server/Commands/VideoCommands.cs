@@ -3,14 +3,27 @@ using Game.Video;
 
 namespace Game.Flow.Server.Commands;
 
-/// <summary>Videos that go with another one.</summary>
+static class Answers
+{
+    public static Dictionary<string, object?> FromShelf(IEnumerable<ShelvedFilm> films) => (Dictionary<string, object?>)Json.Parse(FilmShelf.Answer(films).ToJsonString())!;
+}
+
+/// <summary>Videos that go with another one. Without a server the shelf of the game answers.</summary>
 public sealed class ServerCommandVideos : ServerCommandBase
 {
     public RelatedData? RelatedData { get; private set; }
 
+    readonly string? relatedVideoId;
+    readonly int count;
+
     public ServerCommandVideos(string? relatedVideoId, int count, Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, int timeout = 7, int calls = 3, float callDelay = 3)
-        : base(onComplete, onFail, timeout, calls, callDelay) =>
+        : base(onComplete, onFail, timeout, calls, callDelay)
+    {
+        (this.relatedVideoId, this.count) = (relatedVideoId, count);
         SendRequestCommand("videos", Json.Write(new Dictionary<string, object?> { ["relatedVideoId"] = relatedVideoId, ["count"] = count }));
+    }
+
+    protected override Dictionary<string, object?> AnswerAlone() => Answers.FromShelf(FilmShelf.Instance.Related(relatedVideoId, count));
 
     public override bool ParseResponse()
     {
@@ -31,9 +44,16 @@ public sealed class ServerCommandVideosSearch : ServerCommandBase
 
     public RelatedData? RelatedData { get; private set; }
 
+    readonly string search;
+
     public ServerCommandVideosSearch(string search, int count, Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, int timeout = 7, int calls = 3, float callDelay = 3)
-        : base(onComplete, onFail, timeout, calls, callDelay) =>
+        : base(onComplete, onFail, timeout, calls, callDelay)
+    {
+        this.search = search;
         SendRequestCommand("videos/search", Json.Write(new Dictionary<string, object?> { ["search"] = search, ["count"] = Most, ["safeSearch"] = 1 }));
+    }
+
+    protected override Dictionary<string, object?> AnswerAlone() => Answers.FromShelf(FilmShelf.Instance.Search(search, Most));
 
     public override bool ParseResponse()
     {

@@ -1,4 +1,4 @@
-namespace Game.Unplayed;
+namespace Game.Effects.Switches;
 
 /// <summary>Hides and silences the world while something else fills the screen.</summary>
 public sealed class ObjectsDisabler : Component

@@ -1,0 +1,33 @@
+namespace Game.Video;
+
+/// <summary>How the buttons of a film look: play, a ribbon with the time, next, and full screen.</summary>
+public static class FilmButtons
+{
+    const float Size = 0.72f, Button = 125;
+
+    /// <summary>Puts them in a row of this width.</summary>
+    public static void Put(SceneObject under, float width, VideoPlaybackPanel panel)
+    {
+        var half = width / 2;
+        (panel.PlayButton, panel.PauseButton) = (Add(Pictures.ButtonPlay, -half + Button / 2), Add(Pictures.ButtonPause, -half + Button / 2));
+        (panel.NextButton, panel.FullScreenButton) = (Add(Pictures.ButtonNext, half - Button * 1.5f), Add(Pictures.ButtonBigger, half - Button / 2));
+        panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * 2.2f));
+
+        Button Add(string picture, float x) => under.AddButton(picture, x, 0, static () => { }, Size);
+    }
+
+    static Slider Ribbon(SceneObject under, Vector2 ends)
+    {
+        var length = ends.Y - ends.X;
+        var place = new SceneObject("Ribbon", under);
+        // Small fingers hit far above and below it.
+        place.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.White.Fade(0), new(length, 110)));
+        place.LocalPosition = new((ends.X + ends.Y) / 2, 0, 0);
+        var groove = place.AddImage(Pictures.FilmRibbon);
+        (groove.Filling, groove.Box.Size) = (Filling.Sliced, new(length, 44));
+        var watched = place.AddImage(Pictures.FilmRibbonWatched);
+        watched.Box.Size = new(length - 30, 24);
+        var handle = place.AddImage(Pictures.FilmStar);
+        return place.Add<Slider>(s => (s.Handle, s.Filled) = (handle.Box, watched));
+    }
+}

@@ -1,0 +1,186 @@
+namespace Game.Video;
+
+/// <summary>Plays films on a page in a web view. It tells the page by short script calls what to do, and hears from it by messages.</summary>
+public sealed class VideoWebView : Component, IVideoPlayer
+{
+    /// <summary>The page is a text, so this address is its name.</summary>
+    const string Origin = "https://films";
+
+    IWebView? webView;
+    SceneObject? carrier;
+    Rect frameSmall, frameBig;
+    bool visible, inited, fullScreen;
+    VideoStatus videoStatus;
+    Delayed? timeOut;
+    (Camera? Eye, float Distance) hung;
+
+    /// <summary>Seconds that the page may take to begin.</summary>
+    public static float TimeOutDelay { get; set; } = 20;
+    /// <summary>For developers: the page seems to be dumb.</summary>
+    public static bool DebugNoAnswerFromPage { get; set; }
+    /// <summary>For developers: it seems to wait for the network.</summary>
+    public static bool DebugBuffering { get; set; }
+
+    static VideoWebView() => WebPages.List<FilmPage>(new Uri(Origin).Host);
+
+    public Signal<(VideoPlayerEvent Event, string? Text)> OnVideoPlayerEvent { get; set; } = new();
+
+    /// <summary>The page belongs to the game: its films need the world and its sound.</summary>
+    public bool PlaysInTheWorld => webView is WebView;
+
+    public bool IsPlaying() => videoStatus == VideoStatus.Playing;
+    public bool IsBuffering() => videoStatus == VideoStatus.Buffering || DebugBuffering;
+    public bool IsInited() => inited;
+    public bool IsVisible() => visible;
+
+    public void Init(SceneObject holder)
+    {
+        Log.Info("VideoWebView::init");
+        if (inited)
+        {
+            Tell(VideoPlayerEvent.PlayerReady, "WebView is already inited.");
+            return;
+        }
+        Destroy();
+        frameBig = new(0, 0, Screen.Width, Screen.Height);
+        carrier = new SceneObject("WebView", holder);
+        var view = carrier.Add<WebView>(v => (v.Order, v.Visible) = (FilmPage.Order, false));
+        webView = view;
+        view.Closed += () => webView = null;
+        view.Posted += Hear;
+        HangIn(hung.Eye, hung.Distance);
+        view.LoadText(DownloadSettings.Instance.IndexVideoPlayer.Value, Origin);
+        StartTimeOut();
+    }
+
+    public void Destroy()
+    {
+        StopTimeOut();
+        (visible, inited) = (false, false);
+        carrier?.Destroy();
+        (carrier, webView) = (null, null);
+    }
+
+    public override void OnDestroyed() => Destroy();
+
+    /// <summary>The picture stands in the world, so far before this camera, and friends can pass before it. Without a camera it lies over the world.</summary>
+    public void HangIn(Camera? eye, float distance)
+    {
+        hung = (eye, distance);
+        if (webView is not WebView view) return;
+        (view.Camera, view.Distance) = fullScreen ? (null, distance) : (eye.Alive(), distance);
+    }
+
+    // ---- to the page ----
+
+    public void PlayVideo(string videoId, float timePosition)
+    {
+        StartTimeOut();
+        JSCommand($"switchVideoExternal('{Quoted(videoId)}', {DefaultConverter.ToString(timePosition)});");
+    }
+
+    public void ResumeVideo() => JSCommand("playVideoExternal();");
+    public void PauseVideo() => JSCommand("pauseVideoExternal();");
+    public void StopVideo() => JSCommand("stopVideoExternal();");
+    public void SetTimePosition(float seconds) => JSCommand($"seekToExternal({DefaultConverter.ToString(seconds)});");
+    public void RequestTimePosition() => JSCommand("getCurrentTimeExternal();");
+    public void RequestDuration() => JSCommand("getDurationExternal();");
+    public void SetVolume(int volume) => JSCommand($"setVolumeExternal('{volume}');");
+    public void Mute() => JSCommand("muteExternal();");
+    public void Unmute() => JSCommand("unmuteExternal();");
+
+    public void FullScreen(bool enable)
+    {
+        fullScreen = enable;
+        HangIn(hung.Eye, hung.Distance);
+        webView?.Frame = enable ? frameBig : frameSmall;
+        JSCommand(enable ? "enterFullscreenExternal();" : "exitFullscreenExternal();");
+    }
+
+    public void UpdateFrame(Rect rect)
+    {
+        if (rect == frameSmall) return;
+        frameSmall = rect;
+        webView?.Frame = rect;
+    }
+
+    public void Show() => Show(true);
+    public void Hide() => Show(false);
+
+    void Show(bool on)
+    {
+        if (webView is null || visible == on) return;
+        webView.Visible = visible = on;
+    }
+
+    void JSCommand(string script)
+    {
+        if (webView is null)
+        {
+            Log.Warning($"VideoWebView JSCommand, webView == null {script}");
+            return;
+        }
+        Log.Info($"VideoWebView JSCommand: {script}");
+        webView.Evaluate(script);
+    }
+
+    /// <summary>An id comes from a list of the server, and must not end the text in which it stands.</summary>
+    static string Quoted(string text) => text.Replace("\\", "\\\\").Replace("'", "\\'").Replace("\n", "\\n").Replace("\r", "\\r");
+
+    // ---- from the page ----
+
+    void Hear(IReadOnlyDictionary<string, string> message)
+    {
+        if (DebugNoAnswerFromPage || !message.TryGetValue("json", out var json)) return;
+        VideoViewResponse? said;
+        try { said = Json.Read<VideoViewResponse>(json); }
+        catch (System.Text.Json.JsonException) { return; }
+        switch (said?.status)
+        {
+            case "apiReady":
+                inited = true;
+                Tell(VideoPlayerEvent.PlayerReady, said.value);
+                if (webView is not null) JSCommand($"setSizeExternal({DefaultConverter.ToString(webView.Frame.Width)}, {DefaultConverter.ToString(webView.Frame.Height)});");
+                StopTimeOut();
+                break;
+            case "videoStatus": ChangeStatus(said.value); break;
+            case "duration": Tell(VideoPlayerEvent.Duration, said.value); break;
+            case "currentTime": Tell(VideoPlayerEvent.CurrentTime, said.value); break;
+            case "switchFullscreen": Tell(VideoPlayerEvent.SwitchFullScreen, ""); break;
+            case "event" when said.value == "onVideoComplete": Tell(VideoPlayerEvent.VideoComplete, said.value); break;
+            case "event" when said.value == "onVideoLoad": Tell(VideoPlayerEvent.VideoLoaded, said.value); break;
+            case "error": Tell(VideoPlayerEvent.Error, DefaultConverter.ToString(said.code)); break;
+        }
+    }
+
+    void ChangeStatus(string? value)
+    {
+        if (!int.TryParse(value, out var number)) return;
+        videoStatus = (VideoStatus)number;
+        if (videoStatus == VideoStatus.Buffering) StartTimeOut();
+        else if (videoStatus == VideoStatus.Playing)
+        {
+            StopTimeOut();
+            RequestDuration();
+            RequestTimePosition();
+        }
+        Tell(VideoPlayerEvent.VideoStateChanged, value);
+    }
+
+    void Tell(VideoPlayerEvent what, string? text) => OnVideoPlayerEvent.Send((what, text));
+
+    // ---- patience ----
+
+    void StartTimeOut() => timeOut ??= After(TimeOutDelay, () =>
+    {
+        Log.Info("VideoWebView, Timeout has fired!");
+        timeOut = null;
+        Tell(VideoPlayerEvent.ErrorBuffering, null);
+    });
+
+    void StopTimeOut()
+    {
+        timeOut?.Cancel();
+        timeOut = null;
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Video;
+
+namespace Places.Television;
+
+/// <summary>Tells the film where the set's glass is, so that its picture hangs there and friends can pass before it.</summary>
+public sealed class ScreenPlace : Component
+{
+    public WalkingSet Set { get; set; } = null!;
+    public Camera Eye { get; set; } = null!;
+    public Canvas Canvas { get; set; } = null!;
+
+    /// <summary>The screen keeps its shape while a block runs.</summary>
+    public override void OnWake()
+    {
+        if (ServiceLocator.Resolve<VideoViewMediator>() is not { } player) return;
+        var (glass, half) = (Set.Screen, WalkingSet.Glass.Deep() / 2);
+        var (low, high) = (Eye.ToScreen(glass.ToWorld(-half)).Flat(), Eye.ToScreen(glass.ToWorld(half)).Flat());
+        player.ForceSetRectSize((high - low) / Canvas.ScaleFactor);
+        player.ForceSetRectPos((low - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.ScaleFactor);
+        player.HangIn(Eye, Eye.ToView(glass.Position).Z);
+    }
+}
