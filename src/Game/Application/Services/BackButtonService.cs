@@ -6,7 +6,7 @@ public enum BackBtnState { Empty, Activated }
 
 /// <summary>
 /// The one way out of a block, safe from small hands: the first tap only brings up a symbol, and a second one within three seconds goes.
-/// A game may borrow the button: <c>ShowBackBtnSecondary(true, CloseTheLid)</c>.
+/// A game may borrow the button: <see cref="BorrowedBackButton"/>.
 /// </summary>
 public sealed class BackButtonService : ComponentService
 {
@@ -45,6 +45,9 @@ public sealed class BackButtonService : ComponentService
         mainShown = enable;
         Show(enable);
     }
+
+    /// <summary>The last one hears the button.</summary>
+    internal List<BorrowedBackButton> Borrowers { get; } = [];
 
     /// <summary>Lends the button to a game; give it back without an action.</summary>
     public void ShowBackBtnSecondary(bool enable, Action? action)

@@ -199,18 +199,13 @@ public sealed class BathroomGameController : Component, IGraphCallback
         DuckGameInitializer.Object.Active = true;
         DuckGame.Object.Active = false;
         SendCommand(BathroomGameState.Ending2);
-        back.Take();
     }
 
     public void WashComplete(bool complete)
     {
         DuckGameInitializer.Object.Active = BubblesGameInitializer.Object.Active = BubblesGameBottle.Active = true;
         BubblesGameInitializer.Object.Get<Collider>()?.Enabled = true;
-        if (inited)
-        {
-            back.Take();
-            SendCommand(complete ? BathroomGameState.Ending2 : BathroomGameState.Ending);
-        }
+        if (inited) SendCommand(complete ? BathroomGameState.Ending2 : BathroomGameState.Ending);
         if (complete) TellThatHeIsClean();
         else LeaveAfterWash();
     }

@@ -72,6 +72,21 @@ public class BackButtonTests : GameTest
         button.ShowBackBtnSecondary(false, null);
         Assert.False(button.backBtn.Object.Active);
 
+        // The last one who took it hears it, and after him the one before.
+        var (visit, duck) = (new BorrowedBackButton(() => told.Add("visit")), new BorrowedBackButton(() => told.Add("duck")));
+        told.Clear();
+        visit.Take();
+        duck.Take();
+        Tap();
+        Tap();
+        duck.GiveBack();
+        duck.GiveBack();
+        Tap();
+        Tap();
+        Assert.Equal(["duck", "visit"], told);
+        visit.GiveBack();
+        Assert.False(button.backBtn.Object.Active);
+
         button.ShowBackBtnMain(true);
         button.SetDisableMode(true);
         Tap();
