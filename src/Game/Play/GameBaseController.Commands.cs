@@ -59,8 +59,15 @@ public abstract partial class GameBaseController
             (command, (paramName, param)) = waitingLines.GetAt(0);
             waitingLines.RemoveAt(0);
         }
-        // The last right answer often sends the end itself, so the hand is still there.
-        if (IsEnd(command)) HideHand();
+        if (command == nameof(CharacterGameCommand.Idle) && OwesWish) (command, paramName, param) = (StandardRows.SayWish, StandardRows.Wish, wish[wishLinesSaid]);
+        // Whatever cuts it off, or follows a mistake, he says all of it again.
+        else if (IsHelp(command) || command.Contains("Wrong", StringComparison.Ordinal) || currentCommand == StandardRows.SayWish) wishLinesSaid = 0;
+        if (IsEnd(command))
+        {
+            wish = [];
+            // The last right answer often sends the end itself, so the hand is still there.
+            HideHand();
+        }
         Log.Info($"SendCommand {command}");
         currentCommand = command;
         commandsSent++;
@@ -88,11 +95,12 @@ public abstract partial class GameBaseController
     {
         Log.Info($"OnCommandFinish {callBackName} {param}");
         currentCommand = null;
+        if (callBackName == StandardRows.SayWish) wishLinesSaid++;
         var before = commandsSent;
-        var answered = Answered(callBackName, param);
+        var answered = callBackName != StandardRows.SayWish && Answered(callBackName, param);
         if (commandsSent != before || exited) return;
-        // A delayed task or help is said before they stand about.
-        if (waitingLines.Count > 0 || !answered && Table?.LeadsOn(callBackName) != true) SendCommand(CharacterGameCommand.Idle);
+        // A delayed task or help is said before they stand about, and so is a wish.
+        if (waitingLines.Count > 0 || OwesWish || !answered && Table?.LeadsOn(callBackName) != true) SendCommand(CharacterGameCommand.Idle);
     }
 
     /// <summary>What the game does when the friends have carried out a command. False when it does nothing: then they stand about.</summary>

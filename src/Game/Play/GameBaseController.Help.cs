@@ -1,4 +1,5 @@
 using Game.Script.Hints;
+using Game.Ui;
 
 namespace Game.Play;
 
@@ -27,10 +28,10 @@ public abstract partial class GameBaseController
         HideHand();
     }
 
-    /// <summary>A hand taps this place in the world. There is one hand at a time.</summary>
-    protected void ShowHand(Vector3 place) => ShowHand(new HintCommand(0, place, true));
-    /// <summary>The hand drags from one place to another.</summary>
-    protected void ShowHand(Vector3 from, Vector3 to) => ShowHand(new DragHintCommand(0, from, to));
+    /// <summary>A hand taps this thing, and follows it, or this place in the world. There is one hand at a time.</summary>
+    protected void ShowHand(HintPlace place) => ShowHand(new HintCommand(0, place, true));
+    /// <summary>The hand drags from one thing or place to another.</summary>
+    protected void ShowHand(HintPlace from, HintPlace to) => ShowHand(new DragHintCommand(0, from, to));
 
     /// <summary>Shows any other hint.</summary>
     protected void ShowHand(ICommand hint)

@@ -45,7 +45,15 @@ public abstract partial class GameBaseController : Component, IGraphCallback
     public bool canBeInterrupted { get => !exited && (mayInterrupt ?? ChildIsFree); set => mayInterrupt = value; }
     bool? mayInterrupt;
     /// <summary>True while he is saying such a thing.</summary>
-    public bool isBeingInterrupted { get; set; }
+    public bool isBeingInterrupted
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) SayWishWhenFree();
+        }
+    }
     /// <summary>True when the game may be ended because it is time to sleep.</summary>
     public virtual bool SleepExitEnabled { get; set; }
 

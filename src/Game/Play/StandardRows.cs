@@ -8,6 +8,9 @@ namespace Game.Play;
 /// <summary>What a host does for each command in any game. A game writes its own rows over these.</summary>
 public static class StandardRows
 {
+    /// <summary>The row in which the host says what the child shall do now, and the name of that line on the blackboard.</summary>
+    public const string SayWish = "SayWish", Wish = "wish";
+
     /// <summary>What friends do when the child was right.</summary>
     public static IReadOnlyList<GestureTypeEnum> Joys { get; } = [GestureTypeEnum.JoyJump, GestureTypeEnum.JoyJumpWithClap, GestureTypeEnum.DanceRotate, GestureTypeEnum.WavingHands];
 
@@ -19,14 +22,17 @@ public static class StandardRows
 
         foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
             table.On(start, () => [new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting)), .. Line(task)]);
-        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => Line(task));
-        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => Line(help ?? task));
+        foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => UnlessWished(task));
+        foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => UnlessWished(help ?? task));
+
+        table.On(SayWish, () => [host.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)]);
 
         foreach (var right in new[] { RightReaction, RightReaction2 })
             table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
                 // When the child answers quickly, the praise doesn't start again each time: the host only makes another gesture.
                 .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of(Joys)));
-        table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]);
+        // Nor does the comfort, when he tries one thing after the other.
+        table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]).Meanwhile(WrongReaction, static _ => { });
         table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
 
@@ -37,8 +43,10 @@ public static class StandardRows
         // He doesn't wave, because he would drop the thing that he has fetched.
         table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), host.Leave()]);
 
-        return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome);
+        return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome).Needs(SayWish);
 
+        // The present wish follows by itself, and tells more than the general task.
+        GraphNode[] UnlessWished(string? line) => [new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), new InTurn(Line(line)))];
         GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];
     }
 }

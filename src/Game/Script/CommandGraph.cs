@@ -54,7 +54,13 @@ public sealed class CommandGraph
     /// <summary>Marks commands that the game must have an answer to. Less important commands don't interrupt them.</summary>
     public CommandGraph Needs(params ReadOnlySpan<CharacterGameCommand> commands)
     {
-        foreach (var command in commands) rows[$"{command}"].Needed = true;
+        foreach (var command in commands) Needs($"{command}");
+        return this;
+    }
+
+    public CommandGraph Needs(string command)
+    {
+        rows[command].Needed = true;
         return this;
     }
 

@@ -1,6 +1,7 @@
 using Game.Effects;
 using Game.Script.Commands;
 using Game.Script.Hints;
+using Game.Ui;
 
 namespace Game.Script;
 
@@ -156,7 +157,7 @@ public sealed class TapHintNode(Thing transform) : BBFlowControlNode(transform)
 
     protected override void Do(SceneObject thing, Action done)
     {
-        hand = new HintCommand(0, thing.Position + offset(), true);
+        hand = new HintCommand(0, HintPlace.Beside(thing, offset()), true);
         hand.Start();
         done();
     }

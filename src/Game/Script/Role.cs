@@ -39,6 +39,9 @@ public sealed partial class Role(string name)
     /// <summary>One of these lines, another one each time.</summary>
     public GraphNode SayOneOf(params string[] lines) => lines.Length == 1 ? Say(lines[0]) : new OneOf([.. lines.Select(line => Say(line))]);
 
+    /// <summary>Any line of a group in the sound bank, as this friend would say it.</summary>
+    public GraphTask SayAny(string group) => new CharacterTaskSpeakFromSoundBank(group) { characterTransform = Who };
+
     /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
     public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<int>(variable)) { characterTransform = Who };

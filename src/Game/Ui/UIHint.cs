@@ -12,10 +12,10 @@ public class UIHint : Component
     protected float visibleDelay { get; private set; }
     protected float invisibleDelay { get; private set; }
     protected float initialDelay { get; private set; }
-    protected Vector3[] targets { get; private set; } = [];
+    protected HintPlace[] targets { get; private set; } = [];
 
     public virtual void Show(
-        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+        HintPlace[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         (this.targets, this.visibleDelay, this.invisibleDelay, this.initialDelay) = (targets, visibleDelay, invisibleDelay, initialDelay);
         (convert, seenBy) = (convertCoordinates, lookCamera);
@@ -30,7 +30,8 @@ public class UIHint : Component
     public override void OnDisabled() => Hint.Hide();
 
     /// <summary>The pixel at which the child sees a target now.</summary>
-    protected Vector3 Pixel(Vector3 target) => convert && (seenBy.Alive() ?? CameraTransformService.Showing(target)) is { } eye ? eye.ToScreen(target) with { Z = 0 } : target;
+    protected Vector3 Pixel(HintPlace target) => Pixel(target.Now);
+    protected Vector3 Pixel(Vector3 place) => convert && (seenBy.Alive() ?? CameraTransformService.Showing(place)) is { } eye ? eye.ToScreen(place) with { Z = 0 } : place;
 
     /// <summary>Shows a hand whose fingertip lies on the target, so that the thing under it stays visible.</summary>
     internal static void Show(Image hand, Picture picture) => (hand.Picture, hand.Box.Pivot) = (picture, picture.Pivot);
@@ -49,7 +50,7 @@ public sealed class UIHintTap : UIHint
     public Image image { get; set; } = null!;
 
     public override void Show(
-        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+        HintPlace[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         Demand(targets.Length == 1, "one target");
         // Between two scenes no camera shows the place.

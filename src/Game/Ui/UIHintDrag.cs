@@ -49,7 +49,7 @@ public sealed class UIHintDrag : DraggingHint
     public bool showOnce { get; set; }
 
     public override void Show(
-        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+        HintPlace[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         Demand(targets.Length == 2 && frames.Count == 2, "two targets and two pictures");
         (this.move, this.complete) = (move, complete);
@@ -85,7 +85,7 @@ public sealed class UIHintDrag : DraggingHint
 
     void Move(float value)
     {
-        Object.Position = Pixel(Calc.Lerp(targets[0], targets[1], value));
+        Object.Position = Pixel(Calc.Lerp(targets[0].Now, targets[1].Now, value));
         move?.Invoke(value);
     }
 }
@@ -94,7 +94,7 @@ public sealed class UIHintDrag : DraggingHint
 public sealed class UIHintDragMultiplePoints : DraggingHint
 {
     public override void Show(
-        Vector3[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
+        HintPlace[] targets, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay, Action<float>? move, Action? complete, Camera? lookCamera)
     {
         Demand(targets.Length >= 2 && frames.Count == 2, "two targets or more, and two pictures");
         base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
@@ -109,7 +109,7 @@ public sealed class UIHintDragMultiplePoints : DraggingHint
             for (var i = 1; i < targets.Length; i++)
                 for (var value = Clock.Delta * speed; ; value += Clock.Delta * speed)
                 {
-                    Object.Position = Pixel(Calc.Lerp(targets[i - 1], targets[i], value));
+                    Object.Position = Pixel(Calc.Lerp(targets[i - 1].Now, targets[i].Now, value));
                     // When one piece of the way ends, the next one begins in the same frame.
                     if (value >= 1) break;
                     yield return Wait.Frame;

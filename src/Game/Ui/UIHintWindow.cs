@@ -28,14 +28,14 @@ public sealed class UIHintWindow : UIWindow
         foreach (var data in hints) data.Hint.Object.Active = false;
     }
 
-    public void Show(HintTypeEnum type, bool convertCoordinates, Action<float>? move, Action? complete, Camera? camera, params Vector3[] targets) =>
+    public void Show(HintTypeEnum type, bool convertCoordinates, Action<float>? move, Action? complete, Camera? camera, params HintPlace[] targets) =>
         Show(type, Visible, Invisible, convertCoordinates, 0, move, complete, camera, targets);
 
     /// <param name="convertCoordinates">True when the targets are places in the world that the camera shows, false when they are pixels.</param>
     /// <param name="move">Called with the progress of a dragging hand, 0 to 1.</param>
     public void Show(
         HintTypeEnum type, float visibleDelay, float invisibleDelay, bool convertCoordinates, float initialDelay,
-        Action<float>? move, Action? complete, Camera? camera, params Vector3[] targets)
+        Action<float>? move, Action? complete, Camera? camera, params HintPlace[] targets)
     {
         if (Data(type) is not { Show: false } data) return;
         data.Show = true;

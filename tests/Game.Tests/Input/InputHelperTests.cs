@@ -110,7 +110,7 @@ public sealed class InputHelperTests : HandsTest
         canvas.Add<Canvas>();
         var window = HintWindow.Create(canvas);
         canvas.Add<UIService>();
-        var hint = new DragHintCommand(1, new(-2, 0, 0), new(3, 0, 0), null, HintTypeEnum.Drag, null);
+        var hint = new DragHintCommand(1, new Vector3(-2, 0, 0), new Vector3(3, 0, 0), null, HintTypeEnum.Drag, null);
         hint.Start();
         Steps(30);
         hint.Start();
@@ -133,12 +133,24 @@ public sealed class InputHelperTests : HandsTest
 
         // The hand carries a copy of the thing along once. Then both disappear.
         var copy = new SceneObject("Copy");
-        new DragHintWithObjectCommand(0, new(-2, 0, 0), new(3, 0, 0), null, HintTypeEnum.Drag, copy, null).Start();
+        new DragHintWithObjectCommand(0, new Vector3(-2, 0, 0), new Vector3(3, 0, 0), null, HintTypeEnum.Drag, copy, null).Start();
         Steps(95);
         Assert.InRange(copy.Position.X, -1, 2);
         Steps(100);
         Assert.Equal((null, false), (copy.Alive(), window.IsShowing(HintTypeEnum.Drag)));
         Assert.Throws<ArgumentException>(() => window.Show(HintTypeEnum.Tap, true, null, null, null, default, default));
+
+        // It follows a thing that moves, and goes with it.
+        window.Hide(HintTypeEnum.Tap);
+        var cloud = new SceneObject("Cloud");
+        new HintCommand(0, cloud, true).Start();
+        Steps(10);
+        cloud.Position = new(3, 0, 0);
+        World.Step();
+        Assert.Equal((1260f, 1260f), (Hint.From!.Value.Pixel.X, window.Object.Find("TapHint")!.Position.X));
+        cloud.Destroy();
+        Steps(2);
+        Assert.Equal((false, null), (window.IsShowing(HintTypeEnum.Tap), Hint.From));
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public class CommandTests : GameTest
         public readonly List<string> Answers = [];
         public Func<CharacterGameCommand, bool> Reaction = _ => true;
         public void End() => ExitBlock(true);
+        public void Ask(params string[] lines) => Wish(lines);
 
         protected override bool Answered(CharacterGameCommand command, string? param)
         {
@@ -100,6 +101,32 @@ public class CommandTests : GameTest
         game.SendCommand(WrongReaction, "hands", 2);
         Wait(0.2f);
         Assert.Equal((2, 1), (claps, game.Answers.Count));
+    }
+
+    [Theory]
+    [InlineData("", "find, apple")]
+    [InlineData("0 RightReaction", "find, apple")]
+    [InlineData("1.5 WrongReaction", "find, apple, find, apple")]
+    [InlineData("3 WrongReaction", "find, apple, find, apple")]
+    [InlineData("3 SayHelp", "find, apple, find, apple")]
+    [InlineData("3 RightReaction", "find, apple")]
+    [InlineData("0.5 Complete", "find")]
+    public void What_the_child_shall_do_is_said_to_its_end_and_again_when_he_needs_it(string then, string expected)
+    {
+        List<string> said = [];
+        table.On(StandardRows.SayWish, () => [Act.Call(t => said.Add(t.Board.Get<string>(StandardRows.Wish)!)), Act.Wait(1)]).Needs(StandardRows.SayWish);
+        game.fsmOwner!.Object.Destroy();
+        Play();
+        game.Reaction = _ => false;
+        game.SendCommand(Idle);
+        game.Ask("find", "apple");
+        if (then.Split(' ') is [var seconds, var command])
+        {
+            Wait(float.Parse(seconds, System.Globalization.CultureInfo.InvariantCulture));
+            game.SendCommand(Enum.Parse<CharacterGameCommand>(command));
+        }
+        Wait(6);
+        Assert.Equal((expected, "Idle"), (string.Join(", ", said), game.currentCommand));
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Game.Script;
 using Game.Script.Hints;
+using Game.Script.Tasks;
+using Game.Ui;
 
 namespace Game.Play.Stories;
 
@@ -8,12 +10,8 @@ namespace Game.Play.Stories;
 /// </summary>
 public sealed class AskState : WaitAvailableState
 {
-    /// <summary>From the feet of a friend to where the hint hand takes him.</summary>
-    static readonly Vector3 Belly = new(0, 0.35f, 0);
-    /// <summary>From the middle of a head to its edge. A friend who peeks in shows only his head, and the hand must not cover his face.</summary>
-    static readonly Vector3 Ear = new(0.2f, 0.06f, 0);
-    /// <summary>Whoever shall be pulled or flicked is shown so: upwards.</summary>
-    static readonly Vector3 Pull = new(0, 0.45f, 0);
+    /// <summary>Whoever shall be pulled or flicked is shown so: upwards, from his feet to here.</summary>
+    static readonly Vector3 Pull = new(0, 0.8f, 0);
     /// <summary>How near to its goal a thing must be dropped.</summary>
     const float Near = 0.5f;
 
@@ -25,7 +23,7 @@ public sealed class AskState : WaitAvailableState
     SceneObject? thing;
     InteractLayer? layer;
     int touched, answered;
-    bool repeats, helps, counted;
+    bool repeats, hand, shown, helps, counted;
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
     public Action<AskState, SceneObject?>? Began { get; init; }
@@ -44,15 +42,17 @@ public sealed class AskState : WaitAvailableState
         var begins = machine.State("begin");
         var asks = machine.State("wish", [Act.Call(() => repeats = false), .. wish]);
         waits = machine.State("wait", Act.WaitUntil(static () => false));
+        var shows = machine.State("show", [Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), .. LikeThis(wish)]);
         var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
         var help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
         // An answer that was interrupted is given again, and nobody is asked for what he has done already.
-        foreach (var state in new[] { begins, asks, waits }) state.To(answers, _ => touched > answered);
+        foreach (var state in new[] { begins, asks, waits, shows }) state.To(answers, _ => touched > answered);
         begins.To(asks);
         asks.To(waits);
-        waits.To(help, _ => helps).To(asks, _ => repeats);
+        waits.To(help, _ => helps).To(shows, _ => hand).To(asks, _ => repeats);
+        shows.To(waits);
         answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
         help.To(done);
         Actions = new InTurn(machine);
@@ -60,7 +60,8 @@ public sealed class AskState : WaitAvailableState
 
     public override void OnEnter()
     {
-        (touched, answered, repeats, helps) = (0, 0, false, false);
+        touched = answered = 0;
+        repeats = hand = shown = helps = false;
         thing = target.Value(this).Alive();
         if (thing is null)
         {
@@ -88,22 +89,21 @@ public sealed class AskState : WaitAvailableState
     }
 
     public void Repeat() => repeats = true;
+    /// <summary>A hand shows how, and whoever has asked says so.</summary>
+    public void Show() => hand = true;
     public void GiveUp() => helps = true;
 
-    public void ShowHand()
+    static GraphNode[] LikeThis(GraphNode[] wish) =>
+        wish.SelectMany(step => step.Below<CharacterTaskSpeak>()).LastOrDefault() is { } asks ? [new CharacterTaskSpeakFromSoundBank("LikeThis") { characterTransform = asks.characterTransform }] : [];
+
+    void ShowHand()
     {
         if (thing.Alive() is null) return;
-        var place = HandsPlace(thing!);
-        ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(
-            how == InteractType.Tap ? new HintCommand(0, place, true) : new DragHintCommand(0, place, to.Alive()?.Position ?? Towards.Alive()?.Position + Belly ?? place + Pull));
+        var shows = how == InteractType.Tap ? new HintCommand(0, thing!, true) : (ICommand)new DragHintCommand(0, thing!, Goal());
+        ServiceLocator.Resolve<ParagraphsService>()?.StartCommand(shows);
     }
 
-    static Vector3 HandsPlace(SceneObject thing) => thing.Get<CharacterPivot>() switch
-    {
-        null => thing.Get<Collider>()?.Bounds.Center ?? thing.Position,
-        { Head: { } head } when thing.Get<CharacterAnimationController>()?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen => head.Position + Ear,
-        _ => thing.Position + Belly
-    };
+    HintPlace Goal() => to.Alive() ?? Towards.Alive() ?? HintPlace.Beside(thing!, Pull);
 
     void Hear(InputType type, InteractableObject sender)
     {
@@ -115,8 +115,10 @@ public sealed class AskState : WaitAvailableState
         }
         if (!Fits(type))
         {
-            // He has touched the right thing, but otherwise: the hand shows how.
-            if (type == InputType.Click && how != InteractType.Tap && touched == answered) ShowHand();
+            // He has touched the right thing, but otherwise: the hand shows how, the first time with a word.
+            if (type != InputType.Click || how == InteractType.Tap || touched != answered) return;
+            if (shown) ShowHand();
+            else Show();
         }
         else if (touched < times && !counted) (touched, counted) = (touched + 1, true);
     }

@@ -54,7 +54,7 @@ public abstract class StoryScene : FriendsScene
         EmptyTapController.Put(this);
         // First he says again what he wants, then a hand shows it, and in the end somebody helps himself.
         silence = Put("Silence").Add<SilenceClock>(s => s.Counts = () => asking is { Waits: true });
-        silence.After(7, () => asking?.Repeat()).After(5, () => asking?.ShowHand()).After(11, () => asking?.GiveUp());
+        silence.After(7, () => asking?.Repeat()).After(5, () => asking?.Show()).After(11, () => asking?.GiveUp());
         Tell();
         PutScript(new(Course) { Name = GetType().Name });
         if (alone) Put("Start").Add<StartsAlone>();
@@ -78,7 +78,11 @@ public abstract class StoryScene : FriendsScene
         course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
         {
             Name = name, Towards = towards, Touched = silence.Restart,
-            Began = (state, thing) => (asking, film.Touched, film.Roomy) = (state, thing, how != InteractType.Tap),
+            Began = (state, thing) =>
+            {
+                silence.Restart();
+                (asking, film.Touched, film.Roomy) = (state, thing, how != InteractType.Tap);
+            },
             Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)
         });
 

@@ -2,8 +2,9 @@ using Game.Ui;
 
 namespace Game.Script.Hints;
 
-/// <summary>A hint that appears after a while and stays until it is cancelled. Starting it again hides it and restarts the wait.</summary>
-public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) : ICommand, IUpdatable
+/// <summary>A hint that appears after a while and stays until it is cancelled, or until its thing is gone. Starting it again hides it and restarts the wait.</summary>
+/// <param name="places">Places or things in the world, or pixels for a window of one's own.</param>
+public abstract class DelayedHintCommand(HintTypeEnum type, float delay, UIHintWindow? hintWindow, params HintPlace[] places) : ICommand, IUpdatable
 {
     double startTime;
     bool show, update;
@@ -12,8 +13,7 @@ public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) 
     public Action? OnComplete { get; set; }
 
     /// <summary>The game's own hint window, unless the command was given another one.</summary>
-    protected UIHintWindow? Window => hintWindow.Alive() ?? ServiceLocator.Resolve<UIService>()?.GetWindow<UIHintWindow>();
-    protected bool OwnWindow => hintWindow is not null;
+    UIHintWindow? Window => hintWindow.Alive() ?? ServiceLocator.Resolve<UIService>()?.GetWindow<UIHintWindow>();
 
     public void Start()
     {
@@ -25,17 +25,21 @@ public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) 
 
     public void ComputeUpdate()
     {
-        if (show || Clock.Now < startTime + delay - 1e-6) return;
-        show = true;
-        if (Window is { } window) ShowOn(window);
+        if (places[0].Gone) Cancel();
+        else if (!show && Clock.Now >= startTime + delay - 1e-6)
+        {
+            show = true;
+            if (Window is { } window) ShowOn(window);
+        }
     }
 
-    protected abstract void ShowOn(UIHintWindow window);
-    protected abstract HintTypeEnum Type { get; }
+    protected HintTypeEnum Type => type;
+    protected virtual void ShowOn(UIHintWindow window) => window.Show(type, InWorld, null, null, null, places);
+    protected virtual bool InWorld => hintWindow is null;
 
     protected virtual void Hide()
     {
-        if (show) Window?.Hide(Type);
+        if (show) Window?.Hide(type);
         show = false;
     }
 
@@ -47,28 +51,24 @@ public abstract class DelayedHintCommand(float delay, UIHintWindow? hintWindow) 
     }
 }
 
-/// <summary>A hand that taps a place.</summary>
-public class HintCommand(float delay, Vector3 position, bool convertCoordinates, UIHintWindow? hintWindow = null) : DelayedHintCommand(delay, hintWindow)
+/// <summary>A hand that taps a place or a thing.</summary>
+public class HintCommand(float delay, HintPlace position, bool convertCoordinates, UIHintWindow? hintWindow = null, HintTypeEnum type = HintTypeEnum.Tap)
+    : DelayedHintCommand(type, delay, hintWindow, position)
 {
-    protected override HintTypeEnum Type => HintTypeEnum.Tap;
-    protected override void ShowOn(UIHintWindow window) => window.Show(Type, convertCoordinates, null, null, null, position);
+    protected override bool InWorld => convertCoordinates;
 }
 
 /// <summary>The same hand, for a tap anywhere on the screen.</summary>
-public sealed class HintCommandTapScreen(float delay, Vector3 position, bool convertCoordinates, UIHintWindow? hintWindow = null)
-    : HintCommand(delay, position, convertCoordinates, hintWindow)
-{
-    protected override HintTypeEnum Type => HintTypeEnum.TapScreen;
-}
+public sealed class HintCommandTapScreen(float delay, HintPlace position, bool convertCoordinates, UIHintWindow? hintWindow = null)
+    : HintCommand(delay, position, convertCoordinates, hintWindow, HintTypeEnum.TapScreen);
 
-/// <summary>A hand that drags from start to end: places in the world, or pixels for a window of one's own.</summary>
+/// <summary>A hand that drags from start to end.</summary>
 public class DragHintCommand(
-    float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow = null, HintTypeEnum type = HintTypeEnum.Drag, Camera? camera = null)
-    : DelayedHintCommand(delay, hintWindow)
+    float delay, HintPlace startPosition, HintPlace endPosition, UIHintWindow? hintWindow = null, HintTypeEnum type = HintTypeEnum.Drag, Camera? camera = null)
+    : DelayedHintCommand(type, delay, hintWindow, startPosition, endPosition)
 {
-    protected override HintTypeEnum Type => type;
     protected override void ShowOn(UIHintWindow window) =>
-        window.Show(type, !OwnWindow, share => Moved(Calc.Lerp(startPosition, endPosition, share)), Arrived, camera, startPosition, endPosition);
+        window.Show(Type, InWorld, share => Moved(Calc.Lerp(startPosition.Now, endPosition.Now, share)), Arrived, camera, startPosition, endPosition);
     /// <summary>Called with the place of the hand on its way from start to end.</summary>
     protected virtual void Moved(Vector3 place) { }
     protected virtual void Arrived() { }
@@ -76,7 +76,7 @@ public class DragHintCommand(
 
 /// <summary>The hand drags a copy of the thing, which disappears at the end of the way.</summary>
 public sealed class DragHintWithObjectCommand(
-    float delay, Vector3 startPosition, Vector3 endPosition, UIHintWindow? hintWindow, HintTypeEnum type, SceneObject? go, Camera? camera)
+    float delay, HintPlace startPosition, HintPlace endPosition, UIHintWindow? hintWindow, HintTypeEnum type, SceneObject? go, Camera? camera)
     : DragHintCommand(delay, startPosition, endPosition, hintWindow, type, camera)
 {
     protected override void Moved(Vector3 place) => go.Alive()?.Position = place;
@@ -90,15 +90,15 @@ public sealed class DragHintWithObjectCommand(
 }
 
 /// <summary>A hand that follows a path of places in the world.</summary>
-public sealed class DragHintMultiplePointsCommand(float delay, IReadOnlyList<Vector3> positions, UIHintWindow? hintWindow = null) : DelayedHintCommand(delay, hintWindow)
+public sealed class DragHintMultiplePointsCommand(float delay, IReadOnlyList<Vector3> positions, UIHintWindow? hintWindow = null)
+    : DelayedHintCommand(HintTypeEnum.DragMultiple, delay, hintWindow, [.. positions])
 {
-    protected override HintTypeEnum Type => HintTypeEnum.DragMultiple;
-    protected override void ShowOn(UIHintWindow window) => window.Show(Type, true, null, null, null, [.. positions]);
+    protected override bool InWorld => true;
 }
 
 /// <summary>A hand that appears at once, taps a place, disappears and comes again.</summary>
 public sealed class TapHintCommand(
-    Vector3 position, float visibleDelay, float invisibleDelay, Camera? camera = null, bool convertCoordinates = true, float initialDelay = 0) : ICommand
+    HintPlace position, float visibleDelay, float invisibleDelay, Camera? camera = null, bool convertCoordinates = true, float initialDelay = 0) : ICommand
 {
     readonly UIHintWindow? hintWindow = ServiceLocator.Resolve<UIService>()?.GetWindow<UIHintWindow>();
     bool show;

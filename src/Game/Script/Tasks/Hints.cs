@@ -21,15 +21,15 @@ public abstract class HintTask(Func<GraphNode, ICommand> make) : TaskAtOnce(_ =>
 
 /// <param name="wait">Seconds until it appears.</param>
 /// <param name="yDelta">How far above the thing.</param>
-public sealed class TargetHintTask(Thing target, float wait = 0, float yDelta = 0.2f) : HintTask(t => new HintCommand(wait, target.At(t) + new Vector3(0, yDelta, 0), true));
+public sealed class TargetHintTask(Thing target, float wait = 0, float yDelta = 0.2f) : HintTask(t => new HintCommand(wait, HintPlace.Beside(target.Of(t), new(0, yDelta, 0)), true));
 
 /// <summary>The same for a tap anywhere on the screen.</summary>
 public sealed class TargetHintTaskTapScreen(Thing target, float wait = 0, float yDelta = 0.2f)
-    : HintTask(t => new HintCommandTapScreen(wait, target.At(t) + new Vector3(0, yDelta, 0), true));
+    : HintTask(t => new HintCommandTapScreen(wait, HintPlace.Beside(target.Of(t), new(0, yDelta, 0)), true));
 
 /// <summary>The hand drags from the thing to the side.</summary>
 public sealed class TargetDragHintTask(Thing target, float wait = 0, float dragX = 0.5f, float dragY = 0.2f)
-    : HintTask(t => new DragHintCommand(wait, target.At(t) + new Vector3(0, 0.2f, 0), target.At(t) + new Vector3(dragX, 0.2f + dragY, 0)));
+    : HintTask(t => new DragHintCommand(wait, HintPlace.Beside(target.Of(t), new(0, 0.2f, 0)), HintPlace.Beside(target.Of(t), new(dragX, 0.2f + dragY, 0))));
 
 /// <summary>The same in a window of its own.</summary>
 /// <param name="dragX">In pixels.</param>
@@ -47,12 +47,13 @@ public sealed class CharacterTaskHint(CharacterHintType hintType = CharacterHint
 
     protected override void OnExecuteCommand(Action? onComplete)
     {
-        var friend = characterTransform.At(this);
+        var friend = characterTransform.Of(this);
+        var (low, high) = (HintPlace.Beside(friend, Low), HintPlace.Beside(friend, High));
         command = hintType switch
         {
-            CharacterHintType.Tap => new HintCommand(wait, friend + Low, true),
-            CharacterHintType.Swipe => new DragHintCommand(wait, friend + High, friend + Low),
-            CharacterHintType.DragUp => new DragHintCommand(wait, friend + Low, friend + High),
+            CharacterHintType.Tap => new HintCommand(wait, low, true),
+            CharacterHintType.Swipe => new DragHintCommand(wait, high, low),
+            CharacterHintType.DragUp => new DragHintCommand(wait, low, high),
             _ => null
         };
         if (command is not null) ParagraphsService.Run(command);

@@ -51,7 +51,7 @@ public sealed class BombsGameController : Component, INodeActivated
     public void ShowHint()
     {
         if (tapHintCommand is not null || Next is not { } bomb) return;
-        tapHintCommand = new HintCommand(0, bomb.Object.Position, true);
+        tapHintCommand = new HintCommand(0, bomb.Object, true);
         ParagraphsService.Run(tapHintCommand);
     }
 

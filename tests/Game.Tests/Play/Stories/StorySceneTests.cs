@@ -28,6 +28,7 @@ public sealed class StorySceneTests : GameTest
             Act("Greeting", () => [Note("hello"), Zuri.Say("HideAndSeek.start")]);
             Ask("Ring", Find("Bell"), How, times: 2, wish: () => [Note("ring!")], each: () => [Note("ding"), Pause(0.5f)], otherwise: () => [Note("dong")]);
             Act("End", () => [Note("end")]);
+            Ask("Ring once more", Find("Bell"), How, wish: () => [Zuri.Say("HideAndSeek.start")], otherwise: () => [Note("good bye")]);
         }
 
     }
@@ -70,6 +71,11 @@ public sealed class StorySceneTests : GameTest
     {
         Until("end");
         Assert.Equal(["hello", "ring!", "ring!", "dong", "end"], Bell.Course);
+        // The next wish is explained as patiently, and a word goes with the hand.
+        for (var i = 0; i < 60 * 30 && Hint.Way.Count == 0; i++) World.Step();
+        Steps(10);
+        Assert.True(zuri.Get<CharacterAnimationController>()!.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true });
+        Until("good bye");
     }
 
     [Fact]

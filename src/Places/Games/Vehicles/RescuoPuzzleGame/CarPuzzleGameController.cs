@@ -13,7 +13,7 @@ public sealed record FinalClipsIdSetup(string firstClipId, string secondClipId);
 public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzleGameHintGetter
 {
     /// <summary>Names on the friends' blackboard.</summary>
-    public const string Wish = "wish", FirstFinalClip = "firstFinalClipId", SecondFinalClip = "secondFinalClipId";
+    public const string FirstFinalClip = "firstFinalClipId", SecondFinalClip = "secondFinalClipId";
 
     /// <summary>Seconds from the last part until the car has left the picture.</summary>
     public const float Farewell = LeavesAfter + BareCar.LeavingTime;
@@ -115,7 +115,7 @@ public sealed partial class CarPuzzleGameController : GameBaseController, IPuzzl
         targetCorrectAnswers = Round.targetCorrectAnswers;
         StopHint();
         StartHint();
-        if (Round.wish is { } wish) SendCommand(CharacterGameCommand.SayTask, Wish, wish);
+        Wish(Round.wish is { } wish ? [wish] : []);
     }
 
     void InitPanel()

@@ -52,7 +52,6 @@ public sealed class RescuoPuzzleGame : GameScene
 
     protected override void Write(CommandGraph table, Role vavo) => table
         .On(StartGame, () => [vavo.Say(Voices.RescuoPuzzle_task, GestureTypeEnum.Hello)]).When(_ => true, StartGame)
-        .On(SayTask, () => [vavo.SayFrom(CarPuzzleGameController.Wish, GestureTypeEnum.TalkInterrupt1)])
         .On(RightReaction, () => [vavo.Say(Voices.RescuoPuzzle_right, GestureTypeEnum.JoyJumpWithClap)]).Needs(RightReaction)
         .On(Complete, () =>
         [

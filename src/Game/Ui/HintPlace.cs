@@ -1,0 +1,32 @@
+namespace Game.Ui;
+
+/// <summary>Where a hint hand points: a place in the world, or a thing. A thing may move, and the hand follows it.</summary>
+public readonly struct HintPlace
+{
+    /// <summary>From the feet of a friend to where the hand takes him.</summary>
+    static readonly Vector3 Belly = new(0, 0.35f, 0);
+    /// <summary>From the middle of a head to its edge. A friend who peeks in shows only his head, and the hand must not cover his face.</summary>
+    static readonly Vector3 Ear = new(0.2f, 0.06f, 0);
+
+    readonly SceneObject? thing;
+    readonly Func<Vector3>? ask;
+    readonly Vector3 place;
+
+    HintPlace(SceneObject? thing, Func<Vector3>? ask, Vector3 place) => (this.thing, this.ask, this.place) = (thing, ask, place);
+
+    public Vector3 Now => ask?.Invoke() ?? place;
+    /// <summary>True when the thing is no longer there.</summary>
+    public bool Gone => thing is not null && thing.Alive() is not { ActiveInTree: true };
+
+    public static implicit operator HintPlace(Vector3 place) => new(null, null, place);
+    public static implicit operator HintPlace(SceneObject thing) => new(thing, () => Middle(thing), default);
+    /// <summary>So far away from where the thing stands.</summary>
+    public static HintPlace Beside(SceneObject thing, Vector3 away) => new(thing, () => thing.Position + away, default);
+
+    static Vector3 Middle(SceneObject thing) => thing.Get<CharacterPivot>() switch
+    {
+        null => thing.Get<Collider>()?.Bounds.Center ?? thing.Position,
+        { Head: { } head } when thing.Get<CharacterAnimationController>()?.BaseAnimationState == BaseCharacterAnimationState.LookOutOfScreen => head.Position + Ear,
+        _ => thing.Position + Belly
+    };
+}
