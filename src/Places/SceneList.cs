@@ -65,6 +65,8 @@ public static class SceneList
         Scenes.List("ThirstyTree", () => new Stories.ThirstyTree.ThirstyTree());
         Scenes.List("BiscuitBeds", () => new Stories.BiscuitBeds.BiscuitBeds());
 
+        Scenes.List("FrogChorus", () => new FilmScene<Television.Films.FrogChorus.FrogChorus>());
+
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
         Scenes.List("ShowroomLoading", () => new ShowroomLoading());

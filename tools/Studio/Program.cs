@@ -7,7 +7,7 @@ using Studio.Voices;
 //   dotnet run --project tools/Studio voices [part of a folder's name]   speaks the tables of lines under media/
 //   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
 //   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
-//   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music
+//   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music, and tunes under media/ into the file beside them
 //   dotnet run --project tools/Studio dirt                               draws mud and drops for Zimble's skin, see Pictures/Mud.cs
 // It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
@@ -41,9 +41,10 @@ switch (args.FirstOrDefault())
             await cry.Value().Even(Loudness.Cry).Write(Path.Combine(media, "Voices", cry.Key.Split('.')[1], cry.Key + ".ogg"), oneChannel: true, rate: 24000));
         return 0;
     case "music":
-        var tunes = Directory.GetFiles(Path.Combine(Path.GetDirectoryName(media)!, "tools/Studio/Tunes"), "*.tune");
-        await Parallel.ForEachAsync(tunes.Where(Wanted), async (tune, _) =>
-            await Tune.Play(tune).Even(Loudness.Music).Write(Path.Combine(media, "Music", Path.GetFileNameWithoutExtension(tune) + ".ogg"), oneChannel: false));
+        var shared = Directory.GetFiles(Path.Combine(Path.GetDirectoryName(media)!, "tools/Studio/Tunes"), "*.tune").Select(tune => (Tune: tune, Folder: Path.Combine(media, "Music")));
+        var own = Directory.GetFiles(media, "*.tune", SearchOption.AllDirectories).Select(tune => (Tune: tune, Folder: Path.GetDirectoryName(tune)!));
+        await Parallel.ForEachAsync(shared.Concat(own).Where(t => Wanted(Path.GetFileName(t.Tune))), async (t, _) =>
+            await Tune.Play(t.Tune).Even(Loudness.Music).Write(Path.Combine(t.Folder, Path.GetFileNameWithoutExtension(t.Tune) + ".ogg"), oneChannel: false));
         return 0;
     case "dirt":
         new Cutter(media) { textures = Mud.Layers() }.Cut();

@@ -14,6 +14,7 @@ public abstract partial class Cartoon
     readonly Dictionary<(SceneObject Thing, Way Way), List<Key3>> ways = [];
     readonly Dictionary<SceneObject, List<(float At, bool Active)>> shown = [];
     readonly Dictionary<(SceneObject Thing, string Kind), List<(float At, Action Begin)>> states = [];
+    readonly List<Dial> dials = [];
     Speaker noises = null!;
 
     protected void Move(float at, SceneObject thing, float x, float y, float seconds, Ease ease = Ease.SineBoth) =>
@@ -31,9 +32,21 @@ public abstract partial class Cartoon
         }
     }
 
+    /// <summary>It flies its own way: the place at each share of the time.</summary>
+    protected void Fly(float at, SceneObject thing, float seconds, Func<float, Vector2> way)
+    {
+        const int parts = 60;
+        for (var i = 0; i < parts; i++)
+        {
+            var place = way((i + 1f) / parts);
+            Move(at + seconds * i / parts, thing, place.X, place.Y, seconds / parts, Ease.Linear);
+        }
+    }
+
     protected void Hop(float at, SceneObject thing, float height = 0.6f) => Throw(at, thing, Last(thing).X, Last(thing).Y, height, 0.45f);
 
-    Vector3 Last(SceneObject thing) => ways.TryGetValue((thing, Place), out var keys) ? keys[^1].Value : thing.LocalPosition;
+    /// <summary>Where it is after everything that was told so far.</summary>
+    protected Vector3 Last(SceneObject thing) => ways.TryGetValue((thing, Place), out var keys) ? keys[^1].Value : thing.LocalPosition;
 
     /// <summary>Angles aren't shortened: from 0 to 720 it turns twice.</summary>
     protected void Turn(float at, SceneObject thing, float degrees, float seconds, Ease ease = Ease.SineBoth) =>
@@ -49,7 +62,14 @@ public abstract partial class Cartoon
     void Go(float at, SceneObject thing, Way way, Vector3 now, Vector3 to, float seconds, Ease ease)
     {
         if (!ways.TryGetValue((thing, way), out var keys)) ways[(thing, way)] = keys = [new(0, now)];
-        if (at > keys[^1].At) keys.Add(new(at, keys[^1].Value));
+        if (at >= keys[^1].At) keys.Add(new(at, keys[^1].Value));
+        else
+        {
+            // It sets out before it has arrived, and forgets what else it was going to do.
+            while (keys.Count > 2 && keys[^2].At > at) keys.RemoveAt(keys.Count - 1);
+            var (before, after) = (keys[^2], keys[^1]);
+            keys[^1] = after with { At = at, Value = before.Value + (after.Value - before.Value) * after.Ease.At((at - before.At) / (after.At - before.At)) };
+        }
         keys.Add(new(at + seconds, to, ease));
     }
 
@@ -60,6 +80,13 @@ public abstract partial class Cartoon
     {
         if (!shown.TryGetValue(thing, out var keys)) shown[thing] = keys = [(0, !active)];
         keys.Add((at, active));
+    }
+
+    /// <summary>Any other value that changes while the film runs: <c>var fog = Dial(1); fog.To(12, 0, seconds: 3);</c></summary>
+    protected Dial Dial(float now, Action<float>? show = null)
+    {
+        dials.Add(new(now, show));
+        return dials[^1];
     }
 
     /// <summary>This lasts until the thing does something else of the same kind, so it is right after a jump, too.</summary>

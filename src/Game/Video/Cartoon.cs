@@ -33,6 +33,7 @@ public abstract partial class Cartoon : Component, IFilm
         foreach (var ((thing, way), keys) in ways) way(Film, thing, [.. keys]);
         foreach (var (thing, keys) in shown) Film.Active(thing, [.. keys]);
         foreach (var keys in states.Values) Film.States([.. keys]);
+        foreach (var dial in dials) dial.Join(Film);
         // The first moment is there before anybody looks.
         Film.Position = 0;
         OnLateFrame();

@@ -112,6 +112,14 @@ static partial class Effects
         // A choir of frogs: do, re, mi, so, la, do
         ["Frog.1"] = () => Croak(48), ["Frog.2"] = () => Croak(50), ["Frog.3"] = () => Croak(52), ["Frog.4"] = () => Croak(55), ["Frog.5"] = () => Croak(57), ["Frog.6"] = () => Croak(60),
 
+        // What happens to one of them: small hiccups, a great one, and all the air leaves him
+        ["Hiccup.1"] = () => Hiccup(1), ["Hiccup.2"] = () => Hiccup(1.19),
+        ["Hiccup.Big"] = () => Mix(0.9, (0, Air(500, 2600, 0.09, 0.7)), (0.06, Slide(190, 1150, 0.16, 1, 3)), (0.21, Knock(300, 0.09)), (0.21, Air(2400, 400, 0.35, 0.9)), (0.24, Quiet(Spring(150, 0.6), 0.5))),
+        ["Hiccup.Bird"] = () => Mix(0.6, (0, Slide(300, 560, 0.1, 0.7, 5)), (0.09, Slide(980, 1900, 0.07, 0.8, 4)), (0.17, Knock(900, 0.04)), (0.18, Air(3400, 1500, 0.12, 0.4))),
+        ["Deflate"] = () => Mix(1.7, [(0, Air(2200, 900, 1.5, 0.5)), .. Enumerable.Range(0, 40).Select(i => (i * 0.036, Slide(250 + 150 * Math.Sin(i * 0.7) - i * 3, 190 + 130 * Math.Sin(i * 0.7) - i * 2, 0.034, 0.6, 7)))]),
+        ["SlideDown"] = () => Mix(1, (0, Slide(1700, 420, 0.85, 0.6, 2)), (0.02, Air(3000, 900, 0.8, 0.12))),
+        ["SlideUp"] = () => Mix(1, (0, Slide(380, 1600, 0.85, 0.5, 2)), (0.02, Air(900, 3000, 0.8, 0.1))),
+
         // Who lives in the savannah. The cheetah chirps like a bird and purrs, as cheetahs really do
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
         ["Call.Gazelle"] = Cries.Gazelle, ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
@@ -161,6 +169,9 @@ static partial class Effects
     static Wave Flower(int key) => Mix(0.9, (0, Quiet(Note("flute", key, 0.32), 0.8)), (0.06, Quiet(Note("musicbox", key + 12, 0.6), 0.5)));
 
     /// <summary>A throat that opens from "o" to "a" and closes again: overtones grow where the mouth rings.</summary>
+    static Wave Hiccup(double high) =>
+        Mix(0.4, (0, Air(700 * high, 2400 * high, 0.05, 0.5)), (0.03, Slide(330 * high, 1080 * high, 0.075, 0.9, 3)), (0.105, Knock(640 * high, 0.05)), (0.11, Quiet(Slide(900 * high, 620 * high, 0.06, 0.3), 0.5)));
+
     static Wave Croak(int key)
     {
         var voice = new float[(int)(0.62 * Rate)];

@@ -13,7 +13,7 @@ namespace Studio.Sound;
 /// low      bass 0.9 0       1-5-
 /// beat     0.5 0.1          k-s-k-ss
 /// </code>
-/// A beat holds two eighths. In a melody each word is an eighth; "-" after a note makes it an eighth longer, "." is a rest, "'" an octave up; bars are only for the eye.
+/// A line that begins with "@5-8" is only played in these bars. A beat holds two eighths. In a melody each word is an eighth; "-" after a note makes it an eighth longer, "." is a rest, "'" an octave up; bars are only for the eye.
 /// "once 1.2" is for a tune that isn't repeated: its last notes sound on for so many seconds. Patterns are in eighths over the chords, a bar of eight for each chord, and repeat.
 /// </summary>
 sealed class Tune
@@ -22,6 +22,8 @@ sealed class Tune
     readonly Random chance = new(5);
     double tempo = 110, swing = 0.5, room = 0.35, end;
     string[] bars = [];
+    /// <summary>The bars in which the present line is played.</summary>
+    int first, last;
     bool loop = true;
 
     public static Wave Play(string file)
@@ -56,6 +58,12 @@ sealed class Tune
 
     void Perform(Wave wave, string[] words)
     {
+        (first, last) = (0, bars.Length);
+        if (words[0][0] == '@')
+        {
+            var part = words[0][1..].Split('-');
+            (first, last, words) = (int.Parse(part[0], CultureInfo.InvariantCulture) - 1, int.Parse(part[^1], CultureInfo.InvariantCulture), words[1..]);
+        }
         switch (words[0])
         {
             case "melody": Melody(wave, words[1], N(words[2]), N(words[3]), words[4..]); break;
@@ -68,7 +76,7 @@ sealed class Tune
 
     void Melody(Wave wave, string instrument, double volume, double side, string[] notes)
     {
-        var at = 0;
+        var at = first * 8;
         foreach (var word in notes)
         {
             if (word == "|") continue;
@@ -78,7 +86,7 @@ sealed class Tune
                     Put(wave, instrument, Pitch(note), Time(at), length * Eighth, volume * (at % 4 == 0 ? 1 : 0.88), side);
             at += length;
         }
-        if (at != bars.Length * 8) throw new FormatException($"The melody of the {instrument} has {at} eighths, the chords {bars.Length * 8}");
+        if (at != last * 8) throw new FormatException($"The melody of the {instrument} has {at - first * 8} eighths, the chords {(last - first) * 8}");
     }
 
     void Strum(Wave wave, string instrument, double volume, double side, string pattern) => Each(pattern, (at, sign, chord) =>
@@ -102,7 +110,8 @@ sealed class Tune
         var step = sign switch { '1' => 0, '3' => minor ? 3 : 4, '5' => 7, '8' => 12, '6' => 9, _ => -1 };
         if (step < 0) return;
         var length = 1;
-        while (at % pattern.Length + length < pattern.Length && pattern[at % pattern.Length + length] == '-') length++;
+        var place = (at - first * 8) % pattern.Length;
+        while (place + length < pattern.Length && pattern[place + length] == '-') length++;
         Put(wave, instrument, Of(root + 36 + step - (root + step > 10 ? 12 : 0)), Time(at), length * Eighth, volume, side);
     });
 
@@ -113,12 +122,12 @@ sealed class Tune
 
     void Each(string pattern, Action<int, char, string> play)
     {
-        for (var at = 0; at < bars.Length * 8; at++)
+        for (var at = first * 8; at < last * 8; at++)
         {
             var chord = bars[at / 8];
             // "C/G": half a bar each; "~": silence for this bar.
             if (chord.Contains('/')) chord = chord.Split('/')[at % 8 / 4];
-            if (chord != "~") play(at, pattern[at % pattern.Length], chord);
+            if (chord != "~") play(at, pattern[(at - first * 8) % pattern.Length], chord);
         }
     }
 
