@@ -9,7 +9,6 @@ using Places.Games.Vehicles.RescuoPuzzleGame;
 using Places.Games.Vehicles.RescuoWashGame;
 using Places.Showrooms.Meadow;
 using Places.Showrooms;
-using Places.Television.Films;
 
 namespace Places;
 
@@ -48,7 +47,6 @@ public static class SceneList
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
         Scenes.List("Video", () => new Television.Television());
-        Scenes.List("BouncingMoon", () => new FilmScene<BouncingMoon>());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());
         Scenes.List("EduTransfer", () => new Game.Edu.EduTransfer());
