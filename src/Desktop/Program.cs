@@ -14,6 +14,7 @@ if (Window.Open(App.Name, 1280, 720) is { } trouble)
 }
 SoundDevice.Begin();
 Game.Core.Settings.KeyRing.Allowed = true;
+Machine.HasBrowser = true;
 Media.InBackground = true;
 SceneList.Fill();
 Game.DevTools.DeveloperMode.Begin(args.Contains("--dev"));

@@ -19,11 +19,18 @@ public static class Machine
     /// </summary>
     public static string Region => field ??= FindRegion() ?? "ZZ";
 
+    /// <summary>Only the game in its window may open the browser: tests and stage runs just say what they would show.</summary>
+    public static bool HasBrowser { get; set; }
+
     /// <summary>Opens a page of the web, or one that comes with the game, in the family's own browser. False when the system can't.</summary>
     public static bool Show(Uri page)
     {
         var ours = page.IsFile && Path.GetFullPath(page.LocalPath).StartsWith(Path.Combine(App.MediaFolder, "Pages"), StringComparison.Ordinal);
-        if ((ours || page.Scheme is "http" or "https" or "mailto") && SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
+        if (ours || page.Scheme is "http" or "https" or "mailto")
+        {
+            if (!HasBrowser) Log.Info($"Machine.Show {page}");
+            if (!HasBrowser || SDL3.SDL_OpenURL(page.AbsoluteUri)) return true;
+        }
         Log.Warning($"{page} can't be shown outside of the game");
         return false;
     }

@@ -30,6 +30,8 @@ public static class Hands
     public static bool Up => Now.Up;
 
     public static bool KeyDown(Key key) => Reaches(key) && Now.Keys.Contains(key);
+    /// <summary>The same, and nobody who asks later in this frame sees the key: the Escape that closes a panel must not end the game.</summary>
+    public static bool TookKey(Key key) => Reaches(key) && Now.Keys.Remove(key);
     public static bool KeyHeld(Key key) => Reaches(key) && HeldKeys.Contains(key);
 
     /// <summary>Whether somebody types in a <see cref="TextField"/> or a panel. Then keys write there: the game hears only function keys and the like.</summary>

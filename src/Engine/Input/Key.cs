@@ -10,6 +10,6 @@ public enum Key
     Backquote = 53,
     F1 = 58, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Home = 74, PageUp, Delete, End, PageDown, Right, Left, Down, Up,
-    PadEnter = 88,
+    PadEnter = 88, Pad1, Pad2, Pad3, Pad4, Pad5, Pad6, Pad7, Pad8, Pad9, Pad0,
     LeftControl = 224, LeftShift, LeftAlt, LeftCommand, RightControl, RightShift, RightAlt, RightCommand,
 }

@@ -21,9 +21,9 @@ public interface IWebView
     void Close();
 
     /// <summary>The page has posted a message.</summary>
-    Signal<IReadOnlyDictionary<string, string>> Posted { get; }
+    Signal<IReadOnlyDictionary<string, string>> Posted { get; set; }
     /// <summary>The page could not be shown: a number and a reason.</summary>
-    Signal<(int Code, string Reason)> Failed { get; }
+    Signal<(int Code, string Reason)> Failed { get; set; }
     /// <summary>The view was closed by itself, as by its back button.</summary>
-    Signal Closed { get; }
+    Signal Closed { get; set; }
 }

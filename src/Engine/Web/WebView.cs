@@ -13,7 +13,7 @@ public sealed class WebView : Component, IWebView
     string? mediaFolder;
 
     /// <summary>The order of its canvas among the others.</summary>
-    public int Order { get; set; } = 90;
+    public int Order { get; set; } = 110;
     /// <summary>The page hangs in the world, so far before this camera, and things can pass before it. With null it lies over the world.</summary>
     public Camera? Camera { get; set { field = value; Hang(); } }
     public float Distance { get; set { field = value; Hang(); } } = 10;
@@ -95,7 +95,7 @@ public sealed class WebView : Component, IWebView
     public override void OnFrame()
     {
         for (var count = posted.Count; count > 0 && posted.Count > 0; count--) Posted.Send(new Dictionary<string, string> { ["json"] = posted.Dequeue() });
-        if (BackButton && Visible && Page is not null && Hands.KeyDown(Key.Escape)) GoBack();
+        if (BackButton && Visible && Page is not null && Hands.TookKey(Key.Escape)) GoBack();
     }
 
     /// <summary>What the back button does.</summary>

@@ -44,6 +44,9 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     /// <summary>The language as it is written in the labels of content.</summary>
     public static string GetLocaleCode() => Spoken == Language.English ? "en" : "ru";
 
+    /// <summary>The family's own language, also during an exercise: texts for grown-ups are always in this one.</summary>
+    public static string OwnLocaleCode => CommonSettings.Instance.Language.Value == Language.Russian ? "ru" : "en";
+
     // ---- texts ----
 
     public void ReloadLanguage() => LoadTextTable(texts);
@@ -65,7 +68,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
             : SpokenLine.Find(tag)?.Text(CommonSettings.Instance.Language.Value == Language.Russian, UserSettings.Instance.Gender.Value == "female") ?? $"[NOT FOUND] : {tag}";
 
     /// <summary>One of the few texts that the app needs before any content is loaded; empty for an unknown key.</summary>
-    public string GetLocalString(string? key) => BuiltInTexts.Find(key, CurrentLanguage == Language.Russian);
+    public string GetLocalString(string? key) => BuiltInTexts.Find(key, OwnLocaleCode == "ru");
 
     // ---- names of clips and pictures ----
 

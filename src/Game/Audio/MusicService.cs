@@ -143,7 +143,7 @@ public sealed class MusicService : ComponentService, IStateLoad
         {
             if (keep) musicChannel.Volume = Swell(musicChannel);
             else if (musicChannel.Volume <= 0) musicChannel.Stop();
-            else musicChannel.Volume = MathF.Max(0, musicChannel.Volume - Clock.Delta / fadeTime);
+            else musicChannel.Volume = MathF.Max(0, musicChannel.Volume - Clock.RealDelta / fadeTime);
         }
         else if (keep) BeginNext();
         else (currentCategory, musicChannel.Sound, next) = (GetRealCategory(), null, null);

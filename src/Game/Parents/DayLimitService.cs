@@ -1,4 +1,6 @@
+using Game.Audio;
 using Game.Flow.Server.Commands;
+using Game.Ui;
 
 namespace Game.Parents;
 
@@ -14,9 +16,14 @@ public sealed class DayLimitService
     /// <summary>Two warnings come before the end, each once in a while.</summary>
     const int FirstWarning = 180, SecondWarning = 60;
 
-    bool active;
+    /// <summary>Seconds before a developer's wake-up, so that he can look away from his panel.</summary>
+    const float WakeUpDelay = 10;
+
+    bool active, simulateWakeUp;
     SleepStatus currentStatus;
     Routine? routine;
+    // What the message says, so that it is written only when it changes.
+    (int Hours, int Minutes, string Language)? told;
 
     public int SecondsToWakeUp { get; set; }
     /// <summary>What is left of the time to play; -1 without a limit.</summary>
@@ -106,6 +113,7 @@ public sealed class DayLimitService
         var slept = currentStatus is SleepStatus.Sleep or SleepStatus.GoSleep;
         currentStatus = asleep ? slept ? SleepStatus.Sleep : SleepStatus.GoSleep : slept ? SleepStatus.WakeUp : SleepStatus.Wake;
         if (!asleep) Warn();
+        if (currentStatus != SleepStatus.Wake) UpdateSleepMessage(asleep ? SecondsToWakeUp : 0);
         if (currentStatus == SleepStatus.WakeUp)
         {
             Log.Info($"DLS WakeUp {SecondsToWakeUp}");
@@ -123,7 +131,16 @@ public sealed class DayLimitService
     bool MustSleep()
     {
         var (now, start, until, limit, rest) = (UnixNow, User.StartSessionTime.Value, User.UnavailableTime.Value, User.SessionTimeLimit.Value, User.UnavailableTimeLimit.Value);
-        (SecondsAlive, SecondsToWakeUp) = (-1, until - now);
+        SecondsAlive = -1;
+        if (simulateWakeUp)
+        {
+            simulateWakeUp = false;
+            NewSession(0);
+            // Or the next step would send them to bed again.
+            if (now < until) UpdateUnavailableTime(now);
+            return false;
+        }
+        SecondsToWakeUp = until - now;
         if (until == 0)
         {
             NewSession(0);
@@ -150,8 +167,34 @@ public sealed class DayLimitService
             return false;
         }
         UpdateUnavailableTime(-1);
+        SecondsToWakeUp = User.UnavailableTime.Value - now;
         return true;
     }
+
+    /// <summary>Tells parents how long the friends will still sleep; 0 takes the message away.</summary>
+    void UpdateSleepMessage(int seconds)
+    {
+        if (ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentPanel>() is not { } panel) return;
+        var (hours, rest) = (seconds / 3600, seconds % 3600);
+        // The last minute of an hour already counts as the next hour.
+        (int Hours, int Minutes, string Language)? say = Director.CurrentBlock?.moduleType != ModuleType.Sleep || seconds <= 0 ? null
+            : rest >= 3540 ? (hours + 1, 0, LocalizationService.OwnLocaleCode) : (hours, rest / 60 + 1, LocalizationService.OwnLocaleCode);
+        if (say == told) return;
+        told = say;
+        Log.Info($"DLS UpdateSleepMessage {seconds}");
+        if (say is not { } time)
+        {
+            panel.HideParentMessage();
+            return;
+        }
+        var minutes = $"{time.Minutes}{Text("minutes")}";
+        panel.ShowParentMessage($"{Text("wuzo_still_sleep")} {(time.Hours < 1 ? minutes : $"{time.Hours}{Text("hours")} {minutes}")}");
+
+        static string Text(string key) => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key) ?? "";
+    }
+
+    /// <summary>For developers: soon the friends wake up as if their sleep were over.</summary>
+    public void DebugWakeUp() => ServiceLocator.Resolve<CoroutineService>()?.WaitSeconds(WakeUpDelay, () => simulateWakeUp = true);
 
     void Warn()
     {

@@ -1,22 +1,209 @@
+using Game.Audio;
+using Game.Audio.Rhythm;
+using Game.Flow.Server;
+using Game.Flow.Server.Commands;
+using Game.Ui;
+
 namespace Game.Parents;
 
-/// <summary>Opens the parents' area over the game. There is none yet, so it is never open.</summary>
+/// <summary>
+/// The parents' area: a page over the whole screen, for which the game stands still. When the page closes, the game goes on where it was, goes where the page
+/// led, or begins anew for another child.
+/// </summary>
 [RuntimeService(Order = 18)]
 public sealed class ParentControlService
 {
-    public bool IsActive { get; private set; }
+    /// <summary>Seconds before and after the screen is turned for the page, and back again.</summary>
+    const float BeforeTurn = 0, AfterTurn = 0.5f;
 
+    bool opening, showLoadingScreen;
+    Dictionary<HtmlExitParamEnum, object?>? exitParam;
+
+    /// <summary>The page is open.</summary>
+    public bool IsActive { get; private set; }
+    public bool LoginHappened { get; private set; }
+
+    public Signal OnStart { get; set; } = new();
     /// <summary>Called when the area has closed, with true if the parent has logged in.</summary>
     public Signal<bool> OnExit { get; set; } = new();
 
-    /// <summary>Nothing to pause for: only the closing of an opened panel could end it.</summary>
-    public void PauseServices() { }
-    public void ShowParentPanel(bool showLoadingScreen) => Log.Info("PRNT ShowParentPanel");
+    static HtmlViewService? Pages => ServiceLocator.Resolve<HtmlViewService>();
+    static CoroutineService? Coroutine => ServiceLocator.Resolve<CoroutineService>();
+    static Director? Director => ServiceLocator.Resolve<Director>();
+    static UIParentPanel? Panel => ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentPanel>();
 
-    public void ForceClose(Action? onComplete)
+    // ---- what stands still meanwhile ----
+
+    public void PauseServices() => HoldServices(true);
+    public void ResumeServices() => HoldServices(false);
+
+    static void HoldServices(bool on)
     {
-        IsActive = false;
-        OnExit.Send(false);
+        if (ServiceLocator.Resolve<MusicService>() is { } music) music.Pause = on;
+        if (on) PauseGameService.PauseByParent();
+        else PauseGameService.ResumeByParent();
+        ServiceLocator.Resolve<RhythmService>()?.Pause(on);
+    }
+
+    public void PauseVideo()
+    {
+        Log.Info("VDPR ParentControlService PauseVideo");
+        PauseGameService.PauseVideoByParent();
+    }
+
+    public void ResumeVideo()
+    {
+        Log.Info("VDPR ParentControlService ResumeVideo");
+        PauseGameService.ResumeVideoByParent();
+    }
+
+    public void CloseVideo()
+    {
+        Log.Info("VDPR ParentControlService CloseVideo");
+        PauseGameService.CloseVideoByParent();
+    }
+
+    // ---- opening ----
+
+    public void ShowParentPanel(bool showLoadingScreen)
+    {
+        if (opening || IsActive) return;
+        opening = true;
+        this.showLoadingScreen = showLoadingScreen;
+        Log.Info("PRNT ShowParentPanel");
+        exitParam = null;
+        ServiceLocator.Resolve<ParallelDownloader>()?.AddStopper();
+        if (showLoadingScreen)
+        {
+            Log.Info("PRNT ShowLoadingWindow");
+            LoadingScreenService.ShowLoadingWindowForParent();
+        }
+        // The page is wide like the window, also when a game stands upright in it.
+        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientation.LandscapeLeft, BeforeTurn, AfterTurn, saveOrientation: false), ShowParentPanelPrivate);
+    }
+
+    void ShowParentPanelPrivate()
+    {
+        Log.Info("PRNT ShowParentPanelPrivate");
+        OnStart.Send();
+        (opening, IsActive, LoginHappened) = (false, true, false);
+        if (Pages is not { } pages) return;
+        pages.OnExit += OnHtmlViewExit;
+        pages.OnErrorLoading += OnErrorLoading;
+        pages.OnLogin += OnLogin;
+        Log.Info($"Platform {Machine.Platform}");
+        Director?.OnParentEnter();
+        pages.DisplayPopupFromUrl(ServiceLocator.Resolve<DownloadService>()?.CurrentHtmlFile() ?? "", Parameters(), opacity: true);
+    }
+
+    /// <summary>What the page needs to know. The block may add more, and choose how the page looks.</summary>
+    static Dictionary<string, object?> Parameters()
+    {
+        var (block, user) = (Director.CurrentBlock, UserSettings.Instance);
+        var extras = block?.parentParams ?? [];
+        var parameters = new Dictionary<string, object?>
+        {
+            ["deviceWidth"] = Screen.Width,
+            ["deviceHeight"] = Screen.Height,
+            ["displayMode"] = extras.GetValueOrDefault("displayMode") as string ?? "parent",
+            ["skin"] = ServiceLocator.Resolve<DayLimitService>()?.IsSleepStatus() == true ? "sleep" : "default",
+            ["isRegistered"] = HtmlViewServiceProxy.IsRegistered() ? 1 : 0,
+            ["tutorialMode"] = 0,
+            ["appVersion"] = BuildParams.Instance.AppVersion,
+            ["platform"] = Machine.Platform,
+            ["pushStatus"] = user.PushToken.Value.Length == 0 ? "disabled" : "enabled",
+            ["moduleType"] = block?.moduleType.ToString() ?? "",
+            ["moduleName"] = block?.moduleName ?? "",
+            ["isDev"] = !BuildParams.Instance.ProdBuild,
+        };
+        foreach (var (key, value) in extras) parameters.TryAdd(key, value);
+        return parameters;
+    }
+
+    void OnLogin(ServerCommandSession session)
+    {
+        if (session.loginType != LoginType.SameUser) LoginHappened = true;
+    }
+
+    // ---- closing ----
+
+    void OnErrorLoading(string error)
+    {
+        Log.Warning($"PRNT OnErrorLoading {error}");
+        OnHtmlViewExit([]);
+    }
+
+    void OnHtmlViewExit(Dictionary<HtmlExitParamEnum, object?> said)
+    {
+        exitParam = said;
+        Log.Info("PRNT OnHtmlViewExit");
+        End(GoOn);
+    }
+
+    /// <summary>Closes the page without going on with the game; the network is away, say.</summary>
+    public void ForceClose(Action? onComplete) => End(() =>
+    {
         onComplete?.Invoke();
+        Log.Info("PRNT OnForceClose");
+    });
+
+    void End(Action then)
+    {
+        if (!IsActive)
+        {
+            then();
+            return;
+        }
+        IsActive = false;
+        ServiceLocator.Resolve<ParallelDownloader>()?.RemoveStopper();
+        Director?.OnParentExit();
+        Log.Info("PRNT StopHtmlService");
+        if (Pages is { } pages)
+        {
+            pages.OnExit -= OnHtmlViewExit;
+            pages.OnErrorLoading -= OnErrorLoading;
+            pages.OnLogin -= OnLogin;
+            pages.Kill();
+        }
+        ResumeServices();
+        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientationService.GetSavedOrientation(), BeforeTurn, AfterTurn, saveOrientation: true), then);
+    }
+
+    void GoOn()
+    {
+        if (exitParam?.GetValueOrDefault(HtmlExitParamEnum.Transition) is Dictionary<string, object?> way)
+        {
+            PauseGameService.ResumeByTransition();
+            Leave(way);
+        }
+        else if (LoginHappened)
+        {
+            PauseGameService.ResumeByTransition();
+            Director?.LoginNewUser();
+        }
+        else RestoreServicesOnExit();
+        OnExit.Send(LoginHappened);
+    }
+
+    static void Leave(Dictionary<string, object?> way)
+    {
+        var transition = new Transition
+        {
+            moduleType = Enum.TryParse(Convert.ToString(way.GetValueOrDefault("toModuleType")), out ModuleType type) && Enum.IsDefined(type) ? type : ModuleType.None,
+            moduleName = way.GetValueOrDefault("toModuleName") as string,
+            id = int.TryParse(Convert.ToString(way.GetValueOrDefault("toBlockId")), out var id) ? id : 0,
+        };
+        Director?.DoTransition(transition, way.GetValueOrDefault("payload") is Dictionary<string, object?> payload ? new() { payload = payload } : null, false);
+    }
+
+    void RestoreServicesOnExit()
+    {
+        Log.Info("PRNT RestoreServicesOnExit");
+        Panel?.ShowParentBtnWithSavedParams();
+        Log.Info("VDPR ParentControlService CreateVideo");
+        PauseGameService.CreateVideoByParent(exitParam?.ContainsKey(HtmlExitParamEnum.UpdateRelatedVideos) == true, exitParam?.ContainsKey(HtmlExitParamEnum.UpdateCurrentVideo) == true);
+        if (!showLoadingScreen) return;
+        Log.Info("PRNT HideLoadingWindow");
+        LoadingScreenService.HideLoadingWindow();
     }
 }

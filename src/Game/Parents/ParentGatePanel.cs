@@ -1,9 +1,210 @@
+using Game.Audio;
+using Game.Audio.Localized;
+using Game.Effects;
+
 namespace Game.Parents;
 
-/// <summary>Asks a question that only grown-ups can answer.</summary>
+/// <summary>
+/// Keeps small children out of what is for grown-ups: it shows a number in words, and only who can read types its digits. After three wrong numbers it closes,
+/// because one try in a hundred would be right. <see cref="ParentGate"/> builds it.
+/// </summary>
 public sealed class ParentGatePanel : Component
 {
+    const int Tries = 3;
+    const float Speed = 2;
+
+    static readonly string[] Tens = ["Twenty", "Thirty", "Fourty", "Fifty", "Sixty", "Seventy", "Eighty", "Ninety"],
+        Units = ["One", "Two", "Three", "Four", "Five", "Six", "Seven", "Eight", "Nine"],
+        RussianTens = ["Двадцать", "Тридцать", "Сорок", "Пятьдесят", "Шестьдесят", "Семьдесят", "Восемьдесят", "Девяносто"],
+        RussianUnits = ["Один", "Два", "Три", "Четыре", "Пять", "Шесть", "Семь", "Восемь", "Девять"];
+
+    bool inited, panelIsOpen, complete;
+    int wrong;
+    Vector2 originalPosition;
+    Action<IEffectComplete>? whenMoved;
+
+    /// <summary>Slides in from where it stands at first.</summary>
+    public Box flyingPanel { get; set; } = null!;
+    /// <summary>The number in words.</summary>
+    public Label exampleText { get; set; } = null!;
+    /// <summary>The digits that are typed already.</summary>
+    public Label answerText { get; set; } = null!;
+    public LocalizedTextField? message { get; set; }
+    /// <summary>All around the panel.</summary>
+    public ParentGatePanelCap OuterPartCap { get; set; } = null!;
+    /// <summary>Seen while the gate is closed.</summary>
+    public SceneObject? introPanel { get; set; }
+    public SceneObject shakingField { get; set; } = null!;
+    /// <summary>Two wrong digits are shaken off; else they stay until somebody deletes them.</summary>
+    public bool shakeOnError { get; set; } = true;
+    /// <summary>Behind it lies a link, and not the parents' area: afterwards the game goes on.</summary>
+    public bool specialMode { get; set; }
+    public Speaker audioSource { get; set; } = null!;
+    public Sound? clickSound { get; set; }
+    public Sound? errorSound { get; set; }
+    public MoveEffectLocalPosition moveEffect { get; set; } = null!;
+
     public Signal OnOpen { get; set; } = new();
-    /// <summary>Raised with true when the answer was right.</summary>
+    /// <summary>False when it was closed without the right answer. The special gate tells only that.</summary>
     public Signal<bool> OnClose { get; set; } = new();
+    public Signal OnComplete { get; set; } = new();
+    /// <summary>For its face: true for the right number, false for a wrong one.</summary>
+    public Signal<bool> Judged { get; set; } = new();
+
+    internal int correctAnswer { get; private set; }
+
+    static ParentControlService? Parents => ServiceLocator.Resolve<ParentControlService>();
+
+    void Init()
+    {
+        if (inited) return;
+        inited = true;
+        originalPosition = flyingPanel.Anchored;
+        OuterPartCap.OnClick += OnOuterPartClick;
+        if (Parents is { } parents) parents.OnExit += OnParentExit;
+    }
+
+    void OnParentExit(bool loggedIn) => complete = false;
+
+    // ---- opening and closing ----
+
+    public void OnPanelClick() => OpenPanel();
+
+    public void OnPanelOpenPartClick()
+    {
+        if (panelIsOpen) Log.Warning("ParentGatePanel: u try to open panel, but panel already opened");
+        else OpenPanel();
+    }
+
+    public void OpenPanel()
+    {
+        introPanel?.Active = false;
+        Init();
+        Ask();
+        Move(Vector2.Zero, () =>
+        {
+            Log.Info("ParentGatePanel: panel opened");
+            Parents?.PauseServices();
+        });
+        Log.Info("ParentGatePanel: panel state transition to Opened");
+        panelIsOpen = true;
+        OuterPartCap.Object.Active = true;
+        Parents?.PauseVideo();
+        OnOpen.Send();
+        (complete, wrong) = (false, 0);
+        Statistics.SendEvent(StatEvent.ParentNavigation, new() { ["itemName"] = "openParentGatePanelBtn", ["location"] = "from_logoScene" });
+    }
+
+    /// <summary>A number from 21 to 99 without whole tens.</summary>
+    void Ask()
+    {
+        var (tens, units) = (World.Looks.Int(2, 10), World.Looks.Int(1, 10));
+        correctAnswer = tens * 10 + units;
+        // Who reads only Russian must get in to choose his language, also during an exercise in English.
+        var russian = LocalizationService.OwnLocaleCode == "ru";
+        exampleText.Text = $"{(russian ? RussianTens : Tens)[tens - 2]} {(russian ? RussianUnits : Units)[units - 1]}";
+        answerText.Text = "";
+    }
+
+    void ClosePanel()
+    {
+        Parents?.ResumeServices();
+        Move(originalPosition, () =>
+        {
+            Log.Info("ParentGatePanel: panel closed");
+            introPanel?.Active = true;
+            Parents?.ResumeVideo();
+            OnClose.Send(false);
+        });
+        Log.Info("ParentGatePanel: panel state transition to Closed");
+        panelIsOpen = false;
+        OuterPartCap.Object.Active = false;
+    }
+
+    void Move(Vector2 to, Action then)
+    {
+        if (whenMoved is not null) moveEffect.OnEffectComplete -= whenMoved;
+        moveEffect.OnEffectComplete += whenMoved = _ => then();
+        moveEffect.MoveTo(to.Deep(), Speed, false);
+    }
+
+    void OnOuterPartClick()
+    {
+        if (panelIsOpen && !complete) ClosePanel();
+    }
+
+    // ---- typing ----
+
+    public override void OnFrame()
+    {
+        if (!panelIsOpen) return;
+        for (var digit = 0; digit <= 9; digit++)
+        {
+            // The keyboard has the 0 after the 9.
+            var place = (digit + 9) % 10;
+            if (Hands.KeyDown(Key.Digit1 + place) || Hands.KeyDown(Key.Pad1 + place)) OnNumberClick(digit);
+        }
+        if (Hands.KeyDown(Key.Backspace)) OnDeleteClick();
+        if (Hands.TookKey(Key.Escape)) OnBackClick();
+    }
+
+    public void OnNumberClick(int n)
+    {
+        audioSource.PlayOnce(clickSound);
+        if (!panelIsOpen || complete || answerText.Text.Length == 2) return;
+        answerText.Text += DefaultConverter.ToString(n);
+        if (int.Parse(answerText.Text) == correctAnswer) Right();
+        else if (shakeOnError && answerText.Text.Length == 2) Wrong();
+    }
+
+    public void OnDeleteClick()
+    {
+        audioSource.PlayOnce(clickSound);
+        if (!complete && answerText.Text.Length > 0) answerText.Text = answerText.Text[..^1];
+    }
+
+    public void OnBackClick()
+    {
+        audioSource.PlayOnce(clickSound);
+        if (panelIsOpen && !complete) ClosePanel();
+    }
+
+    void Wrong()
+    {
+        answerText.Text = "";
+        // The game stands still behind the gate.
+        shakingField.Shake(new(10, 0, 0), 0.5f).RealTime();
+        audioSource.PlayOnce(errorSound);
+        Judged.Send(false);
+        if (++wrong == Tries) ClosePanel();
+    }
+
+    void Right()
+    {
+        (complete, panelIsOpen) = (true, false);
+        Judged.Send(true);
+        StartRoutine(Pass());
+        OuterPartCap.Object.Active = false;
+    }
+
+    IEnumerator<Wait> Pass()
+    {
+        yield return Wait.RealSeconds(0.5f);
+        moveEffect.Cancel();
+        flyingPanel.Anchored = originalPosition;
+        introPanel?.Active = false;
+        if (specialMode)
+        {
+            Parents?.ResumeServices();
+            Parents?.ResumeVideo();
+        }
+        else
+        {
+            Parents?.PauseServices();
+            Parents?.CloseVideo();
+            ServiceLocator.Resolve<MusicService>()?.InstantPause();
+            OnClose.Send(true);
+        }
+        OnComplete.Send();
+    }
 }

@@ -1,33 +1,135 @@
+using Game.Audio;
+using Game.Effects;
 using Game.Ui;
 
 namespace Game.Parents;
 
 public enum HintType { None, OnBoarding, Custom }
 
-/// <summary>The small button that leads parents to their own area.</summary>
+/// <summary>
+/// What the game always has for parents: a small button in the upper right corner, a message below it, and the gates before their area and before links.
+/// <see cref="ParentCorner"/> builds it.
+/// </summary>
 public sealed class UIParentPanel : UIWindow
 {
-    public bool ButtonShown { get; private set; }
-    public HintType Hint { get; private set; }
-    public string? Message { get; private set; }
+    HintType hintType;
+    string? message;
+    Action? parentGateHorizontalComplete;
+    ParentGatePanel open = null!;
 
-    public void ShowParentBtn(bool enable, HintType hintType = HintType.None, string? message = null) => (ButtonShown, Hint, Message) = (enable, hintType, message);
+    /// <summary>The gates are built when somebody comes to them.</summary>
+    internal Func<bool, ParentGatePanel> NewGate { get; set; } = null!;
 
-    /// <summary>The question that lies before everything that is only for parents. Without it nobody passes.</summary>
-    public ParentGatePanel? SpecialGate { get; set; }
+    public UIMenuButton ParentBtn { get; set; } = null!;
+    public List<Image> parentBtnImage { get; } = [];
+    public Picture? blackIcon { get; set; }
+    /// <summary>For dark scenes.</summary>
+    public Picture? whiteIcon { get; set; }
+    public SceneObject HintArrow { get; set; } = null!;
+    public Label HintText { get; set; } = null!;
+    public Label ParentMessage { get; set; } = null!;
+    public ParentBanner parentBanner { get; set; } = null!;
+    public bool disabledParentButton { get; set; }
 
+    public ParentGatePanel parentGatePanel => field ??= NewGate(false);
+    public ParentGatePanel parentGateHorizontalSpecial => field ??= NewGate(true);
+    /// <summary>For a screen that stands upright.</summary>
+    public ParentGatePanel? parentGatePanelVertical => field ??= ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentGateVerticalPanel>()?.Gate;
+
+    public override void OnWake()
+    {
+        HideParentMessage();
+        ShowParentBtn(false);
+        ParentBtn.onClick += ParentBtnClicked;
+    }
+
+    // ---- the button ----
+
+    public void ShowParentBtn(bool enable, HintType hintType = HintType.None, string? message = null)
+    {
+        if (hintType == HintType.Custom && message is null)
+        {
+            Log.Error("hintType == HintType.Custom && message == null");
+            hintType = HintType.None;
+        }
+        if (enable) (this.hintType, this.message) = (hintType, message);
+        ParentBtn.Object.Active = enable && !disabledParentButton;
+        UpdateWhite();
+        HintArrow.Active = HintText.Object.Active = enable && hintType != HintType.None;
+        HintText.Text = hintType == HintType.OnBoarding ? ServiceLocator.Resolve<LocalizationService>()?.GetLocalString("open_parent_mode") ?? "" : message ?? "";
+    }
+
+    public void ShowParentBtnWithSavedParams() => ShowParentBtn(true, hintType, message);
+
+    public override void OnFrame()
+    {
+        if (ParentBtn.Object.Active) UpdateWhite();
+    }
+
+    void UpdateWhite()
+    {
+        var dark = ServiceLocator.Resolve<SceneLightService>() is { IsLightOn: false } || ServiceLocator.Resolve<SkyboxService>() is { WhiteIcon: true };
+        foreach (var image in parentBtnImage) image.Picture = dark ? whiteIcon : blackIcon;
+    }
+
+    // ---- messages ----
+
+    public void ShowParentMessage(string text) => (ParentMessage.Text, ParentMessage.Object.Parent!.Active) = (text, true);
+    public void HideParentMessage() => ParentMessage.Object.Parent!.Active = false;
+
+    public void ShowParentBanner(IReadOnlyDictionary<string, object?> dictionary)
+    {
+        parentBanner.Object.Active = true;
+        parentBanner.Init(dictionary);
+    }
+
+    public void HideParentBanner() => parentBanner.Object.Active = false;
+    public void OnParentBannerClick() => ParentBtnClicked();
+
+    // ---- the gates ----
+
+    public void ParentBtnClicked()
+    {
+        Open(Screen.Width < Screen.Height && parentGatePanelVertical is { } upright ? upright : parentGatePanel);
+        ShowParentBtn(false);
+        Statistics.SendEvent(StatEvent.ParentNavigation, new() { ["itemName"] = "openParentGatePanelBtn", ["location"] = "from_settingsBtn" });
+        ParentBtn.ResetButton();
+    }
+
+    /// <summary>Before everything that leads out of the game.</summary>
     /// <param name="onComplete">Called when the answer was right.</param>
     public void OpenParentGateHorizontalSpecial(Action onComplete)
     {
-        if (SpecialGate is not { } gate) return;
-        gate.OnClose += Answered;
-        gate.Object.Active = true;
-        gate.OnOpen.Send();
+        parentGateHorizontalComplete = onComplete;
+        var gate = parentGateHorizontalSpecial;
+        gate.OnComplete -= OnParentGateHorizontalComplete;
+        gate.OnComplete += OnParentGateHorizontalComplete;
+        Open(gate);
+    }
 
-        void Answered(bool passed)
+    void Open(ParentGatePanel gate)
+    {
+        gate.OnClose -= OnGatePanelClose;
+        gate.OnClose += OnGatePanelClose;
+        // The window of the upright gate is off until now.
+        gate.Object.Parent!.Active = gate.Object.Active = true;
+        (open = gate).OpenPanel();
+    }
+
+    void OnGatePanelClose(bool success)
+    {
+        open.Object.Active = false;
+        if (success)
         {
-            gate.OnClose -= Answered;
-            if (passed) onComplete();
+            ServiceLocator.Resolve<ParentControlService>()?.ShowParentPanel(true);
+            ServiceLocator.Resolve<MusicService>()?.InstantPause();
         }
+        else if (!open.specialMode) ShowParentBtn(true);
+    }
+
+    void OnParentGateHorizontalComplete()
+    {
+        open.Object.Active = false;
+        parentGateHorizontalComplete?.Invoke();
     }
 }

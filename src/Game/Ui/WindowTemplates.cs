@@ -15,12 +15,7 @@ static class WindowTemplates
     public static void List()
     {
         Template.List("ToyDance", ToyDance.Create);
-        Template.List("ParentPanel", () =>
-        {
-            var panel = Bare<UIParentPanel>("ParentPanel");
-            MutePanel.Put(panel);
-            return panel;
-        });
+        Template.List("ParentPanel", ParentCorner.Create);
         Template.List("CustomLoaderWindow", () => Bare<UICustomLoaderWindow>("CustomLoaderWindow"));
         Template.List("GameResultPanel", () => Bare<GameResultPanel>("GameResultPanel"));
         Template.List("GameResultWindow", GameResultWindow.Create);

@@ -1,10 +1,11 @@
 namespace Game.Application.Services;
 
-/// <summary>The Escape key ends the game.</summary>
+/// <summary>The Escape key ends the game, unless it has closed something else.</summary>
+[Order(100)]
 public sealed class Quit : Component
 {
     public override void OnFrame()
     {
-        if (Hands.KeyDown(Key.Escape)) App.Quit();
+        if (Hands.TookKey(Key.Escape)) App.Quit();
     }
 }

@@ -5,4 +5,7 @@ public sealed class RateUsService : ComponentService
 {
     public void RateUs() => RateUsStore();
     public void RateUsStore() => Log.Info("RTUS RateUsStore: there is no store");
+
+    /// <summary>The page of this app in its store.</summary>
+    public static void OpenStorePage() => Log.Info("RTUS OpenStorePage: there is no store");
 }

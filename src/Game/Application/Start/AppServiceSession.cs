@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Game.Flow.Server.Commands;
 using Game.Flow.Server;
 using Game.Parents;
@@ -151,7 +152,7 @@ public sealed class AppServiceSession
         view.OnErrorLoading += OnNotificationErrorLoading;
         view.DisplayPopup(page, null);
 
-        void OnNotificationExit(Dictionary<string, object?>? said) => End("STARTAPP OnNotificationExit");
+        void OnNotificationExit(Dictionary<HtmlExitParamEnum, object?> said) => End("STARTAPP OnNotificationExit");
         void OnNotificationErrorLoading(string error) => End("STARTAPP OnNotificationErrorLoading");
         void End(string how)
         {
@@ -185,18 +186,17 @@ public sealed class AppServiceSession
         }
     }
 
-    /// <summary>Limits that were changed while the server was away are sent to it before play begins.</summary>
+    /// <summary>What was changed while the server was away is sent to it before play begins.</summary>
     void OnSessionProcessed()
     {
         Log.Info("STARTAPP OnSessionProcessed ");
-        if (!UserSettings.Instance.UserDirty.Value)
+        if (!UserChanges.Waiting)
         {
             GoOnline();
             return;
         }
         _ = new ServerCommandLog(StatEvent.UpdateUser, new() { ["from"] = "AppServiceSession_OnSessionProcessed" });
-        asking = new ServerCommandUser(_ => GoOnline(), _ => GoOnline(), callBackId: 1,
-            sessionTimeLimit: UserSettings.Instance.SessionTimeLimit.Value, unavailableTime: UserSettings.Instance.UnavailableTime.Value);
+        asking = UserChanges.Send(_ => GoOnline(), _ => GoOnline(), callBackId: 1);
     }
 
     // ---- to the Director ----
@@ -217,19 +217,27 @@ public sealed class AppServiceSession
     {
         if (plays) return;
         plays = true;
-        ServiceLocator.Resolve<Director>()?.GoMiniAppMode();
+        var director = ServiceLocator.Resolve<Director>();
+        Begin(DirectorModelType.MiniApp, () => director?.GoMiniAppMode());
     }
 
     static void PlayOnline()
     {
-        var (director, limit) = (ServiceLocator.Resolve<Director>(), StartLimit());
+        var director = ServiceLocator.Resolve<Director>();
         ServiceLocator.Resolve<ParallelDownloader>()?.StartDownloaderServiceOnce();
+        Begin(DirectorModelType.Online, () => director?.GoOnlineMode());
+    }
+
+    /// <summary>Friends who were asleep when the game was closed sleep on.</summary>
+    static void Begin(DirectorModelType model, Action play)
+    {
+        var limit = StartLimit();
         if (limit?.ProcessTimersAndCheckSleep(skipDirectorCalls: true, checkBothSleepAndGoSleep: true) == true)
         {
-            director?.GoSleepAtStart(Flow.Models.DirectorModelType.Online);
+            ServiceLocator.Resolve<Director>()?.GoSleepAtStart(model);
             return;
         }
-        director?.GoOnlineMode();
+        play();
         limit?.PlayApp();
     }
 

@@ -16,6 +16,8 @@ public sealed class UserSettings : SettingsAsset<UserSettings>
 
     /// <summary>The limits were changed here and the server doesn't know yet.</summary>
     [SettingsValue(Mutable = true)] public BoolValue UserDirty = new();
+    /// <summary>What else parents have changed here and the server doesn't know yet, as JSON.</summary>
+    [SettingsValue(Mutable = true)] public StringValue UnsentChanges = new();
     [SettingsValue(Mutable = true)] public IntValue StartSessionTime = new();
     [SettingsValue(Mutable = true)] public FloatValue DayPlayTime = new();
     [SettingsValue(Mutable = true)] public FloatValue TotalPlayTime = new();

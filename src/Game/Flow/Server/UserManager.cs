@@ -72,7 +72,7 @@ public static class UserManager
     /// <summary>Forgets who has played here; the next start makes a new user.</summary>
     public static void CleanUser()
     {
-        foreach (var text in new[] { Stored.Uid, Stored.AuthToken, Stored.ServerUrl, Stored.CurrentVideoId, Stored.ForceVideoId, Stored.DirtConfig, Stored.Hat, Stored.Name, Stored.Gender, Stored.Email, Stored.Locale })
+        foreach (var text in new[] { Stored.Uid, Stored.AuthToken, Stored.ServerUrl, Stored.CurrentVideoId, Stored.ForceVideoId, Stored.DirtConfig, Stored.Hat, Stored.Name, Stored.Gender, Stored.Email, Stored.Locale, Stored.UnsentChanges })
             text.Value = "";
         foreach (var number in new[] { Stored.id, Stored.BaseBlockId, Stored.SessionTimeLimit, Stored.UnavailableTimeLimit, Stored.UnavailableTime, Stored.StartSessionTime, Stored.DirtStage })
             number.Value = 0;

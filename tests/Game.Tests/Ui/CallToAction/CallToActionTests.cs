@@ -111,21 +111,21 @@ public sealed class CallToActionTests : GameTest
     [Fact]
     public void Only_parents_get_to_the_page()
     {
-        // Nothing that a browser could open: the test must not start one.
-        BuildParams.Instance.MainProductPage = "test:page";
         EndGame(71);
         Window.DownloadButtonPressed();
         Pass(1);
         Assert.False(Window.URLWasOpened);
 
-        var gate = windows.GetWindow<UIParentPanel>()!.SpecialGate = new SceneObject("Gate") { Active = false }.Add<ParentGatePanel>();
+        var gate = windows.GetWindow<UIParentPanel>()!.parentGateHorizontalSpecial;
         foreach (var passed in new[] { false, true })
         {
             Window.DownloadButtonPressed();
             Pass(1);
             Assert.True(gate.Object.Active);
-            gate.OnClose.Send(passed);
-            Assert.Equal((true, passed), (Shown, Window.URLWasOpened));
+            if (passed) foreach (var digit in $"{gate.correctAnswer}") gate.OnNumberClick(digit - '0');
+            else gate.OnBackClick();
+            Pass(1);
+            Assert.Equal((true, passed, false), (Shown, Window.URLWasOpened, gate.Object.Active));
         }
         Window.Close();
         Pass(4);

@@ -52,9 +52,11 @@ public sealed class ServerCommandUser : ServerCommandBase
     public ServerCommandUser(Action<ServerCommandBase>? onComplete, Action<ServerCommandBase>? onFail, Dictionary<string, object?>? requestParams, int callBackId = 0)
         : base(onComplete, onFail, 7, 3, 3, callBackId)
     {
-        carriesLimits = requestParams is not null && Limits.Any(requestParams.ContainsKey);
+        carriesLimits = HasLimits(requestParams);
         SendJson(new(requestParams ?? []), true);
     }
+
+    internal static bool HasLimits(IReadOnlyDictionary<string, object?>? values) => values is not null && Limits.Any(values.ContainsKey);
 
     void AddPlayTimes(Dictionary<string, object?> values)
     {

@@ -1,7 +1,4 @@
-using Game.Audio;
-using Game.Audio.Localized;
-
-namespace Game.Unplayed;
+namespace Game.Audio.Localized;
 
 /// <summary>Shows one of the app's own texts on the label beside it: <c>title.Add&lt;LocalizedTextField&gt;(t => t.localizationKey = "loading");</c></summary>
 public sealed class LocalizedTextField : LocalizedContent

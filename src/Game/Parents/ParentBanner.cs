@@ -1,0 +1,37 @@
+namespace Game.Parents;
+
+/// <summary>Invites parents into their area, with a picture and a few words. A tap does the same as one on the parents' button.</summary>
+public sealed class ParentBanner : Component
+{
+    public Box bannerHolder { get; set; } = null!;
+    public Box iconHolder { get; set; } = null!;
+    public Image icon { get; set; } = null!;
+    public Label text { get; set; } = null!;
+    public Label buttonText { get; set; } = null!;
+    public Button button { get; set; } = null!;
+
+    public override void OnStart() => button.Clicked += _ => BtnClicked();
+
+    /// <summary>What isn't given stays as it was.</summary>
+    public void Init(IReadOnlyDictionary<string, object?> dict)
+    {
+        if (dict.GetValueOrDefault("picture") is string name && Media.TryFind<Picture>(name, out var picture))
+        {
+            icon.Picture = picture;
+            icon.Box.Size = picture.Size;
+        }
+        if (dict.GetValueOrDefault("text") is string words) text.Text = words;
+        if (dict.GetValueOrDefault("buttonText") is string call) buttonText.Text = call;
+
+        // The banner grows with a picture that is higher than its place.
+        var height = bannerHolder.Height;
+        var ratio = height / (iconHolder.Height - icon.Box.Height * icon.Object.LocalScale.Y + height);
+        bannerHolder.Extra = bannerHolder.Extra with { Y = bannerHolder.Extra.Y * ratio };
+    }
+
+    public void BtnClicked()
+    {
+        Object.Active = false;
+        Object.GetAbove<UIParentPanel>()?.OnParentBannerClick();
+    }
+}
