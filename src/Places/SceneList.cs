@@ -89,6 +89,7 @@ public static class SceneList
         Scenes.List("ShowroomKit", () => new Showrooms.ClassPhoto.ShowroomKit());
         Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
         Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
+        Scenes.List("ShowroomParents", () => new ShowroomParents());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
         Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());

@@ -64,11 +64,12 @@ public sealed class ChildNameService : ComponentService
             Log.Info("ChildNameService: name clip is null");
             return false;
         }
-        // The name is played at full volume. The music's own volume can be restored at once, because a sound keeps the one it has started with.
-        var volume = channel.Volume;
-        channel.Volume = 1;
+        // The name is played at full volume, also when the music is off. The channel's own settings can be restored at once, because a sound keeps those it has
+        // started with.
+        var (volume, group) = (channel.Volume, channel.Group);
+        (channel.Volume, channel.Group) = (1, SoundGroup.Master);
         channel.PlayOnce(clip);
-        channel.Volume = volume;
+        (channel.Volume, channel.Group) = (volume, group);
         return true;
     }
 }

@@ -54,7 +54,7 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     public void LoadTextTable(Dictionary<string, string> texts)
     {
         texts.Clear();
-        if (Array.Find(LocalizationData.Instance.Items, i => i.Language == CurrentLanguage) is not { } language)
+        if (Array.Find(LocalizationData.Instance.Items, i => i.Language == CommonSettings.Instance.Language.Value) is not { } language)
         {
             Log.Warning($"Language not found : {CurrentLanguage}");
             return;

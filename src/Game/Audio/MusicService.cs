@@ -11,7 +11,10 @@ public sealed class MusicService : ComponentService, IStateLoad
     /// <summary>Seconds after the start of the app before more music is loaded, so that nobody has to wait for it.</summary>
     const float LoadAfter = 10;
 
-    public static readonly SoundGroup Group = SoundGroup.Named("Music");
+    /// <summary>Lets the parents switch off all music at once, also the tunes that a place brings along.</summary>
+    static readonly SoundGroup Switch = new("Music switch", SoundGroup.Master);
+
+    public static readonly SoundGroup Group = new("Music", Switch);
 
     readonly Dictionary<string, Sound> clipsDictionary = new(StringComparer.Ordinal);
     Speaker noiseChannel = null!, musicChannelLoader = null!;
@@ -132,6 +135,7 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public override void OnFrame()
     {
+        Switch.Volume = Allowed ? 1 : 0;
         if (IsLoaderPlaying())
         {
             if (musicChannelLoader.Playing) return;

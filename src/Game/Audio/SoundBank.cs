@@ -52,6 +52,21 @@ public sealed partial class SoundBank : SettingsAsset<SoundBank>
         return clips;
     }
 
+    /// <summary>Whether the friends can say this name in the family's language.</summary>
+    public bool Knows(string name) => Unit(CommonSettings.Instance.Language.Value, name) is not null;
+
+    /// <summary>The same name in the letters of a language: Masha and Маша. Null when it was never recorded.</summary>
+    public string? NameIn(Language language, string name)
+    {
+        var known = Unit(Language.English, name) ?? Unit(Language.Russian, name);
+        return known is null ? null : NamesIn(language).Find(u => u.Im == known.Im)?.Name;
+    }
+
+    UserNameReplicsUnit? Unit(Language language, string name) => NamesIn(language).Find(u => string.Equals(u.Name, name, StringComparison.OrdinalIgnoreCase));
+
+    List<UserNameReplicsUnit> NamesIn(Language language) =>
+        Of(CharacterNamesEnum.Zimble)?.UserNameLocalizations.Find(l => l.Language == language)?.UserNameReplics ?? [];
+
     /// <summary>The child's name in the current language.</summary>
     public Sound? GetNameById(CharacterNamesEnum characterName, Case padej, string name)
     {

@@ -1,3 +1,5 @@
+using Game.Parents.Page;
+
 namespace Game.Parents;
 
 /// <summary>
@@ -29,11 +31,13 @@ public sealed class GDPR_satellite : Component
         var panel = new SceneObject("Consent") { Active = false };
         panel.Add<Canvas>(c => (c.Order, c.Fit) = (45, CanvasFit.Expand));
         var all = new SceneObject("All", panel);
-        var sheet = TextPage.Put(all, "Consent", new(1200, 860), foot: 440);
+        // It also keeps fingers off everything behind it.
+        all.Add<Image>(i => { i.Tint = Color.Of("#1B1450").Fade(0.55f); i.Box.Cover(); });
+        var sheet = TextSheet.Put(all, "Consent", new(1200, 860), foot: 440);
         return panel.Add<GDPR_satellite>(g =>
         {
             g.uiGroup = all.Add<Group>(group => group.Alpha = 0);
-            (g.termsOfServiceBtn, g.privacyPolicyBtn) = (Pill("TermsOfUse", -265), Pill("PrivacyPolicy", 265));
+            (g.termsOfServiceBtn, g.privacyPolicyBtn) = (Pill(TermsPage.Name, -265), Pill(PrivacyPage.Name, 265));
             g.acceptBtn = sheet.AddButton(Pictures.ButtonCheck, 0, -240, () => { });
             (g.acceptBtn.Object.Name, g.acceptBtn.Object.Get<Image>()!.Box.Size) = ("Accept", new(290));
             (g.source, g.clickAcceptClip) = (panel.Add<Speaker>(), Media.Find<Sound>(Sounds.Right));
@@ -44,7 +48,7 @@ public sealed class GDPR_satellite : Component
             var pill = sheet.AddButton(Pictures.PillBlue, x, -20, () => { });
             var image = pill.Object.Get<Image>()!;
             (image.Filling, image.Box.Size, pill.Object.Name) = (Filling.Sliced, new(480, 120), file);
-            pill.Object.AddLabel(TextPage.Read(file).Title, new() { Size = 44 }, Color.White, 0, 6, 400, 90);
+            pill.Object.AddLabel(TextSheet.Read(file).Title, new() { Size = 44 }, Color.White, 0, 6, 400, 90);
             return pill;
         }
     }
@@ -82,6 +86,6 @@ public sealed class GDPR_satellite : Component
         });
     }
 
-    public void TermsOfUse() => TextPage.Open("TermsOfUse");
-    public void PrivacyPolicy() => TextPage.Open("PrivacyPolicy");
+    public void TermsOfUse() => TextPage.Open(TermsPage.Name);
+    public void PrivacyPolicy() => TextPage.Open(PrivacyPage.Name);
 }

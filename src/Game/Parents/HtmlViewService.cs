@@ -1,5 +1,6 @@
 using System.Net;
 using Game.Flow.Server.Commands;
+using Game.Parents.Page;
 
 namespace Game.Parents;
 
@@ -18,6 +19,14 @@ public sealed partial class HtmlViewService
     IWebView? view;
     Dictionary<HtmlExitParamEnum, object?> exitParam = [];
     bool closing;
+
+    static HtmlViewService()
+    {
+        const string media = "Parents/Page";
+        WebPages.List<ParentsPage>("parents", media);
+        WebPages.List<TermsPage>(TermsPage.Name, media);
+        WebPages.List<PrivacyPage>(PrivacyPage.Name, media);
+    }
 
     /// <summary>Pages can be looked into.</summary>
     public static bool DebuggingEnabled { get; set; }

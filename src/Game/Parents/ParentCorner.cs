@@ -55,8 +55,10 @@ static class ParentCorner
     static Label Message(SceneObject window)
     {
         var plate = new SceneObject("Message", window).Add<Image>(i => (i.Picture, i.Filling, i.Tint, i.TakesTouches) = (Media.Find<Picture>(Pictures.ParentPlate), Filling.Sliced, Color.Of("#1B1450").Fade(0.62f), false));
-        plate.Box.Pin(0.5f, 1, 0, -26).Size = new(860, 88);
-        return plate.Object.AddLabel("", new() { Size = 42 }, Color.Of("#FFF3C9"), 0, -44, 800, 70);
+        plate.Box.Pin(1, 1, -136, -28).Size = new(700, 84);
+        var label = plate.Object.AddLabel("", new() { Size = 38 }, Color.Of("#FFF3C9"), 0, 0, 640, 70);
+        label.Box.Cover(30, 8, 30, 6);
+        return label;
     }
 
     static ParentBanner Banner(SceneObject window)

@@ -21,16 +21,16 @@ static class ParentGate
         lock_.Add<Box>(b => (b.Size, b.Anchored) = (new(760, 1060), new(0, 1550)));
         var shaking = new SceneObject("Shaking", lock_);
         shaking.Add<Box>(b => b.Size = new(760, 1060));
-        var shackle = shaking.AddPivoted(Pictures.GateShackle, 150, 310);
+        var shackle = shaking.AddPivoted(Pictures.GateShackle, 151, 232);
         var body = shaking.AddImage(Pictures.GateBody, 0, -70);
         body.TakesTouches = true;
         var eyes = Eyes(shaking);
 
         Font title = Media.Find<Font>(Fonts.Title)!;
-        var message = shaking.AddLabel("", new() { Size = 40 }, Brown, 0, 122, 560, 56);
-        var example = shaking.AddLabel("", new() { Size = 62, Font = title }, Ink, 0, 56, 580, 80);
-        shaking.AddImage(Pictures.GateSlot, 0, -46);
-        var answer = shaking.AddLabel("", new() { Size = 78, Font = title, Spacing = 0.12f }, Ink, 4, -42, 200, 100);
+        var message = shaking.AddLabel("", new() { Size = 40 }, Brown, 0, 150, 560, 56);
+        var example = shaking.AddLabel("", new() { Size = 62, Font = title }, Ink, -92, 74, 410, 90);
+        shaking.AddImage(Pictures.GateSlot, 212, 74);
+        var answer = shaking.AddLabel("", new() { Size = 72, Font = title, Spacing = 0.12f }, Ink, 216, 78, 150, 100);
 
         var speaker = all.Add<Speaker>();
         var gate = all.Add<ParentGatePanel>(g =>
@@ -49,7 +49,7 @@ static class ParentGate
 
     static SceneObject Eyes(SceneObject on)
     {
-        var eyes = on.AddImage(Pictures.GateEyes, 0, 218, 0.92f).Object;
+        var eyes = on.AddImage(Pictures.GateEyes, 0, 246, 0.92f).Object;
         foreach (var side in new[] { -53, 53 }) eyes.AddImage(Pictures.GatePupil, side, 0);
         eyes.AddImage(Pictures.GateLids).Object.Active = false;
         return eyes;
@@ -68,7 +68,7 @@ static class ParentGate
 
         SceneObject Key(int column, int row, Action clicked, string name)
         {
-            var key = on.AddButton(Pictures.GateKey, (column - 1) * 196, -146 - row * 98, clicked, 0.92f).Object;
+            var key = on.AddButton(Pictures.GateKey, (column - 1) * 206, -42 - row * 111, clicked).Object;
             key.Name = name;
             if (name.Length == 1) key.AddLabel(name, new() { Size = 64, Font = title }, Ink, 0, 6, 160, 90);
             return key;

@@ -67,6 +67,8 @@ public sealed class UIService : ComponentService
             return;
         }
         (made.Name, made.Active) = (info.Template, info.Enable && made.Active);
+        // The curtain covers all others.
+        if (GetWindow<UILoadingWindow>() is { } curtain && ReferenceEquals(curtain.Object.Parent, made.Parent)) made.Place = curtain.Object.Place;
         windows.Add(window);
     }
 

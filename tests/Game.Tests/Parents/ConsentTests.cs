@@ -13,6 +13,7 @@ public sealed class ConsentTests : GameTest
     [Fact]
     public void Cars_wait_until_the_parents_agree()
     {
+        ServiceLocator.Bind([typeof(HtmlViewService)], new HtmlViewService());
         new SceneObject("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Object.Position) = (true, 10.8f, new(0, 0, -10)));
         var car = new SceneObject("Car") { Position = new(-8.5f, 0, 0) };
         car.Add<BallShape>(b => b.Radius = 1);
@@ -24,6 +25,7 @@ public sealed class ConsentTests : GameTest
         Steps(30);
         Tap(car);
         Tap(panel.termsOfServiceBtn.Object);
+        Steps(10);
         // The page lies over the green button.
         Tap(panel.acceptBtn.Object);
         Assert.False(new SatelliteDataSaver_file().GDPRAccepted());

@@ -13,7 +13,7 @@ public sealed class SimpleMusicPlayer : Component
     public override void OnStart()
     {
         baseVolume = source.Volume;
-        if (!CommonSettings.Instance.MusicEnable.Value || clips.Length == 0) return;
+        if (clips.Length == 0) return;
         source.Sound = clips[0];
         source.Play();
     }

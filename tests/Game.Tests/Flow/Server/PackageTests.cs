@@ -66,15 +66,13 @@ public class PackageTests : ConnectedTest
         return memory.ToArray();
     }
 
-    /// <summary>There is no web view to leave, and still the start goes on.</summary>
+    /// <summary>The game shows only pages of its own.</summary>
     [Fact]
     public void A_notice_that_cannot_be_shown_holds_nobody_up()
     {
         (Server.Notification, Server.OffersPackage) = ("<html>%deviceWidth%</html>", false);
-        Assert.StartsWith("There is no web view", Assert.Single(Lines(() =>
-        {
-            Start(full: true);
-            UntilAt(TinyRoad.Home);
-        })));
+        Start(full: true);
+        UntilAt(TinyRoad.Home);
+        Assert.Equal(1, TimesLogged("OnNotificationErrorLoading"));
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
         base.Init();
         Log.Info("Grumbo: init");
         musicSource.Sound = model.trackSkin == Grumbo_trackSkin.Lunapark ? music2 : music1;
-        if (CommonSettings.Instance.MusicEnable.Value) musicSource.Play();
+        musicSource.Play();
         // Whoever doesn't drive is told how. Then Zimble drinks some fizz, so that the race has an end for everybody.
         Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, HelpAlong);
     }

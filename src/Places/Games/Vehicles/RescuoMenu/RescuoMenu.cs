@@ -127,7 +127,7 @@ public sealed partial class RescuoMenu : SceneController
     {
         base.RunScene();
         source.Enabled = true;
-        if (CommonSettings.Instance.MusicEnable.Value) musicSource.Play();
+        musicSource.Play();
         ambientSource.Play();
         // The loading curtain is still opening. The child should see the door move.
         if (new SatelliteDataSaver_file().GDPRAccepted()) After(0.2f, Begin);
