@@ -113,10 +113,7 @@ public sealed class TextField : Control, IClick
             case Key.Backspace when at > 0: at--; Text = Text.Remove(at, 1); break;
             case Key.Delete when at < Text.Length: Text = Text.Remove(at, 1); break;
             case Key.Enter or Key.PadEnter when ManyLines: Write("\n"); break;
-            case Key.Enter or Key.PadEnter or Key.Escape:
-                Typing = false;
-                Hands.TookKey(key);
-                break;
+            case Key.Enter or Key.PadEnter or Key.Escape: Typing = false; break;
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class ParentsPage : WebPage
 
     public override void OnFrame()
     {
-        if (content?.GetBelow<TextField>() is not { Typing: true } && Hands.TookKey(Key.Escape)) Leave();
+        if (Hands.TookKey(Key.Escape)) Leave();
     }
 
     public override void OnCalled(string function, IReadOnlyList<string> arguments)
