@@ -88,8 +88,11 @@ public sealed partial class MultiTouchService : IInitialisable, IUpdatable
     {
         TouchMoved.Send(touch);
         var info = new TouchInfo(touch) { Seen = true, Place = touch.Position };
-        if (Under(touch.Id, touch.Position) is not { } target) TellEmpty(touch, manager);
-        else if (Take(target, info, manager)) manager.MouseDownOnTarget(target);
+        var under = Under(touch.Id, touch.Position);
+        if (under is null) TellEmpty(touch, manager);
+        else if (Take(under, info, manager)) manager.MouseDownOnTarget(under);
+        // A quick tap has no other frame in which it could pass over anything.
+        manager.MouseOver(under);
         touches.Add(info);
         TouchDetected.Send((touch, info.Target));
     }

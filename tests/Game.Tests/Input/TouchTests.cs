@@ -18,6 +18,14 @@ public sealed class TouchTests : HandsTest
     }
 
     [Fact]
+    public void A_tap_between_two_frames_touches_what_it_passes_over()
+    {
+        var key = Thing("Key");
+        key.Get<InteractableObject>()!.OnInteractableInput += (type, _) => { if (type is InputType.DragOver or InputType.DragOut) Heard.Add($"{type}"); };
+        Assert.Equal("Key MouseDown, Key MouseDownOnTarget, DragOver, Key MouseUp, Key Click, DragOut", Play(Hands.Script.Press(key).Release()));
+    }
+
+    [Fact]
     public void A_press_that_leaves_its_object_still_ends_on_it()
     {
         var (bell, drum) = (Thing("Bell"), Thing("Drum", 3));
