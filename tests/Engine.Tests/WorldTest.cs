@@ -32,6 +32,14 @@ public abstract class WorldTest : IDisposable
         for (var i = 0; i < count; i++) World.Step(seconds);
     }
 
+    /// <summary>The memory that so many frames ask for, in bytes.</summary>
+    protected static long Allocated(int frames)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(frames);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
     /// <summary>The warnings and errors that are logged during the call.</summary>
     protected static List<string> Lines(Action during)
     {

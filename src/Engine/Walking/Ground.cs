@@ -103,7 +103,13 @@ sealed class Ground
     /// <summary>The square of the distance that he keeps, a little smaller because of rounding errors.</summary>
     float Near => (radius - Hair) * (radius - Hair);
 
-    bool Open(Vector2 at) => areas.Exists(a => Inside(a, at)) && !holes.Exists(h => Inside(h, at));
+    /// <summary>Every walker asks this in every frame, so there are no closures, which would need memory.</summary>
+    bool Open(Vector2 at)
+    {
+        foreach (var hole in holes) if (Inside(hole, at)) return false;
+        foreach (var area in areas) if (Inside(area, at)) return true;
+        return false;
+    }
 
     static bool Inside(Vector2[] outline, Vector2 at)
     {

@@ -163,16 +163,10 @@ public sealed class MotionTests : WorldTest
     public void A_playing_animator_allocates_nothing()
     {
         box.Fire("Go");
-        var playing = Allocated();
+        Steps(60);
+        var playing = Allocated(600);
         box.Enabled = false;
-        Assert.Equal(Allocated(), playing);
-
-        static long Allocated()
-        {
-            Steps(60);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Steps(600);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        Steps(60);
+        Assert.Equal(Allocated(600), playing);
     }
 }

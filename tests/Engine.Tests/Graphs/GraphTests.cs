@@ -133,9 +133,7 @@ public class GraphTests : WorldTest
             for (var i = 0; i < 30; i++) waits.To(machine.State($"{i}"), static _ => false);
             return machine;
         }, 3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(10);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Allocated(10), 0, 2000);
     }
 
     [Fact]

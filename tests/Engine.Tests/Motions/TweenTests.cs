@@ -178,8 +178,6 @@ public class TweenTests : WorldTest
             o.TurnBy(new(0, 0, 360), 3).Loop();
         }
         Steps(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(10);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Allocated(10), 0, 2000);
     }
 }

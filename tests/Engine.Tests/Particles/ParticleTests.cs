@@ -109,9 +109,7 @@ public class ParticleTests : WorldTest
         Source(p => { p.Rate = 5000; p.Life = (0.9f, 1.1f); p.Most = 6000; p.Sway = 1; p.Drag = 1; });
         World.Step(2);
         Assert.InRange(ParticleRunner.Count, 4500, 5500);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(10);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.InRange(Allocated(10), 0, 1000);
         Assert.Equal(luck, World.Luck.Int(0, 1 << 30));
     }
 }

@@ -39,6 +39,15 @@ public class WalkerTests : WorldTest
         Assert.Equal(Vector3.Zero, walker.Velocity);
     }
 
+    [Fact]
+    public void Walking_on_allocates_nothing()
+    {
+        Floor(f => f.Holes = [WalkFloor.Box(0, 0, 4, 2)]);
+        Walker(new(-4, 0, -3), w => w.Destination = new(4, 0, -3));
+        Steps(10);
+        Assert.InRange(Allocated(100), 0, 200);
+    }
+
     public static TheoryData<string, Vector3, Vector3> Beyond => new()
     {
         { "outside", new(9, 0, 1), new(4.75f, 0, 1) },

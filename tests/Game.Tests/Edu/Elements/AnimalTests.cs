@@ -99,9 +99,7 @@ public sealed class AnimalTests : GameTest
     {
         for (var i = 0; i < 18; i++) Animal(i % 2 == 0 ? "Elephant" : "Monkey");
         Steps(300);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(300);
         // A new motion costs a little, a frame nothing: the smallest object for each animal would be 130,000 bytes.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20_000);
+        Assert.InRange(Allocated(300), 0, 20_000);
     }
 }
