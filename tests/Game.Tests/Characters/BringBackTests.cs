@@ -43,16 +43,21 @@ public sealed class BringBackTests : GameTest
         Assert.Equal((null, null, BodyKind.Dynamic), (runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
     }
 
-    /// <summary>He doesn't fetch a thing that has rolled to a place where he can't walk.</summary>
-    [Theory, InlineData(-1, true), InlineData(-30, false)]
-    public void He_fetches_what_he_held_before_he_goes_back(float x, bool fetched)
+    /// <summary>He doesn't fetch a thing that has rolled to a place where he can't walk, and takes one from a table with his feet on the floor.</summary>
+    [Theory, InlineData(-1, 0, true), InlineData(-30, 0, false), InlineData(-1, 0.5f, true)]
+    public void He_fetches_what_he_held_before_he_goes_back(float x, float y, bool fetched)
     {
-        var apple = Apple(new(x, 0, 0.4f));
+        var (apple, highest) = (Apple(new(x, y, 0.4f)), 0f);
         (friend.SavedState.CarryingItem, friend.SavedState.Position) = (apple, new(1, 0, 0));
         friend.ChangeState(CharacterStateEnum.Unavailable);
         friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
-        for (var i = 0; i < 60 * 12 && friend.State != CharacterStateEnum.Available; i++) Steps(1);
+        for (var i = 0; i < 60 * 12 && friend.State != CharacterStateEnum.Available; i++)
+        {
+            Steps(1);
+            highest = MathF.Max(highest, friend.Object.Position.Y);
+        }
         Assert.Equal((CharacterStateEnum.Available, fetched ? apple : null), (friend.State, runner.CarryingItem));
+        Assert.Equal(0, highest, 0.01f);
         Assert.Equal(1, friend.Object.Position.X, 0.1f);
     }
 

@@ -77,6 +77,20 @@ public sealed class HandlerTests : HandsTest
         Assert.True(friend.Object.GetBelow<Game.Characters.Faces.EyeController>()!.Enabled);
     }
 
+    [Theory]
+    [InlineData("tap", 8), InlineData("tap", 14), InlineData("tap", 18), InlineData("tap", 24), InlineData("stroke", 10), InlineData("drag", 10)]
+    public void However_he_is_touched_during_a_hop_he_comes_down_and_hops_again(string hand, int frame)
+    {
+        _ = new CharacterCommandSitStartWithJump(friend, new(0.5f, 0, 0));
+        Steps(frame);
+        Act(hand);
+        Steps(10);
+        UntilFree(10);
+        Steps(90);
+        Assert.True(Vector3.Distance(new(0.5f, 0, 0), friend.Object.Position) < 0.02f, $"{friend.Object.Position}");
+        Assert.True(runner.Sits());
+    }
+
     static readonly Dictionary<string, Func<Game.Script.CharacterTask>> Waits = new()
     {
         ["tap"] = () => new CharacterTaskWaitForInputHandlerEvent(InputHandlersControllerEventEnum.Tap),

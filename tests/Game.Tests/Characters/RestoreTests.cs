@@ -87,13 +87,29 @@ public sealed class RestoreTests : GameTest
     }
 
     [Theory]
-    [InlineData(2, 1.2f), InlineData(-3, -1.5f), InlineData(0.5f, 0.5f)]
-    public void Without_a_place_of_his_own_he_only_comes_into_the_picture(float from, float to)
+    [InlineData(2, 0.5f, 1.2f, 0), InlineData(-3, 0, -1.5f, 0), InlineData(0.5f, 0.1f, 0.5f, 0.1f), InlineData(0.5f, -0.9f, 0.5f, 0)]
+    public void Without_a_place_of_his_own_he_only_comes_into_the_picture_and_back_into_the_row(float x, float z, float toX, float toZ)
     {
-        Interrupt(new(from, 0, 0.5f));
+        Interrupt(new(x, 0, z));
         @break.RestoreSavedState();
         Steps(60 * 4);
-        Assert.Equal((CharacterStateEnum.Available, true), (friend.State, MathF.Abs(friend.Object.Position.X - to) < 0.1f));
+        Assert.Equal(CharacterStateEnum.Available, friend.State);
+        Assert.True(Vector3.Distance(new(toX, 0, toZ), friend.Object.Position) < 0.1f, $"{friend.Object.Position}");
+    }
+
+    [Fact]
+    public void When_he_is_back_no_ball_pushes_him_away()
+    {
+        new SceneObject("Ground") { Layer = Layers.Named("Ground") }.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, -0.5f, 0), new(40, 1, 40)));
+        Interrupt(new(-1.2f, 0.5f, 0));
+        _ = new CharacterCommandFallSimple(friend, @break.RestoreSavedState);
+        while (friend.State != CharacterStateEnum.Available) Steps(1);
+        var place = friend.Object.Position;
+        var ball = new SceneObject("Ball") { Position = place + new Vector3(-1, 0.4f, 0) };
+        ball.Add<BallShape>(b => b.Radius = 0.2f);
+        ball.Add<Body>(b => b.Velocity = new(8, 0, 0));
+        Steps(60);
+        Assert.True(Vector3.Distance(place, friend.Object.Position) < 0.02f, $"from {place} to {friend.Object.Position}");
     }
 
     [Theory]

@@ -11,6 +11,8 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
     Vector3 startPos;
     float time;
 
+    bool InAir => time > 0 && time < timeMax;
+
     /// <param name="to">The seat. He lands at the height from which he hops.</param>
     /// <param name="yAngle">The way he faces in the end, in degrees.</param>
     public ActionSitDownWithJump(
@@ -47,6 +49,7 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
         var place = Vector3.Lerp(startPos, to, way);
         place.Y = startPos.Y + height * CharacterMoves.Rise(way);
         character.Object.Position = place;
+        character.BaseAnimationState = InAir ? BaseCharacterAnimationState.Jumping : BaseCharacterAnimationState.Sit;
         var turned = character.Object.Angles;
         character.Object.Angles = turned with { Y = Calc.MoveTowardsAngle(turned.Y, angle, TurnSpeed * Clock.Delta) };
     }
@@ -56,5 +59,10 @@ public sealed class ActionSitDownWithJump : CharacterActionBase
         if (IsActive && state is SitDownAnimatorStateBehaviour) OnComplete?.Invoke();
     }
 
-    public override void Stop() => IsActive = false;
+    public override void Stop()
+    {
+        IsActive = false;
+        // Whoever interrupts him in the air lets him fall.
+        if (InAir && character.Object.Get<Body>() is { } body) (body.Kind, body.Gravity) = (BodyKind.Dynamic, true);
+    }
 }

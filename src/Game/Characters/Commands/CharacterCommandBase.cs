@@ -60,6 +60,13 @@ public abstract class CharacterCommandBase(
         OnActionComplete();
     }
 
+    /// <summary>True when the thing has rolled to a place where he can't walk.</summary>
+    protected bool IsLost(Vector3 thing)
+    {
+        var home = behaviorController.SavedState.StartPosition ?? behaviorController.Object.Position;
+        return !WalkFloor.Nearest(thing with { Y = home.Y }, 1, out _) && WalkFloor.Nearest(home, 1, out _);
+    }
+
     /// <summary>Reports the end, but leaves the saved command as it is.</summary>
     protected void ReportComplete()
     {

@@ -17,6 +17,8 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     const float JumpMinimumRange = 0.5f, LongestJump = 3;
     /// <summary>He jumps down from a place that is higher than this.</summary>
     const float HighStep = 0.2f;
+    /// <summary>Up to this height he stands on the floor.</summary>
+    const float OnFloor = 0.05f;
     /// <summary>The distance between two friends. If they stood closer, one would climb onto the other.</summary>
     const float Room = 0.42f;
     const float Hidden = 0.25f;
@@ -61,14 +63,14 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     /// <summary>Fetches the thing that he held.</summary>
     void RestoreItem()
     {
-        if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing || IsLost(thing))
+        if (saveState.CarryingItem.Alive() is not { } item || item == animationController.CarryingItem || item.Object.Get<IInteractPosition>() is not { } thing || IsLost(thing.GetCenterPosition()))
         {
             RestorePosition();
             return;
         }
         Move(thing.GetCenterPosition(), () =>
         {
-            if (IsLost(thing))
+            if (IsLost(thing.GetCenterPosition()))
             {
                 RestorePosition();
                 return;
@@ -77,13 +79,6 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
             Move(enter, () => step = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
                 () => step = new ActionTakeItem(animationController, item, RestorePosition)));
         });
-    }
-
-    /// <summary>True when the thing has rolled to a place where he can't walk.</summary>
-    bool IsLost(IInteractPosition thing)
-    {
-        var home = saveState.StartPosition ?? who.Position;
-        return !WalkFloor.Nearest(thing.GetCenterPosition() with { Y = home.Y }, 1, out _) && WalkFloor.Nearest(home, 1, out _);
     }
 
     void RestorePosition()
@@ -111,7 +106,9 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
         }
         if (saveState.Position is { } saved) return Beside(saved);
         if (IsAstray(here, home)) return Beside(home);
-        var free = Beside(InSight(here.X is < LeftEnd or > RightEnd ? here with { X = Math.Clamp(here.X, LeftEnd, RightEnd), Z = home.Z } : here));
+        // Each touch may push him a little forwards or backwards. In the end all would stand at the front, one behind the other.
+        var inRow = MathF.Abs(here.Z - home.Z) < tuneRotateMinimumRange && here.X is >= LeftEnd and <= RightEnd;
+        var free = Beside(InSight(inRow ? here : new(Math.Clamp(here.X, LeftEnd, RightEnd), here.Y, home.Z)));
         return free == here ? null : free;
     }
 
@@ -225,8 +222,9 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     public override void OnActionComplete()
     {
         who.Get<ActiveObjectBehaviorController>()?.ActionComplete(Type);
-        // A friend on an edge of the screen would fall off, and a friend who already walks again must stay kinematic.
-        if (saveState.FrustumPosition.Alive() is null && animationController.BaseAnimationState != BaseCharacterAnimationState.Move) who.Get<Body>()?.Kind = BodyKind.Dynamic;
+        // In the air he must fall, unless he stands on an edge of the screen or is already on his next way. On the floor no ball may push him away.
+        var hangs = who.Position.Y > (saveState.StartPosition?.Y ?? 0) + OnFloor && saveState.FrustumPosition.Alive() is null && animationController.BaseAnimationState != BaseCharacterAnimationState.Move;
+        who.Get<Body>()?.Kind = hangs ? BodyKind.Dynamic : BodyKind.Kinematic;
         InvokeComplete();
     }
 }

@@ -38,7 +38,8 @@ public sealed class InteractPositionSmallObject : Component, IInteractPosition
     /// <summary>The friend who holds it.</summary>
     public CharacterBehaviorController? character { get; set; }
 
-    public Vector3 GetInteractEnterPosition(CharacterBehaviorController character) => Object.Position;
+    /// <summary>Below or above it, at his own height: it may lie on a table.</summary>
+    public Vector3 GetInteractEnterPosition(CharacterBehaviorController character) => Object.Position with { Y = character.Object.Position.Y };
 
     public Vector3 GetInteractLookPosition() => Object.Position;
     public Vector3 GetCenterPosition() => Object.Position;

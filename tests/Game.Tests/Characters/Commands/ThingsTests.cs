@@ -153,6 +153,17 @@ public sealed class ThingsTests : GameTest
     }
 
     [Fact]
+    public void Nobody_runs_after_a_ball_that_lies_outside()
+    {
+        ball.Object.Position = new(12, -3, 0);
+        var done = 0;
+        _ = new CharacterCommandTakeItem(Self(zimble), ball, onComplete: () => done++);
+        Steps(60 * 15);
+        Assert.Equal((1, null), (done, zimble.CarryingItem));
+        Assert.True(Vector3.Distance(default, zimble.Object.Position) < 0.1f, $"{zimble.Object.Position}");
+    }
+
+    [Fact]
     public void A_ball_goes_there_and_back()
     {
         Hold(zimble);

@@ -1,6 +1,6 @@
 namespace Game.Characters.Commands.Things;
 
-/// <summary>Walks to a thing and takes it.</summary>
+/// <summary>Walks to a thing and takes it. When it has rolled to a place where he can't walk, the script goes on without it.</summary>
 public sealed class CharacterCommandTakeItem : ApproachingCommand
 {
     readonly ActiveObjectBehaviorController? carryingItem;
@@ -21,6 +21,7 @@ public sealed class CharacterCommandTakeItem : ApproachingCommand
         (this.carryingItem, this.saveItem, this.takeType, this.onTakeStart) = (carryingItem, saveItem, takeType, onTakeStart);
         ForgetPlace();
         if (carryingItem.Alive() is not { } item) GiveUp();
+        else if (needWalk && IsLost(Center(item.Object))) OnActionComplete();
         else if (needWalk) _ = new ActionMove(animationController, Center(item.Object), moveType, WalkCallback1, OnActionCancel);
         else TakeItem();
     }
@@ -28,6 +29,7 @@ public sealed class CharacterCommandTakeItem : ApproachingCommand
     void WalkCallback1()
     {
         if (carryingItem.Alive() is not { } item) GiveUp();
+        else if (IsLost(Center(item.Object))) OnActionComplete();
         else _ = new ActionTune(animationController, Enter(item.Object), moveType, () => TuneTo(item.Object, TakeItem), OnActionCancel);
     }
 
