@@ -41,11 +41,11 @@ public abstract partial class GameBaseController
         if (record.time == counted) record.time = counted = PlayTime;
     }
 
-    /// <summary>The game is over by its own rules.</summary>
+    /// <summary>The game is over by its own rules. Who has lost is comforted and may try again.</summary>
     protected virtual void ExitBlock(bool success)
     {
         var record = GetOutputParameters() ?? new();
-        record.success = success;
+        (record.success, record.Lost) = (success, !success);
         ExitCurrentBlock(record);
     }
 

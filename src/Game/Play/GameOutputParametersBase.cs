@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Ui.Result;
 
 namespace Game.Play;
@@ -19,6 +20,8 @@ public class GameOutputParametersBase
     public int level;
     public int starsResult;
     public bool exitByBackButton;
+    /// <summary>The child has lost by the rules of the game. The stars are for the record only: nobody celebrates, and the child is invited to try again.</summary>
+    [JsonIgnore] public bool Lost { get; set; }
     /// <summary>What the child chose on the panel with the stars.</summary>
     public GameResultPanel.ExitActionType exitAction;
 }

@@ -24,6 +24,10 @@ public abstract class GameScene : FriendsScene
     protected virtual CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
     /// <summary>Where he stands, as a share of the picture from its left edge.</summary>
     protected virtual float HostAt => 0.12f;
+    /// <summary>
+    /// True when the host himself runs, climbs or shoots. The game moves him, and he only speaks, smiles and waves. Touches of him are the game's own: nobody pokes or drags him.
+    /// </summary>
+    protected virtual bool HostPlays => false;
     /// <summary>Friends who play along, and where they stand. Leave out friends who are pieces of the game.</summary>
     protected virtual IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [];
     /// <summary>Where it takes place, unless the block says otherwise.</summary>
@@ -64,7 +68,8 @@ public abstract class GameScene : FriendsScene
         Hud = GameHud.Create(Put("Hud"));
         EmptyTapController.Put(this);
 
-        var table = StandardRows.Of(Role.Of(Host), Task, Help);
+        if (HostPlays) Friends[0].Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
+        var table = StandardRows.Of(Role.Of(Host), Task, Help, HostPlays);
         Write(table, Role.Of(Host));
         var scene = PutScript(table.Plan, game);
 

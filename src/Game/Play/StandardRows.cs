@@ -16,35 +16,44 @@ public static class StandardRows
 
     /// <param name="task">The line that tells the child what to do.</param>
     /// <param name="help">The same for a child who is stuck.</param>
-    public static CommandGraph Of(Role host, string? task = null, string? help = null)
+    /// <param name="plays">True when the game itself moves him: then he only speaks, smiles and waves.</param>
+    public static CommandGraph Of(Role host, string? task = null, string? help = null, bool plays = false)
     {
-        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => [host.LookAt(host.Name), new Again(Act.Wait(60))]);
+        var table = new CommandGraph { Opening = () => new InitSceneTask() }.Pastime(Idle, () => plays ? [new Again(Act.Wait(60))] : [host.LookAt(host.Name), new Again(Act.Wait(60))]);
 
+        // When the row begins anew, or a game has several tries, he has greeted already.
+        var greeted = false;
         foreach (var start in new[] { StartGame, StartGameLate, StartGame2, StartGame3, StartGame4 })
-            table.On(start, () => [new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting)), .. Line(task)]);
+            table.On(start, () =>
+            [
+                new While(new Ask(_ => !greeted), new AtOnce(host.Gesture(GestureTypeEnum.Hello), host.React(ComplexCommandType.DayTimeGreeting))), Act.Call(() => greeted = true), .. Line(task)
+            ]);
         foreach (var asks in new[] { StartRound, SayTask, SayTask2, SayTaskStartRound, SayTaskContinueRound }) table.On(asks, () => UnlessWished(task));
         foreach (var helps in new[] { SayHelp, SayHelp2, SayHelp3, SayHelp4, SayHelp5, SayHelp6 }) table.On(helps, () => UnlessWished(help ?? task));
 
         table.On(SayWish, () => [host.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)]);
 
         foreach (var right in new[] { RightReaction, RightReaction2 })
-            table.On(right, () => [host.Gesture(GestureTypeEnum.JoyJump, waits: false), host.React(ComplexCommandType.CorrectAction)])
+            table.On(right, () => [host.Gesture(Joy(GestureTypeEnum.JoyJump), waits: false), host.React(ComplexCommandType.CorrectAction)])
                 // When the child answers quickly, the praise doesn't start again each time: the host only makes another gesture.
-                .Meanwhile(right, board => host.GestureNow(board, World.Looks.Of(Joys)));
+                .Meanwhile(right, board => host.GestureNow(board, Joy(World.Looks.Of(Joys))));
         // Nor does the comfort, when he tries one thing after the other.
         table.On(WrongReaction, () => [host.React(ComplexCommandType.WrongAction)]).Meanwhile(WrongReaction, static _ => { });
         table.On(ManyWrongReactions, () => [host.React(ComplexCommandType.InspireUser)]);
         foreach (var pause in new[] { LongPause, LongPause2, LongPauseHint, LongPauseHint2 }) table.On(pause, () => [host.React(ComplexCommandType.NoAction)]);
 
-        table.On(CharacterGameCommand.Timeout, () => [host.React(ComplexCommandType.GameOver)]);
+        // The child has lost, and he is kind about it.
+        table.On(CharacterGameCommand.Timeout, () => [new AtOnce(host.SayAny("GameLost"), host.Gesture(GestureTypeEnum.Hugs))]);
         foreach (var done in new[] { Complete, Complete2 })
-            table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
-        foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), host.Leave()]);
+            table.On(done, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(Joy(GestureTypeEnum.JoyJumpWithClap)))]);
+        foreach (var bye in new[] { FinishGame, FinishGame2 }) table.On(bye, () => [new AtOnce(host.React(ComplexCommandType.GamePass), host.Gesture(GestureTypeEnum.WavingHand)), .. Leave()]);
         // He doesn't wave, because he would drop the thing that he has fetched.
-        table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), host.Leave()]);
+        table.On(PickObject, () => [host.Take("object")]).On(GoHome, () => [host.React(ComplexCommandType.GamePass), .. Leave()]);
 
         return table.Needs(StartGame, StartGameLate, StartGame2, StartGame3, StartGame4, CharacterGameCommand.Timeout, Complete, Complete2, FinishGame, FinishGame2, GoHome).Needs(SayWish);
 
+        GestureTypeEnum Joy(GestureTypeEnum joy) => plays ? GestureTypeEnum.WavingHands : joy;
+        GraphNode[] Leave() => plays ? [] : [host.Leave()];
         // The present wish follows by itself, and tells more than the general task.
         GraphNode[] UnlessWished(string? line) => [new While(new Ask(board => !board.Has(Wish) || board.Get<string?>(Wish) is null), new InTurn(Line(line)))];
         GraphNode[] Line(string? line) => line is null ? [] : [host.Say(line, GestureTypeEnum.TalkInterrupt1)];

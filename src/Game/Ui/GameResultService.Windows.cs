@@ -14,7 +14,7 @@ public sealed partial class GameResultService
         switch (end.name)
         {
             case ResultWindowType.GameFinish:
-                return true;
+                return !gameOutputParameters!.Lost;
             case ResultWindowType.GameResults:
                 window.Init(end.onRestart, end.onMenu, end.onNextLevel);
                 return true;

@@ -14,6 +14,7 @@ public sealed partial class GameResultService : IStateLoad
 {
     /// <summary>The record of the game that ended last.</summary>
     GameOutputParametersBase? gameOutputParameters;
+    int StarsToShow => gameOutputParameters is { Lost: false } record ? record.starsResult : 0;
     GameResultWindow? gameResultWindow;
     GameResultWindowElementsStateController elementsController => gameResultWindow!.animationController;
     Queue<ActionConfig?> endGameActionsQueue = [];
@@ -63,7 +64,7 @@ public sealed partial class GameResultService : IStateLoad
         }
         if (block?.gameModel is { showGameResultPanel: true } game && Window<GameResultPanel>() is { } panel)
         {
-            panel.Show(record.starsResult, game.needStarsForNext, OnClose, record.starsTargetForNext);
+            panel.Show(StarsToShow, game.needStarsForNext, OnClose, record.starsTargetForNext);
             return;
         }
         record.exitAction = GameResultPanel.ExitActionType.NoResultPanel;
@@ -87,8 +88,8 @@ public sealed partial class GameResultService : IStateLoad
         }
         if (gameResultWindow is null) return false;
         var hard = list.Exists(a => a is { window.skin: ResultWindowSkin.HardGameLoop });
-        gameResultWindow.BaseInit(gameOutputParameters!.starsResult, Director.CurrentBlock?.gameModel?.needStarsForNext == true, gameOutputParameters.starsTargetForNext,
-            hard ? ResultWindowSkin.HardGameLoop : ResultWindowSkin.Default);
+        gameResultWindow.BaseInit(StarsToShow, Director.CurrentBlock?.gameModel?.needStarsForNext == true, gameOutputParameters!.starsTargetForNext,
+            hard ? ResultWindowSkin.HardGameLoop : ResultWindowSkin.Default, gameOutputParameters.Lost);
         ActionConfigResolver(null);
         return true;
     }

@@ -70,6 +70,13 @@ public sealed class GameSceneTests : GameTest
         }
     }
 
+    sealed class Runner : GameScene
+    {
+        public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Sets"];
+        protected override bool HostPlays => true;
+        protected override GameBaseController PutGame(SceneObject game) => game.Add<Rules>();
+    }
+
     Rules game;
     CharacterBehaviorController host;
 
@@ -78,6 +85,7 @@ public sealed class GameSceneTests : GameTest
         Sentence.Begun = 0;
         Scenes.List("Sentence", () => new Sentence());
         Scenes.List("Journey", () => new Journey());
+        Scenes.List("Runner", () => new Runner());
         Open("Sentence");
     }
 
@@ -170,6 +178,28 @@ public sealed class GameSceneTests : GameTest
         game.SendCommand(FinishGame);
         Until(() => game.Heard == "FinishGame");
         Assert.InRange(Camera.Main!.ToView(host.Object.Position).X, -0.4f, -0.1f);
+    }
+
+    [Fact]
+    public void A_host_who_plays_himself_greets_once_stays_where_the_game_wants_him_and_is_not_dragged()
+    {
+        Open("Runner");
+        var greetings = 0;
+        void Hear(LogLevel level, string text) { if (text.StartsWith("CharacterComplexCommandDayTimeGreeting", StringComparison.Ordinal)) greetings++; }
+        Log.Written += Hear;
+        try
+        {
+            var home = host.Object.Position;
+            Until(() => game.Ends == 1);
+            game.SendCommand(StartGame);
+            Until(() => game.Ends == 2);
+            Hands.Script.Drag(Belly, Spot.Of(1100, 700));
+            Steps(60);
+            game.SendCommand(FinishGame);
+            Until(() => game.Heard == "FinishGame");
+            Assert.Equal((home, CharacterStateEnum.Available, 0), (host.Object.Position, host.State, greetings));
+        }
+        finally { Log.Written -= Hear; }
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed partial class GameResultWindow : UIWindow
     // ---- before it is shown ----
 
     /// <summary>Called at the end of each game.</summary>
-    public void BaseInit(int starsCount, bool needStarsForNext, int starsTargetForNext, ResultWindowSkin skin)
+    /// <param name="lost">True: the friend comforts the child, and "again" is what both look at.</param>
+    public void BaseInit(int starsCount, bool needStarsForNext, int starsTargetForNext, ResultWindowSkin skin, bool lost = false)
     {
         Prepare();
         onGet = onClose = onMenu = onRestart = onNext = onClickOnBonusGift = onSelectAvailableContent = null;
@@ -44,6 +45,7 @@ public sealed partial class GameResultWindow : UIWindow
         isForceNextBtn = !needStarsForNext;
         isGameWin = starsTargetForNext < 1 ? stars > 1 : stars >= starsTargetForNext;
         animationController.Init(stars, stars > 0, skin);
+        animationController.Lost = lost;
     }
 
     /// <summary>For <see cref="ResultWindowType.GameResults"/>.</summary>

@@ -19,6 +19,8 @@ public sealed class GameResultWindowElementsStateController : Component
     public StateConfigFactory factory_hgl { get; } = new();
 
     public bool ShowVictoryLabel { get; private set; }
+    /// <summary>After a lost game nobody celebrates.</summary>
+    public bool Lost { get; set; }
     /// <summary>Raised when nobody has chosen anything for a while.</summary>
     public Signal ForceNextWindow { get; set; } = new();
     /// <summary>The kind that was shown last by <see cref="Show"/>.</summary>
@@ -46,7 +48,7 @@ public sealed class GameResultWindowElementsStateController : Component
     }
 
     public void InitResultBtns(bool showResetBtn, bool showOnMenuBtn, bool showNextBtn) =>
-        Get<WindowElement_resultBtns>(ResultWindowElementType.ResultBtns).Init(showNextBtn, showResetBtn, showOnMenuBtn);
+        Get<WindowElement_resultBtns>(ResultWindowElementType.ResultBtns).Init(showNextBtn, showResetBtn, showOnMenuBtn, again: Lost);
 
     /// <summary>Shows what the child has made. The window takes the object over and destroys it later.</summary>
     public void InitGameResult(SceneObject? result)
@@ -99,7 +101,7 @@ public sealed class GameResultWindowElementsStateController : Component
         Log.Info($"NewResultWindows: show elements, count {config.elems.Length}");
         foreach (var entry in config.elems)
         {
-            if (entry.element == ResultWindowElementType.VictoryLabel && !ShowVictoryLabel || GetElemByType(entry.element) is not { } element) continue;
+            if (entry.element == ResultWindowElementType.VictoryLabel && !ShowVictoryLabel || Lost && entry.element is ResultWindowElementType.BalloonFactory or ResultWindowElementType.WinSounds || GetElemByType(entry.element) is not { } element) continue;
             if (element.IsActive && entry.startPosition is null) continue;
             if (!element.IsActive && entry.startPosition is { } start) element.SetPosition(start);
             Log.Info($"NewResultWindows: {(element.IsActive ? "move" : "show")} element {entry.element}");

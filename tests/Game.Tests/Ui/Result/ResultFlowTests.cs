@@ -61,7 +61,7 @@ public class ResultFlowTests : FlowTest
         Settle();
         went.Clear();
         record ??= new();
-        (record.success, record.starsResult) = (true, stars);
+        (record.success, record.starsResult) = (!record.Lost, stars);
         Service<GameResultService>().OnGameFinished(record);
         return record;
     }
@@ -139,6 +139,19 @@ public class ResultFlowTests : FlowTest
         Pass(3);
         Assert.Equal("Done", Way);
         Assert.Equal(GameResultPanel.ExitActionType.Replay, record.exitAction);
+    }
+
+    [Fact]
+    public void AfterALostGameNobodyCelebratesAndTheChildMayTryAgain()
+    {
+        var record = Finish("GameFinish GameResults", stars: 2, record: new() { Lost = true });
+        Pass(6);
+        Assert.True(Feast.Object.Find("ReplayPlace")!.Get<Box>()!.Width > Feast.Object.Find("NextPlace")!.Get<Box>()!.Width);
+        Assert.Equal((0, 2), (Feast.Object.Find("ResultStar1")!.LocalScale.X, record.starsResult));
+        Assert.Empty(Feast.Object.AllBelow<ResultWindow_balloonInteraction_fixed>());
+        Tap("Replay");
+        Pass(3);
+        Assert.Equal("Again", Way);
     }
 
     [Theory]

@@ -15,4 +15,10 @@ static class WindowButton
         image.Object.Add<UIPulseAnimation>(p => p.cycleTime = 0.8f);
         return place.Add<BumpEffect>();
     }
+
+    public static void Resize(BumpEffect button, float size)
+    {
+        button.Object.Get<Box>()!.Size = new(size);
+        button.Object.Children[0].Get<Box>()!.Size = new(size);
+    }
 }

@@ -2,13 +2,13 @@ using Game.Effects;
 
 namespace Game.Ui.Result.Elements;
 
-/// <summary>The buttons for home, again and next. The last one is the biggest and pulses, so that the child finds it first.</summary>
+/// <summary>The buttons for home, again and next. One is the biggest and pulses, so that the child finds it first: the last one, or "again" after a lost game.</summary>
 public sealed class WindowElement_resultBtns : ResultWindowElement
 {
-    const float Gap = 34;
+    const float Gap = 34, Small = 150, Big = 210;
 
     bool[] shown = [];
-    UIPulseAnimation pulse = null!;
+    BumpEffect first = null!;
 
     public BumpEffect onMenuBtn { get; set; } = null!;
     public BumpEffect onRestartBtn { get; set; } = null!;
@@ -21,25 +21,26 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
         row.Add<Box>(b => b.Size = default);
         return row.Add<WindowElement_resultBtns>(r =>
         {
-            r.onMenuBtn = WindowButton.Create(row, "Menu", Pictures.ButtonHome, 150);
-            r.onRestartBtn = WindowButton.Create(row, "Replay", Pictures.ButtonRepeat, 150);
-            r.onNextBtn = WindowButton.Create(row, "Next", Pictures.ButtonPlay, 210);
+            r.onMenuBtn = WindowButton.Create(row, "Menu", Pictures.ButtonHome, Small);
+            r.onRestartBtn = WindowButton.Create(row, "Replay", Pictures.ButtonRepeat, Small);
+            r.onNextBtn = WindowButton.Create(row, "Next", Pictures.ButtonPlay, Big);
         });
     }
 
     public override void OnWake()
     {
         btns = [onMenuBtn, onRestartBtn, onNextBtn];
-        pulse = onNextBtn.Object.GetBelow<UIPulseAnimation>()!;
         Init(true, true, true);
     }
 
-    public void Init(bool showNextBtn, bool showResetBtn, bool showOnMenuBtn)
+    public void Init(bool showNextBtn, bool showResetBtn, bool showOnMenuBtn, bool again = false)
     {
         // A new choice of buttons must appear again from the start.
         if (IsActive) Reset();
         IsActive = false;
         shown = [showOnMenuBtn, showResetBtn, showNextBtn];
+        first = again ? onRestartBtn : onNextBtn;
+        foreach (var btn in btns) WindowButton.Resize(btn, btn == first ? Big : Small);
         // Those that are shown stand in the middle, side by side.
         var x = Gap / 2;
         for (var i = 0; i < btns.Length; i++) if (shown[i]) x -= (Width(i) + Gap) / 2;
@@ -70,7 +71,7 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
             Pop(btn);
             PlayOnce(Sounds.Show);
             yield return Wait.Seconds(World.Looks.Float(0.25f, 1));
-            if (btn == onNextBtn) pulse.Play();
+            if (btn == first) btn.Object.GetBelow<UIPulseAnimation>()!.Play();
         }
     }
 
@@ -78,7 +79,10 @@ public sealed class WindowElement_resultBtns : ResultWindowElement
 
     public override void Reset()
     {
-        pulse.Stop();
-        foreach (var btn in btns) Vanish(btn);
+        foreach (var btn in btns)
+        {
+            btn.Object.GetBelow<UIPulseAnimation>(sleeping: true)!.Stop();
+            Vanish(btn);
+        }
     }
 }
