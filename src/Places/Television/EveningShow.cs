@@ -7,57 +7,77 @@ namespace Places.Television;
 /// What the friends do beside the television: one plan with four ways to rest. Whatever comes up stands on the blackboard: "timeEventNodeName" is the branch that shall
 /// run, "endingShow" sends the television away, and "moment" is what has just happened in the film.
 /// </summary>
-sealed class EveningShow(SceneObject screen, SceneObject pushes, SceneObject behind, SceneObject together)
+sealed class EveningShow
 {
     static readonly Role Zimble = Role.Of(CharacterNamesEnum.Zimble), Vavo = Role.Of(CharacterNamesEnum.Vavo);
 
     const string Node = "timeEventNodeName", Idle = "currentIdleNodeName", Ending = "endingShow", Reply = "sayReplyId";
     public const string Moment = "moment";
 
+    public required SceneObject Screen { get; init; }
     /// <summary>Where each of them stands when nothing is the matter.</summary>
     public required SceneObject ZimblesPlace { get; init; }
     public required SceneObject VavosPlace { get; init; }
     /// <summary>To where their bodies turn, so that the child sees their faces.</summary>
     public required SceneObject Audience { get; init; }
+    /// <summary>From where Zimble pushes the set away.</summary>
+    public required SceneObject Pushes { get; init; }
+    // Vavo's way round behind the set.
+    public required SceneObject Behind { get; init; }
+    public required SceneObject PeeksOut { get; init; }
+    public required SceneObject Together { get; init; }
+
+    /// <summary>What stands on the blackboard in the beginning.</summary>
+    public static void Begin(Blackboard board)
+    {
+        foreach (var name in new[] { Ending, "showVideoPlayer", "showVavo" }) board.Set(name, false);
+        foreach (var name in new[] { "endingActionType", Moment }) board.Set(name, "");
+        foreach (var name in new[] { Idle, Node }) board.Set(name, "idle");
+        board.Set(Reply, 0);
+    }
 
     // ---- four ways to rest ----
 
     /// <summary>He calls the child.</summary>
     public GraphPlan Attraction => Plan("Attraction", () =>
     [
-        Zimble.TurnToChild(), new OneOf(Zimble.Wave(), Zimble.Gesture(GestureTypeEnum.CallForAction), Zimble.Point(screen), Zimble.Gesture(GestureTypeEnum.JoyJump), Zimble.Gesture(GestureTypeEnum.KnockScreen)),
-        Act.Wait(3)
+        Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
+        new OneOf(Zimble.Wave(), Zimble.Gesture(GestureTypeEnum.CallForAction), Zimble.Point(Screen), Zimble.Gesture(GestureTypeEnum.JoyJump), Zimble.Gesture(GestureTypeEnum.KnockScreen)), Act.Wait(2)
     ]);
 
     /// <summary>He watches alone.</summary>
-    public GraphPlan Engaged => Plan("Engaged", () => [Watch(Zimble), new OneOf(Fidgets(Zimble)), Act.Wait(4)]);
+    public GraphPlan Engaged => Plan("Engaged", () => [Watch(Zimble, ZimblesPlace), new OneOf(Fidgets(Zimble)), Watch(Zimble, ZimblesPlace), Act.Wait(3)]);
 
-    /// <summary>He waits beside the set.</summary>
+    /// <summary>He waits where the set was.</summary>
     public GraphPlan Waiting => Plan("Menu", () =>
     [
-        Zimble.TurnToChild(), new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)),
-        Act.Wait(4)
+        Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
+        new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)), Act.Wait(3)
     ]);
 
-    /// <summary>They watch together, and one of them comes round behind the set.</summary>
+    /// <summary>They watch together, and sometimes Vavo comes round behind the set.</summary>
     public GraphPlan EngagedWithVavo => Plan("EngagedWithVavo", () =>
     [
-        new AtOnce(Watch(Zimble), Watch(Vavo)), new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo), Nudge(), Peek()]), Act.Wait(4)
+        new AtOnce(Watch(Zimble, ZimblesPlace), Watch(Vavo, VavosPlace)), Act.Wait(3), new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo), ComesRound()])
     ]);
 
-    /// <summary>The head follows the film; the body stays open to the child.</summary>
-    GraphNode Watch(Role who) => new InTurn(who.Turn(Audience), who.LookAt(screen)) { GoesOn = true };
+    /// <summary>His head follows the film; his body stays open to the child.</summary>
+    GraphNode Watch(Role who, SceneObject place) => Steps(Home(who, place), who.Turn(Audience), who.LookAt(Screen));
+
+    static GraphNode Home(Role who, SceneObject place) => who.Does(new CharacterSimpleTaskWalk(place, rotateByTarget: false, precisionRange: 0.2f));
 
     GraphNode[] Fidgets(Role who) =>
     [
-        who.Point(screen), who.Gesture(GestureTypeEnum.HeadSideways), who.Gesture(GestureTypeEnum.FistsClenched), who.Gesture(GestureTypeEnum.StrokingBelly), who.Nod(),
-        new InTurn(who.TurnToChild(), who.Show(AnimatedEmotionTypeEnum.Wink)) { GoesOn = true }
+        who.Point(Screen), who.Gesture(GestureTypeEnum.HeadSideways), who.Gesture(GestureTypeEnum.FistsClenched), who.Gesture(GestureTypeEnum.StrokingBelly), who.Nod(),
+        Steps(who.TurnToChild(), who.Show(AnimatedEmotionTypeEnum.Wink))
     ];
 
-    GraphNode Nudge() => new InTurn(Vavo.Walk(together), Vavo.Turn(Zimble), Vavo.Does(new CharacterTargetedGestureTask(TargetedGestureTypeEnum.PushScreen)),
-        new AtOnce(Zimble.Laugh(), Vavo.Laugh()), Vavo.Walk(VavosPlace)) { GoesOn = true };
+    /// <summary>He vanishes behind the set, looks out on the other side, and nudges Zimble.</summary>
+    GraphNode ComesRound() => Steps(
+        Vavo.Walk(Behind), Vavo.Walk(PeeksOut), Vavo.TurnToChild(), Vavo.Wave(), Vavo.Walk(Together), Vavo.Turn(Zimble), Vavo.Does(new CharacterTargetedGestureTask(TargetedGestureTypeEnum.PushScreen)),
+        Zimble.Turn(Vavo), new AtOnce(Zimble.Laugh(), Vavo.Laugh()), Vavo.Walk(PeeksOut), Vavo.Walk(Behind), Vavo.Walk(VavosPlace));
 
-    GraphNode Peek() => new InTurn(Vavo.Walk(behind), Vavo.TurnToChild(), Vavo.Wave(), Vavo.Walk(VavosPlace)) { GoesOn = true };
+    static InTurn Steps(params GraphNode[] steps) => new(steps) { GoesOn = true };
 
     // ---- what interrupts them ----
 
@@ -67,8 +87,8 @@ sealed class EveningShow(SceneObject screen, SceneObject pushes, SceneObject beh
     {
         var show = new StateMachine();
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
-        var idle = show.State("idle", new Again(new InTurn(rest()) { GoesOn = true }));
-        var ending = show.State("ending", Answer(), Menu(Zimble.Walk(pushes), Zimble.Turn(screen), Zimble.Does(new CharacterTaskPushScreenAway())), Goodbye(), Zimble.Does(new CharacterTaskInterrupted()));
+        var idle = show.State("idle", new Again(Steps(rest())));
+        var ending = show.State("ending", Answer(), Menu(Zimble.Walk(Pushes), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.TurnToChild()), Goodbye(), Zimble.Does(new CharacterTaskInterrupted()));
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
@@ -76,8 +96,8 @@ sealed class EveningShow(SceneObject screen, SceneObject pushes, SceneObject beh
         Event("startUpMenu", new SwitchOffFullScreenOnVideoScene(), Zimble.Does(new CharacterTaskInterrupted()));
         Event("sayReply", Zimble.TurnToChild(), Answer());
         Event("dance", Zimble.TurnToChild(), Zimble.Dance());
-        Event("lookAtTV", Zimble.LookAt(screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
-        Event("pointAtTV", Zimble.TurnToChild(), Zimble.Point(screen));
+        Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
+        Event("pointAtTV", Zimble.TurnToChild(), Zimble.Point(Screen));
         Event("slidePreview", Zimble.TurnToChild(), Zimble.Does(new CharacterTaskSlideVideoPreview()));
         // Whatever else a block may ask for: nobody stays deaf because of it.
         var known = show.States.Select(state => state.Name).ToHashSet();
@@ -100,7 +120,7 @@ sealed class EveningShow(SceneObject screen, SceneObject pushes, SceneObject beh
     static string Named(Blackboard board) => board.Get<string>(Node) ?? "";
     static GraphTask Over() => Act.Call(static task => task.Board.Set(Node, task.Board.Get<string>(Idle)));
     static GraphNode Answer() => new While(new Ask(static b => b.Get<int>(Reply) != 0), Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))));
-    static GraphNode Menu(params GraphNode[] steps) => new While(new Ask(static b => b.Get<string>("endingActionType") == "Menu"), new InTurn(steps) { GoesOn = true });
-    static GraphNode Goodbye() => new While(new Ask(static b => b.Get<string>("endingActionType") != "Menu"), new InTurn(Zimble.TurnToChild(), Zimble.Wave()) { GoesOn = true });
+    static GraphNode Menu(params GraphNode[] steps) => new While(new Ask(static b => b.Get<string>("endingActionType") == "Menu"), Steps(steps));
+    static GraphNode Goodbye() => new While(new Ask(static b => b.Get<string>("endingActionType") != "Menu"), Steps(Zimble.TurnToChild(), Zimble.Wave()));
     static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new While(new Ask(static b => b.Get<bool>("showVavo")), what(Vavo)));
 }

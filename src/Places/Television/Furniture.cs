@@ -10,8 +10,8 @@ static class Furniture
     /// <summary>From the lower edge of the screen to the middle of the buttons and of the row of films.</summary>
     const float Buttons = 262, Films = 108, RowHeight = 190, CellScale = 0.72f;
 
-    /// <summary>Seconds for the set to come or go; the buttons follow it.</summary>
-    public const float Walk = 1.7f;
+    /// <summary>Seconds until the buttons are there; they follow the set.</summary>
+    const float Walk = WalkingSet.Coming + 0.4f;
 
     public static VideoTVController Put(SceneObject canvas, WalkingSet set)
     {
@@ -32,7 +32,7 @@ static class Furniture
     static PanelPresenter Panel(SceneObject under, string name, Vector2 place, WalkingSet? set)
     {
         var panel = new SceneObject(name, under) { Active = false };
-        panel.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (new(0.5f, 0), new(0.5f, 0), place, new(1920, RowHeight)));
+        panel.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Extra) = (new(0, 0), new(1, 0), place, new(0, RowHeight)));
         var (up, down) = (panel.LocalPosition, panel.LocalPosition - new Vector3(0, 420, 0));
         return panel.Add<PanelPresenter>(p =>
         {
@@ -46,7 +46,7 @@ static class Furniture
     static VideoPreviewBarController Row(SceneObject panel)
     {
         var view = new SceneObject("Row", panel) { LocalScale = new(CellScale, CellScale, 1) };
-        view.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.White.Fade(0), new(1920 / CellScale, RowHeight / CellScale)));
+        view.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.White.Fade(0), new(panel.Get<Box>()!.Width / CellScale, RowHeight / CellScale)));
         var content = new SceneObject("Content", view);
         content.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Extra) = (new(0, 0), new(0, 1), new(0, 0.5f), default));
         view.Add<ScrollView>(s => s.Content = content.Get<Box>());

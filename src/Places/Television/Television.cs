@@ -10,51 +10,40 @@ namespace Places.Television;
 /// </summary>
 public sealed class Television : FriendsScene
 {
-    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Sets", "Video", "Pictures/Buttons", "Pictures/Frames", "Television/Evening"];
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Sets", "Video", "Pictures/Buttons", "Pictures/Pads", "Television/Evening"];
 
+    /// <summary>There is room for the buttons below the friends' feet.</summary>
     protected override void Aim(Camera eye)
     {
         (eye.Object.Position, eye.Object.Angles) = (new(0, 0.95f, -Depth), new(4.6f, 0, 0));
         (eye.FieldOfView, eye.Backdrop) = (26, Backdrop.Sky);
     }
 
+    /// <summary>They also walk behind the set.</summary>
+    protected override Vector2 WalkArea => new(4.8f, 3);
+
     public override void Build()
     {
         var alone = PutStage();
-        Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
-        Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.62f, 0.66f, 1), new(42, 34, 0)));
-        Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.4f, 0.38f, 0.72f)));
-        Outdoors.House(Put("Meadow"), night: true);
+        SummerNight.Put(this);
         var set = PutSet();
-        var (zimble, vavo) = (PutFriend(CharacterNamesEnum.Zimble, 0.12f), PutFriend(CharacterNamesEnum.Vavo, 0.88f));
+        PutFriend(CharacterNamesEnum.Zimble, 0.12f);
+        PutFriend(CharacterNamesEnum.Vavo, 0.88f);
 
         var canvas = Put("Buttons");
         canvas.Add<Canvas>(c => c.Order = 10);
         var tv = Furniture.Put(canvas, set);
         Furniture.PutToolBar(canvas);
-
         Put("Screen").Add<ScreenPlace>(p => (p.Set, p.Eye, p.Canvas) = (set, Eye, canvas.Get<Canvas>()!));
 
-        var graph = Put("Show");
-        var board = graph.Add<Blackboard>();
-        foreach (var friend in Friends) board.Set(friend.Name, friend);
-        foreach (var (name, value) in new (string, object)[]
-            { ("endingShow", false), ("endingActionType", ""), ("currentIdleNodeName", "idle"), ("timeEventNodeName", "idle"), ("sayReplyId", 0), ("showVideoPlayer", false), ("showVavo", true), (EveningShow.Moment, "") }) board.Set(name, value);
-        var owner = graph.Add<GraphOwner>(o => o.BeginsItself = false);
-        graph.Add<FilmMoments>(m => m.Board = board);
-
-        var show = new EveningShow(set.Screen, Mark("Pushes", 0.27f, -0.1f), Mark("Behind", 0.2f, 1.2f), Mark("Together", 0.2f, 0))
-        {
-            ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0), Audience = Mark("Audience", 0.5f, -1.4f)
-        };
-        var behavior = Put("Behavior").Add<VideoSceneBehavior>(b =>
-        {
-            (b.AttractAttentionTree, b.EngagedTree, b.MenuTree, b.EngagedWithVavoTree) = (show.Attraction, show.Engaged, show.Waiting, show.EngagedWithVavo);
-            (b.treeOwner, b.blackboard) = (owner, board);
-            (b.characterBehaviorController, b.characterVavoBehaviorController) = (zimble.Get<CharacterBehaviorController>(), vavo.Get<CharacterBehaviorController>());
-        });
+        var behavior = PutBehavior(set);
         Put("Scene").Add<ScenarioSceneController>();
-        Put("Evening").Add<VideoSceneController>(s => (s.videoSceneBehavior, s.videoTVController, s.OnPushTv) = (behavior, tv, s.OnPushTv + set.Leave));
+        Put("Evening").Add<VideoSceneController>(s =>
+        {
+            (s.videoSceneBehavior, s.videoTVController) = (behavior, tv);
+            s.OnPushTv += set.Leave;
+            s.OnMenuEnabled += shown => { if (shown) set.Leave(); };
+        });
         Put("Timers").Add<VideoTimersService>();
         Put("Warnings").Add<VideoSceneGlobalEventListener>();
         Put("Fullscreen").Add<VideoFullscreenManager>(m => m.Object.Add<ObjectsDisabler>(o => o.mainCamera = Eye));
@@ -66,9 +55,34 @@ public sealed class Television : FriendsScene
 
     WalkingSet PutSet()
     {
-        var set = Put("Television");
-        (set.Position, set.LocalScale) = (new(-0.05f, 0, 0.5f), new(1.18f));
-        return WalkingSet.Put(set, Eye.Object.Angles.X);
+        var place = Put("Television");
+        // On a narrow screen it is smaller, so that there is room for its friends.
+        (place.Position, place.LocalScale) = (new(-0.05f, 0, 0.5f), new(Calc.Lerp(0.86f, 1.16f, Calc.InverseLerp(4 / 3f, 16 / 9f, Eye.Aspect))));
+        var set = WalkingSet.Put(place, Eye.Object.Angles.X);
+        var light = new SceneObject("Light", set.Screen) { LocalPosition = new(0, 0, -0.8f) };
+        light.Add<ScreenLight>();
+        return set;
+    }
+
+    VideoSceneBehavior PutBehavior(WalkingSet set)
+    {
+        var graph = Put("Show");
+        var board = graph.Add<Blackboard>(EveningShow.Begin);
+        foreach (var friend in Friends) board.Set(friend.Name, friend);
+        var owner = graph.Add<GraphOwner>(o => o.BeginsItself = false);
+        graph.Add<FilmMoments>(m => m.Board = board);
+        Find("Dresser")!.Get<VideoSceneChanger>()!.fsmOwner = owner;
+        var show = new EveningShow
+        {
+            Screen = set.Screen, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
+            Pushes = Mark("Where he pushes", 0.25f, 0.1f), Behind = Mark("Behind the set", 0.7f, 1.2f), PeeksOut = Mark("Where he peeks out", 0.24f, 1.1f), Together = Mark("Beside Zimble", 0.24f, 0.1f)
+        };
+        return Put("Behavior").Add<VideoSceneBehavior>(b =>
+        {
+            (b.AttractAttentionTree, b.EngagedTree, b.MenuTree, b.EngagedWithVavoTree) = (show.Attraction, show.Engaged, show.Waiting, show.EngagedWithVavo);
+            (b.treeOwner, b.blackboard) = (owner, board);
+            (b.characterBehaviorController, b.characterVavoBehaviorController) = (Friends[0].Get<CharacterBehaviorController>(), Friends[1].Get<CharacterBehaviorController>());
+        });
     }
 
     SceneObject Mark(string name, float at, float z)

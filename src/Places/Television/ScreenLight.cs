@@ -1,0 +1,43 @@
+using Game.Video;
+
+namespace Places.Television;
+
+/// <summary>The film lights the faces of those who watch it, in its own colours.</summary>
+public sealed class ScreenLight : Component
+{
+    const float Every = 0.1f, Softness = 6;
+
+    readonly SmallView seen = new(4, 4);
+    VideoViewMediator? player;
+    Light light = null!;
+    Color goal = Color.Black;
+    float wait;
+
+    public override void OnWake() => light = Object.Add<Light>(l => (l.Kind, l.Reach, l.Strength, l.Color) = (LightKind.Lamp, 3, 0.45f, Color.Black));
+    public override void OnStart() => player = ServiceLocator.Resolve<VideoViewMediator>();
+
+    public override void OnFrame()
+    {
+        if ((wait -= Clock.Delta) <= 0)
+        {
+            wait = Every;
+            if (player?.IsPlaying() != true || !player.IsVisible()) goal = Color.Black;
+            else if (FilmEye() is { Target: { } picture } && seen.Ask(picture)) goal = Average();
+        }
+        light.Color = Color.Lerp(light.Color, goal, MathF.Min(1, Clock.Delta * Softness));
+    }
+
+    static Camera? FilmEye()
+    {
+        for (var i = 0; i < Camera.All.Count; i++) if (Camera.All[i] is { Target: not null, Minor: true } eye) return eye;
+        return null;
+    }
+
+    Color Average()
+    {
+        var sum = Vector3.Zero;
+        foreach (var pixel in seen.Pixels) sum += new Vector3(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255);
+        sum /= seen.Pixels.Length * 255f;
+        return new(sum.X, sum.Y, sum.Z);
+    }
+}
