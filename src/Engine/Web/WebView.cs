@@ -13,7 +13,7 @@ public sealed class WebView : Component, IWebView
     string? mediaFolder;
 
     /// <summary>The order of its canvas among the others.</summary>
-    public int Order { get; set; } = 110;
+    public int Order { get; set { field = value; Hang(); } } = 110;
     /// <summary>The page hangs in the world, so far before this camera, and things can pass before it. With null it lies over the world.</summary>
     public Camera? Camera { get; set { field = value; Hang(); } }
     public float Distance { get; set { field = value; Hang(); } } = 10;
@@ -58,7 +58,7 @@ public sealed class WebView : Component, IWebView
         }
         if ((mediaFolder = entry.MediaFolder) is not null) yield return Wait.For(Media.Fetch(mediaFolder));
         sheet = new SceneObject("Page", Object);
-        sheet.Add<Canvas>(c => (c.Order, c.Fit) = (Order, CanvasFit.Expand));
+        sheet.Add<Canvas>(c => c.Fit = CanvasFit.Expand);
         Hang();
         sheet.Add<Group>();
         var frame = new SceneObject("Frame", sheet);
@@ -70,7 +70,7 @@ public sealed class WebView : Component, IWebView
 
     void Hang()
     {
-        if (sheet?.Get<Canvas>() is { } canvas) (canvas.Distance, canvas.Camera) = (Distance, Camera);
+        if (sheet?.Get<Canvas>() is { } canvas) (canvas.Order, canvas.Distance, canvas.Camera) = (Order, Distance, Camera);
     }
 
     /// <summary>A hidden page goes on: it can't be seen or touched, but it hears calls and posts messages.</summary>

@@ -3,6 +3,7 @@ using Game.Parents;
 using Game.Ui.CallToAction;
 using Game.Ui.Result;
 using Game.Ui.Result.Bonuses;
+using Game.Ui.Result.Elements;
 
 namespace Game.Ui;
 
@@ -22,6 +23,7 @@ static class WindowTemplates
         Template.List("ParentGatePanelVerticalCommonUI", () => Bare<UIParentGateVerticalPanel>("ParentGatePanelVerticalCommonUI"));
         Template.List("ConfirmWindow", () => Bare<ConfirmPanel>("ConfirmWindow"));
         Template.List("CallToActionWindow", CallToActionWindow.Create);
+        Template.List(WindowElement_videoScreen.Player, RewardScreen.Create);
     }
 
     /// <summary>A window without a look.</summary>

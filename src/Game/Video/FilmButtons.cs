@@ -6,12 +6,14 @@ public static class FilmButtons
     const float Size = 0.72f, Button = 125;
 
     /// <summary>Puts them in a row of this width.</summary>
-    public static void Put(SceneObject under, float width, VideoPlaybackPanel panel)
+    /// <param name="next">False where there is only one film.</param>
+    public static void Put(SceneObject under, float width, VideoPlaybackPanel panel, bool next = true)
     {
         var half = width / 2;
         (panel.PlayButton, panel.PauseButton) = (Add(Pictures.ButtonPlay, -half + Button / 2), Add(Pictures.ButtonPause, -half + Button / 2));
         (panel.NextButton, panel.FullScreenButton) = (Add(Pictures.ButtonNext, half - Button * 1.5f), Add(Pictures.ButtonBigger, half - Button / 2));
-        panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * 2.2f));
+        panel.NextButton.Object.Active = next;
+        panel.ProgressSlider = Ribbon(under, new(-half + Button * 1.2f, half - Button * (next ? 2.2f : 1.2f)));
 
         Button Add(string picture, float x) => under.AddButton(picture, x, 0, static () => { }, Size);
     }

@@ -35,7 +35,7 @@ public class ScenarioVideoController : ComponentService
         {
             if (isFullScreen) ToggleFullScreen();
             mediator.OnVideoPlayerEvent -= OnVideoPlayerEventHandler;
-            if (mediator.IsInited()) mediator.Stop();
+            if (mediator.IsVisible()) mediator.Stop();
         }
         base.OnDestroyed();
     }
@@ -83,7 +83,7 @@ public class ScenarioVideoController : ComponentService
 
     public void CloseVideoAndPlayer()
     {
-        videoViewMediator?.Stop();
+        if (videoViewMediator?.IsVisible() == true) videoViewMediator.Stop();
         if (videoPlaybackPanel.IsActive()) videoPlaybackPanel.Activate(false);
         videoPlayer.Active = false;
     }
@@ -117,6 +117,7 @@ public class ScenarioVideoController : ComponentService
 
     void OnVideoPlayerEventHandler((VideoPlayerEvent Event, string? Text) said)
     {
+        if (!videoPlayer.Active) return;
         var (what, text) = said;
         Log.Info($"VS_LNV OnVideoPlayerEventHandler {what} {text}");
         switch (what)

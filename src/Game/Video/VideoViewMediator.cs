@@ -62,8 +62,18 @@ public sealed class VideoViewMediator : ComponentService
     public void ForceSetRectPos(Vector2 pos) => rectPanel?.Anchored = pos;
     public void ForceSetRectPosOffset(Vector2 delta) => rectPanel?.Anchored += delta;
 
-    /// <summary>The film's picture stands in the world, so far before this camera; without a camera it lies over the world.</summary>
-    public void HangIn(Camera? eye, float distance) => (videoPlayer as VideoWebView)?.HangIn(eye, distance);
+    /// <summary>Shows films between these two pixels of the screen, on a canvas with this scale factor.</summary>
+    public void SetRect(Vector2 low, Vector2 high, float scaleFactor)
+    {
+        ForceSetRectSize((high - low) / scaleFactor);
+        ForceSetRectPos((low - new Vector2(Screen.Width, Screen.Height) / 2) / scaleFactor);
+    }
+
+    /// <summary>The film's picture stands in the world, so far before this camera, and friends can pass before it.</summary>
+    public void HangIn(Camera eye, float distance) => (videoPlayer as VideoWebView)?.Place(eye, distance, FilmPage.Order);
+
+    /// <summary>The film's picture lies over the world, among canvases of this order.</summary>
+    public void LieOver(int order = FilmPage.Order) => (videoPlayer as VideoWebView)?.Place(null, 0, order);
 
     /// <summary>The film itself needs the world: its friends, its lights and its sound.</summary>
     public bool PlaysInTheWorld => videoPlayer is VideoWebView { PlaysInTheWorld: true };

@@ -12,7 +12,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
     bool visible, inited, fullScreen;
     VideoStatus videoStatus;
     Delayed? timeOut;
-    (Camera? Eye, float Distance) hung;
+    (Camera? Eye, float Distance, int Order) place = (null, 0, FilmPage.Order);
 
     /// <summary>Seconds that the page may take to begin.</summary>
     public static float TimeOutDelay { get; set; } = 20;
@@ -44,11 +44,11 @@ public sealed class VideoWebView : Component, IVideoPlayer
         Destroy();
         frameBig = new(0, 0, Screen.Width, Screen.Height);
         carrier = new SceneObject("WebView", holder);
-        var view = carrier.Add<WebView>(v => (v.Order, v.Visible) = (FilmPage.Order, false));
+        var view = carrier.Add<WebView>(v => v.Visible = false);
         webView = view;
         view.Closed += () => webView = null;
         view.Posted += Hear;
-        HangIn(hung.Eye, hung.Distance);
+        Place();
         view.LoadText(DownloadSettings.Instance.IndexVideoPlayer.Value, Origin);
         StartTimeOut();
     }
@@ -63,12 +63,16 @@ public sealed class VideoWebView : Component, IVideoPlayer
 
     public override void OnDestroyed() => Destroy();
 
-    /// <summary>The picture stands in the world, so far before this camera, and friends can pass before it. Without a camera it lies over the world.</summary>
-    public void HangIn(Camera? eye, float distance)
+    /// <summary>The picture stands in the world, so far before this camera, or lies over the world. Full screen it always does.</summary>
+    public void Place(Camera? eye, float distance, int order)
     {
-        hung = (eye, distance);
-        if (webView is not WebView view) return;
-        (view.Camera, view.Distance) = fullScreen ? (null, distance) : (eye.Alive(), distance);
+        place = (eye, distance, order);
+        Place();
+    }
+
+    void Place()
+    {
+        if (webView is WebView view) (view.Camera, view.Distance, view.Order) = (fullScreen ? null : place.Eye.Alive(), place.Distance, place.Order);
     }
 
     // ---- to the page ----
@@ -92,7 +96,7 @@ public sealed class VideoWebView : Component, IVideoPlayer
     public void FullScreen(bool enable)
     {
         fullScreen = enable;
-        HangIn(hung.Eye, hung.Distance);
+        Place();
         webView?.Frame = enable ? frameBig : frameSmall;
         JSCommand(enable ? "enterFullscreenExternal();" : "exitFullscreenExternal();");
     }

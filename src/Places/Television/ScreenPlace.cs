@@ -15,8 +15,7 @@ public sealed class ScreenPlace : Component
         if (ServiceLocator.Resolve<VideoViewMediator>() is not { } player) return;
         var (glass, half) = (Set.Screen, WalkingSet.Glass.Deep() / 2);
         var (low, high) = (Eye.ToScreen(glass.ToWorld(-half)).Flat(), Eye.ToScreen(glass.ToWorld(half)).Flat());
-        player.ForceSetRectSize((high - low) / Canvas.ScaleFactor);
-        player.ForceSetRectPos((low - new Vector2(Screen.Width, Screen.Height) / 2) / Canvas.ScaleFactor);
+        player.SetRect(low, high, Canvas.ScaleFactor);
         player.HangIn(Eye, Eye.ToView(glass.Position).Z);
     }
 }

@@ -1,7 +1,7 @@
 using Game.Application.Start;
 using Game.Ui.CallToAction;
-using Game.Ui.Result.Elements;
 using Game.Ui;
+using Game.Video;
 
 namespace Places.Showrooms.Feasts;
 
@@ -37,7 +37,7 @@ public sealed class ShowroomResult : Scene
         ui.InitTemplate("GameResultPanel", false, false, false);
         ui.InitTemplate("CallToActionWindow", false, false, true);
 
-        Template.List(WindowElement_videoScreen.Player, StandInFilm.Create);
+        Put("Films").Add<VideoViewMediator>();
 
         Put("Camera").Add<Camera>(c => c.Color = Color.Of("#8FD3F7"));
         var desk = Put("Desk");
@@ -81,7 +81,7 @@ public sealed class ShowroomResult : Scene
             gameModel = new(),
             endActions = [new() { type = ActionType.Window, window = new()
             {
-                name = kind, onMenu = way, onRestart = way, onNextLevel = way, onBonusGet = way, onClickAvailable = way, bonus = "ToyDance", rewardId = Pictures.Crown,
+                name = kind, onMenu = way, onRestart = way, onNextLevel = way, onBonusGet = way, onClickAvailable = way, bonus = "ToyDance", videoId = FilmShelf.Instance.Films[0].Id, rewardId = Pictures.Crown,
                 skillScores = new() { ["memory"] = 1, ["logic"] = 0.4f, ["knowledge"] = 1, ["interest"] = 0, ["creativity"] = 1, ["reaction"] = 1 }
             } }]
         });

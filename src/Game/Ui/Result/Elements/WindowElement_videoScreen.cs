@@ -56,6 +56,11 @@ public sealed class WindowElement_videoScreen : ResultWindowElement
             }
             yield return Wait.Frame;
         }
+        if (videoScreen.videoFailed)
+        {
+            Ended.Send();
+            yield break;
+        }
         playing = true;
         // The fanfare must not play over the film.
         windowContext?.GetElemByType(ResultWindowElementType.WinSounds)?.Reset();
