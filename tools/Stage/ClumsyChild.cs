@@ -9,8 +9,8 @@ namespace Stage;
 /// </summary>
 sealed class ClumsyChild : Component
 {
-    /// <summary>Seconds between two deeds.</summary>
-    const float Pause = 0.3f;
+    /// <summary>Seconds between two deeds, and those for which he holds what he has touched.</summary>
+    const float Pause = 0.3f, Grip = 0.05f, Touch = 0.1f;
     /// <summary>So far off he rests, in pixels, and so many seconds, when he errs.</summary>
     const float WrongWay = 400, WrongTime = 1.5f;
 
@@ -22,10 +22,9 @@ sealed class ClumsyChild : Component
     Vector3 finger = new(960, 300, 0), miss;
     double free, rightAgain, doneFor = double.MinValue;
     bool rests;
-    int deeds;
 
     public SmallHand Hand { get; set; } = null!;
-    /// <summary>Does something else every other time.</summary>
+    /// <summary>Does something else every other time, by chance.</summary>
     public bool Errs { get; set; }
     public Chance Chance { get; set; } = new();
 
@@ -33,7 +32,7 @@ sealed class ClumsyChild : Component
     {
         Look();
         if (rests) Rest();
-        else if (seen.Way.Length > 0 && Clock.RealNow >= free && !HandScript.Busy) Act();
+        else if (seen.Way.Length > 0 && Clock.RealNow >= free) Act();
     }
 
     void Look()
@@ -51,34 +50,42 @@ sealed class ClumsyChild : Component
         if (left > reach + Hand.Off || Math.Abs(seen.Moment - doneFor) < Pause + Hand.Off) return;
         var foreseen = seen.Moment > seen.At;
         doneFor = seen.Moment;
-        var errs = Errs && ++deeds % 2 == 0;
+        var errs = Errs && Chance.Likely(0.5f);
         if (foreseen && errs) return;
         var way = errs && !seen.Rests ? Mistakes.InsteadOf(seen.Way, Chance) : seen.Way;
         miss = Miss();
         reach = MathF.Max(reach, foreseen ? left + Chance.Float(-Hand.Off, Hand.Off) : 0);
-        free = Clock.RealNow + reach + Pause + Dream();
         finger = way[0] + miss;
         var hand = Hands.Script.Wait(reach).Press(finger);
         if (seen.Rests)
         {
             rests = true;
-            rightAgain = errs ? Clock.RealNow + reach + WrongTime : 0;
+            free = Clock.RealNow + reach;
+            rightAgain = errs ? free + WrongTime : 0;
             return;
         }
-        if (way.Length > 1) hand.Wait(0.05f);
+        var lasts = reach + Touch;
+        if (way.Length > 1)
+        {
+            hand.Wait(Grip);
+            lasts += Grip;
+        }
         foreach (var place in way.Skip(1))
         {
             var to = place + miss;
-            hand.Move(to, Vector3.Distance(finger, to) / Hand.Speed);
+            var seconds = Vector3.Distance(finger, to) / Hand.Speed;
+            hand.Move(to, seconds);
             finger = to;
+            lasts += seconds;
         }
-        hand.Wait(0.1f).Release();
+        hand.Wait(Touch).Release();
+        free = Clock.RealNow + lasts + Pause + Dream();
     }
 
     /// <summary>The finger stays on the glass and follows the place, until the game wants something else.</summary>
     void Rest()
     {
-        if (HandScript.Busy) return;
+        if (Clock.RealNow < free) return;
         if (!seen.Rests || seen.Way.Length == 0)
         {
             rests = false;

@@ -37,15 +37,18 @@ static class ClumsyRuns
         var played = Enumerable.Range(0, jobs).Select(job => Start($"{job}/{jobs}")).ToList().SelectMany(Hear).ToList();
         Console.WriteLine(Table(name, hands, played));
         foreach (var round in played.Where(round => !round.ended || !round.clean))
-            Console.Error.WriteLine($"{(round.ended ? "With errors" : "Never ended")}: ./stage run {name} --clumsy {round.hand} --seed {round.seed} --seconds {round.seconds:0}");
+            Console.Error.WriteLine($"{(round.ended ? "With errors" : "Never ended")}: ./stage run {name} --clumsy {round.hand}{(Errs(round.hand, options) ? " --wrong" : "")} --seed {round.seed} --seconds {round.seconds:0}");
         return played.Count == rounds.Count && played.TrueForAll(round => round.ended && round.clean) ? 0 : 1;
     }
+
+    /// <summary>Among others, only the sure hand errs on purpose.</summary>
+    static bool Errs(string hand, Options options) => options.Has("--wrong") && (hand == "sure" || options.Has("--clumsy"));
 
     static Round Play(string name, string hand, ulong seed, Options options)
     {
         Player.Begin(options);
         Runs.Begin(name, seed);
-        HandsFile.PutChild(hand, errs: options.Has("--wrong") && (hand == "sure" || options.Has("--clumsy")), seed);
+        HandsFile.PutChild(hand, Errs(hand, options), seed);
         var (begun, block) = (Clock.RealNow, Director.CurrentBlock);
         var game = Scenes.All<GameBaseController>().FirstOrDefault();
         bool Over() => Director.GameIsOver || Director.CurrentBlock != block;

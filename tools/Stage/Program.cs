@@ -14,6 +14,8 @@ try
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
     var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));
     App.WallClock = () => begin.AddSeconds(Clock.RealNow);
+    // Also where nothing is drawn the picture has this shape.
+    if (options.Has("--size")) Runs.OpenWindow(options);
     // Small hands play again and again, each time as a new player.
     if (options.Command != "clumsy") Player.Begin(options);
     return options.Command switch

@@ -13,7 +13,7 @@ sealed record SmallHand(float Late, float Speed, float Beside, float Off, int Dr
     {
         ["slow"] = new(0.7f, 700, 50, 0.25f, 10),
         ["dreamy"] = new(1.1f, 450, 90, 0.35f, 4),
-        ["sure"] = new(0.3f, 1800, 0, 0, 0),
+        ["sure"] = new(0.3f, 1000, 0, 0, 0),
     };
 
     public static SmallHand Named(string name) => All.GetValueOrDefault(name) ?? throw new StageTrouble($"--clumsy wants one of these: {string.Join(", ", All.Keys)}");
