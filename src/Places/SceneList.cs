@@ -64,6 +64,7 @@ public static class SceneList
         Scenes.List("BiscuitBeds", () => new Stories.BiscuitBeds.BiscuitBeds());
 
         Scenes.List("FrogChorus", () => new FilmScene<Television.Films.FrogChorus.FrogChorus>());
+        Scenes.List("HungryHippo", () => new FilmScene<Television.Films.HungryHippo.HungryHippo>("Showrooms/HippoMarket"));
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -7,6 +7,9 @@ public sealed class Dial(float now, Action<float>? show)
 
     public float Now { get; private set; } = now;
 
+    /// <summary>What it will be after everything that was told so far.</summary>
+    public float Last => keys[^1].Value;
+
     /// <summary>From this second on it goes to the value.</summary>
     public Dial To(float at, float value, float seconds = 0.3f, Ease ease = Ease.SineBoth)
     {
