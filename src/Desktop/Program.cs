@@ -15,6 +15,7 @@ if (Window.Open(App.Name, 1280, 720) is { } trouble)
 SoundDevice.Begin();
 Game.Core.Settings.KeyRing.Allowed = true;
 Machine.HasBrowser = true;
+Game.Audio.LocalizationService.FollowSystem();
 Media.InBackground = true;
 SceneList.Fill();
 Game.DevTools.DeveloperMode.Begin(args.Contains("--dev"));

@@ -17,7 +17,10 @@ public static class Machine
     /// The country in two letters, such as "US", from the player's system settings; "ZZ" when they don't
     /// say. .NET's culture can't tell, because we switch it off.
     /// </summary>
-    public static string Region => field ??= FindRegion() ?? "ZZ";
+    public static unsafe string Region => field ??= FindLocale(static l => Marshal.PtrToStringUTF8((nint)l.country)) ?? "ZZ";
+
+    /// <summary>The language of the player's system, such as "ru"; empty when it doesn't say.</summary>
+    public static unsafe string Language => field ??= FindLocale(static l => Marshal.PtrToStringUTF8((nint)l.language)) ?? "";
 
     /// <summary>Only the game in its window may open the browser: tests and stage runs just say what they would show.</summary>
     public static bool HasBrowser { get; set; }
@@ -55,14 +58,15 @@ public static class Machine
 
     static string? ModelFile => OperatingSystem.IsLinux() ? "/sys/devices/virtual/dmi/id/product_name" : null;
 
-    static unsafe string? FindRegion()
+    /// <summary>The first one in the system settings that says this.</summary>
+    static unsafe string? FindLocale(Func<SDL_Locale, string?> part)
     {
         var count = 0;
         var locales = SDL3.SDL_GetPreferredLocales(&count);
         if (locales == null) return null;
-        string? region = null;
-        for (var i = 0; i < count && region is null; i++) region = Marshal.PtrToStringUTF8((nint)locales[i]->country);
+        string? found = null;
+        for (var i = 0; i < count && found is null; i++) found = part(*locales[i]);
         SDL3.SDL_free(locales);
-        return region;
+        return found;
     }
 }

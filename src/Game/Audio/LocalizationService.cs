@@ -47,6 +47,9 @@ public sealed class LocalizationService : IInitialisable, IStateStart
     /// <summary>The family's own language, also during an exercise: texts for grown-ups are always in this one.</summary>
     public static string OwnLocaleCode => CommonSettings.Instance.Language.Value == Language.Russian ? "ru" : "en";
 
+    /// <summary>Until the family has chosen a language, the game speaks that of the system. Only the game in its window asks for it: tests and the stage stay English.</summary>
+    public static void FollowSystem() => CommonSettings.Instance.Language.value = GetLanguageByString(Machine.Language);
+
     // ---- texts ----
 
     public void ReloadLanguage() => LoadTextTable(texts);

@@ -6,11 +6,13 @@ static class SidePanel
     /// <summary>How large things are in it.</summary>
     public const float Side = 2.1f;
     const float Slot = 2.3f, Gap = 0.25f, X = 5.6f, Top = 3.5f, Outside = 3.6f;
+    /// <summary>Above it the parents' button has its corner.</summary>
+    const float Height = -0.3f;
 
     /// <param name="stays">A thing that is wanted stays where it was dropped. Otherwise it disappears, like food.</param>
     public static SceneObject[] Put(EduDragLayout board, SlotMaker make, int count, bool stays)
     {
-        var panel = new SceneObject("Panel", board.Object) { LocalPosition = new(Outside, 0, 0) };
+        var panel = new SceneObject("Panel", board.Object) { LocalPosition = new(Outside, Height, 0) };
         panel.Add<ItemsPanelMover>(m => m.showOffcet = new(-Outside, 0, 0));
         new SceneObject("Wall", panel) { LocalPosition = new(X, -0.25f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Filling, s.Order) = (Media.Find<Picture>(Pictures.EduCard), new(2.9f, 8.6f), Filling.Sliced, SlotMaker.Panel));
         panel.Add<Speaker>();

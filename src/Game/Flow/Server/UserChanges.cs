@@ -45,8 +45,9 @@ public static class UserChanges
         if (Stored.UserDirty.Value) (values["sessionTimeLimit"], values["unavailableTime"]) = (Stored.SessionTimeLimit.Value, Stored.UnavailableTime.Value);
         return new(command =>
         {
-            // Meanwhile there may have been another change.
+            // The answer knows nothing of a change that was made meanwhile.
             if (Stored.UnsentChanges.Value == sent) Stored.UnsentChanges.Value = "";
+            else Make(Unsent);
             onComplete?.Invoke(command);
         }, onFail, values, callBackId);
     }

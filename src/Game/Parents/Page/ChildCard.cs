@@ -25,7 +25,7 @@ sealed class ChildCard : Component
         typed = frame.Object.Add<TextField>(f => (f.Label, f.Hint, f.Longest, f.Text) = (text, hint.Object, 20, User.Name.Value));
         typed.Changed += _ =>
         {
-            Page.Keep("kept", ("name", Name));
+            Page.Keep(("name", Name));
             Show();
         };
         typed.Finished += _ => Hear();
@@ -49,7 +49,7 @@ sealed class ChildCard : Component
         back.Object.Add<Button>(b => b.Clicked += _ =>
         {
             Page.Click();
-            Page.Keep("kept", ("gender", gender));
+            Page.Keep(("gender", gender));
         });
         return (back, gender);
     }

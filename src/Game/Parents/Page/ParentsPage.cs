@@ -74,7 +74,6 @@ public sealed class ParentsPage : WebPage
     public override void OnCalled(string function, IReadOnlyList<string> arguments)
     {
         if (function == "awake" && Json.Parse(arguments[0]) is Dictionary<string, object?> answer) Awake = JSonParseUtility.TryGetInt(answer, "data", 0);
-        if (function == "spoken") Build();
         Changed.Send();
     }
 
@@ -89,11 +88,22 @@ public sealed class ParentsPage : WebPage
         Ask("close", new() { ["transition"] = new Dictionary<string, object?> { ["toModuleType"] = type.ToString(), ["toModuleName"] = name } });
     }
 
-    public void WakeUp() => Keep("kept", ("unavailableTime", App.WallClock().ToUnixTimeSeconds()));
+    public void WakeUp() => Keep(("unavailableTime", App.WallClock().ToUnixTimeSeconds()));
 
-    /// <summary>Changes the child's record, under the server's names.</summary>
-    public void Keep(string callback, params (string Name, object Value)[] values) =>
-        Ask("sendRequest", values.ToDictionary(v => v.Name, v => (object?)v.Value), callback, "user");
+    /// <summary>Changes the child's record, under the server's names. It holds in the next frame, whenever the server answers.</summary>
+    public void Keep(params (string Name, object Value)[] values)
+    {
+        Ask("sendRequest", values.ToDictionary(v => v.Name, v => (object?)v.Value), "kept", "user");
+        StartRoutine(Show());
+
+        IEnumerator<Wait> Show()
+        {
+            var language = LocalizationService.OwnLocaleCode;
+            for (var i = 0; i < 2; i++) yield return Wait.Frame;
+            if (language == LocalizationService.OwnLocaleCode) Changed.Send();
+            else Build();
+        }
+    }
 
     public void SayName(string name) => Ask("sayMyName", new() { ["name"] = name });
 

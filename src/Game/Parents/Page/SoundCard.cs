@@ -65,7 +65,7 @@ sealed class SoundCard : Component
     {
         Page.Click();
         var name = UserSettings.Instance.Name.Value;
-        Page.Keep("spoken", ("locale", russian ? "ru" : "en"), ("name", SoundBank.Instance.NameIn(russian ? Language.Russian : Language.English, name) ?? name));
+        Page.Keep(("locale", russian ? "ru" : "en"), ("name", SoundBank.Instance.NameIn(russian ? Language.Russian : Language.English, name) ?? name));
     }
 
     void Show() => (languages.Value, music.Value) = (LocalizationService.OwnLocaleCode == "ru" ? 1 : 0, Common.MusicEnable.Value ? 1 : 0);

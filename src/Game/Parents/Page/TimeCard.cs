@@ -58,7 +58,7 @@ sealed class TimeCard : Component
     {
         Page.Click();
         if (playing > 0 && sleeping == 0) sleeping = 30 * 60;
-        Page.Keep("kept", ("sessionTimeLimit", playing), ("unavailableTimeLimit", sleeping));
+        Page.Keep(("sessionTimeLimit", playing), ("unavailableTimeLimit", sleeping));
     }
 
     void Show()

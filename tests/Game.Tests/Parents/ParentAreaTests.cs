@@ -1,0 +1,178 @@
+using Game.Audio;
+using Game.Flow.Server;
+using Game.Parents;
+using Game.Tests.Flow;
+using Game.Tests.Flow.Server;
+using Game.Ui;
+
+namespace Game.Tests.Parents;
+
+/// <summary>From the button in the corner through the gate to the page, and back into the game.</summary>
+public class ParentAreaTests : ConnectedTest
+{
+    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
+    TimeSpan later;
+
+    public ParentAreaTests() => App.WallClock = () => clockBefore() + later;
+
+    public override void Dispose()
+    {
+        App.WallClock = clockBefore;
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    static UIParentPanel Panel => ServiceLocator.Resolve<UIService>()!.GetWindow<UIParentPanel>()!;
+    static ParentControlService Area => ServiceLocator.Resolve<ParentControlService>()!;
+    static ParentGatePanel Gate => Panel.parentGatePanel;
+    static bool ButtonIsThere => Panel.ParentBtn.Object.Active;
+
+    static void Type(int number)
+    {
+        foreach (var digit in $"{number}")
+        {
+            Hands.Script.Type(digit == '0' ? Key.Digit0 : Key.Digit1 + (digit - '1'));
+            Steps(10);
+        }
+    }
+
+    /// <param name="path">A thing, or one below another: "Music/Off".</param>
+    static void Tap(string path)
+    {
+        SceneObject? Thing() => path.Split('/') is [var above, var name] ? Scenes.Find(above)?.Find(name) : Scenes.Find(path);
+        Until(() => Thing() is not null, $"{path} isn't there");
+        Hands.Script.Tap(Thing()!);
+        Steps(20);
+    }
+
+    static void GoToGate()
+    {
+        Until(() => ButtonIsThere);
+        Tap("Small");
+        Steps(60);
+        Tap("Big");
+        Steps(40);
+    }
+
+    void Begin(bool connected = false)
+    {
+        Start(full: false, connected);
+        UntilAt(TinyRoad.Home);
+    }
+
+    [Fact]
+    public void The_gate_opens_only_for_who_can_read()
+    {
+        using var view = new PageView();
+        Begin();
+        Tap("Small");
+        Until(() => Scenes.Find("Small") is not null, "One tap by chance stays without effect");
+        GoToGate();
+        Assert.Equal((0, false), (Clock.Scale, ButtonIsThere));
+
+        // Three wrong numbers, the first of them corrected in time.
+        var wrong = Gate.correctAnswer == 55 ? 56 : 55;
+        Gate.OnNumberClick(9);
+        Hands.Script.Type(Key.Backspace);
+        Steps(10);
+        Assert.Equal("", Gate.answerText.Text);
+        for (var i = 0; i < 3; i++) Type(wrong);
+        Steps(40);
+        Assert.Equal((1, true, false), (Clock.Scale, ButtonIsThere, Gate.Object.Active));
+
+        // Escape closes the gate and not the game.
+        GoToGate();
+        Hands.Script.Type(Key.Escape);
+        Steps(60);
+        Assert.Equal((1, true, false), (Clock.Scale, ButtonIsThere, App.Quitting));
+
+        GoToGate();
+        Type(Gate.correctAnswer);
+        Until(() => Area.IsActive);
+        Assert.Contains("displayMode=parent&skin=default&isRegistered=0&tutorialMode=0", view.Address);
+        Assert.Equal(0, Clock.Scale);
+    }
+
+    [Theory]
+    [InlineData("""{"action":"close"}""", "home")]
+    [InlineData("""{"action":"close","actionParams":{"transition":{"toModuleType":"Game","toModuleName":"WorkoutGame"}}}""", "WorkoutGame")]
+    [InlineData("error", "home")]
+    [InlineData("forced", "home")]
+    public void The_game_goes_on_where_the_page_says(string end, string place)
+    {
+        using var view = new PageView();
+        TinyRoad.Replace("WorkoutGame");
+        Begin();
+        var left = 0;
+        Area.OnExit += _ => left++;
+        Area.PauseServices();
+        Area.ShowParentPanel(true);
+        Area.ShowParentPanel(true);
+        Until(() => Area.IsActive);
+        Assert.Equal((0, DirectorTimerMode.Parent), (Clock.Scale, Director.TimerMode));
+        if (end == "error") view.Failed.Send((404, "gone"));
+        else if (end == "forced") Area.ForceClose(() => LoadingScreenService.HideLoadingWindow());
+        else view.Ask(end);
+        UntilAt(place == "home" ? TinyRoad.Home : place);
+        Steps(10);
+        Assert.Equal((1, false, end == "forced" ? 0 : 1), (Clock.Scale, Area.IsActive, left));
+        Assert.NotEqual(DirectorTimerMode.Parent, Director.TimerMode);
+        Assert.Equal(("", TimesLogged("AddStopper")), (view.Address, TimesLogged("RemoveStopper")));
+    }
+
+    /// <summary>By nothing but taps and keys, and in a language that the game didn't speak before.</summary>
+    [Theory]
+    [InlineData("none")]
+    [InlineData("there")]
+    [InlineData("away for a while")]
+    public void What_parents_set_holds_at_once_and_outlives_a_restart(string server)
+    {
+        Begin(connected: server != "none");
+        if (server != "none") Until(() => UserManager.user is not null);
+        GoToGate();
+        Type(Gate.correctAnswer);
+        Until(() => Scenes.Find("PlayTimes") is not null);
+        Steps(30);
+        if (server.StartsWith("away")) Server.GoAway();
+        Tap("PlayTimes/15");
+        Tap("SleepTimes/60");
+        Tap("NameField");
+        Hands.Script.Type("Masha");
+        Steps(5);
+        Tap("Girl");
+        Tap("MusicSwitch/Off");
+        Tap("Русский");
+        Tap("BackToGame");
+        Check();
+        Until(() => !Area.IsActive);
+        if (server == "there") Until(() => UserSettings.Instance.UnsentChanges.Value.Length == 0);
+        if (server.StartsWith("away")) Server.ComeBack();
+
+        Start(full: false, connected: server != "none");
+        UntilAt(TinyRoad.Home);
+        if (server != "none") Until(() => Server.Users.All.Single().Record["name"]?.GetValue<string>() == "Маша");
+        Steps(60);
+        Check();
+
+        // In time they fall asleep, also over a restart, and only the parent can wake them early.
+        later = TimeSpan.FromMinutes(16);
+        Until(() => Director.CurrentBlock!.moduleType == ModuleType.Sleep);
+        Start(full: false, connected: false);
+        Until(() => Director.CurrentBlock?.moduleType == ModuleType.Sleep && !Covered && !ServiceLocator.Resolve<StateService>()!.IsTransition);
+        Until(() => Panel.ParentMessage.Text.StartsWith("Зимблу осталось спать"));
+        GoToGate();
+        Type(Gate.correctAnswer);
+        Until(() => Scenes.Find("WakeUp") is not null);
+        Steps(30);
+        Tap("WakeUp");
+        Tap("BackToGame");
+        UntilAt(TinyRoad.Home);
+
+        static void Check()
+        {
+            var user = UserSettings.Instance;
+            Assert.Equal(("Маша", "female", 900, 3600), (user.Name.Value, user.Gender.Value, user.SessionTimeLimit.Value, user.UnavailableTimeLimit.Value));
+            Assert.Equal((Language.Russian, false), (CommonSettings.Instance.Language.Value, CommonSettings.Instance.MusicEnable.Value));
+        }
+    }
+}
