@@ -35,9 +35,7 @@ static class Gallery
             bad |= Runs.End(name);
             Console.WriteLine(name);
         }
-        using var all = sheet.Snapshot();
-        using var data = all.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(Path.Combine(folder, "all.png"), data.ToArray());
+        sheet.Save(Path.Combine(folder, "all.png"));
         return bad;
     }
 

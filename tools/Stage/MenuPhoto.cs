@@ -30,9 +30,7 @@ static class MenuPhoto
         card.Inflate(-Frame, -Frame);
         surface.Canvas.ClipRoundRect(new(card, Corner - Frame), antialias: true);
         surface.Canvas.DrawImage(screen, seen, card, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        using var photo = surface.Snapshot();
-        using var data = photo.Encode(SKEncodedImageFormat.Png, 100);
-        Output.Write(file, data.ToArray());
+        surface.Save(file);
         return Runs.End(name);
     }
 }

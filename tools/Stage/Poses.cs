@@ -46,12 +46,10 @@ static class Poses
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             for (var i = 0; i < cells.Length; i++)
                 if (i == 0 || cells[i].Clip != cells[0].Clip) sheet.Canvas.DrawText($"{cells[i].Clip.Name} {cells[i].Clip.Length:0.0#}", i * wide + 4,
-                    row * high + 14, SKTextAlign.Left, font, ink);
+                    (row + 1) * high - 5, SKTextAlign.Left, font, ink);
             if (Runs.End("Poses") != 0) return 1;
         }
-        using var all = sheet.Snapshot();
-        using var data = all.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        sheet.Save(file);
         return 0;
     }
 

@@ -12,6 +12,8 @@ try
 {
     var options = new Options(args);
     Game.DevTools.DeveloperMode.Begin(options.Has("--dev"));
+    // A game tells a lot about itself. What went wrong must not get lost in it.
+    if (!options.Has("--log")) Log.Written += static (level, text) => { if (level != LogLevel.Info) Log.Print(level, text); };
     var begin = DateTimeOffset.Now.Date.AddHours(options.Number("--hour", 10));
     App.WallClock = () => begin.AddSeconds(Clock.RealNow);
     // Also where nothing is drawn the picture has this shape.
@@ -80,6 +82,7 @@ static int Help()
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
+        Sheets whose name ends in .jpg are written as JPEG, for the guides.
         The name of a block (a file in media/Flow/Blocks) starts the whole app with it; other scenes open alone.
         --touch with run and gallery draws a line around everything that hears fingers, a red one around what is too low for small hands.
         --patient with run, film, photo and strip is a child who does what the hint hand shows.
@@ -89,6 +92,7 @@ static int Help()
         --russian with any of them lets the friends speak Russian.
         --hour 21 with any of them begins at that time of day; else it is ten in the morning.
         --car 0 to 3 with any of them is a player who has chosen this car.
+        --log with any of them also prints what the game tells about itself, not only warnings and errors.
         --dev with any of them switches the developers' mode on: panels on F1, progress of loading.
 
         A hands file has a line for each touch: when, what, where.

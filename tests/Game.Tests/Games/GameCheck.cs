@@ -34,7 +34,9 @@ static class GameCheck
     public static IEnumerable<string> Rows(GameBaseController game)
     {
         if (game is not { Table: { } table, fsmOwner.Root: { } rows }) return ["has no table of commands"];
-        var trouble = rows.Below<GraphState>().SelectMany(row => row.Below<CharacterTaskSpeak>().SelectMany(Line).Select(fault => $"{row.Name}: {fault}")).ToList();
+        // A line that several rows say is reported once.
+        var trouble = rows.Below<GraphState>().SelectMany(row => row.Below<CharacterTaskSpeak>().SelectMany(Line).Select(fault => (Row: row.Name, Fault: fault)))
+            .DistinctBy(found => found.Fault).Select(found => $"{found.Row}: {found.Fault}").ToList();
         DebugSettings.Instance.FastSpeak.Value = true;
         // The check receives the answers instead of the game, because the game would go on with them.
         game.Object.Active = false;
