@@ -24,7 +24,11 @@ static class Strip
                 using var image = SKImage.FromEncodedData(Png.OfScreen());
                 var seen = SKRect.Create(part.X * image.Width, part.Y * image.Height, part.Width * image.Width, part.Height * image.Height);
                 var high = (int)(wide * seen.Height / seen.Width);
-                strip ??= SKSurface.Create(new SKImageInfo(columns * (wide + 3) - 3, (count + columns - 1) / columns * (high + 3) - 3));
+                if (strip is null)
+                {
+                    strip = SKSurface.Create(new SKImageInfo(columns * (wide + 3) - 3, (count + columns - 1) / columns * (high + 3) - 3));
+                    strip.Canvas.Clear(SKColors.White);
+                }
                 strip.Canvas.DrawImage(image, seen, SKRect.Create(place % columns * (wide + 3), place / columns * (high + 3), wide, high),
                     new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                 place++;
