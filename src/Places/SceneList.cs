@@ -97,6 +97,7 @@ public static class SceneList
         Scenes.List("ShowroomCamera", () => new Showrooms.NightPhoto.ShowroomCamera());
         Scenes.List("ShowroomTasks", () => new Showrooms.Rehearsal.ShowroomTasks());
         Scenes.List("ShowroomPads", () => new Showrooms.HippoMarket.ShowroomPads());
+        Scenes.List("ShowroomSets", () => new ShowroomSets());
         Scenes.List("ShowroomThings", () => new ShowroomThings());
         Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
     }
