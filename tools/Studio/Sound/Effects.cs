@@ -120,6 +120,10 @@ static partial class Effects
         ["SlideDown"] = () => Mix(1, (0, Slide(1700, 420, 0.85, 0.6, 2)), (0.02, Air(3000, 900, 0.8, 0.12))),
         ["SlideUp"] = () => Mix(1, (0, Slide(380, 1600, 0.85, 0.5, 2)), (0.02, Air(900, 3000, 0.8, 0.1))),
 
+        ["Yawn"] = () => Mix(2.2, (0, Slide(250, 470, 0.8, 0.5, 5)), (0.72, Slide(475, 170, 1.2, 0.55, 5)), (0, Air(500, 1500, 1, 0.3)), (0.9, Air(1500, 400, 1.1, 0.35))),
+        // Ships say good evening, each in its own voice
+        ["Toot.1"] = () => Toot(48), ["Toot.2"] = () => Toot(55), ["Toot.3"] = () => Toot(43),
+
         // Who lives in the savannah. The cheetah chirps like a bird and purrs, as cheetahs really do
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
         ["Call.Gazelle"] = Cries.Gazelle, ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
@@ -171,6 +175,8 @@ static partial class Effects
     /// <summary>A throat that opens from "o" to "a" and closes again: overtones grow where the mouth rings.</summary>
     static Wave Hiccup(double high) =>
         Mix(0.4, (0, Air(700 * high, 2400 * high, 0.05, 0.5)), (0.03, Slide(330 * high, 1080 * high, 0.075, 0.9, 3)), (0.105, Knock(640 * high, 0.05)), (0.11, Quiet(Slide(900 * high, 620 * high, 0.06, 0.3), 0.5)));
+
+    static Wave Toot(int key) => Mix(0.75, (0, Quiet(Note("accordion", key, 0.45), 0.9)), (0, Quiet(Note("clarinet", key + 12, 0.45), 0.4)), (0, Air(900, 500, 0.5, 0.25)));
 
     static Wave Croak(int key)
     {

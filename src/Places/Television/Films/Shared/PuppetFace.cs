@@ -9,7 +9,7 @@ namespace Places.Television.Films.Shared;
 public sealed class PuppetFace : Component
 {
     const int Curves = 9;
-    const float Blinked = 0.16f, LidWay = 1.06f;
+    const float Blinked = 0.16f;
 
     readonly SceneObject[] eyes = new SceneObject[2], pupils = new SceneObject[2], lids = new SceneObject[2], cheeks = new SceneObject[2];
     SceneObject? mouth;
@@ -77,6 +77,8 @@ public sealed class PuppetFace : Component
         var shut = MathF.Max(Lids.Now, MathF.Max(0, 1 - MathF.Abs(blink / Blinked * 2 - 1)));
         var way = Sight.Alive() is { } seen ? (seen.Position - Object.Position).Flat() : default;
         var far = way.Length();
+        // Who is turned round looks to his other side.
+        if (Object.ToWorld(Vector3.UnitX).X < Object.Position.X) way.X = -way.X;
         var goal = far < 0.01f ? default : new Vector2(way.X, way.Y) / far * MathF.Min(1, far);
         gaze = Vector2.Lerp(gaze, goal, 1 - MathF.Exp(-16 * Clock.Delta));
         for (var side = 0; side < 2; side++)
@@ -85,9 +87,9 @@ public sealed class PuppetFace : Component
             pupils[side].LocalPosition = new(gaze.X * 0.21f - sign * 0.04f, gaze.Y * 0.2f, 0);
             pupils[side].LocalScale = new(Pupils.Now);
             // The lids meet a little below the middle of the eye.
-            lids[side].LocalPosition = new(0, 0.56f - shut * LidWay, 0);
+            lids[side].LocalPosition = new(0, 0.56f - shut * 0.76f, 0);
             lids[side].LocalAngles = new(0, 0, -sign * Frown.Now * (1 - shut * 0.7f));
-            cheeks[side].LocalPosition = new(0, -0.58f + Joy.Now * 0.52f, 0);
+            cheeks[side].LocalPosition = new(0, -0.58f + MathF.Max(Joy.Now * 0.52f, (shut - 0.5f) * 1.6f), 0);
             cheeks[side].LocalAngles = new(0, 0, 180 + sign * 6);
         }
         Speak();
