@@ -55,6 +55,22 @@ public sealed class WardrobeTests : GameTest
         Assert.Equal(("WizardHat", "WizardHat"), (Worn, OffShelf));
     }
 
+    [Theory]
+    [InlineData("Crown")]
+    [InlineData("")]
+    public void After_a_story_he_wears_his_own_hat_again_and_who_had_none_keeps_the_cap(string own)
+    {
+        Steps(60);
+        if (own.Length > 0) Drag(Item(own), On(Room.head.Object));
+        Room.Init(HouseWardrobeType.ScenarioWearCap);
+        Steps(2);
+        Drag(Room.ItemAt(0)!.Object, On(Room.head.Object));
+        Assert.Equal(("Cap", own), (Worn, Stored));
+        Room.Object.Destroy();
+        Steps(2);
+        Assert.Equal(own.Length > 0 ? own : "Cap", ServiceLocator.Resolve<CharactersDataService>()!.GetCharacterClothesByType(CharacterNamesEnum.Zimble, CharacterClothes.Hat));
+    }
+
     [Fact]
     public void The_hand_that_shows_what_to_do_goes_when_the_room_does()
     {

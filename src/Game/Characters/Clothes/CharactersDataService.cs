@@ -18,20 +18,24 @@ public sealed class CharactersDataService : ComponentService, IStateLoad
 
     public void LoadState()
     {
-        characters = Director.CurrentBlock?.commonModel?.characters ?? characters;
-        if (characters is null && StoredHat.Value is { Length: > 0 } hat) CommonModel.AddClothes(characters = [], CharacterNamesEnum.Zimble, CharacterClothes.Hat, hat);
-        StoreHat();
+        if (Director.CurrentBlock?.commonModel?.characters is { } told)
+        {
+            characters = told;
+            StoreHat();
+        }
+        else if (characters is null && StoredHat.Value is { Length: > 0 } hat) CommonModel.AddClothes(characters = [], CharacterNamesEnum.Zimble, CharacterClothes.Hat, hat);
     }
 
     public void UnloadState() { }
 
     /// <summary>Null takes it off.</summary>
+    /// <param name="sendToServer">True for what the child has chosen. All else is forgotten with the program.</param>
     public void AddClothes(CharacterNamesEnum character, CharacterClothes clothesType, string? name, bool sendToServer)
     {
         characters ??= [];
         CommonModel.AddClothes(characters, character, clothesType, name);
-        StoreHat();
         if (!sendToServer) return;
+        StoreHat();
         // Only the latest choice matters.
         serverCommandCharacters?.StopRequest();
         serverCommandCharacters = new(characters, OnComplete, OnFail);

@@ -13,7 +13,7 @@ public abstract class WateringGame : Component
     const float HandAfter = 5;
 
     Action? onComplete;
-    DragHintCommand? dragHintCommand;
+    DragHintMultiplePointsCommand? hint;
     bool dropOnFinish, isColliding, isActive, paused, lastStep, grown;
     float timeFromLastContact, inactiveTime;
 
@@ -109,7 +109,8 @@ public abstract class WateringGame : Component
 
     void CallToAction()
     {
-        if (dragHintCommand is null && Plant.Alive() is { } plant) ParagraphsService.Run(dragHintCommand = new(HandAfter, Leika.Object.Position, plant.Position));
+        // Water runs only while the can is held there, so the hand stays over the plant for two seconds.
+        if (hint is null && Plant.Alive() is { Position: var plant }) ParagraphsService.Run(hint = new(HandAfter, [Leika.Object.Position, plant, plant, plant]));
         if (character.Alive() is not { } friend || ServiceLocator.Resolve<Game.Audio.AudioService>()?.GetVoiceAudioClip(Call) is not { } clip) return;
         if (Asks != GestureTypeEnum.None) _ = new ActionGesture(friend, Asks);
         _ = new ActionSpeak(friend, clip, highPriority: true);
@@ -117,8 +118,8 @@ public abstract class WateringGame : Component
 
     void HideHint()
     {
-        ParagraphsService.End(dragHintCommand);
-        dragHintCommand = null;
+        ParagraphsService.End(hint);
+        hint = null;
     }
 
     protected void Grown()

@@ -28,6 +28,7 @@ public sealed partial class HouseBathroom
         var bar = Tool("Soap", middle + new Vector3(0.38f, 0.04f, -0.1f), new(0.3f, 0.24f, 0.2f));
         var look = new SceneObject("Look", bar);
         BathroomLook.PutSoap(look);
+        RestingTool.Put(bar, look, Sounds.Squeak_1);
         var ripples = At("Ripples", bar.Position - new Vector3(0, 0.025f, 0));
         // They stay inside the tub.
         ripples.LocalScale = new(0.7f);
@@ -95,7 +96,9 @@ public sealed partial class HouseBathroom
         pole.Show("Foot", Forms.Cylinder(0.09f, 0.05f, 0.02f), new(0, 0.02f - home.Y, 0), "#F2C14E", ink: 3);
 
         var head = Tool("Shower", home, new(0.36f, 0.34f, 0.24f), new(0.04f, 0.04f, 0));
-        BathroomLook.PutShower(new("Look", head));
+        var look = new SceneObject("Look", head);
+        BathroomLook.PutShower(look);
+        RestingTool.Put(head, look, Sounds.Drop_1);
         var jet = new SceneObject("Jet", head) { LocalPosition = new(0, -0.05f, 0) };
         jet.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.7f));
         jet.Add<ParticleSource>(p => Jet(p, 130, "#BDEBFF"));
@@ -155,6 +158,7 @@ public sealed partial class HouseBathroom
         BathroomLook.PutHook(hook);
         var hanging = new SceneObject("Hanging", cloth);
         BathroomLook.PutTowel(hanging);
+        RestingTool.Put(cloth, hanging, Sounds.Rustle);
         hanging.Add<Animator>(a => a.Plan = Waves);
         var bundle = new SceneObject("Bundle", cloth) { Active = false };
         BathroomLook.PutBundle(bundle);

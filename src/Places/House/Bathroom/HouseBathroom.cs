@@ -39,6 +39,7 @@ public sealed partial class HouseBathroom : HouseRoom
         mat.Position = Place;
         foreach (var (size, color) in new[] { (0.36f, "#FF9FB5"), (0.27f, "#FFE9C9") }) mat.Show("Mat", Forms.Cylinder(size, 0.02f, 0.009f, 40), new(0, 0.006f + (0.36f - size) * 0.08f, 0), color, ink: 2);
         mat.Angles = new(0, 180 + Place.X * 12, 0);
+        mat.Answers(Sounds.Squeak_2);
 
         (tub = Put("Tub")).Position = BathroomLook.Tub;
         BathroomLook.PutTub(tub);

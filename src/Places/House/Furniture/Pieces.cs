@@ -171,12 +171,12 @@ static class Pieces
     public static SceneObject[] Pots(SceneObject wall, Vector2 at)
     {
         var rail = new SceneObject("Pots", wall) { LocalPosition = new(at.X, at.Y, -0.1f) };
-        rail.Show("Rail", Forms.Tube([new(-0.52f, 0, 0), new(0.52f, 0, 0)], _ => 0.018f, 10), default, "#C98A4B", ink: 2);
+        rail.Show("Rail", Forms.Tube([new(-0.54f, 0, 0), new(0.54f, 0, 0)], _ => 0.018f, 10), default, "#C98A4B", ink: 2);
         string[] notes = [Sounds.Star_1, Sounds.Star_2, Sounds.Star_3, Sounds.Star_4, Sounds.Star_5], colors = ["#F2604E", "#F5A34B", "#FFD95E", "#7BD089", "#6FC1F2"];
         return [.. notes.Select((note, i) =>
         {
             var size = 0.13f - i * 0.013f;
-            var pot = Put(rail, $"Pot{i + 1}", new((i - 2) * 0.22f, -0.02f, 0), new(0, -0.16f, 0), new(0.21f, 0.4f, 0.2f));
+            var pot = Put(rail, $"Pot{i + 1}", new((i - 2) * 0.23f, -0.02f, 0), new(0, -0.2f, 0), new(0.23f, 0.5f, 0.2f));
             var body = new SceneObject("Body", pot);
             body.Show("Handle", Forms.Tube([default, new(0, -0.14f, 0)], _ => 0.014f, 8), default, "#8A6A5B", ink: 2);
             body.Show("Pot", Forms.Cylinder(size, 0.08f, 0.025f, 32), new(0, -0.16f - size, 0), colors[i], ink: 3).LocalAngles = new(90, 0, 0);
@@ -211,7 +211,7 @@ static class Pieces
     /// <summary>A lid that jumps, biscuits that fly, or somebody in there who wants to be left alone.</summary>
     public static SceneObject Biscuits(SceneObject room, Vector3 place)
     {
-        var all = Put(room, "Biscuits", place, new(0, 0.14f, 0), new(0.36f, 0.42f, 0.3f));
+        var all = Put(room, "Biscuits", place, new(0, 0.22f, 0), new(0.5f, 0.64f, 0.3f));
         all.Show("Tin", Forms.Cylinder(0.12f, 0.2f, 0.02f, 32), new(0, 0.1f, 0), "#E8607A", ink: 3);
         all.Show("Stripe", Forms.Cylinder(0.123f, 0.05f, 0.01f, 32), new(0, 0.1f, 0), "#FFF3DC", ink: 0);
         all.Show("Lid", Forms.Cylinder(0.13f, 0.04f, 0.015f, 32), new(0, 0.22f, 0), "#B93F5F", ink: 3);
@@ -283,7 +283,7 @@ static class Pieces
 
     public static SceneObject Cushion(SceneObject room, Vector3 place)
     {
-        var all = Put(room, "Cushion", place, new(0, 0.08f, 0), new(0.56f, 0.24f, 0.44f));
+        var all = Put(room, "Cushion", place, new(0, 0.14f, 0), new(0.6f, 0.5f, 0.44f));
         all.Show("Whole", Forms.Ball(0.26f, 28), new(0, 0.08f, 0), "#FF8FA8").LocalScale = new(1, 0.42f, 0.8f);
         Trick<HouseSimpleObjectController>(all, Sounds.Boing_1, new Clip("Interact", 0.7f).Key(0, "Whole squash0").Key(0.12f, "Whole squash.35").Key(0.32f, "Whole squash-.2").Key(0.5f, "Whole squash.1").Key(0.7f, "Whole squash0"));
         return all;

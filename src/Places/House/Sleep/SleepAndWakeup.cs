@@ -30,13 +30,13 @@ public sealed class SleepAndWakeup : Scene
 
         // From the wall, in a basket, before a pillow that is far too small, and in the soup pot.
         Bunk(Put("Bunk"), new(-1.28f, 0, 0.55f));
-        Put(new Zimble(), new(-1.28f, 0.36f, 0.5f));
+        Put(new Zimble(), new(-1.28f, 0.31f, 0.5f));
         Basket(Put("Basket"), new(-0.28f, 0, -0.25f));
         Put(new Zuri(), new(-0.28f, 0.1f, -0.25f));
         var pillow = Put("Pillow");
-        pillow.Position = new(0.62f, 0, 0.7f);
+        pillow.Position = new(0.99f, 0, 0.62f);
         pillow.Show("Pillow", Forms.Ball(0.14f, 24), new(0, 0.05f, 0), "#FFD3E0", ink: 3).LocalScale = new(1.2f, 0.45f, 0.8f);
-        Put(new Vavo(), new(0.82f, 0, 0.75f));
+        Put(new Vavo(), new(0.75f, -0.02f, 0.75f), tilt: 12);
         Pot(Put("Pot"), new(1.55f, 0, -0.25f));
         Put(new Red(), new(1.55f, 0.24f, -0.25f));
 
@@ -50,10 +50,11 @@ public sealed class SleepAndWakeup : Scene
         Put("Night").Add<NightWatch>();
     }
 
-    void Put(FriendLook look, Vector3 place)
+    /// <param name="tilt">Lowers a heavy head.</param>
+    void Put(FriendLook look, Vector3 place, float tilt = 0)
     {
         var friend = look.Create();
-        (friend.Position, friend.Angles) = (place, new(0, 180, 0));
+        (friend.Position, friend.Angles) = (place, new(0, 180, tilt));
         friend.Add<Sleeper>();
     }
 

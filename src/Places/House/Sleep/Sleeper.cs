@@ -21,7 +21,7 @@ sealed class Sleeper : Component, IPress
         new SceneObject("Shadow", Object).Add<Shadow>(s => s.Size = new(0.4f, 0.3f));
     }
 
-    public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Snore), 0.6f);
+    public void OnPress(Touch touch) => Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>($"Cry.{Object.Name}.Mumbling.{World.Looks.Int(1, 3)}"));
     public void OnRelease(Touch touch) { }
 
     public void GetUp() => Object.Get<Animator>()!.Fire("WakeUp");

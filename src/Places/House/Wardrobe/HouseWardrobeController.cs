@@ -13,6 +13,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     CharacterCustomization characterCustomization = null!;
     HouseWardrobeType houseWardrobeType;
     string? currentHat;
+    /// <summary>What he wore before a story gave him other hats.</summary>
+    string? own;
     int currentHatIndex = -1;
 
     /// <summary>Where cap and helmet lie when the shelf is laid out for a story.</summary>
@@ -51,6 +53,8 @@ public sealed partial class HouseWardrobeController : GameBaseController
     {
         if (multiSceneAgent.Alive() is { } agent) agent.OnSceneActivate -= OnSceneActivate;
         ClearShelf();
+        // Who had none keeps the story's cap.
+        if (!string.IsNullOrEmpty(own)) Data?.AddClothes(Owner, CharacterClothes.Hat, own, sendToServer: false);
         base.OnDestroyed();
     }
 
@@ -80,6 +84,7 @@ public sealed partial class HouseWardrobeController : GameBaseController
             SendCommand(CharacterGameCommand.StartGame);
             return;
         }
+        own ??= Data?.GetCharacterClothesByType(Owner, CharacterClothes.Hat);
         draggableTemplates.AddRange([draggableTemplateCap, draggableTemplateHelmet]);
         LayOut();
         var (cap, helmet) = (draggableObjects[scenarioIndexCap], draggableObjects[scenarioIndexHelmet]);
