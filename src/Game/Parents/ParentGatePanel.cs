@@ -112,13 +112,14 @@ public sealed class ParentGatePanel : Component
         Move(originalPosition, () =>
         {
             Log.Info("ParentGatePanel: panel closed");
+            // Until now a quick finger would have met a film that is still hidden.
+            OuterPartCap.Object.Active = false;
             introPanel?.Active = true;
             Parents?.ResumeVideo();
             OnClose.Send(false);
         });
         Log.Info("ParentGatePanel: panel state transition to Closed");
         panelIsOpen = false;
-        OuterPartCap.Object.Active = false;
     }
 
     void Move(Vector2 to, Action then)
@@ -184,7 +185,6 @@ public sealed class ParentGatePanel : Component
         (complete, panelIsOpen) = (true, false);
         Judged.Send(true);
         StartRoutine(Pass());
-        OuterPartCap.Object.Active = false;
     }
 
     IEnumerator<Wait> Pass()
@@ -192,7 +192,7 @@ public sealed class ParentGatePanel : Component
         yield return Wait.RealSeconds(0.5f);
         moveEffect.Cancel();
         flyingPanel.Anchored = originalPosition;
-        introPanel?.Active = false;
+        OuterPartCap.Object.Active = false;
         if (specialMode)
         {
             Parents?.ResumeServices();

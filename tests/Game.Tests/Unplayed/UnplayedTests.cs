@@ -37,6 +37,14 @@ public sealed class UnplayedTests : GameTest
 
     static readonly Dictionary<string, Func<string>> Cases = new()
     {
+        ["The scene around a page: its things True, its graph True, and a code of 6 digits"] = () =>
+        {
+            var (thing, board) = (new SceneObject("Thing") { Active = false }, new SceneObject("Board").Add<Blackboard>());
+            var scene = new SceneObject("Scene").Add<HtmlSceneController>(s => (s.activateObjects, s.btbb) = ([thing, null], board));
+            scene.LoadState();
+            scene.GoCenterScene();
+            return $"its things {thing.Active}, its graph {board.Get<bool>("goCenterScene")}, and a code of {ParentControlInfo.DeviceId.Count(char.IsAsciiDigit)} digits";
+        },
         ["Two rounds of pairs, with one mistake: won True, fails 1"] = () =>
         {
             Template.List(EduResourceLoader.GetLayoutKey("Pairs"), () => { var board = new SceneObject("Board"); board.Add<Pairs>(); return board; });

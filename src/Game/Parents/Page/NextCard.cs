@@ -17,7 +17,7 @@ sealed class NextCard : Component
         view.LocalPosition = new(595, -222, 0);
         view.Add<Crop>();
         var shelf = new SceneObject("Pictures", view);
-        var all = Playable().ToArray();
+        var all = Playable().OrderBy(p => p.Type == ModuleType.Game ? 0 : 1).ToArray();
         shelf.Add<Box>(b => { b.Pin(0, 1); b.Size = new((all.Length + 1) / 2 * (Cell + Gap), 300); });
         view.Add<ScrollView>(s => s.Content = shelf.Get<Box>());
         for (var i = 0; i < all.Length; i++)
