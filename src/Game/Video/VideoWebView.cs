@@ -21,6 +21,9 @@ public sealed class VideoWebView : Component, IVideoPlayer
     /// <summary>For developers: it seems to wait for the network.</summary>
     public static bool DebugBuffering { get; set; }
 
+    /// <summary>Tests bring a view of their own.</summary>
+    internal static Func<SceneObject, IWebView> NewView { get; set; } = carrier => carrier.Add<WebView>();
+
     static VideoWebView() => WebPages.List<FilmPage>(new Uri(Origin).Host);
 
     public Signal<(VideoPlayerEvent Event, string? Text)> OnVideoPlayerEvent { get; set; } = new();
@@ -44,12 +47,12 @@ public sealed class VideoWebView : Component, IVideoPlayer
         Destroy();
         frameBig = new(0, 0, Screen.Width, Screen.Height);
         carrier = new SceneObject("WebView", holder);
-        var view = carrier.Add<WebView>(v => v.Visible = false);
-        webView = view;
-        view.Closed += () => webView = null;
-        view.Posted += Hear;
+        webView = NewView(carrier);
+        webView.Visible = false;
+        webView.Closed += () => webView = null;
+        webView.Posted += Hear;
         Place();
-        view.LoadText(DownloadSettings.Instance.IndexVideoPlayer.Value, Origin);
+        webView.LoadText(DownloadSettings.Instance.IndexVideoPlayer.Value, Origin);
         StartTimeOut();
     }
 

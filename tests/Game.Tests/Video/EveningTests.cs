@@ -1,0 +1,104 @@
+using Game.Ui;
+using Game.Ui.Menu;
+using Game.Video;
+using Places;
+
+namespace Game.Tests.Video;
+
+/// <summary>The block with the television, as a child and his parents use it.</summary>
+public sealed class EveningTests : GameTest
+{
+    void Begin(string block = "VideoScene", string film = "", float second = 0)
+    {
+        (UserSettings.Instance.CurrentVideoId.Value, UserSettings.Instance.CurrentVideoTime.Value) = (film, second);
+        SceneList.Fill();
+        SceneList.Open(block);
+        Assert.True(Until(() => Evening is not null && ServiceLocator.Resolve<UIService>()?.GetWindow<UILoadingWindow>() is not { Visible: true }, 30));
+    }
+
+    static VideoSceneController? Evening => ServiceLocator.Resolve<VideoSceneController>();
+    static VideoViewMediator Player => ServiceLocator.Resolve<VideoViewMediator>()!;
+    static IFilm Film => Scenes.All<IFilm>().Single();
+    static string First => FilmShelf.Instance.Films[0].Id;
+
+    static bool Until(Func<bool> met, float seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+        return met();
+    }
+
+    static bool Plays() => Player.IsVisible() && Player.IsPlaying();
+
+    [Theory]
+    [InlineData("", 0f)]
+    [InlineData("FrogChorus", 20f)]
+    [InlineData("A film of last year", 5f)]
+    public void The_evening_goes_on_where_the_last_one_ended(string film, float second)
+    {
+        Begin(film: film, second: second);
+        Assert.True(Until(Plays, 10));
+        Assert.Equal(film == "FrogChorus" ? film : First, Player.videoId);
+        Assert.Equal(film == "FrogChorus" ? second : 0, Film.Film.Position, 0.5f);
+    }
+
+    [Fact]
+    public void A_friend_pushes_the_television_away_and_it_comes_back_at_the_same_second()
+    {
+        Begin();
+        Until(Plays, 10);
+        Steps(180);
+        Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Assert.True(Until(() => !Player.IsVisible(), 10));
+        var second = Film.Film.Position;
+        Steps(60);
+        Assert.Equal(second, Film.Film.Position);
+        Assert.True(Until(Plays, 20));
+        Assert.Equal(second, Film.Film.Position, 0.1f);
+        Assert.True(Until(() => !Evening.IsInterrupted(), 5));
+    }
+
+    [Fact]
+    public void Parents_stop_the_film_in_the_middle_of_a_word()
+    {
+        Begin();
+        Until(Plays, 10);
+        Steps(200);
+        PauseGameService.PauseByParent();
+        PauseGameService.PauseVideoByParent();
+        var second = Film.Film.Position;
+        PauseGameService.CloseVideoByParent();
+        Steps(300);
+        Assert.False(Plays());
+        PauseGameService.ResumeByParent();
+        PauseGameService.CreateVideoByParent();
+        Assert.True(Until(Plays, 5));
+        Assert.Equal(second, Film.Film.Position, 0.1f);
+    }
+
+    [Fact]
+    public void However_quickly_films_are_changed_one_is_open()
+    {
+        Begin();
+        Until(Plays, 10);
+        var panel = Scenes.Find<VideoPlaybackController>()!;
+        for (var i = 0; i < 20; i++)
+        {
+            panel.NextButton.Click();
+            Steps(i % 4);
+        }
+        Assert.True(Until(Plays, 10));
+        Assert.Equal(Player.videoId, Scenes.Opened[^1].Name);
+        Assert.True(Film.Film.Playing);
+    }
+
+    [Fact]
+    public void Friends_say_good_night_before_they_go_to_bed()
+    {
+        Begin();
+        Until(Plays, 10);
+        ServiceLocator.Resolve<Director>()!.GoSleep();
+        Assert.True(Until(() => Scenes.Opened.Any(scene => scene.Name == "SleepAndWakeup"), 40));
+        Steps(30);
+        Assert.Empty(Scenes.All<IFilm>());
+    }
+}
