@@ -137,3 +137,23 @@ public sealed class While(GraphCondition condition, GraphNode step) : GraphNode
 
     protected override void Ended(bool interrupted) => condition.Watch(false);
 }
+
+/// <summary>Asks once, when it begins, and then runs one of the two steps. Without a second one there may be nothing to do, which is fine.</summary>
+public sealed class If(Func<Blackboard, bool> question, GraphNode then, GraphNode? otherwise = null) : GraphNode
+{
+    GraphNode? chosen;
+    public override IReadOnlyList<GraphNode> Children { get; } = otherwise is null ? [then] : [then, otherwise];
+
+    protected override void Begin()
+    {
+        chosen = question(Board) ? then : otherwise;
+        Continue();
+    }
+
+    protected override void Continue()
+    {
+        var run = ThisRun;
+        var status = chosen?.Tick() ?? GraphStatus.Success;
+        if (StillIn(run) && status != GraphStatus.Running) EndRun(run, status == GraphStatus.Success);
+    }
+}

@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Script.Tasks;
+using Game.Video;
 
 namespace Places.Television;
 
@@ -13,7 +14,10 @@ sealed class EveningShow
 
     const string Node = "timeEventNodeName", Idle = "currentIdleNodeName", Ending = "endingShow", Reply = "sayReplyId";
     public const string Moment = "moment";
+    /// <summary>Seconds that Vavo needs for his way round.</summary>
+    const float Round = 16;
 
+    public required FilmMoments Moments { get; init; }
     public required SceneObject Screen { get; init; }
     /// <summary>Where each of them stands when nothing is the matter.</summary>
     public required SceneObject ZimblesPlace { get; init; }
@@ -21,7 +25,7 @@ sealed class EveningShow
     /// <summary>To where their bodies turn, so that the child sees their faces.</summary>
     public required SceneObject Audience { get; init; }
     /// <summary>From where Zimble pushes the set away.</summary>
-    public required SceneObject Pushes { get; init; }
+    public required SceneObject PushesFrom { get; init; }
     // Vavo's way round behind the set.
     public required SceneObject Behind { get; init; }
     public required SceneObject PeeksOut { get; init; }
@@ -48,23 +52,30 @@ sealed class EveningShow
     /// <summary>He watches alone.</summary>
     public GraphPlan Engaged => Plan("Engaged", () => [Watch(Zimble, ZimblesPlace), new OneOf(Fidgets(Zimble)), Watch(Zimble, ZimblesPlace), Act.Wait(3)]);
 
-    /// <summary>He waits where the set was.</summary>
+    /// <summary>He waits beside the menu. When a film was chosen, they watch it.</summary>
     public GraphPlan Waiting => Plan("Menu", () =>
     [
-        Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
-        new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)), Act.Wait(3)
+        new If(static _ => ServiceLocator.Resolve<VideoViewMediator>()?.IsVisible() == true, Steps(WatchTogether()),
+            otherwise: Steps(Home(Zimble, ZimblesPlace), Zimble.TurnToChild(),
+                new OneOf(Zimble.Gesture(GestureTypeEnum.HandsToSides), Zimble.Gesture(GestureTypeEnum.Trampling), Zimble.Gesture(GestureTypeEnum.LookingAround), Zimble.Gesture(GestureTypeEnum.Scratching)), Act.Wait(3)))
     ]);
 
-    /// <summary>They watch together, and sometimes Vavo comes round behind the set.</summary>
-    public GraphPlan EngagedWithVavo => Plan("EngagedWithVavo", () =>
+    public GraphPlan EngagedWithVavo => Plan("EngagedWithVavo", WatchTogether);
+
+    /// <summary>When nothing much happens in the film, Vavo may come round behind the set.</summary>
+    GraphNode[] WatchTogether() =>
     [
-        new AtOnce(Watch(Zimble, ZimblesPlace), Watch(Vavo, VavosPlace)), Act.Wait(3), new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo), ComesRound()])
-    ]);
+        new AtOnce(Watch(Zimble, ZimblesPlace), VavoWatches()), Act.Wait(3),
+        new If(_ => Moments.Calm > Round && World.Luck.Likely(0.5f), ComesRound(), otherwise: new OneOf([.. Fidgets(Zimble), .. Fidgets(Vavo)]))
+    ];
 
     /// <summary>His head follows the film; his body stays open to the child.</summary>
     GraphNode Watch(Role who, SceneObject place) => Steps(Home(who, place), who.Turn(Audience), who.LookAt(Screen));
 
-    static GraphNode Home(Role who, SceneObject place) => who.Does(new CharacterSimpleTaskWalk(place, rotateByTarget: false, precisionRange: 0.2f));
+    static GraphNode Home(Role who, SceneObject place) => new If(b => Vector3.Distance(b.Get<SceneObject>(who.Name)!.Position, place.Position) > 0.2f, who.Walk(place));
+
+    /// <summary>From the other side he goes back behind the set, not through the picture.</summary>
+    GraphNode VavoWatches() => Steps(new If(b => b.Get<SceneObject>(Vavo.Name)!.Position.X < Screen.Position.X, Steps(Vavo.Walk(PeeksOut), Vavo.Walk(Behind))), Watch(Vavo, VavosPlace));
 
     GraphNode[] Fidgets(Role who) =>
     [
@@ -75,7 +86,7 @@ sealed class EveningShow
     /// <summary>He vanishes behind the set, looks out on the other side, and nudges Zimble.</summary>
     GraphNode ComesRound() => Steps(
         Vavo.Walk(Behind), Vavo.Walk(PeeksOut), Vavo.TurnToChild(), Vavo.Wave(), Vavo.Walk(Together), Vavo.Turn(Zimble), Vavo.Does(new CharacterTargetedGestureTask(TargetedGestureTypeEnum.PushScreen)),
-        Zimble.Turn(Vavo), new AtOnce(Zimble.Laugh(), Vavo.Laugh()), Vavo.Walk(PeeksOut), Vavo.Walk(Behind), Vavo.Walk(VavosPlace));
+        Zimble.Turn(Vavo), new AtOnce(Zimble.Laugh(), Vavo.Laugh()));
 
     static InTurn Steps(params GraphNode[] steps) => new(steps) { GoesOn = true };
 
@@ -88,7 +99,7 @@ sealed class EveningShow
         var show = new StateMachine();
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
         var idle = show.State("idle", new Again(Steps(rest())));
-        var ending = show.State("ending", Answer(), Menu(Zimble.Walk(Pushes), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.TurnToChild()), Goodbye(), Zimble.Does(new CharacterTaskInterrupted()));
+        var ending = show.State("ending", Answer(), new If(static b => b.Get<string>("endingActionType") == "Menu", Pushes(), otherwise: Zimble.Wave()), Zimble.Does(new CharacterTaskInterrupted()));
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
@@ -117,10 +128,10 @@ sealed class EveningShow
         }
     }
 
+    GraphNode Pushes() => Steps(Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.TurnToChild());
+
     static string Named(Blackboard board) => board.Get<string>(Node) ?? "";
     static GraphTask Over() => Act.Call(static task => task.Board.Set(Node, task.Board.Get<string>(Idle)));
-    static GraphNode Answer() => new While(new Ask(static b => b.Get<int>(Reply) != 0), Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))));
-    static GraphNode Menu(params GraphNode[] steps) => new While(new Ask(static b => b.Get<string>("endingActionType") == "Menu"), Steps(steps));
-    static GraphNode Goodbye() => new While(new Ask(static b => b.Get<string>("endingActionType") != "Menu"), Steps(Zimble.TurnToChild(), Zimble.Wave()));
-    static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new While(new Ask(static b => b.Get<bool>("showVavo")), what(Vavo)));
+    static GraphNode Answer() => new If(static b => b.Get<int>(Reply) != 0, Zimble.Does(new CharacterTaskComplexGameCommand(CommandTypeInt: Param.Named<int>(Reply))));
+    static GraphNode Both(Func<Role, GraphNode> what) => new AtOnce(what(Zimble), new If(static b => b.Get<bool>("showVavo"), what(Vavo)));
 }

@@ -59,6 +59,7 @@ public sealed class Television : FriendsScene
         // On a narrow screen it is smaller, so that there is room for its friends.
         (place.Position, place.LocalScale) = (new(-0.05f, 0, 0.5f), new(Calc.Lerp(0.86f, 1.16f, Calc.InverseLerp(4 / 3f, 16 / 9f, Eye.Aspect))));
         var set = WalkingSet.Put(place, Eye.Object.Angles.X);
+        set.BeginsAway = Director.CurrentBlock?.videoModel?.NoVideoOnStartUp() == true;
         var light = new SceneObject("Light", set.Screen) { LocalPosition = new(0, 0, -0.8f) };
         light.Add<ScreenLight>();
         return set;
@@ -70,12 +71,12 @@ public sealed class Television : FriendsScene
         var board = graph.Add<Blackboard>(EveningShow.Begin);
         foreach (var friend in Friends) board.Set(friend.Name, friend);
         var owner = graph.Add<GraphOwner>(o => o.BeginsItself = false);
-        graph.Add<FilmMoments>(m => m.Board = board);
+        var moments = graph.Add<FilmMoments>(m => m.Board = board);
         Find("Dresser")!.Get<VideoSceneChanger>()!.fsmOwner = owner;
         var show = new EveningShow
         {
-            Screen = set.Screen, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
-            Pushes = Mark("Where he pushes", 0.25f, 0.1f), Behind = Mark("Behind the set", 0.7f, 1.2f), PeeksOut = Mark("Where he peeks out", 0.24f, 1.1f), Together = Mark("Beside Zimble", 0.24f, 0.1f)
+            Moments = moments, Screen = set.Screen, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
+            PushesFrom = Mark("Where he pushes", 0.25f, 0.1f), Behind = Mark("Behind the set", 0.74f, 1.3f), PeeksOut = Mark("Where he peeks out", 0.22f, 1.15f), Together = Mark("Beside Zimble", 0.22f, 0.5f)
         };
         return Put("Behavior").Add<VideoSceneBehavior>(b =>
         {

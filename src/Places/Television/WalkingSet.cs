@@ -16,6 +16,8 @@ public sealed class WalkingSet : Component, IPress
     public const float Coming = 1.3f, Leaving = 3.2f;
 
     const float Rim = 0.045f, Front = -0.17f;
+    /// <summary>Beside the house.</summary>
+    static readonly Vector3 Away = new(-2.5f, 0, 10);
     /// <summary>Rounds of its legs for a metre and at most in a second, and how far a leg swings, in degrees.</summary>
     const float Rounds = 1.1f, Most = 4.5f, Swing = 34;
     /// <summary>Seconds without a film until it falls asleep.</summary>
@@ -31,8 +33,8 @@ public sealed class WalkingSet : Component, IPress
     float stride, effort, lean, idle;
     bool away;
 
-    /// <summary>Where it goes when nobody wants it: beside the house.</summary>
-    public Vector3 Away { get; set; } = new(-2.5f, 0, 10);
+    /// <summary>Nobody wants it in the beginning.</summary>
+    public bool BeginsAway { get; set; }
     /// <summary>In the middle of the glass.</summary>
     public SceneObject Screen { get; private set; } = null!;
 
@@ -79,7 +81,9 @@ public sealed class WalkingSet : Component, IPress
 
     public override void OnStart()
     {
-        (home, before) = (Object.Position, Object.Position);
+        home = Object.Position;
+        if (BeginsAway) (away, Object.Position) = (true, Away);
+        before = Object.Position;
         film = ServiceLocator.Resolve<VideoViewMediator>();
     }
 
@@ -99,14 +103,6 @@ public sealed class WalkingSet : Component, IPress
         away = true;
         Wake(Pictures.SetCross, Sounds.Horn_1);
         Go(Away, Leaving, Ease.SineIn);
-    }
-
-    /// <summary>Isn't there in the first place.</summary>
-    public void StayAway()
-    {
-        away = true;
-        Object.StopMotion();
-        Object.Position = before = Away;
     }
 
     void Go(Vector3 goal, float seconds, Ease ease)

@@ -104,11 +104,7 @@ public abstract class StoryScene : FriendsScene
     protected static GraphNode OneAfterTheOther(params GraphNode[] steps) => new NextOf(steps);
 
     /// <summary>Does it only if that isn't so already, as when an act begins anew.</summary>
-    protected static GraphNode Unless(Func<bool> already, GraphNode step)
-    {
-        var done = false;
-        return new InTurn(Then(() => done = already()), new While(new Ask(_ => !done), step)) { GoesOn = true };
-    }
+    protected static GraphNode Unless(Func<bool> already, GraphNode step) => new If(_ => !already(), step);
 
     protected static GraphNode Together(params GraphNode[] steps) => new AtOnce(steps);
 
