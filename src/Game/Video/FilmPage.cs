@@ -87,13 +87,15 @@ public sealed class FilmPage : WebPage, IPress
     {
         plays = on;
         if (projector.Film is null) return;
-        if (on) projector.Play();
-        else
+        if (on)
         {
-            projector.Pause();
-            Say("currentTime", DefaultConverter.ToString(projector.Position));
+            projector.Play();
+            if (projector.Playing) Change(VideoStatus.Playing);
+            return;
         }
-        Change(on ? VideoStatus.Playing : VideoStatus.Pause);
+        projector.Pause();
+        Say("currentTime", DefaultConverter.ToString(projector.Position));
+        Change(VideoStatus.Pause);
     }
 
     public override void OnPlaced() => Show();

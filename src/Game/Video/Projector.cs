@@ -28,8 +28,13 @@ public sealed class Projector : Component
         get => Film?.Film.Position ?? begin;
         set
         {
-            if (Film is { } shown) shown.Film.Position = value;
-            else begin = value;
+            if (Film is not { } shown)
+            {
+                begin = value;
+                return;
+            }
+            shown.Film.Position = value;
+            if (!Playing) StartRoutine(DrawStill(shown));
         }
     }
 
@@ -101,10 +106,15 @@ public sealed class Projector : Component
         if (timeline == Film?.Film && timeline.Position >= timeline.Length) Ended.Send();
     }
 
-    /// <summary>Goes on in the middle of a word.</summary>
+    /// <summary>Goes on in the middle of a word. Whoever has pulled it to its end has seen it.</summary>
     public void Play()
     {
         if (Film is not { } shown || shown.Film.Playing) return;
+        if (shown.Film.Position >= shown.Film.Length)
+        {
+            Ended.Send();
+            return;
+        }
         shown.Eye.Enabled = true;
         shown.Film.Play();
         shown.Film.Position = shown.Film.Position;
@@ -117,16 +127,16 @@ public sealed class Projector : Component
         if (Film is not { } shown) return;
         shown.Film.Pause();
         Mix();
-        StartRoutine(Close());
+        StartRoutine(DrawStill(shown));
+    }
 
-        // The picture must have been drawn once.
-        IEnumerator<Wait> Close()
-        {
-            shown.Eye.Enabled = true;
-            yield return Wait.Frame;
-            yield return Wait.Frame;
-            if (shown.Alive() is not null && !shown.Film.Playing) shown.Eye.Enabled = false;
-        }
+    /// <summary>The picture must be drawn once, then it stands.</summary>
+    static IEnumerator<Wait> DrawStill(IFilm shown)
+    {
+        shown.Eye.Enabled = true;
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        if (shown.Alive() is not null && !shown.Film.Playing) shown.Eye.Enabled = false;
     }
 
     void Mix() => Sound.Volume = Muted || !Playing ? 0 : Volume;

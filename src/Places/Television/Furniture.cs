@@ -23,9 +23,22 @@ static class Furniture
             c.videoSelectorPanel = buttons;
             FilmButtons.Put(buttons.Object, 980, c);
         });
+        PutWayToGames(buttons.Object, controls);
         var films = Panel(tv, "Films", new(0, Films), null);
         var related = tv.Add<VideoRelatedController>(r => (r.panelPresenter, r.videoPreviewBarController) = (films, Row(films.Object)));
         return tv.Add<VideoTVController>(t => (t.videoPlaybackController, t.relatedController, t.videoPlayerRect) = (controls, related, canvas.Get<Canvas>()!));
+    }
+
+    /// <summary>Only seen when the block says to which game it leads.</summary>
+    static void PutWayToGames(SceneObject buttons, VideoPlaybackController controls)
+    {
+        var button = buttons.AddButton(Pictures.ButtonStar, 580, 0, static () => { }, 0.72f);
+        button.Object.Add<BumpEffect>();
+        button.Object.Add<VideoForceGameBtnController>(g =>
+        {
+            (g.btnImg, g.playbackPanel) = (button.Object.Get<Image>()!, controls);
+            (g.idleStateView, g.activatedStateView) = (Media.Find<Picture>(Pictures.ButtonStar), Media.Find<Picture>(Pictures.ButtonCheck));
+        });
     }
 
     /// <summary>It slides up from below the screen. With a set it waits until that has come.</summary>

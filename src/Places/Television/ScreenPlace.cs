@@ -18,4 +18,15 @@ public sealed class ScreenPlace : Component
         player.SetRect(low, high, Canvas.ScaleFactor);
         player.HangIn(Eye, Eye.ToView(glass.Position).Z);
     }
+
+    /// <summary>Friends can peek out from behind the set.</summary>
+    public static void PutSides(Scene scene, WalkingSet set)
+    {
+        SceneObject Corner(string name, int x, int y) => new(name, set.Screen) { LocalPosition = new(x * WalkingSet.Glass.X / 2, y * WalkingSet.Glass.Y / 2, 0.5f) };
+        scene.Put("Sides").Add<VideoPlayerSidesService>(s =>
+        {
+            (s.topLeftGO, s.bottomLeftGO) = (Corner("Top left", -1, 1), Corner("Bottom left", -1, -1));
+            (s.topRightGO, s.bottomRightGO) = (Corner("Top right", 1, 1), Corner("Bottom right", 1, -1));
+        });
+    }
 }

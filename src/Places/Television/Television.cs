@@ -35,6 +35,7 @@ public sealed class Television : FriendsScene
         var tv = Furniture.Put(canvas, set);
         Furniture.PutToolBar(canvas);
         Put("Screen").Add<ScreenPlace>(p => (p.Set, p.Eye, p.Canvas) = (set, Eye, canvas.Get<Canvas>()!));
+        ScreenPlace.PutSides(this, set);
 
         var behavior = PutBehavior(set);
         Put("Scene").Add<ScenarioSceneController>();
