@@ -65,6 +65,7 @@ public sealed class GDPR_satellite : Component
     {
         this.onComplete = onComplete;
         (Object.Active, acceptBtn.Usable) = (true, true);
+        BackButton?.Covered = true;
         uiGroup.Object.FadeTo(1, FadeTime);
         acceptBtn.Object.Punch(0.1f, 0.75f).Delay(0.25f).Loop();
     }
@@ -73,6 +74,7 @@ public sealed class GDPR_satellite : Component
     public void Hide()
     {
         acceptBtn.Usable = false;
+        BackButton?.Covered = false;
         source.PlayOnce(clickAcceptClip);
         new SatelliteDataSaver_file().SaveGDPRAccepted();
         acceptBtn.Object.StopMotion();
@@ -85,6 +87,10 @@ public sealed class GDPR_satellite : Component
             Object.Active = false;
         });
     }
+
+    static BackButtonService? BackButton => ServiceLocator.Resolve<BackButtonService>();
+
+    public override void OnDestroyed() => BackButton?.Covered = false;
 
     public void TermsOfUse() => TextPage.Open(TermsPage.Name);
     public void PrivacyPolicy() => TextPage.Open(PrivacyPage.Name);

@@ -1,4 +1,5 @@
 using Game.Parents;
+using Game.Ui;
 
 namespace Game.Tests.Parents;
 
@@ -18,11 +19,15 @@ public sealed class ConsentTests : GameTest
         var car = new SceneObject("Car") { Position = new(-8.5f, 0, 0) };
         car.Add<BallShape>(b => b.Radius = 1);
         var taps = car.Add<Car>();
+        var wayBack = BackButton.Create();
         var panel = GDPR_satellite.Create();
         var agreed = 0;
         panel.Init();
         panel.Show(() => agreed++);
         Steps(30);
+        // A block that begins now would show the way around the question.
+        wayBack.ShowBackBtnMain(true);
+        Assert.False(wayBack.backBtn.Object.Active);
         Tap(car);
         Tap(panel.termsOfServiceBtn.Object);
         Steps(10);
@@ -32,7 +37,7 @@ public sealed class ConsentTests : GameTest
         Tap(Assert.Single(Pointers.Reachable()));
 
         Tap(panel.acceptBtn.Object);
-        Assert.Equal((true, 0), (new SatelliteDataSaver_file().GDPRAccepted(), agreed));
+        Assert.Equal((true, 0, true), (new SatelliteDataSaver_file().GDPRAccepted(), agreed, wayBack.backBtn.Object.Active));
         Tap(panel.acceptBtn.Object);
         Steps(30);
         Assert.Equal((1, false, 0), (agreed, panel.Object.Active, taps.Taps));

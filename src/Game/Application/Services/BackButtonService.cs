@@ -16,7 +16,7 @@ public sealed class BackButtonService : ComponentService
     Action? secondaryAction;
     Vector3 backBaseScale;
     Delayed? timer;
-    bool mainShown, disableMode;
+    bool mainShown, disableMode, covered;
 
     public Button backBtn { get; set; } = null!;
     public Image mainImg { get; set; } = null!;
@@ -56,8 +56,20 @@ public sealed class BackButtonService : ComponentService
         Show(mainShown || enable);
     }
 
+    /// <summary>Parents have to answer something first: meanwhile there is no way around it.</summary>
+    public bool Covered
+    {
+        get => covered;
+        set
+        {
+            covered = value;
+            Show(mainShown);
+        }
+    }
+
     void Show(bool on)
     {
+        on &= !covered;
         backBtn.Object.Active = on;
         if (on) TransitionToEmptyState(true);
     }

@@ -23,7 +23,7 @@ public sealed partial class CallToActionWindow : UIWindow
     Routine? talk;
     Delayed? closing;
     int screenIndex, replicIndex;
-    float silence;
+    float time;
     bool isClosing;
 
     /// <summary>A parent has seen the page in this run.</summary>
@@ -36,7 +36,7 @@ public sealed partial class CallToActionWindow : UIWindow
     {
         Object.Active = true;
         Furnish();
-        (this.onComplete, block, silence, isClosing) = (onComplete, Director.CurrentBlock, 0, false);
+        (this.onComplete, block, time, isClosing) = (onComplete, Director.CurrentBlock, 0, false);
         BackButton?.ShowBackBtnMain(false);
 
         selectedUnit = UnitsList[screenIndex];
@@ -86,8 +86,7 @@ public sealed partial class CallToActionWindow : UIWindow
             SwitchOff();
             return;
         }
-        silence = Hands.Down ? 0 : silence + Clock.Delta;
-        if (silence > Patience) Close();
+        if ((time += Clock.Delta) > Patience) Close();
     }
 
     public void DownloadButtonPressed()

@@ -131,7 +131,7 @@ public sealed class RescuoMenuTests : GameTest
     {
         Open();
         var zimble = Find("Zimble");
-        Hands.Script.Tap(Spot.Of(50, 900));
+        Hands.Script.Tap(Spot.Of(1860, 760));
         Steps(20);
         Assert.Equal(CharacterStateEnum.Unavailable, zimble.Get<CharacterBehaviorController>()!.State);
         Steps(8 * Second);

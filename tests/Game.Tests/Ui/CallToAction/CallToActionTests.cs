@@ -13,6 +13,8 @@ public sealed class CallToActionTests : GameTest
 
     public CallToActionTests()
     {
+        // Families that have the whole world are never invited to it, unless a server says so.
+        UserSettings.Instance.CallToActionRestricted.Value = false;
         ServiceLocator.Bind([typeof(LocalizationService)], new LocalizationService());
         new SceneObject("Voices").Add<AudioService>();
         var canvas = new SceneObject("Windows").Add<Canvas>();
@@ -85,10 +87,10 @@ public sealed class CallToActionTests : GameTest
         EndGame(71);
         Pass(5);
         Assert.True(Zuri.Playing);
-        // A touch shows that somebody is there.
+        // Whatever a child touches, it has an end.
         Pass(20);
         Hands.Script.Tap(Spot.Of(300, 900));
-        Pass(28);
+        Pass(4);
         Assert.True(Shown);
         Pass(6);
         Assert.Equal((false, 2), (Shown, wentOn));

@@ -10,7 +10,7 @@ public sealed partial class RescuoMenuScene
     {
         garage.AddPivoted(Pictures.GarageMorning, 0, 0);
         garage.AddImage(Pictures.MorningRays, -820, 400).Object.Add<Whirl>(w => (w.Calm, w.Sound) = (6, Media.Find<Sound>(Sounds.Sparkle)));
-        garage.AddImage(Pictures.MorningSun, -820, 400).Object.Add<Breathing>(b => b.Seconds = 4);
+        garage.AddImage(Pictures.MorningSun, -610, 425).Object.Add<Breathing>(b => b.Seconds = 4);
     }
 
     HangingLamp Lamp(float x)

@@ -143,7 +143,8 @@ public sealed partial class RescuoMenuScene : Scene
             (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, 0.4f), Mark(FrustumSide.Top, 0.6f));
             (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 0.36f), Mark(FrustumSide.Right, 0.41f));
             (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, 0.45f), Mark(FrustumSide.Bottom, 0.55f));
-            s.EnableBottom = false;
+            // On the left the way back would lie on his forehead.
+            s.EnableBottom = s.EnableLeft = false;
         });
         var zimble = Cast.Zimble.Create();
         zimble.Position = new(-1000, 0, 0);
