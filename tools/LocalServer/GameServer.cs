@@ -23,17 +23,15 @@ public sealed class GameServer : IDisposable
     readonly Lock gate = new();
     readonly List<Question> heard = [];
     readonly Answers answers;
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
     (Trouble Kind, int Times, string Path) spoiled;
     CancellationTokenSource away = new();
 
     /// <param name="port">0 takes a free one.</param>
     public GameServer(string mediaFolder, int port = 0)
     {
-        Address = $"http://127.0.0.1:{(port > 0 ? port : FreePort())}/";
+        (listener, Address) = Open(port);
         answers = new(this, new(mediaFolder), new(mediaFolder), Shelf(mediaFolder));
-        listener.Prefixes.Add(Address);
-        listener.Start();
         _ = Listen();
     }
 
@@ -74,6 +72,21 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Without the game's media it is empty.</summary>
     static FilmShelf Shelf(string mediaFolder) => new(Path.Combine(mediaFolder, "Television", "Films.json") is var file && File.Exists(file) ? File.ReadAllText(file) : "[]");
+
+    static (HttpListener, string) Open(int port)
+    {
+        while (true)
+        {
+            var (opened, address) = (new HttpListener(), $"http://127.0.0.1:{(port > 0 ? port : FreePort())}/");
+            opened.Prefixes.Add(address);
+            try
+            {
+                opened.Start();
+                return (opened, address);
+            }
+            catch (HttpListenerException) when (port == 0) { /* another process was faster: the next free one */ }
+        }
+    }
 
     static int FreePort()
     {
