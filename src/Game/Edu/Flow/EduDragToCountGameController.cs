@@ -155,7 +155,7 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
     void Refuse(EduGameElement container, EduGameElement item)
     {
         LastAnswer = item;
-        if (!roundErrors.Exists(error => error.Item.Equals(item) && error.Container.Equals(container)))
+        if (!IsKnown(item, container))
         {
             roundErrors.Add((item, container));
             CountFail();
@@ -163,6 +163,10 @@ public class EduDragToCountGameController : EduRoundGameController<EduDragToCoun
         if (IsGameLoose()) layout.InteractionActiveSelf(false);
         React(container, item, right: false, IsGameLoose() ? Lose : null);
     }
+
+    /// <summary>Where things find each other, a cone on a ball is the same mistake as the ball on the cone.</summary>
+    bool IsKnown(EduGameElement item, EduGameElement container) =>
+        roundErrors.Contains((item, container)) || Round.containers is not { Count: > 0 } && roundErrors.Contains((container, item));
 
     /// <summary>A new answer replaces the last one, whose things go on moving.</summary>
     void React(EduGameElement container, EduGameElement item, bool right, Action? then)

@@ -29,25 +29,20 @@ public sealed class EduHintsTap : EduHintsBase
 
     SceneObject? Target => hintTarget is null ? null : layout.GameElementsInverted.GetValueOrDefault(hintTarget).Alive();
 
-    /// <summary>Shows the hint again and again until the child touches something.</summary>
     protected override IEnumerator<Wait> StaticHintCoroutine()
     {
-        while (true)
-        {
-            Show();
-            yield return Wait.Seconds(Once);
-        }
-    }
-
-    protected override IEnumerator<Wait> DynamicHintCoroutine()
-    {
-        yield return Wait.Seconds(hintTimeout);
         for (var i = 0; i < 3; i++)
         {
             Show();
             yield return Wait.Seconds(Once);
         }
-        onDynamicHintComplete?.Invoke();
+        AskAgain();
+    }
+
+    protected override IEnumerator<Wait> DynamicHintCoroutine()
+    {
+        yield return Wait.Seconds(hintTimeout);
+        yield return Wait.For(StaticHintCoroutine());
     }
 
     void Show()

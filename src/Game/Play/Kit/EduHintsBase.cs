@@ -35,8 +35,16 @@ public abstract class EduHintsBase : Component
     protected virtual void HideHint() { }
     protected virtual bool GetHintTarget() => true;
 
+    /// <summary>Three hints were of no use. The game asks its question again, or the quiet time begins anew.</summary>
+    protected void AskAgain()
+    {
+        HideHint();
+        if (onDynamicHintComplete is { } ask) ask();
+        else InitDynamicHints(true);
+    }
+
     /// <summary>Begins the hints for a new question.</summary>
-    /// <param name="onIntroWaitComplete">Called when a whole round of hints was of no use.</param>
+    /// <param name="onIntroWaitComplete">Called when three hints were of no use.</param>
     public void InitStaticHints(bool enable, Action? onIntroWaitComplete = null)
     {
         if (hintsStopped) return;

@@ -25,13 +25,13 @@ public abstract class HintsDragBase : EduHintsBase
 
     protected override void ClearHintTargets() => hintTarget = default;
 
-    /// <summary>Shows the hint again and again until the child touches something.</summary>
     protected override IEnumerator<Wait> StaticHintCoroutine()
     {
-        while (true) yield return Wait.For(Both());
+        for (var i = 0; i < 3; i++) yield return Wait.For(Both());
+        AskAgain();
     }
 
-    /// <summary>Waits first. When the child still does nothing after the hints, the game may ask its question again; otherwise the wait begins anew.</summary>
+    /// <summary>Waits first.</summary>
     protected override IEnumerator<Wait> DynamicHintCoroutine()
     {
         yield return Wait.Seconds(hintTimeout);
@@ -39,9 +39,7 @@ public abstract class HintsDragBase : EduHintsBase
         yield return Wait.For(Both());
         ShowFirstHint();
         yield return Wait.Seconds(OutlineTime);
-        HideHint();
-        if (onDynamicHintComplete is { } ask) ask();
-        else InitDynamicHints(true);
+        AskAgain();
     }
 
     IEnumerator<Wait> Both()

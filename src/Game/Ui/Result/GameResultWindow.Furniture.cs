@@ -101,11 +101,11 @@ public sealed partial class GameResultWindow
             if (Choose(onGet)) Log.Info("GameResultWindow: invoke get btn event");
         };
         Get<WindowElement_closeBtn>(CloseBtn).Object.Get<Button>()!.Clicked += _ => Choose(onClose);
-        foreach (var gift in new[] { Get<WindowElement_gift>(Gift).getGiftBtn, Get<WindowElement_simpleReward>(SimpleReward).rewardButton })
+        foreach (var (gift, time) in new[] { (Get<WindowElement_gift>(Gift).getGiftBtn, GiftTime), (Get<WindowElement_simpleReward>(SimpleReward).rewardButton, ChoiceTime) })
             gift.Clicked += _ =>
             {
                 Log.Info("OfferBinusPanel: click on gift");
-                Choose(onClickOnBonusGift);
+                Choose(onClickOnBonusGift, time);
             };
         Get<WindowElement_gameBonus>(GameBonus).Ended += () => Choose(onGet);
         Get<WindowElement_videoScreen>(VideoScreen).Ended += () => Choose(onGet);

@@ -10,6 +10,8 @@ public sealed partial class GameResultWindow : UIWindow
 {
     /// <summary>Seconds between a tap and what follows, so that the child sees the button react.</summary>
     const float ChoiceTime = 0.5f;
+    /// <summary>What looks out of a gift wants to be seen.</summary>
+    const float GiftTime = 3;
 
     Routine? staging;
     Delayed? handingOn;
@@ -135,10 +137,10 @@ public sealed partial class GameResultWindow : UIWindow
     // ---- choices ----
 
     /// <summary>Takes a choice and hands it on a moment later. False when there was one already.</summary>
-    bool Choose(ActionConfig? action)
+    bool Choose(ActionConfig? action, float time = ChoiceTime)
     {
         if (!TakeChoice()) return false;
-        handingOn = After(ChoiceTime, () =>
+        handingOn = After(time, () =>
         {
             Log.Info("GameResultWindow: invoke click, player click");
             ClickEvent.Send(action);

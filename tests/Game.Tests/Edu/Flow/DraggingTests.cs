@@ -59,6 +59,22 @@ public sealed class DraggingTests : BoardTest<EduDragToCountGameController>
     }
 
     [Fact]
+    public void Two_things_that_differ_are_one_mistake_whichever_lies_on_the_other()
+    {
+        Begin("Drag", new() { ["Type"] = "Empty", ["ItemsLimit"] = 10 }, 3, new EduDragToCountRoundData { correctAnswerCount = 2, items = [.. new[] { 1, 2, 3, 1, 2, 3 }.Select(number => Cube(number, $"{number}", takes: 1))] });
+        foreach (var (thing, other) in new[] { (1, 2), (2, 1), (1, 2), (3, 2) })
+        {
+            Play(Hands.Script.Drag(Item(thing), Item(other), 0.3f), 0);
+            Settle(2);
+        }
+        Play(Hands.Script.Drag(Item(1), Spot.Of(() => Camera.Main!.ToScreen(Board.Items[3].Position)), 0.3f), 0);
+        Settle(2);
+        Play(Hands.Script.Drag(Item(2), Spot.Of(() => Camera.Main!.ToScreen(Board.Items[4].Position)), 0.3f), 0);
+        Settle();
+        Assert.Equal((2, 2, true), Rounds.Select(round => (round.failsCount, round.correctAnswerCount, round.success)).Single());
+    }
+
+    [Fact]
     public void A_hand_everywhere_counts_only_what_it_holds()
     {
         Begin("Drag", Families, -1, Round(5, 5));

@@ -31,16 +31,17 @@ public sealed class HostTests : GameTest
 
     // The nests have 3, 2, 4, 5 and 1 eggs.
     [Theory]
+    [InlineData(-1, false, "vyberi_gnezdo_g 1_ptenchik vyberi_gnezdo_g 1_ptenchik", 25)] // three hints were of no use
     [InlineData(-1, true, "vyberi_gnezdo_g vyberi_gnezdo_g 1_ptenchik")]
     [InlineData(0, false, "vyberi_gnezdo_g 3 vyberi_gnezdo_g 1_ptenchik")]
     [InlineData(4, false, "vyberi_gnezdo_g 1 vyberi_gnezdo_g 5")]
     [InlineData(4, true, "vyberi_gnezdo_g 1 vyberi_gnezdo_g 5")]
-    public void A_question_that_is_cut_off_is_asked_again_unless_it_is_answered(int nest, bool isCarried, string expected)
+    public void A_question_that_is_cut_off_is_asked_again_or_not_answered(int nest, bool isCarried, string expected, float seconds = 12)
     {
         Play(1.5f);
         if (nest >= 0) Hands.Script.Tap(Scenes.All<EduLayoutBase>().First().Items[nest]);
         if (isCarried) Hands.Script.Wait(0.2f).Drag(Spot.Of(() => Camera.Main!.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0))), Spot.Of(700, 700), 2);
-        Play(12);
+        Play(seconds);
         Assert.Equal(expected, string.Join(' ', said));
     }
 }

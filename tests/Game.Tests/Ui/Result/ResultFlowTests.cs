@@ -87,7 +87,8 @@ public class ResultFlowTests : FlowTest
     [InlineData("GameFinish GameResults", "", 8, "")]              // it waits for the child
     [InlineData("GameFinish", "", 12, "Done")]
     [InlineData("EduBonus", "", 20, "")]                           // a gift waits for ever
-    [InlineData("EduBonus", "GiftTouch", 4, "Gift")]
+    [InlineData("EduBonus", "GiftTouch", 2.5f, "")]                // what looks out wants to be seen
+    [InlineData("EduBonus", "GiftTouch", 6, "Gift")]
     [InlineData("RewardBox", "", 20, "Gift")]                      // the chest opens by itself
     [InlineData("RewardBox", "ChestButton Reward", 20, "Gift")]
     [InlineData("EduSkills", "", 20, "Done")]

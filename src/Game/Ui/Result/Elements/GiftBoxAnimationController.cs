@@ -1,9 +1,6 @@
 namespace Game.Ui.Result.Elements;
 
-/// <summary>
-/// A gift box that hops and whose lid flies up, so that something looks out. When it is opened, all is shown within half a second,
-/// because the next window follows soon.
-/// </summary>
+/// <summary>A gift box that hops and whose lid flies up, so that something looks out.</summary>
 public sealed class GiftBoxAnimationController : Component
 {
     const float Jump = 92, Every = 1.5f, LidAt = 188, GuestAt = 22;
