@@ -164,11 +164,12 @@ public static class EduLayouts
         var fence = new SceneObject("Fence", paddock).Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.EduFence), new(6.8f, 4.6f), Back));
         var glow = new SceneObject("Glow", paddock) { LocalPosition = new(0, -0.3f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow), new(7, 4), Back + 1, Color.Clear));
         var flash = paddock.Add<EduCollisionIndication_flashing>(f => f.Init(glow, 0, 0.1f, 0.5f, Color.Of("#FFF3B0")));
-        var (places, size) = CountSpots.Of(room);
+        // Few stand apart from each other, the first one in the middle.
+        var places = room > 3 ? CountSpots.Of(room).Places.Select(at => new Vector2(at.X * 5, at.Y * 3.2f - 0.5f)) : [new(0, 0.15f), new(-1.85f, -0.6f), new(1.85f, -0.6f)];
         paddock.Add<EduAnimalsPaddock>(p =>
         {
-            (p.contentPoint, p.indication, p.matchScale) = (fence.Object, flash, new(room > 3 ? 0.66f : 1));
-            p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = new(at.X * 5, at.Y * 3.2f - 0.5f, 0) })];
+            (p.contentPoint, p.indication, p.matchScale) = (fence.Object, flash, new(room > 3 ? 0.66f : 0.76f));
+            p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep() })];
             if (counts) p.countIndicator = CountSign.Put(paddock, new(0, 2.6f));
         });
         paddock.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Empty);

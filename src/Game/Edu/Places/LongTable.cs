@@ -9,12 +9,20 @@ sealed class LongTable : EduPlace
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)
     {
-        var cloth = board.Object.Decorate(Pictures.EduTable, 0, -2.7f, 14.8f, 1);
-        cloth.DrawnSize = new(14.8f, 4.3f);
+        var cloth = board.Object.Decorate(Pictures.EduTable, 0, -1.95f, 14.8f, 1);
+        cloth.DrawnSize = new(14.8f, 5.8f);
     }
 
     public override void DressItem(SceneObject slot, int number) => Change(slot, Pictures.EduPlate);
-    public override void DressTarget(SceneObject slot, int number) => Change(slot, Pictures.EduNapkin);
+
+    public override void DressTarget(SceneObject slot, int number)
+    {
+        Change(slot, Pictures.EduNapkin);
+        slot.Get<EduMatchableElement_singlePoint>()!.matchPoint!.LocalPosition = new(0, -1.24f, 0);
+    }
+
+    /// <summary>The dish stands before its family, and nobody disappears behind it.</summary>
+    public override void Right(SceneObject item, SceneObject? target) => item.ScaleTo(0.64f, 0.5f);
 
     /// <summary>What a slot lies on looks different.</summary>
     static void Change(SceneObject slot, string picture) => slot.Get<EduChangableBackgroudElement>()!.quadBack!.Get<Sprite>()!.Picture = Media.Find<Picture>(picture);

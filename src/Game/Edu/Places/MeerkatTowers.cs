@@ -3,6 +3,9 @@ namespace Game.Edu.Places;
 /// <summary>Towers of stones in the jungle. As soon as one stands, a meerkat climbs up and looks out.</summary>
 sealed class MeerkatTowers : EduPlace
 {
+    /// <summary>How high he stands with one, two and three stones: behind the uppermost, which hides his feet.</summary>
+    static readonly float[] Lookout = [-0.9f, 0.2f, 1.15f];
+
     readonly List<SceneObject> lookouts = [];
 
     public override Color Sun => new(1.02f, 1, 0.84f);
@@ -11,11 +14,12 @@ sealed class MeerkatTowers : EduPlace
 
     public override void Right(SceneObject item, SceneObject? target)
     {
-        // Towers of one and two stones are lower.
         var stones = item.AllBelow<EduCounted>().Count;
         var meerkat = target!.Decorate(Pictures.EduMeerkat, 0, -1.2f, 1.15f, SlotMaker.Back + 1).Object;
         lookouts.Add(meerkat);
-        meerkat.MoveBy(new(0, 0.6f + 0.95f * Math.Clamp(stones, 1, 3), 0), 0.9f).Delay(0.8f).Ease(Ease.BackOut).Then(() => meerkat.Sways(7, 1.4f));
+        meerkat.LocalScale = default;
+        meerkat.ScaleTo(1, 0.3f).Delay(0.8f);
+        meerkat.MoveY(Lookout[Math.Clamp(stones, 1, 3) - 1], 0.9f, local: true).Delay(0.8f).Ease(Ease.BackOut).Then(() => meerkat.Sways(7, 1.4f));
         (meerkat.Get<Speaker>() ?? meerkat.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sounds.Squeak_2));
     }
 

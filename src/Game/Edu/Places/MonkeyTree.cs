@@ -22,6 +22,7 @@ sealed class MonkeyTree : EduPlace
     public override void DressTarget(SceneObject slot, int number)
     {
         slot.Decorate(Pictures.EduBranch, 0, -2.75f, 8.6f, SlotMaker.Back + 2);
+        slot.Get<EduInitableGameElement_changableSizePreset>()!.viewPresets.InRow(width: 8, height: 5.4f, ground: -2.7f);
         peels = new SceneObject("Peels", slot) { LocalPosition = new(0, 0.6f, 0) }.Add<ParticleSource>(p =>
         {
             (p.PlaysItself, p.Picture, p.Shape) = (false, Media.Find<Picture>(Pictures.EduPeel), EmitShape.Fan(110, 1.4f));

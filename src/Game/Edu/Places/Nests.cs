@@ -19,5 +19,19 @@ sealed class Nests : EduPlace
     {
         slot.Decorate(Pictures.EduNestBack, 0, -0.75f, 3.4f, SlotMaker.Back);
         slot.Decorate(Pictures.EduNestFront, 0, -1.3f, 3.4f, SlotMaker.Things + 2);
+        foreach (var clutch in slot.Get<EduInitableGameElement_changableSizePreset>()!.viewPresets) Heap(clutch.points);
+    }
+
+    /// <summary>Up to three eggs lie side by side in front. The others look out between them from behind.</summary>
+    static void Heap(SceneObject[] eggs)
+    {
+        var size = eggs.Length switch { 1 => 2.6f, 2 => 1.7f, _ => 1.35f };
+        var behind = eggs.Length < 3 ? 0 : Math.Max(1, eggs.Length - 3);
+        for (var i = 0; i < eggs.Length; i++)
+        {
+            var (place, inRow) = i < behind ? (i, behind) : (i - behind, eggs.Length - behind);
+            eggs[i].LocalPosition = new((place - (inRow - 1) / 2f) * size * 0.74f, size * (i < behind ? 0.98f : 0.45f) - 1.15f, 0);
+            eggs[i].LocalScale = new(size * 0.45f);
+        }
     }
 }
