@@ -66,6 +66,7 @@ public static class SceneList
         Scenes.List("FrogChorus", () => new FilmScene<Television.Films.FrogChorus.FrogChorus>());
         Scenes.List("HungryHippo", () => new FilmScene<Television.Films.HungryHippo.HungryHippo>("Showrooms/HippoMarket"));
         Scenes.List("SleepyLighthouse", () => new FilmScene<Television.Films.SleepyLighthouse.SleepyLighthouse>());
+        Scenes.List("LastWagon", () => new FilmScene<Television.Films.LastWagon.LastWagon>("Showrooms/ShowroomCars"));
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -25,8 +25,12 @@ public sealed class FilmScene<T>(params string[] sets) : Scene where T : Cartoon
             (c.Flat, c.FlatHeight, c.Far) = (true, Cartoon.High, 100);
             c.Backdrop = Backdrop.Sky;
             (c.Enabled, c.Minor) = (alone, !alone);
+            if (alone) c.View = Television((float)Screen.Width / Screen.Height * 9 / 16);
         });
         film.Add<T>(c => (c.Eye, c.PlaysItself) = (eye, alone));
         if (alone) Put("Start").Add<StartsAlone>();
     }
+
+    /// <summary>The part of the window that has the shape of a television, for which the films are made.</summary>
+    static Rect Television(float shape) => shape < 1 ? new(0, (1 - shape) / 2, 1, shape) : new((1 - 1 / shape) / 2, 0, 1 / shape, 1);
 }
