@@ -22,8 +22,8 @@ public sealed class DayLimitService
     bool active, simulateWakeUp;
     SleepStatus currentStatus;
     Routine? routine;
-    // What the message says, so that it is written only when it changes.
-    (int Hours, int Minutes, string Language)? told;
+    // What the message says, so that it is written only when it changes; 0 and 0 for none.
+    (int Hours, int Minutes) told;
 
     public int SecondsToWakeUp { get; set; }
     /// <summary>What is left of the time to play; -1 without a limit.</summary>
@@ -51,6 +51,8 @@ public sealed class DayLimitService
     public void Resume()
     {
         Pause();
+        // Meanwhile the parents may have chosen another language.
+        told = (-1, 0);
         if (active) routine = ServiceLocator.Resolve<CoroutineService>()?.StartRoutine(EachFrame());
     }
 
@@ -177,18 +179,17 @@ public sealed class DayLimitService
         if (ServiceLocator.Resolve<UIService>()?.GetWindow<UIParentPanel>() is not { } panel) return;
         var (hours, rest) = (seconds / 3600, seconds % 3600);
         // The last minute of an hour already counts as the next hour.
-        (int Hours, int Minutes, string Language)? say = Director.CurrentBlock?.moduleType != ModuleType.Sleep || seconds <= 0 ? null
-            : rest >= 3540 ? (hours + 1, 0, LocalizationService.OwnLocaleCode) : (hours, rest / 60 + 1, LocalizationService.OwnLocaleCode);
+        var say = Director.CurrentBlock?.moduleType != ModuleType.Sleep || seconds <= 0 ? (0, 0) : rest >= 3540 ? (hours + 1, 0) : (hours, rest / 60 + 1);
         if (say == told) return;
         told = say;
         Log.Info($"DLS UpdateSleepMessage {seconds}");
-        if (say is not { } time)
+        if (say == (0, 0))
         {
             panel.HideParentMessage();
             return;
         }
-        var minutes = $"{time.Minutes}{Text("minutes")}";
-        panel.ShowParentMessage($"{Text("wuzo_still_sleep")} {(time.Hours < 1 ? minutes : $"{time.Hours}{Text("hours")} {minutes}")}");
+        var minutes = $"{say.Item2}{Text("minutes")}";
+        panel.ShowParentMessage($"{Text("wuzo_still_sleep")} {(say.Item1 < 1 ? minutes : $"{say.Item1}{Text("hours")} {minutes}")}");
 
         static string Text(string key) => ServiceLocator.Resolve<LocalizationService>()?.GetLocalString(key) ?? "";
     }

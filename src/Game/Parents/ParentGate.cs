@@ -8,8 +8,8 @@ static class ParentGate
 {
     static readonly Color Ink = Color.Of("#43317A"), Brown = Color.Of("#7A4A1E");
 
-    /// <summary>It waits above the screen, and its object is off.</summary>
-    public static ParentGatePanel Create(SceneObject under, string name, bool special = false)
+    /// <summary>It waits above the screen, so high, and its object is off.</summary>
+    public static ParentGatePanel Create(SceneObject under, string name, bool special = false, float height = 1100)
     {
         var all = new SceneObject(name, under) { Active = false };
         all.Add<Box>(b => b.Cover());
@@ -17,8 +17,7 @@ static class ParentGate
         cap.Add<Image>(i => { i.Tint = Color.Of("#1B1450").Fade(0.6f); i.Box.Cover(); });
 
         var lock_ = new SceneObject("Lock", all);
-        // A screen that stands upright is taller than the reference.
-        lock_.Add<Box>(b => (b.Size, b.Anchored) = (new(760, 1060), new(0, 1550)));
+        lock_.Add<Box>(b => (b.Size, b.Anchored) = (new(760, 1060), new(0, height)));
         var shaking = new SceneObject("Shaking", lock_);
         shaking.Add<Box>(b => b.Size = new(760, 1060));
         var shackle = shaking.AddPivoted(Pictures.GateShackle, 151, 232);

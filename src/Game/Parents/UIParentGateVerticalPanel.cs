@@ -6,7 +6,7 @@ namespace Game.Parents;
 public sealed class UIParentGateVerticalPanel : UIWindow
 {
     /// <summary>Built when somebody comes to it.</summary>
-    public ParentGatePanel Gate => field ??= ParentGate.Create(Object, "Gate");
+    public ParentGatePanel Gate => field ??= ParentGate.Create(Object, "Gate", height: 1550);
 
     public override void OnWake() => Object.Active = false;
 }

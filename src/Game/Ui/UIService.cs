@@ -82,6 +82,7 @@ public sealed class UIService : ComponentService
     /// <summary>0 scales with the screen's width, 1 with its height.</summary>
     public void SetMatchFactor(float match)
     {
-        if (MainCanvas is not null) MainCanvas.Match = match;
+        MainCanvas?.Match = match;
+        SecondCanvas?.Match = match;
     }
 }

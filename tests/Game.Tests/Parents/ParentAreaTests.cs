@@ -18,6 +18,7 @@ public class ParentAreaTests : ConnectedTest
     public override void Dispose()
     {
         App.WallClock = clockBefore;
+        Screen.Shape(ScreenTurn.Landscape);
         base.Dispose();
         GC.SuppressFinalize(this);
     }
@@ -91,6 +92,24 @@ public class ParentAreaTests : ConnectedTest
         Until(() => Area.IsActive);
         Assert.Contains("displayMode=parent&skin=default&isRegistered=0&tutorialMode=0", view.Address);
         Assert.Equal(0, Clock.Scale);
+    }
+
+    [Fact]
+    public void An_upright_game_has_a_gate_of_its_own_and_the_page_lies_wide()
+    {
+        using var view = new PageView();
+        Begin();
+        ServiceLocator.Resolve<CoroutineService>()!.StartRoutine(ScreenOrientationService.SetPortraitOrientation());
+        Until(() => Screen.Turn == ScreenTurn.Portrait);
+        Steps(10);
+        GoToGate();
+        var upright = Panel.parentGatePanelVertical!;
+        Assert.True(upright.Object.ActiveInTree && Screen.Shows(upright.flyingPanel.PointAt(0, 0)) && Screen.Shows(upright.flyingPanel.PointAt(1, 1)));
+        Type(upright.correctAnswer);
+        Until(() => Area.IsActive);
+        Assert.Equal((ScreenTurn.Landscape, new Rect(0, 0, 1920, 1080)), (Screen.Turn, view.Frame));
+        view.Ask("""{"action":"close"}""");
+        Until(() => Screen.Turn == ScreenTurn.Portrait && !Covered);
     }
 
     [Theory]

@@ -31,8 +31,8 @@ sealed class SoundCard : Component
             Show();
         };
 
-        Object.Sign(Pictures.ButtonPlay, 88, 308, 92);
-        Object.Write(ParentsPage.Text("Films"), 38, 150, 264, 190, 88);
+        Object.Sign(Pictures.ButtonSpeaker, 88, 308, 92);
+        Object.Write(ParentsPage.Text("Films"), 38, 150, 264, 178, 88);
         Volume();
         Show();
     }
