@@ -9,10 +9,12 @@ public sealed class Atlas
     internal Atlas(MediaFile folder)
     {
         Name = folder.Name;
-        Pictures = [.. PictureSheets.Load([.. folder.Parts.Where(PictureReader.Knows)]).OfType<Picture>()];
+        Files = [.. folder.Parts.Where(PictureReader.Knows)];
+        Pictures = [.. PictureSheets.Load(Files).OfType<Picture>()];
     }
 
     public string Name { get; }
+    internal IReadOnlyList<MediaFile> Files { get; }
     /// <summary>Sorted by name, "2" before "10".</summary>
     public IReadOnlyList<Picture> Pictures { get; }
 

@@ -136,14 +136,22 @@ public static class Media
                     Underway.RemoveAt(i);
                     if (InBackground && Underway.Count == 0) Machine.Trim();
                 }
+        if (Underway.Count == 0) Redraw.Turn(Loaded, wait: !InBackground);
         if (!freed || Underway.Count > 0) return;
         freed = false;
         // Textures take much memory on the card but little in the program, so the garbage collector sees no reason to free them.
         GC.Collect(2, GCCollectionMode.Forced, blocking: false);
     }
 
+    static IEnumerable<(IReadOnlyList<MediaFile>, IReadOnlyList<Picture?>)> Loaded()
+    {
+        foreach (var folder in Shelf.All<Picture>().Where(p => Files.Named(p.File.Name, typeof(Picture)) == p.File).GroupBy(p => p.File.Folder)) yield return ([.. folder.Select(p => p.File)], [.. folder.Select(p => p.Thing)]);
+        foreach (var (_, atlas) in Shelf.All<Atlas>()) if (atlas.Files.Count == atlas.Pictures.Count && Files.Named(atlas.Name, typeof(Atlas)) is not null) yield return (atlas.Files, atlas.Pictures);
+    }
+
     internal static void Clear()
     {
+        Redraw.Clear();
         Underway.Clear();
         Wanted.Clear();
         Placeholders.Clear();

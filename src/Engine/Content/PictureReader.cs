@@ -17,7 +17,7 @@ static class PictureReader
     public static bool Knows(MediaFile file) => file.Ending is ".svg" or ".png" or ".jpg";
 
     /// <summary>Pixels for each unit of a drawing. A little more than the screen needs, because things get bigger when they bounce.</summary>
-    static float Sharpness => Math.Clamp(MathF.Ceiling(Screen.Picture.Height / Screen.Height * 1.25f * 4) / 4, 1, 2);
+    public static float Sharpness => Math.Clamp(MathF.Ceiling(Screen.Picture.Height / Screen.Height * 1.1f * 4) / 4, 0.75f, 2);
 
     public static Raster Read(MediaFile file)
     {

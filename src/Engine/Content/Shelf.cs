@@ -19,6 +19,12 @@ sealed class Shelf
 
     public Lazy<object?> Put(MediaFile file, Type type, Func<object?> make) => things[(file, type)] = new(make);
 
+    /// <summary>Everything of this type that is loaded.</summary>
+    public IEnumerable<(MediaFile File, T Thing)> All<T>() where T : class
+    {
+        foreach (var (key, thing) in things) if (key.Type == typeof(T) && thing is { IsValueCreated: true, Value: T value }) yield return (key.File, value);
+    }
+
     /// <summary>Unloads the things of these files. True when there were any.</summary>
     public bool Drop(Func<MediaFile, bool> unwanted)
     {

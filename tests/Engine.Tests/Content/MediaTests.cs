@@ -121,6 +121,21 @@ public sealed class MediaTests : WorldTest
     }
 
     [Fact]
+    public void When_the_window_grows_pictures_get_more_pixels_and_stay_the_same_size()
+    {
+        Screen.Fill(1280, 720);
+        Drawing("Sky/Cloud.svg", 100, 60, "data-border=\"10 0 20 0\"");
+        Drawing("Digits.atlas/1.svg", 100, 60);
+        var (cloud, digit) = (Media.Find<Picture>("Cloud")!, Media.Find<Picture>("Digits/1")!);
+        Steps(2);
+        Assert.Equal((75, 75), ((int)cloud.Part.Width, (int)digit.Part.Width));
+        Screen.Fill(2560, 1440);
+        Steps(2);
+        Assert.Equal((150, 150, new Vector2(1, 0.6f), 0.2f), ((int)cloud.Part.Width, (int)digit.Part.Width, cloud.Size, cloud.Border.Z / cloud.PixelsPerUnit));
+        Screen.Fill(1920, 1080);
+    }
+
+    [Fact]
     public void Names_in_an_atlas_count_only_there_and_are_sorted()
     {
         foreach (var name in (string[])["1", "2", "10"]) Drawing($"Digits.atlas/{name}.svg");
