@@ -258,7 +258,7 @@ public sealed partial class VideoTVController : Component
 
     public void CloseVideo()
     {
-        if (videoViewMediator?.IsInited() == true) videoViewMediator.Hide();
+        if (videoViewMediator?.IsVisible() == true) videoViewMediator.Hide();
     }
 
     public void EnableAllInputs(bool enable)

@@ -160,7 +160,7 @@ public sealed class VideoViewMediator : ComponentService
     public void Stop()
     {
         Log.Info("VideoViewMediator: stop video");
-        Hide();
+        if (IsVisible()) Hide();
         videoPlayer?.StopVideo();
     }
 

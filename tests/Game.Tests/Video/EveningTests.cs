@@ -57,20 +57,30 @@ public sealed class EveningTests : GameTest
         Assert.True(Until(() => !Evening.IsInterrupted(), 5));
     }
 
-    [Fact]
-    public void Parents_stop_the_film_in_the_middle_of_a_word()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Parents_or_a_lost_network_stop_the_film_in_the_middle_of_a_word(bool network)
     {
         Begin();
         Until(Plays, 10);
         Steps(200);
-        PauseGameService.PauseByParent();
-        PauseGameService.PauseVideoByParent();
+        if (network) PauseGameService.PauseByOffline();
+        else
+        {
+            PauseGameService.PauseByParent();
+            PauseGameService.PauseVideoByParent();
+            PauseGameService.CloseVideoByParent();
+        }
         var second = Film.Film.Position;
-        PauseGameService.CloseVideoByParent();
         Steps(300);
         Assert.False(Plays());
-        PauseGameService.ResumeByParent();
-        PauseGameService.CreateVideoByParent();
+        if (network) PauseGameService.ResumeByOffline();
+        else
+        {
+            PauseGameService.ResumeByParent();
+            PauseGameService.CreateVideoByParent();
+        }
         Assert.True(Until(Plays, 5));
         Assert.Equal(second, Film.Film.Position, 0.1f);
     }
@@ -89,6 +99,29 @@ public sealed class EveningTests : GameTest
         Assert.True(Until(Plays, 10));
         Assert.Equal(Player.videoId, Scenes.Opened[^1].Name);
         Assert.True(Film.Film.Playing);
+    }
+
+    [Fact]
+    public void Films_give_their_memory_back()
+    {
+        Begin();
+        // The music for later is loaded after ten seconds.
+        Steps(720);
+        var before = AfterRounds(1);
+        Assert.InRange(AfterRounds(5) - before, long.MinValue, 4_000_000);
+
+        static long AfterRounds(int rounds)
+        {
+            for (var i = 0; i < rounds * FilmShelf.Instance.Films.Count; i++)
+            {
+                Scenes.Find<VideoPlaybackController>()!.NextButton.Click();
+                Steps(30);
+                Until(Plays, 10);
+            }
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            return GC.GetTotalMemory(true);
+        }
     }
 
     [Fact]
