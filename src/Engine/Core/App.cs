@@ -18,6 +18,9 @@ public static class App
     public static Func<DateTimeOffset> WallClock { get; set; } = () => DateTimeOffset.Now;
 #pragma warning restore RS0030
 
+    /// <summary>That of the device, for other times than now.</summary>
+    public static TimeZoneInfo TimeZone { get; set; } = TimeZoneInfo.Local;
+
     /// <summary>The link that started the program. Links that are opened later come through the event.</summary>
     public static string? LaunchLink { get; set; }
     public static event Action<string>? LinkOpened;

@@ -34,6 +34,9 @@ sealed class NumberEnumConverter : JsonConverterFactory
 /// <summary>Values whose type nobody knows become plain ones: maps, lists, texts, bools, long and double.</summary>
 sealed class PlainConverter : JsonConverter<object>
 {
+    /// <summary>The values that are being written, each inside the one before.</summary>
+    [ThreadStatic] static List<object>? begun;
+
     public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
         switch (reader.TokenType)
@@ -51,8 +54,17 @@ sealed class PlainConverter : JsonConverter<object>
 
     public override void Write(Utf8JsonWriter writer, object value, JsonSerializerOptions options)
     {
-        if (value.GetType() == typeof(object)) writer.WriteRawValue("{}");
-        else JsonSerializer.Serialize(writer, value, value.GetType(), options);
+        if (value.GetType() == typeof(object))
+        {
+            writer.WriteRawValue("{}");
+            return;
+        }
+        // The serialiser's own limit of depth begins anew with each of these values, so it would go round until the stack overflows.
+        var around = begun ??= [];
+        foreach (var outer in around) if (ReferenceEquals(outer, value)) throw new JsonException($"{value.GetType().Name} contains itself");
+        around.Add(value);
+        try { JsonSerializer.Serialize(writer, value, value.GetType(), options); }
+        finally { around.RemoveAt(around.Count - 1); }
     }
 }
 

@@ -8,7 +8,7 @@ public static class TimeUtil
     public static int NowTimeStamp() => (int)App.WallClock().ToUnixTimeSeconds();
 
     /// <summary>In the time zone of the device.</summary>
-    public static DateTime TimeStampToDateTime(long timeStamp) => DateTimeOffset.FromUnixTimeSeconds(timeStamp).ToOffset(App.WallClock().Offset).DateTime;
+    public static DateTime TimeStampToDateTime(long timeStamp) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timeStamp), App.TimeZone).DateTime;
 
     public static string TimeStampToString(long timeStamp) => TimeStampToDateTime(timeStamp).ToString("MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }

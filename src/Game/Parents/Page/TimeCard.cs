@@ -94,7 +94,7 @@ sealed class TimeCard : Component
     /// <summary>The time as the family reads it: "18:42" or "6:42 pm".</summary>
     static string Clock12(int moment)
     {
-        var time = DateTimeOffset.FromUnixTimeSeconds(moment).ToOffset(App.WallClock().Offset);
+        var time = TimeUtil.TimeStampToDateTime(moment);
         return LocalizationService.OwnLocaleCode == "ru" ? $"{time.Hour}:{time.Minute:00}" : $"{(time.Hour + 11) % 12 + 1}:{time.Minute:00} {(time.Hour < 12 ? "am" : "pm")}";
     }
 }

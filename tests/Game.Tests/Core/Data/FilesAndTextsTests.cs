@@ -24,6 +24,17 @@ public class FilesAndTextsTests : GameTest
         App.WallClock = before;
     }
 
+    [Theory, InlineData(1, "01-15 13:00:00"), InlineData(7, "07-15 14:00:00")]
+    public void Each_date_has_the_offset_that_its_season_has(int month, string text)
+    {
+        var before = App.TimeZone;
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(default, 3, 28), TimeZoneInfo.TransitionTime.CreateFixedDateRule(default, 10, 28));
+        App.TimeZone = TimeZoneInfo.CreateCustomTimeZone("Home", TimeSpan.FromHours(1), "Home", "Home", "Home in summer", [summer]);
+        Assert.Equal(text, TimeUtil.TimeStampToString(new DateTimeOffset(2026, month, 15, 12, 0, 0, default).ToUnixTimeSeconds()));
+        App.TimeZone = before;
+    }
+
     [Theory]
     [InlineData("https://a.b/c_d/pack_a1b2.zip", "pack", "a1b2", null)]
     [InlineData("pack.zip", null, null, "FileLink wrong format, pack")]

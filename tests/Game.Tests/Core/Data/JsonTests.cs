@@ -72,6 +72,18 @@ public class JsonTests : GameTest
         Assert.Equal(5, JSonParseUtility.TryGetInt(null, "int", 5));
     }
 
+    sealed class Mirror { public object? seen; }
+
+    [Fact]
+    public void A_record_that_contains_itself_is_an_error()
+    {
+        var mirror = new Mirror();
+        mirror.seen = new List<object?> { mirror };
+        Assert.Throws<JsonException>(() => Json.Write(mirror));
+        mirror.seen = null;
+        Assert.Equal("""{"seen":null}""", Json.Write(mirror));
+    }
+
     sealed class Answers : Game.Play.GameOutputParametersBase
     {
         public double share = double.NaN;
