@@ -42,6 +42,9 @@ public sealed class RenderTarget(int width, int height, int samples = 1) : IDisp
         Gpu.GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
     }
 
+    /// <summary>For a copy from the target that was used last. This one must have been used before.</summary>
+    internal void UseToWrite() => Gpu.GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
+
     void Make()
     {
         var gl = Gpu.GL;

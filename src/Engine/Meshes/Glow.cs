@@ -3,11 +3,13 @@ using Shader = Engine.Drawing.Shader;
 
 namespace Engine.Meshes;
 
-/// <summary>Lets everything on this object and below it shine: models in one colour, flat pictures in their own. Animate its <see cref="Tint"/>.</summary>
+/// <summary>
+/// Lets everything on this object and below it shine: models in one colour, flat pictures in their own. What is hidden doesn't shine. Animate its <see cref="Tint"/>.
+/// </summary>
 public sealed class Glow : Component, ITinted
 {
     static readonly List<Glow> Live = [];
-    static RenderTarget? a, b, shape;
+    static RenderTarget? a, b, shape, depth;
     static Shader? blur, show;
 
     Below<Visual>? all;
@@ -43,10 +45,16 @@ public sealed class Glow : Component, ITinted
             (a, b, shape) = (new(width, height), new(width, height), new(width, height));
         }
         var gl = Gpu.GL;
+        TakeDepth(painter, shape!);
         Into(shape!);
-        gl.Disable(EnableCap.DepthTest);
+        gl.Enable(EnableCap.DepthTest);
+        // The copy is coarser than the picture. Without an offset the thing would hide itself in places.
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(-2, -2);
         foreach (var glow in Live) if (glow.Shines(painter)) glow.Draw(painter);
         painter.Own();
+        gl.Disable(EnableCap.PolygonOffsetFill);
+        gl.Disable(EnableCap.DepthTest);
 
         var blur = Glow.blur ??= new("blur", ScreenQuad.Vertex, """
             in vec2 at; out vec4 result; uniform sampler2D picture; uniform vec2 reach;
@@ -89,6 +97,32 @@ public sealed class Glow : Component, ITinted
             blur.Set("reach", reach);
             from.Texture.Bind(0);
             ScreenQuad.Draw();
+        }
+    }
+
+    /// <summary>Copies the depth of the picture into that of the shape, so that the same things hide what shines.</summary>
+    static void TakeDepth(Painter painter, RenderTarget shape)
+    {
+        var (gl, port) = (Gpu.GL, painter.Port);
+        var (left, bottom, width, height) = ((int)port.X, (int)port.Y, (int)port.Width, (int)port.Height);
+        if (depth?.Width != width || depth.Height != height)
+        {
+            depth?.Dispose();
+            depth = new(width, height);
+            depth.Use();
+        }
+        shape.Use();
+        painter.Return();
+        gl.Disable(EnableCap.ScissorTest);
+        // A picture with several samples can only be copied in its full size.
+        Copy(depth, left, bottom);
+        depth.UseToRead();
+        Copy(shape, 0, 0);
+
+        void Copy(RenderTarget to, int x, int y)
+        {
+            to.UseToWrite();
+            gl.BlitFramebuffer(x, y, x + width, y + height, 0, 0, to.Width, to.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
         }
     }
 

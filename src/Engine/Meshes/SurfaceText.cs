@@ -92,11 +92,13 @@ static class SurfaceText
             float back = max(0.008, wide * 4.0);
             // Below the feet it would be under the ground: there it comes up to lie on it. A thing stands on its lowest point.
             #ifdef SKIN
-            float sole = ground;
+            float sole = ground, most = 1000.0;
             #else
             float sole = dot(toY, vec4(boxMiddle, 1)) - dot(abs(toY.xyz), boxHalf);
+            // Higher than the floor it may also hang. Then the line must not come up before what hides the thing, so it comes no further than the thing is thick.
+            float most = sole < 0.02 ? 1000.0 : 0.6 * min(dot(abs(toX.xyz), boxHalf), dot(abs(toZ.xyz), boxHalf));
             #endif
-            float down = (sole + 0.003 - place.y) / min(away.y, -0.02);
+            float down = max((sole + 0.003 - place.y) / min(away.y, -0.02), -most);
             // Seen from below or from its height, it would come up a metre before it, through everything that hides the thing.
             if (away.y < -0.05 && sole - place.y < wide * 2.0) back = min(back, down);
             vec4 behind = view * vec4(place + away * back, 1);

@@ -59,7 +59,7 @@ sealed class SingingFlower : Component, IPress
             new SceneObject("Leaf", stem) { LocalPosition = new(0, Tall * (side == 0 ? 0.25f : 0.4f), 0), LocalAngles = new(0, side, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (LeafMesh, green));
         head = new("Head", stem) { LocalPosition = new(0, Tall, 0) };
         var center = new SceneObject("Face", head) { LocalPosition = new(0, 0.02f, -0.025f) };
-        center.Add<Model>(m => (m.Mesh, m.Material) = (Head, face = new(FaceSurface) { Color = Color.Of("#FFE08A") }));
+        center.Add<Model>(m => (m.Mesh, m.Material) = (Head, face = new(FaceSurface) { Color = Color.Of("#FFE08A"), Ink = 0 }));
         face.Set("lineColour", Color.Of("#7A3E1D"));
         var petal = new Material { Color = Petal, Rim = 0.3f };
         var deep = new Material { Color = Deep, Rim = 0.3f };
