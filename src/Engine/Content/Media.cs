@@ -17,6 +17,9 @@ public static class Media
     static Catalogue? files;
     static bool freed;
 
+    /// <summary>While a curtain hides the picture, it needn't move smoothly, and new textures reach the graphics card sooner.</summary>
+    public static bool Unseen { get; set; }
+
     static Catalogue Files => files?.Root == App.MediaFolder ? files : files = new Catalogue(App.MediaFolder);
 
     /// <summary>
@@ -127,7 +130,7 @@ public static class Media
             if (!Gpu.Ready) continue;
             texture.Bind(0);
             // Uploads only for a short time in each frame, so that the wipe between scenes moves smoothly.
-            if (InBackground && Scenes.Opened.Count > 0 && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 3) break;
+            if (InBackground && Scenes.Opened.Count > 0 && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > (Unseen ? 12 : 3)) break;
         }
         if (PictureSheets.Waiting.IsEmpty)
             for (var i = Underway.Count - 1; i >= 0; i--)
@@ -152,6 +155,7 @@ public static class Media
     internal static void Clear()
     {
         Redraw.Clear();
+        Unseen = false;
         Underway.Clear();
         Wanted.Clear();
         Placeholders.Clear();

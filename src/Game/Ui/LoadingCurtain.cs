@@ -71,6 +71,7 @@ public sealed class LoadingCurtain : Component
         var wanted = Window.Visible;
         open = Calc.MoveTowards(open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
         Window.Covers = open <= 0;
+        Media.Unseen = Window.Covers && !Window.SeeThrough;
         closed = Window.Covers ? closed + Clock.RealDelta : 0;
 
         plain.Enabled = Window.Covers;

@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
 using Places.House.Furniture;
@@ -43,7 +44,21 @@ public sealed class HouseSceneController : ComponentService, IStateLoad, IStateS
     public void UnloadState() => multiSceneAgent.OnSceneActivate -= OnSceneActivate;
 
     /// <summary>Shows itself once, behind the curtain: only then does the way back appear.</summary>
-    public void StartState() => ServiceLocator.Resolve<MultiSceneService>()?.ChangeScene(multiSceneAgent.sceneName);
+    public void StartState()
+    {
+        ServiceLocator.Resolve<MultiSceneService>()?.ChangeScene(multiSceneAgent.sceneName);
+        After(0.7f, SayHello);
+    }
+
+    /// <summary>The curtain has just opened: whoever comes home is seen at once.</summary>
+    void SayHello()
+    {
+        if (characters.Count == 0) return;
+        var friend = World.Looks.Of(characters);
+        _ = new ActionGesture(friend.Object.Get<CharacterAnimationController>()!, GestureTypeEnum.WavingHand);
+        _ = new CharacterComplexCommandDayTimeGreeting(friend, null);
+    }
+
     public void StopState() { }
 
     /// <summary>The room is shown, also when somebody comes back from another one.</summary>

@@ -61,6 +61,9 @@ public sealed class StateService : IInitialisable
     IEnumerator<Wait> Transition(StateData data, Action? complete)
     {
         IsTransition = true;
+        // The next place loads while the curtain closes over the last one.
+        var ahead = MediaOf(data.Scene.sceneName);
+        foreach (var folder in ahead) Media.Fetch(folder);
         try
         {
             Log.Info($"SSSS Transition BEGIN {data.Name}");
@@ -72,10 +75,21 @@ public sealed class StateService : IInitialisable
             Guard(window is null ? null : window.UpdateRect);
             yield return Apart(BeginState(data, complete));
         }
-        finally { IsTransition = false; }
+        finally
+        {
+            IsTransition = false;
+            foreach (var folder in ahead) Media.Free(folder);
+        }
         Log.Info($"SSSS Transition END {data.Name}");
         if (inPlace) OnTransitionEnd.Send();
         else OnStateFailed.Send(data);
+    }
+
+    static IReadOnlyList<string> MediaOf(string scene)
+    {
+        try { return Scenes.MediaOf(scene); }
+        // Opening it will tell what is wrong.
+        catch (Exception) { return []; }
     }
 
     IEnumerator<Wait> EndState()
