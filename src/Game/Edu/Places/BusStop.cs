@@ -33,17 +33,7 @@ sealed class BusStop : EduPlace
         this.board = board;
         board.Items.Align(2.6f, PlayArea.Width / PlayArea.Scale, most: 1.8f);
         board.Object.Decorate(Pictures.EduShelter, 0.3f, 1.2f, 10.6f, 3);
-        new SceneObject("Rain", board.Object) { LocalPosition = new(-2, 7, 0), LocalAngles = new(0, 0, 172) }.Add<ParticleSource>(Rain);
-    }
-
-    static void Rain(ParticleSource p)
-    {
-        p.Rate = 130;
-        p.Life = 1.1f;
-        p.Ahead = 1;
-        p.Shape = EmitShape.Box(26, 1);
-        p.Speed = (11, 13);
-        (p.Size, p.Stretch, p.Tint, p.Order) = ((0.05f, 0.08f), 0.5f, Color.Of("#E4F2FF") with { A = 0.75f }, 2);
+        board.Object.Rains();
     }
 
     public override void DressTarget(SceneObject slot, int number)

@@ -20,6 +20,17 @@ static class Dressing
         thing.TurnBy(new(0, 0, degrees * 2), seconds * World.Looks.Float(0.85f, 1.15f)).Ease(Ease.SineBoth).Loop(back: true);
         return thing;
     }
+
+    /// <summary>Rain falls before the landscape and behind the child's things.</summary>
+    public static void Rains(this SceneObject board) => new SceneObject("Rain", board) { LocalPosition = new(-2, 7, 0), LocalAngles = new(0, 0, 172) }.Add<ParticleSource>(p =>
+    {
+        p.Rate = 130;
+        p.Life = 1.1f;
+        p.Ahead = 1;
+        p.Shape = EmitShape.Box(26, 1);
+        p.Speed = (11, 13);
+        (p.Size, p.Stretch, p.Tint, p.Order) = ((0.05f, 0.08f), 0.5f, Color.Of("#E4F2FF") with { A = 0.75f }, 2);
+    });
 }
 
 /// <summary>What its slot shows hops somewhere in a high arc, and stays there until <see cref="Back"/>.</summary>

@@ -43,7 +43,7 @@ static class EduFurniture
         window.Add<Box>();
         var back = new SceneObject("Back", window);
         back.Add<Box>();
-        new SceneObject("Veil", back).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Of("#2A1F5C") with { A = 0.4f }, new(60000, 40000))); // covers the screen as soon as it begins to grow
+        new SceneObject("Veil", back).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Of("#2A1F5C") with { A = 0.4f }, new(960000, 640000))); // covers the screen as soon as it begins to grow
         var lights = back.AddImage(Pictures.Rays, size: 2.2f);
         lights.Object.Add<GameResultWindowLightsAnim>();
         UIMover[] stars = [.. Enumerable.Range(0, 5).Select(_ => back.AddImage(Pictures.Star, size: 1.2f).Object.Add<UIMover>())];

@@ -28,6 +28,8 @@ public class EduPlace
     public virtual void Begin(EduBaseGameController rules, EduLayoutBase board) { }
     /// <summary>The child has found a right thing, or brought it to its target. The host says how many, and the things already hop.</summary>
     public virtual void Right(SceneObject item, SceneObject? target) { }
+    /// <summary>True when each right thing leaves its place at once. The photo of the round is then taken before the first one goes.</summary>
+    public virtual bool RightThingsLeave => false;
     /// <summary>How many seconds <see cref="Right"/> needs where things are tapped. The next ones come only then.</summary>
     public virtual float Moment(SceneObject item) => 0;
     /// <summary>The last things are gone, and new ones are put into their slots. Undo what you have changed in <see cref="Right"/>.</summary>

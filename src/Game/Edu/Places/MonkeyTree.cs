@@ -1,27 +1,21 @@
 namespace Game.Edu.Places;
 
-/// <summary>After the rain everything drips. The monkeys sit on their branch, and the peels fly.</summary>
+/// <summary>Warm rain in the jungle. The monkeys sit on their branch under a big leaf, and the peels fly.</summary>
 sealed class MonkeyTree : EduPlace
 {
     ParticleSource peels = null!;
 
-    public override Color Sun => new(0.94f, 1, 0.92f);
-    public override Color Air => new(0.58f, 0.68f, 0.68f);
+    public override SkyLook Sky => new(Color.Of("#4F7F94"), Color.Of("#86B3B4"), Color.Of("#CFE3D0")) { SunSize = 0, Cloud = Color.Of("#A9BFC6") };
+    public override Color Sun => new(0.74f, 0.86f, 0.84f);
+    public override Color Air => new(0.54f, 0.66f, 0.72f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
 
-    public override void Begin(EduBaseGameController rules, EduLayoutBase board) => new SceneObject("Drops", board.Object) { LocalPosition = new(-1, 5.6f, 0) }.Add<ParticleSource>(p =>
-    {
-        (p.Picture, p.Rate, p.Life, p.Shape) = (Media.Find<Picture>(Pictures.Glow), 4, (1.6f, 2.2f), EmitShape.Box(13, 0.2f));
-        p.Speed = 0;
-        p.Pull = new(0, -4, 0);
-        p.Size = (0.12f, 0.2f);
-        p.Colors = [Color.Of("#D6F2FF")];
-        p.Order = SlotMaker.Back;
-    });
+    public override void Begin(EduBaseGameController rules, EduLayoutBase board) => board.Object.Rains();
 
     public override void DressTarget(SceneObject slot, int number)
     {
         slot.Decorate(Pictures.EduBranch, 0, -2.75f, 8.6f, SlotMaker.Back + 2);
+        slot.Decorate(Pictures.EduLeafRoof, 0, 0.55f, 9.4f, SlotMaker.Back + 1).Object.Sways(1, 2.6f);
         slot.Get<EduInitableGameElement_changableSizePreset>()!.viewPresets.InRow(width: 8, height: 5.4f, ground: -2.7f);
         peels = new SceneObject("Peels", slot) { LocalPosition = new(0, 0.6f, 0) }.Add<ParticleSource>(p =>
         {

@@ -6,6 +6,7 @@ sealed class PuddleBoats : EduPlace
     public override Color Sun => new(0.96f, 0.98f, 1.04f);
     public override Color Air => new(0.64f, 0.68f, 0.76f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Vavo;
+    public override bool RightThingsLeave => true;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Nature"];
 
     public override void Put(SceneObject land) => land.Decorate(Pictures.Rainbow, 2, 4, 22, -20).Object.LocalPosition = new(2, 3.2f, 40);

@@ -7,6 +7,7 @@ sealed class SandPit : EduPlace
     SceneObject bucket = null!;
 
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(-8, 13), SunSize = 3 };
+    public override bool RightThingsLeave => true;
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
 
     public override void Begin(EduBaseGameController rules, EduLayoutBase board)

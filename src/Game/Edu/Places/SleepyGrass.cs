@@ -7,6 +7,7 @@ sealed class SleepyGrass : EduPlace
     public override Color Sun => new(1.04f, 0.86f, 0.74f);
     public override Color Air => new(0.62f, 0.55f, 0.66f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
+    public override bool RightThingsLeave => true;
     public override IReadOnlyList<string> MediaFolders => ["Pictures/Nature"];
 
     public override void DressItem(SceneObject slot, int number)

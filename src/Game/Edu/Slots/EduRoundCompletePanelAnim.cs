@@ -11,7 +11,7 @@ public sealed class EduRoundCompletePanelAnim : Component
 {
     const float Growing = 1, Flight = 0.5f, Visible = 3;
 
-    const float PhotoAfter = 0.5f;
+    const float JoyBegins = 0.4f;
 
     Action? onComplete;
     Routine? showRoutine;
@@ -50,11 +50,16 @@ public sealed class EduRoundCompletePanelAnim : Component
         photo?.Dispose();
     }
 
-    /// <summary>The photo is taken while everybody is still there.</summary>
+    /// <summary>The photo is taken while all that was asked for is still there. What was dragged goes as soon as the round ends, what was tapped jumps for joy first.</summary>
     void Follow(EduBaseGameController controller)
     {
         controller.OnRoundStart += _ => photoIsTaken = false;
-        controller.OnRoundEnd += _ => After(PhotoAfter, TakePhoto);
+        controller.OnUpdateRoundProgress += answers => { if (answers > 0 && shared!.Place.RightThingsLeave) TakePhoto(); };
+        controller.OnRoundEnd += _ =>
+        {
+            if (controller is EduDragToCountGameController) TakePhoto();
+            else After(JoyBegins, TakePhoto);
+        };
     }
 
     void TakePhoto()
