@@ -4,6 +4,7 @@ using Game.Ui.CallToAction;
 using Game.Ui.Result;
 using Game.Ui.Result.Bonuses;
 using Game.Ui.Result.Elements;
+using Game.Video;
 
 namespace Game.Ui;
 
@@ -23,7 +24,7 @@ static class WindowTemplates
         Template.List("ParentGatePanelVerticalCommonUI", () => Bare<UIParentGateVerticalPanel>("ParentGatePanelVerticalCommonUI"));
         Template.List("ConfirmWindow", () => Bare<ConfirmPanel>("ConfirmWindow"));
         Template.List("CallToActionWindow", CallToActionWindow.Create);
-        Template.List(WindowElement_videoScreen.Player, RewardScreen.Create);
+        Template.List(WindowElement_videoScreen.Player, RewardScreenVideoController.Create);
     }
 
     /// <summary>A window without a look.</summary>

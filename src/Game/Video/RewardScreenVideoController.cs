@@ -9,16 +9,12 @@ public sealed class RewardScreenVideoController : ScenarioVideoController
 {
     bool videoLoaded;
 
-    public PanelPresenter videoPanelPresenter { get; set; } = null!;
-    /// <summary>Where the film is in the panel.</summary>
-    public Box Picture { get; set; } = null!;
     /// <summary>It could not be played.</summary>
     public bool videoFailed { get; private set; }
 
     public override void OnWake()
     {
         base.OnWake();
-        targetVideoPlayerRect = Canvas.Of(Object)!;
         OnVideoEvent += said =>
         {
             videoLoaded |= said.Event == VideoPlayerEvent.VideoLoaded;
@@ -29,7 +25,6 @@ public sealed class RewardScreenVideoController : ScenarioVideoController
     /// <summary>Shows the screen.</summary>
     public void Move()
     {
-        videoPlayer.Active = true;
         videoPanelPresenter.Show(true, true, true);
         ServiceLocator.Resolve<ScreenRatioResolver>()?.LoadLayouts();
     }
@@ -40,16 +35,18 @@ public sealed class RewardScreenVideoController : ScenarioVideoController
         videoLoaded = videoFailed = false;
         var id = ServiceLocator.Resolve<GameResultService>()?.VideoId ?? "";
         _ = new ServerCommandVideosStats(id, VideoStatType.started, source: VideoStatSource.RewardWindow);
-        if (ServiceLocator.Resolve<VideoViewMediator>() is not { } player)
-        {
-            videoFailed = true;
-            yield break;
-        }
-        player.SetRect(Picture.PointAt(0, 0).Flat(), Picture.PointAt(1, 1).Flat(), targetVideoPlayerRect.ScaleFactor);
-        player.LieOver(targetVideoPlayerRect.Order + 1);
-        PlayVideo(id, 0, 0, 0);
+        videoFailed = ServiceLocator.Resolve<VideoViewMediator>() is null;
+        if (!videoFailed) PlayVideo(id, 0, 0, 0);
         while (!videoLoaded && !videoFailed) yield return Wait.Frame;
     }
 
     public void StopRewardVideo() => CloseVideoAndPlayer();
+
+    public static SceneObject Create()
+    {
+        var screen = new SceneObject("Film");
+        screen.Add<Box>(b => b.Size = default);
+        PopUpScreen.Put<RewardScreenVideoController>(screen, new(600, 337), 0.62f);
+        return screen;
+    }
 }

@@ -16,7 +16,11 @@ public class ScenarioVideoController : ComponentService
     public VideoPlaybackPanel videoPlaybackPanel { get; set; } = null!;
     /// <summary>The place of the film; it is on only while one plays.</summary>
     public SceneObject videoPlayer { get; set; } = null!;
+    /// <summary>The canvas of that place; by default the one on which it lies.</summary>
     public Canvas targetVideoPlayerRect { get; set; } = null!;
+    /// <summary>Where the film's picture is in it.</summary>
+    public Box Picture { get; set; } = null!;
+    public PanelPresenter videoPanelPresenter { get; set; } = null!;
     public string videoId { get; set; } = "";
     public Signal<(VideoPlayerEvent Event, string VideoId, string? Text)> OnVideoEvent { get; set; } = new();
     public Signal VideoComplete { get; set; } = new();
@@ -26,6 +30,7 @@ public class ScenarioVideoController : ComponentService
     public override void OnWake()
     {
         base.OnWake();
+        targetVideoPlayerRect ??= Canvas.Of(Object)!;
         videoPlayer.Active = false;
     }
 
@@ -98,8 +103,11 @@ public class ScenarioVideoController : ComponentService
 
     protected virtual IEnumerator<Wait> WaitPlayVideo(string videoId, int timePosition, float startTime, float endTime)
     {
-        videoPlayer.Active = true;
-        yield return Wait.Frame;
+        if (!videoPlayer.Active)
+        {
+            videoPanelPresenter.Show(true, true, true);
+            while (!videoPanelPresenter.isReady) yield return Wait.Frame;
+        }
         if (ServiceLocator.Resolve<ScreenRatioResolver>() is { } layouts)
         {
             layouts.LoadLayouts();
@@ -108,6 +116,8 @@ public class ScenarioVideoController : ComponentService
         Init();
         yield return Wait.Frame;
         (this.videoId, this.timePosition, paused) = (videoId, timePosition, false);
+        videoViewMediator?.SetRect(Picture.PointAt(0, 0).Flat(), Picture.PointAt(1, 1).Flat(), targetVideoPlayerRect.ScaleFactor);
+        videoViewMediator?.LieOver(targetVideoPlayerRect.Order + 1);
         videoViewMediator?.SetViewConfiguration(targetVideoPlayerRect, targetVideoPlayerRect.ScaleFactor);
         yield return Wait.Frame;
         videoViewMediator?.Show();

@@ -83,7 +83,7 @@ static class Furniture
         var pad = back.Get<PadController>()!;
         back.Get<Box>()!.Pin(0, 1, 24, -24);
         var microphone = new SceneObject("Microphone", canvas);
-        microphone.Add<Box>(b => b.Pin(0, 1, 230, -24));
+        microphone.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (new(0, 1), new(0, 1), new(290, -104), default));
         microphone.Add<BumpEffect>();
         microphone.Add<SpeechRecognizerPanel>(p =>
         {

@@ -13,6 +13,8 @@ public sealed class AllTasksTests : GameTest
     {
         ["CharacterTaskHint"] = "its state is left",
         ["WaitInteractSpeakTask"] = "its state is left",
+        ["VideoPauseHintTask"] = "its state is left",
+        ["CharacterTaskInterrupted"] = "the television is back",
         ["CharacterTaskGetPulledFromInsideFloor"] = "the child pulls",
         ["CharacterTaskIdleInsideFloor"] = "somebody helps him out",
         ["CharacterTaskWaitForSimpleFall"] = "he gets up",

@@ -1,5 +1,6 @@
 using Game.Application.Start;
 using Game.Script.Tasks;
+using Game.Video;
 using Places.Playground;
 
 namespace Places.Showrooms.Rehearsal;
@@ -31,6 +32,8 @@ public sealed class ShowroomTasks : FriendsScene
         var prompter = Put("Prompter").Add<Prompter>(p => (p.Actor, p.Ball, p.Door) = (actor, ball.CanDoEverything(), door.CanDoEverything()));
         prompter.Taken += prop => prop.Punch();
         Put("Panel").Add<Canvas>(c => c.Fit = CanvasFit.Expand).Object.Add<TaskPanel>(p => p.Prompter = prompter);
+        Put("Player").Add<VideoViewMediator>();
+        PopUpScreen.Put(Put("Films"));
         Put("Start").Add<StartsAlone>();
     }
 
