@@ -44,12 +44,14 @@ public abstract partial class Cartoon : Component, IFilm
         if (PlaysItself) Film.Play();
     }
 
-    /// <summary>He speaks in the language of the game.</summary>
-    protected virtual void Say(float at, SceneObject friend, string line)
+    /// <summary>He speaks in the language of the game. The result is the second at which he has finished.</summary>
+    protected virtual float Say(float at, SceneObject friend, string line)
     {
         var (pivot, clip) = (friend.Get<CharacterPivot>()!, ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line));
+        var ends = at + (clip?.Length ?? 0);
         Film.Sound(at, line, clip, pivot.AudioSource);
         Lasts(at, friend, "Mouth", () => pivot.LipSync!.Enabled = true);
-        Lasts(at + (clip?.Length ?? 0), friend, "Mouth", () => pivot.LipSync!.Enabled = false);
+        Lasts(ends, friend, "Mouth", () => pivot.LipSync!.Enabled = false);
+        return ends;
     }
 }

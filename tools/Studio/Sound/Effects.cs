@@ -122,7 +122,9 @@ static partial class Effects
 
         ["Yawn"] = () => Mix(2.2, (0, Slide(250, 470, 0.8, 0.5, 5)), (0.72, Slide(475, 170, 1.2, 0.55, 5)), (0, Air(500, 1500, 1, 0.3)), (0.9, Air(1500, 400, 1.1, 0.35))),
         // Ships say good evening, each in its own voice
-        ["Toot.1"] = () => Toot(48), ["Toot.2"] = () => Toot(55), ["Toot.3"] = () => Toot(43),
+        ["Toot.1"] = () => Toot(50), ["Toot.2"] = () => Toot(55), ["Toot.3"] = () => Toot(43),
+        // An engine breathes
+        ["Chuff.1"] = () => Mix(0.28, (0, Air(1500, 500, 0.2, 1)), (0, Slide(130, 70, 0.09, 0.5))), ["Chuff.2"] = () => Mix(0.28, (0, Air(1150, 420, 0.2, 0.85)), (0, Slide(115, 66, 0.09, 0.4))),
 
         // Who lives in the savannah. The cheetah chirps like a bird and purrs, as cheetahs really do
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,

@@ -35,7 +35,11 @@ public abstract class CarCartoon : Cartoon
     }
 
     /// <summary>The line begins at this time, or as soon as the one before it has ended. Both languages should fit.</summary>
-    protected override void Say(float at, SceneObject friend, string line) => Lines.Add((at, friend, line));
+    protected override float Say(float at, SceneObject friend, string line)
+    {
+        Lines.Add((at, friend, line));
+        return at;
+    }
 
     /// <summary>The hero drives; the road is the height of the ground below his wheels.</summary>
     protected void Drive(float at, float x, float road, float seconds, Ease ease = Ease.SineBoth) => Move(at, Hero.Object, x, road + HeroCar.Height, seconds, ease);

@@ -92,7 +92,7 @@ public sealed partial class LastWagon
     {
         const float begins = 18.7f, rests = 23.4f, wind = 24.5f, ramp = 29.07f, flies = 29.41f, lands = 30.97f;
         Cut(begins, road);
-        Look(begins, 0, -0.7f, 8.6f, 0);
+        Look(begins, 0, -1.2f, 7.4f, 0);
         way.To(begins, 19.5f, 22.4f - begins, Ease.Linear).To(22.4f, 21.6f, 1, Ease.SineOut).To(25, 26, 1, Ease.QuadIn).To(26, 93, 7.62f, Ease.Linear);
         Ride(begins, 1.4f, last, static _ => Level - 0.05f, static t => -10 + 10 * MathF.Sin(t * MathF.PI / 2));
         last.Face.Mouth.To(19.4f, 0, 0.2f);
@@ -128,7 +128,9 @@ public sealed partial class LastWagon
         Hear(wind + 0.35f, Sounds.FXUnique_BubbleAppear, 0.7f);
         last.Face.Pupils.To(wind + 0.3f, 0.6f, 0.1f).To(26, 1, 0.3f);
         Watch(wind + 0.3f, last.Face, sail);
-        Look(24.8f, 0.2f, -0.3f, 8.8f, 1.2f);
+        Look(24.8f, 0.4f, -0.9f, 7.6f, 1.2f);
+        Look(28.2f, 0.6f, -0.3f, 9, 0.8f);
+        Look(31.2f, 0.2f, -0.8f, 7.6f, 0.8f);
         Squash(25, last.Body, 0.9f);
         last.Face.Joy.To(25.6f, 0.8f, 0.3f);
         Watch(26, last.Face, null);
@@ -280,7 +282,7 @@ public sealed partial class LastWagon
 
     void Chuff(float at, float loud)
     {
-        Hear(at, Sounds.Sponge_1, loud);
+        Hear(at, at % 1 < 0.5f ? Sounds.Chuff_1 : Sounds.Chuff_2, loud);
         Do(at, () => steam.Emit(2, chimney.Position));
         Squash(at, engine.Body, 0.96f, 0.35f);
     }

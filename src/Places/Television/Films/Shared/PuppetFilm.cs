@@ -6,12 +6,21 @@ namespace Places.Television.Films.Shared;
 public abstract class PuppetFilm : Cartoon
 {
     readonly List<SceneObject> places = [];
+    Dial? music;
 
-    /// <summary>The tune is as long as the film, or is repeated until this second.</summary>
+    /// <summary>The tune is as long as the film, or is repeated until this second. While somebody speaks it is quieter.</summary>
     protected void Score(string tune, float until = 0, float volume = 1)
     {
-        var (sound, player) = (Media.Find<Sound>(tune)!, Object.Add<Speaker>(s => s.Volume = volume));
+        var (sound, player) = (Media.Find<Sound>(tune)!, Object.Add<Speaker>());
+        music = Dial(volume, loud => player.Volume = loud);
         for (var at = 0f; at == 0 || at < until; at += sound.Length) Film.Sound(at, tune, sound, player);
+    }
+
+    protected override float Say(float at, SceneObject friend, string line)
+    {
+        var (ends, loud) = (base.Say(at, friend, line), music?.Last ?? 1);
+        music?.To(at - 0.4f, loud * 0.4f, 0.4f).To(ends, loud, 0.8f);
+        return ends;
     }
 
     /// <summary>One of several sets that stand in the same place; only one of them is seen.</summary>

@@ -62,7 +62,7 @@ public sealed partial class SleepyLighthouse
         tone.To(14.9f, -1, 0.08f);
         Hear(14.9f, Sounds.SwitchOff);
         Snore(15.4f, 34);
-        Look(15.2f, 1.2f, Middle, Wide, 1.2f);
+        Look(15.2f, 1.4f, -0.5f, 7.4f, 1.2f);
     }
 
     /// <summary>In the dark one sees only eyes, and hears noses.</summary>
@@ -106,6 +106,7 @@ public sealed partial class SleepyLighthouse
 
         // One eye opens, and there they are.
         const float on = 22.6f, off = 24.2f;
+        Look(22.2f, -1.6f, 0.3f, 8.2f, 0.35f);
         face.Lids.To(on - 0.1f, 0.5f, 0.08f).To(off, 1, 0.15f);
         light.To(on, 0.9f, 0.04f).To(off, 0, 0.05f);
         round.To(on - 0.1f, 4, 0);
@@ -134,7 +135,7 @@ public sealed partial class SleepyLighthouse
     /// <summary>They have never done this before.</summary>
     void Fish()
     {
-        Look(26, 1, -1.1f, 8.4f, 1.4f);
+        Look(26, 1.2f, -1.5f, 7.6f, 1.4f);
         shoal.Shape.To(26.2f, 1, 1.2f);
         Hear(27.2f, Sounds.Bubble_3, 0.7f);
         tone.To(27, -0.45f, 3);
@@ -181,7 +182,7 @@ public sealed partial class SleepyLighthouse
     void Home()
     {
         shoal.X.To(37.2f, 7, 6.6f);
-        Look(37.3f, 5.4f, -0.9f, 8.4f, 6.4f);
+        Look(37.3f, 5.9f, -1.5f, 7.6f, 6.4f);
         for (var i = 0; i < 3; i++)
         {
             var ship = ships[i];
