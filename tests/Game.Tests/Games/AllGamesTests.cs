@@ -85,6 +85,8 @@ public sealed class AllGamesTests : GameTest
     /// <summary>Plays the first seconds of the game. Null when its rules don't derive from <see cref="GameBaseController"/>.</summary>
     static GameBaseController? Begin(string block)
     {
+        // Until the parents have agreed, the garage lets nobody past.
+        new SatelliteDataSaver_file().SaveGDPRAccepted();
         SceneList.Fill();
         SceneList.Open(block);
         Until(() => Seen, 60);
