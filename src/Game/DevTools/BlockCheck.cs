@@ -3,6 +3,7 @@ using System.Text.Json;
 using Game.Edu.Catalogue;
 using Game.Flow.Models;
 using Game.Flow.States.Bundles;
+using Game.Ui;
 
 namespace Game.DevTools;
 
@@ -13,9 +14,16 @@ namespace Game.DevTools;
 public sealed class BlockCheck
 {
     readonly List<string> trouble = [];
+    readonly MenuCheck menu;
     string file = "";
     int ways;
     bool inBox;
+
+    BlockCheck() => menu = new(text =>
+    {
+        // Several blocks lead to the same menu.
+        if (!trouble.Contains(text)) trouble.Add(text);
+    });
 
     public static List<string> FindTrouble()
     {
@@ -26,6 +34,7 @@ public sealed class BlockCheck
         if (blocks.Length > 0 && !blocks.Contains(DirectorModelMiniApp.StartBlock)) check.trouble.Add($"{DirectorModelMiniApp.StartBlock}: the game begins with it, but it is missing");
         var ids = new Dictionary<int, string>();
         foreach (var name in blocks) check.File(name, ids);
+        check.menu.FindLost();
         return check.trouble;
     }
 
@@ -55,10 +64,12 @@ public sealed class BlockCheck
             return;
         }
         if (block is null) return;
+        menu.Block(name, block);
         if (block.id != 0 && !ids.TryAdd(block.id, name)) Say($"has the id {block.id} of {ids[block.id]}");
         Walk(typeof(LevelBlock), plain, "");
         if (block.eduGameModel is { gameName: { } exercise, rounds: null } && EduGameMockDataBuilder.GetBlockByGameName(exercise) is null) Say($"names the exercise \"{exercise}\", which is not in media/Edu/Catalogue");
         EduGameMockDataBuilder.FillIn(block);
+        foreach (var beside in block.commonModel?.additionalBlocks ?? []) menu.Way(name, beside.moduleName);
         StateOf(block.GetModuleName(), "moduleName");
         foreach (var scene in (block.commonModel?.additionalScenes ?? []).Concat((block.commonModel?.additionalBlocks ?? []).Select(b => b.moduleName ?? "")))
             if (StateOf(scene, "an additional scene") is { } state && state.Scene.sceneName != scene) Say($"brings along \"{scene}\", whose scene has another name");
@@ -84,6 +95,7 @@ public sealed class BlockCheck
         foreach (var (key, value) in map)
             if (type.GetField(key, BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase) is { } field) Walk(field.FieldType, value, $"{path}.{key}".TrimStart('.'));
             else Say($"{path} has an unknown key \"{key}\"".TrimStart());
+        if (type == typeof(MenuConfig)) menu.Panel(file, Json.Map<MenuConfig>(plain)!);
         if (type == typeof(ActionConfig)) Way(Json.Map<ActionConfig>(plain)!, path);
         if (type != typeof(BoxParams) || Json.Map<BoxParams>(plain) is not { type: ContentType.Module, model: { } model }) return;
         inBox = true;
@@ -98,6 +110,7 @@ public sealed class BlockCheck
         foreach (var way in action.transitions ?? [])
         {
             ways++;
+            if (!inBox && !path.StartsWith("endActions", StringComparison.Ordinal)) menu.Way(file, way.moduleName);
             // A surprise box is left out while its game or story isn't there yet.
             if (!inBox && way.moduleType != ModuleType.Sleep && !Media.Names<string>(LocalBlocks.Folder).Contains(way.moduleName)) Say($"{path} leads to \"{way.moduleName}\", which is no block file");
         }

@@ -35,6 +35,35 @@ public sealed class MenuItemConfig
     public int bonusCount;
     public int energySpend;
     public int autoChooseTimer;
+    /// <summary>Without it a game, a story or the films are opened by their name.</summary>
     public ActionConfig? onChoose;
     public Dictionary<string, object?>? payload;
+
+    /// <summary>What variants of the same game have in common: "Puzzle" of "Puzzle.2".</summary>
+    internal string Stem => (name ?? "").Split('.')[0];
+
+    /// <summary>The name of its picture; for a story it is a flip-book of the <see cref="Application.Services.AtlasBank"/>.</summary>
+    internal string Icon => type switch
+    {
+        MenuItemType.GameCategory => "GameIcon",
+        MenuItemType.ScenarioCategory => "ScenarioIcon",
+        MenuItemType.VideoCategory => "VideoIconMainmenu",
+        MenuItemType.HouseCategory => "home",
+        MenuItemType.HouseBathroomCategory => "HouseBathroom",
+        MenuItemType.EduGameCategory => "EduGameCategory",
+        MenuItemType.Game => name ?? "",
+        MenuItemType.Scenario => newItem ? "NewChapter" : Stem,
+        _ => "VideoIcon"
+    };
+
+    /// <summary>Where it leads without <see cref="onChoose"/>; null when it leads nowhere.</summary>
+    internal Transition? Way => type switch
+    {
+        MenuItemType.VideoCategory => To(ModuleType.Video),
+        MenuItemType.Game => To(ModuleType.Game),
+        MenuItemType.Scenario => To(ModuleType.Scenario),
+        _ => null
+    };
+
+    Transition To(ModuleType module) => new() { id = id, moduleType = module, moduleName = name };
 }

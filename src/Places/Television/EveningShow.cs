@@ -1,5 +1,6 @@
 using Game.Characters.Faces;
 using Game.Script.Tasks;
+using Game.Ui.Menu;
 using Game.Video;
 
 namespace Places.Television;
@@ -26,6 +27,8 @@ sealed class EveningShow
     public required SceneObject Audience { get; init; }
     /// <summary>From where Zimble pushes the set away.</summary>
     public required SceneObject PushesFrom { get; init; }
+    /// <summary>Where he stands behind the menu and shows what is in it.</summary>
+    public required SceneObject Counter { get; init; }
     // Vavo's way round behind the set.
     public required SceneObject Behind { get; init; }
     public required SceneObject PeeksOut { get; init; }
@@ -99,12 +102,12 @@ sealed class EveningShow
         var show = new StateMachine();
         var begins = show.State("begin", new InitSceneTask { interactCharacters = false, fadeIn = false });
         var idle = show.State("idle", new Again(Steps(rest())));
-        var ending = show.State("ending", Answer(), new If(static b => b.Get<string>("endingActionType") == "Menu", Pushes(), otherwise: Zimble.Wave()), Zimble.Does(new CharacterTaskInterrupted()));
+        var ending = show.State("ending", Answer(), new If(static b => b.Get<string>("endingActionType") == "Menu", Pushes(), otherwise: Zimble.Wave()), IsInterrupted());
         show.FromAnywhere(ending, new Ask(static b => b.Get<bool>(Ending)));
         begins.To(idle);
         ending.To(idle, static b => !b.Get<bool>(Ending));
 
-        Event("startUpMenu", new SwitchOffFullScreenOnVideoScene(), Zimble.Does(new CharacterTaskInterrupted()));
+        Event("startUpMenu", Zimble.Stand(Counter), new SwitchOffFullScreenOnVideoScene(), IsInterrupted());
         Event("sayReply", Zimble.TurnToChild(), Answer());
         Event("dance", Zimble.TurnToChild(), Zimble.Dance());
         Event("lookAtTV", Zimble.LookAt(Screen), Zimble.Feel(EmotionTypeEnum.Interest), Act.Wait(3));
@@ -128,7 +131,12 @@ sealed class EveningShow
         }
     }
 
-    GraphNode Pushes() => Steps(Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.TurnToChild());
+    GraphNode Pushes() => Steps(Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
+
+    /// <summary>As soon as the menu has closed again he makes room for the set.</summary>
+    GraphNode IsInterrupted() => new AtOnce(Zimble.Does(new CharacterTaskInterrupted()), Steps(Act.WaitUntil(static () => Menu), Act.WaitUntil(static () => !Menu), Zimble.Run(ZimblesPlace), Zimble.Turn(Audience)));
+
+    static bool Menu => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true };
 
     static string Named(Blackboard board) => board.Get<string>(Node) ?? "";
     static GraphTask Over() => Act.Call(static task => task.Board.Set(Node, task.Board.Get<string>(Idle)));

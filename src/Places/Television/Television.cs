@@ -10,7 +10,7 @@ namespace Places.Television;
 /// </summary>
 public sealed class Television : FriendsScene
 {
-    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Sets", "Video", "Pictures/Buttons", "Pictures/Pads", "Television/Evening"];
+    public override IReadOnlyList<string> MediaFolders => ["Shared", "Sounds", "Fonts", "Sets", "Video", "Television/Evening", .. MenuStand.MediaFolders];
 
     /// <summary>There is room for the buttons below the friends' feet.</summary>
     protected override void Aim(Camera eye)
@@ -48,11 +48,13 @@ public sealed class Television : FriendsScene
         Put("Timers").Add<VideoTimersService>();
         Put("Warnings").Add<VideoSceneGlobalEventListener>();
         Put("Fullscreen").Add<VideoFullscreenManager>(m => m.Object.Add<ObjectsDisabler>(o => o.mainCamera = Eye));
-        Put("Menu").Add<MenuSceneController>();
-        Put("Energy").Add<EnergyPanelService>();
+        MenuStand.Put(canvas, Friends[0].Get<CharacterAnimationController>()!).MenuVisibleStateChanged += MakeRoom;
         EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();
     }
+
+    /// <summary>The camera looks lower, so that the friends stand above the pads.</summary>
+    void MakeRoom(bool menu) => Eye.Object.TurnTo(new(menu ? 9 : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
 
     WalkingSet PutSet()
     {
@@ -77,7 +79,8 @@ public sealed class Television : FriendsScene
         var show = new EveningShow
         {
             Moments = moments, Screen = set.Screen, Audience = Mark("Audience", 0.5f, -1.4f), ZimblesPlace = Mark("Zimble's place", 0.12f, 0), VavosPlace = Mark("Vavo's place", 0.88f, 0),
-            PushesFrom = Mark("Where he pushes", 0.25f, 0.1f), Behind = Mark("Behind the set", 0.74f, 1.3f), PeeksOut = Mark("Where he peeks out", 0.22f, 1.15f), Together = Mark("Beside Zimble", 0.22f, 0.5f)
+            PushesFrom = Mark("Where he pushes", 0.25f, 0.1f), Counter = FacingChild(Mark("Behind the menu", 0.5f, 0)),
+            Behind = Mark("Behind the set", 0.74f, 1.3f), PeeksOut = Mark("Where he peeks out", 0.22f, 1.15f), Together = Mark("Beside Zimble", 0.22f, 0.5f)
         };
         return Put("Behavior").Add<VideoSceneBehavior>(b =>
         {
@@ -91,6 +94,12 @@ public sealed class Television : FriendsScene
     {
         var mark = Put(name);
         mark.Position = Spot(at) with { Z = z };
+        return mark;
+    }
+
+    static SceneObject FacingChild(SceneObject mark)
+    {
+        mark.Angles = new(0, 180, 0);
         return mark;
     }
 }

@@ -41,7 +41,8 @@ public sealed class AllLinesTests : GameTest
             Assert.Contains(bank.UserNameLocalizations, names => names.UserNameReplics[0].Name == SoundBank.AnyChild);
         }
         var zimble = SoundBank.Instance.Of(CharacterNamesEnum.Zimble)!;
-        Assert.All(zimble.Replics, group => Assert.True(group.replies.Count >= 3, group.Name));
+        // What stands in a menu has one name; everything else he says in several ways.
+        Assert.All(zimble.Replics.Where(group => !(group.Name.StartsWith("Menu", StringComparison.Ordinal) && group.Name.EndsWith("Show", StringComparison.Ordinal))), group => Assert.True(group.replies.Count >= 3, group.Name));
     }
 
     [Fact]

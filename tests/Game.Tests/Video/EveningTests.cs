@@ -1,3 +1,4 @@
+using Game.Input.Pads;
 using Game.Ui;
 using Game.Ui.Menu;
 using Game.Video;
@@ -27,6 +28,21 @@ public sealed class EveningTests : GameTest
         return met();
     }
 
+    /// <summary>Taps on pads of the menu, one panel after the other.</summary>
+    static void Choose(params ReadOnlySpan<int> pads)
+    {
+        var menu = ServiceLocator.Resolve<MenuSceneController>()!;
+        foreach (var pad in pads)
+        {
+            PadController? shown = null;
+            Assert.True(Until(() => (shown = menu.categoryVideoScenarioGameMenu.padControllers.ElementAtOrDefault(pad)) is not null, 20));
+            Steps(60);
+            shown!.OnPointerDown();
+            shown.OnPointerClick();
+            Until(() => shown.Alive() is null, 15);
+        }
+    }
+
     static bool Plays() => Player.IsVisible() && Player.IsPlaying();
 
     [Theory]
@@ -52,6 +68,7 @@ public sealed class EveningTests : GameTest
         var second = Film.Film.Position;
         Steps(60);
         Assert.Equal(second, Film.Film.Position);
+        Choose(0);
         Assert.True(Until(Plays, 20));
         Assert.Equal(second, Film.Film.Position, 0.1f);
         Assert.True(Until(() => !Evening.IsInterrupted(), 5));

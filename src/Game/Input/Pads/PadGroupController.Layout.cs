@@ -53,8 +53,10 @@ public sealed partial class PadGroupController
         actualPadWidth = width;
         if (scrollRect.Alive() is { } scroll)
         {
-            scroll.Scrolled = new(0.5f, 0);
-            scroll.Usable = scrollEnabled = contentSize.X > Viewport;
+            // A short row rests in the middle.
+            scroll.Enabled = scroll.Usable = scrollEnabled = contentSize.X > Viewport;
+            if (scrollEnabled) scroll.Scrolled = new(0.5f, 0);
+            else padsHolder.Anchored = padsHolder.Anchored with { X = 0 };
         }
         Init();
     }
