@@ -8,7 +8,7 @@ public sealed partial class FrogChorus
     /// <summary>Where the camera sees them all.</summary>
     const float Middle = -0.3f, Wide = 9.6f;
 
-    /// <summary>Up they go, and instead of the sixth note: hic!</summary>
+    /// <summary>Five frogs sing a scale. Where the sixth note should be, there is a hiccup.</summary>
     void FirstTry()
     {
         Look(0, 4.4f, 0.2f, 7.6f, 0);
@@ -19,7 +19,7 @@ public sealed partial class FrogChorus
         for (var i = 0; i < 3; i++) Tap(2 + i * Beat);
         foreach (var frog in frogs) Watch(1.9f, frog.Face, head);
         Scale(4);
-        // From voice to voice, to the one that is missing.
+        // The camera goes from singer to singer.
         Look(3.3f, -1.4f, -1.4f, 6.4f, 0.7f);
         Look(4.3f, 5.4f, -1.4f, 6, 2, Ease.Linear);
         Hiccup(6.5f, Sounds.Hiccup_1, 0.9f);
@@ -85,7 +85,7 @@ public sealed partial class FrogChorus
         Hear(lands, Sounds.Squeak_2);
         Look(15.6f, -3.4f, 0.9f, 7.8f, 0.7f);
 
-        // He has a good seat, for a moment.
+        // He slides down the beak.
         bird.Lids.To(16.3f, 0.5f, 0.2f);
         Watch(16.6f, face, head);
         const float slides = 17.1f;
@@ -99,7 +99,7 @@ public sealed partial class FrogChorus
         bird.Pupils.To(18.2f, 1, 0.2f);
         Look(17.6f, 0.6f, -0.4f, 9.8f, 1);
 
-        // Home over all heads, and each of them sings.
+        // He jumps home over the heads of the others, and each of them sings its note.
         for (var i = 0; i < 5; i++)
         {
             var (frog, at) = (frogs[i], 18 + i * Beat);
@@ -117,7 +117,7 @@ public sealed partial class FrogChorus
         Hiccup(20.9f, Sounds.Hiccup_2, 0.5f);
     }
 
-    /// <summary>The heron looks him in the eye. That was a mistake.</summary>
+    /// <summary>The heron stares at him. The next hiccup throws everybody into the water.</summary>
     void Shock()
     {
         const float bang = 23;
@@ -158,7 +158,7 @@ public sealed partial class FrogChorus
         }
     }
 
-    /// <summary>Nobody is angry for long, but he doesn't know that. Hic, says the frog; plip, says the pond.</summary>
+    /// <summary>He sits alone on his leaf. Drops and hiccups take turns, and that is a beat.</summary>
     void Alone()
     {
         var (spot, body, face) = (small.Spot, small.Body, small.Face);
@@ -171,7 +171,7 @@ public sealed partial class FrogChorus
             frog.Face.Frown.To(at, 17, 0.1f);
             Watch(at, frog.Face, face.Object);
         }
-        // One of them has a new hat.
+        // One of them comes up with a leaf on his head.
         var hat = Show(Pictures.PondPad, 0, 2.3f, 92, 0.55f, frogs[1].Body);
         Appear(24.8f, hat);
         Vanish(33.9f, hat);
@@ -191,7 +191,7 @@ public sealed partial class FrogChorus
             Hiccup(28.5f + i, i % 2 == 0 ? Sounds.Hiccup_1 : Sounds.Hiccup_2, 0.35f);
         }
 
-        // Somebody listens.
+        // The heron hears the beat.
         Move(29.2f, head, 2.9f, 1, 0.01f);
         Move(29.7f, head, 4.6f, 0.3f, 0.8f, Ease.BackOut);
         bird.Frown.To(29.2f, 0, 0.1f);
@@ -203,7 +203,7 @@ public sealed partial class FrogChorus
         face.Frown.To(31, 0, 0.3f);
     }
 
-    /// <summary>First the bird, then the others, then the whole pond.</summary>
+    /// <summary>All sing to the beat of his hiccups.</summary>
     void Song()
     {
         var (spot, face) = (small.Spot, small.Face);
@@ -229,7 +229,7 @@ public sealed partial class FrogChorus
             frog.Face.Joy.To(35, 0.5f, 0.5f);
             Watch(34.6f, frog.Face, null);
         }
-        // The best place is in the middle, on top.
+        // He sits on the head of the frog in the middle.
         var top = new Vector2(frogs[2].Home.X, Singers[2].Size * 2.25f);
         Leap(35.3f, spot, top.X, top.Y, 1.6f, 0.65f);
         face.Joy.To(35.9f, 0.6f, 0.3f);
@@ -255,7 +255,7 @@ public sealed partial class FrogChorus
         bill.To(44, 0.8f, 0.2f).To(47.6f, 0, 0.2f);
     }
 
-    /// <summary>Everybody waits for the hiccup now.</summary>
+    /// <summary>All wait for his hiccup, but he sings. Then the heron has the hiccups.</summary>
     void LastNote()
     {
         const float last = 54.5f;
@@ -275,7 +275,7 @@ public sealed partial class FrogChorus
         }
         Watch(56.4f, small.Face, head);
 
-        // And the conductor?
+        // One can see it climb up the neck.
         const float hic = 57.5f;
         Look(55.9f, -2.6f, 0.2f, 8.8f, 0.9f);
         bird.Joy.To(56, 0, 0.2f);

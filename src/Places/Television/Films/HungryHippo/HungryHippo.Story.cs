@@ -5,7 +5,7 @@ namespace Places.Television.Films.HungryHippo;
 // What happens in the shop. All of it is in time with the tune: a bar has two seconds.
 public sealed partial class HungryHippo
 {
-    /// <summary>Nobody will notice one strawberry.</summary>
+    /// <summary>He is hungry, looks round, and eats one strawberry.</summary>
     void OnlyOne()
     {
         Look(0, 0, 3.3f, 4.2f, 0);
@@ -18,7 +18,7 @@ public sealed partial class HungryHippo
         face.Pupils.To(4.1f, 0.75f, 0.2f).To(5, 1, 0.2f);
         Look(5, 1, -0.4f, 6.4f, 1.2f);
         Watch(5.2f, face, goods[0].Thing);
-        // Is anybody there?
+        // He looks to both sides.
         Watch(6, face, flags.Thing);
         Turn(6, head, 7, 0.2f);
         Watch(6.6f, face, chick);
@@ -27,20 +27,21 @@ public sealed partial class HungryHippo
         Turn(7.1f, head, 0, 0.2f);
         Watch(7.1f, face, goods[0].Thing);
         Eat(8, goods[0]);
-        // It wasn't me.
+        // He looks as if nothing had happened.
         Watch(8.3f, face, sign.Thing);
         face.Lids.To(8.3f, 0, 0.1f);
         face.Joy.To(8.4f, 0.5f, 0.2f).To(9.3f, 0, 0.2f);
         Watch(9.2f, face, goods[1].Thing);
     }
 
+    /// <summary>He eats all that is on the shelves, and then the shelves.</summary>
     void AllTheRest()
     {
         Look(9.4f, 0, -0.3f, 8.2f, 1);
         Eat(10, goods[1]);
         Eat(10.5f, goods[2]);
         for (var i = 3; i < 8; i++) Eat(11 + (i - 3) * 0.5f, goods[i]);
-        // He was too quick to see what came next.
+        // A sock tastes strange, and a cactus pricks.
         Eat(13.5f, goods[8]);
         face.Pupils.To(13.7f, 0.6f, 0.1f);
         face.Frown.To(13.7f, -14, 0.2f);
@@ -54,7 +55,7 @@ public sealed partial class HungryHippo
         Throw(15.65f, keeper, 0, Ground + 0.75f, 0.4f, 0.35f);
         face.Frown.To(16.4f, 0, 0.2f);
 
-        // Shelves smell of strawberries.
+        // The shelves are next.
         Growl(16.5f);
         Watch(16.8f, face, planks[0].Thing);
         for (var i = 0; i < 3; i++) Eat(17.5f + i * 0.5f, planks[i], wood: true);
@@ -62,7 +63,7 @@ public sealed partial class HungryHippo
         Slurp(20.2f, flags);
     }
 
-    /// <summary>One who wants to buy something.</summary>
+    /// <summary>A chick comes to buy a strawberry. He eats the shop, so that there is nothing to explain.</summary>
     void Customer()
     {
         const float rings = 22;
@@ -82,14 +83,14 @@ public sealed partial class HungryHippo
         Watch(23.1f, face, sign.Thing);
         face.Frown.To(23.3f, -16, 0.3f);
 
-        // No shop, no questions.
+        // Everything goes, from the bell to the counter.
         Eat(24.5f, bell);
         Hear(24.8f, Sounds.BellRing, 0.3f);
         Eat(25, sign);
         Eat(25.5f, awning);
         Eat(26, back, wood: true);
         face.Frown.To(26, 0, 0.2f);
-        // One of the tomatoes turns round.
+        // One of the tomatoes turns round: it is Red.
         Watch(26.3f, face, crate.Thing);
         turned.To(26.2f, 0, 0.35f, Ease.BackOut);
         Feel(26.2f, red, EmotionTypeEnum.Surprise, 3);
@@ -105,7 +106,7 @@ public sealed partial class HungryHippo
         Hear(28.3f, Sounds.Thud_1);
         Do(28.3f, () => crumbs.Emit(14));
 
-        // What a fine day it is.
+        // He whistles.
         Look(28.5f, 2.4f, -0.9f, 7.8f, 0.8f);
         Watch(28.6f, face, sign.Thing);
         face.Joy.To(28.6f, 0.5f, 0.2f).To(30.8f, 0, 0.1f);
@@ -115,6 +116,7 @@ public sealed partial class HungryHippo
         wings.To(30, 0, 0.3f);
     }
 
+    /// <summary>All flies back to its place.</summary>
     void Burp()
     {
         const float burp = 33;
@@ -167,9 +169,10 @@ public sealed partial class HungryHippo
         Move(38, chick, 6.8f, Ground - 0.5f, 1);
     }
 
+    /// <summary>With a hiccup Red comes, too. The chick gets its strawberry.</summary>
     void OneIsMissing()
     {
-        // He isn't in the crate yet.
+        // The crate came back without Red.
         Vanish(28, place);
         face.Frown.To(40.2f, 0, 0.2f);
         face.Pupils.To(40.2f, 1, 0.2f);
@@ -201,7 +204,7 @@ public sealed partial class HungryHippo
         jaw.To(lands + 0.2f, 0.8f, 0.15f).To(45.2f, 0, 0.3f);
         face.Pupils.To(45.2f, 1, 0.2f);
 
-        // And now a strawberry, please.
+        // The chick rings again.
         Look(45.2f, 1.6f, -0.6f, 8.2f, 1);
         Watch(45.4f, guest, face.Object);
         Squash(46, bell.Thing, 0.6f);
@@ -224,7 +227,7 @@ public sealed partial class HungryHippo
         Throw(48.5f, paid, 4.6f, Top + 0.6f, 1, 0.6f);
         Hear(49.1f, Sounds.Spanner_3, 0.7f);
 
-        // Who eats so quickly has to burp.
+        // Now the chick burps.
         guest.Pupils.To(49.8f, 0.6f, 0.2f).To(50.8f, 1, 0.2f);
         Size(49.8f, chick, ChickSize * 1.1f, ChickSize * 0.88f, 0.4f);
         Size(50.5f, chick, ChickSize, ChickSize, 0.3f, Ease.BackOut);
@@ -280,7 +283,7 @@ public sealed partial class HungryHippo
         full.To(at + 0.05f, full.Last + (wood || snack.Layer >= 60 ? 0.055f : 0.035f), 0.3f, Ease.ElasticOut);
     }
 
-    /// <summary>Like a noodle.</summary>
+    /// <summary>He sucks it in like a noodle.</summary>
     void Slurp(float at, Snack noodle)
     {
         var thing = noodle.Thing;

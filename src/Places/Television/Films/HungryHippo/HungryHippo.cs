@@ -63,12 +63,12 @@ public sealed partial class HungryHippo : PuppetFilm
         awning = Part(Pictures.ShopAwning, 0, 3, 100, 1.02f);
         sign = Part(Pictures.ShopSign, 0, 3.6f, 98, 0.86f);
 
-        // One of the tomatoes isn't a tomato.
+        // Red sits among the tomatoes.
         var box = Thing("Crate", -3.7f, Top + 0.3f);
         foreach (var (x, y, layer) in new[] { (-0.95f, 0.4f, 62), (-0.3f, 0.55f, 63), (1, 0.42f, 64), (-0.62f, 0.1f, 86), (0.98f, 0.06f, 87) }) Show(Pictures.ShopTomato, x, y, layer, 0.75f, box);
         place = new SceneObject("Tomato", box) { LocalPosition = new(0.25f, 0.06f, 0) };
         red = Friend(CharacterNamesEnum.Red, 0, 0, 76, RedSize, place);
-        // From behind he looks like all the others.
+        // From behind he looks like one of them.
         turned = Dial(180, turn => red.LocalAngles = new(0, 180 + turn, 0));
         Show(Pictures.ShopCrate, 0, 0, 90, 0.95f, box);
         crate = new(box, 90);

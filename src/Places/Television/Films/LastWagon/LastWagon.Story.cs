@@ -6,6 +6,7 @@ public sealed partial class LastWagon
     /// <summary>How far each car is behind the engine.</summary>
     const float ToBlue = 2.75f, ToPlum = 5.2f, ToLast = 7.55f;
 
+    /// <summary>The train climbs a hill, and the last coupling breaks.</summary>
     void Uphill()
     {
         const float snaps = 8;
@@ -16,7 +17,7 @@ public sealed partial class LastWagon
         Look(1.2f, -0.4f, -0.8f, 8.8f, 2.4f);
         static float Climb(float t) => -9 + 13.6f * (1 - (1 - t) * (1 - t)) + (t > 0.5f ? 0.1f * MathF.Sin(t * snaps * MathF.Tau) : 0);
         foreach (var (car, behind) in new[] { (engine, 0), (blue, ToBlue), (plum, ToPlum) }) Ride(0, snaps, car, Slope, t => Climb(t) - behind * 0.97f);
-        // The last one gets heavier and heavier.
+        // The last wagon stays behind a little, until the coupling is stretched.
         Ride(0, snaps, last, Slope, t => Climb(t) - ToLast * 0.97f - 1.1f * Soft((t - 0.8f) * 5));
         for (var i = 0; i < 16; i++) Chuff(i * 0.5f, i < 8 ? 0.3f : 0.45f);
         foreach (var car in new[] { last, plum, blue }) car.Face.Joy.To(0, 0.4f, 0).To(4, 0, 0.3f);
@@ -44,7 +45,7 @@ public sealed partial class LastWagon
         Hear(snaps + 0.4f, Sounds.Toot_2, 0.7f);
         Hear(snaps + 0.7f, Sounds.Toot_2, 0.5f);
 
-        // Hello? Anybody?
+        // He sees that he is alone, and begins to roll.
         const float from = 4.6f - ToLast * 0.97f - 1.1f;
         Ride(snaps, 0.2f, last, Slope, t => from - 0.35f * t);
         Watch(snaps, last.Face, plum.Root);
@@ -58,6 +59,7 @@ public sealed partial class LastWagon
         Look(10.3f, -4.6f, -1.7f, 6.4f, 1);
     }
 
+    /// <summary>He runs over a switch and up a slope. When he rolls back, the track leads into a tunnel.</summary>
     void Backwards()
     {
         const float clack = 13.28f, turns = 14.9f, starts = 15.7f;
@@ -67,14 +69,14 @@ public sealed partial class LastWagon
         Watch(12, last.Face, lever);
         Look(12.8f, -2.4f, -0.6f, 8.4f, 1.4f);
 
-        // He didn't mean to.
+        // He hits the lever.
         Hear(clack, Sounds.Clank_3);
         Turn(clack, lever, 32, 0.25f, Ease.BackOut);
         Turn(clack + 0.1f, arrow, 0, 0.6f, Ease.ElasticOut);
         Do(clack, () => sparks.Emit(8, lever.Position + new Vector3(0, 1.2f, -2)));
         last.Face.Mouth.To(clack + 0.2f, 0, 0.2f);
 
-        // Up there it is very quiet for a moment.
+        // He stands still for a moment and looks at the child.
         Watch(turns - 0.3f, last.Face, null);
         last.Face.Pupils.To(turns - 0.3f, 0.6f, 0.1f);
         last.Face.Lids.To(15.2f, 1, 0.06f).To(15.32f, 0, 0.06f);
@@ -88,6 +90,7 @@ public sealed partial class LastWagon
         Do(17.7f, () => dust.Emit(8, Object.Position + new Vector3(6.1f, Level + 0.6f, -15.5f)));
     }
 
+    /// <summary>A sheet from a washing line becomes his sail, and he overtakes the train.</summary>
     void Shortcut()
     {
         const float begins = 18.7f, rests = 23.4f, wind = 24.5f, ramp = 29.07f, flies = 29.41f, lands = 30.97f;
@@ -101,7 +104,7 @@ public sealed partial class LastWagon
         Watch(19.6f, last.Face, leaves.Object);
         for (var i = 0; i < 8; i++) Hear(19 + i * 0.5f, i % 2 == 0 ? Sounds.Step_1 : Sounds.Step_2, 0.5f);
 
-        // Then the hill is used up.
+        // He gets slower and stops beside a snail.
         last.Face.Lids.To(22.8f, 0.4f, 0.5f);
         last.Face.Smile.To(22.8f, -0.7f, 0.5f);
         Move(20.5f, snail, 13.7f, Level - 0.1f, 0);
@@ -109,13 +112,13 @@ public sealed partial class LastWagon
         Move(22.4f, snail, 1.85f, Level - 0.1f, 1, Ease.SineOut);
         Watch(rests, last.Face, snail);
         Look(22.6f, 0.8f, -1.1f, 6.8f, 1);
-        // Going my way?
+        // The snail climbs onto the roof.
         Hear(23.6f, Sounds.Bubble_2, 0.6f);
         last.Face.Lids.To(23.7f, 0, 0.2f);
         last.Face.Smile.To(23.8f, 0.8f, 0.3f);
         Leap(24, snail, -0.55f, Roof, 0.9f, 0.4f);
 
-        // And here comes the wind.
+        // The wind blows the sheet onto him.
         Hear(wind - 0.3f, Sounds.Whoosh_1);
         Hear(wind, Sounds.Whoosh_2);
         Vanish(wind, sheet);
@@ -134,14 +137,14 @@ public sealed partial class LastWagon
         Squash(25, last.Body, 0.9f);
         last.Face.Joy.To(25.6f, 0.8f, 0.3f);
         Watch(26, last.Face, null);
-        // A snail was never so fast.
+        // The snail is blown long.
         Turn(25.1f, snail, 14, 0.3f);
         Size(25.1f, snail, 1.25f, 0.9f, 0.4f);
         for (var i = 0; i < 7; i++) Hear(25.5f + i * 0.5f, i % 2 == 0 ? Sounds.Step_3 : Sounds.Step_4, 0.5f);
         Hear(26, Sounds.BellRing, 0.4f);
         Hear(27, Sounds.BellRing, 0.4f);
 
-        // Hop!
+        // Over the pond.
         last.Face.Joy.To(28.6f, 0, 0.2f);
         last.Face.Pupils.To(28.6f, 0.5f, 0.2f).To(31.2f, 1, 0.2f);
         last.Face.Mouth.To(28.8f, 0.9f, 0.2f).To(31, 0, 0.2f);
@@ -155,7 +158,7 @@ public sealed partial class LastWagon
         Do(lands, () => dust.Emit(10, Object.Position + new Vector3(0, Level + 0.2f, -15.5f)));
         last.Face.Joy.To(31.4f, 1, 0.2f);
 
-        // Who is that over there?
+        // The train is on a bridge far behind him.
         Move(0, far, 12, -0.5f, 0);
         Move(30.9f, far, -12, -0.5f, 3.2f, Ease.Linear);
         Watch(31.3f, last.Face, far);
@@ -174,6 +177,7 @@ public sealed partial class LastWagon
         }
     }
 
+    /// <summary>He waits at the station until the train comes. The engine faints, and he pulls it home.</summary>
     void First()
     {
         const float stands = 5.5f, arrives = 45;
@@ -191,7 +195,7 @@ public sealed partial class LastWagon
         Hear(37.8f, Sounds.Hide, 0.7f);
         Leap(38.4f, snail, 7.9f, Level - 0.1f, 0.8f, 0.6f);
 
-        // Is nobody here yet?
+        // He waits.
         Watch(39, last.Face, station);
         Watch(39.9f, last.Face, null);
         last.Face.Joy.To(39, 0, 0.2f).To(40.2f, 0.5f, 0.3f);
@@ -200,7 +204,7 @@ public sealed partial class LastWagon
         Watch(41.2f, last.Face, engine.Root);
         last.Face.Joy.To(41.2f, 0, 0.2f);
 
-        // Puff. Puff. Puff.
+        // The train arrives, out of breath.
         Look(41.4f, 0, -0.4f, Wide, 1.2f);
         foreach (var (car, behind) in new[] { (engine, 0), (blue, ToBlue), (plum, ToPlum) })
         {
@@ -213,7 +217,7 @@ public sealed partial class LastWagon
         engine.Face.Lids.To(45.2f, 0.9f, 0.2f);
         Hear(45.1f, Sounds.Toot_1, 0.7f);
 
-        // We are the first! Aren't we?
+        // The engine is proud, until it sees him. It looks back to count its wagons.
         Look(45.4f, 3.2f, -1, 6.8f, 0.8f);
         engine.Face.Lids.To(46, 0, 0.15f);
         Watch(46, engine.Face, last.Face.Object);
@@ -230,7 +234,7 @@ public sealed partial class LastWagon
         Squash(48, last.Body, 1.12f);
         last.Face.Joy.To(48, 1, 0.1f);
 
-        // That is too much for an engine.
+        // It blows off steam and faints.
         engine.Face.Pupils.To(48.2f, 0.35f, 0.1f);
         engine.Face.Mouth.To(48.4f, 1, 0.1f).To(49.3f, 0.25f, 0.3f);
         Hear(48.4f, Sounds.Toot_2);
@@ -244,7 +248,7 @@ public sealed partial class LastWagon
         Hear(49.7f, Sounds.Giggle_1, 0.6f);
         Hear(50.1f, Sounds.Giggle_2, 0.6f);
 
-        // Then somebody else has to go first.
+        // The last wagon goes first now.
         const float off = 51.9f;
         Leap(50.3f, snail, stands - 0.3f, Roof, 1.2f, 0.55f);
         Appear(50.9f, link);

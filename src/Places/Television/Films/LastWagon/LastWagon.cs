@@ -60,7 +60,7 @@ public sealed partial class LastWagon : PuppetFilm
         Ground(valley, Over, -14, 14, -30);
         Show(Pictures.TunnelMouth, 6.1f, Level, -25, 0.86f, valley);
         Ground(valley, Under, -14, 6.6f, -20);
-        // The hill over the tunnel is in front of who drives in.
+        // The hill over the tunnel hides who drives in.
         Ground(valley, Over, 6.3f, 14, 150);
         Show(Pictures.LinePole, 1.2f, Level - 0.1f, -6, 0.6f, valley);
         arrow = Show(Pictures.SwitchSign, 1.2f, Level + 2.55f, -5, 0.62f, valley);
@@ -97,7 +97,7 @@ public sealed partial class LastWagon : PuppetFilm
             passing.Add(new(Show(Pictures.AutumnMiddle, 0, -4.3f, -70, under: road), i * 26, 0.35f, 26));
             passing.Add(new(Show(Pictures.TrackStrip, 0, Level + 0.1f, -20, under: road), i * 26, 1, 26));
         }
-        // Out of the tunnel.
+        // The hill from which he comes.
         var exit = new SceneObject("Tunnel", road);
         Ground(exit, static _ => 0.4f, -16, -5.3f, 150);
         Show(Pictures.TunnelMouth, -5.2f, Level, -25, 0.86f, exit).Get<Sprite>()!.FlipX = true;
@@ -119,7 +119,7 @@ public sealed partial class LastWagon : PuppetFilm
         foreach (var (x, size) in new[] { (60.5f, 0.9f), (62.2f, 0.6f), (63.3f, 0.6f) }) Beside(Pictures.PondDuck, x, Level - 0.7f, -11, size).Add<Breathing>(b => (b.Float, b.Rock) = (0.06f, 3));
         foreach (var (x, size) in new[] { (6f, 1f), (14, 1.2f), (34, 1.1f), (41, 1.3f), (48, 1), (76, 1.2f), (84, 1), (92, 1.3f) }) Beside(Pictures.Pumpkin, x, Level - 1.2f, 160, size * 1.2f);
 
-        // On the other way, far behind.
+        // The rest of the train, far away.
         far = new SceneObject("Far train", road) { LocalScale = new(0.2f) };
         foreach (var (picture, x, tint) in new[] { (Pictures.TrainEngine, 0f, "#FFFFFF"), (Pictures.TrainWagon, -3.4f, "#8FB4F2"), (Pictures.TrainWagon, -6.6f, "#C79AE0") })
             Show(picture, x, 0, -74, 1, far).Get<Sprite>()!.Tint = Color.Of(tint);

@@ -28,7 +28,7 @@ public sealed partial class SleepyLighthouse
         }
     }
 
-    /// <summary>Once he catches himself, and then he doesn't.</summary>
+    /// <summary>The lighthouse yawns, nods off, wakes with a start, and then sleeps. The light goes out.</summary>
     void NodsOff()
     {
         Look(7.9f, -4.4f, 0.5f, 7.2f, 1.1f);
@@ -65,7 +65,7 @@ public sealed partial class SleepyLighthouse
         Look(15.2f, 1.4f, -0.5f, 7.4f, 1.2f);
     }
 
-    /// <summary>In the dark one sees only eyes, and hears noses.</summary>
+    /// <summary>In the dark the ships bump into each other, until all three are in a heap.</summary>
     void Bumps()
     {
         var (tug, sail, ferry) = (ships[0], ships[1], ships[2]);
@@ -84,7 +84,7 @@ public sealed partial class SleepyLighthouse
         Move(18.15f, tug.Hull, 4.8f, Lane, 0.7f, Ease.QuadOut);
         Move(18.15f, sail.Hull, 0.3f, Lane, 0.4f, Ease.QuadOut);
 
-        // Excuse me, says the one, and turns round: there is another one.
+        // The sailing ship turns round and meets the ferry.
         Flip(18.8f, sail, -1);
         Watch(18.8f, sail.Face, ferry.Hull);
         Watch(18.8f, ferry.Face, sail.Hull);
@@ -93,7 +93,7 @@ public sealed partial class SleepyLighthouse
         Move(19.95f, ferry.Hull, -2.6f, Lane, 0.5f, Ease.QuadOut);
         Move(20, sail.Hull, 1.1f, Lane, 0.6f, Ease.QuadOut);
 
-        // And then all at once.
+        // The tug pushes from the other side: both fly up and land on it.
         Move(20.6f, tug.Hull, 1.7f, Lane, 0.8f, Ease.QuadIn);
         Hear(21.4f, Sounds.Crash_1, 0.5f);
         Throw(21.4f, sail.Hull, 1.4f, Lane + 2.15f, 1.8f, 0.8f);
@@ -104,7 +104,7 @@ public sealed partial class SleepyLighthouse
         Hear(22.2f, Sounds.Boing_2, 0.7f);
         Do(21.45f, () => splash.Emit(16, Object.Position + new Vector3(1.1f, Lane, -9.9f)));
 
-        // One eye opens, and there they are.
+        // The lighthouse opens its eyes for a moment, and we see the heap.
         const float on = 22.6f, off = 24.2f;
         Look(22.2f, -1.6f, 0.3f, 8.2f, 0.35f);
         face.Lids.To(on - 0.1f, 0.5f, 0.08f).To(off, 1, 0.15f);
@@ -132,7 +132,7 @@ public sealed partial class SleepyLighthouse
         Toot(25.6f, ferry, 0.6f);
     }
 
-    /// <summary>They have never done this before.</summary>
+    /// <summary>Little fish want to show the way. Their first pictures are a heart and a shark.</summary>
     void Fish()
     {
         Look(26, 1.2f, -1.5f, 7.6f, 1.4f);
@@ -151,7 +151,7 @@ public sealed partial class SleepyLighthouse
         Hear(31.1f, Sounds.Star_5, 0.7f);
         foreach (var ship in ships) ship.Face.Joy.To(31.2f, 0.6f, 0.2f).To(32.4f, 0, 0.2f);
 
-        // Very pretty, but where is the harbour?
+        // The ships shake their heads.
         for (var i = 0; i < 3; i++)
         {
             Turn(32 + i * 0.1f, ships[i].Hull, 5, 0.14f);
@@ -203,7 +203,7 @@ public sealed partial class SleepyLighthouse
         }
     }
 
-    /// <summary>Now everybody sleeps. Or nearly everybody.</summary>
+    /// <summary>When the sun rises, the lighthouse wakes and switches its light on.</summary>
     void Morning()
     {
         Look(48.6f, -4.6f, -0.4f, 7.4f, 2.2f);
@@ -222,7 +222,7 @@ public sealed partial class SleepyLighthouse
         Hear(54.6f, Sounds.Peep, 0.5f);
         Hear(55, Sounds.Peep, 0.5f);
 
-        // Oh! The light!
+        // It remembers the light, and is proud of it.
         const float awake = 56.1f;
         Pose(53, zuri, "Idle");
         face.Lids.To(awake, 0, 0.05f);
@@ -236,7 +236,7 @@ public sealed partial class SleepyLighthouse
         Watch(awake + 0.4f, face, null);
         face.Joy.To(57, 0.6f, 0.2f).To(58.2f, 0, 0.1f);
 
-        // The sun can't see anything.
+        // The light dazzles the sun.
         morning.Joy.To(awake + 0.45f, 0, 0.05f);
         morning.Lids.To(awake + 0.45f, 0.8f, 0.08f);
         morning.Frown.To(awake + 0.45f, 14, 0.1f);
