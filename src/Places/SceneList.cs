@@ -102,5 +102,6 @@ public static class SceneList
         Scenes.List("ShowroomSets", () => new ShowroomSets());
         Scenes.List("ShowroomThings", () => new ShowroomThings());
         Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
+        Scenes.List("ShowroomPortraits", () => new ShowroomPortraits());
     }
 }

@@ -23,7 +23,7 @@ public sealed class EduTransfer : FriendsScene
 
     readonly string[] page = Pages.GetValueOrDefault((Director.CurrentBlock?.onEduGame?.transitions?.FirstOrDefault()?.moduleName ?? "").Split('.')[0]) ?? Pages["sameDifferent"];
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Edu/Cards", "Edu/Voices", .. page.Select(id => $"Edu/{id.Split('/')[0]}").Distinct()];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets", "Edu/Cards", "Edu/Voices", .. page.SelectMany(EduElements.PacksOf).Distinct().Select(pack => $"Edu/{pack}")];
 
     public override void Build()
     {

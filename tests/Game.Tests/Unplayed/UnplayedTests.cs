@@ -45,6 +45,23 @@ public sealed class UnplayedTests : GameTest
             scene.GoCenterScene();
             return $"its things {thing.Active}, its graph {board.Get<bool>("goCenterScene")}, and a code of {ParentControlInfo.DeviceId.Count(char.IsAsciiDigit)} digits";
         },
+        ["A thing that nobody wants flies home within a quarter of a second: told False True, home True, falls False"] = () =>
+        {
+            var (thing, told) = (new SceneObject("Thing") { Position = new(3, 0, 0) }, false);
+            var body = thing.Add<Body>();
+            _ = new ActionEduGamesReturn(thing.Add<ActiveObjectAnimationController>(), Vector3.Zero, () => told = true, null);
+            Steps(10);
+            var early = told;
+            Steps(6);
+            return $"told {early} {told}, home {thing.Position == Vector3.Zero}, falls {body.Gravity}";
+        },
+        ["A thing gets smaller on its way, and where it belongs it is gone: there True, smaller True, seen False"] = () =>
+        {
+            var (thing, home) = (new SceneObject("Thing"), new SceneObject("Home") { Position = new(1, 0, 0) });
+            _ = new ActionEduGamesMoveAndDisappear(thing.Add<ActiveObjectAnimationController>(), home, null, null);
+            Steps(40);
+            return $"there {thing.Position == home.Position}, smaller {thing.LocalScale.X is > 0.3f and < 0.5f}, seen {thing.Active}";
+        },
         ["Two rounds of pairs, with one mistake: won True, fails 1"] = () =>
         {
             Template.List(EduResourceLoader.GetLayoutKey("Pairs"), () => { var board = new SceneObject("Board"); board.Add<Pairs>(); return board; });

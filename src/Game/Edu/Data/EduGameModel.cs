@@ -41,9 +41,9 @@ public sealed class EduGameModel
         return name;
     }
 
-    /// <summary>The packs from which its things come: the first parts of their names.</summary>
+    /// <summary>The folders below "Edu" from which its things come.</summary>
     public IEnumerable<string> ContentPacks() =>
-        AllRounds().Cast<IEduResources>().SelectMany(round => round.GetUsedResources()).Select(EduElements.PackOf).Where(pack => pack.Length > 0).Distinct();
+        AllRounds().Cast<IEduResources>().SelectMany(round => round.GetUsedResources()).SelectMany(EduElements.PacksOf).Where(pack => pack.Length > 0).Distinct();
 
     static readonly LayoutParam[] InName =
     [

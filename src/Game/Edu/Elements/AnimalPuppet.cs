@@ -1,7 +1,7 @@
 namespace Game.Edu.Elements;
 
 /// <summary>
-/// Builds an animal of flat parts. All parts of an animal are drawn in one drawing with the ground at its lower edge; each file in "Animals.atlas" is cut out of it. So the
+/// Builds an animal of flat parts. All parts of an animal are drawn in one drawing with the ground at its lower edge; each file in its atlas is cut out of it. So the
 /// numbers here are places in that drawing, from its upper left corner: the points around which the parts turn.
 /// </summary>
 public readonly struct AnimalPuppet
@@ -27,13 +27,13 @@ public readonly struct AnimalPuppet
         return new(kind, whole, new(Side * size / 2, Side * size - Ground * size));
     }
 
-    public AnimalPuppet Add(string part, float x, float y) => Show($"{kind}.{part}", part, x, y);
+    public AnimalPuppet Add(string part, float x, float y) => Show(kind, part, part, x, y);
 
     /// <summary>The legs of a four-legged animal. They look alike.</summary>
-    public AnimalPuppet Legs(float back, float front, float hips) => Show($"{kind}.Leg", "LegBack", back, hips).Show($"{kind}.Leg", "LegFront", front, hips);
+    public AnimalPuppet Legs(float back, float front, float hips) => Show(kind, "Leg", "LegBack", back, hips).Show(kind, "Leg", "LegFront", front, hips);
 
     /// <summary>The same legs on the other side: darker, and a little further away.</summary>
-    public AnimalPuppet FarLegs(float back, float front, float hips) => Show($"{kind}.LegFar", "LegBackFar", back + 20, hips - 6).Show($"{kind}.LegFar", "LegFrontFar", front + 9, hips - 6);
+    public AnimalPuppet FarLegs(float back, float front, float hips) => Show(kind, "LegFar", "LegBackFar", back + 20, hips - 6).Show(kind, "LegFar", "LegFrontFar", front + 9, hips - 6);
 
     /// <summary>Parts that move together.</summary>
     public AnimalPuppet Group(string name, float x, float y, Action<AnimalPuppet> add)
@@ -54,18 +54,18 @@ public readonly struct AnimalPuppet
     {
         var middle = (near + far) / 2;
         foreach (var (look, picture) in new[] { ("Eyes", "Eye"), ("Glad", "Glad") })
-            Group(look, middle.X, middle.Y, pair => pair.Show(picture, "Near", near.X, near.Y, size).Show(picture, "Far", far.X, far.Y, size * farSize));
+            Group(look, middle.X, middle.Y, pair => pair.Show(Atlases.AnimalFaces, picture, "Near", near.X, near.Y, size).Show(Atlases.AnimalFaces, picture, "Far", far.X, far.Y, size * farSize));
         return this;
     }
 
     /// <summary>An open mouth, over the smile that belongs to the face.</summary>
-    public AnimalPuppet Laugh(float x, float y, float size = 1) => Show("Laugh", "Laugh", x, y, size);
+    public AnimalPuppet Laugh(float x, float y, float size = 1) => Show(Atlases.AnimalFaces, "Laugh", "Laugh", x, y, size);
 
-    AnimalPuppet Show(string picture, string name, float x, float y, float size = 1)
+    AnimalPuppet Show(string atlas, string picture, string name, float x, float y, float size = 1)
     {
         var part = Put(name, x, y);
         part.LocalScale = new(size);
-        part.Add<Sprite>(s => s.Picture = Media.Find<Atlas>(Atlases.Animals)!.Find(picture));
+        part.Add<Sprite>(s => s.Picture = Media.Find<Atlas>(atlas)!.Find(picture));
         return this;
     }
 

@@ -5,12 +5,15 @@ public static partial class EduElements
 {
     static readonly string[] Numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
-    /// <summary>The pack that has the pictures of a thing.</summary>
-    public static string PackOf(string id) => id.Split('/') switch
+    /// <summary>The folders below "Edu" that have the pictures of a thing. Each animal has one of its own; the look of their eyes is the same.</summary>
+    public static string[] PacksOf(string id) => PackOf(id) is var pack && pack.StartsWith("Animals/", StringComparison.Ordinal) ? [pack, "Animals/Faces"] : [pack];
+
+    static string PackOf(string id) => id.Split('/') switch
     {
+        ["Animals", _] => id,
         ["BubbleHints", "cube"] => "Primitives",
         ["BubbleHints", var hint] when hint.StartsWith("cipher_", StringComparison.Ordinal) => "Ciphers",
-        ["BubbleHints", [>= '1' and <= '3', ..]] => "Animals",
+        ["BubbleHints", [>= '1' and <= '3', .. var animal]] => $"Animals/{char.ToUpperInvariant(animal[0])}{animal[1..]}",
         var parts => parts[0],
     };
 

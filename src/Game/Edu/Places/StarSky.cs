@@ -14,7 +14,7 @@ sealed class StarSky : EduPlace
     public override Color Sun => new(0.74f, 0.76f, 1.02f);
     public override Color Air => new(0.5f, 0.5f, 0.8f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Red;
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Animals"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, .. Animals.SelectMany(animal => EduElements.PacksOf($"Animals/{animal}")).Distinct().Select(pack => $"Edu/{pack}")];
 
     /// <summary>The friends stand on a hill: behind its edge there is nothing but the sky.</summary>
     public override void Put(SceneObject land)

@@ -22,7 +22,7 @@ public sealed class ThingsTests : GameTest
         {
             // A picture that is missing is logged as an error.
             Assert.Equal(id != "Tools/EmptyMock", Create(id).AllBelow<Sprite>().Any());
-            Assert.True(id == "Tools/EmptyMock" || Directory.Exists(Path.Combine(App.MediaFolder, "Edu", EduElements.PackOf(id))), id);
+            Assert.True(id == "Tools/EmptyMock" || EduElements.PacksOf(id).All(pack => Directory.Exists(Path.Combine(App.MediaFolder, "Edu", pack))), id);
         });
     }
 
