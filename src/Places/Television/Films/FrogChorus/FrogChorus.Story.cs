@@ -248,7 +248,7 @@ public sealed partial class FrogChorus
                 continue;
             }
             // Their voices follow the chords: C, A minor, F, G.
-            int[] chord = (beat / 4 % 4) switch { 0 => [0, 3], 1 => [4, 2], 2 => [0, 4], _ => [3, 1] };
+            int[] chord = (beat / 4 % 4) switch { 0 => [0, 3], 1 => [4, 0], 2 => [0, 4], _ => [3, 1] };
             foreach (var i in chord) Sing(at, frogs[i], 0.5f);
         }
         for (var i = 0; i < 8; i++) Fish(36.5f + i * 2, i % 2 == 0 ? -4.6f : 5.8f);
@@ -262,6 +262,8 @@ public sealed partial class FrogChorus
         birdDance.Joy.To(52, 0, 0.4f);
         foreach (var frog in frogs) frog.Dance.Joy.To(51.8f, 0, 0.2f);
         Scale(52);
+        // The frog below him stretches when he sings.
+        Hop(52 + 2 * Beat, small.Spot, 0.5f);
         foreach (var frog in frogs[..5]) Watch(54.1f, frog.Face, small.Face.Object);
         Watch(54.1f, bird, small.Face.Object);
         Sing(last, small, 1.2f, 1.4f);
