@@ -9,11 +9,17 @@ public sealed class ScreenLight : Component
 
     readonly SmallView seen = new(4, 4);
     VideoViewMediator? player;
-    Light light = null!;
+    /// <summary>One for each side, so that faces are bright and not the grass between them.</summary>
+    readonly Light[] lamps = new Light[2];
     Color goal = Color.Black;
     float wait;
 
-    public override void OnWake() => light = Object.Add<Light>(l => (l.Kind, l.Reach, l.Strength, l.Color) = (LightKind.Lamp, 3, 0.45f, Color.Black));
+    public override void OnWake()
+    {
+        for (var i = 0; i < 2; i++)
+            lamps[i] = new SceneObject("Shine", Object) { LocalPosition = new((i * 2 - 1) * 1.1f, 0.15f, -0.45f) }.Add<Light>(l => (l.Kind, l.Reach, l.Strength, l.Color) = (LightKind.Lamp, 1.7f, 0.85f, Color.Black));
+    }
+
     public override void OnStart() => player = ServiceLocator.Resolve<VideoViewMediator>();
 
     public override void OnFrame()
@@ -24,7 +30,7 @@ public sealed class ScreenLight : Component
             if (player?.IsPlaying() != true || !player.IsVisible()) goal = Color.Black;
             else if (FilmEye() is { Target: { } picture } && seen.Ask(picture)) goal = Average();
         }
-        light.Color = Color.Lerp(light.Color, goal, MathF.Min(1, Clock.Delta * Softness));
+        lamps[0].Color = lamps[1].Color = Color.Lerp(lamps[0].Color, goal, MathF.Min(1, Clock.Delta * Softness));
     }
 
     static Camera? FilmEye()

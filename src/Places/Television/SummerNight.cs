@@ -16,8 +16,8 @@ static class SummerNight
         whiteSky.Active = false;
         whiteSky.Add<Sky>(s => s.Look = new(Color.Of("#FDFBFF"), Color.Of("#F4F0FF"), Color.Of("#FFFFFF")) { SunSize = 0 });
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
-        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.52f, 0.58f, 0.96f), new(42, 34, 0)));
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.31f, 0.32f, 0.68f)));
+        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.6f, 0.63f, 0.96f), new(42, 34, 0)));
+        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.36f, 0.34f, 0.68f)));
 
         var whiteGround = scene.Put("White ground");
         whiteGround.Active = false;

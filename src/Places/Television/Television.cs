@@ -63,8 +63,7 @@ public sealed class Television : FriendsScene
         (place.Position, place.LocalScale) = (new(-0.05f, 0, 0.5f), new(Calc.Lerp(0.86f, 1.16f, Calc.InverseLerp(4 / 3f, 16 / 9f, Eye.Aspect))));
         var set = WalkingSet.Put(place, Eye.Object.Angles.X);
         set.BeginsAway = Director.CurrentBlock?.videoModel?.NoVideoOnStartUp() == true;
-        var light = new SceneObject("Light", set.Screen) { LocalPosition = new(0, 0, -0.8f) };
-        light.Add<ScreenLight>();
+        set.Screen.Add<ScreenLight>();
         return set;
     }
 
