@@ -16,14 +16,16 @@ static class SummerNight
         whiteSky.Active = false;
         whiteSky.Add<Sky>(s => s.Look = new(Color.Of("#FDFBFF"), Color.Of("#F4F0FF"), Color.Of("#FFFFFF")) { SunSize = 0 });
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
-        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.6f, 0.63f, 0.96f), new(42, 34, 0)));
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.36f, 0.34f, 0.68f)));
+        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.76f, 0.75f, 1), new(42, 34, 0)));
+        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.43f, 0.39f, 0.7f)));
 
         var whiteGround = scene.Put("White ground");
         whiteGround.Active = false;
         whiteGround.Show("Paper", Forms.Ground(80, 60), new(0, -0.03f, 20), "#FFFFFF", ink: 0, glow: 0.6f);
         var meadow = scene.Put("Meadow");
         Outdoors.House(meadow, night: true);
+        // The friends shall be seen well, but the lawn lies in the dark.
+        foreach (var name in new[] { "Far", "Behind", "Lawn" }) meadow.Find(name)!.Get<Model>()!.Own().Color = new(0.56f, 0.66f, 0.86f);
         var house = meadow.Find("House")!;
         house.MoveUnder(null);
         house.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 2, 1), new(5.6f, 4, 2), true));
