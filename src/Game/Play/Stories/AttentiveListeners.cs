@@ -1,35 +1,47 @@
 namespace Game.Play.Stories;
 
-/// <summary>Friends look at the one who speaks, unless he does it in his sleep. He himself speaks to the child, unless the script lets him look elsewhere.</summary>
+/// <summary>
+/// Friends look at the one who began to speak last, unless he does it in his sleep, and go on doing so until somebody else begins. Whoever speaks does it to the
+/// child, unless the script lets him look elsewhere.
+/// </summary>
 public sealed class AttentiveListeners : Component
 {
-    /// <summary>Into whose face he looks because of this component.</summary>
-    readonly Dictionary<SceneObject, SceneObject> listening = [];
-    SceneObject? speaker;
+    readonly List<SceneObject> speaking = [];
+    /// <summary>The look into a speaker's face that each of them has because of this component.</summary>
+    readonly Dictionary<SceneObject, ActionLookAt> listening = [];
+    SceneObject? last;
 
     public IReadOnlyList<SceneObject> Friends { get; set; } = [];
 
     public override void OnFrame()
     {
-        SceneObject? speaks = null;
         for (var i = 0; i < Friends.Count; i++)
-            if (Friends[i].Alive()?.Get<CharacterAnimationController>() is { BaseAnimationState: not BaseCharacterAnimationState.Sleep } one && one.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true }) speaks = Friends[i];
-        // After a line they go on looking at him until somebody else speaks.
-        if (speaks is null || speaks == speaker) return;
-        speaker = speaks;
-        var face = speaker.Get<CharacterPivot>()!.HeadLookAtPoint!;
-        foreach (var friend in Friends)
         {
-            if (friend.Alive()?.Get<CharacterAnimationController>() is not { } body) continue;
-            if (friend == speaker)
+            var friend = Friends[i];
+            if (Awake(friend)?.GetActionInChannel(BodyChanelEnum.Head) is ActionSpeak { IsActive: true })
             {
-                if (listening.Remove(friend, out var before) && friend.Get<CharacterPivot>()!.Eyes?.LookTarget == before) _ = new ActionLookAt(body, Camera.Main?.Object);
+                if (!speaking.Contains(friend)) Begin(friend);
             }
-            else if (body.BaseAnimationState != BaseCharacterAnimationState.Sleep && friend.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available)
-            {
-                listening[friend] = face;
-                _ = new ActionLookAt(body, face);
-            }
+            else if (speaking.Remove(friend) && speaking.Count > 0) Listen(friend);
         }
+    }
+
+    static CharacterAnimationController? Awake(SceneObject friend) =>
+        friend.Alive()?.Get<CharacterAnimationController>() is { BaseAnimationState: not BaseCharacterAnimationState.Sleep } body ? body : null;
+
+    void Begin(SceneObject speaker)
+    {
+        speaking.Add(speaker);
+        var body = Awake(speaker)!;
+        if (listening.Remove(speaker, out var look) && body.GetActionInChannel(BodyChanelEnum.LookAt) == look) _ = new ActionLookAt(body, Camera.Main?.Object);
+        if (speaker == last) return;
+        last = speaker;
+        foreach (var friend in Friends) if (!speaking.Contains(friend)) Listen(friend);
+    }
+
+    void Listen(SceneObject friend)
+    {
+        var face = speaking[^1].Alive()?.Get<CharacterPivot>()?.HeadLookAtPoint;
+        if (face is not null && Awake(friend) is { } body && friend.Get<CharacterBehaviorController>()?.State == CharacterStateEnum.Available) listening[friend] = new(body, face);
     }
 }
