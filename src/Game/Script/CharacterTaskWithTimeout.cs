@@ -1,19 +1,21 @@
+using Game.Script.Tasks;
+
 namespace Game.Script;
 
 /// <summary>
 /// A task that may never report its end: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, because the child
-/// holds him or because he is on his way back, no time is counted; the count starts again when all are free. From the fourth count on
-/// it is a short one, because a child who can't let go of them would never see the end.
+/// holds him or because he is on his way back, no time is counted; the count starts again when all are free. At the third touch of a friend the
+/// task counts as done and the next one begins, even while he hangs there: a child who can't let go of him would never see the end.
 /// </summary>
 /// <param name="timeout">In seconds.</param>
 public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null, float timeout = 20) : CharacterTask(act)
 {
-    const int PatientStarts = 3;
-    const float Moment = 6;
+    const int Patience = 3;
 
+    readonly OnAnyCharacterInputHandlerEventTask touch = new();
     WaitSecondsCommand? timeoutCommand;
     bool waitingForCharacters;
-    int starts;
+    int touches;
 
     /// <summary>In seconds.</summary>
     public float BaseTimeout { get; set; } = timeout;
@@ -26,7 +28,8 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     public override void OnExecute()
     {
         var run = ThisRun;
-        (waitingForCharacters, starts) = (false, 0);
+        (waitingForCharacters, touches) = (false, 0);
+        touch.OnEnablePublic();
         base.OnExecute();
         if (StillIn(run)) StartTimer();
     }
@@ -35,6 +38,7 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     {
         var run = ThisRun;
         base.OnUpdate();
+        if (StillIn(run) && touch.OnCheckPublic()) CountTouch();
         if (!StillIn(run) || SceneController.Alive() is not { } scene || scene.CheckCharactersAvailability() != waitingForCharacters) return;
         waitingForCharacters = !waitingForCharacters;
         if (waitingForCharacters) timeoutCommand?.Cancel();
@@ -44,14 +48,23 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     public override void OnStop(bool interrupted)
     {
         base.OnStop(interrupted);
+        touch.OnDisablePublic();
         timeoutCommand?.Cancel();
+    }
+
+    void CountTouch()
+    {
+        touch.OnEnablePublic();
+        if (++touches < Patience) return;
+        var run = ThisRun;
+        (this as ICancelableTask)?.Cancel();
+        if (StillIn(run)) EndAction();
     }
 
     void StartTimer()
     {
         timeoutCommand?.Cancel();
-        var seconds = GetTimeout();
-        timeoutCommand = new(++starts > PatientStarts ? MathF.Min(seconds, Moment) : seconds) { OnComplete = OnTimeout };
+        timeoutCommand = new(GetTimeout()) { OnComplete = OnTimeout };
         timeoutCommand.Start();
     }
 }

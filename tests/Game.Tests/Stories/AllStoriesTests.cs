@@ -6,6 +6,7 @@ using Game.Script;
 using Game.Tests.Games;
 using Game.Ui;
 using Places;
+using Stage;
 
 namespace Game.Tests.Stories;
 
@@ -16,8 +17,8 @@ public sealed class AllStoriesTests : GameTest
     const int Longest = 6 * 60;
     /// <summary>The child is asked for something at least every so many seconds.</summary>
     const int LongestTale = 25;
-    /// <summary>Seconds from one friend to the next.</summary>
-    const int Pause = 11;
+    /// <summary>Seconds from one grab to the next.</summary>
+    const int Pause = 7;
 
     public static TheoryData<string> Blocks => [.. Media.Names<string>(LocalBlocks.Folder).Where(name => LocalBlocks.Load(name)?.moduleType == ModuleType.Scenario)];
 
@@ -57,7 +58,7 @@ public sealed class AllStoriesTests : GameTest
     }
 
     [Theory, MemberData(nameof(Blocks))]
-    public void Hands_that_carry_off_every_friend_again_and_again_see_the_end_too(string name)
+    public void Hands_that_pick_up_the_host_again_and_again_see_the_end_too(string name)
     {
         SceneList.Fill();
         SceneList.Open(name);
@@ -66,10 +67,9 @@ public sealed class AllStoriesTests : GameTest
         var story = Scenes.Opened[^1];
         for (var i = 0; i < 2 * Longest / Pause && Director.CurrentBlock == block; i++)
         {
-            var friends = Scenes.All<CharacterBehaviorController>().Where(friend => friend.Object.Scene == story).ToArray();
-            if (friends.Length > 0 && Camera.Main is { } eye)
+            if (Scenes.All<CharacterBehaviorController>().FirstOrDefault(friend => friend.Object.Scene == story) is { } host && Camera.Main is { } eye)
             {
-                var belly = eye.ToScreen(friends[i % friends.Length].Object.Position + new Vector3(0, 0.35f, 0));
+                var belly = eye.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
                 Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(i * 397 % 1900, 900), 0.4f);
             }
             Until(() => Director.CurrentBlock != block, Pause);
@@ -107,6 +107,36 @@ public sealed class AllStoriesTests : GameTest
             World.Step();
         }
         Assert.True(lines.Count == 0, $"{name}: nobody hears {string.Join(", ", lines)}");
+    }
+
+    [Theory, MemberData(nameof(Blocks))]
+    public void A_child_who_does_what_the_hint_hand_shows_fulfils_every_wish(string name)
+    {
+        // On a narrow screen things lie nearer to each other.
+        Screen.Shape(ScreenTurn.Landscape, 4 / 3f);
+        SceneList.Fill();
+        SceneList.Open(name);
+        Until(() => Seen, 60);
+        var (block, story) = (Director.CurrentBlock, Scenes.Opened[^1]);
+        var script = story.Find("CharactersGraph")!.Get<GraphOwner>()!;
+        Until(() => script.Root is not null, 5);
+        var acts = script.Root!.Below<WaitAvailableState>().ToArray();
+        var helped = new HashSet<string>();
+        var child = new SceneObject("Child").Add<PatientChild>();
+        Until(() =>
+        {
+            // Then the friends do it themselves.
+            if (acts.FirstOrDefault(act => act.Running) is { } act && act.Below<GraphState>().Any(state => state is { Name: "otherwise", Running: true })) helped.Add(act.Name);
+            return Director.CurrentBlock != block;
+        }, 2 * Longest);
+        child.Object.Destroy();
+        Assert.True(helped.Count == 0 && Director.CurrentBlock != block, $"{name}: the hand doesn't lead to {string.Join(", ", helped)}");
+    }
+
+    public override void Dispose()
+    {
+        Screen.Shape(ScreenTurn.Landscape);
+        base.Dispose();
     }
 
     static IEnumerable<string?> InBoxes => Media.Names<string>(LocalBlocks.Folder).Select(LocalBlocks.Load).SelectMany(block => block?.unlockContentModel?.boxes ?? []).SelectMany(box => box)

@@ -11,10 +11,12 @@ public sealed class PlayState : WaitAvailableState
     const float Patience = 40;
     /// <summary>Seconds after which the friends help in any case: whoever only plays with the things wouldn't see the end.</summary>
     const float Longest = 120;
+    /// <summary>Seconds that the friends have for it. Who is carried about all the time never gets ready.</summary>
+    const float Enough = 60;
 
     readonly IReadOnlyList<SceneObject> things;
-    readonly GraphState plays;
-    float silence, played;
+    readonly GraphState plays, help;
+    float silence, played, helped;
     bool helps;
 
     public PlayState(IReadOnlyList<SceneObject> things, GraphNode[] wish, GraphNode game, GraphNode[] otherwise)
@@ -23,17 +25,18 @@ public sealed class PlayState : WaitAvailableState
         var machine = new StateMachine();
         // Nobody has to wait for the end of the wish.
         plays = machine.State("play", new AtOnce(game, new InTurn(wish) { GoesOn = true }));
-        var help = machine.State("otherwise", otherwise);
+        help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
         plays.To(help, _ => helps).To(done);
-        help.To(done);
+        help.To(done, _ => helped > Enough).To(done);
         Actions = new InTurn(machine);
     }
 
     public override void OnEnter()
     {
-        (silence, played, helps) = (0, 0, false);
+        silence = played = helped = 0;
+        helps = false;
         foreach (var thing in things) thing.Alive()?.Get<InteractableObject>()?.OnInteractableInput += Hear;
         base.OnEnter();
     }
@@ -41,6 +44,7 @@ public sealed class PlayState : WaitAvailableState
     public override void OnUpdate()
     {
         base.OnUpdate();
+        if (help.Running) helped += Clock.Delta;
         if (!plays.Running) return;
         (silence, played) = (silence + Clock.Delta, played + Clock.Delta);
         helps |= silence > Patience || played > Longest;

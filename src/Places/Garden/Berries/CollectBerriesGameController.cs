@@ -1,9 +1,11 @@
 using Game.Effects.Switches;
+using Game.Script.Hints;
 
 namespace Places.Garden.Berries;
 
 /// <summary>
-/// The child taps berries, and the friends run in turn and pick them. When he does nothing, one of them goes for a berry by himself, and another one asks him to tap.
+/// The child taps berries, and the friends run in turn and pick them. When he does nothing, one of them goes for a berry by himself, and another one asks him to tap
+/// while a hand shows it.
 /// <see cref="TaskCollectBerriesGame"/> starts it.
 /// </summary>
 public sealed class CollectBerriesGameController : Component
@@ -16,6 +18,7 @@ public sealed class CollectBerriesGameController : Component
     readonly Dictionary<SceneObject, CharacterBehaviorController> unfinishedCommands = [], stackedCommands = [];
     readonly Dictionary<SceneObject, bool> collectedItems = [];
     Action? onComplete;
+    HintCommand? hint;
     float timeFromLastCollect, timeFromLastAction;
     int lastUsedCharacterIndex = -1;
     bool inited, broken;
@@ -68,7 +71,11 @@ public sealed class CollectBerriesGameController : Component
     }
 
     /// <summary>The friends are needed elsewhere. What they were sent for is remembered.</summary>
-    public void Rest() => (inited, onComplete) = (false, null);
+    public void Rest()
+    {
+        (inited, onComplete) = (false, null);
+        HideHint();
+    }
 
     /// <summary>One more berry, which is fetched at once.</summary>
     public void AddItem(SceneObject item)
@@ -92,6 +99,7 @@ public sealed class CollectBerriesGameController : Component
     {
         if (type != InputType.MouseUp || !inited) return;
         timeFromLastAction = 0;
+        HideHint();
         TakeTarget(sender.Object);
     }
 
@@ -148,6 +156,7 @@ public sealed class CollectBerriesGameController : Component
     void Finish()
     {
         inited = false;
+        HideHint();
         onComplete?.Invoke();
     }
 
@@ -163,7 +172,21 @@ public sealed class CollectBerriesGameController : Component
         timeFromLastAction += Clock.Delta;
         if (timeFromLastAction <= timeFromLastActionMax) return;
         timeFromLastAction = 0;
+        ShowHint();
         Help();
+    }
+
+    void ShowHint()
+    {
+        HideHint();
+        if (CollectableObjects.Find(berry => !collectedItems[berry] && !unfinishedCommands.ContainsKey(berry) && !stackedCommands.ContainsKey(berry)) is { } left)
+            ParagraphsService.Run(hint = new HintCommand(0, left, true));
+    }
+
+    void HideHint()
+    {
+        ParagraphsService.End(hint);
+        hint = null;
     }
 
     void Help()
@@ -184,6 +207,7 @@ public sealed class CollectBerriesGameController : Component
 
     public override void OnDestroyed()
     {
+        HideHint();
         foreach (var berry in CollectableObjects) berry.Alive()?.Get<InteractableObject>()?.OnInteractableInput -= Hear;
     }
 }

@@ -37,6 +37,9 @@ public abstract class WateringGame : Component
     /// <returns>Whether it was the last one. Then <see cref="Grown"/> must be called when it is over.</returns>
     protected abstract bool GrowStep();
 
+    /// <summary>Fingers reach through the zone to what stands behind it.</summary>
+    public override void OnStart() => Object.Get<Collider>()?.Pickable = false;
+
     /// <summary>Starts the game, or goes on where it was when it was interrupted. With a higher last stage the plant grows on from where it ended.</summary>
     public void Init(int finalStage, Action? onComplete, bool dropOnFinish)
     {

@@ -101,7 +101,7 @@ public sealed class EightStrawberries : StoryScene
             otherwise: () => [Together(new TaskCollectBerriesGame(game.Object), Then(game.Resume))]);
         Act("Seven and one", () =>
         [
-            Then(plate.Fill), Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace)), Zuri.Say(Voices.EightStrawberries_seven, GestureTypeEnum.ShowBig),
+            Then(AllPicked), Together(Home(Zimble, zimblesPlace), Home(Zuri, zurisPlace)), Zuri.Say(Voices.EightStrawberries_seven, GestureTypeEnum.ShowBig),
             Vavo.Run(vavosPlace), Vavo.TurnToChild(), Vavo.Say(Voices.EightStrawberries_smell, GestureTypeEnum.Sniff)
         ]);
         Act("Look after them", () =>
@@ -125,6 +125,12 @@ public sealed class EightStrawberries : StoryScene
             Vavo.Say(Voices.EightStrawberries_ladybird, GestureTypeEnum.HeadRetraction), Together(Zimble.Laugh(), Zuri.Laugh()), Then(Returns), Engine.Graphs.Act.WaitUntil(() => !ladybird.Walks),
             Zuri.Say(Voices.EightStrawberries_left, GestureTypeEnum.JoyJumpWithClap), Zimble.Say(Voices.EightStrawberries_share), Together(Zimble.Wave(), Zuri.Wave(), Vavo.Wave())
         ]);
+    }
+
+    void AllPicked()
+    {
+        foreach (var berry in berries) berry.Active = false;
+        plate.Fill();
     }
 
     GraphNode Eats() => new InTurn(

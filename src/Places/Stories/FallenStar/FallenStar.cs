@@ -20,6 +20,8 @@ public sealed class FallenStar : StoryScene
         RedsRoom.Put(Put("Room"));
         (bed = Put("Bed")).Position = Spot(0.24f) with { Z = 0.9f };
         RedsRoom.Bed(bed);
+        // He lies with his head to the right.
+        bed.Angles = new(0, 180, 0);
         (sock = Put("Sock")).Position = bed.Position + new Vector3(-0.1f, 0.02f, -0.4f);
         RedsRoom.Sock(sock);
         (lamp = Put("Lamp").Add<PaperLamp>()).Object.Position = Eye.FromView(new(0.44f, 0.87f, Depth + 0.5f));
@@ -32,7 +34,7 @@ public sealed class FallenStar : StoryScene
         (star = Put("Little star").Add<LittleStar>()).Object.Position = under;
         star.Hide();
         steps = [At("Peeks out", under + new Vector3(0.2f, 0.05f, -0.3f)), At("Comes out", under + new Vector3(0.3f, 0.2f, -0.45f)), At("Beside him", Spot(0.36f) + new Vector3(0, 0.62f, -0.1f))];
-        (redsPlace, atBed, onBed) = (At("Red's place", Friends[0].Position), At("At the bed", Spot(0.4f) with { Z = 0.1f }), At("On the bed", bed.Position + new Vector3(-0.05f, RedsRoom.BedHigh, 0)));
+        (redsPlace, atBed, onBed) = (At("Red's place", Friends[0].Position), At("At the bed", Spot(0.4f) with { Z = 0.1f }), At("On the bed", bed.Position + new Vector3(0.2f, RedsRoom.BedHigh, 0)));
         (onNose, atWindow) = (At("Vavo's nose", Spot(0.885f) + new Vector3(0, 0.5f, -0.3f)), At("Window", new(0.62f, 1.62f, 2.85f)));
         redsPlace.Angles = onBed.Angles = new(0, 180, 0);
     }

@@ -9,6 +9,7 @@ public sealed class FirstMeeting : StoryScene
 {
     SceneObject bush = null!, behindBush = null!, middle = null!, farAway = null!, overThere = null!, lands = null!, ball = null!;
     BestBall toy = null!;
+    RaisedHand palm = null!;
     ShySun sun = null!;
     Butterfly butterfly = null!;
 
@@ -31,6 +32,7 @@ public sealed class FirstMeeting : StoryScene
         (overThere = Put("Up")).Position = middle.Position + new Vector3(0, 0.3f, 0);
         behindBush.Angles = middle.Angles = new(0, 180, 0);
         PutFriend(CharacterNamesEnum.Zimble, -0.25f);
+        palm = Put("Palm").Add<RaisedHand>(h => h.Friend = Friends[0]);
         (ball = Put("Best ball")).Active = false;
         toy = BestBall.Put(ball, Friends[0]);
     }
@@ -87,8 +89,9 @@ public sealed class FirstMeeting : StoryScene
             each: () => [Then(() => toy.Offer(false)), Zimble.Catch(ball), Zimble.Say(Voices.FirstMeeting_caught)],
             otherwise: () => [Zimble.Say(Voices.FirstMeeting_runs), Zimble.Take(ball), Zimble.Run(middle)]);
 
-        Ask("Give me five", Zimble, InteractType.Tap,
-            wish: () => [Near(Zimble), Zimble.Turn(farAway), Zimble.PutDown(), Zimble.TurnToChild(), Zimble.Say(Voices.FirstMeeting_five, GestureTypeEnum.HighFive)],
+        Act("Both hands free", () => [Near(Zimble), Zimble.Turn(farAway), Zimble.PutDown()]);
+        Ask("Give me five", palm.Object, InteractType.Tap,
+            wish: () => [Zimble.TurnToChild(), Then(() => palm.Show(true)), Zimble.Say(Voices.FirstMeeting_five)],
             each: () => [Then(Clap), Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)],
             otherwise: () => [Then(Clap), Zimble.Gesture(GestureTypeEnum.HighFiveSpecial)]);
         Act("Friends", () =>
@@ -137,6 +140,7 @@ public sealed class FirstMeeting : StoryScene
     void Clap()
     {
         ball.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Clap_1));
-        Recipes.Firework(middle.Position + new Vector3(-0.25f, 0.75f, -0.3f), Color.Of("#FFD84D"), 0.12f);
+        palm.Show(false);
+        Recipes.Firework(palm.Object.Position + new Vector3(0, 0, -0.15f), Color.Of("#FFD84D"), 0.12f);
     }
 }

@@ -74,6 +74,8 @@ public sealed class SecretParty : StoryScene
         (zimblesPlace, zurisPlace) = (Mark("Zimble's place", 0.09f, 0), Mark("Zuri's place", 0.245f, 0.15f));
         (vavosPlace, redsPlace, vavosTail) = (Mark("Vavo's place", 0.715f, 0.2f), Mark("Red's place", 0.92f, -0.1f), Mark("Vavo's tail", 0.6f, -0.2f));
         (outside, redStops) = (Mark("Outside", 1.2f, Front), Mark("Red stops", 0.855f, Front));
+        // On a narrow screen, too, he and what he carries are inside the picture.
+        foreach (var (place, room) in new[] { (redsPlace, 0.36f), (redStops, 0.62f) }) place.Position = place.Position with { X = MathF.Min(place.Position.X, Spot(1).X - room) };
         ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
 
         var flowers = Put("Flowers");

@@ -27,8 +27,8 @@ public sealed class LittleCloud : Component, IPress
     SceneObject? guest;
     Vector3? path;
     Vector3 speed, perch;
-    float laughs, stays, water = 1, size;
-    bool held, asleep;
+    float laughs, stays, water = 1, size, turned, wrung;
+    bool held, asleep, above;
 
     public IReadOnlyList<ThirstyFlower> Flowers { get; set; } = [];
     public Rainbow Rainbow { get; set; } = null!;
@@ -55,7 +55,8 @@ public sealed class LittleCloud : Component, IPress
             p.Life = (0.35f, 0.6f);
             p.Size = (0.14f, 0.24f);
         });
-        Object.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(0.62f, 0.42f, 0.3f), true));
+        // Nearer than the head below it, which otherwise takes half of the taps.
+        Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.02f, -0.25f), new(0.62f, 0.42f, 0.7f), true));
         Object.Add<Speaker>();
         Object.Add<Springy>(s => s.Give = 0.2f);
         runner = Object.Add<ActiveObjectAnimationController>();
@@ -131,8 +132,11 @@ public sealed class LittleCloud : Component, IPress
         {
             if (flower.Fresh) continue;
             (guest, stays) = (flower.Object, 0);
-            yield return Wait.Until(() => shower.On);
-            yield return Wait.Seconds(0.55f);
+            yield return Wait.Until(() => above);
+            var thirsty = Flowers.Count(f => !f.Fresh);
+            if (!all && thirsty == 2) yield return Wait.For(HeadOverHeels());
+            else if (!all && thirsty == 1) yield return Wait.For(Wring(flower));
+            else yield return Wait.Seconds(0.55f);
             flower.Drink();
             water = Flowers.Count(f => !f.Fresh) / (float)Flowers.Count;
             yield return Wait.Seconds(0.45f);
@@ -140,6 +144,35 @@ public sealed class LittleCloud : Component, IPress
         }
         guest = null;
         yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>It laughs so much that it turns over, and over again.</summary>
+    Tween HeadOverHeels()
+    {
+        Giggle();
+        Play(Sounds.Whoosh_2);
+        return Object.Value(0, -720, 1.3f, angle => turned = angle).Ease(Ease.SineBoth);
+    }
+
+    /// <summary>There is only one drop left in it.</summary>
+    Tween Wring(ThirstyFlower flower)
+    {
+        water = 0;
+        Play(Sounds.Squeak_2);
+        After(0.9f, () => Drip(Object.Position + new Vector3(0, -0.16f, -0.2f), OverFlower - flower.Tall - 0.1f, 1.6f, Object.Get<Speaker>()!));
+        return Object.Value(0, 1, 1.4f, way => wrung = MathF.Sin(way * MathF.PI));
+    }
+
+    /// <summary>A single drop falls so far.</summary>
+    public static void Drip(Vector3 from, float metres, float size, Speaker sound)
+    {
+        var drop = new SceneObject("Drop") { Position = from };
+        drop.Add<Sprite>(s => (s.Picture, s.Tint, s.DrawnSize) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#8FD8FF"), new Vector2(0.09f, 0.13f) * size));
+        drop.MoveBy(new(0, -metres, 0), 0.5f).Ease(Ease.QuadIn).Then(() =>
+        {
+            sound.PlayOnce(Media.Find<Sound>(Sounds.Drop_1));
+            drop.Destroy();
+        });
     }
 
     /// <summary>Without water only colours come out of it: it flies along the sky and leaves two stripes.</summary>
@@ -178,7 +211,8 @@ public sealed class LittleCloud : Component, IPress
         var (delta, goal) = (Clock.Delta, Goal());
         stays = MathF.Max(0, stays - delta);
         if (!held && stays == 0) Object.Position = Calc.SmoothDamp(Object.Position, goal, ref speed, path is null ? 0.3f : 0.09f, delta);
-        shower.On = water > 0 && path is null && !held && stays == 0 && size > 0.5f && (guest ?? Fond) is not null && MathF.Abs(Object.Position.X - goal.X) < Near;
+        above = path is null && !held && stays == 0 && size > 0.5f && (guest ?? Fond) is not null && MathF.Abs(Object.Position.X - goal.X) < Near;
+        shower.On = above && water > 0;
         RainsOnFriend = shower.On && guest is null;
         shower.Ends = guest is null && Fond is { } head ? head.Position.Y : 0;
 
@@ -187,7 +221,8 @@ public sealed class LittleCloud : Component, IPress
         skin.Color = Color.Lerp(White, Full, water * 1.2f);
         laughs = MathF.Max(0, laughs - delta);
         var shakes = MathF.Sin(laughs * 42) * MathF.Min(1, laughs * 2);
-        (body.LocalScale, body.LocalAngles) = (new(size, size * (1 + shakes * 0.06f), size), new(0, 0, shakes * 9 - Math.Clamp(speed.X * 12, -25, 25)));
+        body.LocalScale = new(size * (1 - 0.4f * wrung), size * (1 + shakes * 0.06f + 0.25f * wrung), size);
+        body.LocalAngles = new(0, 0, shakes * 9 - Math.Clamp(speed.X * 12, -25, 25) + turned);
         face.Show(laughs > 0 || held ? CloudFace.Mood.Laughing : asleep ? CloudFace.Mood.Asleep : CloudFace.Mood.Awake);
     }
 }

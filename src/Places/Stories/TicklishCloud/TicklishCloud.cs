@@ -116,16 +116,7 @@ public sealed class TicklishCloud : StoryScene
         Far(), Then(vavo.ShakeOff), Together(Vavo.Gesture(GestureTypeEnum.DanceRotate), new InTurn(Pause(0.8f), Then(() => zuri.Level = 0.9f), Zuri.Say(Voices.TicklishCloud_wet, GestureTypeEnum.HeadRetraction))),
         Together(Zuri.Laugh(), Vavo.Laugh()));
 
-    void Drop()
-    {
-        var drop = new SceneObject("Drop") { Position = hat.Position + new Vector3(0, 0.7f, -0.25f) };
-        drop.Add<Sprite>(s => (s.Picture, s.Tint, s.DrawnSize) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#8FD8FF"), new(0.09f, 0.13f)));
-        drop.MoveBy(new(0, -0.85f, 0), 0.5f).Ease(Ease.QuadIn).Then(() =>
-        {
-            rainbow.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Drop_1));
-            drop.Destroy();
-        });
-    }
+    void Drop() => LittleCloud.Drip(hat.Position + new Vector3(0, 0.7f, -0.25f), 0.85f, 1, rainbow.Object.Get<Speaker>()!);
 
     void Bloom()
     {

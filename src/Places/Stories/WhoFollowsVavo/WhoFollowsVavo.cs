@@ -165,6 +165,8 @@ public sealed class WhoFollowsVavo : StoryScene
     {
         sapling.Object.Get<Portable>()!.Settle(hole.Object.Position);
         sapling.Root();
+        // Who taps there now means the tree.
+        hole.Object.Get<Collider>()!.Enabled = false;
     }
 
     void DropApple() => sapling.Drop(Friends[1].Get<CharacterPivot>()!.Head!, vavosPlace.Position + new Vector3(0.1f, 0.06f, -0.45f));
