@@ -121,8 +121,8 @@ static class Pieces
         foreach (var side in new[] { -1, 1 })
         {
             var shutter = new SceneObject(side < 0 ? "Left" : "Right", window) { LocalPosition = new(side * 0.4f, 0, -0.08f) };
-            shutter.Show("Wood", Forms.Box(new(0.32f, 0.7f, 0.04f), 0.03f), new(side * 0.17f, 0, 0), "#7FB8E0", ink: 3);
-            shutter.Show("Heart", Forms.Ball(0.05f, 14), new(side * 0.17f, 0.16f, -0.02f), "#FFF6E4", ink: 0).LocalScale = new(1, 1, 0.3f);
+            shutter.Show("Wood", Forms.Box(new(0.4f, 0.79f, 0.04f), 0.03f), new(side * 0.2f, 0, 0), "#7FB8E0", ink: 3);
+            foreach (var face in new[] { -0.02f, 0.02f }) shutter.Show("Heart", Forms.Ball(0.05f, 14), new(side * 0.2f, 0.16f, face), "#FFF6E4", ink: 0).LocalScale = new(1, 1, 0.3f);
         }
         window.Add<Animator>(a => a.Plan = Moves.Shutters);
         return window.Add<OpenWindowController>(w => (w.MultipleLightController, w.OpenSound, w.CloseSound) = (lights, Sound(Sounds.Squeak_2), Sound(Sounds.Knock_3)));
