@@ -2,21 +2,17 @@ using System.Diagnostics;
 using System.Globalization;
 using Places;
 
+const int Width = 1280, Height = 720;
+
 // The window loop. It runs as many frames as the time since the last picture needs, up to 4; on a slower machine the world slows down.
 // ./play [scene or block] [--dev] [--quit-after seconds]; with 0 it ends after the first picture: time ./play --quit-after 0
 
-// Makes the friends' bodies, or reads them from the disk, while the window opens.
+// Workers make the friends' bodies and load the first scene while the window opens.
 Game.Characters.Looks.FriendLook.Prepare();
-if (Window.Open(App.Name, 1280, 720) is { } trouble)
-{
-    Console.Error.WriteLine(trouble);
-    return 1;
-}
-SoundDevice.Begin();
-Game.Core.Settings.KeyRing.Allowed = true;
-Machine.HasBrowser = true;
-Game.Audio.LocalizationService.FollowSystem();
+Screen.Fill(Width, Height);
 Media.InBackground = true;
+Game.Core.Settings.KeyRing.Allowed = true;
+Game.Audio.LocalizationService.FollowSystem();
 SceneList.Fill();
 Game.DevTools.DeveloperMode.Begin(args.Contains("--dev"));
 args = [.. args.Where(argument => argument != "--dev")];
@@ -24,6 +20,14 @@ var quitAt = Array.IndexOf(args, "--quit-after") is >= 0 and var at && at + 1 < 
 // "wuzoland://...": the system opens the game with a link.
 App.LaunchLink = Array.Find(args, argument => argument.Contains("://"));
 var first = SceneList.Open(args is [var name, ..] && !name.StartsWith('-') && name != App.LaunchLink ? name : SceneList.First);
+
+if (Window.Open(App.Name, Width, Height) is { } trouble)
+{
+    Console.Error.WriteLine(trouble);
+    return 1;
+}
+SoundDevice.Begin();
+Machine.HasBrowser = true;
 
 var watch = Stopwatch.StartNew();
 double done = 0;
