@@ -22,6 +22,15 @@ public sealed class Television : FriendsScene
     /// <summary>They also walk behind the set.</summary>
     protected override Vector2 WalkArea => new(4.8f, 3);
 
+    /// <summary>Around a friend who was tapped.</summary>
+    static readonly Template Sparkles = new("Sparkles", static () =>
+    {
+        var stars = Bursts.Stars.Create();
+        stars.LocalScale = new(0.16f);
+        stars.Add<EffectAutoRemover>();
+        return stars;
+    });
+
     public override void Build()
     {
         var alone = PutStage();
@@ -49,6 +58,7 @@ public sealed class Television : FriendsScene
         Put("Warnings").Add<VideoSceneGlobalEventListener>();
         Put("Fullscreen").Add<VideoFullscreenManager>(m => m.Object.Add<ObjectsDisabler>(o => o.mainCamera = Eye));
         MenuStand.Put(canvas, Friends[0].Get<CharacterAnimationController>()!).MenuVisibleStateChanged += MakeRoom;
+        Put("Sparks").Add<EffectSpawner>(e => e.Sparkles = Sparkles);
         EmptyTapController.Put(this);
         if (alone) Put("Start").Add<StartsAlone>();
     }

@@ -118,6 +118,32 @@ public sealed class EveningTests : GameTest
         Assert.True(Film.Film.Playing);
     }
 
+    /// <summary>Whatever a block asks for: afterwards the friends can be tapped again, and their timers run.</summary>
+    [Theory]
+    [InlineData("dance")]
+    [InlineData("something that nobody has written")]
+    public void Friends_do_what_the_time_asks_for_and_watch_on(string name)
+    {
+        Begin();
+        Until(Plays, 10);
+        var (timers, board) = (ServiceLocator.Resolve<DirectorTimersService>()!, Evening!.videoSceneBehavior.blackboard);
+        timers.AddExtraTimer(new() { type = TimeEventType.Engagement, names = [name], pauseVideo = true });
+        Assert.True(Until(() => board.Get<string>("timeEventNodeName") == name && !Player.IsPlaying(), 5));
+        Assert.True(Until(() => !timers.pauseOn && Plays(), 25));
+        Assert.Equal("idle", board.Get<string>("timeEventNodeName"));
+    }
+
+    [Fact]
+    public void A_warning_that_nobody_can_say_does_not_keep_back_the_next_one()
+    {
+        Begin();
+        var events = ServiceLocator.Resolve<GlobalEventsService>()!;
+        events.AddGlobalEvent(GlobalEventType.GameWarningInstant);
+        events.AddGlobalEvent(GlobalEventType.SleepWarning);
+        Assert.Single(Lines(() => Until(() => events.GetEventToExecute() is null, 20)), line => line.Contains("wrong node name"));
+        Assert.Null(events.GetEventToExecute());
+    }
+
     [Fact]
     public void Films_give_their_memory_back()
     {
