@@ -67,6 +67,7 @@ public static class SceneList
         Scenes.List("HungryHippo", () => new FilmScene<Television.Films.HungryHippo.HungryHippo>("Showrooms/HippoMarket"));
         Scenes.List("SleepyLighthouse", () => new FilmScene<Television.Films.SleepyLighthouse.SleepyLighthouse>());
         Scenes.List("LastWagon", () => new FilmScene<Television.Films.LastWagon.LastWagon>("Showrooms/ShowroomCars"));
+        Scenes.List("BigYawn", () => new FilmScene<Television.Films.BigYawn.BigYawn>());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -14,10 +14,11 @@ sealed class ShelvedFilm
     public float Length { get; init; }
     /// <summary>What a child may say to find it, for each language: <c>"en": "frog frogs choir", "ru": "лягушка лягушки хор"</c></summary>
     public Dictionary<string, string> Words { get; init; } = [];
-    /// <summary>The seconds at which those who watch it laugh, hold their breath, or hide their eyes.</summary>
+    /// <summary>The seconds at which those who watch it laugh, hold their breath, hide their eyes, or have to yawn.</summary>
     public float[] Laugh { get; init; } = [];
     public float[] Gasp { get; init; } = [];
     public float[] Hide { get; init; } = [];
+    public float[] Yawn { get; init; } = [];
 }
 
 /// <summary>

@@ -120,6 +120,7 @@ sealed class EveningShow
         React("laugh", new OneOf(Both(who => who.Laugh()), Both(who => who.Gesture(GestureTypeEnum.LaughLoud)), Both(who => who.Gesture(GestureTypeEnum.GigleTwoHands))));
         React("gasp", Both(who => new AtOnce(who.Feel(EmotionTypeEnum.Surprise, 2), who.Gesture(GestureTypeEnum.HeadRetraction))));
         React("hide", Both(who => who.Gesture(GestureTypeEnum.Facepalm)));
+        React("yawn", Both(who => who.Gesture(GestureTypeEnum.Yawn)));
         return show;
 
         void Event(string name, params GraphNode[] steps) => Go(show.State(name, [.. steps, Over()]), b => Named(b) == name && name != b.Get<string>(Idle));

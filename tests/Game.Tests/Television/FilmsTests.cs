@@ -18,7 +18,7 @@ public sealed class FilmsTests : GameTest
         var (film, shelved) = (cartoon.Film, FilmShelf.Instance.Find(id)!);
         Assert.Equal(shelved.Length, film.Length, 0.1f);
         Assert.InRange(film.Length, 45, 70);
-        Assert.All([.. shelved.Laugh, .. shelved.Gasp, .. shelved.Hide], moment => Assert.InRange(moment, 1, film.Length));
+        Assert.All([.. shelved.Laugh, .. shelved.Gasp, .. shelved.Hide, .. shelved.Yawn], moment => Assert.InRange(moment, 1, film.Length));
 
         Sprite[] parts = [.. cartoon.Object.AllBelow<Sprite>(sleeping: true)];
         List<(float At, (bool Seen, Vector3 Place)[] Picture)> seen = [];
