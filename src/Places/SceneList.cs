@@ -94,6 +94,7 @@ public static class SceneList
         Scenes.List("ShowroomEffects", () => new Showrooms.SnowParty.ShowroomEffects());
         Scenes.List("ShowroomWidgets", () => new Showrooms.WashingDay.ShowroomWidgets());
         Scenes.List("ShowroomParents", () => new ShowroomParents());
+        Scenes.List("ShowroomMenu", () => new ShowroomMenu());
         Scenes.List("ShowroomLight", () => new Showrooms.Lights.ShowroomLight());
         Scenes.List("ShowroomResult", () => new Showrooms.Feasts.ShowroomResult());
         Scenes.List("ShowroomScreen", () => new Showrooms.TentBand.ShowroomScreen());

@@ -63,8 +63,12 @@ public sealed class Television : FriendsScene
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
-    /// <summary>The camera looks lower, so that the friends stand above the pads.</summary>
-    void MakeRoom(bool menu) => Eye.Object.TurnTo(new(menu ? 9 : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
+    /// <summary>The camera looks lower, so that the friends stand above the pads. They have no eyes for the sleeping set.</summary>
+    void MakeRoom(bool menu)
+    {
+        Eye.Object.TurnTo(new(menu ? 9 : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
+        if (menu) foreach (var friend in Friends) _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, null);
+    }
 
     WalkingSet PutSet()
     {

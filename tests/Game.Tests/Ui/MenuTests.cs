@@ -1,0 +1,155 @@
+using Game.Application.Reports;
+using Game.Audio;
+using Game.Flow.Server;
+using Game.Input.Pads;
+using Game.Ui;
+using Game.Ui.Menu;
+using Places.Showrooms;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A menu as a child uses it. Mistakes in its tree are among the cases.</summary>
+public sealed class MenuTests : GameTest
+{
+    readonly List<string> told = [];
+
+    protected override bool SeeksTrouble => true;
+
+    MenuSceneController Menu => ServiceLocator.Resolve<MenuSceneController>()!;
+    PadController[] Pads => Menu.categoryVideoScenarioGameMenu.padControllers;
+    static SceneObject Energy => ServiceLocator.Resolve<EnergyPanelService>()!.energyPanel;
+
+    void Open(MenuConfig tree, int energy = -1)
+    {
+        Scenes.List("Menu", () => new Place());
+        Scenes.Open("Menu");
+        Steps(30);
+        UserManager.user = new() { energy = energy };
+        Statistics.Sent += Hear;
+        Log.Written += Hear;
+        Menu.StartMenu(tree, CharacterNamesEnum.Zimble, () => told.Add("exit"));
+        ServiceLocator.Resolve<EnergyPanelService>()!.ShowPanel(true);
+        Steps(60);
+    }
+
+    public override void Dispose()
+    {
+        Statistics.Sent -= Hear;
+        Log.Written -= Hear;
+        UserManager.user = null;
+        base.Dispose();
+    }
+
+    void Hear(StatEvent what, Dictionary<string, object?>? more) => told.Add($"{what} {more?.GetValueOrDefault("panelId")}".TrimEnd());
+
+    void Hear(LogLevel level, string text)
+    {
+        if (text.StartsWith("DoTransition ", StringComparison.Ordinal)) told.Add(text.Split(' ')[1]);
+    }
+
+    static MenuConfig Panel(string id, params MenuItemConfig[] items) => new() { id = id, backButton = true, items = [.. items] };
+
+    void Tap(int pad)
+    {
+        Pads[pad].OnPointerDown();
+        Pads[pad].OnPointerClick();
+        Steps(360);
+    }
+
+    void Back()
+    {
+        Menu.backButtonPadController.OnPointerDown();
+        Menu.backButtonPadController.OnPointerClick();
+        Steps(90);
+    }
+
+    [Theory]
+    [InlineData("""{ "type": "Game", "name": "EatMeGame" }""", "EatMeGame")]
+    [InlineData("""{ "type": "Scenario", "name": "FirstMeeting" }""", "FirstMeeting")]
+    [InlineData("""{ "type": "HouseCategory", "onChoose": { "type": "Transition", "transitions": [ { "moduleType": "Special", "moduleName": "House" } ] } }""", "House")]
+    [InlineData("""{ "type": "VideoCategory" }""", "exit")]
+    [InlineData("""{ "type": "Game", "name": "Playground", "onChoose": { "type": "Transition", "transitions": [ { "moduleType": "Video" } ] } }""", "exit")]
+    [InlineData("""{ "type": "GameCategory" }""", "Error exit")]
+    [InlineData("""{ "type": "GameCategory", "onChoose": { "type": "Menu" } }""", "Error exit")]
+    [InlineData("""{ "type": "GameCategory", "onChoose": { "type": "Menu", "menus": [ { "items": [] } ] } }""", "Error exit")]
+    [InlineData("""{ "type": "Game", "name": "Playground", "onChoose": { "type": "Window" } }""", "Error exit")]
+    public void A_pad_leads_on_and_a_wrong_one_back(string item, string expected)
+    {
+        Open(Panel("root", Json.Read<MenuItemConfig>(item)!));
+        told.Clear();
+        Tap(0);
+        Assert.Equal(expected, string.Join(' ', told.Where(word => !word.StartsWith("Menu", StringComparison.Ordinal))));
+        Assert.False(Menu.IsActive);
+    }
+
+    [Fact]
+    public void The_arrow_leads_back_up_to_the_first_panel_and_then_out()
+    {
+        var deep = Panel("deep", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame" });
+        deep.opened = true;
+        Open(Panel("root", new MenuItemConfig(), new() { onChoose = new() { type = ActionType.Menu, menus = [deep] } }));
+        Assert.Equal("Game", Menu.GetCurrentMenuType());
+        Back();
+        Assert.Null(Menu.GetCurrentMenuType());
+        Back();
+        Assert.Equal(["MenuOpened", "MenuPanelOpened deep", "MenuBackClicked deep", "MenuPanelOpened root", "MenuBackClicked root", "MenuClosed root", "exit"], told);
+    }
+
+    [Theory]
+    [InlineData(0, "projdi_novye_pr")]
+    [InlineData(1, "projdi_eshe_odno chtoby_sygrat_v")]
+    [InlineData(4, "projdi_eshe 4 priklyucheniya_nov chtoby_sygrat_v")]
+    [InlineData(5, "projdi_eshe 5 priklyuchenij_nov chtoby_sygrat_v")]
+    [InlineData(11, "projdi_novye_pr")]
+    public void A_locked_game_tells_how_many_adventures_are_missing(int count, string expected)
+    {
+        Open(Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame", locked = true, lockCount = count }));
+        var voice = Scenes.Find<CharacterPivot>()!.AudioSource!;
+        List<Sound?> heard = [];
+        Pads[0].OnPointerClick();
+        for (var i = 0; i < 900; i++)
+        {
+            World.Step();
+            if (voice.Playing && heard.LastOrDefault() != voice.Sound) heard.Add(voice.Sound);
+        }
+        var line = ServiceLocator.Resolve<AudioService>()!;
+        Assert.Equal(expected.Split(' ').Select(word => word.Length == 1
+            ? SoundBank.Instance.GetSoundsByNumber(CharacterNamesEnum.Zimble, count)![0] : line.GetVoiceAudioClip($"Menu.MenuChapterLocked.Zimble.{word}")), heard);
+        Assert.True(Menu.IsActive);
+    }
+
+    [Theory]
+    [InlineData(2, 1, 1)]
+    [InlineData(2, 0, 2)]
+    [InlineData(0, 1, 0)]
+    [InlineData(-1, 1, null)]
+    public void A_game_may_cost_energy(int energy, int cost, int? left)
+    {
+        Open(Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame", energySpend = cost }), energy);
+        Tap(0);
+        Steps(120);
+        Assert.Contains("EatMeGame", told);
+        Assert.Equal(left is not null, Energy.ActiveInTree);
+        var panel = ServiceLocator.Resolve<EnergyPanelService>()!;
+        if (left is { } digit) Assert.Equal((panel.numberSprites[digit], digit == 0 ? panel.redIconSprite : panel.regularIconSprite), (panel.numberImg.Picture, panel.iconImg.Picture));
+    }
+
+    [Fact]
+    public void The_last_timer_chooses_and_without_one_the_menu_may_close()
+    {
+        var root = Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame", autoChooseTimer = 3 }, new() { type = MenuItemType.Game, name = "Playground", autoChooseTimer = 2 });
+        root.autoCloseTimer = 1;
+        Open(root);
+        Steps(600);
+        Assert.Contains("Playground", told);
+        root.items!.ForEach(item => item.autoChooseTimer = 0);
+        Menu.StartMenu(root, CharacterNamesEnum.Zimble, () => told.Add("closed"));
+        Steps(180);
+        Assert.Contains("closed", told);
+    }
+
+    sealed class Place : ShowroomMenu
+    {
+        protected override bool Begins => false;
+    }
+}
