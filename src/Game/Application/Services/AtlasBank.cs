@@ -15,9 +15,13 @@ public sealed class AtlasBank : SettingsAsset<AtlasBank>
 
     public List<AtlasBankItem> AtlasBankItems = [];
 
-    public Atlas? GetAtlas(string atlasKey)
+    public Atlas? GetAtlas(string atlasKey) => Name(atlasKey) is { } name && Media.TryFind<Atlas>(name, out var atlas) || Media.TryFind(Placeholder, out atlas) ? atlas : null;
+
+    /// <summary>It will soon be needed.</summary>
+    public void Prepare(string atlasKey)
     {
-        var item = AtlasBankItems.Find(i => i.name == atlasKey);
-        return item is not null && Media.TryFind<Atlas>(item.atlasName, out var atlas) || Media.TryFind(Placeholder, out atlas) ? atlas : null;
+        if (Name(atlasKey) is { } name) Media.Prepare<Atlas>(name);
     }
+
+    string? Name(string atlasKey) => AtlasBankItems.Find(i => i.name == atlasKey)?.atlasName;
 }

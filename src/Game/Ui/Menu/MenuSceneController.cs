@@ -1,4 +1,5 @@
 using Game.Application.Reports;
+using Game.Application.Services;
 using Game.Audio;
 using Game.Input.Pads;
 
@@ -140,6 +141,7 @@ public sealed partial class MenuSceneController : ComponentService
         else backButtonPadController.skin.Object.Active = false;
 
         PutPads(first.type, items);
+        Prepare(items);
         if (!firstStart && panel.followCharacter) StartGuide();
         StartTimers(panel, items);
     }
@@ -154,6 +156,14 @@ public sealed partial class MenuSceneController : ComponentService
             twoLines: games && items.Count > 3,
             scale: games ? items.Count > 4 ? ManyGamesScale : 1 : !films && items.Count > 4 && (float)Screen.Width / Screen.Height < NarrowScreen ? NarrowScale : 1);
         categoryVideoScenarioGameMenu.ShowAll(PadGroupAnimationType.Random);
+    }
+
+    /// <summary>The pictures behind these pads are read while the child still looks at them.</summary>
+    static void Prepare(List<MenuItemConfig> items)
+    {
+        foreach (var item in items.SelectMany(item => item.onChoose?.menus ?? []).SelectMany(panel => panel.items ?? []))
+            if (item.type == MenuItemType.Scenario) AtlasBank.Instance.Prepare(item.Icon);
+            else Media.Prepare<Picture>(item.Icon);
     }
 
     void StartTimers(MenuConfig panel, List<MenuItemConfig> items)
