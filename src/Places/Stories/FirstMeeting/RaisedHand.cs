@@ -7,10 +7,11 @@ namespace Places.Stories.FirstMeeting;
 public sealed class RaisedHand : Component
 {
     /// <summary>As seen from his feet.</summary>
-    static readonly Vector3 Place = new(0.34f, 0.66f, 0.2f);
+    static readonly Vector3 Place = new(0.33f, 0.62f, 0.3f);
 
     ArmReach arms = null!;
     CharacterBehaviorController friend = null!;
+    SceneObject hand = null!;
     bool up;
 
     public SceneObject Friend { get; set; } = null!;
@@ -18,6 +19,7 @@ public sealed class RaisedHand : Component
     public override void OnWake()
     {
         (arms, friend) = (new(Friend.Get<CharacterAnimationController>()!), Friend.Get<CharacterBehaviorController>()!);
+        hand = Friend.Find(Game.Characters.Looks.Bone.HandRight)!;
         Object.Add<BallShape>(b => (b.Radius, b.Trigger, b.Enabled) = (0.2f, true, false));
         Object.Add<InteractableObject>();
     }
@@ -36,5 +38,10 @@ public sealed class RaisedHand : Component
         else arms.Rest();
     }
 
-    public override void OnLateFrame() => Object.Position = Friend.Get<CharacterPivot>()!.RightHandCenter!.Position;
+    public override void OnLateFrame()
+    {
+        // Fingers up, palm to the child.
+        if (up && friend.State == CharacterStateEnum.Available) hand.Turn = Friend.Turn * Turns.Of(0, 90, 180);
+        Object.Position = Friend.Get<CharacterPivot>()!.RightHandCenter!.Position;
+    }
 }
