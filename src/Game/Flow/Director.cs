@@ -158,7 +158,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         var message = CurrentBlock.parentParams?.GetValueOrDefault("iconLabel") as string;
         var hidden = SaysYes("disabled") || CurrentBlock.gameModel?.parentBanner is not null;
         if (hidden) ParentPanel?.ShowParentBtn(false);
-        else ParentPanel?.ShowParentBtn(true, message is null ? HintType.None : HintType.Custom, message);
+        else ParentPanel?.ShowParentBtn(true, message is null ? UIParentPanel.HintType.None : UIParentPanel.HintType.Custom, message);
     }
 
     public void StopState() { }

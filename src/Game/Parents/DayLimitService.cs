@@ -4,8 +4,6 @@ using Game.Ui;
 
 namespace Game.Parents;
 
-public enum SleepStatus { None, Sleep, GoSleep, Wake, WakeUp }
-
 /// <summary>
 /// How long a child may play in one go: after that the friends sleep for a while, also when the app was closed meanwhile. It decides, the Director carries it
 /// out. The limits come with the user's record; one of 0 switches the rule off. All times are whole seconds, moments since 1970.
@@ -13,6 +11,8 @@ public enum SleepStatus { None, Sleep, GoSleep, Wake, WakeUp }
 [RuntimeService(Order = 7)]
 public sealed class DayLimitService
 {
+    public enum SleepStatus { None, Sleep, GoSleep, Wake, WakeUp }
+
     /// <summary>Two warnings come before the end, each once in a while.</summary>
     const int FirstWarning = 180, SecondWarning = 60;
 

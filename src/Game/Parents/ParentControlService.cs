@@ -120,10 +120,7 @@ public sealed class ParentControlService
         return parameters;
     }
 
-    void OnLogin(ServerCommandSession session)
-    {
-        if (session.loginType != LoginType.SameUser) LoginHappened = true;
-    }
+    void OnLogin(ServerCommandSession session) => LoginHappened = true;
 
     // ---- closing ----
 
@@ -166,7 +163,11 @@ public sealed class ParentControlService
             pages.Kill();
         }
         ResumeServices();
-        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientationService.GetSavedOrientation(), BeforeTurn, AfterTurn, saveOrientation: true), then);
+        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientationService.GetSavedOrientation(), BeforeTurn, AfterTurn, saveOrientation: true), () =>
+        {
+            Log.Info("PRNT HideLoadingWindow");
+            then();
+        });
     }
 
     void GoOn()
@@ -202,8 +203,6 @@ public sealed class ParentControlService
         Panel?.ShowParentBtnWithSavedParams();
         Log.Info("VDPR ParentControlService CreateVideo");
         PauseGameService.CreateVideoByParent(exitParam?.ContainsKey(HtmlExitParamEnum.UpdateRelatedVideos) == true, exitParam?.ContainsKey(HtmlExitParamEnum.UpdateCurrentVideo) == true);
-        if (!showLoadingScreen) return;
-        Log.Info("PRNT HideLoadingWindow");
-        LoadingScreenService.HideLoadingWindow();
+        if (showLoadingScreen) LoadingScreenService.HideLoadingWindow();
     }
 }

@@ -4,14 +4,14 @@ using Game.Ui;
 
 namespace Game.Parents;
 
-public enum HintType { None, OnBoarding, Custom }
-
 /// <summary>
 /// What the game always has for parents: a small button in the upper right corner, a message below it, and the gates before their area and before links.
 /// <see cref="ParentCorner"/> builds it.
 /// </summary>
 public sealed class UIParentPanel : UIWindow
 {
+    public enum HintType { None, OnBoarding, Custom }
+
     HintType hintType;
     string? message;
     Action? parentGateHorizontalComplete;
@@ -124,7 +124,8 @@ public sealed class UIParentPanel : UIWindow
             ServiceLocator.Resolve<ParentControlService>()?.ShowParentPanel(true);
             ServiceLocator.Resolve<MusicService>()?.InstantPause();
         }
-        else if (!open.specialMode) ShowParentBtn(true);
+        // Before a link the button may have been hidden, and stays so.
+        else if (!open.specialMode || ParentBtn.Object.Active) ShowParentBtn(true);
     }
 
     void OnParentGateHorizontalComplete()

@@ -30,7 +30,7 @@ public class DayLimitTests : WallClockTest
         Assert.True(limit.ProcessTimersAndCheckSleep(true, true));
         Now += TimeSpan.FromSeconds(1);
         Assert.False(limit.ProcessTimersAndCheckSleep(true, true));
-        Assert.Equal((SleepStatus.WakeUp.ToString(), Unix), (limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
+        Assert.Equal((DayLimitService.SleepStatus.WakeUp.ToString(), Unix), (limit.GetCurrentStatusStr(), user.StartSessionTime.Value));
     }
 
     [Fact]

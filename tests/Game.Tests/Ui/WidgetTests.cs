@@ -1,4 +1,5 @@
 using Game.Effects;
+using Game.Ui;
 using Game.Ui.Progress;
 using Game.Ui.Widgets;
 
@@ -52,6 +53,23 @@ public sealed class WidgetTests : GameTest
         Assert.Equal(new Rect(474, 54, 972, 972), frame.GetFotoRect());
         frame.ShowPanel(false);
         Assert.False(frame.up.Object.Active);
+    }
+
+    [Fact]
+    public void A_question_to_grown_ups_tells_their_answer_and_goes()
+    {
+        var panel = new SceneObject("Question").Add<ConfirmPanel>();
+        ActionConfig yes = new(), no = new();
+        var said = new List<ActionConfig>();
+        panel.ClickEvent += said.Add;
+        panel.Init(yes, no, "Start anew?", "All stars will be lost.");
+        foreach (var button in new[] { panel.agreeBtn, panel.disagreeBtn })
+        {
+            panel.Show();
+            button.Clicked.Send(default!);
+            Assert.False(panel.panelObj.Active);
+        }
+        Assert.Equal([yes, no], said);
     }
 
     [Fact]
