@@ -38,8 +38,8 @@ static class ParentCorner
             (b.bump1, b.bump2) = (swell.Object, big.Object);
         }), [small, swell, big]);
 
-        // They grow into the screen, not out of it.
-        Image Icon(string name) => new SceneObject(name, corner).Add<Image>(i => { i.Picture = Media.Find<Picture>(Pictures.ParentBtnDark); i.Box.Pin(1, 1); });
+        // They grow into the screen, not out of it, from a point on their rim: so the big one covers the others.
+        Image Icon(string name) => new SceneObject(name, corner).Add<Image>(i => { i.Picture = Media.Find<Picture>(Pictures.ParentBtnDark); i.Box.Pin(1, 1, -14, -14).Pivot = new(0.854f); });
     }
 
     static (Label, SceneObject) Hint(SceneObject window)

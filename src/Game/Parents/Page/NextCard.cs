@@ -36,7 +36,7 @@ sealed class NextCard : Component
         var atlases = Media.Names<Atlas>().ToHashSet();
         foreach (var name in Media.Names<string>(LocalBlocks.Folder))
         {
-            var picture = pictures.Contains(name) ? name : atlases.Contains(name) ? $"{name}/1" : null;
+            var picture = atlases.Contains(name) ? $"{name}/1" : pictures.Contains(name) ? name : null;
             if (picture is not null && LocalBlocks.Load(name) is { } block) yield return (block.moduleType, name, Media.Find<Picture>(picture)!);
         }
     }
