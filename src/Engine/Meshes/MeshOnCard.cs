@@ -18,7 +18,7 @@ sealed unsafe class MeshOnCard(Mesh mesh) : IDisposable
 
     static int numbers;
 
-    /// <summary>For sorting.</summary>
+    /// <summary>Models are sorted by it, so that equal ones are drawn together.</summary>
     public int Number { get; } = ++numbers;
     public uint Array { get; private set; }
     public bool Stale { get; set; } = true;

@@ -30,7 +30,7 @@ public sealed class Playmate : Component, IClick
     Speaker voice = null!;
     float patience = 4;
 
-    /// <summary>Against boredom.</summary>
+    /// <summary>What he does when nobody plays with him.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
 
     /// <summary>In a flat scene; he is about as high as <paramref name="size"/>.</summary>

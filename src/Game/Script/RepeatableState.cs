@@ -23,7 +23,7 @@ public sealed class RepeatableState : GraphState
     public Param<SceneObject?> target { get; init; } = new();
     /// <summary>Before the first touch, and again after each answer.</summary>
     public InTurn onEnterWaitingList { get; init; } = new();
-    /// <summary>The answer.</summary>
+    /// <summary>What the friends do after the touch.</summary>
     public InTurn afterInterractList { get; init; } = new();
     /// <summary>Begun when the state is left.</summary>
     public InTurn onExitList { get; init; } = new();

@@ -2,7 +2,7 @@ using Game.Script;
 
 namespace Game.Unplayed;
 
-// Old scripts name these. They do nothing and are over at once.
+// Scripts of a server may still name these. They do nothing and are over at once.
 
 public sealed class CharacterTaskEnableReplicsSound() : TaskAtOnce(_ => Log.Error("Use CharacterTaskEnableSounds instead!"));
 public sealed class CharacterTaskSpeakRandomReplic() : TaskAtOnce(_ => { });

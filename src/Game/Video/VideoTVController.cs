@@ -175,7 +175,7 @@ public sealed partial class VideoTVController : Component
 
     // ---- going and coming back ----
 
-    /// <summary>At once.</summary>
+    /// <summary>Hides it without a motion.</summary>
     public void HideAll()
     {
         visibleConsideringAnimation = false;

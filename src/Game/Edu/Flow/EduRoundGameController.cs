@@ -13,7 +13,7 @@ public abstract class EduRoundGameController<TRound> : EduBaseGameController whe
 
     /// <summary>Wrong answers that end the exercise; below 1 there is no limit.</summary>
     protected int maxFails { get; set; } = -1;
-    /// <summary>For the log.</summary>
+    /// <summary>What the log calls these rules.</summary>
     protected abstract string Name { get; }
     protected abstract IEduView View { get; }
     protected List<TRound> rounds { get; private set; } = [];

@@ -34,7 +34,7 @@ sealed class StarSky : EduPlace
         seen.ScaleTo(Large, 0.8f).Ease(Ease.BackOut).Then(() => Wink(seen));
     }
 
-    /// <summary>With one eye.</summary>
+    /// <summary>Closes one eye for a moment.</summary>
     static void Wink(SceneObject animal)
     {
         animal.Get<Animator>()!.Enabled = false;

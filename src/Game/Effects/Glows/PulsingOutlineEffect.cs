@@ -20,7 +20,7 @@ public abstract class PulsingLine : Component
     protected abstract void Show(Color line);
 }
 
-/// <summary>For models.</summary>
+/// <summary>The line around a model pulses.</summary>
 public sealed class PulsingOutlineEffect : PulsingLine
 {
     List<Outline>? lines;
@@ -31,7 +31,7 @@ public sealed class PulsingOutlineEffect : PulsingLine
     }
 }
 
-/// <summary>For pictures.</summary>
+/// <summary>The line around a picture pulses.</summary>
 public sealed class PulsingOutline2DEffect : PulsingLine
 {
     Sprite? sprite;

@@ -44,7 +44,7 @@ public abstract class ServerCommandBase(
         SendRequest(command);
     }
 
-    /// <summary>To any address.</summary>
+    /// <summary>Sends it to any address, also outside of our server.</summary>
     protected void SendRequest(string url, string bodyJson, string command = "")
     {
         (Url, jsonStr) = (url, bodyJson);

@@ -34,7 +34,7 @@ public sealed partial class PadController : Component, IClick, IPress, IHover
 
     // ---- how it behaves ----
 
-    /// <summary>As it was built.</summary>
+    /// <summary>The size that the pad was built with.</summary>
     [NotCloned] public Vector3 originalScale { get; private set; }
 
     /// <summary>Nothing is seen of it before its first <see cref="Move()"/>.</summary>

@@ -32,7 +32,7 @@ public abstract class EduTouchingIndication : Component
     }
 }
 
-/// <summary>By a line.</summary>
+/// <summary>A line shows that it would land here.</summary>
 public sealed class EduCollisionIndication_outline : EduTouchingIndication
 {
     public ShowOutlineEffect[] outlineControls { get; set; } = [];
@@ -45,7 +45,7 @@ public sealed class EduCollisionIndication_outline : EduTouchingIndication
     }
 }
 
-/// <summary>By another plate.</summary>
+/// <summary>The place shows another plate while something would land on it.</summary>
 public sealed class EduCollisionIndication_spriteSwap : EduTouchingIndication
 {
     public Sprite? backRend { get; set; }

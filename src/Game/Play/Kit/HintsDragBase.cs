@@ -31,7 +31,7 @@ public abstract class HintsDragBase : EduHintsBase
         AskAgain();
     }
 
-    /// <summary>Waits first.</summary>
+    /// <summary>The same hint after some quiet seconds.</summary>
     protected override IEnumerator<Wait> DynamicHintCoroutine()
     {
         yield return Wait.Seconds(hintTimeout);

@@ -73,7 +73,7 @@ public sealed class ShowerController : CleaningTool
     /// <summary>The washing is over, whatever the zones hold.</summary>
     public void SetComplete(bool complete) => isComplete = complete;
 
-    /// <summary>For the next wash.</summary>
+    /// <summary>Makes it ready for the next wash.</summary>
     public void Restart()
     {
         isComplete = false;

@@ -45,7 +45,7 @@ public sealed class SoapController : CleaningTool
 
     public override float GetProgress() => realProgress;
 
-    /// <summary>For the next wash.</summary>
+    /// <summary>Makes it ready for the next wash.</summary>
     public void Restart()
     {
         washedPoints.Clear();

@@ -27,7 +27,7 @@ public sealed class TowelController : CleaningTool
 
     public override float GetProgress() => realProgress;
 
-    /// <summary>For the next wash.</summary>
+    /// <summary>Makes it ready for the next wash.</summary>
     public void Restart()
     {
         driedPoints.Clear();

@@ -80,7 +80,7 @@ public sealed class ShowroomScreen : Scene
         Sign("ScreenResolutionSpriteSizeSetter", piano);
     }
 
-    /// <summary>For engineers.</summary>
+    /// <summary>A label that tells engineers what they see.</summary>
     void Sign(string text, SceneObject under)
     {
         var plate = Put("Sign");

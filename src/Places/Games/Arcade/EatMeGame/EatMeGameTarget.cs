@@ -16,7 +16,7 @@ public sealed class EatMeGameTarget : Component
     public string Line { get; set; } = "";
 
     public EatMeGameCategory GetCategory() => Category;
-    /// <summary>Where it shows.</summary>
+    /// <summary>Where it stands while it can be tapped.</summary>
     public Vector3 Spot { get; private set; }
 
     public void Place(EatMePlace place)
