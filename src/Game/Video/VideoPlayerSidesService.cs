@@ -9,6 +9,7 @@ public sealed class VideoPlayerSidesService : ComponentService
     public SceneObject? bottomLeftGO { get; set; }
     public SceneObject? topRightGO { get; set; }
     public SceneObject? bottomRightGO { get; set; }
+    public Camera? cam { get; set; }
 
     // Where the corners were in the beginning.
     public Vector3 LeftBottomPosition { get; private set; }
@@ -31,6 +32,18 @@ public sealed class VideoPlayerSidesService : ComponentService
         FrustumSide.Right => Between(topRightGO, bottomRightGO),
         _ => Vector3.Zero
     };
+
+    /// <summary>For developers: a red line from the camera to what lies behind this point of the screen, for some time.</summary>
+    public void SetPoint(Vector3 point) => StartRoutine(Draw(point, Clock.Now + 100));
+
+    IEnumerator<Wait> Draw(Vector3 point, double end)
+    {
+        while (Clock.Now < end)
+        {
+            if (cam.Alive() is { } eye) Sketch.Line(eye.Object.Position, eye.RayAt(point).At(9.36f), Color.Of("#FF0000"));
+            yield return Wait.Frame;
+        }
+    }
 
     static Vector3 Between(SceneObject? top, SceneObject? bottom) =>
         top.Alive() is { } from && bottom.Alive() is { } to ? Vector3.Lerp(from.Position, to.Position, World.Luck.Float()) : Vector3.Zero;

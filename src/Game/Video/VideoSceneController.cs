@@ -63,7 +63,7 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
             ServiceLocator.Resolve<Director>()?.ExitCurrentBlock(new() { success = false });
             return;
         }
-        ServiceLocator.Resolve<ScreenRatioResolver>()?.LoadLayouts();
+        LoadLayouts();
         videoSceneBehavior.Load(model);
         loadingStep = 0;
         if (model.NoVideoOnStartUp())
@@ -77,6 +77,19 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
             videoTVController.Load();
             ShowToolBar();
         }
+    }
+
+    /// <summary>A scene with a layout for each shape of the screen also says there where the film is.</summary>
+    static void LoadLayouts()
+    {
+        if (ServiceLocator.Resolve<ScreenRatioResolver>() is not { } layouts) return;
+        layouts.PanelMoved += static panel =>
+        {
+            if (ServiceLocator.Resolve<VideoViewMediator>() is not { } player) return;
+            player.ForceSetRectPos(panel.Object.LocalPosition.Flat());
+            player.ForceSetRectSize(panel.Size);
+        };
+        layouts.LoadLayouts();
     }
 
     void LoadingQueueNext()

@@ -31,7 +31,8 @@ public sealed class VideoStubView : Component, IVideoPlayer
 
     public void Init(SceneObject holder)
     {
-        (videoProgress, deltaTimer, died, inited) = (0, 0, false, true);
+        videoProgress = deltaTimer = 0;
+        (died, inited) = (false, true);
         (currentPlayerRect, fullscreenRect) = (rect, new(0, 0, Screen.Width, Screen.Height));
         audioSource = Object.Get<Speaker>();
         if (sheet is null)

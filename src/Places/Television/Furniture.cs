@@ -45,7 +45,11 @@ static class Furniture
     static PanelPresenter Panel(SceneObject under, string name, Vector2 place, WalkingSet? set)
     {
         var panel = new SceneObject(name, under) { Active = false };
-        panel.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Extra) = (new(0, 0), new(1, 0), place, new(0, RowHeight)));
+        panel.Add<Box>(b =>
+        {
+            b.AnchorMax = new(1, 0);
+            (b.AnchorMin, b.Anchored, b.Extra) = (default, place, new(0, RowHeight));
+        });
         var (up, down) = (panel.LocalPosition, panel.LocalPosition - new Vector3(0, 420, 0));
         return panel.Add<PanelPresenter>(p =>
         {
@@ -61,7 +65,11 @@ static class Furniture
         var view = new SceneObject("Row", panel) { LocalScale = new(CellScale, CellScale, 1) };
         view.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.White.Fade(0), new(panel.Get<Box>()!.Width / CellScale, RowHeight / CellScale)));
         var content = new SceneObject("Content", view);
-        content.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Pivot, b.Extra) = (new(0, 0), new(0, 1), new(0, 0.5f), default));
+        content.Add<Box>(b =>
+        {
+            (b.AnchorMin, b.AnchorMax) = (default, new(0, 1));
+            (b.Pivot, b.Extra) = (new(0, 0.5f), default);
+        });
         view.Add<ScrollView>(s => s.Content = content.Get<Box>());
         var cells = view.Add<CellList>();
         return view.Add<VideoPreviewBarController>(b => (b.scroller, b.cellTemplate) = (cells, Cell));
@@ -83,7 +91,11 @@ static class Furniture
         var pad = back.Get<PadController>()!;
         back.Get<Box>()!.Pin(0, 1, 24, -24);
         var microphone = new SceneObject("Microphone", canvas);
-        microphone.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored, b.Size) = (new(0, 1), new(0, 1), new(290, -104), default));
+        microphone.Add<Box>(b =>
+        {
+            b.AnchorMin = b.AnchorMax = new(0, 1);
+            (b.Anchored, b.Size) = (new(290, -104), default);
+        });
         microphone.Add<BumpEffect>();
         microphone.Add<SpeechRecognizerPanel>(p =>
         {

@@ -17,7 +17,10 @@ public sealed class ScreenLight : Component
     public override void OnWake()
     {
         for (var i = 0; i < 2; i++)
-            lamps[i] = new SceneObject("Shine", Object) { LocalPosition = new((i * 2 - 1) * 1.1f, 0.15f, -0.45f) }.Add<Light>(l => (l.Kind, l.Reach, l.Strength, l.Color) = (LightKind.Lamp, 1.7f, 0.6f, Color.Black));
+        {
+            lamps[i] = new SceneObject("Shine", Object) { LocalPosition = new((i * 2 - 1) * 1.1f, 0.15f, -0.45f) }.Add<Light>(l => (l.Kind, l.Reach, l.Strength) = (LightKind.Lamp, 1.7f, 0.6f));
+            lamps[i].Color = Color.Black;
+        }
     }
 
     public override void OnStart() => player = ServiceLocator.Resolve<VideoViewMediator>();

@@ -11,9 +11,8 @@ static class SummerNight
 
     public static void Put(Scene scene)
     {
-        // Of two skies the first one counts.
+        // Of two skies that are on the first one counts. The dresser switches this one off.
         var whiteSky = scene.Put("White sky");
-        whiteSky.Active = false;
         whiteSky.Add<Sky>(s => s.Look = new(Color.Of("#FDFBFF"), Color.Of("#F4F0FF"), Color.Of("#FFFFFF")) { SunSize = 0 });
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
         scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.76f, 0.75f, 1), new(42, 34, 0)));
@@ -36,13 +35,18 @@ static class SummerNight
 
         scene.Put("House's mood").Add<VideoSceneHouseController>(h =>
             (h.house, h.animator, h.partsToHide) = (house.Get<InteractableObject>(), house.Get<Animator>(), [.. house.Children.Where(part => part.Name is "Box" or "Flower" or "Lamp")]));
-        scene.Put("Dresser").Add<VideoSceneChanger>(c => (c.whiteSky, c.whiteGround, c.grassGround, c.house) = (whiteSky, whiteGround, meadow, house));
+        scene.Put("Dresser").Add<VideoSceneChanger>(c =>
+        {
+            (c.whiteSky, c.whiteGround) = (whiteSky, whiteGround);
+            (c.grassGround, c.house) = (meadow, house);
+        });
     }
 
     static void Fireflies(SceneObject swarm) => swarm.Add<ParticleSource>(p =>
     {
         (p.Object.Position, p.Picture) = (new(0, 1, 1.6f), Media.Find<Picture>(Pictures.Dot));
-        (p.Rate, p.Life, p.Ahead, p.Speed, p.Shape) = (4, (4, 7), 6, (0.02f, 0.12f), EmitShape.Box(7, 1.8f));
+        (p.Rate, p.Life, p.Ahead) = (4, (4, 7), 6);
+        (p.Speed, p.Shape) = ((0.02f, 0.12f), EmitShape.Box(7, 1.8f));
         (p.Size, p.Tint, p.Glow) = ((0.025f, 0.06f), Color.Of("#FFF2A8"), 0.6f);
         p.SizeOverLife = Curve.Smooth((0, 0), (0.3f, 1), (0.5f, 0.4f), (0.7f, 1), (1, 0));
     });

@@ -97,7 +97,8 @@ public sealed class Television : FriendsScene
         };
         return Put("Behavior").Add<VideoSceneBehavior>(b =>
         {
-            (b.AttractAttentionTree, b.EngagedTree, b.MenuTree, b.EngagedWithVavoTree) = (show.Attraction, show.Engaged, show.Waiting, show.EngagedWithVavo);
+            (b.AttractAttentionTree, b.MenuTree) = (show.Attraction, show.Waiting);
+            (b.EngagedTree, b.EngagedWithVavoTree) = (show.Engaged, show.EngagedWithVavo);
             (b.treeOwner, b.blackboard) = (owner, board);
             (b.characterBehaviorController, b.characterVavoBehaviorController) = (Friends[0].Get<CharacterBehaviorController>(), Friends[1].Get<CharacterBehaviorController>());
         });

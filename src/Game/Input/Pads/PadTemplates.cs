@@ -34,7 +34,11 @@ public static class PadTemplates
         var content = new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false);
         pad.Add<BumpEffect>();
         pad.Add<Springy>(s => (s.Give, s.Sound) = (0.07f, Media.Find<Sound>(Sounds.BackBtn_click)));
-        pad.Add<PadController>(p => (p.skin, p.content, p.defaultSkin, p.EffectTap) = (skin, content, skin.Picture, Bursts.Tap));
+        pad.Add<PadController>(p =>
+        {
+            (p.skin, p.content) = (skin, content);
+            (p.defaultSkin, p.EffectTap) = (skin.Picture, Bursts.Tap);
+        });
         return pad;
     });
 
