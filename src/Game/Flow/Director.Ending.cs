@@ -156,9 +156,15 @@ public partial class Director
         leaving = false;
         if (state.IsInPlace && CurrentBlock is not null)
         {
-            (lost, ExitingBlockFromMenu) = (true, false);
+            ExitingBlockFromMenu = false;
             // A finished game may have closed the curtain already.
             LoadingScreenService.HideLoadingWindow();
+            if (ServiceLocator.Resolve<VideoSceneController>()?.BringBack() == true)
+            {
+                ParentPanel?.ShowParentBtn(true);
+                return;
+            }
+            lost = true;
             BackButton?.ShowBackBtnMain(true);
         }
         else if (!wantedAny) DoTransition(null, null, false);

@@ -218,6 +218,14 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
         OnMenuEnabled.Send(false);
     }
 
+    /// <summary>What the child has chosen isn't there: the television comes back. False when it was never sent away.</summary>
+    public bool BringBack()
+    {
+        if (!IsInterrupted() || waitingPullTvBack) return false;
+        OnMenuExit();
+        return true;
+    }
+
     // ---- what others ask ----
 
     /// <summary>Ends the show with the reply, then does what the action says.</summary>

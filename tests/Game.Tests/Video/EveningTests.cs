@@ -9,6 +9,10 @@ namespace Game.Tests.Video;
 /// <summary>The block with the television, as a child and his parents use it.</summary>
 public sealed class EveningTests : GameTest
 {
+    bool seeksTrouble;
+
+    protected override bool SeeksTrouble => seeksTrouble;
+
     void Begin(string block = "VideoScene", string film = "", float second = 0)
     {
         (UserSettings.Instance.CurrentVideoId.Value, UserSettings.Instance.CurrentVideoTime.Value) = (film, second);
@@ -72,6 +76,17 @@ public sealed class EveningTests : GameTest
         Assert.True(Until(Plays, 20));
         Assert.Equal(second, Film.Film.Position, 0.1f);
         Assert.True(Until(() => !Evening.IsInterrupted(), 5));
+    }
+
+    [Fact]
+    public void A_choice_that_leads_nowhere_brings_the_television_back()
+    {
+        seeksTrouble = true;
+        Begin("VideoSceneMenu");
+        ServiceLocator.Resolve<MenuSceneController>()!.StartMenu(new() { items = [new() { type = MenuItemType.Game, name = "Nowhere" }] }, CharacterNamesEnum.Zimble, () => { });
+        Choose(0);
+        Assert.True(Until(Plays, 20));
+        Assert.True(Until(() => !Evening!.IsInterrupted(), 5));
     }
 
     [Theory]

@@ -58,6 +58,11 @@ public sealed partial class MenuSceneController : ComponentService
     public void StartMenu(MenuConfig menuConfig, CharacterNamesEnum characterName, Action onExit)
     {
         Log.Info("StartMenu");
+        if (IsActive)
+        {
+            Clean();
+            categoryVideoScenarioGameMenu.Clean();
+        }
         (this.characterName, this.onExit, rootMenuConfig) = (characterName, onExit, menuConfig);
         IsActive = true;
         guid = Guid.NewGuid().ToString();
