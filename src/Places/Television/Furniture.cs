@@ -24,7 +24,7 @@ static class Furniture
             FilmButtons.Put(buttons.Object, 980, c);
         });
         PutWayToGames(buttons.Object, controls);
-        var films = Panel(tv, "Films", new(0, Films), null);
+        var films = Panel(tv, "Films", new(0, Films), set);
         var related = tv.Add<VideoRelatedController>(r => (r.panelPresenter, r.videoPreviewBarController) = (films, Row(films.Object)));
         return tv.Add<VideoTVController>(t => (t.videoPlaybackController, t.relatedController, t.videoPlayerRect) = (controls, related, canvas.Get<Canvas>()!));
     }
@@ -41,8 +41,8 @@ static class Furniture
         });
     }
 
-    /// <summary>It slides up from below the screen. With a set it waits until that has come.</summary>
-    static PanelPresenter Panel(SceneObject under, string name, Vector2 place, WalkingSet? set)
+    /// <summary>It slides up from below the screen as soon as the set has come.</summary>
+    static PanelPresenter Panel(SceneObject under, string name, Vector2 place, WalkingSet set)
     {
         var panel = new SceneObject(name, under) { Active = false };
         panel.Add<Box>(b =>
@@ -55,7 +55,11 @@ static class Furniture
         {
             p.animationClipIn = new SceneObject("In", under).Add<Timeline>(t => t.Place(panel, new Key3(0, down), new Key3(Walk - 0.5f, down), new Key3(Walk, up, Ease.BackOut)));
             p.animationClipOut = new SceneObject("Out", under).Add<Timeline>(t => t.Place(panel, new Key3(0, up), new Key3(0.4f, down, Ease.BackIn)));
-            if (set is not null) p.animationClipIn.Call(0, set.Come);
+            p.animationClipIn.Call(0, () =>
+            {
+                if (set.IsAway) set.Come();
+                else if (!set.Comes) p.animationClipIn.Position = WalkingSet.Coming;
+            });
             (p.audioClipIn, p.audioClipOut) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
         });
     }

@@ -26,7 +26,10 @@ public sealed partial class WalkingSet : Component, IPress
     VideoViewMediator? film;
     Vector3 home, before;
     float stride, effort, lean, idle;
-    bool away;
+
+    public bool IsAway { get; private set; }
+    /// <summary>It is on its way back.</summary>
+    public bool Comes => !IsAway && Vector3.Distance(Object.Position, home) > 0.05f;
 
     /// <summary>Nobody wants it in the beginning.</summary>
     public bool BeginsAway { get; set; }
@@ -36,7 +39,7 @@ public sealed partial class WalkingSet : Component, IPress
     public override void OnStart()
     {
         home = Object.Position;
-        if (BeginsAway) (away, Object.Position) = (true, Away);
+        if (BeginsAway) (IsAway, Object.Position) = (true, Away);
         before = Object.Position;
         film = ServiceLocator.Resolve<VideoViewMediator>();
     }
@@ -44,8 +47,8 @@ public sealed partial class WalkingSet : Component, IPress
     /// <summary>Comes running.</summary>
     public void Come()
     {
-        if (!away) return;
-        away = false;
+        if (!IsAway) return;
+        IsAway = false;
         Wake(Pictures.SetGlad, Sounds.Peep);
         Go(home, Coming, Ease.SineOut);
     }
@@ -53,8 +56,8 @@ public sealed partial class WalkingSet : Component, IPress
     /// <summary>Toddles off in a huff.</summary>
     public void Leave()
     {
-        if (away) return;
-        away = true;
+        if (IsAway) return;
+        IsAway = true;
         Wake(Pictures.SetCross, Sounds.Horn_1);
         Go(Away, Leaving, Ease.SineIn);
     }

@@ -133,6 +133,17 @@ public sealed class EveningTests : GameTest
         Assert.True(Film.Film.Playing);
     }
 
+    [Fact]
+    public void A_child_asks_for_a_film()
+    {
+        Begin();
+        Until(Plays, 10);
+        // The list that goes with the running film must not be taken for the answer.
+        Evening!.ReloadRelatedVideos(false);
+        Evening.SearchVideo("бегемота, пожалуйста");
+        Assert.True(Until(() => Player.videoId == "HungryHippo" && Plays(), 10));
+    }
+
     /// <summary>Whatever a block asks for: afterwards the friends can be tapped again, and their timers run.</summary>
     [Theory]
     [InlineData("dance")]
