@@ -68,6 +68,7 @@ public static class SceneList
         Scenes.List("SleepyLighthouse", () => new FilmScene<Television.Films.SleepyLighthouse.SleepyLighthouse>());
         Scenes.List("LastWagon", () => new FilmScene<Television.Films.LastWagon.LastWagon>("Showrooms/ShowroomCars"));
         Scenes.List("BigYawn", () => new FilmScene<Television.Films.BigYawn.BigYawn>());
+        Scenes.List("OneSledge", () => new FilmScene<Television.Films.OneSledge.OneSledge>());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -270,19 +270,7 @@ public sealed partial class LastWagon
     /// <summary>As high as the roof of the last wagon.</summary>
     const float Roof = Level + 1.87f;
 
-    /// <summary>It follows the land; the way tells where it is at each share of the time.</summary>
-    void Ride(float at, float seconds, Car car, Func<float, float> land, Func<float, float> way)
-    {
-        var steps = Math.Max(2, (int)(seconds * 12));
-        for (var i = 0; i <= steps; i++)
-        {
-            var (x, begin, part) = (way((float)i / steps), at + seconds * (i - 1) / steps, seconds / steps);
-            var (back, front) = (land(x - 0.5f), land(x + 0.5f));
-            if (i == 0) (begin, part) = (at, 0);
-            Move(begin, car.Root, x, (back + front) / 2 + 0.16f, part, Ease.Linear);
-            Turn(begin, car.Root, MathF.Atan2(front - back, 1) * Calc.ToDegrees, part, Ease.Linear);
-        }
-    }
+    void Ride(float at, float seconds, Car car, Func<float, float> land, Func<float, float> way) => Ride(at, seconds, car.Root, land, way, 0.16f);
 
     void Chuff(float at, float loud)
     {

@@ -70,6 +70,20 @@ public abstract class PuppetFilm : Cartoon
         Size(at + 0.08f, thing, size.X, size.Y, wobble, Ease.ElasticOut);
     }
 
+    /// <summary>It follows the land on two feet, wheels or ends; the way tells where it is at each share of the time.</summary>
+    protected void Ride(float at, float seconds, SceneObject thing, Func<float, float> land, Func<float, float> way, float above = 0)
+    {
+        var steps = Math.Max(2, (int)(seconds * 12));
+        for (var i = 0; i <= steps; i++)
+        {
+            var (x, begin, part) = (way((float)i / steps), at + seconds * (i - 1) / steps, seconds / steps);
+            var (back, front) = (land(x - 0.5f), land(x + 0.5f));
+            if (i == 0) (begin, part) = (at, 0);
+            Move(begin, thing, x, (back + front) / 2 + above, part, Ease.Linear);
+            Turn(begin, thing, MathF.Atan2(front - back, 1) * Calc.ToDegrees, part, Ease.Linear);
+        }
+    }
+
     /// <summary>It ducks, jumps and lands softly. It leaves the ground at this second.</summary>
     protected void Leap(float at, SceneObject thing, float x, float y, float height, float seconds)
     {
