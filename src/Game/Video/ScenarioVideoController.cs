@@ -9,7 +9,7 @@ namespace Game.Video;
 public class ScenarioVideoController : ComponentService
 {
     ObjectsDisabler? objectsDisabler;
-    int timePosition;
+    int timePosition, volume = 100;
     float currentTimePosition = -1;
     bool isFullScreen, inited, paused;
 
@@ -66,7 +66,13 @@ public class ScenarioVideoController : ComponentService
     }
 
     public bool IsPlaying() => inited && videoPlayer.Active && videoViewMediator?.IsPlaying() == true;
-    public void SetVolume(int volume) => videoViewMediator?.SetVolume(volume);
+
+    /// <summary>0 to 100. It also counts for a film that is still to come.</summary>
+    public void SetVolume(int volume)
+    {
+        this.volume = volume;
+        videoViewMediator?.SetVolume(volume);
+    }
 
     public void PauseAndHideVideo(bool pause)
     {
@@ -134,6 +140,7 @@ public class ScenarioVideoController : ComponentService
         {
             case VideoPlayerEvent.PlayerReady:
                 videoViewMediator!.Show();
+                videoViewMediator.SetVolume(volume);
                 videoViewMediator.PlayVideo(videoId, timePosition, VideoStatSource.None);
                 videoPlaybackPanel.PlayVideo(videoId);
                 Statistics.SendEvent(StatEvent.PopupVideoStarted, "videoId", videoId);

@@ -12,6 +12,8 @@ public sealed partial class VideoTVController
 
     /// <summary>The list that will start its first film when it comes.</summary>
     Awaited waiting;
+    /// <summary>The film could not be played, or was chosen while the television was away.</summary>
+    bool beginsLater;
 
     // ---- what others ask for ----
 
@@ -34,10 +36,19 @@ public sealed partial class VideoTVController
     {
         videoClipData.SaveVideoModel(clip);
         ServiceLocator.Resolve<DirectorTimersService>()?.DropWaitTimer();
-        videoViewMediator?.PlayVideo(clip.id, clip.timePosition, VideoStatSource.None);
+        beginsLater = videoViewMediator?.IsVisible() != true;
+        if (!beginsLater) videoViewMediator!.PlayVideo(clip.id, clip.timePosition, VideoStatSource.None);
         videoPlaybackController.PlayVideo(clip.id);
         videoPlaybackController.SetDuration(clip.duration);
         videoPlaybackController.SetCurrentTime(clip.timePosition);
+    }
+
+    /// <summary>Shows the film again where it was.</summary>
+    void GoOn()
+    {
+        videoViewMediator?.Show();
+        if (beginsLater) PlayVideo(videoClipData.clipModel!);
+        else videoViewMediator?.ResumeVideo();
     }
 
     /// <summary>False when that film is being prepared already: ten taps play it once.</summary>
@@ -90,7 +101,7 @@ public sealed partial class VideoTVController
             case VideoPlayerEvent.VideoLoaded: videoTimersService?.SetVideoTime(VideoTimeType.ClipTime, 0); break;
             case VideoPlayerEvent.VideoStateChanged when int.TryParse(text, out var status): ChangeStatus((VideoStatus)status); break;
             case VideoPlayerEvent.Error: Fail(text); break;
-            case VideoPlayerEvent.ErrorBuffering: OnLoadErrorBuffering.Send(); break;
+            case VideoPlayerEvent.ErrorBuffering: GiveUp(); break;
         }
     }
 
@@ -121,9 +132,15 @@ public sealed partial class VideoTVController
         if (++failed > (relatedController.GetRelatedData()?.videos?.Length ?? 0))
         {
             failed = 0;
-            OnLoadErrorBuffering.Send();
+            GiveUp();
         }
         else PlayNextVideoAndRequestRelated();
+    }
+
+    void GiveUp()
+    {
+        beginsLater = true;
+        OnLoadErrorBuffering.Send();
     }
 
     void OnVideoPlaybackPanelEventHandler((VideoPlaybackPanelEvent Event, float Argument) said)

@@ -162,6 +162,8 @@ public sealed partial class VideoTVController : Component
     void ShowPlayer()
     {
         videoViewMediator?.Show();
+        // A story may have played its films more quietly.
+        videoViewMediator?.SetVolume(100);
         visibleConsideringAnimation = true;
         PlayVideo(videoClipData.clipModel!);
     }
@@ -213,8 +215,7 @@ public sealed partial class VideoTVController : Component
         {
             Log.Info("VDAN VideoTVController OnPlaybackPanelPresented waitingPullTvBack");
             waitingPullTvBack = false;
-            videoViewMediator?.Show();
-            videoViewMediator?.ResumeVideo();
+            GoOn();
             OnPullTvBackComplete.Send();
         }
         else LoadingQueueNext();
@@ -230,11 +231,7 @@ public sealed partial class VideoTVController : Component
             videoViewMediator?.PauseVideo();
             videoViewMediator?.Hide();
         }
-        else
-        {
-            videoViewMediator?.Show();
-            videoViewMediator?.ResumeVideo();
-        }
+        else GoOn();
     }
 
     public void PauseVideo(bool pause)

@@ -92,6 +92,30 @@ public sealed class EveningTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void No_television_stays_black(bool chosenBehindTheMenu)
+    {
+        Begin();
+        Until(Plays, 10);
+        if (chosenBehindTheMenu)
+        {
+            Evening!.videoSceneBehavior.SimulateClickOnHero();
+            Until(() => !Player.IsVisible(), 10);
+            Evening.videoTVController.PlayVideo(new() { id = "HungryHippo" });
+        }
+        else
+        {
+            Player.Stop();
+            Player.OnVideoPlayerEvent.Send((VideoPlayerEvent.ErrorBuffering, null));
+        }
+        Choose(0);
+        Assert.True(Until(Plays, 20));
+        Assert.Equal(chosenBehindTheMenu ? "HungryHippo" : First, Player.videoId);
+        Assert.Equal(Player.videoId, Scenes.Opened[^1].Name);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void Parents_or_a_lost_network_stop_the_film_in_the_middle_of_a_word(bool network)
     {
         Begin();
