@@ -59,11 +59,12 @@ public sealed partial class BigYawn
         puffFace.Lids.To(41.8f, 0.9f, 0.3f);
         puffFace.Mouth.To(42.2f, 1, 0.4f);
         Size(42.2f, cloud, 2.1f, 2.3f, 0.4f);
+        Size(42.6f, cloud, 16, 16, 0.7f, Ease.QuadIn);
         Hear(42.2f, Sounds.Yawn);
-        Appear(42.4f, throat);
-        Move(42.38f, throat, Middle, 0.2f, 0);
-        Size(42.4f, throat, 2.6f, 2.6f, 0.8f, Ease.QuadIn);
-        Move(42.4f, throat, Middle, -0.2f, 0.8f);
+        Appear(42.55f, throat);
+        Move(42.5f, throat, Middle, 0.05f, 0);
+        Size(42.55f, throat, 2.6f, 2.6f, 0.8f, Ease.QuadIn);
+        Move(42.55f, throat, Middle, -0.2f, 0.8f);
         Turn(42.9f, bell, 14, 0.3f);
         for (var i = 0; i < 5; i++) Turn(43.2f + i * 0.3f, bell, i % 2 == 0 ? -14 : 14, 0.3f);
         Hear(43.4f, Sounds.Whoosh_2);

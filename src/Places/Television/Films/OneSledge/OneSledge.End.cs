@@ -23,7 +23,8 @@ public sealed partial class OneSledge
             Hop(37 + i * 0.4f, robin, 0.08f + i * 0.04f);
         }
         const float stops = 40.6f;
-        Vanish(33, hat);
+        foreach (var rolling in new[] { hat, roller }) Vanish(33, rolling);
+        Appear(38.4f, roller);
         Size(33, roller, 0.85f, 0.85f, 0);
         Turn(33.1f, roller, 0, 0);
         var (from, to) = (-13f, -1.5f);

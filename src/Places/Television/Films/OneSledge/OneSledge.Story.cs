@@ -45,7 +45,6 @@ public sealed partial class OneSledge
         Turn(7.51f, red.Root, 0, 0);
         Hear(7.5f, Sounds.Boing_1);
         Squash(7.5f, vavo.Root, 0.86f);
-        Feel(7.6f, vavo.Friend, EmotionTypeEnum.Surprise, 1.4f);
         Feel(7.9f, red.Friend, EmotionTypeEnum.Joy, 2);
         Hear(8, Sounds.Giggle_1, 0.5f);
         Look(8.2f, 0.6f, -0.5f, 7.2f, 1.2f);
@@ -62,8 +61,8 @@ public sealed partial class OneSledge
         foreach (var who in riders) WatchChild(8.6f, who.Friend);
         foreach (var at in new[] { 9f, 10, 11 })
         {
-            Turn(at, crew, 4, 0.3f);
-            Turn(at + 0.35f, crew, -5, 0.2f, Ease.QuadIn);
+            Turn(at, crew, 7, 0.3f);
+            Turn(at + 0.35f, crew, -8, 0.2f, Ease.QuadIn);
             Turn(at + 0.6f, crew, 0, 0.3f, Ease.BackOut);
             Hear(at + 0.5f, Sounds.Squeak_1, 0.5f);
         }
@@ -119,7 +118,7 @@ public sealed partial class OneSledge
         Hear(bump, Sounds.Boing_2);
         Hear(bump, Sounds.SlideUp, 0.6f);
         Burst(bump, 0, 0.2f, 14);
-        Look(bump - 0.1f, 0.2f, 0.2f, 9.4f, 0.5f);
+        Look(bump - 0.1f, 0.2f, 0.6f, 9.8f, 0.4f);
         Turn(bump, sledge, 14, 0.3f);
         Throw(bump, sledge, 1.6f, 0, 0.9f, 0.9f);
         Turn(bump + 0.5f, sledge, 0, 0.4f);
@@ -134,7 +133,7 @@ public sealed partial class OneSledge
             who.Side.To(bump, 180, 0.4f);
             var lands = bump + 1.7f + i * 0.4f;
             Turn(bump, who.Root, i % 2 == 0 ? 340 : -340, lands - bump);
-            Throw(bump, who.Root, Rolls, 0.3f, 3.2f + i * 0.5f, lands - bump);
+            Throw(bump, who.Root, Rolls, 0.3f, who == red ? 3.3f : 2.2f + i * 0.9f, lands - bump);
             Vanish(lands, who.Root);
             Plop(lands, i);
         }
