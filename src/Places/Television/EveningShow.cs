@@ -134,8 +134,11 @@ sealed class EveningShow
 
     GraphNode Pushes() => Steps(Zimble.Walk(PushesFrom), Zimble.Turn(Screen), Zimble.Does(new CharacterTaskPushScreenAway()), Zimble.Walk(Counter), Zimble.TurnToChild());
 
-    /// <summary>As soon as the menu has closed again he makes room for the set.</summary>
-    GraphNode IsInterrupted() => new AtOnce(Zimble.Does(new CharacterTaskInterrupted()), Steps(Act.WaitUntil(static () => Menu), Act.WaitUntil(static () => !Menu), Zimble.Run(ZimblesPlace), Zimble.Turn(Audience)));
+    /// <summary>Vavo may still be on his way round. As soon as the menu has closed again Zimble makes room for the set.</summary>
+    GraphNode IsInterrupted() => new AtOnce(
+        Zimble.Does(new CharacterTaskInterrupted()),
+        Steps(Act.WaitUntil(static () => Menu), Act.WaitUntil(static () => !Menu), Zimble.Run(ZimblesPlace), Zimble.Turn(Audience)),
+        Steps(Home(Vavo, VavosPlace), Vavo.Turn(Audience)));
 
     static bool Menu => ServiceLocator.Resolve<MenuSceneController>() is { IsActive: true };
 

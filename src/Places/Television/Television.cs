@@ -66,7 +66,7 @@ public sealed class Television : FriendsScene
     /// <summary>The camera looks lower, so that the friends stand above the pads. They have no eyes for the sleeping set.</summary>
     void MakeRoom(bool menu)
     {
-        Eye.Object.TurnTo(new(menu ? 9 : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
+        Eye.Object.TurnTo(new(menu ? 8.2f : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
         if (menu) foreach (var friend in Friends) _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, null);
     }
 
