@@ -46,6 +46,7 @@ public sealed partial class VideoTVController
     /// <summary>Shows the film again where it was.</summary>
     void GoOn()
     {
+        visibleConsideringAnimation = true;
         videoViewMediator?.Show();
         if (beginsLater) PlayVideo(videoClipData.clipModel!);
         else videoViewMediator?.ResumeVideo();

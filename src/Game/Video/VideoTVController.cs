@@ -35,6 +35,8 @@ public sealed partial class VideoTVController : Component
         relatedController.OnDataLoaded += OnRelatedLoaded;
         relatedController.OnDataError += error =>
         {
+            // It has waited while the child spoke.
+            if (waiting == Awaited.Search) ResumeVideo(applyMute: true);
             waiting = Awaited.Nothing;
             LoadError($"RelatedOnDataError: {error}");
         };
@@ -81,6 +83,8 @@ public sealed partial class VideoTVController : Component
     /// <summary>Only the player, which the parents' area has closed.</summary>
     public void LoadVideoOnly()
     {
+        // Before that there is no film, or all of it is still on its way.
+        if (!loaded) return;
         loadingVideoOnlyStep = 1;
         LoadingQueueNext();
     }
@@ -225,13 +229,14 @@ public sealed partial class VideoTVController : Component
 
     public void PauseAndHideVideo(bool pause)
     {
-        visibleConsideringAnimation = !pause;
-        if (pause)
+        if (!pause)
         {
-            videoViewMediator?.PauseVideo();
-            videoViewMediator?.Hide();
+            GoOn();
+            return;
         }
-        else GoOn();
+        visibleConsideringAnimation = false;
+        videoViewMediator?.PauseVideo();
+        videoViewMediator?.Hide();
     }
 
     public void PauseVideo(bool pause)

@@ -142,6 +142,31 @@ public sealed class EveningTests : GameTest
     }
 
     [Fact]
+    public void Parents_who_come_while_the_television_comes_back_can_stop_it_again_later()
+    {
+        Begin();
+        Until(Plays, 10);
+        Evening!.videoSceneBehavior.SimulateClickOnHero();
+        Choose(0);
+        Assert.True(Until(() => Evening.IsVideoPlayerVisible(), 20));
+        Steps(20);
+        Visit(true);
+        Visit(false);
+        Assert.True(Until(Plays, 10));
+        Visit(true);
+        Assert.False(Player.IsVisible());
+
+        static void Visit(bool begins)
+        {
+            if (begins) PauseGameService.PauseByParent();
+            else PauseGameService.ResumeByParent();
+            if (begins) PauseGameService.PauseVideoByParent();
+            else PauseGameService.ResumeVideoByParent();
+            Steps(60);
+        }
+    }
+
+    [Fact]
     public void However_quickly_films_are_changed_one_is_open()
     {
         Begin();
