@@ -15,16 +15,19 @@ static class SummerNight
         var whiteSky = scene.Put("White sky");
         whiteSky.Add<Sky>(s => s.Look = new(Color.Of("#FDFBFF"), Color.Of("#F4F0FF"), Color.Of("#FFFFFF")) { SunSize = 0 });
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night with { SunPlace = new(-13, 10), SunSize = 1.6f });
-        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.76f, 0.75f, 1), new(42, 34, 0)));
-        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.43f, 0.39f, 0.7f)));
+        scene.Put("Moonlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 0.94f, 0.98f), new(42, 34, 0)));
+        scene.Put("Air").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.5f, 0.42f, 0.6f)));
 
         var whiteGround = scene.Put("White ground");
         whiteGround.Active = false;
         whiteGround.Show("Paper", Forms.Ground(80, 60), new(0, -0.03f, 20), "#FFFFFF", ink: 0, glow: 0.6f);
         var meadow = scene.Put("Meadow");
         Outdoors.House(meadow, night: true);
-        // The friends shall be seen well, but the lawn lies in the dark.
-        foreach (var name in new[] { "Far", "Behind", "Lawn" }) meadow.Find(name)!.Get<Model>()!.Own().Color = new(0.56f, 0.66f, 0.86f);
+        // The friends shall be as bright as by day, but lawn and house lie in the dark.
+        foreach (var name in new[] { "Far", "Behind", "Lawn" }) Dim(name, new(0.42f, 0.54f, 0.86f));
+        foreach (var name in new[] { "Wall", "Roof", "Door" }) Dim(name, new(0.72f, 0.68f, 0.92f));
+
+        void Dim(string name, Color air) => meadow.Find(name)!.Get<Model>()!.Own().Color *= air;
         var house = meadow.Find("House")!;
         house.MoveUnder(null);
         house.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 2, 1), new(5.6f, 4, 2), true));

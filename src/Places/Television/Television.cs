@@ -63,10 +63,11 @@ public sealed class Television : FriendsScene
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
-    /// <summary>The camera looks lower, so that the friends stand above the pads. They have no eyes for the sleeping set.</summary>
+    /// <summary>The camera steps back and looks lower, so that the friends stand between the pads and the parents' button. They have no eyes for the sleeping set.</summary>
     void MakeRoom(bool menu)
     {
-        Eye.Object.TurnTo(new(menu ? 8.2f : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
+        Eye.Object.MoveTo(new(0, 0.95f, menu ? -Depth * 1.13f : -Depth), 0.9f).Ease(Ease.SineBoth);
+        Eye.Object.TurnTo(new(menu ? 8.7f : 4.6f, 0, 0), 0.9f).Ease(Ease.SineBoth);
         if (menu) foreach (var friend in Friends) _ = new ActionLookAt(friend.Get<CharacterAnimationController>()!, null);
     }
 
