@@ -59,6 +59,7 @@ public sealed class MenuCharacterFollowController : ComponentService
 
     public void EndFollowing(bool keepCurrentIndex)
     {
+        Log.Info("MCFC EndFollowing");
         following = false;
         if (!keepCurrentIndex) currentItemIndex = range.Start;
         if (character.Alive() is not null) _ = new ActionIdle(character);
