@@ -6,6 +6,7 @@ using Game.Edu.Flow;
 using Game.Edu.Layouts;
 using Game.Flow.Models;
 using Places;
+using Stage;
 
 namespace Game.Tests.Edu;
 
@@ -68,6 +69,17 @@ public class AllExercisesTests : GameTest
         EduLineCorrectRoundData line => line.items,
         _ => ((EduDragToCountRoundData)round).items!
     };
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_greeting_leads_to_the_first_exercise_by_the_hint_hand_and_without_any_hands(bool follows)
+    {
+        SceneList.Open(Series[0]);
+        if (follows) new SceneObject("Child").Add<PatientChild>();
+        for (var i = 0; i < (follows ? 30 : 60) * 60 && Director.CurrentBlock?.moduleName != "EduGame"; i++) World.Step();
+        Assert.Equal("EduGame", Director.CurrentBlock?.moduleName);
+    }
 
     [Fact]
     public void Each_series_leads_from_its_greeting_through_all_exercises_and_home_whether_they_are_won_or_lost()

@@ -1,16 +1,26 @@
 using Game.Audio;
 using Game.Effects;
+using Game.Play;
+using Game.Script.Hints;
 using Game.Ui;
 
 namespace Game.Edu.Flow;
 
-/// <summary>The host greets the child and shows a picture. Whoever taps it goes on to the exercise that the block names.</summary>
+/// <summary>
+/// The host greets the child and shows a picture. Whoever taps it goes on to the exercise that the block names. A hand shows it to whoever doesn't, and after
+/// some hints the exercise begins by itself.
+/// </summary>
 public sealed class EduTransferSceneController : Component
 {
     /// <summary>After so many seconds a line counts as said: a child may have carried the host off.</summary>
     const float Patience = 8;
+    const float Quiet = 7;
+    const int Hints = 3;
 
     ActionConfig? onClickAction;
+    HintCommand? hand;
+    bool greeted, chosen;
+    int hints;
 
     public SceneObject btnObj { get; set; } = null!;
     /// <summary>Played when the picture appears and when it is tapped.</summary>
@@ -27,8 +37,11 @@ public sealed class EduTransferSceneController : Component
         btnObj.Get<InteractableObject>()!.OnInteractableInput += Touched;
         onClickAction = Director.CurrentBlock?.onEduGame;
         if (Director.CurrentBlock is { onEduGame: null }) Log.Error("EduTransferSceneController: click action is null, uncorrect server data");
+        Object.Add<SilenceClock>(c => c.Counts = () => greeted && !chosen).After(Quiet, Help);
         StartRoutine(Greet());
     }
+
+    public override void OnDestroyed() => ParagraphsService.End(hand);
 
     IEnumerator<Wait> Greet()
     {
@@ -40,8 +53,26 @@ public sealed class EduTransferSceneController : Component
         btnObj.Get<UIPulseAnimation>()?.Play();
         yield return Wait.For(Until(done => _ = new CharacterCommandSpeak(character, helloReplic, false, done)));
         yield return Wait.For(Until(done => _ = new CharacterCommandUserNameReplic(character, Case.Im, done)));
+        if (!chosen) Invite();
+        greeted = true;
+    }
+
+    void Invite()
+    {
         _ = new CharacterCommandGesture(character, GestureTypeEnum.PointFingerLeftFar);
         _ = new CharacterCommandSpeak(character, showClipId, false);
+    }
+
+    void Help()
+    {
+        ParagraphsService.End(hand);
+        if (++hints > Hints)
+        {
+            Choose();
+            return;
+        }
+        ParagraphsService.Run(hand = new(0, btnObj, true));
+        Invite();
     }
 
     static IEnumerator<Wait> Until(Action<Action> begin)
@@ -53,8 +84,15 @@ public sealed class EduTransferSceneController : Component
 
     void Touched(InputType type, InteractableObject button)
     {
-        if (type != InputType.MouseDown || !button.Enabled) return;
-        button.Enabled = false;
+        if (type == InputType.MouseDown) Choose();
+    }
+
+    void Choose()
+    {
+        if (chosen) return;
+        chosen = true;
+        ParagraphsService.End(hand);
+        btnObj.Get<InteractableObject>()!.Enabled = false;
         btnObj.Get<Collider>()!.Enabled = false;
         StartRoutine(GoOn());
     }
