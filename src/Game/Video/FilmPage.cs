@@ -103,7 +103,7 @@ public sealed class FilmPage : WebPage, IPress
     /// <summary>Puts the film's picture into the frame, with as many pixels as it has there.</summary>
     void Show()
     {
-        var size = Object.Get<Box>()!.Size;
+        var size = Fit(Object.Get<Box>()!.Size);
         if (picture?.Get<Image>()!.Box.Size == size && picture.Get<LivePicture>()!.Camera.Alive() == projector.Film?.Eye) return;
         // The last picture of the old film stays until the new one can be seen.
         if (projector.Film is not { } film) return;
@@ -113,6 +113,13 @@ public sealed class FilmPage : WebPage, IPress
         picture = new SceneObject("Picture", glass.Object);
         picture.Add<Image>(i => (i.Box.Size, i.TakesTouches) = (size, false));
         picture.Add<LivePicture>(p => p.Camera = film.Eye);
+    }
+
+    /// <summary>Films are made for the shape of a television. On a screen of another shape there are dark bars beside them.</summary>
+    static Vector2 Fit(Vector2 frame)
+    {
+        var width = frame.X / frame.Y * 9 / 16;
+        return MathF.Abs(width - 1) < 0.03f ? frame : width > 1 ? frame with { X = frame.X / width } : frame with { Y = frame.Y * width };
     }
 
     void Change(VideoStatus now)
