@@ -3,6 +3,7 @@ using Game.Characters.PointsOfInterest;
 using Game.Effects.Switches;
 using Game.Script.Tasks;
 using Places.House.Furniture;
+using Places.House.Sleep;
 
 namespace Places.House;
 
@@ -85,6 +86,8 @@ public sealed class House : HouseRoom
             h.Lamp = (lamp.Object.Get<InteractableObject>()!, lamp.Object.Get<SceneLightSwitcher>()!);
             foreach (var piece in new Prop[] { television, bed, chair, window }.Select(prop => prop.Object).Concat(small)) h.InteractableObjects.Add(new(piece.Get<InteractableObject>()!, piece));
         });
+        // It waits while the child is in another room.
+        Put("Bedtime").Add<Bedtime>();
         Put("BackButton").Add<BackButtonControllerIntoHome>();
         if (alone) Put("Start").Add<StartsAlone>();
     }

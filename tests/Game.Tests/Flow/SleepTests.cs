@@ -34,6 +34,17 @@ public class SleepTests : GameTest
     }
 
     [Fact]
+    public void Friends_at_home_go_to_bed_by_themselves()
+    {
+        var director = Begin();
+        Director.CurrentBlock!.moduleType = ModuleType.Special;
+        new SceneObject("Home").Add<Bedtime>();
+        director.GoSleep();
+        Steps(900);
+        Assert.Equal("Root SleepAndWakeup", Places);
+    }
+
+    [Fact]
     public void Who_plays_on_until_the_limit_is_over_need_not_sleep_afterwards()
     {
         var director = Begin();

@@ -1,0 +1,26 @@
+using Game.Characters.Commands.Reactions;
+
+namespace Places.House.Sleep;
+
+/// <summary>At home nothing ends by itself: when the day's play is over, Zimble says good night, and all go to bed.</summary>
+sealed class Bedtime : Component
+{
+    bool saying;
+
+    static Director? Director => ServiceLocator.Resolve<Director>();
+
+    public override void OnFrame()
+    {
+        if (saying || Director is not { waitingNextSceneForSleep: true }) return;
+        saying = true;
+        if (ServiceLocator.Resolve<CharactersService>()?.GetCharacterByName(CharacterNamesEnum.Zimble) is { } zimble) _ = new CharacterComplexCommandSleepWarningInstant(zimble, Go, Go);
+        else Go();
+    }
+
+    /// <summary>Unless somebody has woken them up meanwhile.</summary>
+    void Go()
+    {
+        saying = false;
+        if (Director is { waitingNextSceneForSleep: true } director) director.GoSleepForce();
+    }
+}
