@@ -69,6 +69,7 @@ public static class SceneList
         Scenes.List("LastWagon", () => new FilmScene<Television.Films.LastWagon.LastWagon>("Showrooms/ShowroomCars"));
         Scenes.List("BigYawn", () => new FilmScene<Television.Films.BigYawn.BigYawn>());
         Scenes.List("OneSledge", () => new FilmScene<Television.Films.OneSledge.OneSledge>());
+        Scenes.List("CheeseMoon", () => new FilmScene<Television.Films.CheeseMoon.CheeseMoon>());
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());

@@ -83,7 +83,8 @@ public sealed class PuppetFace : Component
         gaze = Vector2.Lerp(gaze, goal, 1 - MathF.Exp(-16 * Clock.Delta));
         for (var side = 0; side < 2; side++)
         {
-            var sign = side == 0 ? -1 : 1;
+            // Who has only one eye neither squints nor frowns.
+            var sign = Apart == 0 ? 0 : side == 0 ? -1 : 1;
             pupils[side].LocalPosition = new(gaze.X * 0.21f - sign * 0.04f, gaze.Y * 0.2f, 0);
             pupils[side].LocalScale = new(Pupils.Now);
             // The lids meet a little below the middle of the eye.
