@@ -1,4 +1,5 @@
 using Game.Flow.Server.Commands;
+using Game.Script.Tasks;
 using Game.Video;
 
 namespace Game.Tests.Video;
@@ -95,6 +96,23 @@ public sealed class MediatorTests : GameTest
         Assert.Equal(["TimePositionPassed 25", "TimePositionPassed 50", "TimePositionPassed 75", "TimePositionPassed 25"], told);
         panel.ProgressSlider.Value = 0.5f;
         Assert.Equal("TimePositionChanged 50", told[^1]);
+    }
+
+    [Theory]
+    [InlineData(VideoPlayerEvent.VideoComplete)]
+    [InlineData(VideoPlayerEvent.Error)]
+    [InlineData(VideoPlayerEvent.ErrorBuffering)]
+    public void A_story_plays_a_film_as_loud_as_it_wants_and_goes_on_afterwards(VideoPlayerEvent end)
+    {
+        var goesOn = false;
+        PopUpScreen.Put(new SceneObject("Films"));
+        new SceneObject("graph").Add<GraphOwner>(o => o.Plan = new(() => new InTurn(new PlayVideoTask("Frogs", 30), Act.Call(() => goesOn = true))));
+        Steps(120);
+        Assert.Equal(["volume 30", "play Frogs"], player.Told[^3..^1]);
+        Assert.False(goesOn);
+        player.OnVideoPlayerEvent.Send((end, "1"));
+        Steps(2);
+        Assert.True(goesOn);
     }
 
     [Fact]
