@@ -64,14 +64,20 @@ public abstract class ServerCommandBase(
         if (!attempt.HasFailed) request = attempt;
     }
 
-    /// <summary>What the game itself knows of it, as a server would answer. Asked only when there is no server.</summary>
+    /// <summary>What the game itself knows of it, as a server would answer. Asked only when there is no server, or none that can be reached.</summary>
     protected virtual Dictionary<string, object?>? AnswerAlone() => null;
 
     void AnswerOrFail()
     {
+        if (!AnsweredAlone()) Fail("no internet");
+    }
+
+    bool AnsweredAlone()
+    {
         DataDict = AnswerAlone();
-        if (DataDict is not null && ParseResponse()) onComplete?.Invoke(this);
-        else Fail("no internet");
+        if (DataDict is null || !ParseResponse()) return false;
+        onComplete?.Invoke(this);
+        return true;
     }
 
     /// <summary>It will not call back any more.</summary>
@@ -134,6 +140,8 @@ public abstract class ServerCommandBase(
 
     void ProcessError(string error)
     {
+        // No child waits for a second attempt when the game knows the answer.
+        if (AnsweredAlone()) return;
         if (--currentCalls < 1)
         {
             Log.Error($"ServerCommand {ShownUrl} OnFail calls: {calls}");

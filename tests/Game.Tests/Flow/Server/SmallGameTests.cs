@@ -1,4 +1,6 @@
 using Game.Audio;
+using Game.Flow.Server.Commands;
+using Game.Video;
 
 namespace Game.Tests.Flow.Server;
 
@@ -33,5 +35,19 @@ public class SmallGameTests : ConnectedTest
         // The server follows the family's choice, not the other way round.
         Assert.Equal("ru", LocalizationService.GetLocaleCode());
         if (server == "none") Assert.Empty(Server.Heard);
+    }
+
+    [Fact]
+    public void Films_stay_on_the_shelf_when_the_server_dies()
+    {
+        Start(full: false);
+        UntilAt(TinyRoad.Home);
+        Until(() => Asked.Contains("session"));
+        Server.GoAway();
+        string? first = null, found = null;
+        _ = new ServerCommandVideos(null, 1, answer => first = ((ServerCommandVideos)answer).RelatedData!.videos![0].id, null);
+        _ = new ServerCommandVideosSearch("hippo", 20, answer => found = ((ServerCommandVideosSearch)answer).RelatedData!.videos![0].id, null);
+        Until(() => first is not null && found is not null, worldSeconds: 2);
+        Assert.Equal((FilmShelf.Instance.Films[0].Id, "HungryHippo"), (first, found));
     }
 }
