@@ -26,6 +26,7 @@ public sealed class BuildHouseGameController : GameBaseController
 
     public override GameOutputParametersBase GetOutputParameters() => record;
     protected override bool ChildCanAct => gameActive;
+    public override Deed Wanted => gameActive ? Deed.Drag(currentTargetUnit!.DraggablePart, currentTargetUnit.ReadyPart) : default;
 
     public override void Init()
     {
@@ -162,6 +163,7 @@ public sealed class BuildHouseGameController : GameBaseController
         timeToNextHint = timeToNextHintMax;
         dragHintCommand = new DragHintCommand(0, currentTargetUnit!.DraggablePart.Position, currentTargetUnit.ReadyPart.Position);
         ParagraphsService.Run(dragHintCommand);
+        SendCommand(CharacterGameCommand.SayHelp, PartNumber, currentBuildingStage);
     }
 
     // For the graph of the friends.

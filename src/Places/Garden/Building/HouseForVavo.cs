@@ -87,9 +87,9 @@ public sealed class HouseForVavo : GameScene
                 Act.Call(() => away = Vector3.Distance(Friends[0].Position, zurisPlace.Position) > 0.2f), new While(new Ask(_ => away), zuri.Walk(zurisPlace)), zuri.TurnToChild(),
                 zuri.Say(Voices.HouseForVavo_idea, GestureTypeEnum.JoyJump), Act.Call(rules.ShowParts), zuri.Say(Voices.HouseForVavo_task, GestureTypeEnum.PointFingerLeftFar), Act.Wait(1)
             ])
-            .On(SayHelp, () => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)])
+            .On(SayHelp, () => SayPart(zuri))
             .On(RightReaction, () => [zuri.Gesture(GestureTypeEnum.JoyJumpWithClap, waits: false), vavo.SayOneOf(Voices.HouseForVavo_stands, Voices.HouseForVavo_wall, Voices.HouseForVavo_mine)])
-            .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft)])
+            .On(WrongReaction, () => [zuri.Say(Voices.HouseForVavo_later, GestureTypeEnum.WagFingerLeft), .. SayPart(zuri)])
             .On(FinishGame, () =>
             [
                 vavo.Walk(inside), vavo.TurnToChild(), vavo.Say(Voices.HouseForVavo_fits, GestureTypeEnum.Hugs), Act.Call(warming.TailOut), Act.Wait(0.6f),
@@ -102,6 +102,8 @@ public sealed class HouseForVavo : GameScene
         vavo.Say(Voices.HouseForVavo_tent), zuri.Say(Voices.HouseForVavo_think), zuri.FallAsleep(), Act.Call(dream.Begin), Act.Wait(1), Act.Call(() => dream.House.Init(0)), Act.Wait(1.8f),
         Act.Call(() => dream.House.Init(1)), Act.Wait(1.2f), Act.Call(() => dream.House.Init(2)), Act.Wait(2.2f),
         Act.Call(() => dream.White.Init(0)), Act.Wait(1.1f), zuri.WakeUp(), zuri.Stand(zurisPlace), Act.Call(dream.Clear)) { GoesOn = true };
+
+    static GraphNode[] SayPart(Role zuri) => [Act.Call(Ask), zuri.SayFrom(Wish, GestureTypeEnum.TalkInterrupt1)];
 
     static void Ask(GraphTask task)
     {
