@@ -7,6 +7,8 @@ namespace Game.Ui.Result.Elements;
 public abstract class WindowLabel : ResultWindowElement
 {
     const float LetterSize = 1.2f;
+    /// <summary>The parents' button needs so much at the right edge.</summary>
+    const float Corner = 100;
 
     BumpEffect effect = null!;
     UIMover mover = null!;
@@ -45,11 +47,14 @@ public abstract class WindowLabel : ResultWindowElement
 
     public override IEnumerator<Wait> MoveTo(Vector2 position)
     {
-        mover.MoveUITo(position.X, position.Y, 1);
+        mover.MoveUITo(Free(position.X), position.Y, 1);
         yield return Wait.Seconds(1);
     }
 
-    public override void SetPosition(Vector2 position) => mover.SetPos(position.X, position.Y);
+    public override void SetPosition(Vector2 position) => mover.SetPos(Free(position.X), position.Y);
+
+    /// <summary>On a narrow screen it moves to the left.</summary>
+    float Free(float x) => MathF.Min(x, (Object.Parent!.Get<Box>()!.Width - image.Box.Width) / 2 - Corner);
 
     public override void Reset()
     {
