@@ -19,7 +19,7 @@ public class ShowroomMenu : FriendsScene
     protected override void Aim(Camera eye)
     {
         base.Aim(eye);
-        eye.Object.Angles = new(8, 0, 0);
+        (eye.Object.Position, eye.Object.Angles) = (new(0, 1.05f, -Depth * 1.2f), new(10.5f, 0, 0));
     }
 
     public override void Build()
