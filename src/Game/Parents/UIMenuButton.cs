@@ -44,6 +44,8 @@ public sealed class UIMenuButton : Component
         bump2.Active = true;
         bump2.Value(0, 2, Beat, SetBump2Scale).Ease(Ease.ElasticOut);
         yield return Wait.Seconds(Beat);
+        // It would shine through.
+        bump1.Active = false;
         bump2.Value(2, 1.6f, Beat, SetBump2Scale).Ease(Ease.ElasticOut);
     }
 
