@@ -9,6 +9,8 @@ namespace Game.Video;
 public class ScenarioVideoController : ComponentService
 {
     ObjectsDisabler? objectsDisabler;
+    /// <summary>Brings the screen, then the film.</summary>
+    Routine? coming;
     int timePosition, volume = 100;
     float currentTimePosition = -1;
     bool isFullScreen, inited, paused;
@@ -62,7 +64,8 @@ public class ScenarioVideoController : ComponentService
     public void PlayVideo(string videoId, int timePosition, float startTime, float endTime)
     {
         this.videoId = videoId;
-        StartRoutine(WaitPlayVideo(videoId, timePosition, startTime, endTime));
+        coming?.Stop();
+        coming = StartRoutine(WaitPlayVideo(videoId, timePosition, startTime, endTime));
     }
 
     public bool IsPlaying() => inited && videoPlayer.Active && videoViewMediator?.IsPlaying() == true;
@@ -94,6 +97,7 @@ public class ScenarioVideoController : ComponentService
 
     public void CloseVideoAndPlayer()
     {
+        coming?.Stop();
         if (videoViewMediator?.IsVisible() == true) videoViewMediator.Stop();
         if (videoPlaybackPanel.IsActive()) videoPlaybackPanel.Activate(false);
         videoPlayer.Active = false;

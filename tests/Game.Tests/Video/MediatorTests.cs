@@ -116,6 +116,20 @@ public sealed class MediatorTests : GameTest
     }
 
     [Fact]
+    public void A_screen_that_is_closed_while_it_comes_stays_dark()
+    {
+        var screen = PopUpScreen.Put(new SceneObject("Films"));
+        for (var frames = 0; frames < 70; frames++)
+        {
+            screen.PlayVideo("Frogs", 0, 0, 0);
+            Steps(frames);
+            screen.CloseVideoAndPlayer();
+            Steps(10);
+            Assert.False(mediator.IsVisible());
+        }
+    }
+
+    [Fact]
     public void A_player_without_films_reports_the_same_as_a_real_one()
     {
         var stub = new SceneObject("Stub").Add<VideoStubView>();
