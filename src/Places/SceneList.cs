@@ -70,6 +70,7 @@ public static class SceneList
         Scenes.List("BigYawn", () => new FilmScene<Television.Films.BigYawn.BigYawn>());
         Scenes.List("OneSledge", () => new FilmScene<Television.Films.OneSledge.OneSledge>());
         Scenes.List("CheeseMoon", () => new FilmScene<Television.Films.CheeseMoon.CheeseMoon>());
+        Scenes.List("HatsAtNight", () => new FilmScene<Television.Films.HatsAtNight.HatsAtNight>("Showrooms/HippoMarket"));
 
         Scenes.List("Meadow", () => new MeadowScene());
         Scenes.List("ShowroomSprites", () => new ShowroomSprites());
