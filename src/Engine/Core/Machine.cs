@@ -39,8 +39,10 @@ public static class Machine
     }
 
     /// <summary>Returns memory to the system that was needed only while a scene loaded. It takes about 20 ms, so call it only behind the wipe.</summary>
-    internal static void TidyUp()
+    public static void TidyUp()
     {
+        // In tests and on the stage nobody waits for memory.
+        if (!Media.InBackground) return;
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         Trim();
     }

@@ -96,7 +96,7 @@ public static partial class Scenes
             Arriving.RemoveAt(0);
             if (next.Scene is null) { next.Loading.Finish($"{next.Name} could not be opened"); continue; }
             next.Loading.Finish(Begin(next.Scene, next.Alone ? Open_.ToArray() : []) ? null : $"{next.Name} could not be built");
-            if (Media.InBackground) Machine.TidyUp();
+            Machine.TidyUp();
         }
     }
 

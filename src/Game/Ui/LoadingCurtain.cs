@@ -69,6 +69,8 @@ public sealed class LoadingCurtain : Component
     public override void OnFrame()
     {
         var wanted = Window.Visible;
+        // The last moment in which nobody sees that a frame takes longer.
+        if (!wanted && Window.Covers) Machine.TidyUp();
         open = Calc.MoveTowards(open, wanted ? 0 : 1, Clock.RealDelta / (wanted ? Closing : Opening));
         Window.Covers = open <= 0;
         Media.Unseen = Window.Covers && !Window.SeeThrough;
