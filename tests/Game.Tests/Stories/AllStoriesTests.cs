@@ -58,7 +58,12 @@ public sealed class AllStoriesTests : GameTest
     }
 
     [Theory, MemberData(nameof(Blocks))]
-    public void Hands_that_pick_up_the_host_again_and_again_see_the_end_too(string name)
+    public void Hands_that_pick_up_the_host_again_and_again_see_the_end_too(string name) => PickUp(name);
+
+    [Fact]
+    public void Who_always_grabs_the_chair_but_never_puts_it_down_in_its_place_is_helped() => PickUp("SecretParty", "Red");
+
+    static void PickUp(string name, string? who = null)
     {
         SceneList.Fill();
         SceneList.Open(name);
@@ -67,7 +72,7 @@ public sealed class AllStoriesTests : GameTest
         var story = Scenes.Opened[^1];
         for (var i = 0; i < 2 * Longest / Pause && Director.CurrentBlock == block; i++)
         {
-            if (Scenes.All<CharacterBehaviorController>().FirstOrDefault(friend => friend.Object.Scene == story) is { } host && Camera.Main is { } eye)
+            if (Scenes.All<CharacterBehaviorController>().FirstOrDefault(friend => friend.Object.Scene == story && friend.Object.Name == (who ?? friend.Object.Name)) is { } host && Camera.Main is { } eye)
             {
                 var belly = eye.ToScreen(host.Object.Position + new Vector3(0, 0.35f, 0));
                 Hands.Script.Drag(Spot.Of(belly.X, belly.Y), Spot.Of(i * 397 % 1900, 900), 0.4f);

@@ -14,6 +14,8 @@ public sealed class AskState : WaitAvailableState
     static readonly Vector3 Pull = new(0, 0.8f, 0);
     /// <summary>How near to its goal a thing must be dropped.</summary>
     const float Near = 0.5f;
+    /// <summary>After so many touches that weren't what was asked for, a friend helps.</summary>
+    const int Tries = 6;
 
     readonly Thing target;
     readonly InteractType how;
@@ -22,7 +24,7 @@ public sealed class AskState : WaitAvailableState
     readonly GraphState waits;
     SceneObject? thing;
     InteractLayer? layer;
-    int touched, answered;
+    int touched, answered, tries;
     bool repeats, hand, shown, helps, counted;
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
@@ -60,7 +62,7 @@ public sealed class AskState : WaitAvailableState
 
     public override void OnEnter()
     {
-        touched = answered = 0;
+        touched = answered = tries = 0;
         repeats = hand = shown = helps = false;
         thing = target.Value(this).Alive();
         if (thing is null)
@@ -113,14 +115,13 @@ public sealed class AskState : WaitAvailableState
             Touched?.Invoke();
             ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         }
-        if (!Fits(type))
-        {
-            // He has touched the right thing, but otherwise: the hand shows how, the first time with a word.
-            if (type != InputType.Click || how == InteractType.Tap || touched != answered) return;
-            if (shown) ShowHand();
-            else Show();
-        }
-        else if (touched < times && !counted) (touched, counted) = (touched + 1, true);
+        var fits = Fits(type);
+        if (fits && !counted && touched < times) (touched, counted, tries) = (touched + 1, true, 0);
+        if (type == InputType.Click && !counted && ++tries >= Tries) GiveUp();
+        // He has touched the right thing, but otherwise: the hand shows how, the first time with a word.
+        if (fits || type != InputType.Click || how == InteractType.Tap || touched != answered) return;
+        if (shown) ShowHand();
+        else Show();
     }
 
     bool Fits(InputType type) => how switch
