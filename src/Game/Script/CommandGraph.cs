@@ -131,8 +131,8 @@ public sealed class CommandGraph
     /// <summary>A row can begin without a command, so it writes its name down for the answer at its end.</summary>
     sealed class CommandState : WaitAvailableState
     {
-        // These rows are short.
-        protected override bool EachTouchCounts => true;
+        // Most rows are short. A long greeting must end, too, or the game never begins.
+        protected override int TouchesThatCount => 3;
 
         public override void OnEnter()
         {

@@ -11,25 +11,23 @@ public class WaitAvailableState : ExtendedState
 {
     readonly OnAnyCharacterInputHandlerEventTask onAnyCharacterInputHandlerEventTask = new();
     WaitAllCharactersAvailiableCommand? waitAllCharactersAvailiable;
-    bool begunAnew;
+    int begunAnew;
 
-    /// <summary>
-    /// False: only the first touch lets the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.
-    /// </summary>
-    protected virtual bool EachTouchCounts => false;
+    /// <summary>So many touches let the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.</summary>
+    protected virtual int TouchesThatCount => 1;
 
     public override void OnEnter()
     {
         base.OnEnter();
-        begunAnew = false;
+        begunAnew = 0;
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
         if (TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable)) Interrupt();
     }
 
     public override void OnUpdate()
     {
-        if (begunAnew && !EachTouchCounts || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
-        begunAnew = true;
+        if (begunAnew >= TouchesThatCount || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        begunAnew++;
         // The tasks start their hints and songs again.
         if (StopsAll) StopParagraphs();
         Interrupt();

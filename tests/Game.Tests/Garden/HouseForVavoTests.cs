@@ -72,3 +72,21 @@ public sealed class HouseForVavoTests : GameTest
         Assert.False(other.Material.SeeThrough);
     }
 }
+
+public sealed class HouseForVavoGreetingTests : GameTest
+{
+    [Fact]
+    public void The_building_begins_also_for_a_child_who_picks_up_Zuri_all_the_time()
+    {
+        Scenes.List("HouseForVavo", () => new HouseForVavo());
+        var loading = Scenes.Open("HouseForVavo");
+        while (!loading.Done) World.Step();
+        var game = Scenes.All<BuildHouseGameController>().First();
+        for (var i = 0; i < 20 && game.Wanted.Way is null; i++)
+        {
+            Hands.Script.Drag(Spot.Of(() => Camera.Main!.ToScreen(game.Host!.Object.Position + new Vector3(0, 0.35f, 0))), Spot.Of(900, 900), 0.4f);
+            Steps(7 * 60);
+        }
+        Assert.NotNull(game.Wanted.Way);
+    }
+}
