@@ -115,7 +115,8 @@ static class Pieces
     public static OpenWindowController Window(SceneObject wall, Vector2 at, MultipleLightController lights)
     {
         var window = HouseLook.Window(wall, at, 0.4f);
-        window.Add<BoxShape>(b => b.Size = new(1, 1, 0.3f));
+        // An open shutter closes under a finger, too. The clock hangs beside the right one.
+        window.Add<BoxShape>(b => (b.Size, b.Center) = (new(1.5f, 1, 0.3f), new(-0.05f, 0, 0)));
         window.Add<InteractableObject>();
         window.Add<Speaker>();
         foreach (var side in new[] { -1, 1 })
