@@ -62,6 +62,7 @@ public sealed class BackButtonService : ComponentService
         get => covered;
         set
         {
+            if (covered == value) return;
             covered = value;
             Show(mainShown);
         }
