@@ -1,0 +1,28 @@
+using Game.Audio;
+
+namespace Places.Games.Learning.Shared;
+
+/// <summary>What a thing is, for games that ask for all the animals or all the food.</summary>
+public enum ThingKind { Other, Animals, Appliances, Clothes, Food, Furniture, Instruments, Professions, Sports, Dishes, Toys }
+
+/// <summary>Something that every child knows, with its picture and its word. All of them are in <see cref="Things"/>.</summary>
+/// <param name="Russian">The line in which Zimble says its Russian word; null when it has none that begins as its letter sounds.</param>
+/// <param name="English">The line with the English one.</param>
+public sealed record Thing(string Picture, ThingKind Kind, string? Russian, string? English)
+{
+    public string? Line(bool russian) => russian ? Russian : English;
+
+    /// <summary>Its word as the line has it, without an article: "rubber ball".</summary>
+    public string? Word(bool russian) => Line(russian) is { } line && SpokenLine.Find(line) is { } spoken ? Bare(spoken.Text(russian, girl: false)) : null;
+
+    /// <summary>The letter with which its word begins, as a capital. Nobody writes it down: it comes from what the child hears.</summary>
+    public string? Letter(bool russian) => Word(russian) is { Length: > 0 } word ? word[..1].ToUpperInvariant() : null;
+
+    static string Bare(string text)
+    {
+        text = text.Trim().TrimEnd('.', '!', ',');
+        foreach (var article in new[] { "a ", "an " })
+            if (text.StartsWith(article, StringComparison.OrdinalIgnoreCase)) return text[article.Length..];
+        return text;
+    }
+}
