@@ -10,6 +10,22 @@ public class PageActionTests : ConnectedTest
 {
     const string Page = "http://localhost/";
 
+    readonly Func<DateTimeOffset> clockBefore = App.WallClock;
+
+    // The clock on the wall stands still: some answers tell the time.
+    public PageActionTests()
+    {
+        var now = App.WallClock();
+        App.WallClock = () => now;
+    }
+
+    public override void Dispose()
+    {
+        App.WallClock = clockBefore;
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     static readonly (string Actions, string[] Answers)[] Table =
     [
         // An answer without a function to hear it goes nowhere.
@@ -61,13 +77,11 @@ public class PageActionTests : ConnectedTest
         var pages = ServiceLocator.Resolve<HtmlViewService>()!;
         pages.OnLoggedIn += () => view.Told.Add("logged in");
         pages.OnExit += left => view.Told.Add($"exit {Json.Write(left)}");
-        // The clock of this test may go on by a second meanwhile.
-        UserSettings.Instance.StartSessionTime.Value = int.MaxValue;
+        UserSettings.Instance.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds();
         foreach (var (actions, answers) in Table)
         {
             pages.DisplayPopup("a text", null);
             view.Told.Clear();
-            if (actions.Contains("getActivityTime")) UserSettings.Instance.StartSessionTime.Value = (int)App.WallClock().ToUnixTimeSeconds();
             var message = actions.Replace("SERVER", Server.Address);
             view.Ask(message);
             Until(() => view.Told.Count >= answers.Length, $"{actions}: only {string.Join(' ', view.Told)}");
