@@ -114,7 +114,7 @@ public sealed class RestoreTests : GameTest
 
     [Theory]
     [InlineData(0.2f, 0.1f, -0.1f), InlineData(0.2f, -1.2f, -0.1f), InlineData(0.4f, 0.1f, 0.7f)]
-    [InlineData(0.6f, 0.1f, 0.6f)]
+    [InlineData(0.7f, 0.1f, 0.7f)]
     public void Nobody_stays_where_friends_hide_each_other(float x, float z, float to)
     {
         new SceneObject("Characters").Add<CharactersService>();

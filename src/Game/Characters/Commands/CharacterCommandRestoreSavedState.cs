@@ -21,7 +21,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
     const float OnFloor = 0.05f;
     /// <summary>The distance between two friends. If they stood closer, one would climb onto the other.</summary>
     const float Room = 0.42f;
-    const float Hidden = 0.25f;
+    const float Hidden = 0.35f;
 
     readonly CharacterSavedState saveState;
     readonly SceneObject who;
