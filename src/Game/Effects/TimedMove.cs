@@ -39,12 +39,12 @@ public abstract class TimedMove : Component, IEffectComplete
         MoveTo();
     }
 
-    public void Move()
+    public virtual void Move()
     {
         var running = EffectsUtility.EffectCallback(speed, (share, complete) =>
         {
             if (this.Alive() is null) return;
-            Show(customEaseFunc ? CustomEase(share) : EasingFunctions.Elastic.Out(share));
+            Show(Eased(share));
             if (!complete) return;
             Value = moveToPosition;
             OnEffectComplete.Send(this);
@@ -60,6 +60,9 @@ public abstract class TimedMove : Component, IEffectComplete
     }
 
     public static float CustomEase(float val) => EasingFunctions.Sinusoidal.InOut(val);
+
+    /// <summary>How much of the way is done after this share of the time.</summary>
+    protected virtual float Eased(float share) => customEaseFunc ? CustomEase(share) : EasingFunctions.Elastic.Out(share);
 
     protected virtual void Show(float share) => Value = moveFromPosition + (moveToPosition - moveFromPosition) * share;
 }
