@@ -13,6 +13,7 @@ public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer
 
     public LayerEnum Layer => layer;
     public bool Enable => enableOwners.Count > 0;
+    public bool IsKeptOnBy(object owner) => enableOwners.Contains(owner);
 
     /// <summary>Each caller switches it off with the same object with which it has switched it on.</summary>
     public void EnableLayer<T>(T owner, bool enable) where T : class

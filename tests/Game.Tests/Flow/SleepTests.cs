@@ -19,9 +19,11 @@ public class SleepTests : GameTest
     }
 
     [Fact]
-    public void Friends_sleep_until_the_limit_is_over_and_then_get_up()
+    public void Friends_sleep_until_the_limit_is_over_and_then_get_up_at_home()
     {
         var director = Begin();
+        string[] home = ["House", "HouseBathroom", "HouseWardrobe"];
+        foreach (var room in home) TinyRoad.Replace(room);
         director.GoSleepForce();
         Steps(600);
         Assert.Equal("Root SleepAndWakeup", Places);
@@ -30,7 +32,7 @@ public class SleepTests : GameTest
         Steps(90);
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
-        Assert.Equal($"Root {TinyRoad.Home}", Places);
+        Assert.Equal(["Root", .. home], Scenes.Opened.Select(scene => scene.Name));
     }
 
     [Fact]

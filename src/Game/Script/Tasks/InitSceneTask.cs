@@ -19,7 +19,8 @@ public sealed class InitSceneTask : BaseTask
             friends.Add(friend);
             Log.Info($"Character Found: {name} ");
             if (!interactCharacters || thing.Get<InteractLayerController>()?.GetLayer(LayerEnum.BreakingLayer) is not { } layer) continue;
-            layer.EnableLayer(Agent, true);
+            // A room that is shown again begins anew.
+            if (!layer.IsKeptOnBy(Agent)) layer.EnableLayer(Agent, true);
             layer.SetInteractEnable(InteractType.Drag, true);
             layer.SetInteractEnable(InteractType.Tap, true);
         }
