@@ -1,3 +1,4 @@
+using Engine.Texts;
 using Game.Effects;
 
 namespace Game.Characters.Props;
@@ -11,6 +12,8 @@ public sealed record NumbersGameNumberBubbleLetterTexture(string letter, Picture
 /// </summary>
 public sealed class NumbersGameNumberBubble : Component
 {
+    const float SignSize = 1.05f;
+
     Speaker? audioSource;
     float timeout;
 
@@ -75,7 +78,8 @@ public sealed class NumbersGameNumberBubble : Component
 
     /// <param name="offset">Its place relative to the friend's feet, in metres.</param>
     /// <param name="picture">The picture of a bubble that always shows the same one.</param>
-    public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null)
+    /// <param name="letters">The letters that it can show, besides all numbers.</param>
+    public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null, string letters = "")
     {
         var place = new SceneObject("NumberBubble", canvas);
         place.Add<Box>();
@@ -85,15 +89,24 @@ public sealed class NumbersGameNumberBubble : Component
         pad.Add<Box>();
         // The point of the bubble lies towards the friend.
         pad.AddImage(Pictures.Speech).Object.LocalScale = new(offset.X < 0 ? -1 : 1, 1, 1);
-        Image Sign(float x) => pad.AddImage(picture ?? $"{Atlases.NumberBubble}/0", x, 20);
+        Image Sign(float x)
+        {
+            var sign = new SceneObject("Sign", pad) { LocalPosition = new(x, 20, 0) }.Add<Image>(i => i.TakesTouches = false);
+            if (picture is not null) sign.Picture = Media.Find<Picture>(picture);
+            return sign;
+        }
         place.Add<NumbersGameNumberBubble>(b =>
         {
             b.Pad = pad;
             b.Image = Sign(0);
-            if (picture is null) (b.Image2, b.Image3) = (Sign(-32), Sign(32));
-            b.Sprites = Media.Find<Atlas>(Atlases.NumberBubble)?.Pictures ?? [];
             b.hintSound = Media.Find<Sound>(Sounds.FXUnique_BubbleAppear);
+            if (picture is not null) return;
+            (b.Image2, b.Image3) = (Sign(-32), Sign(32));
+            b.Sprites = [.. "0123456789".Select(Paint)];
+            b.LettersSprites = [.. letters.Select(letter => new NumbersGameNumberBubbleLetterTexture($"{letter}", Paint(letter)))];
         });
         return place;
     }
+
+    static Picture Paint(char sign) => ToyLetters.Paint($"{sign}", SignSize, Color.Of("#FF8A3C"), Color.Of("#4B3A78"), Media.Find<Font>(Fonts.Letters));
 }

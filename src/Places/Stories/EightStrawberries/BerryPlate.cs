@@ -1,3 +1,4 @@
+using Places.Garden.Berries;
 using Places.Garden.Props;
 
 namespace Places.Stories.EightStrawberries;

@@ -28,7 +28,7 @@ public sealed class EightStrawberries : StoryScene
             foreach (var tuft in Find("Grass")!.Children.Where(tuft => Vector3.Distance(tuft.Position, place) < 0.25f).ToArray()) tuft.Destroy();
             var bush = Put("Bush");
             bush.Position = place;
-            Sunrise.Bush(bush, i);
+            StrawberryBush.Put(bush, i);
             var berry = Put("Strawberry");
             berry.Position = place + new Vector3(0, 0.02f, 0);
             if (i == LadybirdAt) Strawberry.Grow(berry, static all => Ladybird.Disguised(all), Sounds.Squeak_1);

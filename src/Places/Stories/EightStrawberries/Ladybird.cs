@@ -1,3 +1,5 @@
+using Places.Garden.Berries;
+
 namespace Places.Stories.EightStrawberries;
 
 /// <summary>She sits among the strawberries with a cap of leaves on her head. When somebody picks her she walks off, and later comes back with a present.</summary>

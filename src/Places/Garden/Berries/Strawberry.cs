@@ -1,7 +1,7 @@
 using Game.Effects.Switches;
 using Game.Input.Positions;
 
-namespace Places.Stories.EightStrawberries;
+namespace Places.Garden.Berries;
 
 /// <summary>Strawberries as big as a friend's head. One wears the same leaves, but has black dots.</summary>
 static class Strawberry
