@@ -1,10 +1,10 @@
+using Game.Play.Kit;
+
 namespace Game.Unplayed;
 
-/// <summary>A card that turns round and shows a number from 0 to 99.</summary>
-public sealed class EduCipherCard : Component
+/// <summary>A card that turns round and shows a number from 0 to 99. Its picture shows numbers of one digit.</summary>
+public sealed class EduCipherCard : MemoGameCard
 {
-    /// <summary>Shows numbers of one digit.</summary>
-    public Sprite Face { get; set; } = null!;
     public Sprite SpriteTens { get; set; } = null!;
     public Sprite SpriteOnes { get; set; } = null!;
     public Picture[] NumberSprites { get; set; } = [];
@@ -12,12 +12,12 @@ public sealed class EduCipherCard : Component
     public void SetNumber(int number)
     {
         var two = number > 9;
-        (Face.Enabled, SpriteTens.Enabled, SpriteOnes.Enabled) = (!two, two, two);
+        (Sprite.Enabled, SpriteTens.Enabled, SpriteOnes.Enabled) = (!two, two, two);
         if (two) (SpriteTens.Picture, SpriteOnes.Picture) = (NumberSprites[number / 10], NumberSprites[number % 10]);
-        else Face.Picture = NumberSprites[number];
+        else Sprite.Picture = NumberSprites[number];
     }
 
-    public void Rotate() => Object.Get<Animator>()?.Fire("Rotate");
+    public void Rotate() => Animator?.Fire("Rotate");
 }
 
 /// <summary>A card that shows a picture as often as its number says.</summary>

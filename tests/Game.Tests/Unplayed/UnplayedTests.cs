@@ -125,11 +125,11 @@ public sealed class UnplayedTests : GameTest
         {
             Picture[] digits = [.. Enumerable.Range(0, 10).Select(_ => new Picture(Texture.White))];
             Sprite Place() => new SceneObject("Place").Add<Sprite>();
-            var card = new SceneObject("Card").Add<EduCipherCard>(c => (c.Face, c.SpriteTens, c.SpriteOnes, c.NumberSprites) = (Place(), Place(), Place(), digits));
+            var card = new SceneObject("Card").Add<EduCipherCard>(c => (c.Sprite, c.SpriteTens, c.SpriteOnes, c.NumberSprites) = (Place(), Place(), Place(), digits));
             string Shown(int number)
             {
                 card.SetNumber(number);
-                return string.Concat(new[] { card.Face, card.SpriteTens, card.SpriteOnes }.Where(s => s.Enabled).Select(s => Array.FindIndex(digits, d => ReferenceEquals(d, s.Picture))));
+                return string.Concat(new[] { card.Sprite, card.SpriteTens, card.SpriteOnes }.Where(s => s.Enabled).Select(s => Array.FindIndex(digits, d => ReferenceEquals(d, s.Picture))));
             }
             var many = new SceneObject("Many").Add<EduNumbersCard>(c => c.SpriteLists = [.. Enumerable.Range(0, 5).Select(n => Enumerable.Range(0, n).Select(_ => Place()).ToArray())]);
             many.SetParameters(digits[0], 3);

@@ -1,0 +1,16 @@
+namespace Places.Games.Learning.Shared;
+
+/// <summary>A letter or a digit that is asked for.</summary>
+public sealed record QuizGameUnit
+{
+    /// <summary>The letter itself, painted.</summary>
+    public Picture? sprite { get; init; }
+    /// <summary>Things that begin with it; may be empty.</summary>
+    public IReadOnlyList<Picture> itemsSprites { get; init; } = [];
+    /// <summary>The line with its name.</summary>
+    public string replicId { get; init; } = "";
+    public string firstReplicId { get; init; } = "";
+    public string letter { get; init; } = "";
+    /// <summary>False for a digit. The game sets it.</summary>
+    public bool isLetter { get; set; }
+}
