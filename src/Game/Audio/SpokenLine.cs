@@ -10,7 +10,7 @@ public sealed partial record SpokenLine(string Id, string Speaker, string Englis
     /// <summary>The words of a line, from the table beside its clips.</summary>
     public static SpokenLine? Find(string id) => (Tables.Find(id, id + "_.en") ?? Tables.Find(id, id + "_.ru")) is { } row ? Read(id, row) : null;
 
-    internal static SpokenLine? Read(string id, string row) => row.Split('\t') is [var speaker, var english, var russian] ? new(id, speaker, english, russian) : null;
+    internal static SpokenLine? Read(string id, string row) => row.Split('\t') is [var speaker, var english, var russian, ..] ? new(id, speaker, english, russian) : null;
 
     public string Text(bool russian, bool girl) => Forms().Replace(russian ? Russian : English, girl ? "$2" : "$1");
 

@@ -1,4 +1,5 @@
 using Game.Audio;
+using Places.Games.Learning.Shared;
 
 namespace Game.Tests.Audio;
 
@@ -51,8 +52,9 @@ public sealed class AllLinesTests : GameTest
         var tags = LocalizationData.Instance.Items.ToDictionary(i => i.Language, i => i.Items.Select(t => t.Tag).ToHashSet());
         Assert.Equal(tags[Language.English], tags[Language.Russian]);
         Assert.All(BuiltInTexts.Keys, key => Assert.NotEqual(BuiltInTexts.Find(key, russian: true), BuiltInTexts.Find(key, russian: false)));
-        // Only Russian has grammatical cases for names. Every other line must exist in both languages.
-        Assert.Empty(All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal)).Select(l => l.Id));
+        // Only Russian has grammatical cases for names, and a letter or a thing may have a word in one language only. Every other line must exist in both.
+        var words = Signs.Russian.Concat(Signs.English).SelectMany(s => new[] { s.Name, s.Sound }).Concat(Things.All.SelectMany(t => new[] { t.Russian, t.English })).ToHashSet();
+        Assert.Empty(All.Where(l => (l.English.Length == 0 || l.Russian.Length == 0) && !l.Id.StartsWith("Name.", StringComparison.Ordinal) && !words.Contains(l.Id)).Select(l => l.Id));
         Assert.Empty(All.Where(l => l.Russian.Any(char.IsAsciiLetter) || l.English.Any(c => c is >= 'А' and <= 'я')).Select(l => l.Id));
     }
 }

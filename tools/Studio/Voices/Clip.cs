@@ -3,9 +3,12 @@ using System.Text.RegularExpressions;
 namespace Studio.Voices;
 
 /// <summary>One clip to be spoken. A text may address a boy or a girl: "Ты {готов|готова}?" gives two clips. No text in a language, no clip.</summary>
-sealed partial record Clip(string Name, string Speaker, string Language, string Text)
+sealed partial record Clip(string Name, string Speaker, string Language, string Text, string Sounds)
 {
-    /// <summary>Columns by tabs: id, speaker, English, Russian. The first row names them; "#" begins a remark.</summary>
+    /// <summary>
+    /// Columns by tabs: id, speaker, English, Russian. The first row names them; "#" begins a remark. A fifth column may name the sounds of a single word, as the
+    /// speaker calls them: "ee m". A clip with others is refused.
+    /// </summary>
     public static List<Clip> Read(string table)
     {
         var clips = new List<Clip>();
@@ -14,12 +17,13 @@ sealed partial record Clip(string Name, string Speaker, string Language, string 
         {
             if (++number == 1 || row.Length == 0 || row[0] == '#') continue;
             var cells = row.Split('\t');
-            if (cells.Length != 4) throw new FormatException($"{table}:{number}: four columns are wanted, not {cells.Length}");
+            if (cells.Length is not (4 or 5)) throw new FormatException($"{table}:{number}: four or five columns are wanted, not {cells.Length}");
+            var sounds = cells.Length == 5 ? cells[4] : "";
             foreach (var (language, text) in new[] { ("en", cells[2]), ("ru", cells[3]) })
             {
                 if (text.Length == 0) continue;
-                clips.Add(new($"{cells[0]}_.{language}", cells[1], language, Forms().Replace(text, "$1")));
-                if (Forms().IsMatch(text)) clips.Add(new($"{cells[0]}_.f.{language}", cells[1], language, Forms().Replace(text, "$2")));
+                clips.Add(new($"{cells[0]}_.{language}", cells[1], language, Forms().Replace(text, "$1"), sounds));
+                if (Forms().IsMatch(text)) clips.Add(new($"{cells[0]}_.f.{language}", cells[1], language, Forms().Replace(text, "$2"), sounds));
             }
         }
         return clips;

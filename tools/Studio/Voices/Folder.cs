@@ -70,8 +70,12 @@ static class Folder
               (voice_cmu_us_slt_arctic_hts)
               (set! hts_engine_params (cons '("-r" 0.75) hts_engine_params)))  ; slower: small children listen
             (define (ru) (voice_msu_ru_nsh_clunits))
-            (define (say language line wav sounds)
+            (define (teach word sounds stress)  ; a word that stands alone keeps its sounds: "z" would become "s" at its end
+              (set! postlex_rules_hooks nil)
+              (lex.add.entry (list word nil (list (list sounds stress)))))
+            (define (say language line wav sounds known)
               (eval (list language))
+              (if known (teach line known (if (eq? language 'en) 1 0)))  ; without stress the Russian speaker holds a sound evenly
               (set! u (eval (list 'Utterance 'Text line)))
               (utt.synth u)
               (utt.save.wave u wav 'riff)
@@ -82,7 +86,7 @@ static class Folder
 
             """);
         for (var i = 0; i < clips.Length; i++)
-            script.AppendLine(CultureInfo.InvariantCulture, $"(say '{clips[i].Language} \"{Words.Spell(clips[i])}\" \"{room}/{i}.wav\" \"{room}/{i}.sounds\")");
+            script.AppendLine(CultureInfo.InvariantCulture, $"(say '{clips[i].Language} \"{Words.Spell(clips[i])}\" \"{room}/{i}.wav\" \"{room}/{i}.sounds\" '({clips[i].Sounds}))");
         var file = Path.Combine(room, "say.scm");
         await File.WriteAllTextAsync(file, script.ToString());
         await Tools.Run("festival", "-b", file);
@@ -92,6 +96,8 @@ static class Folder
     static async Task<string> Finish(Clip clip, string raw, string ogg)
     {
         var (manner, sounds) = (Manner.Of(clip), Segment.Read(raw + ".sounds"));
+        var said = string.Join(' ', sounds.Where(s => !s.Silent).Select(s => s.Sound));
+        if (clip.Sounds.Length > 0 && clip.Sounds != said) throw new InvalidOperationException($"says \"{said}\", not \"{clip.Sounds}\"");
         var (mouth, from, to) = Lips.Read(sounds, manner.Slowness);
         string N(double value) => value.ToString(CultureInfo.InvariantCulture);
         await Tools.Run("praat", "--run", Path.Combine(AppContext.BaseDirectory, "Voices/shape.praat"), raw + ".wav", raw + ".shaped.wav",

@@ -27,5 +27,5 @@ sealed record Manner(double Throat, int Pitch, double Range, double Slowness)
     }
 
     /// <summary>Another key, another sound: the clip has to be spoken again.</summary>
-    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}")))[..12];
+    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}{clip.Sounds}")))[..12];
 }

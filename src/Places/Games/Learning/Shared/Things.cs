@@ -24,7 +24,7 @@ public static class Things
         new(Pictures.WashingMachine, ThingKind.Appliances, Voices.Game_LetterSound3_Zimble_stiralnaya_mashi, Voices.Game_LetterSound3_Zimble_washing_machine),
         new(Pictures.Television, ThingKind.Appliances, Voices.Thing_Television, Voices.Game_LetterSound3_Zimble_television),
         new(Pictures.Microwave, ThingKind.Appliances, Voices.Thing_Microwave, Voices.Game_LetterSound3_Zimble_microwave_oven),
-        new(Pictures.Iron, ThingKind.Appliances, Voices.Thing_Iron, null),
+        new(Pictures.Iron, ThingKind.Appliances, null, null),
 
         new(Pictures.Socks, ThingKind.Clothes, Voices.Game_LetterSound3_Zimble_noski, Voices.Game_LetterSound3_Zimble_socks),
         new(Pictures.TShirt, ThingKind.Clothes, Voices.Game_LetterSound3_Zimble_futbolka, Voices.Game_LetterSound3_Zimble_t_shirt),
@@ -42,7 +42,7 @@ public static class Things
         new(Pictures.Lemon, ThingKind.Food, Voices.Thing_Lemon, Voices.Game_LetterSound3_Zimble_lemon),
         new(Pictures.Apple, ThingKind.Food, Voices.Thing_Apple, Voices.Thing_Apple),
         new(Pictures.Cheese, ThingKind.Food, Voices.Thing_Cheese, null),
-        new(Pictures.Egg, ThingKind.Food, Voices.Thing_Egg, Voices.Game_LetterSound3_Zimble_egg),
+        new(Pictures.Egg, ThingKind.Food, null, Voices.Game_LetterSound3_Zimble_egg),
 
         new(Pictures.Armchair, ThingKind.Furniture, Voices.Game_LetterSound3_Zimble_kreslo, null),
         new(Pictures.Chair, ThingKind.Furniture, Voices.Game_LetterSound3_Zimble_stul, null),
@@ -102,10 +102,10 @@ public static class Things
         new(Pictures.AlarmClock, ThingKind.Other, Voices.Game_LetterSound3_Zimble_budilnik, null),
         new(Pictures.Plant, ThingKind.Other, Voices.Game_LetterSound3_Zimble_rastenie, Voices.Game_LetterSound3_Zimble_plant),
         new(Pictures.Stork, ThingKind.Other, Voices.Thing_Stork, null),
-        new(Pictures.Fir, ThingKind.Other, Voices.Thing_Fir, Voices.Thing_Fir),
+        new(Pictures.Fir, ThingKind.Other, Voices.Thing_Fir, null),
         new(Pictures.Hedgehog, ThingKind.Other, Voices.Thing_Hedgehog, Voices.Thing_Hedgehog),
         new(Pictures.Beetle, ThingKind.Other, Voices.Thing_Beetle, Voices.Thing_Beetle),
-        new(Pictures.Needle, ThingKind.Other, Voices.Thing_Needle, Voices.Game_LetterSound3_Zimble_needle),
+        new(Pictures.Needle, ThingKind.Other, null, Voices.Game_LetterSound3_Zimble_needle),
         new(Pictures.Cloud, ThingKind.Other, Voices.Thing_Cloud, null),
         new(Pictures.Duck, ThingKind.Other, Voices.Thing_Duck, Voices.Thing_Duck),
         new(Pictures.Chick, ThingKind.Other, Voices.Thing_Chick, null),
@@ -117,10 +117,12 @@ public static class Things
         new(Pictures.Jug, ThingKind.Other, Voices.Thing_Jug, Voices.Game_LetterSound3_Zimble_jug),
         new(Pictures.Mouse, ThingKind.Other, Voices.Thing_Mouse, Voices.Game_LetterSound3_Zimble_mouse),
         new(Pictures.Nest, ThingKind.Other, Voices.Thing_Nest, Voices.Game_LetterSound3_Zimble_nest),
-        new(Pictures.Orange, ThingKind.Other, Voices.Thing_Orange, Voices.Game_LetterSound3_Zimble_orange),
+        new(Pictures.Orange, ThingKind.Other, null, Voices.Game_LetterSound3_Zimble_orange),
         new(Pictures.Queen, ThingKind.Other, Voices.Thing_Queen, Voices.Game_LetterSound3_Zimble_queen),
         new(Pictures.Umbrella, ThingKind.Other, Voices.Thing_Umbrella, Voices.Game_LetterSound3_Zimble_umbrella),
         new(Pictures.Fox, ThingKind.Other, Voices.Thing_Fox, Voices.Thing_Fox),
+        new(Pictures.Willow, ThingKind.Other, Voices.Thing_Willow, Voices.Thing_Willow),
+        new(Pictures.Crane, ThingKind.Other, Voices.Thing_Crane, Voices.Thing_Crane),
     ];
 
     public static IEnumerable<Thing> Of(ThingKind kind) => All.Where(thing => thing.Kind == kind);
