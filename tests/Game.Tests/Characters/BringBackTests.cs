@@ -43,6 +43,28 @@ public sealed class BringBackTests : GameTest
         Assert.Equal((null, null, BodyKind.Dynamic), (runner.CarryingItem, apple.Object.Parent, apple.Object.Get<Body>()!.Kind));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void He_takes_a_thing_from_a_table_without_walking_into_it(bool again)
+    {
+        var (apple, nearest) = (Apple(new(-1, 0.5f, 0)), 9f);
+        new SceneObject("Table") { Position = new(-1, 0, 0) }.Add<WalkObstacle>(o => o.Radius = 0.3f);
+        Steps(2);
+        if (again)
+        {
+            friend.SavedState.CarryingItem = apple;
+            friend.ChangeState(CharacterStateEnum.Unavailable);
+            friend.Object.Get<BreakCharacterController>()!.RestoreSavedState();
+        }
+        else _ = new CharacterCommandTakeItem(friend, apple);
+        for (var i = 0; i < 60 * 12 && runner.CarryingItem is null; i++)
+        {
+            Steps(1);
+            nearest = MathF.Min(nearest, Vector3.Distance(friend.Object.Position, new(-1, 0, 0)));
+        }
+        Assert.Equal(apple, runner.CarryingItem);
+        Assert.InRange(nearest, 0.25f, 0.6f);
+    }
+
     /// <summary>He doesn't fetch a thing that has rolled to a place where he can't walk, and takes one from a table with his feet on the floor.</summary>
     [Theory, InlineData(-1, 0, true), InlineData(-30, 0, false), InlineData(-1, 0.5f, true)]
     public void He_fetches_what_he_held_before_he_goes_back(float x, float y, bool fetched)

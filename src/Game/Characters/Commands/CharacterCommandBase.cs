@@ -67,6 +67,15 @@ public abstract class CharacterCommandBase(
         return !WalkFloor.Nearest(thing with { Y = home.Y }, 1, out _) && WalkFloor.Nearest(home, 1, out _);
     }
 
+    /// <summary>Where he can stand to reach something: before a table, on his side of it. If there is no floor within a metre, it is the thing's own place.</summary>
+    protected Vector3 PlaceBefore(Vector3 thing)
+    {
+        if (WalkFloor.Nearest(thing, 0.02f, out var place)) return place;
+        // From the middle of a table the nearest floor may also lie behind it.
+        var toHim = Calc.Normal((behaviorController.Object.Position - thing) with { Y = 0 });
+        return WalkFloor.Nearest(thing + toHim * 0.1f, 1, out place) ? place : thing;
+    }
+
     /// <summary>Reports the end, but leaves the saved command as it is.</summary>
     protected void ReportComplete()
     {

@@ -75,7 +75,7 @@ public sealed class CharacterCommandRestoreSavedState : CharacterCommandBase, IU
                 RestorePosition();
                 return;
             }
-            var enter = thing.GetInteractEnterPosition(behaviorController);
+            var enter = PlaceBefore(thing.GetInteractEnterPosition(behaviorController));
             Move(enter, () => step = new ActionTune(animationController, enter, thing.GetInteractLookPosition(), MoveType.Run,
                 () => step = new ActionTakeItem(animationController, item, RestorePosition)));
         });

@@ -22,8 +22,8 @@ public abstract class ApproachingCommand(CharacterBehaviorController behaviorCon
     protected void TuneTo(SceneObject? target, Action then)
     {
         if (target.Alive() is not { } thing) GiveUp();
-        else if (WalkFloor.Nearest(Enter(thing), FloorWithin, out var place))
-            _ = new ActionTune(animationController, place, thing.Get<IInteractPosition>()?.GetInteractLookPosition() ?? thing.Position, moveType, then, OnActionCancel);
+        else if (WalkFloor.Nearest(Enter(thing), FloorWithin, out _))
+            _ = new ActionTune(animationController, PlaceBefore(Enter(thing)), thing.Get<IInteractPosition>()?.GetInteractLookPosition() ?? thing.Position, moveType, then, OnActionCancel);
         else then();
     }
 }

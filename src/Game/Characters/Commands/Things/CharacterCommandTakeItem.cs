@@ -30,7 +30,7 @@ public sealed class CharacterCommandTakeItem : ApproachingCommand
     {
         if (carryingItem.Alive() is not { } item) GiveUp();
         else if (IsLost(Center(item.Object))) OnActionComplete();
-        else _ = new ActionTune(animationController, Enter(item.Object), moveType, () => TuneTo(item.Object, TakeItem), OnActionCancel);
+        else _ = new ActionTune(animationController, PlaceBefore(Enter(item.Object)), moveType, () => TuneTo(item.Object, TakeItem), OnActionCancel);
     }
 
     void TakeItem()
