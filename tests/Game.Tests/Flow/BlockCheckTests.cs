@@ -53,7 +53,8 @@ public class BlockPartsTests : FlowTest
         File_("Ways", """
             { "moduleType": "Game", "gameModel": { "needStarsForNext": true }, "onMenuButton": { "type": "Transition", "transitions": [ { "moduleName": "this" } ] },
             "onComplete": { "type": "Transition", "transitions": [ { "moduleName": "After this" } ] },
-            "onFailure": { "type": "Transition", "transitions": [ { "moduleName": "next" } ] } }
+            "onFailure": { "type": "Transition", "transitions": [ { "moduleName": "next" } ] },
+            "endActions": [ { "type": "Transition", "transitions": [ { "moduleName": "next" } ] } ] }
             """);
         File_("Flow/Blocks/Sea", """{ "like": "Ways", "moduleName": "Garden" }""");
         File_("Flow/Blocks/Pond", """{ "like": "Ways", "id": 777, "moduleName": "Garden", "next": "Sea", "gameModel": { "data": { "rounds": 3 } } }""");
@@ -62,8 +63,10 @@ public class BlockPartsTests : FlowTest
             var block = LocalBlocks.Load(name)!;
             Assert.Equal((ModuleType.Game, "Garden", true, 3L), (block.moduleType, block.moduleName, block.gameModel!.needStarsForNext, block.gameModel.data!["rounds"]));
             Assert.Equal(("Pond", 777, "AfterPond"), (block.onMenuButton!.transition!.moduleName, block.onMenuButton.transition.id, block.onComplete!.transition!.moduleName));
-            Assert.Equal("Sea", block.onFailure!.transition!.moduleName);
+            Assert.All([block.onFailure!, Assert.Single(block.endActions!)], way => Assert.Equal("Sea", way.transition!.moduleName));
         }
-        Assert.Null(LocalBlocks.Load("Sea")!.onFailure);
+        var last = LocalBlocks.Load("Sea")!;
+        Assert.Null(last.onFailure);
+        Assert.Empty(last.endActions!);
     }
 }

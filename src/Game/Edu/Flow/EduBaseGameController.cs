@@ -84,7 +84,8 @@ public abstract partial class EduBaseGameController : Component
         {
             Log.Info("EDADB EduBaseGameController OnLayoutLoaded");
             layoutTemplate = template;
-            EduResourceLoader.LoadResources([.. rounds.SelectMany(round => round.GetUsedResources())], content =>
+            // A bare place shows nothing.
+            EduResourceLoader.LoadResources([.. rounds.SelectMany(round => round.GetUsedResources()).Where(thing => thing != "")], content =>
             {
                 if (Object.Alive() is null) return;
                 UpdateLoadedContent.Send(content);

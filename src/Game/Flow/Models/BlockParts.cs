@@ -62,11 +62,16 @@ static class BlockParts
 
     static void LeadToNext(JsonNode? node, string? next)
     {
-        if (node is JsonArray list) foreach (var entry in list) LeadToNext(entry, next);
+        if (node is JsonArray list)
+            foreach (var entry in list.ToArray())
+                if (next is null && IsWayToNext(entry)) list.Remove(entry);
+                else LeadToNext(entry, next);
         if (node is not JsonObject map) return;
+        if (next is not null && map["moduleName"] is JsonValue name && name.TryGetValue<string>(out var target) && target == Next) map["moduleName"] = next;
         foreach (var (key, child) in map.ToArray())
-            if (child is not JsonObject || child["transitions"] is not JsonArray { Count: 1 } ways || ways[0]?["moduleName"]?.GetValue<string>() != Next) LeadToNext(child, next);
-            else if (next is null) map.Remove(key);
-            else ways[0]!["moduleName"] = next;
+            if (next is null && IsWayToNext(child)) map.Remove(key);
+            else LeadToNext(child, next);
     }
+
+    static bool IsWayToNext(JsonNode? node) => node is JsonObject && node["transitions"] is JsonArray { Count: 1 } ways && ways[0]?["moduleName"]?.GetValue<string>() == Next;
 }

@@ -55,7 +55,8 @@ public class FullGameTests : ConnectedTest
         var next = Director.CurrentBlock = new() { onComplete = new() };
         Until(() => block.onComplete.transition!.moduleName == "sameDifferent.educational.1");
         Assert.Null(next.onComplete!.transition);
-        Assert.Equal(ResultWindowType.GameFinish, Assert.Single(block.endActions!).window!.name);
+        Assert.Equal([ResultWindowType.GameFinish, null], block.endActions!.Select(action => action.window?.name));
+        Assert.Equal("sameDifferent.educational.1", block.endActions![^1].transition!.moduleName);
     }
 
     [Fact]
