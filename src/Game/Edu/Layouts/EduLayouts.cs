@@ -93,7 +93,7 @@ public static class EduLayouts
     static IEnumerable<Vector2> Rows(int inRow, float apart, params float[] heights) =>
         heights.SelectMany(y => Enumerable.Range(0, inRow).Select(i => new Vector2((i - (inRow - 1) / 2f) * apart, y)));
 
-    static IEnumerable<Vector2> Zigzag(int count) => Enumerable.Range(0, count).Select(i => new Vector2((i - (count - 1) / 2f) * 2.75f, i % 2 == 0 ? -2.1f : 1.4f));
+    static IEnumerable<Vector2> Zigzag(int count) => Enumerable.Range(0, count).Select(i => new Vector2((i - (count - 1) / 2f) * 2.65f, i % 2 == 0 ? -2.1f : 1.4f));
 
     /// <summary>One above the other, from left to right. Each lies next to the one before.</summary>
     static IEnumerable<Vector2> Pairs(int count) => Enumerable.Range(0, count * 2).Select(i => new Vector2((i / 2 - (count - 1) / 2f) * 2.75f, ((i + 1) / 2 % 2 == 0 ? -1.1f : 2.5f) + i / 2 % 2 * 0.5f));
@@ -165,11 +165,12 @@ public static class EduLayouts
         var glow = new SceneObject("Glow", paddock) { LocalPosition = new(0, -0.3f, 0) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order, s.Tint) = (Media.Find<Picture>(Pictures.Glow), new(7, 4), Back + 1, Color.Clear));
         var flash = paddock.Add<EduCollisionIndication_flashing>(f => f.Init(glow, 0, 0.1f, 0.5f, Color.Of("#FFF3B0")));
         // Few stand apart from each other, the first one in the middle.
-        var places = room > 3 ? CountSpots.Of(room).Places.Select(at => new Vector2(at.X * 5, at.Y * 3.2f - 0.5f)) : [new(0, 0.15f), new(-1.85f, -0.6f), new(1.85f, -0.6f)];
+        var places = room > 3 ? CountSpots.Of(room).Places.Select(at => new Vector2(at.X * 6.4f, at.Y * 4.2f)) : [new(0, 0.15f), new(-1.85f, -0.6f), new(1.85f, -0.6f)];
         paddock.Add<EduAnimalsPaddock>(p =>
         {
             (p.contentPoint, p.indication, p.matchScale) = (fence.Object, flash, new(room > 3 ? 0.66f : 0.76f));
-            p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep() })];
+            // Who stands lower is nearer to the child.
+            p.mathchPoints = [.. places.Select(at => new SceneObject("Spot", paddock) { LocalPosition = at.Deep(at.Y * 0.05f) })];
             if (counts) p.countIndicator = CountSign.Put(paddock, new(0, 2.6f));
         });
         paddock.Add<EduAnimatedCard_default>(c => c.rightReactionAnimType = EduCard.AnimType.Empty);

@@ -6,7 +6,7 @@ namespace Game.Edu.Layouts;
 /// </summary>
 static class PlayArea
 {
-    const float HostEnds = 0.28f, Edge = 0.985f, Drawn = 14;
+    const float HostEnds = 0.28f, Edge = 0.97f, Drawn = 14;
 
     /// <summary>Half the width of a board that is 10.8 high.</summary>
     public static float Side => 5.4f * Screen.Width / Screen.Height;

@@ -80,6 +80,8 @@ sealed class HopAway : EduSingleAnimation
 sealed class LeaveTogether : EduMatchAnimation
 {
     const float Meeting = 0.35f;
+    /// <summary>From the left side of the board to outside of the picture.</summary>
+    const float Way = 15;
 
     public float Time { get; set; } = 1.3f;
     /// <summary>Full turns to the right: a ball rolls, a boat doesn't.</summary>
@@ -94,7 +96,7 @@ sealed class LeaveTogether : EduMatchAnimation
         (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(Sound));
         foreach (var one in new[] { elem1, elem2 })
         {
-            one.MoveBy(new(wide * 16, 0, 0), Time).Ease(Ease.SineIn);
+            one.MoveBy(new(Way, 0, 0), Time).Ease(Ease.SineIn);
             if (Turns != 0) one.TurnBy(new(0, 0, -360 * Turns), Time).Ease(Ease.SineIn);
         }
         yield return Wait.Seconds(Time);

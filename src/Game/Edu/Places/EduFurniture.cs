@@ -41,9 +41,9 @@ static class EduFurniture
     {
         var window = new SceneObject("RoundWindow", canvas);
         window.Add<Box>();
+        var veil = new SceneObject("Veil", window).Add<Image>(i => (i.Tint, i.Box.Size, i.TakesTouches) = (Color.Of("#2A1F5C") with { A = 0 }, new(9600, 6400), false));
         var back = new SceneObject("Back", window);
         back.Add<Box>();
-        new SceneObject("Veil", back).Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Of("#2A1F5C") with { A = 0.4f }, new(960000, 640000))); // covers the screen as soon as it begins to grow
         var lights = back.AddImage(Pictures.Rays, size: 2.2f);
         lights.Object.Add<GameResultWindowLightsAnim>();
         UIMover[] stars = [.. Enumerable.Range(0, 5).Select(_ => back.AddImage(Pictures.Star, size: 1.2f).Object.Add<UIMover>())];
@@ -58,7 +58,7 @@ static class EduFurniture
         window.Add<Speaker>();
         return window.Add<EduRoundCompletePanelAnim>(w =>
         {
-            (w.back, w.lights, w.mainImg, w.Photo) = (back, lights.Object, frame.Object.Add<BumpEffect>(), photo);
+            (w.Veil, w.back, w.lights, w.mainImg, w.Photo) = (veil, back, lights.Object, frame.Object.Add<BumpEffect>(), photo);
             (w.skipBtn, w.skipBtnEffect, w.stars) = (skip, skip.Object.Add<BumpEffect>(), stars);
             w.starsEndPoses = [new(-470, 60), new(-330, 290), new(0, 340), new(330, 290), new(470, 60)];
             (w.screenSource, w.showScreenClip, w.hideScreenClip) = (window.Get<Speaker>()!, Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Hide));

@@ -12,9 +12,10 @@ sealed class SleepyGrass : EduPlace
 
     public override void DressItem(SceneObject slot, int number)
     {
-        // They lie in a tuft.
-        slot.Decorate(Pictures.Grass, -0.5f, -1.35f, 1.9f, SlotMaker.Things + 2);
-        slot.Decorate(Pictures.Grass, 0.6f, -1.3f, 1.6f, SlotMaker.Back).FlipX = true;
+        // They lie in a tuft, which stays when they go.
+        var at = slot.LocalPosition;
+        slot.Parent!.Decorate(Pictures.Grass, at.X - 0.5f, at.Y - 1.35f, 1.9f, SlotMaker.Things + 2);
+        slot.Parent!.Decorate(Pictures.Grass, at.X + 0.6f, at.Y - 1.3f, 1.6f, SlotMaker.Back).FlipX = true;
         LeaveTogether.Put(slot, turns: 2, Sounds.Squeak_1);
     }
 }

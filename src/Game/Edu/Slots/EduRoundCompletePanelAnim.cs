@@ -11,7 +11,7 @@ public sealed class EduRoundCompletePanelAnim : Component
 {
     const float Growing = 1, Flight = 0.5f, Visible = 3;
 
-    const float JoyBegins = 0.4f;
+    const float JoyBegins = 0.4f, Dark = 0.4f;
 
     Action? onComplete;
     Routine? showRoutine;
@@ -35,6 +35,8 @@ public sealed class EduRoundCompletePanelAnim : Component
     public Sound? hideScreenClip { get; set; }
     public Sound? showSkipBtnClip { get; set; }
     public Sound? pressSkipBtnClip { get; set; }
+    /// <summary>Darkens the game behind the photo.</summary>
+    public Image? Veil { get; set; }
     /// <summary>Gets the photo.</summary>
     public Image? Photo { get; set; }
 
@@ -102,6 +104,7 @@ public sealed class EduRoundCompletePanelAnim : Component
     IEnumerator<Wait> Celebrate()
     {
         screenSource.PlayOnce(showScreenClip);
+        Veil?.Object.FadeTo(Dark, Growing / 2).Ease(Ease.SineBoth);
         back.ScaleTo(1, Growing).Ease(Ease.CircleBoth);
         lights.ScaleTo(1, Growing).Ease(Ease.CircleBoth);
         lights.Get<GameResultWindowLightsAnim>()?.StartAnim();
@@ -150,6 +153,7 @@ public sealed class EduRoundCompletePanelAnim : Component
         foreach (var star in stars) star.Object.Active = false;
         mainImg.Object.StopMotion();
         mainImg.BumpOut();
+        Veil?.Object.FadeTo(0, Growing).Ease(Ease.SineBoth);
         back.ScaleTo(0, Growing).Ease(Ease.CircleBoth);
         lights.ScaleTo(0, Growing).Ease(Ease.CircleBoth);
         yield return Wait.Seconds(Growing);
