@@ -22,6 +22,8 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     public Animator Animator { get; set; } = null!;
     /// <summary>What he carries.</summary>
     public ActiveObjectBehaviorController? CarryingItem { get; set; }
+    /// <summary>True: no gesture makes him drop it.</summary>
+    public bool HoldsFast { get; set; }
     /// <summary>The edge of the screen on which he stands.</summary>
     public FrustumSide ScreenSide { get; set; } = FrustumSide.Bottom;
     public BaseCharacterAnimationState BaseAnimationState { get; set; }

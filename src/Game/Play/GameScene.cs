@@ -25,7 +25,7 @@ public abstract class GameScene : FriendsScene
     /// <summary>Where he stands, as a share of the picture from its left edge.</summary>
     protected virtual float HostAt => 0.12f;
     /// <summary>
-    /// True when the host himself runs, climbs or shoots. The game moves him, and he only speaks, smiles and waves. Touches of him are the game's own: nobody pokes or drags him.
+    /// True when the host himself runs, climbs or shoots. The game moves him, and he only speaks, smiles and waves, and keeps in his hand what he carries. Touches of him are the game's own: nobody pokes or drags him.
     /// </summary>
     protected virtual bool HostPlays => false;
     /// <summary>Friends who play along, and where they stand. Leave out friends who are pieces of the game.</summary>
@@ -68,7 +68,11 @@ public abstract class GameScene : FriendsScene
         Hud = GameHud.Create(Put("Hud"));
         EmptyTapController.Put(this);
 
-        if (HostPlays) Friends[0].Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
+        if (HostPlays)
+        {
+            Friends[0].Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
+            Friends[0].Get<CharacterAnimationController>()!.HoldsFast = true;
+        }
         var table = StandardRows.Of(Role.Of(Host), Task, Help, HostPlays);
         Write(table, Role.Of(Host));
         var scene = PutScript(table.Plan, game);

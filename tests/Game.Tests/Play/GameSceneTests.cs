@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Characters.Friends;
 using Game.Effects;
+using Game.Input.Positions;
 using Game.Play;
 using Game.Script;
 using static Game.Script.CharacterGameCommand;
@@ -181,7 +182,7 @@ public sealed class GameSceneTests : GameTest
     }
 
     [Fact]
-    public void A_host_who_plays_himself_greets_once_stays_where_the_game_wants_him_and_is_not_dragged()
+    public void A_host_who_plays_himself_greets_once_stays_where_the_game_wants_him_with_what_he_carries_and_is_not_dragged()
     {
         Open("Runner");
         var greetings = 0;
@@ -191,6 +192,10 @@ public sealed class GameSceneTests : GameTest
         {
             var home = host.Object.Position;
             Until(() => game.Ends == 1);
+            var letter = new SceneObject("Letter");
+            letter.Add<InteractPositionSmallObject>();
+            letter.Add<ActiveObjectAnimationController>();
+            _ = new ActionTakeItem(host.Object.Get<CharacterAnimationController>()!, letter.Add<ActiveObjectBehaviorController>(), instant: true);
             game.SendCommand(StartGame);
             Until(() => game.Ends == 2);
             Hands.Script.Drag(Belly, Spot.Of(1100, 700));
@@ -198,6 +203,7 @@ public sealed class GameSceneTests : GameTest
             game.SendCommand(FinishGame);
             Until(() => game.Heard == "FinishGame");
             Assert.Equal((home, CharacterStateEnum.Available, 0), (host.Object.Position, host.State, greetings));
+            Assert.True(letter.IsBelow(host.Object));
         }
         finally { Log.Written -= Hear; }
     }

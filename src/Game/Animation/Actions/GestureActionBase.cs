@@ -65,7 +65,7 @@ public abstract class GestureActionBase : CharacterActionBase
 
     public override void HandlePreviousAction(ActionBase previousAction)
     {
-        if (previousAction is HoldingAction && !needDropItem) return;
+        if (previousAction is HoldingAction && (!needDropItem || character.HoldsFast)) return;
         base.HandlePreviousAction(previousAction);
     }
 }
