@@ -46,6 +46,7 @@ public static class SceneList
         Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
+        Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());
