@@ -5,12 +5,16 @@ namespace Game.Script;
 /// <summary>
 /// A task that may never report its end: after <see cref="BaseTimeout"/> the graph goes on without it. While a friend in the scene is busy, because the child
 /// holds him or because he is on his way back, no time is counted; the count starts again when all are free. At the third touch of a friend the
-/// task counts as done and the next one begins, even while he hangs there: a child who can't let go of him would never see the end.
+/// task counts as done and the next one begins, even while he hangs there: a child who can't let go of him would never see the end. As long as he goes on so, each
+/// further touch ends one.
 /// </summary>
 /// <param name="timeout">In seconds.</param>
 public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null, float timeout = 20) : CharacterTask(act)
 {
     const int Patience = 3;
+    /// <summary>Seconds without a touch, after which friends are as patient as before.</summary>
+    const double Calm = 15;
+    const string RestlessUntil = "restless until";
 
     readonly OnAnyCharacterInputHandlerEventTask touch = new();
     WaitSecondsCommand? timeoutCommand;
@@ -55,7 +59,8 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     void CountTouch()
     {
         touch.OnEnablePublic();
-        if (++touches < Patience) return;
+        if (++touches < Patience && Board.Get<double>(RestlessUntil) < Clock.Now) return;
+        Board.Set(RestlessUntil, Clock.Now + Calm);
         var run = ThisRun;
         (this as ICancelableTask)?.Cancel();
         if (StillIn(run)) EndAction();

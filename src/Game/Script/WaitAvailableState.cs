@@ -15,6 +15,8 @@ public class WaitAvailableState : ExtendedState
 
     /// <summary>So many touches let the tasks begin anew. After later ones the friends go on where they were, so that a child who can't let go hears the end.</summary>
     protected virtual int TouchesThatCount => 1;
+    /// <summary>A friend was touched after those.</summary>
+    protected virtual void TouchedAgain() { }
 
     public override void OnEnter()
     {
@@ -26,7 +28,13 @@ public class WaitAvailableState : ExtendedState
 
     public override void OnUpdate()
     {
-        if (begunAnew >= TouchesThatCount || waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        if (waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        if (begunAnew >= TouchesThatCount)
+        {
+            onAnyCharacterInputHandlerEventTask.OnEnablePublic();
+            TouchedAgain();
+            return;
+        }
         begunAnew++;
         // The tasks start their hints and songs again.
         if (StopsAll) StopParagraphs();

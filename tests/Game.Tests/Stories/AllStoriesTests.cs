@@ -63,6 +63,9 @@ public sealed class AllStoriesTests : GameTest
     [Fact]
     public void Who_always_grabs_the_chair_but_never_puts_it_down_in_its_place_is_helped() => PickUp("SecretParty", "Red");
 
+    [Fact]
+    public void Who_only_wants_to_carry_Zimble_about_sees_the_party_before_he_is_tired() => PickUp("SecretParty", "Zimble");
+
     static void PickUp(string name, string? who = null)
     {
         SceneList.Fill();

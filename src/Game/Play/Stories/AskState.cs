@@ -16,15 +16,17 @@ public sealed class AskState : WaitAvailableState
     const float Near = 0.5f;
     /// <summary>After so many touches that weren't what was asked for, a friend helps.</summary>
     const int Tries = 6;
+    /// <summary>After so many touches of friends who weren't meant, too.</summary>
+    const int Strays = 3;
 
     readonly Thing target;
     readonly InteractType how;
     readonly int times;
     readonly SceneObject? to;
-    readonly GraphState waits;
+    readonly GraphState waits, help;
     SceneObject? thing;
     InteractLayer? layer;
-    int touched, answered, tries;
+    int touched, answered, tries, strays;
     bool repeats, hand, shown, helps, counted;
 
     /// <summary>Told what the child shall touch, if it is there.</summary>
@@ -46,14 +48,15 @@ public sealed class AskState : WaitAvailableState
         waits = machine.State("wait", Act.WaitUntil(static () => false));
         var shows = machine.State("show", [Act.Call(() => (shown, hand) = (true, false)), Act.Call(ShowHand), .. LikeThis(wish)]);
         var answers = machine.State("answer", [new InTurn(each) { GoesOn = true }, Act.Call(() => answered++)]);
-        var help = machine.State("otherwise", otherwise);
+        help = machine.State("otherwise", otherwise);
         var done = machine.State("done");
         done.EndsAll = true;
         // An answer that was interrupted is given again, and nobody is asked for what he has done already.
         foreach (var state in new[] { begins, asks, waits, shows }) state.To(answers, _ => touched > answered);
         begins.To(asks);
+        foreach (var state in new[] { asks, waits, shows }) state.To(help, _ => helps);
         asks.To(waits);
-        waits.To(help, _ => helps).To(shows, _ => hand).To(asks, _ => repeats);
+        waits.To(shows, _ => hand).To(asks, _ => repeats);
         shows.To(waits);
         answers.To(done, _ => !answers!.Running && answered >= times).To(waits);
         help.To(done);
@@ -62,7 +65,7 @@ public sealed class AskState : WaitAvailableState
 
     public override void OnEnter()
     {
-        touched = answered = tries = 0;
+        touched = answered = tries = strays = 0;
         repeats = hand = shown = helps = false;
         thing = target.Value(this).Alive();
         if (thing is null)
@@ -95,6 +98,14 @@ public sealed class AskState : WaitAvailableState
     public void Show() => hand = true;
     public void GiveUp() => helps = true;
 
+    /// <summary>He would rather play with a friend. First the hand reminds him, then the story goes on.</summary>
+    protected override void TouchedAgain()
+    {
+        if (touched > answered || help.Running) return;
+        if (++strays < Strays) Show();
+        else GiveUp();
+    }
+
     static GraphNode[] LikeThis(GraphNode[] wish) =>
         wish.SelectMany(step => step.Below<CharacterTaskSpeak>()).LastOrDefault() is { } asks ? [new CharacterTaskSpeakFromSoundBank("LikeThis") { characterTransform = asks.characterTransform }] : [];
 
@@ -116,7 +127,7 @@ public sealed class AskState : WaitAvailableState
             ServiceLocator.Resolve<ParagraphsService>()?.StopCommands();
         }
         var fits = Fits(type);
-        if (fits && !counted && touched < times) (touched, counted, tries) = (touched + 1, true, 0);
+        if (fits && !counted && touched < times) (touched, counted, tries, strays) = (touched + 1, true, 0, 0);
         if (type == InputType.Click && !counted && ++tries >= Tries) GiveUp();
         // He has touched the right thing, but otherwise: the hand shows how, the first time with a word.
         if (fits || type != InputType.Click || how == InteractType.Tap || touched != answered) return;

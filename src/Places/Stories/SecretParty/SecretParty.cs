@@ -140,7 +140,7 @@ public sealed class SecretParty : StoryScene
 
         Act("A cake walks in", () =>
         [
-            AllHome(), Red.Say(Voices.SecretParty_strong, GestureTypeEnum.FistsClenched), Red.Run(outside), Then(() => cake.Object.Get<Load>()!.Ride(FriendOf(Red))),
+            AllHome(), Red.Say(Voices.SecretParty_strong, GestureTypeEnum.HandsToSides), Red.Run(outside), Then(() => cake.Object.Get<Load>()!.Ride(FriendOf(Red))),
             Together(Red.Walk(redStops), new InTurn(Pause(1), Zuri.Say(Voices.SecretParty_tower, GestureTypeEnum.LookingSurprised))), Red.Turn(Eye.Object)
         ]);
         Ask("Help the cake onto the table", cake.Object, InteractType.Tap, times: 3,

@@ -20,14 +20,14 @@ public sealed class LittleCloud : Component, IPress
     ActiveObjectAnimationController runner = null!;
     CloudFace face = null!;
     Shower shower = null!;
-    ParticleSource haze = null!;
+    ParticleSource haze = null!, spray = null!;
     Material skin = null!;
     SceneObject body = null!;
     Routine? errand;
     SceneObject? guest;
     Vector3? path;
     Vector3 speed, perch;
-    float laughs, stays, water = 1, size, turned, wrung;
+    float laughs, stays, water = 1, size, turned, wrung, hopped, whirled;
     bool held, asleep, above;
 
     public IReadOnlyList<ThirstyFlower> Flowers { get; set; } = [];
@@ -54,6 +54,12 @@ public sealed class LittleCloud : Component, IPress
             p.Drag = 4;
             p.Life = (0.35f, 0.6f);
             p.Size = (0.14f, 0.24f);
+        });
+        spray = new SceneObject("Spray", Object) { LocalPosition = new(0, 0, -0.25f) }.Add<ParticleSource>(p =>
+        {
+            (p.PlaysItself, p.Picture, p.Tint) = (false, Media.Find<Picture>(Pictures.Drop), Color.Of("#A8E1FF"));
+            (p.Rate, p.Life, p.Shape, p.Speed) = (60, (0.6f, 0.9f), EmitShape.Fan(200, 0.2f), (0.9f, 1.8f));
+            (p.Pull, p.Size) = (new(0, -4, 0), (0.05f, 0.09f));
         });
         // Nearer than the head below it, which otherwise takes half of the taps.
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.02f, -0.25f), new(0.62f, 0.42f, 0.7f), true));
@@ -133,9 +139,9 @@ public sealed class LittleCloud : Component, IPress
             if (flower.Fresh) continue;
             (guest, stays) = (flower.Object, 0);
             yield return Wait.Until(() => above);
-            var thirsty = Flowers.Count(f => !f.Fresh);
-            if (!all && thirsty == 2) yield return Wait.For(HeadOverHeels());
-            else if (!all && thirsty == 1) yield return Wait.For(Wring(flower));
+            // Each flower is watered in another way.
+            var way = all ? null : Flowers.Count(f => !f.Fresh) switch { 4 => Hiccups(), 3 => Sprinkle(), 2 => HeadOverHeels(), 1 => Wring(flower), _ => null };
+            if (way is not null) yield return Wait.For(way);
             else yield return Wait.Seconds(0.55f);
             flower.Drink();
             water = Flowers.Count(f => !f.Fresh) / (float)Flowers.Count;
@@ -144,6 +150,31 @@ public sealed class LittleCloud : Component, IPress
         }
         guest = null;
         yield return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>From so much laughing it has the hiccups, the last one a big one.</summary>
+    Tween Hiccups()
+    {
+        const int count = 3;
+        const float seconds = 2.1f;
+        for (var i = 0; i < count; i++)
+        {
+            var sound = i == count - 1 ? Sounds.Hiccup_Big : Sounds.Hiccup_1;
+            After(i * seconds / count, () => Play(sound));
+        }
+        return Object.Value(0, count, seconds, way => hopped = MathF.Max(0, MathF.Sin(way % 1 * 2 * MathF.PI)) * (way < count - 1 ? 0.09f : 0.2f)).Ease(Ease.Linear);
+    }
+
+    /// <summary>It whirls round like a lawn sprinkler, and the drops fly far.</summary>
+    Tween Sprinkle()
+    {
+        Play(Sounds.Whoosh_1);
+        spray.Play();
+        return Object.Value(0, 1080, 1.7f, angle => whirled = angle).Ease(Ease.SineBoth).Then(() =>
+        {
+            whirled = 0;
+            spray.Stop();
+        });
     }
 
     /// <summary>It laughs so much that it turns over, and over again.</summary>
@@ -222,7 +253,8 @@ public sealed class LittleCloud : Component, IPress
         laughs = MathF.Max(0, laughs - delta);
         var shakes = MathF.Sin(laughs * 42) * MathF.Min(1, laughs * 2);
         body.LocalScale = new(size * (1 - 0.4f * wrung), size * (1 + shakes * 0.06f + 0.25f * wrung), size);
-        body.LocalAngles = new(0, 0, shakes * 9 - Math.Clamp(speed.X * 12, -25, 25) + turned);
+        body.LocalPosition = new(0, hopped, 0);
+        body.LocalAngles = new(0, whirled, shakes * 9 - Math.Clamp(speed.X * 12, -25, 25) + turned);
         face.Show(laughs > 0 || held ? CloudFace.Mood.Laughing : asleep ? CloudFace.Mood.Asleep : CloudFace.Mood.Awake);
     }
 }
