@@ -27,11 +27,11 @@ public sealed class LetterSound3Game : GameScene
 
         var russian = Signs.Russian.Where(sign => sign.Sound is not null).Select(sign => Letter(sign, sign.Sound!)).ToList();
         var english = Signs.English.Select(sign => Letter(sign, sign.Name)).ToList();
-        var ids = Lines.ReplicsIds;
+        var ids = NameLines.ReplicsIds;
         return game.Add<LetterSound3GameController>(g =>
         {
-            (g.Units, g.UnitsSpecial) = (Units(ids.Take(Lines.Things), russian: true), Units(ids.Skip(Lines.Things).Take(Lines.EasyThings), russian: true));
-            g.UnitsEng = Units(ids.Skip(Lines.Things + Lines.EasyThings + Lines.RussianLetters + Lines.EnglishLetters), russian: false);
+            (g.Units, g.UnitsSpecial) = (Units(ids.Take(NameLines.Things), russian: true), Units(ids.Skip(NameLines.Things).Take(NameLines.EasyThings), russian: true));
+            g.UnitsEng = Units(ids.Skip(NameLines.Things + NameLines.EasyThings + NameLines.RussianLetters + NameLines.EnglishLetters), russian: false);
             g.UnitsSpecialEng = Units(Easy, russian: false);
             (g.Letters, g.LettersEn) = ([.. russian, .. english], english);
             (g.UnitCardPlace, g.UnitCardInstance, g.LetterCardInstance) = (new("Place", TagCard), new("Thing", ThingCard), new("Letter", LetterCard));

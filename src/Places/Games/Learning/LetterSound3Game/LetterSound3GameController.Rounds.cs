@@ -15,6 +15,7 @@ public sealed partial class LetterSound3GameController
     const string Alike = "CKQ";
 
     readonly List<LetterSound3LevelInfo> levels = [];
+    public IReadOnlyList<LetterSound3LevelInfo> Levels => levels;
     readonly List<LetterSound3GameCard> things = [], places = [], letters = [];
     int next;
 

@@ -3,7 +3,7 @@ namespace Places.Games.Learning.LetterSound3Game;
 /// <summary>
 /// Which lines name things and letters. Their order counts: 54 things, 9 easy ones and 58 letters, of which the last 26 are English; then the English things.
 /// </summary>
-static class Lines
+static class NameLines
 {
     public const int Things = 54, EasyThings = 9, RussianLetters = 32, EnglishLetters = 26;
     const string Sticker = "Game.Sticker.Zimble.", Sound = "Game.LetterSound3.Zimble.", Letter = "Game.Letters.Zimble.";
