@@ -11,7 +11,9 @@ public sealed class WaterTreeGameController : WateringGame
     int treeStage = 2;
 
     public TreeAnimationController Tree { get; set; } = null!;
-    protected override SceneObject? Plant => Tree.Alive()?.Object;
+    /// <summary>From here the water falls on the tree, and the child sees it grow.</summary>
+    public SceneObject? Above { get; set; }
+    protected override SceneObject? Plant => Above ?? Tree.Alive()?.Object;
 
     protected override bool GrowStep()
     {

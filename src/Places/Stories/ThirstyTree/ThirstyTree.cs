@@ -66,6 +66,8 @@ public sealed class ThirstyTree : StoryScene
             // The water runs to the right.
             g.Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(-0.2f, 1.2f, -0.6f), new(1.7f, 2, 0.9f), true));
             (g.Tree, g.Leika, g.LeikaAnchor, g.character) = (tree.Get<TreeAnimationController>()!, can, anchor, Friends[0].Get<CharacterAnimationController>());
+            g.Above = Put("Over the tree");
+            g.Above.Position = ground + new Vector3(-0.56f, 0.62f, -0.75f);
             (g.inactiveTimeMax, g.timeFromLastContactMax) = (9, 1.7f);
         });
     }

@@ -58,8 +58,9 @@ public sealed class GiftBoxAnimationController : Component
         Close();
         open = true;
         Object.Punch(new Vector3(0.2f, -0.25f, 0), 0.9f);
-        lid.MoveTo(new(250, 640, 0), 0.75f, local: true).Ease(Ease.QuadOut);
-        lid.TurnBy(new(0, 0, -260), 0.75f).Ease(Ease.Linear);
+        // Out of the picture, so that it doesn't hang before the words.
+        lid.MoveTo(new(360, 1050, 0), 0.9f, local: true).Ease(Ease.QuadOut);
+        lid.TurnBy(new(0, 0, -330), 0.9f).Ease(Ease.Linear);
         shine.ScaleTo(3.2f, 0.4f).Ease(Ease.BackOut);
         guest.MoveY(GuestAt + 110, 0.35f, local: true).Ease(Ease.BackOut);
         AnimatorFx(Sounds.Win);
