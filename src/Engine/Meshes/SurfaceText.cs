@@ -96,11 +96,12 @@ static class SurfaceText
             #else
             float sole = dot(toY, vec4(boxMiddle, 1)) - dot(abs(toY.xyz), boxHalf);
             // Higher than the floor it may also hang. Then the line must not come up before what hides the thing, so it comes no further than the thing is thick.
-            float most = sole < 0.02 ? 1000.0 : 0.6 * min(dot(abs(toX.xyz), boxHalf), dot(abs(toZ.xyz), boxHalf));
+            // What is turned on its side up there surely hangs, such as a flower's petal.
+            float most = sole < 0.02 ? 1000.0 : abs(toY.y) < 0.5 * length(toY.xyz) ? 0.0 : 0.6 * min(dot(abs(toX.xyz), boxHalf), dot(abs(toZ.xyz), boxHalf));
             #endif
             float down = max((sole + 0.003 - place.y) / min(away.y, -0.02), -most);
             // Seen from below or from its height, it would come up a metre before it, through everything that hides the thing.
-            if (away.y < -0.05 && sole - place.y < wide * 2.0) back = min(back, down);
+            if (away.y < -0.05 && most > 0.0 && sole - place.y < wide * 2.0) back = min(back, down);
             vec4 behind = view * vec4(place + away * back, 1);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
             #endif

@@ -55,8 +55,9 @@ sealed class SingingFlower : Component, IPress
         var green = new Material { Color = Color.Of("#58B345") };
         stem = new("Stem", Object);
         stem.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Tube([new(0, -0.03f, 0), new(0.015f, Tall * 0.5f, 0), new(0, Tall, 0)], _ => 0.017f, 10), green));
+        // The leaves grow behind the stem: their ink would cross it, and the petals of a small flower.
         foreach (var side in new[] { 0f, 180f })
-            new SceneObject("Leaf", stem) { LocalPosition = new(0, Tall * (side == 0 ? 0.25f : 0.4f), 0), LocalAngles = new(0, side, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (LeafMesh, green));
+            new SceneObject("Leaf", stem) { LocalPosition = new(0, Tall * (side == 0 ? 0.25f : 0.4f), 0.05f), LocalAngles = new(0, side, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (LeafMesh, green));
         head = new("Head", stem) { LocalPosition = new(0, Tall, 0) };
         var center = new SceneObject("Face", head) { LocalPosition = new(0, 0.02f, -0.025f) };
         center.Add<Model>(m => (m.Mesh, m.Material) = (Head, face = new(FaceSurface) { Color = Color.Of("#FFE08A"), Ink = 0 }));
