@@ -33,7 +33,7 @@ static class Station
         {
             var hand = clock.AddSprite(Pictures.StationHand, 0, 0, -44).Object;
             (hand.Name, hand.LocalScale) = (name, new(size));
-            hand.Add<Turning>(t => t.Degrees = -turn);
+            hand.Add<ClockHand>(h => h.Degrees = turn);
         }
         var lamp = far.AddSprite(Pictures.StationLamp, -7.2f, 5.5f, -42).Object;
         lamp.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.2f, 0, 4.4f));
@@ -47,11 +47,4 @@ static class Station
         lid.LocalScale = new(0.72f);
         trunk.Object.Add<SnoringTrunk>(t => t.Lid = lid);
     }
-}
-
-/// <summary>Turns on and on, like the hand of a clock.</summary>
-sealed class Turning : Component
-{
-    public float Degrees { get; set; }
-    public override void OnFrame() => Object.TurnBy(0, 0, Degrees * Clock.Delta);
 }
