@@ -47,6 +47,7 @@ public static class SceneList
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
         Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
+        Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

@@ -15,8 +15,9 @@ public static class FlipCard
     static readonly Material Edge = new() { Color = Color.Of("#FFF9EC"), Gloss = 0, Rim = 0.2f, Ink = 4 }, Plate = new() { Color = Color.Of("#FFF3D2"), Gloss = 0, Rim = 0, Ink = 0 };
 
     /// <param name="back">A picture with the shape of the card.</param>
+    /// <param name="settings">Its effects, if it has some.</param>
     /// <param name="opensToBack">True for a game in which an open card hides its picture.</param>
-    public static Template Of(string back, bool opensToBack = false) => new("Card", () =>
+    public static Template Of(string back, Action<MemoGameCard>? settings = null, bool opensToBack = false) => new("Card", () =>
     {
         var card = new SceneObject("Card") { Active = false };
         // Reactions move the whole, turning round only what is in it: so both can happen at once.
@@ -35,6 +36,7 @@ public static class FlipCard
             c.EffectPlace2D = new SceneObject("EffectPlace2D", card).Add<Box>();
             c.Animator = card.Add<Animator>(a => a.Plan = opensToBack ? HidesWhenOpen : ShowsWhenOpen);
             c.HighlightAnimator = shine.Add<Animator>(a => a.Plan = Shine);
+            settings?.Invoke(c);
         });
         return card;
     });
@@ -73,7 +75,7 @@ public static class FlipCard
         Appear = new Clip("Appear", 0.5f).Key(0, "Whole size.05 z-30").Key(0.28f, "Whole size1.14 z4").Key(0.5f, "Whole z0"),
         Hop = new Clip("Hop", 0.5f).Key(0, "Whole z0").Key(0.1f, "Whole squash.15").Key(0.3f, "Whole up.1 squash-.1").Key(0.5f, "Whole z0"),
         Shaking = new Clip("Shaking", 0.6f).Key(0, "Whole z0").Keys(0.08f, 0.1f, "Whole z7 right-.03", "Whole z-7 right.03", "Whole z5 right-.02", "Whole z-4 right.01").Key(0.6f, "Whole z0"),
-        Joy = new Clip("Joy", 0.9f).Key(0, "Whole y0").Key(0.12f, "Whole squash.18").Key(0.45f, "Whole up.14 squash-.1 y180 size1.1").Key(0.75f, "Whole y360 squash.1").Key(0.9f, "Whole y360"),
+        Joy = new Clip("Joy", 0.9f).Key(0, "Whole y0").Key(0.12f, "Whole squash.18").Key(0.45f, "Whole up.07 squash-.08 y180 size1.04").Key(0.75f, "Whole y360 squash.1").Key(0.9f, "Whole y360"),
         Spin = new Clip("Spin", 0.8f).Key(0, "Whole y0").Key(0.15f, "Whole y-14").Key(0.65f, "Whole y372").Key(0.8f, "Whole y360");
 
     static readonly AnimatorPlan

@@ -1,0 +1,79 @@
+using Game.Play.Kit;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Learning.MemoGame;
+
+/// <summary>An evening in Zuri's magic theatre. Two cards with the same picture do a trick together, and after the last ones her own tail vanishes.</summary>
+public sealed class MemoGame : GameScene
+{
+    protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
+
+    /// <summary>What is easy to tell apart, and has a name in both languages.</summary>
+    static readonly string[] Shown =
+    [
+        Pictures.Lion, Pictures.Elephant, Pictures.Pig, Pictures.Duck, Pictures.Hedgehog, Pictures.Fish, Pictures.TeddyBear, Pictures.ToyCar,
+        Pictures.Robot, Pictures.Drum, Pictures.Guitar, Pictures.Umbrella, Pictures.Apple, Pictures.Carrot, Pictures.AlarmClock, Pictures.Kettle
+    ];
+
+    static readonly Color[] Colors = [.. new[] { "#FFD9E4", "#CFF0FF", "#FFF0B8", "#D6F5C8", "#E6DBFF", "#FFE0C4" }.Select(Color.Of)];
+
+    Theatre theatre = null!;
+    VanishingTail tail = null!;
+
+    protected override void PutPlace(GameBaseController game) => theatre.Open();
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        theatre = new(this, TallBoard("Cloth", 14), TallBoard("Stage", 3.4f));
+        tail = Friends[0].Add<VanishingTail>();
+        Friends[0].Add<Magician>();
+
+        // The cards lie in a world of their own, and this camera shows it in the middle of the stage.
+        var eye = Put("CardsCamera").Add<Camera>(c =>
+        {
+            (c.Minor, c.Order, c.Backdrop, c.Flat, c.Far) = (true, Eye.Order + 1, Backdrop.DepthOnly, true, 20);
+            (c.View, c.Object.Position) = (Theatre.Cards, Elsewhere - new Vector3(0, 0, 10));
+        });
+        eye.Object.Add<SecondaryCamera>();
+        var table = Put("Cards");
+        table.Position = Elsewhere;
+        var effects = new SceneObject("CardEffects", Hud.Object).Add<Box>(b => b.Cover());
+
+        var card = FlipCard.Of(Pictures.TheatreCard, c => (c.use2DEffects, c.ApearEffect2D, c.DisapearEffect2D) = (true, OnInterface(Bursts.Tap, 1.2f), OnInterface(Bursts.Puff, 1.5f)));
+
+        return game.Add<MemoGameController>(g =>
+        {
+            (g.CardInstance, g.CardsPlace, g.cardsCamera, g.CardsEffectsPlace2D) = (card, table, eye, effects);
+            (g.sprites, g.cardColors) = ([.. Shown.Select(name => Media.Find<Picture>(name)!)], Colors);
+            (g.OpenSound, g.CloseSound, g.ShowOffSound, g.CorrectSound) =
+                (Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Right));
+            (g.xStep, g.yStep, g.cardShowTime) = (0.84f, 0.94f, 5);
+            (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 10, 7, 12);
+            g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };
+            Hud.EndButton(g, g.OnVideoButton);
+        });
+    }
+
+    /// <summary>The stars of a card fly over the interface, or the edge of the cards' picture would cut them off.</summary>
+    static Template OnInterface(Template effect, float size) => new(effect.Name, () =>
+    {
+        var shown = effect.Create();
+        shown.LocalScale = new(size * 100);
+        return shown;
+    });
+
+    protected override void Write(CommandGraph table, Role zuri)
+    {
+        table
+            .On(StartGame, () => [zuri.Say(Voices.Memo_welcome, GestureTypeEnum.Curtsy), zuri.Say(Voices.Memo_find, GestureTypeEnum.PointFingerLeftFar)])
+            .On(LongPauseHint, () => [zuri.Say(Voices.Memo_help, GestureTypeEnum.PointFingerLeftFar)])
+            .On(RightReaction2, () => [zuri.Say(Voices.Memo_more, GestureTypeEnum.JoyJumpWithClap)])
+            .Needs(RightReaction2)
+            .On(Complete2, () =>
+            [
+                zuri.Say(Voices.Memo_last, GestureTypeEnum.Curtsy),
+                zuri.Gesture(GestureTypeEnum.CastSpell, waits: false), zuri.Say(Voices.Memo_spell), Act.Call(tail.Vanish), Act.Wait(0.8f),
+                zuri.Say(Voices.Memo_where, GestureTypeEnum.LookingSurprised), Act.Call(tail.Return), zuri.Say(Voices.Memo_there, GestureTypeEnum.GigleTwoHands)
+            ]);
+    }
+}
