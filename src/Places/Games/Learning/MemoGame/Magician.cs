@@ -9,8 +9,8 @@ public sealed class Magician : Component
     public override void OnStart()
     {
         Object.Get<CharacterCustomization>()!.Change(CustomizationGroup.Head, "WizardHat");
-        if (Object.Find(Bone.HandRight) is not { } hand) return;
-        var wand = new SceneObject("Wand", hand) { LocalPosition = new(0.01f, -0.05f, 0.02f), LocalAngles = new(-70, 20, 0) };
+        if (Object.Find(Bone.GripRight) is not { } hand) return;
+        var wand = new SceneObject("Wand", hand) { LocalAngles = new(60, 0, 0) };
         Show(wand, Forms.Capsule(0.008f, 0.2f, 12), new(0, 0.05f, 0), "#3A2A5E");
         Show(wand, Forms.Capsule(0.0095f, 0.03f, 12), new(0, 0.14f, 0), "#FFF6E0");
         Show(wand, Forms.Extruded([.. Enumerable.Range(0, 10).Select(Point)], 0.018f, 0.006f), new(0, 0.18f, 0), "#FFD23D").Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (10, 0.08f, 1.1f));

@@ -19,6 +19,7 @@ public sealed class MemoGame : GameScene
 
     Theatre theatre = null!;
     VanishingTail tail = null!;
+    SceneObject aside = null!;
 
     protected override void PutPlace(GameBaseController game) => theatre.Open();
 
@@ -27,6 +28,7 @@ public sealed class MemoGame : GameScene
         theatre = new(this, TallBoard("Cloth", 14), TallBoard("Stage", 3.4f));
         tail = Friends[0].Add<VanishingTail>();
         Friends[0].Add<Magician>();
+        (aside = Put("Aside")).Position = new(4, 0, -1.5f);
 
         // The cards lie in a world of their own, and this camera shows it in the middle of the stage.
         var eye = Put("CardsCamera").Add<Camera>(c =>
@@ -48,7 +50,7 @@ public sealed class MemoGame : GameScene
             (g.OpenSound, g.CloseSound, g.ShowOffSound, g.CorrectSound) =
                 (Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Right));
             (g.xStep, g.yStep, g.cardShowTime) = (0.84f, 0.94f, 5);
-            (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 10, 7, 12);
+            (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 8, 7, 12);
             g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };
             Hud.EndButton(g, g.OnVideoButton);
         });
@@ -71,9 +73,10 @@ public sealed class MemoGame : GameScene
             .Needs(RightReaction2)
             .On(Complete2, () =>
             [
-                zuri.Say(Voices.Memo_last, GestureTypeEnum.Curtsy),
+                // From the side everybody sees her tail.
+                zuri.Say(Voices.Memo_last, GestureTypeEnum.Curtsy), zuri.Turn(aside),
                 zuri.Gesture(GestureTypeEnum.CastSpell, waits: false), zuri.Say(Voices.Memo_spell), Act.Call(tail.Vanish), Act.Wait(0.8f),
-                zuri.Say(Voices.Memo_where, GestureTypeEnum.LookingSurprised), Act.Call(tail.Return), zuri.Say(Voices.Memo_there, GestureTypeEnum.GigleTwoHands)
+                zuri.TurnToChild(), zuri.Say(Voices.Memo_where, GestureTypeEnum.LookingSurprised), Act.Call(tail.Return), zuri.Say(Voices.Memo_there, GestureTypeEnum.GigleTwoHands)
             ]);
     }
 }

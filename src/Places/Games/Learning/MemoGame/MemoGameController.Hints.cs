@@ -24,7 +24,7 @@ public sealed partial class MemoGameController
         {
             timeFromLastHint = 0;
             // Who has been told and still doesn't begin is shown how.
-            if (reminded) gameActive = true;
+            if (reminded && !gameActive) (gameActive, timeToHandHint) = (true, 0);
             reminded = true;
             SendCommand(CharacterGameCommand.LongPauseHint);
         }

@@ -16,7 +16,7 @@ public sealed class VanishingTail : Component
 
     void To(float wanted, float seconds, Ease how, string sound)
     {
-        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Puff, tail.Position, autoRemove: true)?.LocalScale = new(0.4f);
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Puff, tail.Position, autoRemove: true)?.LocalScale = new(0.6f);
         Object.Get<CharacterPivot>()?.PlayFx(Media.Find<Sound>(sound));
         Object.Value(size, wanted, seconds, now => size = now).Ease(how);
     }
