@@ -46,6 +46,8 @@ public static class SceneList
         Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
+        Scenes.List("NumbersGame", () => new Games.Learning.NumbersGame.NumbersGame(dusk: false));
+        Scenes.List("NumbersGameWithLetters", () => new Games.Learning.NumbersGame.NumbersGame(dusk: true));
         Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
         Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());
         Scenes.List("Video", () => new Television.Television());

@@ -64,6 +64,12 @@ static partial class Effects
 
         ["RainLoop"] = Rain, ["SurfLoop"] = Surf, ["WindLoop"] = NightWind,
 
+        // Balloons: each bursts in its own way, and one that is rubbed complains
+        ["BalloonPop.1"] = () => Burst(1), ["BalloonPop.2"] = () => Burst(1.2, (0.05, Slide(420, 1150, 0.08, 0.4))), ["BalloonPop.3"] = () => Burst(0.84, (0.04, Air(1500, 500, 0.2, 0.45)), (0.1, Slide(300, 760, 0.06, 0.3))),
+        ["BalloonPop.4"] = () => Burst(1.1, (0.06, Quiet(Bell(91, 0.3), 0.5)), (0.12, Quiet(Bell(96, 0.3), 0.4))), ["BalloonPop.5"] = () => Burst(0.94, (0.05, Slide(980, 1700, 0.05, 0.3, 2)), (0.11, Slide(1500, 900, 0.09, 0.25, 2))),
+        ["BalloonRub.1"] = () => Rub(1), ["BalloonRub.2"] = () => Rub(1.22),
+        ["GustComes"] = () => Mix(2.2, (0, Air(260, 1500, 0.9, 0.7)), (0.7, Air(1450, 300, 1.3, 0.6)), (0.35, Air(2600, 4200, 0.5, 0.14)), (0.8, Air(3800, 2200, 0.7, 0.12))),
+
         // A big mouth at work
         ["Munch.1"] = () => Munch(1), ["Munch.2"] = () => Munch(1.15), ["Munch.3"] = () => Munch(0.88),
         ["Gulp"] = () => Mix(0.4, (0, Slide(330, 130, 0.13, 0.9)), (0.13, Slide(170, 520, 0.09, 0.7)), (0.14, Air(700, 1500, 0.06, 0.2))),

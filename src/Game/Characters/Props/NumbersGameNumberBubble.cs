@@ -78,7 +78,7 @@ public sealed class NumbersGameNumberBubble : Component
 
     /// <param name="offset">Its place relative to the friend's feet, in metres.</param>
     /// <param name="picture">The picture of a bubble that always shows the same one.</param>
-    /// <param name="letters">The letters that it can show, besides all numbers.</param>
+    /// <param name="letters">The letters that it can show, besides all numbers. The child sees capitals.</param>
     public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null, string letters = "")
     {
         var place = new SceneObject("NumberBubble", canvas);
@@ -103,7 +103,7 @@ public sealed class NumbersGameNumberBubble : Component
             if (picture is not null) return;
             (b.Image2, b.Image3) = (Sign(-32), Sign(32));
             b.Sprites = [.. "0123456789".Select(Paint)];
-            b.LettersSprites = [.. letters.Select(letter => new NumbersGameNumberBubbleLetterTexture($"{letter}", Paint(letter)))];
+            b.LettersSprites = [.. letters.Select(letter => new NumbersGameNumberBubbleLetterTexture($"{letter}", Paint(char.ToUpperInvariant(letter))))];
         });
         return place;
     }

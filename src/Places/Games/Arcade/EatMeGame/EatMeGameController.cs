@@ -1,3 +1,4 @@
+using Game.Characters.Faces;
 using Game.Ui.Numbers;
 
 namespace Places.Games.Arcade.EatMeGame;

@@ -1,6 +1,6 @@
 using Game.Characters.Looks;
 
-namespace Places.Games.Arcade.EatMeGame;
+namespace Game.Characters.Faces;
 
 /// <summary>Lets a friend look at food that flies to him, open his mouth, chew and swallow.</summary>
 public sealed class HungryMouth : Component
@@ -23,7 +23,7 @@ public sealed class HungryMouth : Component
     public bool Full => belly > 0;
 
     /// <summary>A point just before his lips.</summary>
-    Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
+    public Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
 
     public override void OnStart()
     {
@@ -43,15 +43,29 @@ public sealed class HungryMouth : Component
         if (coming == 0) _ = new ActionLookAt(body, thing);
     }
 
-    /// <summary>The thing leaves its place and flies into his mouth.</summary>
-    public void Catch(SceneObject thing)
+    /// <summary>Something flies to him. He looks at it, and his mouth stays open until he has got it.</summary>
+    public void Await(SceneObject food)
     {
         coming++;
+        _ = new ActionLookAt(body, food);
+    }
+
+    /// <summary>What he has waited for is in his mouth.</summary>
+    public void Eat()
+    {
+        coming--;
+        (bites, chewing) = (Bites, 0);
+        Grow(MathF.Min(100, belly + Meal));
+    }
+
+    /// <summary>The picture leaves its place and flies into his mouth.</summary>
+    public void Catch(SceneObject thing)
+    {
         var (from, size, picture) = (thing.Position, thing.WorldScale, thing.GetBelow<Sprite>()!);
         var food = new SceneObject("Bite") { Position = from, LocalScale = size };
         food.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (picture.Picture, picture.DrawnSize, 60));
         thing.Destroy();
-        _ = new ActionLookAt(body, food);
+        Await(food);
         var spin = from.X > Object.Position.X ? 200 : -200;
         food.Value(0, 1, Flight, share =>
         {
@@ -61,9 +75,7 @@ public sealed class HungryMouth : Component
         }).Ease(Ease.SineIn).Then(() =>
         {
             food.Destroy();
-            coming--;
-            (bites, chewing) = (Bites, 0);
-            Grow(MathF.Min(100, belly + Meal));
+            Eat();
         });
     }
 

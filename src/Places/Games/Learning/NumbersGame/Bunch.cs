@@ -1,0 +1,55 @@
+namespace Places.Games.Learning.NumbersGame;
+
+/// <summary>All balloons in the air. The fewer there are, the bigger they are.</summary>
+sealed class Bunch : Component
+{
+    public const int Most = 18;
+    const float Low = 1.28f, Rest = 4;
+
+    public Camera Eye { get; set; } = null!;
+    public Gusts Wind { get; set; } = null!;
+    /// <summary>A strawberry that nobody catches.</summary>
+    public Template Dropped { get; set; } = null!;
+    public List<NumbersGameBalloon> Balloons { get; } = [];
+
+    public override void OnWake()
+    {
+        foreach (var balloon in Balloons) balloon.Object.Get<BerryOnString>()!.Lost = Drop;
+    }
+
+    /// <summary>A gust brings so many of them, each to its place.</summary>
+    public void Fly(int count)
+    {
+        Wind.Blow();
+        var rows = count <= 4 ? 1 : count <= 10 ? 2 : 3;
+        var (size, top) = (rows == 1 ? 1.7f : rows == 2 ? 1.35f : 1, Eye.FromView(new(0.5f, 1, -Eye.Object.Position.Z)).Y);
+        var half = Eye.FromView(new(1, 0.5f, -Eye.Object.Position.Z)).X;
+        for (int i = 0, row = 0; row < rows; row++)
+        {
+            var inRow = count / rows + (row >= rows - count % rows ? 1 : 0);
+            // The upper corners belong to buttons.
+            var wide = half - (row == 0 ? 0.95f : 0.3f) - BalloonLooks.Radius * size;
+            // A strawberry of the upper row hangs between two balloons of the next one.
+            var gap = 2 * wide / (inRow - 0.5f);
+            for (var at = 0; at < inRow; at++, i++)
+            {
+                var place = Balloons[i].Object.Parent!;
+                var x = gap * (at - (inRow - 1) / 2f + (rows == 1 ? 0 : row % 2 == 0 ? -0.25f : 0.25f));
+                var y = Calc.Lerp(top - 0.24f * size, Low + 0.5f * size, rows == 1 ? 0.4f : row / (rows - 1f));
+                place.LocalScale = new(size);
+                var blown = place.Get<WindBlown>()!;
+                blown.Home = new(x, y + (at % 2 == 0 ? 0.04f : -0.04f), 0);
+                blown.Arrive();
+            }
+        }
+    }
+
+    void Drop(BerryOnString from)
+    {
+        var size = from.Object.WorldScale;
+        var berry = Dropped.Create(Object).Get<NumbersGameStrawberry>()!;
+        (berry.Object.Position, berry.Object.LocalScale) = (from.Take(), size);
+        berry.OnFallDawn = static landed => landed.Object.Get<Speaker>()?.Play();
+        berry.Object.ScaleTo(0, 0.4f).Delay(Rest).Then(() => berry.Object.Destroy());
+    }
+}

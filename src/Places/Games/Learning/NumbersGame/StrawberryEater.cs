@@ -1,0 +1,33 @@
+using Game.Characters.Faces;
+
+namespace Places.Games.Learning.NumbersGame;
+
+/// <summary>A friend below the balloons: each strawberry that comes loose drops into his mouth, wherever he stands.</summary>
+public sealed class StrawberryEater : Component
+{
+    const float Hop = 1.9f;
+
+    HungryMouth mouth = null!;
+
+    public override void OnStart() => mouth = Object.Get<HungryMouth>()!;
+
+    /// <param name="from">Where the child sees it now.</param>
+    public void Feed(NumbersGameStrawberry strawberry, Vector3 from, Action eaten)
+    {
+        var (fruit, spin) = (strawberry.child, World.Looks.Float(-260, 260));
+        mouth.Await(fruit);
+        strawberry.Object.Get<MoveEffectGlobalPosition>()!.MoveTo(mouth.Lips, speed: 1, rotateToZero: false);
+        // The burst throws it up a little, and then it falls faster and faster.
+        fruit.Value(0, 1, 1, way =>
+        {
+            fruit.Position = Vector3.Lerp(from, mouth.Lips, way) + new Vector3(0, Hop * way * (1 - way), 0);
+            fruit.Angles = new(0, 0, spin * way);
+            fruit.LocalScale = new(1 - 0.5f * MathF.Pow(way, 8));
+        }).Ease(Ease.Linear).Then(() =>
+        {
+            strawberry.Object.Position = mouth.Lips;
+            mouth.Eat();
+            eaten();
+        });
+    }
+}
