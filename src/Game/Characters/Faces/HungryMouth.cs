@@ -23,7 +23,7 @@ public sealed class HungryMouth : Component
     public bool Full => belly > 0;
 
     /// <summary>A point just before his lips.</summary>
-    public Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, 0.06f, 0.36f));
+    public Vector3 Lips => Object.Get<CharacterPivot>()!.Head!.ToWorld(new(0, -0.03f, 0.36f));
 
     public override void OnStart()
     {
@@ -50,10 +50,10 @@ public sealed class HungryMouth : Component
         _ = new ActionLookAt(body, food);
     }
 
-    /// <summary>What he has waited for is in his mouth.</summary>
+    /// <summary>What he has waited for is in his mouth. While he chews he looks at the child.</summary>
     public void Eat()
     {
-        coming--;
+        if (--coming == 0) _ = new ActionLookAt(body, Object.Get<CharacterPivot>()!.HeadLookAtPoint);
         (bites, chewing) = (Bites, 0);
         Grow(MathF.Min(100, belly + Meal));
     }

@@ -1,4 +1,5 @@
 using Game.Characters.Faces;
+using Places.Garden.Berries;
 
 namespace Places.Games.Learning.NumbersGame;
 
@@ -20,12 +21,13 @@ public sealed class StrawberryEater : Component
         // The burst throws it up a little, and then it falls faster and faster.
         fruit.Value(0, 1, 1, way =>
         {
-            fruit.Position = Vector3.Lerp(from, mouth.Lips, way) + new Vector3(0, Hop * way * (1 - way), 0);
+            fruit.Position = Vector3.Lerp(from, mouth.Lips, way) + new Vector3(0, Hop * way * (1 - way) - Strawberry.Tall / 2 * way, 0);
             fruit.Angles = new(0, 0, spin * way);
             fruit.LocalScale = new(1 - 0.5f * MathF.Pow(way, 8));
         }).Ease(Ease.Linear).Then(() =>
         {
-            strawberry.Object.Position = mouth.Lips;
+            // Its juice is seen a little higher than it is.
+            strawberry.Object.Position = mouth.Lips - new Vector3(0, 0.15f, 0);
             mouth.Eat();
             eaten();
         });
