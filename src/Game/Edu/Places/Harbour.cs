@@ -6,7 +6,7 @@ sealed class Harbour : EduPlace
     const int Portholes = 10;
 
     EduBaseGameController rules = null!;
-    SceneObject ship = null!;
+    SceneObject ship = null!, sail = null!;
     int aboard;
 
     public override SkyLook Sky => SkyLook.Day with { SunPlace = new(15, 12) };
@@ -24,6 +24,7 @@ sealed class Harbour : EduPlace
     /// <summary>The number stands on the sail.</summary>
     public override void DressTarget(SceneObject slot, int number)
     {
+        sail = slot;
         slot.Get<EduChangableBackgroudElement>()!.quadBack!.LocalScale = default;
         slot.LocalPosition = new(0, 2.95f, 0);
         slot.Shown().LocalScale *= 0.8f;
@@ -36,6 +37,7 @@ sealed class Harbour : EduPlace
         (passenger.LocalPosition, passenger.LocalScale) = (new((aboard - (Portholes - 1) / 2f) * 0.56f, -1.5f, 0), default);
         passenger.SetOrder(3);
         passenger.ScaleTo(0.24f, 0.6f).Delay(1).Ease(Ease.BackOut);
-        if (++aboard == Portholes) ship.MoveBy(new(16, 0, 0), 4).Delay(2).Ease(Ease.SineIn);
+        if (++aboard < Portholes) return;
+        foreach (var part in new[] { ship, sail }) part.MoveBy(new(16, 0, 0), 4).Delay(2).Ease(Ease.SineIn);
     }
 }
