@@ -14,6 +14,9 @@ sealed class BalloonMorning : EduPlace
     public override Color Air => new(0.64f, 0.6f, 0.7f);
     public override CharacterNamesEnum? Guest => CharacterNamesEnum.Zuri;
 
+    /// <summary>The child sees them off.</summary>
+    public override float Moment(SceneObject item) => Time + 0.4f;
+
     public override void DressItem(SceneObject slot, int number)
     {
         slot.Decorate(Pictures.EduBalloon, 0, -0.34f, 1.75f, SlotMaker.Plates - 1).Tint = Color.Of(Balloons[number % Balloons.Length]);
@@ -30,7 +33,7 @@ sealed class BalloonMorning : EduPlace
         Remember(family);
         item.MoveTo(family.ToWorld(new(0, 3.1f, 0)), 0.7f).Ease(Ease.SineBoth).Then(() =>
         {
-            foreach (var one in new[] { item, family }) one.MoveBy(new(0, Up * family.WorldScale.X, 0), Time).Ease(Ease.SineIn);
+            foreach (var one in new[] { item, family }) one.MoveBy(new(0, Up, 0), Time).Ease(Ease.SineIn);
         });
     }
 

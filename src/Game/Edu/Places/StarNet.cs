@@ -3,6 +3,8 @@ namespace Game.Edu.Places;
 /// <summary>A clear night. The digits are made of stars, and the right ones fall into Zuri's net.</summary>
 sealed class StarNet : EduPlace
 {
+    static readonly Color Shine = Color.Of("#8FA8FF") with { A = 0.55f };
+
     readonly List<HopAway> falls = [];
 
     public override SkyLook Sky => SkyLook.Night;
@@ -20,7 +22,7 @@ sealed class StarNet : EduPlace
     public override void DressItem(SceneObject slot, int number)
     {
         var glow = slot.Decorate(Pictures.Glow, 0, 0, 5, SlotMaker.Back);
-        (glow.Tint, glow.Glow) = (Color.Of("#8FA8FF") with { A = 0.55f }, 0.7f);
+        (glow.Tint, glow.Glow) = (Shine, 0.7f);
         new SceneObject("Twinkle", slot).Add<ParticleSource>(p =>
         {
             p.Picture = Media.Find<Picture>(Pictures.Spark);
@@ -35,8 +37,22 @@ sealed class StarNet : EduPlace
         slot.Get<EduAnimatedCard_default>()!.rightReactionAnim = fall;
     }
 
+    /// <summary>Its light goes with it.</summary>
+    public override void Right(SceneObject item, SceneObject? target) => Light(item, false);
+
+    static void Light(SceneObject slot, bool on)
+    {
+        slot.Find(Pictures.Glow)!.TintTo(on ? Shine : Shine with { A = 0 }, 0.5f);
+        if (on) slot.Find("Twinkle")!.Get<ParticleSource>()!.Play();
+        else slot.Find("Twinkle")!.Get<ParticleSource>()!.Stop();
+    }
+
     public override void NewThings()
     {
-        foreach (var fall in falls) fall.Back();
+        foreach (var fall in falls)
+        {
+            fall.Back();
+            Light(fall.Object, true);
+        }
     }
 }

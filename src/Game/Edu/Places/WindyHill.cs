@@ -3,7 +3,7 @@ namespace Game.Edu.Places;
 /// <summary>The wind pulls at a row of kites. The right ones climb, and nearly take Red along.</summary>
 sealed class WindyHill : EduPlace
 {
-    const float Climb = 1.5f;
+    const float Climb = 1.1f;
 
     readonly List<SceneObject> kites = [];
 
@@ -21,7 +21,7 @@ sealed class WindyHill : EduPlace
         kites.Add(kite);
     }
 
-    public override void Right(SceneObject item, SceneObject? target) => item.Shown().MoveBy(new(0, Climb * item.WorldScale.Y, 0), 0.9f).Ease(Ease.BackOut);
+    public override void Right(SceneObject item, SceneObject? target) => item.Shown().MoveBy(new(0, Climb, 0), 0.9f).Ease(Ease.BackOut);
 
     public override void NewThings()
     {
