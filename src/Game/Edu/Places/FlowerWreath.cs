@@ -17,7 +17,7 @@ sealed class FlowerWreath : EduPlace
     {
         var meadow = board.Object.Decorate(Pictures.EduMeadow, 0, -1.6f, 15, 1);
         meadow.DrawnSize = new(15, 6.9f);
-        wreath = board.Object.Decorate(Pictures.EduWreath, 6.1f, 3.9f, 1.9f, SlotMaker.Things).Object;
+        wreath = board.Object.Decorate(Pictures.EduWreath, 4.6f, 3.9f, 1.9f, SlotMaker.Things).Object;
     }
 
     public override void Right(SceneObject item, SceneObject? target)
