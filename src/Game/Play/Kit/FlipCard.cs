@@ -9,7 +9,10 @@ public static class FlipCard
     const float Wide = 0.7f, High = 0.8f, Thick = 0.05f, Corner = 0.1f, Rim = 0.045f;
 
     /// <summary>What a picture may take of the card.</summary>
-    public static Vector2 Room { get; } = new(Wide - 0.17f, High - 0.2f);
+    static readonly Vector2 Room = new(Wide - 0.17f, High - 0.2f);
+
+    /// <summary>The largest scale with which a picture fits on a card.</summary>
+    public static float ScaleOf(Picture picture) => MathF.Min(Room.X / picture.Size.X, Room.Y / picture.Size.Y);
 
     static readonly Mesh Cardboard = Make();
     static readonly Material Edge = new() { Color = Color.Of("#FFF9EC"), Gloss = 0, Rim = 0.2f, Ink = 4 }, Plate = new() { Color = Color.Of("#FFF3D2"), Gloss = 0, Rim = 0, Ink = 0 };
@@ -32,7 +35,7 @@ public static class FlipCard
         card.Add<InteractableObject>();
         card.Add<MemoGameCard>(c =>
         {
-            (c.Sprite, c.renderer, c.EffectPlace) = (picture, cardboard, new("EffectPlace", card) { LocalPosition = new(0, 0, -0.3f) });
+            (c.Sprite, c.renderer, c.EffectPlace) = (picture, cardboard, new("EffectPlace", card) { LocalPosition = new(0, 0, -0.3f), LocalScale = new(0.4f) });
             c.EffectPlace2D = new SceneObject("EffectPlace2D", card).Add<Box>();
             c.Animator = card.Add<Animator>(a => a.Plan = opensToBack ? HidesWhenOpen : ShowsWhenOpen);
             c.HighlightAnimator = shine.Add<Animator>(a => a.Plan = Shine);

@@ -79,16 +79,17 @@ public class MemoGameCard : Component
 
     public void SetColor(Color color) => renderer.Own(1).Color = color;
 
-    /// <summary>Shows a picture as large as the card allows.</summary>
-    public void Show(Picture? picture)
+    /// <param name="scale">For pictures that belong together, such as letters. Without it the picture is as large as the card allows.</param>
+    public void Show(Picture? picture, float? scale = null)
     {
         Sprite.Picture = picture;
-        if (picture is not null) Sprite.DrawnSize = picture.Size * MathF.Min(FlipCard.Room.X / picture.Size.X, FlipCard.Room.Y / picture.Size.Y);
+        if (picture is not null) Sprite.DrawnSize = picture.Size * (scale ?? FlipCard.ScaleOf(picture));
     }
 
     void Play(Template? effect, Template? effect2D)
     {
-        if (!use2DEffects) effectsPlayerService?.CreateEffect(effect, (EffectPlace ?? Object).Position, autoRemove: true);
+        var at = EffectPlace ?? Object;
+        if (!use2DEffects) effectsPlayerService?.CreateEffect(effect, at.Position, autoRemove: true)?.LocalScale = at.WorldScale;
         else if (EffectPlace2D.Alive() is { } place) effectsPlayerService?.CreateEffect(effect2D, place.Object.Position, place.Object.Parent, autoRemove: true);
     }
 }

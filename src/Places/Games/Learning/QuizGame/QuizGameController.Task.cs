@@ -1,0 +1,65 @@
+using Game.Audio;
+using Game.Play.Kit;
+using Places.Games.Learning.Shared;
+
+namespace Places.Games.Learning.QuizGame;
+
+// What the teacher says.
+public sealed partial class QuizGameController
+{
+    /// <summary>Lines on the blackboard of the graph: the task in up to three parts, a word that the child has found, and what Red believes.</summary>
+    public const string Message1 = "taskMessage1", Message2 = "taskMessage2", Message3 = "taskMessage3", Word = "word", Guess = "guess";
+
+    static readonly string[]
+        LetterTasks = [Voices.Game_Quiz_Zimble_nazhmi_na_bukvu, Voices.Game_Quiz_Zimble_pokazhi_bukvu, Voices.Game_Quiz_Zimble_najdi_bukvu, Voices.Game_Quiz_Zimble_vyberi_bukvu],
+        NumberTasks = [Voices.Game_Quiz_Zimble_nazhmi_na_cifru, Voices.Game_Quiz_Zimble_pokazhi_cifru, Voices.Game_Quiz_Zimble_najdi_cifru, Voices.Game_Quiz_Zimble_vyberi_cifru];
+
+    /// <summary>The ways to ask for a letter, and those to ask for a digit.</summary>
+    public static IReadOnlyList<string> ReplicsIds { get; } = [.. LetterTasks, .. NumberTasks];
+    public static IReadOnlyList<string> ReplicsIdsEn { get; } = [.. Signs.English.Select(sign => sign.Name)];
+    /// <summary>Nobody asks for Ё.</summary>
+    public static IReadOnlyList<string> ReplicsIdsRu { get; } = [.. Signs.Russian.Where(sign => sign.Text != "Ё").Select(sign => sign.Name)];
+
+    float helpTimer;
+    int helps;
+
+    /// <summary>Seconds until a silent child hears the task again.</summary>
+    public float helpTimerMax { get; set; } = 7;
+    /// <summary>What Red calls out when nobody else answers.</summary>
+    public IReadOnlyList<string> Guesses { get; set; } = [];
+
+    /// <summary>All lines that may be said in a language: "ru", "en" or "all".</summary>
+    public static List<string> GetReplicsIds(string languageCode) => languageCode switch
+    {
+        "ru" => [.. ReplicsIds, .. ReplicsIdsRu],
+        "en" => [.. ReplicsIds, .. ReplicsIdsEn],
+        "all" => [.. ReplicsIds, .. ReplicsIdsRu, .. ReplicsIdsEn],
+        _ => []
+    };
+
+    void SayTask(string? guess = null)
+    {
+        var unit = levelsList[currentRound];
+        if (!gameIsActive) helps = 0;
+        SetValue(Guess, guess);
+        SetValue(Message2, unit.replicId);
+        if (!repeatTask)
+        {
+            SetValue(Message1, World.Luck.Of(unit.isLetter ? LetterTasks : NumberTasks));
+            // B, D and P sound alike, "B. Ball." doesn't.
+            SetValue(Message3, unit.firstReplicId.Length > 0 ? unit.firstReplicId : null);
+        }
+        SendCommand(repeatTask ? CharacterGameCommand.SayTask2 : CharacterGameCommand.SayTask);
+    }
+
+    /// <summary>Red guesses first. If that doesn't help, a hand shows the card.</summary>
+    void Help()
+    {
+        helpTimer = helpTimerMax;
+        if (helps++ > 0) ShowHand(RightCard.Object);
+        SayTask(helps == 1 && Guesses.Count > 0 ? World.Looks.Of(Guesses) : null);
+    }
+
+    static string? LineOf(MemoGameCard card) =>
+        Things.All.FirstOrDefault(thing => thing.Picture == card.Sprite.Picture?.Name)?.Line(!English);
+}
