@@ -43,12 +43,9 @@ public sealed partial class QuizGameController
         if (!gameIsActive) helps = 0;
         SetValue(Guess, guess);
         SetValue(Message2, unit.replicId);
-        if (!repeatTask)
-        {
-            SetValue(Message1, World.Luck.Of(unit.isLetter ? LetterTasks : NumberTasks));
-            // B, D and P sound alike, "B. Ball." doesn't.
-            SetValue(Message3, unit.firstReplicId.Length > 0 ? unit.firstReplicId : null);
-        }
+        // B, D and P sound alike, "B. Ball." doesn't. Where a picture is sought, the word could be the answer.
+        SetValue(Message3, repeatTask || unit.firstReplicId.Length == 0 ? null : unit.firstReplicId);
+        if (!repeatTask) SetValue(Message1, World.Luck.Of(unit.isLetter ? LetterTasks : NumberTasks));
         SendCommand(repeatTask ? CharacterGameCommand.SayTask2 : CharacterGameCommand.SayTask);
     }
 

@@ -9,6 +9,7 @@ public sealed record QuizGameUnit
     public IReadOnlyList<Picture> itemsSprites { get; init; } = [];
     /// <summary>The line with its name.</summary>
     public string replicId { get; init; } = "";
+    /// <summary>The line with a word that has this letter; empty for a digit.</summary>
     public string firstReplicId { get; init; } = "";
     public string letter { get; init; } = "";
     /// <summary>False for a digit. The game sets it.</summary>
