@@ -43,7 +43,7 @@ public sealed class QuizGame : GameScene
         select new QuizGameUnit
         {
             letter = sign.Text, replicId = sign.Name, firstReplicId = word?.Line(russian) ?? "",
-            sprite = ToyLetters.Paint(sign.Text, 1.5f, Color.White, font: Media.Find<Font>(Fonts.Letters)), itemsSprites = [.. things.Select(thing => Media.Find<Picture>(thing.Picture)!)]
+            sprite = ToyLetters.Paint(sign.Text, 1.5f, Color.White, Color.Of("#5B4A7C"), Media.Find<Font>(Fonts.Letters)), itemsSprites = [.. things.Select(thing => Media.Find<Picture>(thing.Picture)!)]
         }];
 
     protected override void Write(CommandGraph table, Role zimble)
