@@ -51,6 +51,7 @@ public static class SceneList
         Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
         Scenes.List("QuizGame", () => new Games.Learning.QuizGame.QuizGame());
         Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());
+        Scenes.List("ChoiceGame", () => new Games.Learning.ChoiceGame.ChoiceGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

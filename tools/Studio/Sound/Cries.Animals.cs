@@ -26,4 +26,10 @@ static partial class Cries
 
     /// <summary>So big, and such a small squeak.</summary>
     public static Wave Rhino() => Sing((330, 1.3), "h .12, . .05, h .1, . .06, i1.5 .03, i2.1 .08, i1.8 .07, . .04, i1.6 .02, i2.2 .1, i1.7 .08", 0);
+
+    /// <summary>"Moo!"</summary>
+    public static Wave Bull() => Sing((125, 0.85), "m1 .16, u1.05 .1, u1.25 .3, u1.1 .25, u.85 .14, h .06", 0);
+
+    /// <summary>"Woof, woof!"</summary>
+    public static Wave Dog() => Sing((250, 1.05), "u1.1 .02, a1.9 .07, u1.1 .04, . .1, u1.1 .02, a2.1 .08, u1 .05, h .04", 0);
 }

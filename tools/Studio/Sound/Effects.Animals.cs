@@ -11,6 +11,11 @@ static partial class Effects
     /// <summary>A growl from the belly, then the mouth snaps shut.</summary>
     static Wave Crocodile() => Mix(1, (0, Purr(62, 96, 0.5, 28, 1)), (0.46, Purr(96, 80, 0.16, 28, 0.7)), (0.68, Knock(520, 0.05)), (0.68, Knock(830, 0.03)), (0.68, Slide(220, 110, 0.08, 0.5)));
 
+    /// <summary>He has practised before the mirror.</summary>
+    static Wave Lion() => Mix(1.3, (0, Purr(85, 150, 0.34, 30, 0.8)), (0.3, Purr(150, 66, 0.75, 25, 1)), (0.06, Air(500, 1500, 0.4, 0.4)), (0.4, Air(1500, 500, 0.6, 0.4)));
+
+    static Wave Pig() => Mix(0.75, (0, Purr(150, 270, 0.15, 46, 0.9)), (0, Air(900, 1900, 0.13, 0.4)), (0.25, Purr(150, 240, 0.1, 46, 0.7)), (0.4, Purr(170, 330, 0.22, 50, 1)), (0.4, Air(900, 2200, 0.18, 0.4)));
+
     /// <summary>A tone with many overtones that trembles a little.</summary>
     static float[] Brass(double from, double to, double length, double level)
     {

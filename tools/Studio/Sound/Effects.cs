@@ -136,6 +136,14 @@ static partial class Effects
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
         ["Call.Gazelle"] = Cries.Gazelle, ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
 
+        // A flea market, where all that is for sale shows what it can do
+        ["Call.Bull"] = Cries.Bull, ["Call.Dog"] = Cries.Dog, ["Call.Lion"] = Lion, ["Call.Pig"] = Pig,
+        ["Guitar"] = () => Notes(1.6, "ukulele", 0.028, 52, 59, 64, 68, 71, 76), ["Xylophone"] = () => Notes(1.1, "marimba", 0.055, 84, 83, 81, 79, 77, 76, 74, 72, 84),
+        ["Piano"] = () => Mix(1.7, [.. new[] { (0, 48), (0, 60), (0.16, 64), (0.32, 67), (0.48, 72), (0.48, 76) }.SelectMany(n => new[] { (n.Item1, Note("musicbox", n.Item2, 0.8)), (n.Item1, Quiet(Note("bass", n.Item2, 0.6), 0.5)) })]),
+        ["Violin"] = () => Mix(1.1, (0, Brass(584, 590, 0.26, 0.4)), (0.24, Brass(784, 790, 0.18, 0.4)), (0.4, Brass(874, 882, 0.55, 0.45))),
+        ["Tambourine"] = () => Mix(0.9, [(0, Knock(430, 0.06)), (0.34, Knock(430, 0.05)), .. Enumerable.Range(0, 9).Select(i => (0.01 + i * 0.05, Bell(101 + i * 5 % 7, 0.22)))]),
+        ["VacuumCleaner"] = () => Mix(1.3, (0, Slide(80, 300, 0.34, 0.5, 8)), (0.32, Slide(300, 290, 0.7, 0.5, 8)), (0, Air(700, 2600, 0.5, 0.5)), (0.4, Air(2600, 2000, 0.8, 0.6))),
+
         // It rains parcels: one comes down from far above, one sleeps soundly, and all of them are waiting
         ["BoxFalls"] = () => Mix(2.6, (0, Quiet(Slide(1300, 520, 2.3, 0.4, 3), 0.5)), (0.1, Air(2600, 700, 2.2, 0.12))),
         ["Snore"] = () => Mix(3, (0, Air(500, 1100, 1.3, 0.45)), (0.05, Slide(95, 135, 1.2, 0.45, 9)), (1.6, Air(2400, 1200, 0.9, 0.3)), (1.62, Quiet(Slide(760, 480, 0.8, 0.3, 2), 0.5))),

@@ -1,0 +1,273 @@
+using Game.Audio;
+using Game.Input.Pads;
+using Game.Script.Hints;
+using Game.Ui.Progress;
+using Places.Games.Learning.Shared;
+
+namespace Places.Games.Learning.ChoiceGame;
+
+/// <summary>The rules: each round asks for all things of one kind, and the child taps them among others.</summary>
+public sealed class ChoiceGameController : GameBaseController
+{
+    /// <summary>What the friend says, on the blackboard: the names of the kind, the sentences around them, the word of the thing that was tapped.</summary>
+    public const string UnitName = "UnitName", UnitTo = "UnitTo", UnitVin = "UnitVin", UnitVinOld = "UnitVinOld", UnitToOld = "UnitToOld",
+        NadoNaiti = "NadoNaiti", Vidish = "Vidish", Teper = "Teper", Word = "Word", Looked = "LookTarget";
+
+    const int PicturesOfAKind = 8, OwnRounds = 5, OwnRight = 3;
+
+    readonly ChoiceGameOutputParameters outputParameters = new();
+    List<ChoiceGameRoundInfo> rounds = [];
+    List<string> groupsInGame = [];
+    float timeFromLastActionToHintMax = 10, timeFromLastActionToSecondHintMax = 20, roundTime;
+    int round;
+    bool started, tutorialFinished;
+
+    public PadController[] padControllers { get; set; } = [];
+    public IReadOnlyList<ChoiceGameUnit> unitTypes { get; set; } = ChoiceGameUnit.All;
+    public Sound? WrongSound { get; set; }
+    public Sound? CorrectSound { get; set; }
+    public Sound? ShowUnitsSound { get; set; }
+    public Sound? HideUnitsSound { get; set; }
+    /// <summary>Friends look here: at the tapped thing, as far away as <see cref="TargetAnchor"/>.</summary>
+    public SceneObject LookTarget { get; set; } = null!;
+    public SceneObject TargetAnchor { get; set; } = null!;
+    /// <summary>Takes what was found.</summary>
+    public Cart Cart { get; set; } = null!;
+    /// <summary>Makes the row of stars; the block says how many rounds there are.</summary>
+    public Func<int, ProgressBar>? ShowRounds { get; set; }
+    ProgressBar? progress;
+
+    ChoiceGameRoundOutputParameters Now => outputParameters.rounds[round];
+    ChoiceGameUnit Sought => Unit(Now.config.correctCategorie)!;
+    /// <summary>Pads of the kind that is sought, and not found yet.</summary>
+    IEnumerable<PadController> Missing => padControllers.Take(Now.config.itemsCount).Where(pad => pad.skinId > 0 && pad.interactType != PadInteractType.Right);
+
+    ChoiceGameUnit? Unit(string name) => unitTypes.FirstOrDefault(unit => unit.Name == name);
+
+    // ---- what the block says ----
+
+    sealed record Asked(int Cnt, string? CorrectCat, int CorrectNum);
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        timeFromLastActionToHintMax = gameData.Within("timeFromLastActionToHint", timeFromLastActionToHintMax, 3, 60);
+        timeFromLastActionToSecondHintMax = gameData.Within("timeFromLastActionToSecondHint", timeFromLastActionToSecondHintMax, timeFromLastActionToHintMax + 3, 120);
+        groupsInGame = [.. gameData.Each<string>("categories", []).Where(name => Known(name))];
+        rounds = [.. gameData.Each<Asked>("rounds", []).Where(asked => Known(asked.CorrectCat)).Select(Playable)];
+        if (rounds.Count == 0) rounds = RoundsOfItsOwn();
+        // Each round needs something else to put between the right things.
+        if (groupsInGame.Distinct().Count() < 2) groupsInGame = [.. unitTypes.Select(unit => unit.Name)];
+        outputParameters.rounds = [.. rounds.Select(info => new ChoiceGameRoundOutputParameters { config = info })];
+    }
+
+    bool Known(string? name)
+    {
+        if (name is not null && Unit(name) is not null) return true;
+        Log.Warning($"There is no kind of things called \"{name}\"");
+        return false;
+    }
+
+    ChoiceGameRoundInfo Playable(Asked asked)
+    {
+        var right = Math.Clamp(asked.CorrectNum, 1, PicturesOfAKind);
+        return new() { correctCategorie = asked.CorrectCat!, correctNum = right, itemsCount = Math.Clamp(asked.Cnt, right, PicturesOfAKind) };
+    }
+
+    List<ChoiceGameRoundInfo> RoundsOfItsOwn()
+    {
+        var units = unitTypes.ToList();
+        World.Luck.Shuffle(units);
+        return [.. units.Take(OwnRounds).Select(unit => new ChoiceGameRoundInfo { itemsCount = unit.Sprites.Count, correctCategorie = unit.Name, correctNum = OwnRight })];
+    }
+
+    // ---- a round ----
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var pad in padControllers) pad.OnPadClicked += OnPadClicked;
+        Silence.After(timeFromLastActionToHintMax, () => SendCommand(CharacterGameCommand.LongPauseHint)).After(timeFromLastActionToSecondHintMax - timeFromLastActionToHintMax, ShowHint);
+        progress = ShowRounds?.Invoke(rounds.Count);
+        SetValue(Looked, LookTarget);
+        SetReplics();
+        InitRound();
+        SendCommand(CharacterGameCommand.StartGame);
+    }
+
+    void InitRound()
+    {
+        roundTime = 0;
+        SetSkins(FillData(Now.config.correctNum, Now.config.itemsCount - Now.config.correctNum));
+        After(1, StartGame);
+        started = true;
+        Wish(Sought.ReplicIdNadoNaiti, Sought.ReplicIdNameVin);
+    }
+
+    /// <summary>A number for each pad: 3 is the third picture of the kind that is sought, -3 the third one of another kind.</summary>
+    static List<int> FillData(int countRight, int countWrong)
+    {
+        List<int> data = [.. Some(countRight), .. Some(countWrong).Select(number => -number)];
+        World.Luck.Shuffle(data);
+        return data;
+
+        static IEnumerable<int> Some(int count)
+        {
+            var numbers = Enumerable.Range(1, PicturesOfAKind).ToList();
+            World.Luck.Shuffle(numbers);
+            return numbers.Take(count);
+        }
+    }
+
+    void SetSkins(List<int> data)
+    {
+        var others = groupsInGame.Where(name => name != Sought.Name).ToList();
+        foreach (var (i, pad) in padControllers.Index())
+        {
+            pad.Object.Active = i < data.Count;
+            if (i >= data.Count) continue;
+            var unit = data[i] > 0 ? Sought : Unit(World.Luck.Of(others))!;
+            pad.SetSkinType(PadInteractType.Default);
+            pad.SetContent(data[i], unit.Sprites[Math.Abs(data[i]) - 1], PadInteractMode.SwitchSkin);
+            pad.content.Tint = Color.White;
+        }
+    }
+
+    /// <summary>The pads of a round pop up.</summary>
+    public void StartGame()
+    {
+        foreach (var pad in padControllers.Take(Now.config.itemsCount))
+        {
+            pad.Move(PadMoveType.ZoomIn, World.Looks.Float(0, 0.5f));
+            pad.AnimateWithRandomParams(PadAnimationType.Idle);
+        }
+        PlaySoundOneShot(ShowUnitsSound);
+    }
+
+    /// <summary>Puts the lines about this round's kind on the blackboard, and those with which the last one is closed.</summary>
+    void SetReplics()
+    {
+        if (round > 0)
+        {
+            var last = Unit(outputParameters.rounds[round - 1].config.correctCategorie)!;
+            SetValue(UnitVinOld, last.ReplicIdNameVin);
+            SetValue(UnitToOld, last.ReplicIdNameTo);
+        }
+        SetValue(UnitName, !Russian && Sought.ReplicIdEngA is { } english ? english : Sought.ReplicIdNameName);
+        SetValue(UnitTo, Sought.ReplicIdNameTo);
+        SetValue(UnitVin, Sought.ReplicIdNameVin);
+        SetValue(NadoNaiti, Sought.ReplicIdNadoNaiti);
+        SetValue(Vidish, Sought.ReplicIdVidish);
+        SetValue(Teper, Sought.ReplicIdTeper);
+    }
+
+    static bool Russian => LocalizationService.GetLocaleCode() == "ru";
+
+    // ---- answers ----
+
+    void OnPadClicked(PadController pad)
+    {
+        if (!started) return;
+        LookAt(pad);
+        tutorialFinished = true;
+        ChildActed();
+        if (pad.interactType != PadInteractType.Default) return;
+        var thing = ThingOn(pad);
+        SetValue(Word, thing.Line(Russian));
+        if (pad.skinId > 0) Right(pad, thing);
+        else Wrong(pad);
+    }
+
+    void LookAt(PadController pad)
+    {
+        if (Camera.Main is not { } eye) return;
+        var place = pad.Object.Position;
+        LookTarget.Position = eye.FromView(new(place.X / Screen.Width, place.Y / Screen.Height, eye.ToView(TargetAnchor.Position).Z));
+    }
+
+    static Shared.Thing ThingOn(PadController pad) => Things.All.First(thing => thing.Picture == pad.content.Picture!.Name);
+
+    void Right(PadController pad, Shared.Thing thing)
+    {
+        Now.userRightCount++;
+        pad.Animate(PadAnimationType.Right, 0, 1);
+        pad.SetSkinType(PadInteractType.Right);
+        pad.content.Tint = Color.White.Fade(0.25f);
+        Cart.Load(thing, pad.content);
+        if (!Missing.Any()) started = false;
+        PlaySoundOneShot(CorrectSound);
+        SendCommand(CharacterGameCommand.RightReaction);
+    }
+
+    void Wrong(PadController pad)
+    {
+        Now.userWrongCount++;
+        pad.Animate(PadAnimationType.Wrong, 0, 1);
+        pad.SetSkinType(PadInteractType.Wrong);
+        PlaySoundOneShot(WrongSound);
+        SendCommand(CharacterGameCommand.WrongReaction);
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case CharacterGameCommand.StartGame:
+                tutorialFinished = true;
+                return false;
+            case CharacterGameCommand.StartRound:
+                InitRound();
+                tutorialFinished = true;
+                return false;
+            case CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction:
+                if (started) return false;
+                FinishRound();
+                return true;
+            case CharacterGameCommand.FinishGame:
+                ExitBlock(true);
+                return true;
+            default: return false;
+        }
+    }
+
+    void FinishRound()
+    {
+        Now.success = true;
+        round++;
+        progress?.SetProgress(round);
+        PlaySoundOneShot(HideUnitsSound);
+        foreach (var pad in padControllers.Where(pad => pad.Object.Active)) pad.Move(PadMoveType.ZoomOut, World.Looks.Float(0, 0.5f));
+        tutorialFinished = false;
+        if (round < rounds.Count)
+        {
+            SetReplics();
+            SendCommand(CharacterGameCommand.StartRound);
+            return;
+        }
+        PlayEndGameEffect();
+        SendCommand(CharacterGameCommand.FinishGame);
+    }
+
+    // ---- help, time and stars ----
+
+    protected override bool ChildCanAct => started;
+    public override Deed Wanted => started && Missing.FirstOrDefault(pad => pad.skin.Object.Active) is { } pad ? Deed.Tap(pad.Object) : default;
+
+    void ShowHint()
+    {
+        if (Missing.ToList() is not { Count: > 0 } missing) return;
+        Now.hints++;
+        ShowHand(new HintCommand(0, World.Luck.Of(missing).Object, convertCoordinates: false));
+        SendCommand(CharacterGameCommand.LongPauseHint);
+    }
+
+    public override void OnFrame()
+    {
+        if (!tutorialFinished) return;
+        outputParameters.time += Clock.Delta;
+        Now.time = (int)(roundTime += Clock.Delta);
+    }
+
+    public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    public override int CountCurrentStars() => Stars.ByMistakes(outputParameters.rounds.Sum(r => r.userWrongCount), outputParameters.rounds.Sum(r => r.userRightCount), one: 0.4f, two: 0.2f);
+}
