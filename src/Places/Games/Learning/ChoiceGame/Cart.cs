@@ -6,7 +6,7 @@ namespace Places.Games.Learning.ChoiceGame;
 public sealed class Cart : Component
 {
     const int Wide = 3;
-    const float Size = 116, Apart = 84, Higher = 82, Flight = 0.75f, Arc = 260;
+    const float Size = 132, Apart = 92, Higher = 98, Flight = 0.75f, Arc = 260;
 
     readonly List<SceneObject> rows = [];
     SceneObject load = null!, front = null!;
@@ -16,7 +16,7 @@ public sealed class Cart : Component
     {
         place.AddImage(Pictures.CartBack, 0, 150);
         var load = new SceneObject("Load", place).Add<Box>().Object;
-        load.LocalPosition = new(0, 168, 0);
+        load.LocalPosition = new(0, 236, 0);
         var front = place.AddImage(Pictures.CartFront, 8, 118);
         front.TakesTouches = true;
         front.Object.Add<Springy>(s => (s.Give, s.Sound) = (0.06f, Media.Find<Sound>(Sounds.Squeak_1)));
