@@ -20,7 +20,7 @@ public sealed class ChoiceGame : GameScene
 
     Cart cart = null!;
 
-    protected override float HostAt => 0.1f;
+    protected override float HostAt => 0.118f;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads", "Pictures/Things"];
 
     protected override void PutPlace(GameBaseController game) => Market.Put(this, TallBoard("Town", 24), TallBoard("Booths", 11));

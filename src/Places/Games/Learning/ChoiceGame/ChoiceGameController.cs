@@ -56,8 +56,6 @@ public sealed class ChoiceGameController : GameBaseController
         groupsInGame = [.. gameData.Each<string>("categories", []).Where(name => Known(name))];
         rounds = [.. gameData.Each<Asked>("rounds", []).Where(asked => Known(asked.CorrectCat)).Select(Playable)];
         if (rounds.Count == 0) rounds = RoundsOfItsOwn();
-        // Each round needs something else to put between the right things.
-        if (groupsInGame.Distinct().Count() < 2) groupsInGame = [.. unitTypes.Select(unit => unit.Name)];
         outputParameters.rounds = [.. rounds.Select(info => new ChoiceGameRoundOutputParameters { config = info })];
     }
 
@@ -121,7 +119,9 @@ public sealed class ChoiceGameController : GameBaseController
 
     void SetSkins(List<int> data)
     {
+        // Each round needs something else to put between the right things.
         var others = groupsInGame.Where(name => name != Sought.Name).ToList();
+        if (others.Count == 0) others = [.. unitTypes.Select(unit => unit.Name).Where(name => name != Sought.Name)];
         foreach (var (i, pad) in padControllers.Index())
         {
             pad.Object.Active = i < data.Count;
