@@ -52,6 +52,7 @@ public static class SceneList
         Scenes.List("QuizGame", () => new Games.Learning.QuizGame.QuizGame());
         Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());
         Scenes.List("ChoiceGame", () => new Games.Learning.ChoiceGame.ChoiceGame());
+        Scenes.List("LettersGame", () => new Games.Learning.LettersGame.LettersGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

@@ -41,7 +41,7 @@ public sealed class BezierData
 
 public interface IBezierData
 {
-    BezierData Data { get; }
+    BezierData? Data { get; }
 }
 
 public sealed class BezierSpline : Component, IBezierData

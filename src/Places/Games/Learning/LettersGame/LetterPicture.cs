@@ -1,0 +1,34 @@
+namespace Places.Games.Learning.LettersGame;
+
+/// <summary>Paints the pictures on which a child writes. Their edges are hard, because each pixel either takes paint or doesn't.</summary>
+public static class LetterPicture
+{
+    public const int Size = 1024;
+    public static readonly Color Mask = new(132 / 255f, 205 / 255f, 1, 0);
+
+    public static Texture Paint(IEnumerable<BezierData> written, BezierData? line)
+    {
+        var texture = new Texture(Size, Size) { Mips = false };
+        if (line is not null) Draw(texture, line, Mask);
+        foreach (var done in written) Draw(texture, done, Color.White);
+        return texture;
+    }
+
+    /// <summary>Sets one round dot beside the other.</summary>
+    static void Draw(Texture texture, BezierData line, Color color)
+    {
+        const float step = 3f / Size;
+        var (way, radius) = (line.Way(), (int)(LetterStrokes.Width / 2 * Size));
+        for (var at = 0f; ; at += step)
+        {
+            var middle = way.At(at) * Size;
+            for (var y = -radius; y <= radius; y++)
+            {
+                var half = (int)MathF.Sqrt(radius * radius - y * y);
+                var (row, left, right) = ((int)middle.Y + y, Math.Max(0, (int)middle.X - half), Math.Min(Size, (int)middle.X + half));
+                if (row is >= 0 and < Size) texture.Pixels.AsSpan(row * Size + left, right - left).Fill(color.Packed);
+            }
+            if (at >= way.Length) return;
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using Game.Input.Pads;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Learning.LettersGame;
+
+/// <summary>
+/// A frozen pond on a winter morning. An otter skates letters, and her pup slides after the child's finger. Where he was, the blue ice is gold.
+/// </summary>
+public sealed class LettersGame : GameScene
+{
+    /// <summary>The name of the letter that was written last, and what has looked out of it, as the rows read them.</summary>
+    public const string Written = "written", Shown = "shown";
+
+    /// <summary>Behind the friends.</summary>
+    const float Back = 6.4f;
+
+    static readonly SkyLook Morning = new(Color.Of("#A9D3F2"), Color.Of("#FFE9C9"), Color.Of("#EEF2FF"));
+
+    LettersGameController rules = null!;
+    SceneObject pond = null!;
+
+    protected override void PutPlace(GameBaseController game)
+    {
+        Put("Sky").Add<Sky>(s => s.Look = Morning);
+        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 0.98f, 0.9f), new(34, 30, 0)));
+        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.8f, 0.84f, 1)));
+        TallBoard("Far", 24).AddSprite(Pictures.PondMorning, 0, 0, -20);
+    }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        pond = Board("Pond", Back);
+        // Upright, as the child writes.
+        pond.Angles = default;
+        pond.AddSprite(Pictures.PondIce, 1.2f, -0.5f, -5);
+        return rules = game.Add<LettersGameController>(g =>
+        {
+            (g.settings, g.maskLayer, g.tutorialBrush) = (LetterGameSettings.Instance, PutPage(), new("TutorialBrush", pond));
+            (g.tutorialColor, g.paintSpeed) = (Color.White.Fade(0.55f), 0.9f);
+            g.brush = new SceneObject("Brush", pond).Add<BrushDragController>(b => (b.content, b.Page) = (new("Content", b.Object), g.maskLayer));
+            g.bubble = PutBubble();
+            g.appearEffect = Bursts.Stars;
+            (g.letterSide, g.drawLetter) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Whoosh_1));
+            (g.positiveAction, g.letterApear) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Sparkle));
+            g.maskLayer.Add<IceTrack>(t => t.Game = g);
+            new SceneObject("LooksOut", pond) { LocalPosition = g.maskLayer.LocalPosition }.Add<LooksOut>(l => (l.Game, l.Page) = (g, g.maskLayer));
+            PutOtters(g);
+            PutBuckets(g);
+        });
+    }
+
+    /// <summary>The plane that takes the child's paint. It lies over the track of ice.</summary>
+    SceneObject PutPage()
+    {
+        var builder = new MeshBuilder();
+        int Corner(float x, float y) => builder.Corner(new(x - 0.5f, y - 0.5f, 0), new(x, y));
+        builder.Quad(Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0));
+        var page = new SceneObject("Page", pond) { LocalPosition = new(1.2f, -0.5f, 0), LocalScale = new(8.9f) };
+        page.Add<Model>(m => (m.Mesh, m.Material, m.Tint, m.Order) = (builder.Done("page"), new(GoldenIce.Surface) { Ink = 0, Gloss = 0, Rim = 0, TwoSided = true, SeeThrough = true }, GoldenIce.Gold, 6));
+        return page;
+    }
+
+    void PutOtters(LettersGameController game)
+    {
+        Skater Put(string name, float height, int order)
+        {
+            var otter = new SceneObject(name, pond) { LocalScale = new(height) };
+            otter.Add<Sprite>(s => s.Order = order);
+            return otter.Add<Skater>();
+        }
+        var mother = Put("Otter", 0.85f, 20);
+        (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
+        var pup = Put("Pup", 0.62f, 21);
+        (pup.Leader, pup.Place, pup.Waits, pup.Glides, pup.OnBelly) = (game.brush.content, () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f)), Pictures.PupSits, [Pictures.PupSlide], true);
+    }
+
+    /// <summary>While Zimble greets, both skate an eight, the pup behind his mother.</summary>
+    Vector3 Dance(float behind)
+    {
+        var time = (float)Clock.Now * 1.1f - behind;
+        return pond.ToWorld(new(1.2f + 3.4f * MathF.Sin(time), -1 + 2.2f * MathF.Sin(time * 2), 0));
+    }
+
+    void PutBuckets(LettersGameController game)
+    {
+        foreach (var (color, picture, x, y) in new[]
+        {
+            (LettersBucketColorType.Red, Pictures.BucketRed, 7.35f, 2.1f), (LettersBucketColorType.Green, Pictures.BucketGreen, 8.75f, 1.6f),
+            (LettersBucketColorType.Blue, Pictures.BucketBlue, 7.45f, 0.2f), (LettersBucketColorType.Black, Pictures.BucketBlack, 8.8f, -0.4f)
+        })
+        {
+            var bucket = pond.AddTouchPicture(picture, x, y, 1.5f, order: 10);
+            bucket.Object.Add<LettersGameBucket>(b => b.ColorType = color);
+            bucket.OnInteractableInput += (type, _) =>
+            {
+                if (type != InputType.MouseDown) return;
+                bucket.Object.Get<LettersGameBucket>()!.Bump();
+                game.PlaySoundOneShot(Media.Find<Sound>(Sounds.Splash));
+                game.maskLayer.Get<Model>()!.Tint = GoldenIce.Of(color);
+            };
+        }
+    }
+
+    /// <summary>Zimble thinks of the letter that is to be written.</summary>
+    LettersGameLetterBubble PutBubble()
+    {
+        var place = new SceneObject("LetterBubble", Hud.Object);
+        place.Add<Box>();
+        place.Add<Speaker>();
+        place.Add<FollowEffect>(f => (f.Target, f.TargetOffset) = (Friends[0], new(0.35f, 1.2f, 0)));
+        var pad = new SceneObject("Pad", place);
+        pad.Add<Box>();
+        pad.AddImage(Pictures.Speech);
+        return place.Add<LettersGameLetterBubble>(b => (b.Pad, b.Image, b.hintSound) = (pad, pad.AddImage(Pictures.Speech, 0, 20), Media.Find<Sound>(Sounds.FXUnique_BubbleAppear)));
+    }
+
+    protected override void Write(CommandGraph table, Role zimble)
+    {
+        GraphNode[] Ask() =>
+        [
+            new ShowLettersBubbleTask(Param.Named<SceneObject?>(CommandGraph.CallbackObject), Param.Named<string?>(LettersGameController.Letter)!, 4),
+            new While(new Ask(board => board.Get<bool>(LettersGameController.IsNumber)), zimble.Say(Voices.Game_Letters_Zimble_napishi_cifru, GestureTypeEnum.PointFingerLeftFar)),
+            new While(new Ask(board => !board.Get<bool>(LettersGameController.IsNumber)), zimble.Say(Voices.Game_Letters_Zimble_napishi_bukvu, GestureTypeEnum.PointFingerLeftFar)),
+            zimble.SayFrom(LettersGameController.LetterName)
+        ];
+        table
+            .On(StartGame, () => [zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame2, () => [zimble.Say(Voices.Letters_otter, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup), zimble.Say(Voices.Letters_watch)])
+            .On(StartGame3, () => [zimble.Say(Voices.Letters_both, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
+            .On(StartGame4, () => [zimble.Say(Voices.Letters_numbers, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
+            .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
+            .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.Wait(0.6f)])
+            .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])
+            .On(LongPauseHint2, () => [zimble.SayFrom(LettersGameController.HintLine), new While(new Ask(AsksForLetter), zimble.SayFrom(LettersGameController.LetterName))])
+            .On(ManyWrongReactions, () => [zimble.Say(Voices.Letters_snow, GestureTypeEnum.WagFingerLeft)])
+            .On(FinishGame, () =>
+            [
+                Act.Wait(0.8f), zimble.SayFrom(Written), zimble.SayFrom(Shown),
+                new While(new Ask(board => board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_gold, GestureTypeEnum.JoyJumpWithClap)),
+                new While(new Ask(board => !board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_cocoa, GestureTypeEnum.GigleTwoHands))
+            ])
+            .Needs(RightReaction, SayTaskStartRound);
+
+        // "Write the letter" wants its name.
+        static bool AsksForLetter(Blackboard board) => board.Get<string>(LettersGameController.HintLine) is Voices.Game_Letters_Zimble_napishi_bukvu or Voices.Game_Letters_Zimble_napishi_cifru;
+    }
+}
