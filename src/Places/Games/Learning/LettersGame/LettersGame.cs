@@ -25,6 +25,7 @@ public sealed class LettersGame : GameScene
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 0.98f, 0.9f), new(34, 30, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.8f, 0.84f, 1)));
         TallBoard("Far", 24).AddSprite(Pictures.PondMorning, 0, 0, -20);
+        Put("Shadow").Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.Shadow), new(0.75f, 0.12f), -3)).Object.Add<SnowShadow>(s => s.Friend = Friends[0]);
     }
 
     protected override GameBaseController PutGame(SceneObject game)
