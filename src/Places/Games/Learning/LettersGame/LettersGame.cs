@@ -63,11 +63,11 @@ public sealed class LettersGame : GameScene
 
     void PutOtters(LettersGameController game)
     {
-        Skater Put(string name, float height, int order)
+        Skater Put(string name, float size, int order)
         {
-            var otter = new SceneObject(name, pond) { LocalScale = new(height) };
+            var otter = new SceneObject(name, pond);
             otter.Add<Sprite>(s => s.Order = order);
-            return otter.Add<Skater>();
+            return otter.Add<Skater>(s => s.Size = size);
         }
         var mother = Put("Otter", 0.85f, 20);
         (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);

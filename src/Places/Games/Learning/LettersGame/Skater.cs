@@ -16,6 +16,8 @@ public sealed class Skater : Component
     public string Waits { get; set; } = "";
     /// <summary>One picture for each step.</summary>
     public string[] Glides { get; set; } = [];
+    /// <summary>At the lower edge of the picture. Farther up she is farther away, and smaller.</summary>
+    public float Size { get; set; } = 1;
     /// <summary>On his belly he turns with the way; on skates she only leans.</summary>
     public bool OnBelly { get; set; }
 
@@ -30,6 +32,7 @@ public sealed class Skater : Component
         var leads = Leader.ActiveInTree;
         var to = leads ? Leader.Position : Place();
         Object.Position += (to - Object.Position) * Calc.Clamp01(Clock.Delta * (leads ? Fast : Home));
+        Object.LocalScale = new(Size * (0.84f - 0.034f * Object.LocalPosition.Y));
         var step = (Object.Position - lastPlace).Flat();
         lastPlace = Object.Position;
         var speed = Clock.Delta > 0 ? step.Length() / Clock.Delta : 0;
