@@ -65,6 +65,7 @@ public static class SceneList
         Scenes.List("SecretParty", () => new Stories.SecretParty.SecretParty());
         Scenes.List("HomeFromTheRace", () => new Stories.HomeFromTheRace.HomeFromTheRace());
         Scenes.List("FallenStar", () => new Stories.FallenStar.FallenStar());
+        Scenes.List("NumberBoxes", () => new Stories.NumberBoxes.NumberBoxes());
         Scenes.List("WhoFollowsVavo", () => new Stories.WhoFollowsVavo.WhoFollowsVavo());
         Scenes.List("EightStrawberries", () => new Stories.EightStrawberries.EightStrawberries());
         Scenes.List("ThirstyTree", () => new Stories.ThirstyTree.ThirstyTree());

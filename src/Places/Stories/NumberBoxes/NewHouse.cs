@@ -1,0 +1,69 @@
+using Engine.Texts;
+
+namespace Places.Stories.NumberBoxes;
+
+/// <summary>A house on its first morning: walls, a window, an empty shelf with nine places, and no roof yet. So the boxes come from above.</summary>
+static class NewHouse
+{
+    const float Back = 1.9f, WallTop = 2.06f, Wide = 1.02f, High = 0.45f, Low = 0.56f;
+
+    public static void Put(Scene scene)
+    {
+        scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#4FA9F2"), Color.Of("#A5DDFB"), Color.Of("#FFF3DA")) { SunSize = 0 });
+        scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 1.03f, 0.9f), new(48, 36, 0)));
+        var all = scene.Put("House");
+        all.Show("Floor", Forms.Box(new(14, 0.1f, 8), 0.01f), new(0, -0.085f, 0.2f), "#D9A066", ink: 0);
+        for (var i = 0; i < 12; i++) all.Show("Gap", Forms.Box(new(14, 0.01f, 0.014f), 0.002f), new(0, -0.032f, -2.3f + i * 0.38f), "#BC8149", ink: 0);
+        all.Show("Wall", Forms.Box(new(14, WallTop, 0.14f), 0.02f), new(0, WallTop / 2, Back + 0.3f), "#8ED8C4", ink: 0);
+        all.Show("Beam", Forms.Box(new(14, 0.12f, 0.26f), 0.02f), new(0, WallTop, Back + 0.3f), "#E8B06C");
+        all.Show("Skirting", Forms.Box(new(14, 0.16f, 0.06f), 0.02f), new(0, 0.05f, Back + 0.2f), "#FFFFFF", ink: 2);
+        // Somebody hasn't finished painting.
+        foreach (var (x, y, size) in new[] { (-2.35f, 1.6f, 0.5f), (-2.7f, 1.4f, 0.36f), (-2.1f, 1.36f, 0.3f) }) all.Show("Paint", Forms.Ball(size, 26), new(x, y, Back + 0.23f), "#FFE08A", ink: 0).LocalScale = new(1, 0.55f, 0.02f);
+        Bucket(new("Bucket", all) { LocalPosition = new(-1.95f, -0.03f, 1.35f) });
+        Window(new("Window", all) { LocalPosition = new(2.3f, 1.3f, Back + 0.2f) });
+        Shelf(new("Shelf", all) { LocalPosition = new(0, 0, Back) });
+    }
+
+    static void Bucket(SceneObject bucket)
+    {
+        bucket.Show("Tin", Forms.Cone(0.13f, 0.26f, 0.16f, 0.015f, 24), new(0, 0.13f, 0), "#C9D3E6");
+        bucket.Show("Paint", Forms.Cylinder(0.145f, 0.012f, 0.004f, 24), new(0, 0.262f, 0), "#FFE08A", ink: 0);
+        bucket.Show("Brush", Forms.Cylinder(0.016f, 0.3f, 0.005f, 10), new(0.05f, 0.36f, 0), "#E2574C", ink: 2).LocalAngles = new(0, 0, -18);
+        bucket.Add<Shadow>(s => s.Size = new(0.4f, 0.26f));
+        bucket.Answers(Sounds.Clank_3);
+    }
+
+    static void Window(SceneObject window)
+    {
+        window.Show("Frame", Forms.Box(new(1, 1.1f, 0.1f), 0.05f), default, "#FFFFFF");
+        window.Show("Pane", Forms.Box(new(0.82f, 0.92f, 0.06f), 0.03f), new(0, 0, -0.04f), "#B5E6FB", ink: 1, glow: 0.7f);
+        window.Show("Hill", Forms.Ball(0.3f, 24), new(0, -0.33f, -0.06f), "#8FD36A", ink: 0, glow: 0.4f).LocalScale = new(1.3f, 0.4f, 0.05f);
+        foreach (var size in new[] { new Vector3(0.05f, 0.92f, 0.05f), new Vector3(0.82f, 0.05f, 0.05f) }) window.Show("Bar", Forms.Box(size, 0.01f), new(0, 0, -0.08f), "#FFFFFF", ink: 2);
+        window.Answers(Sounds.Knock_2);
+    }
+
+    static void Shelf(SceneObject shelf)
+    {
+        shelf.Show("Back", Forms.Box(new(3 * Wide, 3 * High, 0.03f), 0.01f), new(0, Low + 1.5f * High, 0.14f), "#C98746", ink: 0);
+        for (var i = 0; i <= 3; i++)
+        {
+            shelf.Show("Board", Forms.Box(new(3 * Wide + 0.1f, 0.05f, 0.34f), 0.014f), new(0, Low + i * High, 0), "#F0BC78", ink: 4);
+            shelf.Show("Side", Forms.Box(new(0.05f, 3 * High, 0.33f), 0.014f), new((i - 1.5f) * Wide, Low + 1.5f * High, 0), "#F0BC78", ink: 4);
+        }
+        foreach (var side in new[] { -1, 1 }) shelf.Show("Leg", Forms.Box(new(0.09f, Low, 0.26f), 0.02f), new(side * 1.42f * Wide, Low / 2 - 0.03f, 0), "#D99C58", ink: 4);
+        for (var number = 1; number <= 9; number++)
+            new SceneObject("Number", shelf) { LocalPosition = Place(number) + new Vector3(-Wide / 2 + 0.1f, High / 2 - 0.03f, 0.1f) }.Add<Sprite>(s => s.Picture = Sign($"{number}", 0.36f, "#FFF3D0"));
+    }
+
+    public static Picture Sign(string text, float size, string colour) => ToyLetters.Paint(text, size, Color.Of(colour), Color.Of("#7A4420"), Media.Find<Font>(Fonts.Letters));
+
+    /// <summary>The middle of the board on which so many things belong, seen from the middle of the shelf.</summary>
+    static Vector3 Place(int number) => new(((number - 1) % 3 - 1) * Wide, Low + 0.03f + (2 - (number - 1) / 3) * High, 0);
+
+    /// <summary>Where one of them stands in the world. They stand in rows of four, the second one behind.</summary>
+    public static Vector3 Place(int number, int which)
+    {
+        var (row, inRow) = (which / 4, Math.Min(4, number - which / 4 * 4));
+        return Place(number) + new Vector3((which % 4 - (inRow - 1) / 2f) * 0.178f + 0.12f + row * 0.04f, row * 0.1f, Back - 0.08f + row * 0.12f);
+    }
+}
