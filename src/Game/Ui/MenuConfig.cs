@@ -39,8 +39,8 @@ public sealed class MenuItemConfig
     public ActionConfig? onChoose;
     public Dictionary<string, object?>? payload;
 
-    /// <summary>What variants of the same game have in common: "Puzzle" of "Puzzle.2".</summary>
-    internal string Stem => (name ?? "").Split('.')[0];
+    /// <summary>What variants of the same game have in common: "Puzzle" of "Puzzle.2". "Math.TableGame" is a whole name.</summary>
+    internal string Stem => (name ?? "").Split('.') is [var stem, var variant] && int.TryParse(variant, out _) ? stem : name ?? "";
 
     /// <summary>The name of its picture; for a story it is a flip-book of the <see cref="Application.Services.AtlasBank"/>.</summary>
     internal string Icon => type switch

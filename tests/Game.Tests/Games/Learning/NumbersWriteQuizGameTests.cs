@@ -1,0 +1,111 @@
+using Places;
+using Places.Games.Learning.NumbersWriteQuizGame;
+using Places.Games.Learning.Shared;
+
+namespace Game.Tests.Games.Learning;
+
+/// <summary>The rules of the lift: the child types the number that he hears.</summary>
+public sealed class NumbersWriteQuizGameTests : GameTest
+{
+    MathNumbersWriteQuizGameController game = null!;
+
+    /// <summary>Begins with these values of a block, and waits until the child may type.</summary>
+    void Begin(string data)
+    {
+        SceneList.Fill();
+        ServiceLocator.OnServiceChanged += TellBlock;
+        var loading = Scenes.Open("MathNumbersWriteQuizGame");
+        while (!loading.Done) World.Step();
+        ServiceLocator.OnServiceChanged -= TellBlock;
+        DebugSettings.Instance.FastSpeak.Value = true;
+        game = Scenes.Opened[0].Find("Game")!.Get<MathNumbersWriteQuizGameController>()!;
+        WaitForTurn();
+
+        void TellBlock(Type type, object? service)
+        {
+            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
+        }
+    }
+
+    MathNumbersWriteQuizGameOutputParameters Record => (MathNumbersWriteQuizGameOutputParameters)game.GetOutputParameters();
+    int Asked => Record.rounds[game.currentRound].answer;
+    string Cells => string.Concat(game.canvas.AllBelow<MathNumbersWriteQuizGameInsertableNumber>().Select(cell => cell.Object.Get<MathTableNumberImage>()!)
+        .Select(cell => cell.Ciphers[0].Object.Active ? $"{cell.Number}" : "_"));
+
+    void WaitForTurn()
+    {
+        for (var i = 0; i < 60 * 20 && game.Wanted == default; i++) World.Step();
+        Assert.NotEqual(default, game.Wanted);
+        World.Step();
+    }
+
+    void Type(string digits)
+    {
+        foreach (var digit in digits)
+            if (digit == '<') game.Backspace();
+            else game.NumberButtonPressed(digit - '0');
+    }
+
+    /// <summary>Only its last digit is another one.</summary>
+    string Wrong => $"{Asked / 10:#}{(Asked + 1) % 10}";
+
+    [Fact]
+    public void A_number_is_typed_digit_by_digit_and_a_wrong_one_comes_again()
+    {
+        Begin("""{ "maxNumber": 20, "rounds": 20 }""");
+        Assert.Equal(Enumerable.Range(1, 20), Record.rounds.Select(round => round.answer).Order());
+
+        while (Asked < 10)
+        {
+            Type($"{Asked}");
+            WaitForTurn();
+        }
+        var (asked, before) = (Asked, Record.userRightCount);
+        // At the first cell there is nothing to take back.
+        Type($"<{asked / 10}<9");
+        Assert.Equal("9_", Cells);
+        Type("<");
+        Assert.Equal("__", Cells);
+        Type(Wrong);
+        Assert.Equal(("WrongReaction", 1, before, false), (game.currentCommand, Record.userWrongCount, Record.userRightCount, Record.rounds[game.currentRound].success));
+        // While Red speaks, no key counts.
+        Type("1");
+        WaitForTurn();
+        Assert.Equal((asked, "__"), (Asked, Cells));
+        Type($"{asked}");
+        Assert.Equal(("RightReaction", before + 1, true), (game.currentCommand, Record.userRightCount, Record.rounds[game.currentRound].success));
+    }
+
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(3, 2)]
+    [InlineData(11, 1)]
+    public void Mistakes_cost_stars_and_who_leaves_early_keeps_his_answers(int mistakes, int stars)
+    {
+        Begin("""{ "maxNumber": 12, "rounds": 11 }""");
+        for (var i = 0; i < mistakes; i++)
+        {
+            Type(Wrong);
+            WaitForTurn();
+        }
+        for (var i = 0; i < 10; i++)
+        {
+            Type($"{Asked}");
+            WaitForTurn();
+        }
+        Assert.Equal(stars, game.CountCurrentStars());
+        game.GetExitParameters();
+        Assert.Equal(Enumerable.Repeat(true, 10).Append(false), Record.rounds.Select(round => round.success));
+    }
+
+    [Theory]
+    [InlineData("""{ "maxNumber": 5, "rounds": 99 }""", 5)]
+    [InlineData("""{ "maxNumber": 3 }""", 3)]
+    [InlineData("""{ "maxNumber": -7, "rounds": 0 }""", 1)]
+    public void There_are_never_more_rounds_than_numbers(string data, int rounds)
+    {
+        Begin(data);
+        Assert.Equal(rounds, Record.rounds.DistinctBy(round => round.answer).Count());
+        Assert.Equal(rounds, Record.rounds.Length);
+    }
+}
