@@ -189,3 +189,52 @@ public sealed class WrongFirstTests : PlayedExerciseTest
         }
     }
 }
+
+public sealed class PictureTests : PlayedExerciseTest
+{
+    static EduBaseGameController Begin(string name)
+    {
+        EduGameMockDataBuilder.InitMockData();
+        var rules = Open(LocalBlocks.Load(name)!);
+        Steps(60 * 4);
+        return rules;
+    }
+
+    /// <summary>All exercises stand on a few boards. These are the wide ones.</summary>
+    [Theory]
+    [InlineData("amount1to5.control"), InlineData("amount1to5.educational.2"), InlineData("amount1to5.check"), InlineData("numbers1to5.educational.2"), InlineData("numbers1to5.check")]
+    public void On_a_narrow_screen_too_nothing_touches_the_edge(string name)
+    {
+        Screen.Shape(ScreenTurn.Landscape, 4 / 3f);
+        var board = Begin(name).Object.GetBelow<EduLayoutBase>()!;
+        foreach (var picture in board.Items.SelectMany(slot => slot.AllBelow<Sprite>()).Where(picture => picture.Tint.A > 0))
+            foreach (var corner in new[] { picture.Bounds.Min, picture.Bounds.Max })
+                Assert.InRange(Camera.Main!.ToScreen(corner).X / Screen.Width, 0, 0.985f);
+    }
+
+    [Theory]
+    [InlineData("sameDifferent.check")]
+    [InlineData("sameDifferent.educational.1")]
+    public void Twins_that_have_met_vanish_only_outside_the_picture(string name)
+    {
+        var rules = (EduDragToCountGameController)Begin(name);
+        var board = rules.Object.GetBelow<EduLayoutBase>()!;
+        var (item, twin) = rules.GetHintTargets()![0];
+        var slots = new[] { board.GameElementsInverted[item], board.GameElementsInverted[twin] };
+        Hands.Script.Drag(Spot.Of(() => Camera.Main!.ToScreen(slots[0].Position)), Spot.Of(() => Camera.Main!.ToScreen(slots[1].Position)), 0.5f);
+        var last = new float[2];
+        for (var i = 0; i < 60 * 6; i++)
+        {
+            for (var n = 0; n < slots.Length; n++) if (slots[n].Active) last[n] = Camera.Main!.ToScreen(slots[n].Position).X;
+            Steps(1);
+        }
+        Assert.All(slots, slot => Assert.False(slot.Active));
+        Assert.All(last, x => Assert.True(x > Screen.Width, $"at {x}"));
+    }
+
+    public override void Dispose()
+    {
+        Screen.Shape(ScreenTurn.Landscape);
+        base.Dispose();
+    }
+}
