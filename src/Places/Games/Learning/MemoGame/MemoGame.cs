@@ -1,3 +1,5 @@
+using Game.Audio;
+using Game.Audio.Noises;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 
@@ -30,6 +32,9 @@ public sealed class MemoGame : GameScene
         Friends[0].Add<Magician>();
         (aside = Put("Aside")).Position = new(4, 0, -1.5f);
 
+        var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Theatre_1)!]));
+
         // The cards lie in a world of their own, and this camera shows it in the middle of the stage.
         var eye = Put("CardsCamera").Add<Camera>(c =>
         {
@@ -48,7 +53,7 @@ public sealed class MemoGame : GameScene
             (g.CardInstance, g.CardsPlace, g.cardsCamera, g.CardsEffectsPlace2D) = (card, table, eye, effects);
             (g.sprites, g.cardColors) = ([.. Shown.Select(name => Media.Find<Picture>(name)!)], Colors);
             (g.OpenSound, g.CloseSound, g.ShowOffSound, g.CorrectSound) =
-                (Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Right));
+                (Media.Find<Sound>(Sounds.Card_Open), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Right));
             (g.xStep, g.yStep, g.cardShowTime) = (0.84f, 0.94f, 5);
             (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 8, 7, 12);
             g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };

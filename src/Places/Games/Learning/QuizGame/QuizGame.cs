@@ -29,7 +29,7 @@ public sealed class QuizGame : GameScene
             (g.LettersRu, g.LettersEn, g.Numbers) = (russian ? letters : [], russian ? [] : letters, Units(Signs.Digits, russian));
             (g.cardColors, g.CardColor) = (Chalks, Color.Of("#FFF6DC"));
             (g.RightChoiceEffect, g.WrongChoiceEffect) = (Bursts.Stars, Bursts.Puff);
-            (g.CardsOpenSound, g.CardsCloseSound) = (Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Whoosh_1));
+            (g.CardsOpenSound, g.CardsCloseSound) = (Media.Find<Sound>(Sounds.Card_Open), Media.Find<Sound>(Sounds.Card_Close));
             g.Guesses = [Voices.Quiz_guess_sausage, Voices.Quiz_guess_snail, Voices.Quiz_guess_forgot];
             Hud.EndButton(g, g.OnVideoButton);
         });

@@ -93,7 +93,7 @@ public sealed partial class QuizGameController
     List<QuizGameUnit> DrawRow(QuizGameUnit right)
     {
         List<QuizGameUnit> row = [];
-        for (var draw = 0; draw < MostDraws && (row.Count == 0 || !Suits(row)); draw++)
+        for (var draw = 0; draw < MostDraws && (row.Count == 0 || !Suits(row.ConvertAll(unit => unit.letter), repeatTask)); draw++)
         {
             var pool = GetAvailiableUnitsList();
             pool.Remove(right);
@@ -110,11 +110,9 @@ public sealed partial class QuizGameController
     }
 
     /// <summary>No two of them can be taken for each other, and they spell nothing that a child shouldn't read.</summary>
-    bool Suits(List<QuizGameUnit> row)
-    {
-        var letters = row.ConvertAll(unit => unit.letter);
-        return !UnwantedWords.In(letters) && !Alike.Concat(repeatTask ? AlikeInWords : []).Any(alike => letters.Count(alike.Contains) > 1);
-    }
+    /// <param name="inWords">They are only heard, at the beginning of words.</param>
+    internal static bool Suits(IReadOnlyList<string> letters, bool inWords) =>
+        !UnwantedWords.In(letters) && !Alike.Concat(inWords ? AlikeInWords : []).Any(alike => letters.Count(alike.Contains) > 1);
 
     /// <summary>All letters have the same scale, as in a book: I is narrow, and not tall.</summary>
     float LetterScale => field > 0 ? field : field = GetAvailiableUnitsList().Min(unit => FlipCard.ScaleOf(unit.sprite!));

@@ -1,0 +1,31 @@
+using Game.Play;
+using Places;
+
+namespace Game.Tests.Games.Learning;
+
+/// <summary>Opens the scene of a game as a block with these values would, but without everything around it.</summary>
+public abstract class BlockGameTest : GameTest
+{
+    protected static T Begin<T>(string scene, string data) where T : GameBaseController
+    {
+        SceneList.Fill();
+        // A new director knows no block, and the game reads it when it wakes.
+        ServiceLocator.OnServiceChanged += TellBlock;
+        var loading = Scenes.Open(scene);
+        while (!loading.Done) World.Step();
+        ServiceLocator.OnServiceChanged -= TellBlock;
+        return Scenes.Opened[0].Find("Game")!.Get<T>()!;
+
+        void TellBlock(Type type, object? service)
+        {
+            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
+        }
+    }
+
+    /// <summary>Lets time pass until it is so, at most so many seconds.</summary>
+    protected static bool Until(Func<bool> met, int seconds)
+    {
+        for (var i = 0; i < seconds * 60 && !met(); i++) World.Step();
+        return met();
+    }
+}
