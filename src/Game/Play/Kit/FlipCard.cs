@@ -15,7 +15,10 @@ public static class FlipCard
     public static float ScaleOf(Picture picture) => MathF.Min(Room.X / picture.Size.X, Room.Y / picture.Size.Y);
 
     static readonly Mesh Cardboard = Make();
-    static readonly Material Edge = new() { Color = Color.Of("#FFF9EC"), Gloss = 0, Rim = 0.2f, Ink = 4 }, Plate = new() { Color = Color.Of("#FFF3D2"), Gloss = 0, Rim = 0, Ink = 0 };
+    static readonly Material
+        Edge = new() { Color = Color.Of("#FFF9EC"), Gloss = 0, Rim = 0.2f, Ink = 4, Glow = 0.5f },
+        // Its colour is the same in any light.
+        Plate = new() { Color = Color.Of("#FFF3D2"), Gloss = 0, Rim = 0, Ink = 0, Glow = 0.75f };
 
     /// <param name="back">A picture with the shape of the card.</param>
     /// <param name="settings">Its effects, if it has some.</param>

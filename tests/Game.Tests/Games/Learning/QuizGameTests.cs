@@ -32,9 +32,9 @@ public sealed class QuizGameTests : BlockGameTest
     {
         game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 0, "levelsCount": 2 }""");
         Steps(90);
-        Hands.Script.Tap(game.cards[0].Object);    // nobody has asked yet
+        Hands.Script.Tap(game.cards[0].Object);    // nobody has asked yet: it only ends the greeting
         Steps(20);
-        Assert.Equal((0, "StartGame"), (Record.rounds.Count(round => round!.time > 0 || round.success), game.currentCommand));
+        Assert.Equal(("SayTask", false), (game.currentCommand, Asked));
         Answer(right: false);
         Assert.Equal(("WrongReaction", false, 1), (game.currentCommand, Asked, game.cards.Count(card => card.index == 1)));
         Answer(right: true);
@@ -74,6 +74,16 @@ public sealed class QuizGameTests : BlockGameTest
         game = Begin<QuizGameController>("QuizGame", data);
         World.Step();
         Assert.Equal((rounds, cards), (Record.rounds.Select(round => round!.letter).Distinct().Count(), game.cards.Count));
+    }
+
+    [Fact]
+    public void Each_letter_and_each_way_to_ask_for_it_is_spoken()
+    {
+        foreach (var (code, count) in new[] { ("en", 34), ("ru", 40) })
+        {
+            var lines = QuizGameController.GetReplicsIds(code);
+            Assert.Equal((count, 0), (lines.Distinct().Count(), lines.Count(line => !Media.TryFind<Sound>($"{line}_.{code}", out _))));
+        }
     }
 
     /// <summary>It only counts them, so that a failure prints none.</summary>

@@ -21,7 +21,7 @@ sealed class Theatre
         foreach (var side in new[] { -1, 1 })
         {
             var curtain = cloth.AddSprite(Pictures.TheatreCurtain, side * (half + 0.5f), 5.5f, -10);
-            curtain.FlipX = side > 0;
+            (curtain.FlipX, curtain.Object.LocalScale) = (side > 0, new(1, 1.06f, 1));
             curtain.Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (0.7f, 0, 4.5f + side));
         }
         stage.AddSprite(Pictures.TheatreValance, 0, 5.45f, 5);

@@ -22,6 +22,8 @@ public sealed class QuizGame : GameScene
         Friends[0].Add<BigGlasses>();
         var russian = LocalizationService.GetLocaleCode() != "en";
         var letters = Units(Signs.Letters(russian).Where(sign => sign.Text != "Ё"), russian);
+        // Who can't wait gets his task at once.
+        game.Add<GameIntroSkipper>();
         return game.Add<QuizGameController>(g =>
         {
             (g.CardInstance, g.CardsPlace, g.CardsScalesList) = (FlipCard.Of(Pictures.SchoolCard, c => c.ApearEffect = Bursts.Tap, opensToBack: true), board, [new(4)]);
