@@ -20,6 +20,9 @@ public sealed class SilenceClock : Component
     /// <summary>Called when the child has done something.</summary>
     public void Restart() => (silence, next) = (0, 0);
 
+    /// <summary>Called when a long help has been said to its end: only now it is silent again.</summary>
+    public void Wait() => silence = 0;
+
     public override void OnFrame()
     {
         if (steps.Count == 0 || !Counts()) return;

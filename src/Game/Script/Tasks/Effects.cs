@@ -3,6 +3,7 @@ using Game.Effects.Cameras;
 using Game.Effects.Glows;
 using Game.Effects.Pulses;
 using Game.Effects;
+using Game.Input.Dragging;
 using Game.Ui;
 
 namespace Game.Script.Tasks;
@@ -107,6 +108,16 @@ public sealed class ShowNumberBubbleTask(
     if ((rightSide ? right : left) is not { } bubble) return;
     if (letterMode?.Value(t) == true) bubble.SetLetter(letter?.Value(t) ?? "");
     else bubble.SetNumber(number?.Value(t) ?? 0);
+    if (show) bubble.Show(time);
+    else bubble.Hide();
+});
+
+/// <summary>A shape in the bubble beside a friend.</summary>
+/// <param name="shape">A <see cref="ShapesGameShape"/>.</param>
+public sealed class ShowShapesBubbleTask(Thing? targetRight = null, Param<int>? shape = null, float time = 0, bool show = true) : TaskAtOnce(t =>
+{
+    if (targetRight.OrNull(t)?.Get<ShapesGameShapeBubble>() is not { } bubble) return;
+    bubble.SetShape((ShapesGameShape)(shape?.Value(t) ?? 0));
     if (show) bubble.Show(time);
     else bubble.Hide();
 });
