@@ -53,6 +53,7 @@ public static class SceneList
         Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
         Scenes.List("QuizGame", () => new Games.Learning.QuizGame.QuizGame());
         Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());
+        Scenes.List("Math.CubesGame", () => new Games.Learning.CubesGame.CubesGame());
         Scenes.List("ChoiceGame", () => new Games.Learning.ChoiceGame.ChoiceGame());
         Scenes.List("LettersGame", () => new Games.Learning.LettersGame.LettersGame());
         Scenes.List("Video", () => new Television.Television());

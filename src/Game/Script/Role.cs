@@ -44,7 +44,7 @@ public sealed partial class Role(string name)
 
     /// <summary>What friends say in any game: praise, comfort, a greeting.</summary>
     public GraphTask React(ComplexCommandType reaction) => new CharacterTaskComplexGameCommand(reaction) { characterTransform = Who };
-    public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<int>(variable)) { characterTransform = Who };
+    public GraphTask SayNumber(string variable) => new CharacterTaskSpeakNumber(Param.Named<object?>(variable)) { characterTransform = Who };
     public GraphTask SayChildsName(Case form = Case.Im) => new CharacterTaskSpeakName(form, ignoreNoName: true) { characterTransform = Who };
 
     /// <param name="waits">False: the script goes on at once, and another gesture may replace this one.</param>

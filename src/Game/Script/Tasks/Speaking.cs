@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Audio;
 using Game.Audio.Listening;
 using Game.Characters.Commands.Reactions;
@@ -66,8 +67,9 @@ public sealed class CharacterTaskSpeakFromSoundBank(string soundBankReplyId) : S
 public sealed class CharacterTaskSpeakName(Case userNameCase = Case.Im, bool ignoreNoName = false)
     : CharacterTaskWithTimeout(t => new CharacterCommandUserNameReplic(t.Who, userNameCase, t.Done, ignoreIfNoName: ignoreNoName), 3);
 
-public sealed class CharacterTaskSpeakNumber(Param<int> number)
-    : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, number.Value(t), t.Done), 3);
+/// <param name="number">A number, or a text that holds one.</param>
+public sealed class CharacterTaskSpeakNumber(Param<object?> number)
+    : CharacterTaskWithTimeout(t => new CharacterCommandNumberReplic(t.Who, Convert.ToInt32(number.Value(t), CultureInfo.InvariantCulture), t.Done), 3);
 
 public sealed class CharacterTaskSpeakEmotion(EmotionReplicEnum Emotion = EmotionReplicEnum.None)
     : CharacterTaskWithTimeout(t => new CharacterCommandEmotionReplic(t.Who, Emotion, t.Done));

@@ -1,0 +1,62 @@
+using Places;
+using Places.Games.Learning.CubesGame;
+
+namespace Game.Tests.Games.Learning;
+
+/// <summary>The rules of the caterpillars.</summary>
+public sealed class CubesGameTests : GameTest
+{
+    readonly AdditionGameController game;
+    readonly AdditionGameOutputParameters record;
+
+    public CubesGameTests()
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open("Math.CubesGame");
+        while (!loading.Done) World.Step();
+        game = Scenes.Opened[0].Find("Game")!.Get<AdditionGameController>()!;
+        record = (AdditionGameOutputParameters)game.GetOutputParameters();
+    }
+
+    IEnumerable<AdditionGameCubeNumber> Bars => game.TasksParent.AllBelow<AdditionGameCubeNumber>().Where(bar => bar.Object.Active);
+
+    void Drag(AdditionGameCubeNumber bar, Vector3 to)
+    {
+        Hands.Script.Drag(bar.Object, to, 0.3f);
+        Steps(70);
+    }
+
+    /// <summary>Waits until a task can be solved.</summary>
+    void WaitForTask()
+    {
+        for (var i = 0; i < 60 * 40 && game.Wanted.Way is null; i++) World.Step();
+        Steps(60);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_caterpillar_that_is_as_long_as_the_answer_stays(int mode)
+    {
+        // There is only one task up to 3, and it comes again and again.
+        game.InitData(Json.Parse($$"""{ "gameMode": {{mode}}, "maxNumber": 3, "rounds": 3 }""") as Dictionary<string, object?>);
+        WaitForTask();
+        Assert.Equal((1, 3, 0), (game.currentRound, record.rounds.Length, record.rounds[0].userWrongCount));
+        var answer = record.rounds[1].number;
+        Assert.Equal(mode == 0 ? 2 : 1, answer);
+
+        var place = game.TasksParent.ToWorld(game.GetAnswerPosition());
+        var (wrong, right) = (Bars.Last(bar => bar.Number == 3), Bars.Last(bar => bar.Number == answer));
+        var (wrongHome, rightHome) = (wrong.Object.LocalPosition, right.Object.LocalPosition);
+        Drag(wrong, place);
+        Drag(right, right.Object.Position + new Vector3(300, -60, 0));
+        Assert.Equal((wrongHome, rightHome, 1), (wrong.Object.LocalPosition, right.Object.LocalPosition, record.rounds[1].userWrongCount));
+
+        Drag(right, place);
+        Assert.Equal(game.GetAnswerPosition(), right.Object.LocalPosition);
+        Drag(wrong, place);
+        Assert.Equal((wrongHome, 1), (wrong.Object.LocalPosition, record.rounds[1].userWrongCount));
+        WaitForTask();
+        Assert.Equal(2, game.currentRound);
+    }
+}
