@@ -43,7 +43,7 @@ public sealed class AdditionGameController : GameBaseController
 
     AdditionGameRoundOutputParameters Round => outputParameters.rounds[currentRound];
     bool Adds => gameMode == AdditionGameMode.Addition;
-    float elementWidth => answerNumberMax <= BigPiecesTo ? 110 : 70;
+    float elementWidth => answerNumberMax <= BigPiecesTo ? 104 : 70;
     AdditionGameCubeNumber RightBar => numberObjects.First(bar => bar.Number == answerNumber && bar != firstNumber && bar != secondNumber);
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
