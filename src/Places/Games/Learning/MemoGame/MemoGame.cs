@@ -54,7 +54,7 @@ public sealed class MemoGame : GameScene
             (g.sprites, g.cardColors) = ([.. Shown.Select(name => Media.Find<Picture>(name)!)], Colors);
             (g.OpenSound, g.CloseSound, g.ShowOffSound, g.CorrectSound) =
                 (Media.Find<Sound>(Sounds.Card_Open), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Right));
-            (g.xStep, g.yStep, g.cardShowTime) = (0.84f, 0.94f, 5);
+            (g.xStep, g.yStep, g.Margin, g.cardShowTime) = (0.84f, 0.94f, 0.3f, 5);
             (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 8, 7, 12);
             g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };
             Hud.EndButton(g, g.OnVideoButton);

@@ -21,6 +21,8 @@ public sealed partial class MemoGameController
     /// <summary>From the middle of a card to that of the next one.</summary>
     public float xStep { get; set; } = 0.8f;
     public float yStep { get; set; } = 0.9f;
+    /// <summary>Room around all cards, in which the outer ones jump and shine.</summary>
+    public float Margin { get; set; }
     /// <summary>Seconds in which the child may look at the pictures.</summary>
     public float cardShowTime { get; set; } = 3.5f;
     public Sound? ShowOffSound { get; set; }
@@ -30,7 +32,7 @@ public sealed partial class MemoGameController
         foreach (var card in cards) card.Alive()?.Object.Destroy();
         (cards, cardsBlocked, inited, roundOver, transfered) = ([], true, false, false, false);
         selectedCards.Clear();
-        (cardsWidth, cardsHeight) = (xStep * cols, yStep * rows);
+        (cardsWidth, cardsHeight) = (xStep * cols + 2 * Margin, yStep * rows + 2 * Margin);
         var last = 0f;
         for (var c = 0; c < cols; c++)
             for (var r = 0; r < rows; r++)

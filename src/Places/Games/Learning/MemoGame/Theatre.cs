@@ -3,8 +3,8 @@ namespace Places.Games.Learning.MemoGame;
 /// <summary>A little stage in the evening: a painted cloth, curtains, lights in golden shells, and guests of whom only the ears are seen.</summary>
 sealed class Theatre
 {
-    /// <summary>The part of the picture in which the cards lie.</summary>
-    public static Rect Cards { get; } = new(0.26f, 0.175f, 0.68f, 0.7f);
+    /// <summary>The part of the picture in which the cards lie, up to the valance.</summary>
+    public static Rect Cards { get; } = new(0.22f, 0.08f, 0.77f, 0.82f);
 
     static readonly string[] Faces = [Pictures.GuestMouse, Pictures.GuestHedgehog, Pictures.GuestRabbit, Pictures.GuestFrog, Pictures.GuestBird];
 
