@@ -88,6 +88,7 @@ public static class SceneList
         Scenes.List("ShowroomLoading", () => new ShowroomLoading());
         Scenes.List("ShowroomTexts", () => new ShowroomTexts());
         Scenes.List("ShowroomLetters", () => new ShowroomLetters());
+        Scenes.List("ShowroomStrokes", () => new ShowroomStrokes());
         Scenes.List("ShowroomPictures", () => new ShowroomPictures());
         Scenes.List("ShowroomMotion", () => new ShowroomMotion());
         Scenes.List("ShowroomBodies", () => new ShowroomBodies());

@@ -118,6 +118,7 @@ public sealed partial class Texture(int width, int height) : IDisposable
             Bind(0);
             Gpu.GL.GetTexImage<uint>(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         }
+        else return pixels;
         for (var i = 0; i < pixels.Length; i++) pixels[i] = Inks.Uncover(pixels[i]);
         return pixels;
     }

@@ -145,6 +145,15 @@ public static class Forms
     /// <summary>The height of a round hill at this place, 1 in its middle: <c>Forms.Ground(90, 24, 30, (x, z) => 2.5f * Forms.Hill(x + 12, z, 10))</c></summary>
     public static float Hill(float x, float z, float wide) => MathF.Exp(-(x * x + z * z * 1.5f) / (wide * wide));
 
+    /// <summary>A flat page, one unit wide and high, that shows its whole texture to who looks along z.</summary>
+    public static Mesh Page()
+    {
+        var page = new MeshBuilder();
+        int Corner(float x, float y) => page.Corner(new(x - 0.5f, y - 0.5f, 0), new(x, y));
+        page.Quad(Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0));
+        return page.Done("page");
+    }
+
     /// <summary>Flat ground around (0, 0, 0), visible from above. A function can give the height of each point.</summary>
     public static Mesh Ground(float width, float depth, int steps = 1, Func<float, float, float>? height = null)
     {

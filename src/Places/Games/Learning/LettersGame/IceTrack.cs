@@ -34,7 +34,7 @@ public sealed class IceTrack : Component
         foreach (var line in unit.Lines)
         {
             var way = line.Way();
-            var points = Enumerable.Range(0, 41).Select(i => Place(way.At(way.Length * i / 40))).ToList();
+            var points = Enumerable.Range(0, 97).Select(i => Place(way.At(way.Length * i / 96))).ToList();
             Put(points, Shade, wide + Bank + 0.012f, 1).Object.LocalPosition = new(0, -0.008f, 0);
             Put(points, Snow, wide + Bank, 2);
             ices.Add(Put(points, Ice, wide + 0.002f, 3));
@@ -50,7 +50,7 @@ public sealed class IceTrack : Component
             var at = way.Length * (i + 0.5f) / count;
             var (tip, along) = (way.At(at), way.DirectionAt(at));
             var aside = new Vector3(-along.Y, along.X, 0);
-            arrows.Add(Put([Place(tip - along * 0.016f + aside * 0.022f), Place(tip), Place(tip - along * 0.016f - aside * 0.022f)], Arrow, 0.011f, 4));
+            arrows.Add(Put([Place(tip - along * 0.024f + aside * 0.021f), Place(tip), Place(tip - along * 0.024f - aside * 0.021f)], Arrow, 0.011f, 4));
         }
     }
 

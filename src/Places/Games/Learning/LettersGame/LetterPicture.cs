@@ -17,8 +17,9 @@ public static class LetterPicture
     /// <summary>Sets one round dot beside the other.</summary>
     static void Draw(Texture texture, BezierData line, Color color)
     {
-        const float step = 3f / Size;
-        var (way, radius) = (line.Way(), (int)(LetterStrokes.Width / 2 * Size));
+        // So near to each other that the edge is straight to a tenth of a pixel.
+        const float step = 8f / Size;
+        var (way, radius, pixels, ink) = (line.Way(), (int)(LetterStrokes.Width / 2 * Size), texture.Pixels, color.Packed);
         for (var at = 0f; ; at += step)
         {
             var middle = way.At(at) * Size;
@@ -26,7 +27,7 @@ public static class LetterPicture
             {
                 var half = (int)MathF.Sqrt(radius * radius - y * y);
                 var (row, left, right) = ((int)middle.Y + y, Math.Max(0, (int)middle.X - half), Math.Min(Size, (int)middle.X + half));
-                if (row is >= 0 and < Size) texture.Pixels.AsSpan(row * Size + left, right - left).Fill(color.Packed);
+                if (row is >= 0 and < Size) pixels.AsSpan(row * Size + left, right - left).Fill(ink);
             }
             if (at >= way.Length) return;
         }

@@ -53,11 +53,8 @@ public sealed class LettersGame : GameScene
     /// <summary>The plane that takes the child's paint. It lies over the track of ice.</summary>
     SceneObject PutPage()
     {
-        var builder = new MeshBuilder();
-        int Corner(float x, float y) => builder.Corner(new(x - 0.5f, y - 0.5f, 0), new(x, y));
-        builder.Quad(Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0));
         var page = new SceneObject("Page", pond) { LocalPosition = new(1.2f, -0.5f, 0), LocalScale = new(8.9f) };
-        page.Add<Model>(m => (m.Mesh, m.Material, m.Tint, m.Order) = (builder.Done("page"), new(GoldenIce.Surface) { Ink = 0, Gloss = 0, Rim = 0, TwoSided = true, SeeThrough = true }, GoldenIce.Gold, 6));
+        page.Add<Model>(m => (m.Mesh, m.Material, m.Tint, m.Order) = (Forms.Page(), new(GoldenIce.Surface) { Ink = 0, Gloss = 0, Rim = 0, TwoSided = true, SeeThrough = true }, GoldenIce.Gold, 6));
         return page;
     }
 
