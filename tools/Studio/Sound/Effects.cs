@@ -45,6 +45,8 @@ static partial class Effects
         // Air and water
         ["Whoosh.1"] = () => Mix(0.45, (0, Air(400, 2400, 0.2, 0.8)), (0.17, Air(2300, 500, 0.24, 0.7))),
         ["Whoosh.2"] = () => Mix(0.35, (0, Air(600, 3400, 0.14, 0.7)), (0.12, Air(3200, 800, 0.2, 0.6))),
+        // A blade, or a small belly, that sets out over the ice
+        ["IceGlide.1"] = () => IceGlide(1), ["IceGlide.2"] = () => IceGlide(1.13), ["IceGlide.3"] = () => IceGlide(0.9),
         ["Rustle"] = () => Mix(0.5, (0, Air(3800, 2600, 0.08, 0.5)), (0.07, Air(2900, 4200, 0.1, 0.6)), (0.19, Air(4300, 2500, 0.09, 0.45)), (0.29, Air(2700, 3600, 0.12, 0.3))),
         // A stiff card that turns round, and turns back
         ["Card.Open"] = () => Mix(0.25, (0, Air(1400, 3800, 0.06, 0.55)), (0.07, Knock(1350, 0.02)), (0.075, Air(3600, 2200, 0.05, 0.35))),
@@ -185,6 +187,7 @@ static partial class Effects
     }
 
     static Wave Pop(double up) => Mix(0.16, (0, Slide(330 * up, 820 * up, 0.045, 0.8)), (0, Air(2400, 3600, 0.015, 0.3)));
+    static Wave IceGlide(double up) => Mix(0.9, (0, Air(2600 * up, 5600 * up, 0.16, 0.6)), (0.12, Air(5400 * up, 3000 * up, 0.62, 0.45)), (0.02, Quiet(Bell((int)(90 * Math.Sqrt(up)), 0.5), 0.12)), (0.1, Slide(1500 * up, 2100 * up, 0.4, 0.07, 2)));
     static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));
     static Wave Drum(double up) => Mix(0.5, (0, Slide(210 * up, 98 * up, 0.24, 1)), (0, Air(1700, 500, 0.035, 0.5)), (0, Knock(330 * up, 0.06)), (0.05, Quiet(Slide(330 * up, 290 * up, 0.12, 0.4), 0.4)));
     static Wave Clap(double up) => Mix(0.2, (0, Air(1500 * up, 1100 * up, 0.012, 0.9)), (0.011, Air(1800 * up, 1200 * up, 0.012, 0.8)), (0.022, Air(1500 * up, 800 * up, 0.07, 1.2)), (0.02, Slide(420 * up, 300 * up, 0.03, 0.3)));

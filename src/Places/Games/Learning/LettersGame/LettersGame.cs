@@ -1,4 +1,5 @@
-using Game.Input.Pads;
+using Game.Audio;
+using Game.Audio.Noises;
 using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Learning.LettersGame;
@@ -16,7 +17,6 @@ public sealed class LettersGame : GameScene
 
     static readonly SkyLook Morning = new(Color.Of("#A9D3F2"), Color.Of("#FFE9C9"), Color.Of("#EEF2FF"));
 
-    LettersGameController rules = null!;
     SceneObject pond = null!;
 
     protected override void PutPlace(GameBaseController game)
@@ -34,14 +34,19 @@ public sealed class LettersGame : GameScene
         // Upright, as the child writes.
         pond.Angles = default;
         pond.AddSprite(Pictures.PondIce, 1.2f, -0.5f, -5);
-        return rules = game.Add<LettersGameController>(g =>
+        PutFish(3.9f, 9, 30);
+        PutFish(2.6f, -7, 23);
+
+        var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Pond_1)!]));
+        return game.Add<LettersGameController>(g =>
         {
             (g.settings, g.maskLayer, g.tutorialBrush) = (LetterGameSettings.Instance, PutPage(), new("TutorialBrush", pond));
             (g.tutorialColor, g.paintSpeed) = (Color.White.Fade(0.55f), 0.9f);
             g.brush = new SceneObject("Brush", pond).Add<BrushDragController>(b => (b.content, b.Page) = (new("Content", b.Object), g.maskLayer));
             g.bubble = PutBubble();
             g.appearEffect = Bursts.Stars;
-            (g.letterSide, g.drawLetter) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Whoosh_1));
+            (g.letterSide, g.drawLetter) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.IceGlide_1));
             (g.positiveAction, g.letterApear) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Sparkle));
             g.maskLayer.Add<IceTrack>(t => t.Game = g);
             new SceneObject("LooksOut", pond) { LocalPosition = g.maskLayer.LocalPosition }.Add<LooksOut>(l => (l.Game, l.Page) = (g, g.maskLayer));
@@ -58,6 +63,15 @@ public sealed class LettersGame : GameScene
         return page;
     }
 
+    /// <summary>Below the ice a fish goes round and looks up: later it may look out.</summary>
+    void PutFish(float radius, float turn, float seconds)
+    {
+        var fish = new SceneObject("FishShade", pond);
+        fish.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Order) = (Media.Find<Picture>(Pictures.FishShade), new(2.1f, 0.91f), Color.White.Fade(0.22f), -4));
+        var round = Rail.Smooth([.. Enumerable.Range(0, 8).Select(i => new Vector3(1.2f + radius * MathF.Cos(turn + i * MathF.Tau / 8), -0.5f + radius * 0.85f * MathF.Sin(turn + i * MathF.Tau / 8), 0))], closed: true);
+        fish.MoveAlong(round, seconds, local: true, Facing.Flat).Ease(Ease.Linear).Loop();
+    }
+
     void PutOtters(LettersGameController game)
     {
         Skater Put(string name, float size, int order)
@@ -68,6 +82,7 @@ public sealed class LettersGame : GameScene
         }
         var mother = Put("Otter", 0.85f, 20);
         (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
+        mother.Sound = Media.Find<Sound>(Sounds.IceGlide_2);
         var pup = Put("Pup", 0.62f, 21);
         (pup.Leader, pup.Place, pup.Waits, pup.Glides, pup.OnBelly) = (game.brush.content, () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f)), Pictures.PupSits, [Pictures.PupSlide], true);
     }

@@ -6,6 +6,7 @@ public sealed class Skater : Component
     const float Fast = 14, Home = 5, StepSeconds = 0.45f;
 
     Sprite body = null!;
+    bool led;
     Vector3 lastPlace;
     Vector2 way = Vector2.UnitX;
 
@@ -18,6 +19,8 @@ public sealed class Skater : Component
     public string[] Glides { get; set; } = [];
     /// <summary>At the lower edge of the picture. Farther up she is farther away, and smaller.</summary>
     public float Size { get; set; } = 1;
+    /// <summary>Heard when she sets out after her leader.</summary>
+    public Sound? Sound { get; set; }
     /// <summary>On his belly he turns with the way; on skates she only leans.</summary>
     public bool OnBelly { get; set; }
 
@@ -30,6 +33,8 @@ public sealed class Skater : Component
     public override void OnLateFrame()
     {
         var leads = Leader.ActiveInTree;
+        if (leads && !led && Sound is not null) (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Sound);
+        led = leads;
         var to = leads ? Leader.Position : Place();
         Object.Position += (to - Object.Position) * Calc.Clamp01(Clock.Delta * (leads ? Fast : Home));
         Object.LocalScale = new(Size * (0.84f - 0.034f * Object.LocalPosition.Y));
