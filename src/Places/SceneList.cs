@@ -50,6 +50,7 @@ public static class SceneList
         Scenes.List("NumbersGameWithLetters", () => new Games.Learning.NumbersGame.NumbersGame(dusk: true));
         Scenes.List("MathNumbersWriteQuizGame", () => new Games.Learning.NumbersWriteQuizGame.NumbersWriteQuizGame());
         Scenes.List("ShapesGame", () => new Games.Learning.ShapesGame.ShapesGame());
+        Scenes.List("GeometryGame", () => new Games.Learning.GeometryGame.GeometryGame());
         Scenes.List("LetterSound3Game", () => new Games.Learning.LetterSound3Game.LetterSound3Game());
         Scenes.List("QuizGame", () => new Games.Learning.QuizGame.QuizGame());
         Scenes.List("MemoGame", () => new Games.Learning.MemoGame.MemoGame());

@@ -74,6 +74,7 @@ static partial class Effects
         ["BalloonPop.4"] = () => Burst(1.1, (0.06, Quiet(Bell(91, 0.3), 0.5)), (0.12, Quiet(Bell(96, 0.3), 0.4))), ["BalloonPop.5"] = () => Burst(0.94, (0.05, Slide(980, 1700, 0.05, 0.3, 2)), (0.11, Slide(1500, 900, 0.09, 0.25, 2))),
         ["BalloonRub.1"] = () => Rub(1), ["BalloonRub.2"] = () => Rub(1.22),
         ["GustComes"] = () => Mix(2.2, (0, Air(260, 1500, 0.9, 0.7)), (0.7, Air(1450, 300, 1.3, 0.6)), (0.35, Air(2600, 4200, 0.5, 0.14)), (0.8, Air(3800, 2200, 0.7, 0.12))),
+        ["WaveComes"] = () => Mix(2.7, (0, Air(170, 950, 1, 0.9)), (0.9, Air(950, 190, 1.7, 0.7)), (0.45, Air(2200, 5200, 0.6, 0.26)), (1, Air(5200, 2000, 1.4, 0.24))),
 
         // A big mouth at work
         ["Munch.1"] = () => Munch(1), ["Munch.2"] = () => Munch(1.15), ["Munch.3"] = () => Munch(0.88),

@@ -1,0 +1,31 @@
+namespace Places.Games.Learning.GeometryGame;
+
+/// <summary>A house, or its print in the sand with the crab to whom it belongs.</summary>
+public sealed class GeometryGameFigure : Component
+{
+    /// <summary>Grows by so much in a hand.</summary>
+    const float Taken = 1.075f;
+
+    /// <summary>Shown while a child holds the house.</summary>
+    public SceneObject? shadow { get; set; }
+    /// <summary>The crab: outside he is sad, in his house he looks out of the door.</summary>
+    public SceneObject crab { get; set; } = null!;
+    public bool placed { get; set; }
+    /// <summary>Its home in the row, or its place in the sand.</summary>
+    public Vector3 basePos { get; set; }
+
+    public float Size
+    {
+        get;
+        set => Object.LocalScale = new(field = value);
+    }
+
+    public void Put() => Show(held: false);
+    public void Take() => Show(held: true);
+
+    void Show(bool held)
+    {
+        shadow?.Active = held;
+        Object.LocalScale = new(held ? Size * Taken : Size);
+    }
+}
