@@ -39,7 +39,7 @@ public sealed class QuizGame : GameScene
 
     static List<QuizGameUnit> Units(IEnumerable<Sign> signs, bool russian) => [..
         from sign in signs
-        let things = Things.All.Where(thing => thing.Letter(russian) == sign.Text).ToList()
+        let things = Things.BeginningWith(sign.Text, russian)
         // No word begins with Ы, but there is a "рыба".
         let word = things.FirstOrDefault() ?? Things.All.FirstOrDefault(thing => !sign.IsNumber && thing.Word(russian)?.Contains(sign.Text, StringComparison.OrdinalIgnoreCase) == true)
         select new QuizGameUnit

@@ -8,7 +8,8 @@ public enum ThingKind { Other, Animals, Appliances, Clothes, Food, Furniture, In
 /// <summary>Something that every child knows, with its picture and its word. All of them are in <see cref="Things"/>.</summary>
 /// <param name="Russian">The line in which Zimble says its Russian word; null when it has none that begins as its letter sounds.</param>
 /// <param name="English">The line with the English one.</param>
-public sealed record Thing(string Picture, ThingKind Kind, string? Russian, string? English)
+/// <param name="OtherNames">What a child may call it as well, in both languages: "лётчик, captain" for a pilot.</param>
+public sealed record Thing(string Picture, ThingKind Kind, string? Russian, string? English, string OtherNames = "")
 {
     public string? Line(bool russian) => russian ? Russian : English;
 
@@ -17,6 +18,10 @@ public sealed record Thing(string Picture, ThingKind Kind, string? Russian, stri
 
     /// <summary>The letter with which its word begins, as a capital. Nobody writes it down: it comes from what the child hears.</summary>
     public string? Letter(bool russian) => Word(russian) is { Length: > 0 } word ? word[..1].ToUpperInvariant() : null;
+
+    /// <summary>Other letters under which a child may look for it: for a pilot "Л".</summary>
+    public string OtherLetters(bool russian) =>
+        string.Concat(OtherNames.Split(", ", StringSplitOptions.RemoveEmptyEntries).Where(name => name[0] > 'z' == russian).Select(name => char.ToUpperInvariant(name[0])).Where(first => Letter(russian) != $"{first}"));
 
     static string Bare(string text)
     {

@@ -11,8 +11,8 @@ public sealed partial class ThingsTests : GameTest
     [GeneratedRegex("^(ch|sh|th|ph|kn|wr|gn|ps|ce|ci|cy|gi(?!r)|ge|ow|ou|oi|ea|ee|ei|eu|ai|au|aw|ir|uni|armch|alarm|accor|xy)")]
     private static partial Regex Otherwise();
 
-    /// <summary>Russian vowels change where they aren't stressed: "okno" sounds like "akno". So somebody has to hear each new word that begins with one.</summary>
-    static readonly string[] Stressed = ["Аист", "Ель", "Ёжик", "Ива", "Облако", "Утка", "Эльф", "Юбка", "Яблоко"];
+    /// <summary>Russian vowels change where they aren't stressed: "okno" sounds like "akno". So somebody has to hear each new word that begins with one. Only И always stays as it is.</summary>
+    static readonly string[] Stressed = ["Аист", "Ель", "Ёжик", "Ива", "Иголка", "Облако", "Утка", "Эльф", "Юбка", "Яблоко"];
 
     static readonly Sign[] Letters = [.. Signs.Russian.Concat(Signs.English).Where(sign => !sign.IsNumber)];
 
@@ -22,6 +22,7 @@ public sealed partial class ThingsTests : GameTest
     static IEnumerable<string> Trouble(Thing thing)
     {
         if (!Media.TryFind<Picture>(thing.Picture, out _)) yield return $"{thing.Picture} has no picture";
+        foreach (var name in thing.OtherNames.Split(", ").Where(name => name.Where(char.IsLetter).Select(IsRussian).Distinct().Count() > 1)) yield return $"{name} mixes the alphabets";
         foreach (var russian in new[] { true, false })
         {
             if (thing.Line(russian) is not { } line) continue;
