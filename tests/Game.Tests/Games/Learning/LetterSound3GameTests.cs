@@ -28,7 +28,7 @@ public sealed class LetterSound3GameTests : GameTest
     }
 
     LetterSound3GameOutputParameters Record => (LetterSound3GameOutputParameters)game.GetOutputParameters();
-    List<LetterSound3GameCard> Cards(string name) => [.. game.Row.AllBelow<LetterSound3GameCard>().Where(card => card.Object.Name == name)];
+    List<LetterSound3GameCard> Cards(string name) => [.. game.Row.AllBelow<LetterSound3GameCard>().Concat(game.Tray.AllBelow<LetterSound3GameCard>()).Where(card => card.Object.Name == name)];
     LetterSound3GameCard Loose => Cards("Letter").First(card => !card.complete);
     LetterSound3GameCard Tag(int column) => Cards("Place").First(tag => tag.rightPlace == column);
 
@@ -86,6 +86,8 @@ public sealed class LetterSound3GameTests : GameTest
         Assert.All(game.Levels, level =>
         {
             Assert.Equal(cards, level.units.Select(unit => unit.First is "C" or "K" or "Q" ? "K" : unit.First).Distinct().Count());
+            // No letter may belong to the other name of a thing: "лётчик" instead of "пилот".
+            Assert.DoesNotContain(level.units, unit => level.units.Any(other => unit.Others.Contains(other.First)));
             Assert.False(UnwantedWords.In(level.units.Select(unit => unit.First)));
         });
     }

@@ -18,12 +18,13 @@ public sealed class LetterSound3Game : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var table = Put("Table");
-        table.Add<Canvas>(c => c.Order = 5);
-        var belt = table.AddImage(Pictures.LuggageBelt);
+        // Who is carried to the belt stands before it. The letters lie on the counter, before everybody.
+        var hall = Put("Belt");
+        hall.Add<Canvas>(c => (c.Camera, c.Distance) = (Eye, 7.5f));
+        var belt = hall.AddImage(Pictures.LuggageBelt);
         (belt.Box.Pivot, belt.Object.LocalPosition) = (new(0, 0.5f), new(Middle - 540, BeltTop - 26, 0));
-        var row = new SceneObject("Row", table);
-        row.Add<Box>();
+        var counter = Put("Letters");
+        counter.Add<Canvas>(c => c.Order = 5);
 
         var russian = Signs.Russian.Where(sign => sign.Sound is not null).Select(sign => Letter(sign, sign.Sound!)).ToList();
         var english = Signs.English.Select(sign => Letter(sign, sign.Name)).ToList();
@@ -35,12 +36,19 @@ public sealed class LetterSound3Game : GameScene
             g.UnitsSpecialEng = Units(Easy, russian: false);
             (g.Letters, g.LettersEn) = ([.. russian, .. english], english);
             (g.UnitCardPlace, g.UnitCardInstance, g.LetterCardInstance) = (new("Place", TagCard), new("Thing", ThingCard), new("Letter", LetterCard));
-            (g.Row, g.Belt, g.Progress) = (row, belt.Object.Add<LuggageBelt>(), PutStars);
+            (g.Row, g.Tray, g.Belt, g.Progress) = (Row(hall), Row(counter), belt.Object.Add<LuggageBelt>(), PutStars);
             g.cardColors = [Color.Of("#FF7D7D"), Color.Of("#FFC94A"), Color.Of("#6FD3F2"), Color.Of("#A6DE6C")];
             (g.TapEffect, g.RightChoiceEffect, g.ShowUnitsEffect, g.HideUnitsEffect) = (Bursts.Tap, Bursts.Stars, Bursts.Puff, Bursts.Puff);
             (g.ShowUnitsSound, g.HideUnitsSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Peep));
             (g.PickLetterSound, g.CorrectLetterSound, g.WrongLetterSound) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Wrong));
         });
+    }
+
+    static SceneObject Row(SceneObject canvas)
+    {
+        var row = new SceneObject("Row", canvas);
+        row.Add<Box>();
+        return row;
     }
 
     /// <summary>Above the things there is just room for them.</summary>
@@ -65,7 +73,7 @@ public sealed class LetterSound3Game : GameScene
         from line in lines
         let thing = Things.All.FirstOrDefault(thing => thing.Line(russian) == line)
         select thing is null ? new LetterSound3GameUnit { replicId = line }
-            : new() { Picture = thing.Picture, letter = thing.Word(russian)!, replicId = line, multiple = !russian && Plurals.Contains(thing.Picture) }
+            : new() { Picture = thing.Picture, letter = thing.Word(russian)!, Others = thing.OtherLetters(russian), replicId = line, multiple = !russian && Plurals.Contains(thing.Picture) }
     ];
 
     static readonly string[] Plurals = [Pictures.Socks, Pictures.Gloves, Pictures.Blocks];

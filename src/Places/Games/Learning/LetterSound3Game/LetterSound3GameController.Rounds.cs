@@ -19,11 +19,14 @@ public sealed partial class LetterSound3GameController
     readonly List<LetterSound3GameCard> things = [], places = [], letters = [];
     int next;
 
-    /// <summary>The cards, below <see cref="Table"/>. The tag stands in the middle of the row.</summary>
+    /// <summary>The cards. The tag stands in the middle of the row.</summary>
     public Template UnitCardPlace { get; set; } = null!;
     public Template UnitCardInstance { get; set; } = null!;
     public Template LetterCardInstance { get; set; } = null!;
+    /// <summary>Holds the things and their tags.</summary>
     public SceneObject Row { get; set; } = null!;
+    /// <summary>Holds the letters that nobody has yet. It lies before the row, and is measured like it.</summary>
+    public SceneObject Tray { get; set; } = null!;
     /// <summary>From one column to the next.</summary>
     public float xStep { get; set; } = 340;
     /// <summary>The colours of the letters, from left to right.</summary>
@@ -76,8 +79,12 @@ public sealed partial class LetterSound3GameController
     }
 
     static bool Fits(LetterSound3GameUnit unit, List<LetterSound3GameUnit> round) =>
-        !round.Exists(other => other.First == unit.First || Alike.Contains(other.First) && Alike.Contains(unit.First))
+        !round.Exists(other => Claims(other, unit.First) || Claims(unit, other.First))
         && !UnwantedWords.In(round.Append(unit).Select(u => u.First));
+
+    /// <summary>A child may believe that this letter belongs to the thing.</summary>
+    static bool Claims(LetterSound3GameUnit unit, string letter) =>
+        unit.First == letter || unit.Others.Contains(letter) || Alike.Contains(unit.First) && Alike.Contains(letter);
 
     void CreateCards()
     {
@@ -95,7 +102,7 @@ public sealed partial class LetterSound3GameController
     /// <summary>A hidden card in this column.</summary>
     LetterSound3GameCard Create(Template template, int column, List<LetterSound3GameCard> among)
     {
-        var card = template.Create(Row);
+        var card = template.Create(among == letters ? Tray : Row);
         card.Get<BumpEffect>()!.Reset(new(Size));
         card.LocalPosition += new Vector3((column - (cardsCount - 1) / 2f) * xStep * Size, 0, 0);
         card.Active = false;

@@ -131,7 +131,8 @@ public sealed partial class LetterSound3GameController : GameBaseController
     void Right(LetterSound3GameCard card, LetterSound3GameCard place)
     {
         Fasten(card, place);
-        card.Object.Get<BumpEffect>()!.Bump(1);
+        card.Object.LocalPosition = default;
+        card.Object.Get<BumpEffect>()!.Bump();
         round.userRightCount = placed;
         PlayOn(card, TapEffect);
         PlayOn(card, RightChoiceEffect);
@@ -173,7 +174,10 @@ public sealed partial class LetterSound3GameController : GameBaseController
         pad.WasAddedToSlot = true;
         pad.Enabled = false;
         (card.complete, place.complete) = (true, true);
-        card.Object.MoveUnder(place.Object);
+        var way = card.Object.LocalPosition - place.Object.LocalPosition;
+        card.Object.MoveUnder(place.Object, keepWorld: false);
+        card.Object.LocalPosition = way;
+        card.Object.Get<BumpEffect>()!.Reset(Vector3.One);
         placed++;
         things[place.rightPlace].Object.Get<Sleeper>()!.Wake();
     }

@@ -23,6 +23,9 @@ public sealed record LetterSound3GameUnit
     /// <summary>The English word is a plural: "gloves".</summary>
     public bool multiple { get; init; }
 
+    /// <summary>Letters of other words that a child may say instead.</summary>
+    public string Others { get; init; } = "";
+
     public string First => letter.Length > 0 ? letter[..1].ToUpperInvariant() : "";
 }
 
