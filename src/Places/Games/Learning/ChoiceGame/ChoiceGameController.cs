@@ -13,6 +13,8 @@ public sealed class ChoiceGameController : GameBaseController
     public const string UnitName = "UnitName", UnitTo = "UnitTo", UnitVin = "UnitVin", UnitVinOld = "UnitVinOld", UnitToOld = "UnitToOld",
         NadoNaiti = "NadoNaiti", Vidish = "Vidish", Teper = "Teper", Word = "Word", Looked = "LookTarget";
 
+    /// <summary>Seconds after which the game goes on without a friend whom somebody carries about all the time.</summary>
+    const float WaitsForFriend = 7;
     const int PicturesOfAKind = 8, OwnRounds = 5, OwnRight = 3;
 
     readonly ChoiceGameOutputParameters outputParameters = new();
@@ -20,7 +22,7 @@ public sealed class ChoiceGameController : GameBaseController
     List<string> groupsInGame = [];
     float timeFromLastActionToHintMax = 10, timeFromLastActionToSecondHintMax = 20, roundTime;
     int round;
-    bool started, tutorialFinished;
+    bool started, levelWasComplete, tutorialFinished;
 
     public PadController[] padControllers { get; set; } = [];
     public IReadOnlyList<ChoiceGameUnit> unitTypes { get; set; } = ChoiceGameUnit.All;
@@ -196,7 +198,12 @@ public sealed class ChoiceGameController : GameBaseController
         pad.SetSkinType(PadInteractType.Right);
         pad.content.Tint = Color.White.Fade(0.25f);
         Cart.Load(thing, pad.content);
-        if (!Missing.Any()) started = false;
+        if (!Missing.Any())
+        {
+            (started, levelWasComplete) = (false, true);
+            var now = round;
+            After(WaitsForFriend, () => { if (round == now) CheckRound(); });
+        }
         PlaySoundOneShot(CorrectSound);
         SendCommand(CharacterGameCommand.RightReaction);
     }
@@ -222,9 +229,8 @@ public sealed class ChoiceGameController : GameBaseController
                 tutorialFinished = true;
                 return false;
             case CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction:
-                if (started) return false;
-                FinishRound();
-                return true;
+                CheckRound();
+                return false;
             case CharacterGameCommand.FinishGame:
                 ExitBlock(true);
                 return true;
@@ -232,20 +238,38 @@ public sealed class ChoiceGameController : GameBaseController
         }
     }
 
+    void CheckRound()
+    {
+        if (levelWasComplete) FinishRound();
+    }
+
     void FinishRound()
     {
+        levelWasComplete = false;
         Now.success = true;
         round++;
         progress?.SetProgress(round);
-        PlaySoundOneShot(HideUnitsSound);
-        foreach (var pad in padControllers.Where(pad => pad.Object.Active)) pad.Move(PadMoveType.ZoomOut, World.Looks.Float(0, 0.5f));
-        tutorialFinished = false;
-        if (round < rounds.Count)
+        if (round == rounds.Count)
         {
-            SetReplics();
-            SendCommand(CharacterGameCommand.StartRound);
+            GameOver();
             return;
         }
+        HidePads();
+        SetReplics();
+        SendCommand(CharacterGameCommand.StartRound);
+    }
+
+    void HidePads()
+    {
+        tutorialFinished = false;
+        PlaySoundOneShot(HideUnitsSound);
+        foreach (var pad in padControllers.Where(pad => pad.Object.Active)) pad.Move(PadMoveType.ZoomOut, World.Looks.Float(0, 0.5f));
+    }
+
+    public void GameOver()
+    {
+        started = false;
+        HidePads();
         PlayEndGameEffect();
         SendCommand(CharacterGameCommand.FinishGame);
     }

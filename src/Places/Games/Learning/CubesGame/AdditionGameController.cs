@@ -14,7 +14,7 @@ public sealed class AdditionGameController : GameBaseController
     public const string First = "taskMessage1", Second = "taskMessage2", Result = "taskMessage3", Misfit = "misfit";
 
     const int answerNumberMin = 2, BigPiecesTo = 5;
-    const float timeToNextHintMax = 15, HandStays = 5, SlotMargin = 15, SlotHeight = 116;
+    const float timeToNextHintMax = 15, HandStays = 5, WaitsForFriend = 7, SlotMargin = 15, SlotHeight = 116;
 
     readonly AdditionGameOutputParameters outputParameters = new();
     readonly HashSet<(int, int)> usedNumbers = [];
@@ -22,7 +22,7 @@ public sealed class AdditionGameController : GameBaseController
     readonly List<SceneObject> numberImages = [];
     int rounds = 4, answerNumberMax = 10, firstTaskNumber, secondTaskNumber, answerNumber;
     float time, roundTime;
-    bool gameActive, answerable, handIsNext;
+    bool gameActive, answerable, solved, handIsNext;
     AdditionGameMode gameMode;
     AdditionGameCubeNumber firstNumber = null!, secondNumber = null!;
     LeafPlaces places;
@@ -171,6 +171,7 @@ public sealed class AdditionGameController : GameBaseController
         RightBar.MoveTo(GetAnswerPosition());
         ShowAnswerNumber();
         yield return Wait.Seconds(2);
+        solved = true;
         ShowResult();
     }
 
@@ -202,16 +203,21 @@ public sealed class AdditionGameController : GameBaseController
             SendCommand(CharacterGameCommand.WrongReaction, Misfit, num > answerNumber ? Voices.CubesGame_long : Voices.CubesGame_short);
             return false;
         }
-        answerable = false;
+        (answerable, solved) = (false, true);
         foreach (var bar in numberObjects) bar.SetDraggable(false);
         ShowAnswerNumber();
         PlaySoundOneShot(CorrectSound);
         SendCommand(Adds ? CharacterGameCommand.RightReaction : CharacterGameCommand.RightReaction2);
+        // Somebody may carry the friend about all the time.
+        var round = currentRound;
+        After(WaitsForFriend, () => { if (currentRound == round) ShowResult(); });
         return true;
     }
 
     void ShowResult()
     {
+        if (!solved) return;
+        solved = false;
         if (Adds)
         {
             // The first one lets go of its head and holds on to the other's tail.
@@ -265,6 +271,7 @@ public sealed class AdditionGameController : GameBaseController
     {
         foreach (var thing in new[] { Plus, Minus, Equal, AnswerField.Object }) thing.Active = false;
         foreach (var image in numberImages) image.Active = false;
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Whoosh_1));
         PlaySoundOneShot(Media.Find<Sound>(Sounds.Sparkle));
         PlayEndGameEffect();
         foreach (var bar in numberObjects)

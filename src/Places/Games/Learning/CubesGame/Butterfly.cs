@@ -1,6 +1,6 @@
 namespace Places.Games.Learning.CubesGame;
 
-/// <summary>Somebody who was a caterpillar until now. It flaps up and out of the picture, each on a way of its own.</summary>
+/// <summary>Somebody who was a caterpillar until now. It flaps up and out of the picture, each on a way of its own, and Vavo's breath carries them all along.</summary>
 public sealed class Butterfly : Component
 {
     Vector3 from;
@@ -16,7 +16,7 @@ public sealed class Butterfly : Component
     public override void OnWake()
     {
         from = Object.LocalPosition;
-        (speed, side, rhythm) = (World.Looks.Float(150, 330), World.Looks.Float(-130, 130), World.Looks.Float(14, 20));
+        (speed, side, rhythm) = (World.Looks.Float(150, 330), World.Looks.Float(20, 230), World.Looks.Float(14, 20));
     }
 
     public override void OnFrame()
