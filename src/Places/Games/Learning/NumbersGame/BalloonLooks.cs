@@ -129,6 +129,7 @@ sealed class BalloonLooks
         var berry = new SceneObject("Strawberry");
         berry.Add<Body>(b => b.Kind = falls ? BodyKind.Dynamic : BodyKind.Kinematic);
         berry.Add<MoveEffectGlobalPosition>();
+        if (falls) berry.Add<Speaker>(s => (s.Sound, s.Volume, s.Pitch) = (Media.Find<Sound>(Sounds.Land), 0.3f, World.Looks.Float(1.1f, 1.6f)));
         berry.Add<NumbersGameStrawberry>(s => (s.ground, s.child, s.explosionEffect) = (ground, Strawberry.Show(berry, new(0, -Strawberry.Tall / 2, 0)), Splash));
         return berry;
     });

@@ -32,8 +32,7 @@ sealed class BerryOnString : Component
         Hang();
     }
 
-    /// <summary>The balloon is there again, with a new strawberry.</summary>
-    public void Hang()
+    void Hang()
     {
         (fallen, Berry.Active) = (0, true);
         for (var i = 0; i < Knots; i++) now[i] = before[i] = Top - Vector3.UnitY * (Part * i);
@@ -53,6 +52,8 @@ sealed class BerryOnString : Component
     {
         if (balloon.isDead && Berry.Active) Lost?.Invoke(this);
         var free = balloon.isDead;
+        // The balloon has come back.
+        if (!free && fallen > 0) Hang();
         fallen = free ? fallen + Clock.Delta : 0;
         line.Object.Active = fallen < Fading;
         if (fallen >= Fading) return;

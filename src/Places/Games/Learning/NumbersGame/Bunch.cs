@@ -4,7 +4,7 @@ namespace Places.Games.Learning.NumbersGame;
 sealed class Bunch : Component
 {
     public const int Most = 18;
-    const float Low = 1.28f, Rest = 4;
+    const float Low = 1.36f, Rest = 4;
 
     public Camera Eye { get; set; } = null!;
     public Gusts Wind { get; set; } = null!;
@@ -24,17 +24,15 @@ sealed class Bunch : Component
         var rows = count <= 4 ? 1 : count <= 10 ? 2 : 3;
         var (size, top) = (rows == 1 ? 1.7f : rows == 2 ? 1.35f : 1, Eye.FromView(new(0.5f, 1, -Eye.Object.Position.Z)).Y);
         var half = Eye.FromView(new(1, 0.5f, -Eye.Object.Position.Z)).X;
+        // Each row has a place more than the one above, so a strawberry hangs between two balloons. The upper corners belong to buttons.
+        var first = (int)MathF.Ceiling((count - rows * (rows - 1) / 2f) / rows);
+        var gap = Enumerable.Range(0, rows).Min(row => 2 * (half - (row == 0 ? 0.9f : 0.3f) - BalloonLooks.Radius * size) / MathF.Max(1, first + row - 1));
         for (int i = 0, row = 0; row < rows; row++)
         {
-            var inRow = count / rows + (row >= rows - count % rows ? 1 : 0);
-            // The upper corners belong to buttons.
-            var wide = half - (row == 0 ? 0.95f : 0.3f) - BalloonLooks.Radius * size;
-            // A strawberry of the upper row hangs between two balloons of the next one.
-            var gap = 2 * wide / (inRow - 0.5f);
-            for (var at = 0; at < inRow; at++, i++)
+            for (var at = 0; at < first + row && i < count; at++, i++)
             {
                 var place = Balloons[i].Object.Parent!;
-                var x = gap * (at - (inRow - 1) / 2f + (rows == 1 ? 0 : row % 2 == 0 ? -0.25f : 0.25f));
+                var x = gap * (at - (first + row - 1) / 2f);
                 var y = Calc.Lerp(top - 0.24f * size, Low + 0.5f * size, rows == 1 ? 0.4f : row / (rows - 1f));
                 place.LocalScale = new(size);
                 var blown = place.Get<WindBlown>()!;

@@ -70,6 +70,7 @@ public sealed class NumbersGameBalloon : Component
     public void Show()
     {
         (isDead, body.Enabled, numberShown) = (false, true, false);
+        Object.Get<Collider>()?.Enabled = true;
         HidePlanes();
         Effect(apearEffect);
     }
@@ -98,6 +99,7 @@ public sealed class NumbersGameBalloon : Component
     public void Kill(bool sound)
     {
         (isDead, body.Enabled, numberShown) = (true, false, false);
+        Object.Get<Collider>()?.Enabled = false;
         HidePlanes();
         Effect(killEffect);
         if (sound) Object.Get<Speaker>()?.PlayOnce(correctSound);

@@ -104,9 +104,6 @@ public sealed partial class NumbersGameController
         else round.exactNumber = currentNumber = round.exactNumber >= 0 ? round.exactNumber : candidates[0];
 
         int[] wrong = [.. candidates.Where(number => number != currentNumber)];
-        var (hides, pop) = NumbersGameLines.Task(currentNumber, letterMode);
-        SetValue("taskMessage3", hides);
-        SetValue("taskMessage4", pop);
         // At least one is right, or there is nothing to do; and with nothing else to show all of them are.
         var right = wrong.Length == 0 ? round.answersTotal : Math.Clamp((int)(round.rightRatio / 100f * round.answersTotal), 1, round.answersTotal);
         roundNumbers = [.. Enumerable.Range(0, round.answersTotal).Select(i => i < right ? currentNumber : World.Luck.Of(wrong))];

@@ -86,6 +86,9 @@ public sealed partial class NumbersGameController : GameBaseController
         SetValue("taskLetter", letterMode ? NumbersGameLines.Letter(currentNumber) : "");
         SetValue("taskMessage", NumbersGameLines.Name(currentNumber, letterMode));
         SetValue("taskWord", letterMode ? NumbersGameLines.Word(currentNumber) : null);
+        var (hides, pop) = mode == NumbersGameMode.FixedNumber ? NumbersGameLines.Task(currentNumber, letterMode) : (null, null);
+        SetValue("taskMessage3", hides);
+        SetValue("taskMessage4", pop);
     }
 
     void StartRound()

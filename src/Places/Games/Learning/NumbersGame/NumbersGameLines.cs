@@ -35,7 +35,7 @@ static class NumbersGameLines
     }
 
     /// <summary>Where it is, and what to do.</summary>
-    public static (string Hides, string Pop) Task(int number, bool letter) =>
+    public static (string? Hides, string? Pop) Task(int number, bool letter) =>
         letter ? (Voices.NumbersGame_letterHides, Voices.Game_NumbersBaloons_Zimble_s_bukvoj_lopni_)
         : number < 10 ? (Voices.Game_NumbersBaloons_Zimble_ona_spryatalas_, Voices.Game_NumbersBaloons_Zimble_lopni_vse_sharik)
         : (Voices.Game_NumbersBaloons_Zimble_s_chislom_ona_sp, Voices.Game_NumbersBaloons_Zimble_s_chislom_lopni_);
