@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Characters.Props;
+using Game.Input.Dragging;
 using Game.Script.Tasks;
 
 namespace Places.Stories.NumberBoxes;
@@ -13,7 +14,7 @@ public sealed class NumberBoxes : StoryScene
     readonly string letter = LocalizationService.GetLocaleCode() == "en" ? "v" : "в";
     readonly List<SceneObject[]> things = [];
     NumbersBoxesGameController boxes = null!;
-    SceneObject rightBubble = null!, leftBubble = null!, bed = null!, wrapping = null!;
+    SceneObject rightBubble = null!, leftBubble = null!, shapeBubble = null!, bed = null!, wrapping = null!;
     bool sleeps;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Stories/NumberBoxes"];
@@ -39,8 +40,11 @@ public sealed class NumberBoxes : StoryScene
         var interface_ = Put("Bubbles");
         interface_.Add<Canvas>();
         (rightBubble, leftBubble) = (Bubble(interface_, 0, 0.4f), Bubble(interface_, 1, -0.4f));
+        shapeBubble = ShapesGameShapeBubble.Put(interface_, new(-0.4f, 1.02f, 0));
+        shapeBubble.Get<FollowEffect>()!.Target = Friends[1];
     }
 
+    /// <summary>For numbers and letters.</summary>
     SceneObject Bubble(SceneObject canvas, int friend, float aside)
     {
         var bubble = NumbersGameNumberBubble.Put(canvas, new(aside, 1.02f, 0), letters: letter);
@@ -68,6 +72,7 @@ public sealed class NumberBoxes : StoryScene
         Box(1, Zimble.Say(Voices.NumberBoxes_lookOut, GestureTypeEnum.HeadRetraction), Zuri.Say(Voices.NumberBoxes_tap));
         Box(2, Zuri.Say(Voices.NumberBoxes_next));
         Box(3, Zimble.Say(Voices.NumberBoxes_rattles));
+        Act("Round ones", () => [new ShowShapesBubbleTask(shapeBubble, shape: (int)ShapesGameShape.Circle, time: 2.5f), Zuri.Say(Voices.NumberBoxes_round, GestureTypeEnum.JoyJump)]);
         Box(4, Zuri.Say(Voices.NumberBoxes_next));
         Box(5, Zimble.Say(Voices.NumberBoxes_quacks));
         Box(6, Zuri.Say(Voices.NumberBoxes_heavy));
