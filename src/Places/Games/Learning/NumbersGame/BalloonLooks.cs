@@ -34,11 +34,11 @@ sealed class BalloonLooks
         """);
 
     /// <summary>Round above, and below it runs into the neck.</summary>
-    static readonly Mesh Form = Forms.Lathe([new(0.001f, -0.235f), new(0.03f, -0.232f), new(0.022f, -0.215f), .. Enumerable.Range(0, 18).Select(i =>
+    static readonly Mesh Form = Forms.Lathe([new(0.001f, -0.235f), new(0.03f, -0.232f), new(0.022f, -0.215f), .. Enumerable.Range(0, 12).Select(i =>
     {
-        var (up, across) = MathF.SinCos((i * 10 - 80) * Calc.ToRadians);
+        var (up, across) = MathF.SinCos((i * 15.45f - 80) * Calc.ToRadians);
         return new Vector2(Radius * across * (up < 0 ? 1 - 0.22f * up * up : 1) + (i == 0 ? 0.002f : 0), 0.03f + up * (up < 0 ? 0.238f : 0.168f));
-    })], 30, 70, "balloon");
+    })], 22, 70, "balloon");
     public static readonly Vector3 Knot = new(0, -0.235f, 0);
 
     static readonly string[] Pops = [Sounds.BalloonPop_1, Sounds.BalloonPop_2, Sounds.BalloonPop_3, Sounds.BalloonPop_4, Sounds.BalloonPop_5];
@@ -130,7 +130,7 @@ sealed class BalloonLooks
         berry.Add<Body>(b => b.Kind = falls ? BodyKind.Dynamic : BodyKind.Kinematic);
         berry.Add<MoveEffectGlobalPosition>();
         if (falls) berry.Add<Speaker>(s => (s.Sound, s.Volume, s.Pitch) = (Media.Find<Sound>(Sounds.Land), 0.3f, World.Looks.Float(1.1f, 1.6f)));
-        berry.Add<NumbersGameStrawberry>(s => (s.ground, s.child, s.explosionEffect) = (ground, Strawberry.Show(berry, new(0, -Strawberry.Tall / 2, 0)), Splash));
+        berry.Add<NumbersGameStrawberry>(s => (s.ground, s.child, s.explosionEffect) = (ground, Strawberry.Show(berry, new(0, -Strawberry.Tall / 2, 0), simple: true), Splash));
         return berry;
     });
 

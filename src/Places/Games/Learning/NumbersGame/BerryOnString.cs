@@ -28,7 +28,7 @@ sealed class BerryOnString : Component
         line = new SceneObject("String", Object).Add<Line>(l => (l.Width, l.Tint, l.Points) = (0.012f, Color.Of("#FFF6DC"), [.. now]));
         // It hangs from its leaves.
         Berry = new("Berry", Object);
-        Strawberry.Show(Berry, new(0, -Strawberry.Tall - 0.03f, 0));
+        Strawberry.Show(Berry, new(0, -Strawberry.Tall - 0.03f, 0), simple: true);
         Hang();
     }
 

@@ -1,3 +1,5 @@
+using Game.Audio;
+using Game.Audio.Noises;
 using Game.Characters.Faces;
 using Game.Characters.Props;
 using Places.Games.Learning.Shared;
@@ -37,6 +39,8 @@ public sealed class NumbersGame(bool dusk) : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         wind = Put("Wind").Add<Gusts>();
+        var music = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.5f, MusicService.Group));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Field_1)!]));
         (ground = Put("Ground")).Position = new(0, Strawberry.Tall / 2, 0);
         var (zimble, vavo) = (Friends[0], Friends[1]);
         mouth = vavo.Add<HungryMouth>();

@@ -54,7 +54,7 @@ static class StrawberryField
         Outdoors.Ground(all, "Far", new(0, -1.4f, 70), 170, 60, (x, z) => 5 * Forms.Hill(x + 30, z, 20) + 4.2f * Forms.Hill(x - 2, z, 17) + 6 * Forms.Hill(x - 40, z, 19), "#8CC6C4", "#BFE3C8");
         Outdoors.Ground(all, "Hills", new(0, -0.6f, 40), 120, 36, (x, z) => 3.6f * Forms.Hill(x - 11, z, 10) + 2.3f * Forms.Hill(x + 16, z, 13), "#9BC766", "#D5E07C");
         var beds = new Material(Beds) { Name = "Beds", Color = Color.Of("#E9C878"), Ink = 0, Gloss = 0, Rim = 0 };
-        var ground = Forms.Ground(60, 30, 60, static (x, z) => 0);
+        var ground = Forms.Ground(60, 30);
         new SceneObject("Beds", all) { LocalPosition = new(0, -0.03f, 11) }.Add<Model>(m => (m.Mesh, m.Material) = (ground, beds));
         wind.Plants.Add(beds);
         beds.Set("wind", 0.2f);
@@ -72,9 +72,9 @@ static class StrawberryField
     {
         var builder = new MeshBuilder();
         // Three leaflets on each stalk, the outer ones lower.
-        for (var i = 0; i < 11; i++)
+        for (var i = 0; i < 9; i++)
         {
-            var (angle, far) = (i * 2.4f, 0.03f + i * 0.0165f);
+            var (angle, far) = (i * 2.4f, 0.03f + i * 0.02f);
             for (var part = -1; part <= 1; part++)
             {
                 builder.Color = Color.Of((i + part) % 3 == 0 ? "#8BD35A" : (i + part) % 3 == 1 ? "#69BA45" : "#4F9E3A");
@@ -99,8 +99,8 @@ static class StrawberryField
         var leaves = new Material(Waving) { Name = "Bush", Ink = 3, Gloss = 0.1f, Rim = 0.25f };
         leaves.Set("wind", 0.2f);
         wind.Plants.Add(leaves);
-        for (var row = -4; row <= 4; row++)
-            for (var i = 0; i < 3; i++)
+        for (var row = -3; row <= 3; row++)
+            for (var i = 0; i < 2; i++)
             {
                 var place = new Vector3(row * Bed + World.Looks.Float(-0.06f, 0.06f), -0.03f, 1.45f + i * 0.75f + World.Looks.Float(-0.08f, 0.08f));
                 new SceneObject("Bush", all) { LocalPosition = place, LocalScale = new(World.Looks.Float(1.25f, 1.6f)) }.Add<Model>(m => (m.Mesh, m.Material) = (bush, leaves));
@@ -108,12 +108,12 @@ static class StrawberryField
     }
 
     static readonly Mesh Leaf = Flat(0.058f, new(0.85f, 0.22f, 1.15f)), Cap = Flat(0.024f, new(1, 0.7f, 0.6f)),
-        Fruit = Forms.Lathe([new(0.001f, -0.06f), new(0.024f, -0.04f), new(0.043f, 0), new(0.042f, 0.022f), new(0.001f, 0.036f)], 10, 80);
+        Fruit = Forms.Lathe([new(0.001f, -0.06f), new(0.024f, -0.04f), new(0.043f, 0), new(0.042f, 0.022f), new(0.001f, 0.036f)], 8, 80);
 
     static Mesh Flat(float size, Vector3 stretch)
     {
         var flat = new MeshBuilder();
-        flat.Add(Forms.Ball(size, 8), Matrix4x4.CreateScale(stretch));
+        flat.Add(Forms.Ball(size, 6), Matrix4x4.CreateScale(stretch));
         return flat.Done("leaf", 90);
     }
 
