@@ -37,7 +37,7 @@ public sealed class IceTrack : Component
             var points = Enumerable.Range(0, 97).Select(i => Place(way.At(way.Length * i / 96))).ToList();
             Put(points, Shade, wide + Bank + 0.012f, 1).Object.LocalPosition = new(0, -0.008f, 0);
             Put(points, Snow, wide + Bank, 2);
-            ices.Add(Put(points, Ice, wide + 0.002f, 3));
+            ices.Add(Put(points, Ice, wide - 0.001f, 3));
         }
     }
 
@@ -45,10 +45,14 @@ public sealed class IceTrack : Component
     void Point(Rail way)
     {
         var count = Math.Max(1, (int)(way.Length / ArrowGap));
+        List<Vector3> tips = [];
         for (var i = 0; i < count; i++)
         {
             var at = way.Length * (i + 0.5f) / count;
             var (tip, along) = (way.At(at), way.DirectionAt(at));
+            // Where a line comes back over itself, two arrows would contradict each other.
+            if (tips.Exists(other => (other - tip).Length() < ArrowGap * 0.7f)) continue;
+            tips.Add(tip);
             var aside = new Vector3(-along.Y, along.X, 0);
             arrows.Add(Put([Place(tip - along * 0.024f + aside * 0.021f), Place(tip), Place(tip - along * 0.024f - aside * 0.021f)], Arrow, 0.011f, 4));
         }

@@ -18,6 +18,7 @@ public sealed class LettersGame : GameScene
     static readonly SkyLook Morning = new(Color.Of("#A9D3F2"), Color.Of("#FFE9C9"), Color.Of("#EEF2FF"));
 
     SceneObject pond = null!;
+    LooksOut guests = null!;
 
     protected override void PutPlace(GameBaseController game)
     {
@@ -49,7 +50,7 @@ public sealed class LettersGame : GameScene
             (g.letterSide, g.drawLetter) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.IceGlide_1));
             (g.positiveAction, g.letterApear) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Sparkle));
             g.maskLayer.Add<IceTrack>(t => t.Game = g);
-            new SceneObject("LooksOut", pond) { LocalPosition = g.maskLayer.LocalPosition }.Add<LooksOut>(l => (l.Game, l.Page) = (g, g.maskLayer));
+            guests = new SceneObject("LooksOut", pond) { LocalPosition = g.maskLayer.LocalPosition }.Add<LooksOut>(l => (l.Game, l.Page) = (g, g.maskLayer));
             PutOtters(g);
             PutBuckets(g);
         });
@@ -142,13 +143,13 @@ public sealed class LettersGame : GameScene
             .On(StartGame3, () => [zimble.Say(Voices.Letters_both, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
             .On(StartGame4, () => [zimble.Say(Voices.Letters_numbers, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.Letters_pup)])
             .On(StartGameLate, Ask).On(SayTaskStartRound, Ask)
-            .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.Wait(0.6f)])
+            .On(RightReaction, () => [Act.Wait(0.8f), zimble.SayFrom(Written, GestureTypeEnum.HandsToSides), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere), Act.Wait(0.9f)])
             .On(LongPauseHint, () => [zimble.Say(Voices.Letters_snow)])
             .On(LongPauseHint2, () => [zimble.SayFrom(LettersGameController.HintLine), new While(new Ask(AsksForLetter), zimble.SayFrom(LettersGameController.LetterName))])
             .On(ManyWrongReactions, () => [zimble.Say(Voices.Letters_snow, GestureTypeEnum.WagFingerLeft)])
             .On(FinishGame, () =>
             [
-                Act.Wait(0.8f), zimble.SayFrom(Written), zimble.SayFrom(Shown),
+                Act.Wait(0.8f), zimble.SayFrom(Written), zimble.SayFrom(Shown), Act.WaitUntil(() => guests.AllAreThere),
                 new While(new Ask(board => board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_gold, GestureTypeEnum.JoyJumpWithClap)),
                 new While(new Ask(board => !board.Get<bool>(LettersGameController.AltEnd)), zimble.Say(Voices.Letters_cocoa, GestureTypeEnum.GigleTwoHands))
             ])

@@ -5,23 +5,28 @@ namespace Places.Games.Learning.LettersGame;
 /// <summary>When a letter is written, the ice opens and something looks out that begins with it. Out of a digit look as many fish.</summary>
 public sealed class LooksOut : Component
 {
-    const float Height = 3.6f, FishHeight = 1.6f;
+    const float Height = 3.1f, FishHeight = 1.6f;
     const int Order = 30;
 
     static readonly string[] Fish = [Pictures.PondFish1, Pictures.PondFish2, Pictures.PondFish3];
     static readonly string[] Drops = [Sounds.Drop_1, Sounds.Drop_2];
 
     readonly List<SceneObject> holes = [];
+    Routine? opening;
 
     public LettersGameController Game { get; set; } = null!;
     /// <summary>Where the letter is written.</summary>
     public SceneObject Page { get; set; } = null!;
 
+    /// <summary>False as long as more of them come.</summary>
+    public bool AllAreThere => opening is not { Running: true };
+
     public override void OnWake() => Game.OnPicture += Changed;
 
     void Changed(LettersGameController game)
     {
-        if (game.IsWritten) StartRoutine(Open(game.Unit));
+        opening?.Stop();
+        if (game.IsWritten) opening = StartRoutine(Open(game.Unit));
         else Close();
     }
 
