@@ -3,20 +3,21 @@ namespace Engine.Texts;
 /// <summary>A texture that is filled with letters, row by row. The letters are white and get their colour when a text is drawn.</summary>
 sealed class GlyphSheet
 {
-    public const int Side = 1024;
+    // The biggest letter fits with a thick outline.
+    const int Width = 1024, Height = 640;
     int x, y, rowHeight;
 
-    public Texture Texture { get; } = new(Side, Side) { Mips = false };
+    public Texture Texture { get; } = new(Width, Height) { Mips = false };
     public bool Dropped { get; private set; }
 
     public Rect? Add(int width, int height, ReadOnlySpan<byte> cover, int rowBytes)
     {
-        if (x + width > Side) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (y + height > Side) return null;
+        if (x + width > Width) (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (y + height > Height) return null;
         var pixels = Texture.Pixels;
         for (var row = 0; row < height; row++)
             for (var column = 0; column < width; column++)
-                pixels[(y + height - 1 - row) * Side + x + column] = 0xFFFFFF | (uint)cover[row * rowBytes + column] << 24;
+                pixels[(y + height - 1 - row) * Width + x + column] = 0xFFFFFF | (uint)cover[row * rowBytes + column] << 24;
         Texture.Apply(x, y, width, height);
         var part = new Rect(x, y, width, height);
         x += width;
@@ -34,7 +35,7 @@ sealed class GlyphSheet
 /// <summary>The letters of all fonts share a few textures, so that a page of text needs only one draw call.</summary>
 static class GlyphSheets
 {
-    const int Most = 6, Biggest = 384;
+    const int Most = 10, Biggest = 384;
     static readonly List<GlyphSheet> Sheets = [];
 
     /// <summary>
