@@ -20,7 +20,8 @@ public enum GameEndAction { MenuScreen, VideoScreen }
 /// </summary>
 public abstract partial class GameBaseController : Component, IGraphCallback
 {
-    const string EndButtonMessage = "endButtonMessage";
+    /// <summary>The line about the button that ends the game, on the blackboard.</summary>
+    public const string EndButtonMessage = "endButtonMessage";
 
     Speaker? audioSource => field ??= Object.Get<Speaker>();
 

@@ -23,9 +23,9 @@ public sealed class GameIntroSkipper : Component
 
     public override void OnFrame()
     {
-        if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) } game) return;
+        if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.StartGame2) } game) return;
         if ((heard += Clock.Delta) < Curtain || !Hands.Down) return;
-        game.OnCommandFinish(nameof(CharacterGameCommand.StartGame));
+        game.OnCommandFinish(game.currentCommand);
         // The friend stops speaking, unless the game has sent him on already.
         if (game.currentCommand is null) game.SendCommand(CharacterGameCommand.Idle);
     }

@@ -58,11 +58,40 @@ public sealed class QuizGameTests : BlockGameTest
     public void A_picture_may_be_sought_until_it_is_found()
     {
         game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 3, "levelsCount": 1 }""");
+        Steps(90);
+        Hands.Script.Tap(game.cards[0].Object);
+        Steps(20);
+        Assert.Equal("SayTask2", game.currentCommand);
         Answer(right: false);
         Answer(right: false);
         Answer(right: true);
         Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
         Assert.Equal((1, 0, 3), (Record.userRightCount, Record.userWrongCount, game.CountCurrentStars()));
+    }
+
+    [Fact]
+    public void A_scene_can_deal_the_cards_anew_and_explain_its_menu()
+    {
+        game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 0, "levelsCount": 1 }""");
+        Assert.True(Until(() => Asked, 30));
+        string Row() => string.Join(" ", game.cards.Select(card => $"{card.index}{card.Sprite.Picture!.GetHashCode()}"));
+        var (before, right) = (Row(), game.cards.First(card => card.index == 1).Sprite.Picture);
+        game.ResetCards();
+        Steps(130);
+        Assert.NotEqual(before, Row());
+        Assert.Same(right, game.cards.Single(card => card.index == 1).Sprite.Picture);
+
+        // The teacher explains the menu once, until it has been hidden.
+        List<string?> said = [];
+        foreach (var show in new Action[] { game.ShowMenu, game.ShowMenu, game.HideMenu, game.ShowMenu })
+        {
+            Assert.True(Until(() => game.currentCommand == "Idle", 20));
+            show();
+            said.Add(game.currentCommand);
+        }
+        Assert.Equal(["SayHelp", "Idle", "Idle", "SayHelp"], said);
+        Answer(right: true);
+        Assert.True(Until(() => game.currentCommand == "FinishGame", 20));
     }
 
     [Theory]

@@ -26,7 +26,7 @@ public sealed partial class MemoGameController
             // Who has been told and still doesn't begin is shown how.
             if (reminded && !gameActive) (gameActive, timeToHandHint) = (true, 0);
             reminded = true;
-            SendCommand(CharacterGameCommand.LongPauseHint);
+            ShowHint();
         }
         if (ServiceLocator.Resolve<InputService>()?.MouseIsDown() == true || !gameActive)
         {

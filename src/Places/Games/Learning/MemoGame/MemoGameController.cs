@@ -63,7 +63,11 @@ public sealed partial class MemoGameController : GameBaseController
         SendCommand(CharacterGameCommand.StartGame);
     }
 
+    // What the buttons or the script of a scene can ask for. Zuri has nothing to say to two cards that don't match.
     public void OnVideoButton() => SendCommand(CharacterGameCommand.FinishGame);
+    public void ShowHint() => SendCommand(CharacterGameCommand.LongPauseHint);
+    public void RightSelection() => SendCommand(CharacterGameCommand.RightReaction);
+    public void WrongSelection() { }
 
     protected override bool ChildCanAct => inited && !cardsBlocked && !roundOver;
 

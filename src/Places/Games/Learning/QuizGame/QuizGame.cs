@@ -64,6 +64,7 @@ public sealed class QuizGame : GameScene
                 red.Gesture(GestureTypeEnum.WavingHand, waits: false)
             ]);
         table.Needs(SayTask, SayTask2)
+            .On(SayHelp, () => [zimble.SayFrom(GameBaseController.EndButtonMessage)])
             .On(RightReaction, () => [zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), zimble.SayFrom(QuizGameController.Word), zimble.React(ComplexCommandType.CorrectAction)])
             .On(Complete2, () => [zimble.Say(Voices.Quiz_again, GestureTypeEnum.Hugs)])
             .On(FinishGame, () => [red.Say(Voices.Quiz_knew, GestureTypeEnum.JoyJump), zimble.Say(Voices.Quiz_bell, GestureTypeEnum.GigleTwoHands)]);

@@ -89,24 +89,20 @@ public sealed partial class QuizGameController
         }
     }
 
-    /// <summary>The right unit and others in the order in which they lie on the table.</summary>
+    /// <summary>The right unit and others, in the order in which they lie on the table.</summary>
     List<QuizGameUnit> DrawRow(QuizGameUnit right)
     {
-        List<QuizGameUnit> row = [];
-        for (var draw = 0; draw < MostDraws && (row.Count == 0 || !Suits(row.ConvertAll(unit => unit.letter), repeatTask)); draw++)
+        for (var draw = 1; ; draw++)
         {
-            var pool = GetAvailiableUnitsList();
-            pool.Remove(right);
-            row = [];
-            while (row.Count < cardsCount - 1)
-            {
-                var other = World.Luck.Of(pool);
-                pool.Remove(other);
-                row.Add(other);
-            }
+            var others = GetAvailiableUnitsList();
+            others.Remove(right);
+            World.Luck.Shuffle(others);
+            List<QuizGameUnit> drawn = [right, .. others.Take(cardsCount - 1)], row = drawn[1..];
             row.Insert(World.Luck.Int(0, cardsCount), right);
+            if (draw == MostDraws || Fits(drawn) && Fits(row)) return row;
         }
-        return row;
+
+        bool Fits(List<QuizGameUnit> units) => Suits(units.ConvertAll(unit => unit.letter), repeatTask);
     }
 
     /// <summary>No two of them can be taken for each other, and they spell nothing that a child shouldn't read.</summary>

@@ -22,7 +22,8 @@ static class SchoolRoom
         var x = half * 0.17f + 0.5f;
         middle.AddSprite(Pictures.SchoolBoard, x, 1.9f, -5).Object.LocalScale = new(0.94f);
         front.AddSprite(Pictures.SchoolDesk, (DeskAt * 2 - 1) * half, -5.15f, 5);
-        return new("Cards", middle) { LocalPosition = new(x, 2, -0.6f) };
+        // They hang before the board, where everything looks further from the middle of the picture.
+        return new("Cards", middle) { LocalPosition = new(x * 0.97f, 2, -0.6f) };
     }
 
     public static void Light(Scene scene)
