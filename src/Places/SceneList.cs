@@ -48,6 +48,7 @@ public static class SceneList
         Scenes.List("EatMeGame", () => new EatMeGame());
         Scenes.List("NumbersGame", () => new Games.Learning.NumbersGame.NumbersGame(dusk: false));
         Scenes.List("NumbersGameWithLetters", () => new Games.Learning.NumbersGame.NumbersGame(dusk: true));
+        Scenes.List("Math.TableGame", () => new Games.Learning.TableGame.TableGame());
         Scenes.List("MathNumbersWriteQuizGame", () => new Games.Learning.NumbersWriteQuizGame.NumbersWriteQuizGame());
         Scenes.List("ShapesGame", () => new Games.Learning.ShapesGame.ShapesGame());
         Scenes.List("GeometryGame", () => new Games.Learning.GeometryGame.GeometryGame());

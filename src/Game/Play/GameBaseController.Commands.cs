@@ -31,6 +31,8 @@ public abstract partial class GameBaseController
     {
         // The game's clock may still run behind the result window.
         if (exited) return;
+        // Impatient fingers on the end button don't let the goodbye begin anew.
+        if (command == nameof(CharacterGameCommand.FinishGame) && currentCommand == command) return;
         if (Table?.IsNeeded(currentCommand) == true && command != currentCommand)
         {
             var waits = IsHelp(command) || command.StartsWith("SayTask", StringComparison.Ordinal);

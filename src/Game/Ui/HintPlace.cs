@@ -15,6 +15,8 @@ public readonly struct HintPlace
     HintPlace(SceneObject? thing, Func<Vector3>? ask, Vector3 place) => (this.thing, this.ask, this.place) = (thing, ask, place);
 
     public Vector3 Now => ask?.Invoke() ?? place;
+    /// <summary>True for a thing of an interface that lies over the world: its place is a pixel already.</summary>
+    public bool OnScreen => thing.Alive() is { } there && Canvas.Of(there) is { Camera: null };
     /// <summary>True when the thing is no longer there.</summary>
     public bool Gone => thing is not null && thing.Alive() is not { ActiveInTree: true };
 

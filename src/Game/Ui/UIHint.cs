@@ -30,8 +30,12 @@ public class UIHint : Component
     public override void OnDisabled() => Hint.Hide();
 
     /// <summary>The pixel at which the child sees a target now.</summary>
-    protected Vector3 Pixel(HintPlace target) => Pixel(target.Now);
+    protected Vector3 Pixel(HintPlace target) => target.OnScreen ? target.Now with { Z = 0 } : Pixel(target.Now);
     protected Vector3 Pixel(Vector3 place) => convert && (seenBy.Alive() ?? CameraTransformService.Showing(place)) is { } eye ? eye.ToScreen(place) with { Z = 0 } : place;
+
+    /// <summary>The same for a place on the way from one target to another.</summary>
+    protected Vector3 Pixel(HintPlace from, HintPlace to, float share) =>
+        from.OnScreen || to.OnScreen ? Calc.Lerp(Pixel(from), Pixel(to), share) : Pixel(Calc.Lerp(from.Now, to.Now, share));
 
     /// <summary>Shows a hand whose fingertip lies on the target, so that the thing under it stays visible.</summary>
     internal static void Show(Image hand, Picture picture) => (hand.Picture, hand.Box.Pivot) = (picture, picture.Pivot);

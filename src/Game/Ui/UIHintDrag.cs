@@ -85,7 +85,7 @@ public sealed class UIHintDrag : DraggingHint
 
     void Move(float value)
     {
-        Object.Position = Pixel(Calc.Lerp(targets[0].Now, targets[1].Now, value));
+        Object.Position = Pixel(targets[0], targets[1], value);
         move?.Invoke(value);
     }
 }
@@ -109,7 +109,7 @@ public sealed class UIHintDragMultiplePoints : DraggingHint
             for (var i = 1; i < targets.Length; i++)
                 for (var value = Clock.Delta * speed; ; value += Clock.Delta * speed)
                 {
-                    Object.Position = Pixel(Calc.Lerp(targets[i - 1].Now, targets[i].Now, value));
+                    Object.Position = Pixel(targets[i - 1], targets[i], value);
                     // When one piece of the way ends, the next one begins in the same frame.
                     if (value >= 1) break;
                     yield return Wait.Frame;

@@ -39,7 +39,7 @@ public sealed class MathTableNumberImage : Component
         {
             (n.CiphersSprites, n.Ciphers) = (digits, [Place("Digit", 0, height), Place("Tens", -small * 0.33f, small), Place("Ones", small * 0.33f, small)]);
             if (minus is null) return;
-            var sign = Place("Minus", -small * 0.36f, small * 0.4f);
+            var sign = Place("Minus", -small * 0.34f, small * 0.52f);
             (sign.Picture, n.Minus) = (minus, sign.Object);
         });
 

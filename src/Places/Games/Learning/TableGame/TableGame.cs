@@ -1,0 +1,142 @@
+using Game.Input.Dragging;
+using Places.Games.Learning.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Learning.TableGame;
+
+/// <summary>
+/// A house with a hundred windows, at night. Vavo is the watchman. Where the row of one number meets the column of the other, the answer shines, and somebody practises the tuba.
+/// Differences live in the houses on a slope.
+/// </summary>
+public sealed class TableGame : GameScene
+{
+    /// <summary>Pixels from one window and from one lantern to the next, in a picture that is 1920 wide.</summary>
+    const float Window = 97, Lantern = 111;
+    const float Far = 7.4f, Lens = 26;
+
+    MathTableGameController rules = null!;
+
+    /// <summary>Asked before the rules are there, because it decides where Vavo stands.</summary>
+    static MathTableGameMode Mode => MathTableGameController.ModeOf(Director.CurrentBlock?.gameModel?.data);
+    static bool Slope => Mode >= MathTableGameMode.SubtractionDemo;
+    /// <summary>How much smaller all of it is on a narrow screen.</summary>
+    static float Size => MathF.Min(1, Screen.Width / 1920f);
+
+    protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
+    protected override float HostAt => Slope ? 0.912f : 0.135f;
+    protected override Vector2 WalkArea => new(5.6f, 0.8f);
+
+    /// <summary>He stands in the garden, or on his balcony high above it.</summary>
+    protected override void Aim(Camera eye)
+    {
+        var distance = Far / Size;
+        var metre = Screen.Height / (2 * distance * MathF.Tan(Lens / 2 * Calc.ToRadians));
+        var ground = (Slope ? 430 : 52) * Size;
+        (eye.Object.Position, eye.FieldOfView, eye.Backdrop) = (new(0, (Screen.Height / 2f - ground) / metre, -distance), Lens, Backdrop.Sky);
+    }
+
+    protected override void PutPlace(GameBaseController game)
+    {
+        Put("Moon").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.9f, 0.86f, 1.06f), new(42, 24, 0)));
+        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.58f, 0.86f)));
+        Put("Crickets").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.WindLoop), true, 0.05f, true));
+        var street = Board("Street", 12);
+        street.AddSprite(Pictures.TableNight, 0, 1.8f, -1000);
+        if (Slope)
+        {
+            street.AddSprite(Pictures.TableSlope, 0, 1.8f, -990);
+            street.AddSprite(Pictures.TableBalcony, 7.94f, -1.1f, -980);
+        }
+        else street.AddSprite(Pictures.TableHouse, 1.25f, 1.8f, -990);
+        Friends[0].Add<PaintedShadow>(s => s.Order = -970);
+    }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var table = Put("Table");
+        var canvas = table.Add<Canvas>(c => (c.Order, c.Fit) = (5, CanvasFit.Expand));
+        // On a narrow screen it stands on the lower edge, as the houses do.
+        var street = new SceneObject("Windows", table);
+        street.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f, 0), new(0.5f, 0), new(0, 540)));
+        var (sums, differences) = (Spot("AdditionTable", street, 0, 0), Spot("SubtractionTable", street, 0, 0));
+        var list = Spot("Examples", differences, -842, -31);
+        list.LocalScale = new(0.42f);
+
+        var ink = MathTableExampleImage.Ink.Of(Color.Of("#5B239E"), Color.White);
+        var light = MathTableExampleImage.Ink.Of(Color.Of("#FFE58A"), Color.Of("#3A1E6E"));
+        var cloud = street.AddImage(Pictures.TableCloud, Slope ? 402 : -592, Slope ? 462 : 458).Object;
+        cloud.LocalScale = new(0.88f);
+        var asked = Spot("Example", cloud, 0, -4);
+        return rules = game.Add<MathTableGameController>(g =>
+        {
+            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70));
+            (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Window);
+            (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
+            (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);
+            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Lanterns", sums, -897, 306), Spot("Lanterns", differences, -880, -256));
+            g.ExampleTemplate = new("Finished", () => Finished(light));
+            (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", sums, 802, 422), Spot("Finished", list, 0, 0));
+            (g.UpRowColor, g.LeftColumnColor, g.UnselectedCellColor, g.SelectedCellColor) = (Color.Of("#8FE3DA"), Color.Of("#FFB0CC"), Color.Of("#3C3F86"), Color.Of("#FFE06A"));
+            (g.NumberLine, g.HowMuch, g.PlusLine, g.MinusLine) = (number => $"Common.Numbers.Vavo.{number}", Voices.TableGame_howMuch, Voices.TableGame_plus, Voices.TableGame_minus);
+            (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), new Sleepless(street).Wake);
+            if (Mode is MathTableGameMode.AdditionDemo or MathTableGameMode.SubtractionDemo) g.EndButton = PutEndButton(g);
+        });
+    }
+
+    /// <summary>On the slope the right corner belongs to the lowest house.</summary>
+    Image PutEndButton(MathTableGameController game)
+    {
+        var button = Hud.EndButton(game, game.OnVideoButton);
+        if (Slope) (button.Box.AnchorMin, button.Box.AnchorMax, button.Box.Anchored) = (new(0, 0), new(0, 0), new(150, 130));
+        return button;
+    }
+
+    static SceneObject Spot(string name, SceneObject under, float x, float y)
+    {
+        var spot = new SceneObject(name, under) { LocalPosition = new(x, y, 0) };
+        spot.Add<Box>();
+        return spot;
+    }
+
+    static SceneObject PutWindow(MathTableExampleImage.Ink ink)
+    {
+        var window = new SceneObject("Window");
+        var glass = window.Add<Image>(i => (i.Picture, i.Box.Size) = (Media.Find<Picture>(Pictures.TableGlass), new(92)));
+        window.Add<MathTableGameColoringSquare>(s => s.image = glass);
+        window.AddImage(Pictures.TableFrame);
+        var number = MathTableNumberImage.Put(window, ink.Digits, 54, ink.Minus);
+        window.Add<Button>(b => b.Clicked += _ => number.Clicked());
+        return window;
+    }
+
+    static SceneObject PutLantern(MathTableExampleImage.Ink ink)
+    {
+        var lantern = new SceneObject("Lantern");
+        lantern.Add<Image>(i => i.Picture = Media.Find<Picture>(Pictures.TableLantern));
+        MathTableNumberImage.Put(lantern, ink.Digits, 54);
+        lantern.Add<DraggablePad>();
+        lantern.Add<AdditionGameMoveEffect>();
+        lantern.Add<MathfTableGameDraggableAnswer>();
+        return lantern;
+    }
+
+    static SceneObject Finished(MathTableExampleImage.Ink ink)
+    {
+        var example = new SceneObject("Finished");
+        MathTableExampleImage.Put(example, ink, Slope ? 100 : 56);
+        return example;
+    }
+
+    protected override void Write(CommandGraph table, Role vavo)
+    {
+        GraphNode[] Task() => [vavo.Say(rules.Quiz ? Voices.TableGame_bring : Voices.TableGame_look, GestureTypeEnum.TalkInterrupt1)];
+        table
+            .On(StartGame, () => [vavo.Say(Voices.TableGame_welcome, GestureTypeEnum.HandNearMouthR), new InTurn(Task())])
+            .On(SayHelp, Task)
+            .On(SayHelp2, () => [vavo.Say(Voices.TableGame_meet, GestureTypeEnum.TalkInterrupt1)])
+            .On(RightReaction, () => [vavo.Gesture(GestureTypeEnum.LookingSurprised, waits: false), vavo.SayNumber(MathTableGameController.Found)])
+            .On(WrongReaction, () => [vavo.Say(Voices.TableGame_asleep)])
+            .On(FinishGame, () => [vavo.Say(Voices.TableGame_done, GestureTypeEnum.GigleTwoHands)])
+            .When(_ => rules.Over, FinishGame);
+    }
+}
