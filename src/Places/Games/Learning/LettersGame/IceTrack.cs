@@ -21,7 +21,7 @@ public sealed class IceTrack : Component
         if (game.Unit != shown) Lay(shown = game.Unit);
         foreach (var arrow in arrows) arrow.Object.Destroy();
         arrows.Clear();
-        for (var i = 0; i < ices.Count; i++) ices[i].Tint = i == game.currentRound - 1 && !game.IsWritten ? Bright : Ice;
+        for (var i = 0; i < ices.Count; i++) (ices[i].Tint, ices[i].Order) = i == game.currentRound - 1 && !game.IsWritten ? (Bright, 4) : (Ice, 3);
         if (game.Waiting is { } line) Point(line.Way());
     }
 
@@ -54,7 +54,7 @@ public sealed class IceTrack : Component
             if (tips.Exists(other => (other - tip).Length() < ArrowGap * 0.7f)) continue;
             tips.Add(tip);
             var aside = new Vector3(-along.Y, along.X, 0);
-            arrows.Add(Put([Place(tip - along * 0.024f + aside * 0.021f), Place(tip), Place(tip - along * 0.024f - aside * 0.021f)], Arrow, 0.011f, 4));
+            arrows.Add(Put([Place(tip - along * 0.024f + aside * 0.021f), Place(tip), Place(tip - along * 0.024f - aside * 0.021f)], Arrow, 0.011f, 5));
         }
     }
 

@@ -75,16 +75,16 @@ public sealed class LettersGame : GameScene
 
     void PutOtters(LettersGameController game)
     {
-        Skater Put(string name, float size, int order)
+        Skater PutOtter(string name, float size, int order)
         {
             var otter = new SceneObject(name, pond);
             otter.Add<Sprite>(s => s.Order = order);
             return otter.Add<Skater>(s => s.Size = size);
         }
-        var mother = Put("Otter", 0.85f, 20);
+        var mother = PutOtter("Otter", 0.85f, 20);
         (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
         mother.Sound = Media.Find<Sound>(Sounds.IceGlide_2);
-        var pup = Put("Pup", 0.62f, 21);
+        var pup = PutOtter("Pup", 0.62f, 21);
         (pup.Leader, pup.Place, pup.Waits, pup.Glides, pup.OnBelly) = (game.brush.content, () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f)), Pictures.PupSits, [Pictures.PupSlide], true);
     }
 

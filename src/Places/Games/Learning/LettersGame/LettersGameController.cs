@@ -51,6 +51,8 @@ public sealed partial class LettersGameController : GameBaseController
 
     /// <summary>Another letter lies there, or another of its lines waits.</summary>
     public Signal<LettersGameController> OnPicture { get; set; } = new();
+    /// <summary>All that is written in this game, in its order.</summary>
+    public IReadOnlyList<LettersGameUnit> Units => units;
     /// <summary>The letter that lies there.</summary>
     public LettersGameUnit Unit => units[Math.Min(letter, units.Count - 1)];
     /// <summary>False while the friends still greet.</summary>

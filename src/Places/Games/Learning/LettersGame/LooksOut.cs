@@ -12,6 +12,7 @@ public sealed class LooksOut : Component
     static readonly string[] Drops = [Sounds.Drop_1, Sounds.Drop_2];
 
     readonly List<SceneObject> holes = [];
+    readonly Dictionary<string, Shared.Thing?> things = new(StringComparer.Ordinal);
     Routine? opening;
 
     public LettersGameController Game { get; set; } = null!;
@@ -23,6 +24,13 @@ public sealed class LooksOut : Component
 
     public override void OnWake() => Game.OnPicture += Changed;
 
+    /// <summary>Chooses the things and reads their pictures as long as the curtain is down.</summary>
+    public override void OnStart()
+    {
+        foreach (var unit in Game.Units)
+            if (!unit.IsNumber && (things[unit.Name] = ThingFor(unit.Name)) is { } thing) Media.Find<Picture>(thing.Picture);
+    }
+
     void Changed(LettersGameController game)
     {
         opening?.Stop();
@@ -32,7 +40,7 @@ public sealed class LooksOut : Component
 
     IEnumerator<Wait> Open(LettersGameUnit unit)
     {
-        var thing = unit.IsNumber ? null : ThingFor(unit.Name);
+        var thing = things.GetValueOrDefault(unit.Name);
         Game.SetValue(LettersGame.Written, unit.LetterNameReplyId);
         Game.SetValue(LettersGame.Shown, thing?.Line(IsRussian(unit.Name)));
         yield return Wait.Seconds(0.5f);
