@@ -78,6 +78,7 @@ public sealed class BlockCheck
         if (ways == 0) Say("leads nowhere");
         if (block.moduleType is ModuleType.Game or ModuleType.EduGame or ModuleType.Scenario
             && (block.onMenuButton ?? block.gameModel?.onMenuButton ?? block.scenarioModel?.onMenuButton) is null) Say("has no onMenuButton, so no back button shows");
+        if (block.endActions is [.., { type: not ActionType.Transition }]) Say("has no transition at the end of its endActions, for a child who chooses nothing");
         if (block.id == 0 && Levels.Count(block) > 1) Say("has levels, but no id by which they are remembered");
     }
 

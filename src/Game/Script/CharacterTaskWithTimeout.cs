@@ -59,7 +59,8 @@ public abstract class CharacterTaskWithTimeout(Action<CharacterTask>? act = null
     void CountTouch()
     {
         touch.OnEnablePublic();
-        if (++touches < Patience && Board.Get<double>(RestlessUntil) < Clock.Now) return;
+        var restless = Board.Has(RestlessUntil) && Board.Get<double>(RestlessUntil) >= Clock.Now;
+        if (++touches < Patience && !restless) return;
         Board.Set(RestlessUntil, Clock.Now + Calm);
         var run = ThisRun;
         (this as ICancelableTask)?.Cancel();

@@ -15,12 +15,13 @@ public class BlockCheckTests : FlowTest
         Block("Flow/Blocks/com.wuzoland.trucks.main", "RescuoMenu", to: "Good", back: "Good");
         Block("Flow/Blocks/Good", "Garden", to: "com.wuzoland.trucks.main", back: "Good");
         Block("Flow/Blocks/Lost", "Atlantis", to: "Nowhere", more: """, "onMenuButtn": 1, "eduGameModel": { "resourcePacks": ["Shapes"] }""");
-        Block("Flow/Blocks/End", "Garden", back: null, more: """, "gameModel": { "data": { "page": { "next": [1, 2] } } }""");
+        Block("Flow/Blocks/End", "Garden", back: null, more: """, "gameModel": { "data": { "page": { "next": [1, 2] } } }, "endActions": [ { "type": "Window", "window": { "name": "GameFinish" } } ]""");
         File_("Flow/Blocks/Torn", "{");
         Assert.Equal(
         [
             "End: leads nowhere",
             "End: has no onMenuButton, so no back button shows",
+            "End: has no transition at the end of its endActions, for a child who chooses nothing",
             "End: has levels, but no id by which they are remembered",
             "Lost: onComplete leads to \"Nowhere\", which is no block file",
             "Lost: has an unknown key \"onMenuButtn\"",

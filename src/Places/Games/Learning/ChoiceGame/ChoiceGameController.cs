@@ -132,7 +132,7 @@ public sealed class ChoiceGameController : GameBaseController
             pad.SetSkinType(PadInteractType.Default);
             pad.SetContent(data[i], unit.Sprites[Math.Abs(data[i]) - 1], PadInteractMode.SwitchSkin);
             pad.content.Tint = Color.White;
-            pad.Listens = true;
+            pad.showPushEffect = true;
         }
     }
 
@@ -174,12 +174,13 @@ public sealed class ChoiceGameController : GameBaseController
         LookAt(pad);
         tutorialFinished = true;
         ChildActed();
+        if (pad.interactType != PadInteractType.Default) return;
         var thing = ThingOn(pad);
         SetValue(Word, thing.Line(Russian));
         if (pad.skinId > 0) Right(pad, thing);
         else Wrong(pad);
-        // Another tap on it would take its mark away.
-        pad.Listens = false;
+        // A pad that can be pushed would lose its mark at the next tap.
+        pad.showPushEffect = false;
     }
 
     void LookAt(PadController pad)
