@@ -88,4 +88,14 @@ public sealed class NumbersGameTests : BlockGameTest
         Assert.Equal(2, record.rounds.Length);
         Assert.Equal((40, 18, 9), record.rounds[1].config is NumbersGameFixedNumberRound round ? (round.rightRatio, round.answersTotal, round.roundNumbers.Count) : default);
     }
+
+    /// <summary>Names of letters sound alike, so each that a block asks for has a word.</summary>
+    [Fact]
+    public void After_each_letter_comes_a_word()
+    {
+        var block = Media.Find<string>("NumbersGameWithLetters")!;
+        var letters = System.Text.RegularExpressions.Regex.Matches(block, "\"(\\p{Lu})\"").Select(found => found.Groups[1].Value).Distinct().ToList();
+        Assert.True(letters.Count > 30);
+        Assert.All(letters, letter => Assert.NotNull(NumbersGameLines.Word(NumbersGameLines.NumberOf(letter))));
+    }
 }

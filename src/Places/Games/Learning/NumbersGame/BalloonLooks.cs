@@ -87,6 +87,18 @@ sealed class BalloonLooks
         });
     }
 
+    /// <summary>The wind has carried these too far: they hang over the hills.</summary>
+    public void PutLost(SceneObject far)
+    {
+        foreach (var (x, y, size) in new[] { (-2.6f, 4.4f, 2.6f), (-1.5f, 3.7f, 2.2f), (7.5f, 4.9f, 2.4f) })
+        {
+            var balloon = new SceneObject("Balloon", far) { LocalPosition = new(x, y, 30), LocalScale = new(size) };
+            balloon.Add<Model>(m => m.Mesh = Form);
+            balloon.Add<NumbersGameBalloon_colorChanger>(c => c.skins = skins);
+            balloon.Add<NumbersGameBalloon_animation>(a => (a.rotXRange, a.rotYRange, a.rotZRange, a.rotTimeRange) = (new(2, 8), new(10, 40), new(14, 30), new(1.4f, 2.6f)));
+        }
+    }
+
     // ---- what flies about ----
 
     /// <summary>Scraps of rubber in the balloon's colour, and something that was inside.</summary>

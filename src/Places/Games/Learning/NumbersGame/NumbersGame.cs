@@ -46,6 +46,7 @@ public sealed class NumbersGame(bool dusk) : GameScene
         mouth = vavo.Add<HungryMouth>();
         var looks = new BalloonLooks(wind, Eye, dusk ? Signs.Russian.Concat(Signs.English).Select(sign => sign.Text.ToLowerInvariant()) : [], dusk);
         var bunch = Put("Balloons").Add<Bunch>(b => (b.Eye, b.Wind, b.Dropped) = (Eye, wind, BalloonLooks.Loose(ground, falls: true)));
+        looks.PutLost(Put("Lost balloons"));
         for (var i = 0; i < Bunch.Most; i++) bunch.Balloons.Add(looks.Put(bunch.Object, i));
         var bubble = NumbersGameNumberBubble.Put(Hud.Object, new(0.6f, 1.05f, 0), letters: dusk ? string.Concat(Signs.Russian.Concat(Signs.English).Select(sign => sign.Text.ToLowerInvariant())) : "");
         bubble.Get<FollowEffect>()!.Target = zimble;
@@ -63,7 +64,7 @@ public sealed class NumbersGame(bool dusk) : GameScene
 
     CommandGraph Numbers() => Table(Voices.NumbersGame_gone, Number);
 
-    CommandGraph Letters() => Table(Voices.NumbersGame_dusk, () => [Sign(), Zimble.SayFrom("taskMessage"), Zimble.SayFrom("taskWord")]);
+    CommandGraph Letters() => Table(Voices.NumbersGame_dusk, Number);
 
     CommandGraph InOrder() => Table(Voices.NumbersGame_gone, () => [Zimble.Say(Voices.NumbersGame_order, GestureTypeEnum.TalkInterrupt1)])
         // They count along, however quick the child is.
@@ -78,22 +79,25 @@ public sealed class NumbersGame(bool dusk) : GameScene
 
     GraphNode Sign() => Act.Call(() => rules.ShowSign());
 
-    /// <summary>Small numbers have a line that tells how they look.</summary>
-    GraphNode[] Number() => [Sign(), Zimble.SayFrom("taskMessage"), new While(new Ask(board => board.Get<string?>("taskMessage") is null or ""), Zimble.SayNumber("taskNumber"))];
+    GraphNode[] Number() => [Sign(), .. Names("taskMessage")];
+
+    /// <summary>Small numbers have a line that tells how they look, and after a letter comes a word that begins with it.</summary>
+    static GraphNode[] Names(string line) =>
+        [Zimble.SayFrom(line), new While(new Ask(board => board.Get<string?>(line) is null or ""), Zimble.SayNumber("taskNumber")), Zimble.SayFrom("taskWord")];
 
     CommandGraph Table(string trouble, Func<GraphNode[]> task) => StandardRows.Of(Zimble)
         .On(StartGame, () => [Vavo.Say(trouble, GestureTypeEnum.HandBreeding), .. task()])
-        .On(StartGameLate, () => [Zimble.SayFrom("taskMessage4", GestureTypeEnum.TalkInterrupt1), Vavo.Gesture(GestureTypeEnum.StrokingBelly, waits: false)])
+        .On(StartGameLate, () => [Sign(), Zimble.SayFrom("taskMessage4", GestureTypeEnum.TalkInterrupt1), Vavo.Gesture(GestureTypeEnum.StrokingBelly, waits: false)])
         .On(StartRound, () => [.. task(), Zimble.SayFrom("taskMessage3", GestureTypeEnum.TalkInterrupt1)])
         .On(RightReaction, () => [Zimble.SayFrom("taskMessage", GestureTypeEnum.JoyJumpWithClap)])
         .On(RightReaction2, () => [Zimble.Gesture(GestureTypeEnum.JoyJump)]).Meanwhile(RightReaction2, static _ => { })
         .On(WrongReaction, () => [Zimble.SayFrom("taskMessage")]).Meanwhile(WrongReaction, static _ => { })
-        .On(ManyWrongReactions, () => [Zimble.SayFrom("taskMessage"), Sign(), Zimble.SayFrom("taskMessage2")])
-        .On(LongPause, () => [Sign(), Zimble.SayFrom("taskMessage", GestureTypeEnum.TalkInterrupt1), Zimble.SayFrom("taskMessage2")])
+        .On(ManyWrongReactions, () => [Zimble.SayFrom("taskMessage"), Sign(), .. Names("taskMessage2")])
+        .On(LongPause, () => [Sign(), Zimble.SayFrom("taskMessage", GestureTypeEnum.TalkInterrupt1), .. Names("taskMessage2")])
         .On(Complete, Full).On(Complete2, Full);
 
     GraphNode[] Full() =>
     [
-        Act.Wait(1.4f), Act.Call(mouth.Burp), Act.Wait(0.9f), Vavo.Say(Voices.NumbersGame_wind, GestureTypeEnum.GigleOneHand), Zimble.Say(Voices.NumbersGame_done, GestureTypeEnum.JoyJumpWithClap)
+        Act.Wait(1.2f), Vavo.TurnToChild(), Act.Call(mouth.Burp), Act.Wait(0.9f), Vavo.Say(Voices.NumbersGame_wind, GestureTypeEnum.GigleOneHand), Zimble.Say(Voices.NumbersGame_done, GestureTypeEnum.JoyJumpWithClap)
     ];
 }

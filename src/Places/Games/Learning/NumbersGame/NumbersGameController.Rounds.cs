@@ -13,7 +13,9 @@ public sealed partial class NumbersGameController
     NumbersGameMode mode = NumbersGameMode.FixedNumber;
     bool letterMode, firstLaunch;
     int difficulty = 4;
-    float timeToHelpFrase = 3, timeToHelpBubble = 20, timeToHelpHint = 30, timeFromLastActionToGameOver = 60, timeFromGameStartToGameOver = 240;
+    float timeToHelpFrase = 3;
+    /// <summary>Blocks may say these too, but nothing happens by them yet.</summary>
+    float timeToHelpBubble = 20, timeToHelpHint = 30, timeFromLastActionToGameOver = 60, timeFromGameStartToGameOver = 240;
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {

@@ -225,7 +225,13 @@ public sealed partial class NumbersGameController : GameBaseController
 
     void CheckRound(bool end)
     {
-        if (!gameStarted || waitingEnd || !Solved) return;
+        if (!gameStarted || waitingEnd) return;
+        if (!Solved)
+        {
+            // More balloons have come since then.
+            waitingForEnd = false;
+            return;
+        }
         if (!end)
         {
             (waitingForEnd, waitingForEndTime) = (true, waitingForEndTimeMax);
