@@ -77,13 +77,13 @@ public sealed class LooksOut : Component
         holes.Add(hole);
     }
 
-    /// <summary>Ъ, Ы, Ь and X begin no word that a child knows, so they stand inside of it.</summary>
+    /// <summary>Ъ, Ы, Ь and X begin no word that a child knows, so they stand inside of it. In a short one they are heard best.</summary>
     internal static Shared.Thing? ThingFor(string letter)
     {
         var russian = IsRussian(letter);
         var words = Things.All.Where(thing => thing.Word(russian) is not null).ToList();
         var found = words.FindAll(thing => thing.Letter(russian) == letter);
-        if (found.Count == 0) found = words.FindAll(thing => thing.Word(russian)!.Contains(letter, StringComparison.OrdinalIgnoreCase));
+        if (found.Count == 0) found = [.. words.Where(thing => thing.Word(russian)!.Contains(letter, StringComparison.OrdinalIgnoreCase)).OrderBy(thing => thing.Word(russian)!.Length).Take(3)];
         return found.Count == 0 ? null : World.Looks.Of(found);
     }
 
