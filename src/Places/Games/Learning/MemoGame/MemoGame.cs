@@ -23,11 +23,13 @@ public sealed class MemoGame : GameScene
     VanishingTail tail = null!;
     SceneObject aside = null!;
 
-    protected override void PutPlace(GameBaseController game) => theatre.Open();
-
     protected override GameBaseController PutGame(SceneObject game)
     {
-        theatre = new(this, TallBoard("Cloth", 14), TallBoard("Stage", 3.4f));
+        // Three cameras, from the back to the front: the painted cloth, the cards, and the friends with the edge of the stage. Who is carried to the cards stands before them.
+        var cloth = Put("Cloth");
+        cloth.Position = Elsewhere - new Vector3(0, 100, 0);
+        PutOwnCamera(c => (c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (Eye.Order - 2, true, 10.8f, cloth.Position - new Vector3(0, 0, 10)));
+        theatre = new(this, cloth, TallBoard("Stage", 3.4f));
         tail = Friends[0].Add<VanishingTail>();
         Friends[0].Add<Magician>();
         (aside = Put("Aside")).Position = new(4, 0, -1.5f);
@@ -35,10 +37,9 @@ public sealed class MemoGame : GameScene
         var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
         music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Theatre_1)!]));
 
-        // The cards lie in a world of their own, and this camera shows it in the middle of the stage.
         var eye = Put("CardsCamera").Add<Camera>(c =>
         {
-            (c.Minor, c.Order, c.Backdrop, c.Flat, c.Far) = (true, Eye.Order + 1, Backdrop.DepthOnly, true, 20);
+            (c.Minor, c.Order, c.Backdrop, c.Flat, c.Far) = (true, Eye.Order - 1, Backdrop.DepthOnly, true, 20);
             (c.View, c.Object.Position) = (Theatre.Cards, Elsewhere - new Vector3(0, 0, 10));
         });
         eye.Object.Add<SecondaryCamera>();
@@ -55,7 +56,7 @@ public sealed class MemoGame : GameScene
             (g.OpenSound, g.CloseSound, g.ShowOffSound, g.CorrectSound) =
                 (Media.Find<Sound>(Sounds.Card_Open), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Card_Close), Media.Find<Sound>(Sounds.Right));
             (g.xStep, g.yStep, g.Margin, g.cardShowTime) = (0.84f, 0.94f, 0.3f, 5);
-            (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (0, 8, 7, 12);
+            (g.timeFromLastHintInit, g.timeFromLastHintMax, g.timeToHandHintMax, g.timeToHandHintMaxFirst) = (10, 20, 7, 12);
             g.Trick = (one, other) => { Tricks.Next(one, other); theatre.Clap(); };
             Hud.EndButton(g, g.OnVideoButton);
         });
@@ -73,7 +74,7 @@ public sealed class MemoGame : GameScene
     {
         table
             .On(StartGame, () => [zuri.Say(Voices.Memo_welcome, GestureTypeEnum.Curtsy), zuri.Say(Voices.Memo_find, GestureTypeEnum.PointFingerLeftFar)])
-            .On(LongPauseHint, () => [zuri.Say(Voices.Memo_help, GestureTypeEnum.PointFingerLeftFar)])
+            .On(LongPauseHint, () => [new OneOf(zuri.Say(Voices.Memo_help, GestureTypeEnum.PointFingerLeftFar), zuri.Say(Voices.Memo_hiding, GestureTypeEnum.PointFingerLeftFar))])
             .On(RightReaction2, () => [zuri.Say(Voices.Memo_more, GestureTypeEnum.JoyJumpWithClap)])
             .Needs(RightReaction2)
             .On(Complete2, () =>

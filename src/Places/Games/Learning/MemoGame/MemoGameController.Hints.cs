@@ -8,7 +8,6 @@ public sealed partial class MemoGameController
 {
     float timeFromLastHint, timeToHandHint;
     Routine? handHint;
-    bool reminded;
 
     /// <summary>Zuri speaks when this clock has gone from the first number to the second; after that each time it has gone from 0.</summary>
     public float timeFromLastHintInit { get; set; } = -20;
@@ -23,9 +22,8 @@ public sealed partial class MemoGameController
         if ((timeFromLastHint += Clock.Delta) >= timeFromLastHintMax)
         {
             timeFromLastHint = 0;
-            // Who has been told and still doesn't begin is shown how.
-            if (reminded && !gameActive) (gameActive, timeToHandHint) = (true, 0);
-            reminded = true;
+            // From now on a hand comes, too, even when the child hasn't opened any card yet.
+            gameActive = true;
             ShowHint();
         }
         if (ServiceLocator.Resolve<InputService>()?.MouseIsDown() == true || !gameActive)

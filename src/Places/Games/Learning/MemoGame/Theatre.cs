@@ -8,14 +8,14 @@ sealed class Theatre
 
     static readonly string[] Faces = [Pictures.GuestMouse, Pictures.GuestHedgehog, Pictures.GuestRabbit, Pictures.GuestFrog, Pictures.GuestBird];
 
-    readonly Scene scene;
     readonly List<SceneObject> guests = [];
 
     /// <param name="cloth">Behind the friends.</param>
     /// <param name="stage">Before them.</param>
     public Theatre(Scene scene, SceneObject cloth, SceneObject stage)
     {
-        this.scene = scene;
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 0.98f, 0.8f), new(-12, 24, 0)));
+        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.66f, 0.62f, 0.86f)));
         cloth.AddSprite(Pictures.TheatreCloth, 0, 0, -20);
         var half = Screen.Width / 200f;
         foreach (var side in new[] { -1, 1 })
@@ -43,12 +43,6 @@ sealed class Theatre
         guest.LocalScale = new(0.78f);
         guest.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.02f, 2.4f + guests.Count * 0.37f));
         guests.Add(guest);
-    }
-
-    public void Open()
-    {
-        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 0.98f, 0.8f), new(-12, 24, 0)));
-        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.66f, 0.62f, 0.86f)));
     }
 
     /// <summary>Everybody jumps for joy, one a little after the other.</summary>
