@@ -73,11 +73,11 @@ public sealed class NumberBoxes : StoryScene
         Box(2, Zuri.Say(Voices.NumberBoxes_next));
         Box(3, Zimble.Say(Voices.NumberBoxes_rattles));
         Act("Round ones", () => [new ShowShapesBubbleTask(shapeBubble, shape: (int)ShapesGameShape.Circle, time: 2.5f), Zuri.Say(Voices.NumberBoxes_round, GestureTypeEnum.JoyJump)]);
-        Box(4, Zuri.Say(Voices.NumberBoxes_next));
+        QuickBox(4, () => Zuri.Say(Voices.NumberBoxes_next));
         Box(5, Zimble.Say(Voices.NumberBoxes_quacks));
-        Box(6, Zuri.Say(Voices.NumberBoxes_heavy));
+        QuickBox(6, () => Zuri.Say(Voices.NumberBoxes_heavy));
         Box(7, Zimble.Say(Voices.NumberBoxes_rattles));
-        Box(8, Zuri.Say(Voices.NumberBoxes_next));
+        QuickBox(8, () => Zuri.Say(Voices.NumberBoxes_next));
         Ask("The box snores", boxes.boxes[^1].box, InteractType.Tap,
             wish: () => [Unless(() => sleeps, Snores()), Zuri.Say(Voices.NumberBoxes_open)], each: () => [Opened(Last), Ninth()], otherwise: () => [Opened(Last), Ninth()]);
         Act("Ready to help", () =>
@@ -102,6 +102,18 @@ public sealed class NumberBoxes : StoryScene
         wish: () => [Then(() => { if (!boxes.boxes[number - 1].Object.Active) boxes.Init(number - 1); }), Pause(0.4f), .. wish],
         each: () => [Opened(number), .. Count(number)],
         otherwise: () => [Opened(number), .. Count(number)]);
+
+    /// <summary>The friends can't wait: if the child doesn't open this one soon, they do.</summary>
+    void QuickBox(int number, Func<GraphNode> word)
+    {
+        var box = boxes.boxes[number - 1];
+        var until = 0.0;
+        Act($"Box {number}", () =>
+        [
+            Unless(() => box.Object.Active || box.Opened, Then(() => boxes.Init(number - 1))), word(), Then(() => until = Clock.Now + 2.5f),
+            Engine.Graphs.Act.WaitUntil(() => box.Opened || Clock.Now > until), Opened(number), .. Count(number)
+        ]);
+    }
 
     GraphNode Opened(int number) => new InTurn(Then(boxes.boxes[number - 1].Open), Engine.Graphs.Act.WaitUntil(() => boxes.boxes[number - 1].Opened), Pause(0.3f));
 
