@@ -32,7 +32,7 @@ public sealed class TableGameTests : GameTest
     MathTableGameRoundOutputParameters Asked => Examples![game.currentRound];
     SceneObject Table => game.AdditionTable.Active ? game.AdditionTable : game.SubtractionTable;
     MathTableNumberImage Cell(int x, int y) => Table.AllBelow<MathTableNumberImage>().First(n => n.Object.Name.StartsWith("Cell", StringComparison.Ordinal) && (n.X, n.Y) == (x, y));
-    MathTableNumberImage Tile(int number) => Table.Find($"Answer{number}")!.Get<MathTableNumberImage>()!;
+    MathTableNumberImage Tile(int number) => game.Canvas.Object.AllBelow<MathTableNumberImage>(sleeping: true).First(n => n.Object.Name == $"Answer{number}");
     static string Seen(MathTableNumberImage cell) => cell.Ciphers.Any(digit => digit.Object.Active) ? $"{cell.Number}" : "";
 
     void Drag(MathTableNumberImage tile, SceneObject goal)

@@ -7,7 +7,7 @@ public sealed class Lift : Component
 {
     /// <summary>Seconds from one floor to the next, and for the longest way.</summary>
     const float Pace = 0.42f, Longest = 3.4f;
-    const float Leaf = 1.2f, Slide = 2.42f, FloorHeight = 3.4f;
+    const float Leaf = 1.2f, Slide = 2.42f, FloorHeight = 2.4f;
     /// <summary>Of all that is painted on and behind the wall: shadows must fall on it.</summary>
     public const int Order = -1000;
     static readonly Vector3 Porthole = new(0, 1.75f, 0);

@@ -1,11 +1,15 @@
 namespace Places.Games.Learning.NumbersWriteQuizGame;
 
-/// <summary>A key with a digit.</summary>
+/// <summary>A key with a digit. Small fingers often press twice, or two keys at once: only the first press counts.</summary>
 public sealed class MathNumbersWriteQuizGameButton : Component
 {
     public MathNumbersWriteQuizGameController controller { get; private set; } = null!;
     public int number { get; private set; }
 
     public void SetParams(MathNumbersWriteQuizGameController controller, int number) => (this.controller, this.number) = (controller, number);
-    public void PressButton() => controller.NumberButtonPressed(number);
+
+    public void PressButton()
+    {
+        if (!controller.HasJustTyped) controller.NumberButtonPressed(number);
+    }
 }

@@ -10,6 +10,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public const string Number = "number";
     /// <summary>A number image has room for two digits.</summary>
     const int Most = 99;
+    /// <summary>Nobody who thinks about the next digit is faster.</summary>
+    const float Quickest = 0.5f;
 
     readonly MathNumbersWriteQuizGameOutputParameters outputParameters = new();
     readonly List<MathTableNumberImage> numberImages = [];
@@ -18,6 +20,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     int currentCipher;
     bool gameActive, showsKeys;
     float time, roundTime;
+    double typed;
 
     public SceneObject canvas { get; set; } = null!;
     /// <summary>A key, and the place of the first one.</summary>
@@ -150,9 +153,12 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
         (outputParameters.time, Round.time) = ((int)time, (int)roundTime);
     }
 
+    public bool HasJustTyped => Clock.Now < typed + Quickest;
+
     public void NumberButtonPressed(int number)
     {
         if (!gameActive) return;
+        typed = Clock.Now;
         ChildActed();
         PlaySoundOneShot(TypeSound);
         numberImages[currentCipher].SetNumber(number, true);

@@ -44,13 +44,21 @@ public sealed class NumbersWriteQuizGame : GameScene
         SceneObject Spot(string name, float x, float y) => new(name, panel) { LocalPosition = new(x, y, 0) };
         var rules = game.Add<MathNumbersWriteQuizGameController>(g =>
         {
-            (g.canvas, g.ButtonPlace, g.NumberPlace, g.completeEffectPlace) = (table, Spot("Keys", -2 * Key, -8), Spot("Cells", 0, 121), panel);
+            (g.canvas, g.ButtonPlace, g.NumberPlace, g.completeEffectPlace) = (table, Spot("Keys", -2 * Key, -8), Spot("Cells", 0, 121), PutSparks());
             (g.ButtonInstance, g.NumberInstance, g.buttonSize, g.numberSize) = (new("Key", () => DigitKey(digits)), new("Cell", () => Cell(lights)), Key, 136);
             (g.rightColor, g.wrongColor, g.completeEffect) = (Color.Of("#8DF07A"), Color.Of("#FF8A78"), Bursts.Stars);
             (g.TypeSound, g.WrongSound, g.Progress) = (Media.Find<Sound>(Sounds.Press), Media.Find<Sound>(Sounds.Boing_3), PutStars);
         });
         rules.BackspaceButton = panel.AddButton(Pictures.LiftKeyBack, 2 * Key + 6, 118, rules.Backspace).Object;
         return rules;
+    }
+
+    /// <summary>Where stars fly off the number.</summary>
+    SceneObject PutSparks()
+    {
+        var sparks = Put("Sparks");
+        (sparks.Position, sparks.LocalScale) = (Eye.FromView(new(HostAt, 0.79f, 4.6f)), new(0.32f));
+        return sparks;
     }
 
     MathTableNumberImage PutSign()

@@ -53,34 +53,41 @@ public sealed class TableGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var table = Put("Table");
-        var canvas = table.Add<Canvas>(c => (c.Order, c.Fit) = (5, CanvasFit.Expand));
-        // On a narrow screen it stands on the lower edge, as the houses do.
-        var street = new SceneObject("Windows", table);
-        street.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f, 0), new(0.5f, 0), new(0, 540)));
-        var (sums, differences) = (Spot("AdditionTable", street, 0, 0), Spot("SubtractionTable", street, 0, 0));
-        var list = Spot("Examples", differences, -842, -31);
+        // The houses stand behind Vavo, and what the child carries passes before him.
+        var (houses, front) = (Street("Houses"), Street("Front"));
+        (houses.Canvas.Camera, houses.Canvas.Distance) = (Eye, Far / Size + 1);
+        var (sums, differences) = (Spot("AdditionTable", houses.Place, 0, 0), Spot("SubtractionTable", houses.Place, 0, 0));
+        var list = Spot("Examples", differences, -830, -31);
         list.LocalScale = new(0.42f);
 
         var ink = MathTableExampleImage.Ink.Of(Color.Of("#5B239E"), Color.White);
         var light = MathTableExampleImage.Ink.Of(Color.Of("#FFE58A"), Color.Of("#3A1E6E"));
-        var cloud = street.AddImage(Pictures.TableCloud, Slope ? 402 : -592, Slope ? 462 : 458).Object;
+        var cloud = front.Place.AddImage(Pictures.TableCloud, Slope ? 402 : -592, Slope ? 462 : 458).Object;
         cloud.LocalScale = new(0.88f);
         var asked = Spot("Example", cloud, 0, -4);
         return rules = game.Add<MathTableGameController>(g =>
         {
-            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70));
+            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (front.Canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70));
             (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Window);
             (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
             (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);
-            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Lanterns", sums, -897, 306), Spot("Lanterns", differences, -880, -256));
+            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, -897, 306), Spot("Differences", front.Place, -880, -256));
             g.ExampleTemplate = new("Finished", () => Finished(light));
             (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", sums, 802, 422), Spot("Finished", list, 0, 0));
             (g.UpRowColor, g.LeftColumnColor, g.UnselectedCellColor, g.SelectedCellColor) = (Color.Of("#8FE3DA"), Color.Of("#FFB0CC"), Color.Of("#3C3F86"), Color.Of("#FFE06A"));
             (g.NumberLine, g.HowMuch, g.PlusLine, g.MinusLine) = (number => $"Common.Numbers.Vavo.{number}", Voices.TableGame_howMuch, Voices.TableGame_plus, Voices.TableGame_minus);
-            (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), new Sleepless(street).Wake);
+            (g.TakeSound, g.WrongSound, g.Awake) = (Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Wrong), new Sleepless(houses.Place).Wake);
             if (Mode is MathTableGameMode.AdditionDemo or MathTableGameMode.SubtractionDemo) g.EndButton = PutEndButton(g);
         });
+    }
+
+    /// <summary>A canvas, and on it the middle of the picture. On a narrow screen it stands on the lower edge, as the houses do.</summary>
+    (Canvas Canvas, SceneObject Place) Street(string name)
+    {
+        var canvas = Put(name).Add<Canvas>(c => (c.Order, c.Fit) = (5, CanvasFit.Expand));
+        var place = new SceneObject("Street", canvas.Object);
+        place.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f, 0), new(0.5f, 0), new(0, 540)));
+        return (canvas, place);
     }
 
     /// <summary>On the slope the right corner belongs to the lowest house.</summary>
