@@ -76,6 +76,9 @@ public static class SceneList
         Scenes.List("ThirstyTree", () => new Stories.ThirstyTree.ThirstyTree());
         Scenes.List("BiscuitBeds", () => new Stories.BiscuitBeds.BiscuitBeds());
 
+        Scenes.List("AlbumSnow", () => new Stories.TicklishCloud.AlbumSnow());
+        Scenes.List("AlbumStar", () => new Stories.FallenStar.AlbumStar());
+
         Scenes.List("FrogChorus", () => new FilmScene<Television.Films.FrogChorus.FrogChorus>());
         Scenes.List("HungryHippo", () => new FilmScene<Television.Films.HungryHippo.HungryHippo>("Showrooms/HippoMarket"));
         Scenes.List("SleepyLighthouse", () => new FilmScene<Television.Films.SleepyLighthouse.SleepyLighthouse>());
@@ -121,6 +124,7 @@ public static class SceneList
         Scenes.List("ShowroomSets", () => new ShowroomSets());
         Scenes.List("ShowroomThings", () => new ShowroomThings());
         Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
+        Scenes.List("ShowroomAlbum", () => new ShowroomAlbum());
         Scenes.List("ShowroomPortraits", () => new ShowroomPortraits());
     }
 }

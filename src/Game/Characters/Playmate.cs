@@ -11,7 +11,7 @@ namespace Game.Characters;
 public sealed class Playmate : Component, IClick
 {
     static readonly AnimatorPlan Plan = new AnimatorPlan("Playmate")
-        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap")
+        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap", "Giggle", "Laugh")
         .State("Stand", Idles.Stand)
         .State("Look", Idles.LookAround).Enter("Look").To("Stand")
         .State("Scratch", Idles.Scratch).Enter("Scratch").To("Stand")
@@ -19,6 +19,8 @@ public sealed class Playmate : Component, IClick
         .State("Hop", Ways.Hop).Enter("Hop").To("Stand")
         .State("Wave", Greetings.Wave).Enter("Wave").To("Stand")
         .State("Clap", Greetings.Clap).Enter("Clap").To("Stand")
+        .State("Giggle", Feelings.GigleOneHand).Enter("Giggle").To("Stand")
+        .State("Laugh", Feelings.LaughLoud).Enter("Laugh").To("Stand")
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
@@ -32,6 +34,9 @@ public sealed class Playmate : Component, IClick
 
     /// <summary>What he does when nobody plays with him.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
+
+    /// <summary>What he looks at instead of fingers. A friend whom the main camera doesn't see is told where the hand is.</summary>
+    public Func<Vector3?>? Watches { get; set; }
 
     /// <summary>In a flat scene; he is about as high as <paramref name="size"/>.</summary>
     public static Playmate Create(FriendLook look, Vector3 place, float size, SceneObject? parent = null)
@@ -47,8 +52,14 @@ public sealed class Playmate : Component, IClick
 
     public override void OnWake() => (moves, face, gaze, voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
 
-    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap.</summary>
+    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh.</summary>
     public void Do(string what) => moves.Fire(what);
+
+    public void Giggle()
+    {
+        Do("Giggle");
+        voice.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3])), 0.7f);
+    }
 
     public void OnClicked(Touch touch)
     {
@@ -58,7 +69,7 @@ public sealed class Playmate : Component, IClick
 
     public override void OnFrame()
     {
-        var point = Finger();
+        var point = Watches is null ? Finger() : Watches();
         gaze.Point = point;
         face.Target = point is { } seen ? () => seen : null;
 

@@ -17,22 +17,8 @@ public sealed class LittleStar : Component
 
     public override void OnWake()
     {
-        const int corners = 10;
-        var outline = Enumerable.Range(0, corners).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
-            return new Vector2(-sin, cos) * (i % 2 == 0 ? 0.17f : 0.095f);
-        });
         body = new("Body", Object);
-        body.Show("Star", Forms.Extruded([.. outline], 0.09f, 0.035f), default, "#FFE25A", ink: 3, glow: 0.75f);
-        foreach (var side in new[] { -1, 1 })
-        {
-            body.Show("Eye", Forms.Ball(0.024f, 14), new(side * 0.038f, 0.015f, -0.045f), "#3A2350", ink: 0);
-            body.Show("Spark", Forms.Ball(0.008f, 8), new(side * 0.038f + 0.006f, 0.025f, -0.067f), "#FFFFFF", ink: 0, glow: 1);
-            body.Show("Cheek", Forms.Ball(0.018f, 12), new(side * 0.072f, -0.02f, -0.038f), "#FF9E7A", ink: 0).LocalScale = new(1, 0.7f, 0.5f);
-        }
-        body.Show("Mouth", Forms.Ball(0.011f, 10), new(0, -0.022f, -0.05f), "#C2474E", ink: 0);
-        new SceneObject("Shine", body) { LocalPosition = new(0, 0, -0.3f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFDF7A"), 1.9f, 1));
+        Form(body);
         dust = body.Add<ParticleSource>(p =>
         {
             Recipes.Sparks(p);
@@ -45,6 +31,27 @@ public sealed class LittleStar : Component
         // Easy to hit for small fingers.
         Object.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(0.5f, 0.46f, 0.2f), true));
         Object.Answers(Notes[0], () => dust.Emit(6));
+    }
+
+    /// <summary>What there is to see of it.</summary>
+    /// <returns>Its light.</returns>
+    public static Light Form(SceneObject body)
+    {
+        const int corners = 10;
+        var outline = Enumerable.Range(0, corners).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+            return new Vector2(-sin, cos) * (i % 2 == 0 ? 0.17f : 0.095f);
+        });
+        body.Show("Star", Forms.Extruded([.. outline], 0.09f, 0.035f), default, "#FFE25A", ink: 3, glow: 0.75f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            body.Show("Eye", Forms.Ball(0.024f, 14), new(side * 0.038f, 0.015f, -0.045f), "#3A2350", ink: 0);
+            body.Show("Spark", Forms.Ball(0.008f, 8), new(side * 0.038f + 0.006f, 0.025f, -0.067f), "#FFFFFF", ink: 0, glow: 1);
+            body.Show("Cheek", Forms.Ball(0.018f, 12), new(side * 0.072f, -0.02f, -0.038f), "#FF9E7A", ink: 0).LocalScale = new(1, 0.7f, 0.5f);
+        }
+        body.Show("Mouth", Forms.Ball(0.011f, 10), new(0, -0.022f, -0.05f), "#C2474E", ink: 0);
+        return new SceneObject("Shine", body) { LocalPosition = new(0, 0, -0.3f) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFDF7A"), 1.9f, 1));
     }
 
     public override void OnStart()

@@ -1,0 +1,55 @@
+using Game.Characters.Looks;
+using Places.Games.Puzzles.Shared;
+
+namespace Places.Stories.FallenStar;
+
+/// <summary>The star is back under Red's bed, and it has the hiccups: light, dark, light.</summary>
+public sealed class AlbumStar : LivingPicture
+{
+    const int Hiccups = 5;
+
+    Playmate red = null!;
+    SceneObject star = null!;
+    Light shine = null!;
+    Speaker voice = null!;
+
+    protected override void PutSet(SceneObject all)
+    {
+        Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
+        Put("Lamplight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.98f, 0.82f, 0.62f), new(58, 16, 0)));
+        Put("Moonlight").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.55f, 0.95f)));
+        var room = new SceneObject("Room", all) { LocalPosition = new(-0.35f, 0, -1.6f) };
+        Nursery.Floor(room);
+        Nursery.Wall(room, night: true);
+        room.Find("Lamp")!.Active = false;
+        var bed = new SceneObject("Bed", all) { LocalPosition = new(-0.35f, 0, 0.15f), LocalAngles = new(0, 180, 0) };
+        RedsRoom.Bed(bed);
+        RedsRoom.Sock(new("Sock", all) { LocalPosition = new(-0.9f, 0.02f, -0.55f) });
+        new SceneObject("Mushroom lamp", all) { LocalPosition = new(1.08f, -0.03f, 0.2f), LocalScale = new(1.2f) }.Add<MushroomLamp>();
+
+        red = PutFriend(all, new Red(), new(-0.15f, RedsRoom.BedHigh, 0.1f), turn: -6, size: 0.95f);
+        PutFriend(all, new Zimble(), new(0.68f, 0, -0.15f), turn: 14, size: 0.9f);
+        star = new("Star", all) { LocalPosition = new(-0.32f, 0.13f, -0.32f) };
+        new SceneObject("Glow", star) { LocalPosition = new(0, 0, 0.1f) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(0.8f), Color.Of("#FFE25A") with { A = 0.6f }, 0.8f));
+        (shine, voice) = (LittleStar.Form(star), star.Add<Speaker>());
+    }
+
+    public override void PlayJoke()
+    {
+        for (var i = 0; i < Hiccups; i++)
+        {
+            var last = i == Hiccups - 1;
+            After(i * 0.6f, () => Hiccup(last));
+        }
+        After(Hiccups * 0.6f, () => red.Do("Laugh"));
+    }
+
+    void Hiccup(bool last)
+    {
+        voice.PlayOnce(Media.Find<Sound>(last ? Sounds.Hiccup_Big : Sounds.Hiccup_1));
+        star.PunchMove(new(0, last ? 0.2f : 0.09f, 0), 0.4f);
+        shine.Strength = 0.1f;
+        After(0.25f, () => shine.Strength = 1.4f);
+        red.Do("Hop");
+    }
+}
