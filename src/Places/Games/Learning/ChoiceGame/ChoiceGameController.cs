@@ -235,6 +235,9 @@ public sealed class ChoiceGameController : GameBaseController
             case CharacterGameCommand.FinishGame:
                 ExitBlock(true);
                 return true;
+            case CharacterGameCommand.Timeout:
+                ExitBlock(false);
+                return true;
             default: return false;
         }
     }
