@@ -5,6 +5,9 @@ namespace Places.Games.Learning.ChoiceGame;
 /// <summary>The cart. What is bought jumps onto it, three things side by side, and the taller the tower gets, the more it sways.</summary>
 public sealed class Cart : Component
 {
+    /// <summary>From its first move until nobody sees it any more.</summary>
+    public const float RollSeconds = 2;
+
     const int Wide = 3;
     const float Size = 132, Apart = 92, Higher = 98, Flight = 0.75f, Arc = 260;
 
@@ -59,7 +62,7 @@ public sealed class Cart : Component
     public void RollAway()
     {
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.TrolleyRoll));
-        Object.MoveBy(new(-Screen.Width * 0.6f, 0, 0), 3).Ease(Ease.QuadIn);
+        Object.MoveBy(new(-Screen.Width * 0.6f, 0, 0), RollSeconds).Ease(Ease.QuadIn);
     }
 
     public override void OnFrame()

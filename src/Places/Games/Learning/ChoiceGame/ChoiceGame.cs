@@ -85,7 +85,8 @@ public sealed class ChoiceGame : GameScene
         .On(FinishGame, () =>
         [
             zimble.Say(Voices.ChoiceGame_done, GestureTypeEnum.HeadRetraction), zimble.Say(Voices.ChoiceGame_where, GestureTypeEnum.TalkInterrupt1),
-            Act.Call(cart.RollAway), zimble.Leave()
+            // He pulls it away behind him.
+            Act.Call(cart.RollAway), new AtOnce(zimble.Leave(), Act.Wait(Cart.RollSeconds))
         ])
         .Needs(StartRound, RightReaction);
 }

@@ -202,8 +202,7 @@ public sealed class ChoiceGameController : GameBaseController
         if (!Missing.Any())
         {
             (started, levelWasComplete) = (false, true);
-            var now = round;
-            After(WaitsForFriend, () => { if (round == now) CheckRound(); });
+            GoOnWithoutFriend(CheckRound);
         }
         PlaySoundOneShot(CorrectSound);
         SendCommand(CharacterGameCommand.RightReaction);
@@ -226,8 +225,7 @@ public sealed class ChoiceGameController : GameBaseController
                 tutorialFinished = true;
                 return false;
             case CharacterGameCommand.StartRound:
-                InitRound();
-                tutorialFinished = true;
+                BeginRound();
                 return false;
             case CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction:
                 CheckRound();
@@ -261,6 +259,21 @@ public sealed class ChoiceGameController : GameBaseController
         HidePads();
         SetReplics();
         SendCommand(CharacterGameCommand.StartRound);
+        GoOnWithoutFriend(BeginRound);
+    }
+
+    void BeginRound()
+    {
+        if (started || levelWasComplete) return;
+        InitRound();
+        tutorialFinished = true;
+    }
+
+    /// <summary>Usually his answer leads on, but whoever is carried about never gives one.</summary>
+    void GoOnWithoutFriend(Action next)
+    {
+        var now = round;
+        After(WaitsForFriend, () => { if (round == now) next(); });
     }
 
     void HidePads()
