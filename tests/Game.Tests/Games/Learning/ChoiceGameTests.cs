@@ -53,6 +53,17 @@ public sealed class ChoiceGameTests : GameTest
         Assert.Equal((3, 1), (record.rounds[0].userRightCount, record.rounds[1].userRightCount));
     }
 
+    [Fact]
+    public void The_next_round_begins_also_while_somebody_holds_the_friend()
+    {
+        Steps(150);
+        Hands.Script.With(finger: 3).Press(game.Host!.Object).Wait(30).Release();
+        foreach (var pad in game.padControllers.Where(pad => pad.skinId > 0).ToList()) Tap(pad);
+        Steps(60 * 16);
+        Tap(game.padControllers.First(pad => pad.skinId > 0));
+        Assert.Equal((3, true, 1), (record.rounds[0].userRightCount, record.rounds[0].success, record.rounds[1].userRightCount));
+    }
+
     [Theory]
     [InlineData("""{ "categories": ["Food", "Dragons"], "rounds": [{ "cnt": 6, "correctCat": "Animals", "correctNum": 2 }, { "cnt": 8, "correctCat": "Dragons", "correctNum": 3 }] }""", "Animals 2 of 6")]
     [InlineData("""{ "categories": ["Food", "Animals"], "rounds": [{ "cnt": 99, "correctCat": "Food", "correctNum": 0 }, { "correctCat": "Animals", "correctNum": 20 }] }""", "Food 1 of 8, Animals 8 of 8")]
