@@ -79,7 +79,6 @@ public static class FlipCard
         Jump = new Clip("Jump", 3).Key(0, "Body y0").Key(0.1f, "Body squash.2").Key(0.34f, "Body up.16 squash-.12 z6").Key(0.56f, "Body squash.14").Key(0.76f, "Body up.09 squash-.08 z-6")
             .Key(0.96f, "Body squash.08 size1.06").Key(1.4f, "Body size1.12 z4").Key(1.9f, "Body size1.12 z-4").Key(2.4f, "Body size1.1 z3").Key(2.85f, "Body size1.02").Key(3, "Body y0"),
         Appear = new Clip("Appear", 0.5f).Key(0, "Whole size.05 z-30").Key(0.28f, "Whole size1.14 z4").Key(0.5f, "Whole z0"),
-        Hop = new Clip("Hop", 0.5f).Key(0, "Whole z0").Key(0.1f, "Whole squash.15").Key(0.3f, "Whole up.1 squash-.1").Key(0.5f, "Whole z0"),
         Shaking = new Clip("Shaking", 0.6f).Key(0, "Whole z0").Keys(0.08f, 0.1f, "Whole z7 right-.03", "Whole z-7 right.03", "Whole z5 right-.02", "Whole z-4 right.01").Key(0.6f, "Whole z0"),
         Joy = new Clip("Joy", 0.9f).Key(0, "Whole y0").Key(0.12f, "Whole squash.18").Key(0.45f, "Whole up.07 squash-.08 y180 size1.04").Key(0.75f, "Whole y360 squash.1").Key(0.9f, "Whole y360"),
         Spin = new Clip("Spin", 0.8f).Key(0, "Whole y0").Key(0.15f, "Whole y-14").Key(0.65f, "Whole y372").Key(0.8f, "Whole y360");
@@ -98,7 +97,6 @@ public static class FlipCard
         .Layer("Reactions")
         .State("Appear", Appear).To("Rest")
         .State("Rest")
-        .State("Hop", Hop).To("Rest")
         .State("Shaking", Shaking).Enter("Shake").To("Rest")
         .State("Joy", Joy).Enter("RightReaction").To("Rest", blend: 0)
         .State("Spin", Spin).Enter("Rotate").To("Rest", blend: 0);
