@@ -123,6 +123,10 @@ public static class Things
         new(Pictures.Fox, ThingKind.Other, Voices.Thing_Fox, Voices.Thing_Fox),
         new(Pictures.Willow, ThingKind.Other, Voices.Thing_Willow, Voices.Thing_Willow, "дерево, tree"),
         new(Pictures.Crane, ThingKind.Other, Voices.Thing_Crane, Voices.Thing_Crane, "кран"),
+        new(Pictures.Watermelon, ThingKind.Other, Voices.Thing_Watermelon, Voices.Thing_Watermelon),
+        new(Pictures.Flashlight, ThingKind.Other, Voices.Thing_Flashlight, Voices.Thing_Flashlight),
+        new(Pictures.Key, ThingKind.Other, Voices.Thing_Key, Voices.Thing_Key),
+        new(Pictures.Jam, ThingKind.Other, Voices.Thing_Jam, Voices.Thing_Jam, "банка"),
     ];
 
     public static IEnumerable<Thing> Of(ThingKind kind) => All.Where(thing => thing.Kind == kind);

@@ -11,8 +11,8 @@ public sealed partial class ThingsTests : GameTest
     [GeneratedRegex("^(ch|sh|th|ph|kn|wr|gn|ps|ce|ci|cy|gi(?!r)|ge|ow|ou|oi|ea|ee|ei|eu|ai|au|aw|ir|uni|armch|alarm|accor|xy)")]
     private static partial Regex Otherwise();
 
-    /// <summary>Russian vowels change where they aren't stressed: "okno" sounds like "akno". So somebody has to hear each new word that begins with one. Only И always stays as it is.</summary>
-    static readonly string[] Stressed = ["Аист", "Ель", "Ёжик", "Ива", "Иголка", "Облако", "Утка", "Эльф", "Юбка", "Яблоко"];
+    /// <summary>Russian vowels change where they aren't stressed: "okno" sounds like "akno". So somebody has to hear each new word that begins with one. Only А and И stay as they are.</summary>
+    static readonly string[] Stressed = ["Аист", "Арбуз", "Ель", "Ёжик", "Ива", "Иголка", "Облако", "Утка", "Эльф", "Юбка", "Яблоко"];
 
     static readonly Sign[] Letters = [.. Signs.Russian.Concat(Signs.English).Where(sign => !sign.IsNumber)];
 
