@@ -42,7 +42,7 @@ public sealed class ShapesGameShapeBubble : Component
         if (timeout > 0 && (timeout -= Clock.Delta) <= 0) Hide();
     }
 
-    /// <param name="offset">Its place relative to the friend's feet, in metres.</param>
+    /// <param name="offset">Its place relative to the friend, in metres. Below him its point looks up.</param>
     public static SceneObject Put(SceneObject canvas, Vector3 offset)
     {
         var place = new SceneObject("ShapeBubble", canvas);
@@ -52,8 +52,9 @@ public sealed class ShapesGameShapeBubble : Component
         var pad = new SceneObject("Pad", place);
         pad.Add<Box>();
         // The point of the bubble lies towards the friend.
-        pad.AddImage(Pictures.Speech).Object.LocalScale = new(offset.X < 0 ? -1 : 1, 1, 1);
-        SceneObject Shape(string picture) => pad.AddImage(picture, 0, 20).Object;
+        var up = offset.Y < 0 ? -1 : 1;
+        pad.AddImage(Pictures.Speech).Object.LocalScale = new(offset.X < 0 ? -1 : 1, up, 1);
+        SceneObject Shape(string picture) => pad.AddImage(picture, 0, 20 * up).Object;
         place.Add<ShapesGameShapeBubble>(b =>
         {
             (b.Pad, b.Circle, b.Triangle, b.Square) = (pad, Shape(Pictures.BubbleRound), Shape(Pictures.BubbleTriangle), Shape(Pictures.BubbleLong));

@@ -19,8 +19,11 @@ public sealed class GeometryGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
+        // Who is carried to the crabs stands before them. Only the wave runs over everybody.
         var sand = Put("Sand");
-        sand.Add<Canvas>(c => c.Order = 5);
+        sand.Add<Canvas>(c => (c.Camera, c.Distance) = (Eye, 7.5f));
+        var sea = Put("Sea");
+        sea.Add<Canvas>(c => c.Order = 5);
         SceneObject Row(string name)
         {
             var row = new SceneObject(name, sand) { LocalScale = new(Unit) };
@@ -28,14 +31,14 @@ public sealed class GeometryGame : GameScene
             return row;
         }
         var (prints, houses) = (Row("Prints"), Row("Houses"));
-        var wave = sand.AddImage(Pictures.StormWave).Object.Add<StormWave>();
+        var wave = sea.AddImage(Pictures.StormWave).Object.Add<StormWave>();
         return game.Add<GeometryGameController>(g =>
         {
             g.FigurePlaceStartPosition = new("FigurePlaceStartPosition", prints) { LocalPosition = new(Middle - 150, 87, 0) };
             g.FigureStartPosition = new("FigureStartPosition", houses) { LocalPosition = new(Middle - 270, -207, 0) };
             g.figuresPlacesInstances = [.. Kinds.Select(kind => Print(kind.Print))];
             g.figuresTemplates = [.. Kinds.Select(kind => new GeometryGammeUnit(Shell(kind.House, kind.Door)))];
-            (g.Wave, g.placeFigureEffect, g.hintTimeout) = (wave.Wash, Stars, 12);
+            (g.Wave, g.placeFigureEffect, g.hintTimeout) = (wave.Wash, Stars, 8);
             (g.shakeScreenSound, g.takeFigureSound, g.releaseFigureSound) = (Media.Find<Sound>(Sounds.WaveComes), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Thud_1));
             (g.correctAnswerSound, g.wrongAnswerSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
         });

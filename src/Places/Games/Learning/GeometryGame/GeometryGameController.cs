@@ -78,6 +78,8 @@ public sealed partial class GeometryGameController : GameBaseController
     void Right(GeometryGameDraggableAnswer answer, GeometryGameFigure figure, GeometryGameFigure place)
     {
         figure.Object.LocalPosition = place.basePos;
+        // Fingers reach the loose ones first.
+        figure.Object.Place = 0;
         (answer.placed, figure.placed, place.placed) = (true, true, true);
         MoveIn(figure, place);
         figure.Object.Punch(0.12f * figure.Size, 0.5f);

@@ -4,6 +4,7 @@ namespace Places.Games.Learning.GeometryGame;
 public sealed class GeometryGameDraggableAnswer : Component, IDrag
 {
     int? leader;
+    Vector3 grip;
 
     /// <summary>It has found its place and stays there.</summary>
     public bool placed { get; set; }
@@ -15,15 +16,18 @@ public sealed class GeometryGameDraggableAnswer : Component, IDrag
     public void OnDragStart(Touch touch)
     {
         if (placed || !Enabled || Held) return;
-        leader = touch.Finger;
+        (leader, grip) = (touch.Finger, Object.LocalPosition - Under(touch.Began));
         Object.Place = Object.Parent!.Children.Count - 1;
         BeginDrag.Send(this);
     }
 
     public void OnDragMove(Touch touch)
     {
-        if (leader == touch.Finger) Object.Position += touch.Delta;
+        if (leader == touch.Finger) Object.LocalPosition = Under(touch.Position) + grip;
     }
+
+    /// <summary>What lies under a finger, measured as figures are.</summary>
+    Vector3 Under(Vector3 pixel) => Object.Parent!.Get<Box>()!.FromScreen(pixel) is { } point ? point.Deep() : Object.LocalPosition;
 
     public void OnDragEnd(Touch touch)
     {

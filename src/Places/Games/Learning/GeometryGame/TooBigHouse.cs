@@ -26,7 +26,7 @@ public sealed class TooBigHouse : Component
         {
             yield return Wait.Seconds(Pause);
             speaker.PlayOnce(Media.Find<Sound>(i % 2 == 0 ? Sounds.Knock_1 : Sounds.Knock_2));
-            Object.PunchTurn(new(0, 0, i % 2 == 0 ? 9 : -9), Pause);
+            Object.ShakeTurn(new(0, 0, 12), Pause);
         }
         yield return Wait.Seconds(Pause);
         Leave();

@@ -32,7 +32,8 @@ public sealed class ShapesGame : GameScene
     {
         Friends[0].Position += new Vector3(0, 0.75f, 0);
         Friends[0].Add<Weightless>();
-        bubble = ShapesGameShapeBubble.Put(Hud.Object, new(0.62f, 0.5f, 0));
+        // His head is below, and beside him things float.
+        bubble = ShapesGameShapeBubble.Put(Hud.Object, new(0.05f, -0.68f, 0));
         bubble.Get<FollowEffect>()!.Target = Friends[0];
 
         // A narrow screen has smaller things, and less room between them.

@@ -18,8 +18,8 @@ public sealed partial class ShapesGameController : GameBaseController
     readonly List<DraggableObject> dragged = [];
     ShapesGameShape hintShape;
     DragTarget? lastWrongTarget;
-    int wrongCount;
-    bool introComplete, started, ended;
+    int wrongCount, silences;
+    bool introComplete, started, ended, handShown;
     float playTime;
 
     /// <summary>What the host says, in the order of <see cref="Told"/>.</summary>
@@ -51,7 +51,7 @@ public sealed partial class ShapesGameController : GameBaseController
         base.Init();
         CreateObjects();
         started = true;
-        Silence.After(timeFromLastActionToHint, FirstHint).After(timeFromLastActionToHint, HintWithHand);
+        Silence.After(timeFromLastActionToHint, GiveHint);
         PlaySoundOneShot(gameStart);
         round.shapes = [.. objects.Select((_, i) => new ShapesGameShapeOutputParameters { id = i })];
         outputParameters.rounds = [round];
@@ -72,6 +72,9 @@ public sealed partial class ShapesGameController : GameBaseController
         dragged.Add(thing);
         introComplete = true;
         ChildActed();
+        // Who has only followed the hand sees it again at the next silence.
+        if (!handShown) silences = 0;
+        handShown = false;
         RecordOf(thing).clicks++;
         Raise(thing, 100);
         LookAt(thing.Object);
@@ -144,20 +147,14 @@ public sealed partial class ShapesGameController : GameBaseController
 
     // ---- hints ----
 
-    void FirstHint()
+    void GiveHint()
     {
         // Only shapes of which something is left.
         hintShape = World.Luck.Of([.. objects.Select(thing => thing.objectType).Distinct()]);
         SetValue(ShapeIndex, (int)hintShape);
         SetValue(Line2, Told(hintShape, 4, 2));
         SendCommand(CharacterGameCommand.LongPause, Line, Told(hintShape, 3, 2));
-    }
-
-    void HintWithHand()
-    {
-        FirstHint();
-        var thing = objects.First(thing => thing.objectType == hintShape);
-        ShowHand(thing.Object, TargetOf(hintShape).Object);
+        if (handShown = silences++ > 0) ShowHand(objects.First(thing => thing.objectType == hintShape).Object, TargetOf(hintShape).Object);
     }
 
     /// <summary>The line for a shape: there are so many lines from one shape to the next.</summary>
