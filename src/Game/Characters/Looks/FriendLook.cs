@@ -27,7 +27,7 @@ public abstract class FriendLook
         clay.Part(1).Box(Bone.Head, new(0, mouth.Y - scale * 0.5f, 0.2f), new(wide * 2, scale * 4, 0.4f), 0);
         clay.Part(2).Twice.Ball(Bone.EyeLeft, new(0, size.Y * 0.6f, 0), size * new Vector3(1.2f, 1.62f, 2));
         var mesh = clay.Bake(GetType().Name);
-        if (mesh.Shapes.Length == 0) mesh.Shapes = [Belly(mesh)];
+        if (mesh.Shapes.Length == 0) mesh.Shapes = [Belly(mesh), Cheeks(mesh)];
         return mesh;
     }
 
@@ -39,23 +39,43 @@ public abstract class FriendLook
         clay.Flesh(skin, 0.035f).Twice.Ball(Bone.EyeLeft, Vector3.Zero, radii);
     }
 
-    /// <summary>The one other form of a body: after too much cake.</summary>
+    /// <summary>After too much cake.</summary>
     BlendShape Belly(Mesh mesh)
     {
         var middle = new Vector3(0, Frame.Spine, 0);
         var wide = Frame.Chest - Frame.Hips + 0.05f;
+        return Swollen("Belly", mesh, [Bone.Hips, Bone.Spine, Bone.Chest], place =>
+        {
+            var away = place - middle;
+            return Calc.Normal(away with { Y = away.Y * 0.4f }) * (wide * 0.3f * MathF.Exp(-away.Y * away.Y * 2.5f / (wide * wide)) * Calc.Clamp01(away.Z / wide * 1.5f + 0.4f));
+        });
+    }
+
+    /// <summary>Full of air.</summary>
+    BlendShape Cheeks(Mesh mesh)
+    {
+        var (wide, mouth) = (-Face.Cheek.X, new Vector3(0, Frame.Head + Face.Mouth.Y, 0));
+        var cheek = new Vector3(wide * 0.85f, 0, Face.Mouth.Z * 0.55f);
+        return Swollen("Cheeks", mesh, [Bone.Head], place =>
+        {
+            var away = place - mouth;
+            var apart = (away with { X = MathF.Abs(away.X) } - cheek).LengthSquared();
+            return Calc.Normal(away) * (wide * 0.62f * MathF.Exp(-apart * 3.4f / (wide * wide)));
+        });
+    }
+
+    /// <summary>Only these bones' flesh moves, and goes over into the rest softly.</summary>
+    static BlendShape Swollen(string name, Mesh mesh, string[] bones, Func<Vector3, Vector3> move)
+    {
         var moves = new Vector3[mesh.Positions.Length];
         for (var i = 0; i < moves.Length; i++)
         {
-            var away = mesh.Positions[i] - middle;
-            moves[i] = Calc.Normal(away with { Y = away.Y * 0.4f }) * (wide * 0.3f * MathF.Exp(-away.Y * away.Y * 2.5f / (wide * wide)) * Calc.Clamp01(away.Z / wide * 1.5f + 0.4f));
-            // Arms and tail stay as they are, and go over into the body softly.
             var share = mesh.Skin!.Shares[i];
-            moves[i] *= Own(share.A) * share.Weights.X + Own(share.B) * share.Weights.Y + Own(share.C) * share.Weights.Z + Own(share.D) * share.Weights.W;
+            moves[i] = move(mesh.Positions[i]) * (Own(share.A) * share.Weights.X + Own(share.B) * share.Weights.Y + Own(share.C) * share.Weights.Z + Own(share.D) * share.Weights.W);
         }
-        return new("Belly", moves, new Vector3[moves.Length]);
+        return new(name, moves, new Vector3[moves.Length]);
 
-        float Own(int bone) => mesh.Skin!.Bones[bone] is Bone.Hips or Bone.Spine or Bone.Chest ? 1 : 0;
+        float Own(int bone) => bones.Contains(mesh.Skin!.Bones[bone]) ? 1 : 0;
     }
 
     /// <summary>Trunk and head, which his hands must not go through.</summary>

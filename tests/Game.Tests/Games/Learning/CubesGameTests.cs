@@ -59,4 +59,19 @@ public sealed class CubesGameTests : GameTest
         WaitForTask();
         Assert.Equal(2, game.currentRound);
     }
+
+    [Fact]
+    public void Vavo_holds_his_breath_until_a_little_slips_out()
+    {
+        var breath = game.Host!.Object.Get<HeldBreath>()!;
+        var body = breath.Object.GetBelow<SkinnedModel>()!;
+        var slips = 0;
+        breath.Slipped += () => slips++;
+        WaitForTask();
+        Steps(60 * 12);
+        Assert.Equal((1, true), (slips, body[body.Shape("Cheeks")] > 50));
+        breath.LetGo();
+        Steps(90);
+        Assert.Equal((0f, 0f), (body[body.Shape("Cheeks")], body[body.Shape("Belly")]));
+    }
 }

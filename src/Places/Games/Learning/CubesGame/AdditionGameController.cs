@@ -8,7 +8,7 @@ public enum AdditionGameMode { Addition, Subtraction }
 /// <summary>
 /// The rules: two caterpillars are a task, and the child finds the one that is as long as the answer. The first task solves itself, so that everybody sees how it goes.
 /// </summary>
-public sealed class AdditionGameController : GameBaseController
+public sealed partial class AdditionGameController : GameBaseController
 {
     /// <summary>The numbers of the task and the answer on the blackboard, and what was wrong with a caterpillar.</summary>
     public const string First = "taskMessage1", Second = "taskMessage2", Result = "taskMessage3", Misfit = "misfit";
@@ -43,7 +43,7 @@ public sealed class AdditionGameController : GameBaseController
 
     AdditionGameRoundOutputParameters Round => outputParameters.rounds[currentRound];
     bool Adds => gameMode == AdditionGameMode.Addition;
-    float elementWidth => answerNumberMax <= BigPiecesTo ? 104 : 70;
+    float elementWidth => answerNumberMax <= BigPiecesTo ? 94 : 70;
     AdditionGameCubeNumber RightBar => numberObjects.First(bar => bar.Number == answerNumber && bar != firstNumber && bar != secondNumber);
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
@@ -214,48 +214,8 @@ public sealed class AdditionGameController : GameBaseController
         return true;
     }
 
-    void ShowResult()
-    {
-        if (!solved) return;
-        solved = false;
-        if (Adds)
-        {
-            // The first one lets go of its head and holds on to the other's tail.
-            firstNumber.SetNumber(firstTaskNumber, prefix: secondTaskNumber);
-            firstNumber.Object.Place = int.MaxValue;
-            firstNumber.MoveTo(places.SecondBar + new Vector3(secondNumber.GetWidth(), 0, 0), () => PlaySoundOneShot(FallSound));
-        }
-        else
-        {
-            secondNumber.SetNumber(secondTaskNumber, prefix: answerNumber);
-            secondNumber.Object.Place = int.MaxValue;
-            secondNumber.MoveTo(places.FirstBar + new Vector3(elementWidth * answerNumber, -elementWidth, 0));
-            After(0.7f, HideRest);
-        }
-        After(3, EndRound);
-    }
-
-    /// <summary>A leaf bends over what is taken away; when it rises again, nobody is there.</summary>
-    void HideRest()
-    {
-        var leaf = TasksParent.AddImage(Pictures.HidingLeaf);
-        var width = secondNumber.GetWidth();
-        leaf.Box.Size = new(width + 70, elementWidth * 2 + 50);
-        leaf.Object.LocalPosition = places.FirstBar + new Vector3(elementWidth * (answerNumber - 0.5f) + width / 2, -elementWidth / 2, 0);
-        leaf.Object.LocalScale = new(1, 0, 1);
-        PlaySoundOneShot(Media.Find<Sound>(Sounds.Rustle));
-        leaf.Object.ScaleTo(1, 0.4f).Ease(Ease.BackOut);
-        After(0.8f, () =>
-        {
-            firstNumber.SetNumber(answerNumber);
-            secondNumber.Object.Active = false;
-            leaf.Object.ScaleTo(new Vector3(1, 0, 1), 0.4f).Ease(Ease.BackIn).Then(() => leaf.Object.Destroy());
-        });
-    }
-
     void EndRound()
     {
-        Round.success = true;
         if (currentRound + 1 < rounds)
         {
             currentRound++;
@@ -264,22 +224,6 @@ public sealed class AdditionGameController : GameBaseController
         }
         gameActive = false;
         SendCommand(CharacterGameCommand.FinishGame);
-    }
-
-    /// <summary>Each piece of each caterpillar flies away with wings of its own.</summary>
-    public void BecomeButterflies()
-    {
-        foreach (var thing in new[] { Plus, Minus, Equal, AnswerField.Object }) thing.Active = false;
-        foreach (var image in numberImages) image.Active = false;
-        PlaySoundOneShot(Media.Find<Sound>(Sounds.Whoosh_1));
-        PlaySoundOneShot(Media.Find<Sound>(Sounds.Sparkle));
-        PlayEndGameEffect();
-        foreach (var bar in numberObjects)
-        {
-            if (!bar.Object.Active) continue;
-            for (var i = 0; i < bar.Number; i += 2) Butterfly.Put(TasksParent, bar.Object.LocalPosition + new Vector3(elementWidth * i, 0, 0));
-            bar.Object.Active = false;
-        }
     }
 
     // ---- help and time ----

@@ -10,7 +10,7 @@ namespace Places.Games.Learning.CubesGame;
 public sealed class AdditionGameCubeNumber : Component
 {
     /// <summary>How high it is for fingers; the thinnest caterpillar is flatter.</summary>
-    public const float TouchHeight = 102;
+    public const float TouchHeight = 108;
     const float PictureSize = 1.16f;
 
     readonly List<SceneObject> elements = [];

@@ -9,6 +9,7 @@ public sealed class CubesGame : GameScene
     const float Near = 3.7f;
 
     AdditionGameController rules = null!;
+    HeldBreath breath = null!;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
     protected override float HostAt => 0.11f;
@@ -17,6 +18,7 @@ public sealed class CubesGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
+        breath = Friends[0].Add<HeldBreath>(b => b.Slipped += () => rules.Blow());
         Board("Leaf", Near).AddSprite(Pictures.BigLeaf, 1.62f, 0.05f, 0);
         var parent = new SceneObject("Tasks", Hud.Object).Add<Box>();
         (parent.AnchorMin, parent.AnchorMax, parent.Anchored) = (new(0.5f, 0), new(0.5f, 0), Vector2.Zero);
@@ -50,7 +52,7 @@ public sealed class CubesGame : GameScene
             .On(RightReaction, () => Solved(Voices.CubesGame_plus))
             .On(RightReaction2, () => Solved(Voices.CubesGame_minus))
             .On(WrongReaction, () => [vavo.SayFrom(Misfit, GestureTypeEnum.HeadSideways)])
-            .On(FinishGame, () => [vavo.Say(Voices.CubesGame_breathe, GestureTypeEnum.HandsToSides), Act.Call(rules.BecomeButterflies), vavo.Say(Voices.CubesGame_butterflies, GestureTypeEnum.WavingHands), Act.Wait(1.5f)])
+            .On(FinishGame, () => [vavo.Say(Voices.CubesGame_breathe, GestureTypeEnum.HandsToSides), Act.Call(breath.LetGo), Act.Call(rules.BecomeButterflies), vavo.Say(Voices.CubesGame_butterflies, GestureTypeEnum.WavingHands), Act.Wait(1.5f)])
             .Needs(RightReaction, RightReaction2, SayHelp, SayHelp2);
 
         GraphNode[] Task(string sign) => [vavo.SayNumber(First), vavo.Say(sign), vavo.SayNumber(Second)];

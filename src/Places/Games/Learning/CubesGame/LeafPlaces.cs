@@ -7,7 +7,7 @@ namespace Places.Games.Learning.CubesGame;
 /// <param name="Width">The length of a piece.</param>
 readonly record struct LeafPlaces(AdditionGameMode Mode, int First, int Second, int Answer, int Most, float Width)
 {
-    const float Middle = 190, Gap = 88, TaskHeight = 842, AnswerHeight = 728, FirstRow = 586, Column1 = -400, Column2 = 84;
+    const float Middle = 190, Gap = 88, TaskHeight = 842, AnswerHeight = 728, FirstRow = 594, Column1 = -400, Column2 = 84;
     const int RowsInColumn = 5;
 
     bool Adds => Mode == AdditionGameMode.Addition;
@@ -22,7 +22,7 @@ readonly record struct LeafPlaces(AdditionGameMode Mode, int First, int Second, 
     /// <summary>The digits above a bar of the task.</summary>
     public Vector3 Above(Vector3 bar, int number) => bar + new Vector3(Width * (number - 1) / 2, 94, 0);
     /// <summary>The digits beside a bar from which the child chooses, or beside the answer.</summary>
-    public Vector3 Beside(Vector3 bar) => bar - new Vector3(Width / 2 + 46, 0, 0);
+    public Vector3 Beside(Vector3 bar) => bar - new Vector3(Width / 2 + 50, 0, 0);
 
     /// <summary>The place of a bar from which the child chooses.</summary>
     public Vector3 Choice(int number)
