@@ -12,7 +12,7 @@ public sealed class CubesGame : GameScene
     HeldBreath breath = null!;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
-    protected override float HostAt => 0.11f;
+    protected override float HostAt => 0.1f;
 
     protected override void PutPlace(GameBaseController game) => DewyMeadow.Put(this, TallBoard("Meadow", 18));
 
