@@ -68,7 +68,7 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
             CreateRounds();
             AskQuestion();
         }
-        Silence.After(10, () => SendCommand(CharacterGameCommand.SayHelp)).After(8, ShowHow);
+        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, ShowHow);
         SendCommand(CharacterGameCommand.StartGame);
     }
 
