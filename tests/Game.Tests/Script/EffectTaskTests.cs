@@ -45,6 +45,17 @@ public sealed class EffectTaskTests : GameTest
     }
 
     [Fact]
+    public void A_bubble_shows_one_shape_for_a_while()
+    {
+        var bubble = new SceneObject("bubble").Add<ShapesGameShapeBubble>(b => (b.Pad, b.Circle, b.Triangle, b.Square) = (new("Pad", b.Object), new("Circle"), new("Triangle"), new("Square")));
+        Assert.False(bubble.Pad.Active);
+        Run(new ShowShapesBubbleTask(bubble.Object, shape: 2, time: 0.5f));
+        Assert.Equal((true, false, true, false), (bubble.Pad.Active, bubble.Circle.Active, bubble.Triangle.Active, bubble.Square.Active));
+        Steps(40);
+        Assert.False(bubble.Pad.Active);
+    }
+
+    [Fact]
     public void A_film_can_be_played_again_after_its_end_and_below_a_hidden_thing_nobody_waits_for_it()
     {
         var played = 0;
