@@ -108,7 +108,9 @@ public sealed class TableGame : GameScene
     static SceneObject PutWindow(MathTableExampleImage.Ink ink)
     {
         var window = new SceneObject("Window");
-        var glass = window.Add<Image>(i => (i.Picture, i.Box.Size) = (Media.Find<Picture>(Pictures.TableGlass), new(92)));
+        // Fingers reach a window also beside its glass.
+        window.Add<Image>(i => (i.Tint, i.Box.Size) = (Color.Clear, new(Window + 1)));
+        var glass = window.AddImage(Pictures.TableGlass);
         window.Add<MathTableGameColoringSquare>(s => s.image = glass);
         window.AddImage(Pictures.TableFrame);
         var number = MathTableNumberImage.Put(window, ink.Digits, 54, ink.Minus);
