@@ -57,7 +57,7 @@ public sealed class ChoiceGameTests : GameTest
     public void The_next_round_begins_also_while_somebody_holds_the_friend()
     {
         Steps(150);
-        Hands.Script.With(finger: 3).Press(game.Host!.Object).Wait(30).Release();
+        Hands.Script.With(finger: 3).Press(game.Host!.Object).Move(Spot.Of(700, 700), 0.5f).Wait(30).Release();
         foreach (var pad in game.padControllers.Where(pad => pad.skinId > 0).ToList()) Tap(pad);
         Steps(60 * 16);
         Tap(game.padControllers.First(pad => pad.skinId > 0));
