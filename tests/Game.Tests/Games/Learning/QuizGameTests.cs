@@ -70,6 +70,16 @@ public sealed class QuizGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_carries_the_teacher_about_can_answer_too()
+    {
+        game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 0, "levelsCount": 1 }""");
+        Steps(90);
+        Hands.Script.With(finger: 3).Press(game.Host!.Object).Move(Spot.Of(350, 700), 0.5f).Wait(40).Release();
+        Answer(right: true);
+        Assert.Equal(1, Record.userRightCount);
+    }
+
+    [Fact]
     public void A_scene_can_deal_the_cards_anew_and_explain_its_menu()
     {
         game = Begin<QuizGameController>("QuizGame", """{ "gameMode": 0, "levelsCount": 1 }""");
