@@ -30,15 +30,25 @@ public sealed class MaterialPainter(SceneObject plane, bool isReplaceColor, bool
     public void Restart()
     {
         material = render.Own();
-        var last = texture;
-        texture = isFillTexture || material.Texture is null ? new(width, height) { Mips = false } : material.Texture.Copy();
+        var picture = isFillTexture ? null : material.Texture;
+        var (wide, high) = (picture?.Width ?? width, picture?.Height ?? height);
+        // New memory for each picture would take longer than a frame.
+        if (texture is null || texture.Width != wide || texture.Height != high)
+        {
+            texture?.Dispose();
+            texture = new(wide, high) { Mips = false };
+        }
         if (isFillTexture)
         {
             texture.Fill(fillTextureColor);
             material.Set(textureName, texture);
         }
-        else material.Texture = texture;
-        last?.Dispose();
+        else
+        {
+            picture?.Pixels.CopyTo(texture.Pixels, 0);
+            texture.Apply();
+            material.Texture = texture;
+        }
         unfilledPixelsCountTotal = CountUnfilled();
     }
 

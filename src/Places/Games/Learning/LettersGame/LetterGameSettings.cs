@@ -43,7 +43,8 @@ public sealed class LettersGameUnit(Sign sign, IReadOnlyList<BezierData> lines)
 /// <param name="line">The line that the child writes on this picture.</param>
 public sealed class LettersTextureInfo(IReadOnlyList<BezierData> written, BezierData? line)
 {
-    /// <summary>Painted anew each time, because it takes 4 MB. What is written is white, and what is left to write has the colour of the mask.</summary>
-    public Texture Letter => LetterPicture.Paint(written, line);
+    /// <summary>What is written is white, and what is left to write has the colour of the mask. Each picture takes 4 MB, so nobody keeps them.</summary>
+    public Texture Letter => PaintOn(LetterPicture.Sheet());
+    public Texture PaintOn(Texture sheet) => LetterPicture.Paint(sheet, written, line);
     public BezierData? Data => line;
 }

@@ -6,12 +6,14 @@ public static class LetterPicture
     public const int Size = 1024;
     public static readonly Color Mask = new(132 / 255f, 205 / 255f, 1, 0);
 
-    public static Texture Paint(IEnumerable<BezierData> written, BezierData? line)
+    public static Texture Sheet() => new(Size, Size) { Mips = false };
+
+    public static Texture Paint(Texture sheet, IEnumerable<BezierData> written, BezierData? line)
     {
-        var texture = new Texture(Size, Size) { Mips = false };
-        if (line is not null) Draw(texture, line, Mask);
-        foreach (var done in written) Draw(texture, done, Color.White);
-        return texture;
+        Array.Clear(sheet.Pixels);
+        if (line is not null) Draw(sheet, line, Mask);
+        foreach (var done in written) Draw(sheet, done, Color.White);
+        return sheet;
     }
 
     /// <summary>Sets one round dot beside the other.</summary>

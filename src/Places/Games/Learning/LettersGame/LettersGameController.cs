@@ -21,6 +21,8 @@ public sealed partial class LettersGameController : GameBaseController
     const int WrongStrokesToBlink = 5;
 
     readonly LettersGameOutputParameters record = new();
+    /// <summary>Takes one picture after the other.</summary>
+    readonly Texture sheet = LetterPicture.Sheet();
     List<LettersGameUnit> units = [];
     LettersTextureInfo[] pictures = [];
     MaterialPainter painter = null!;
@@ -87,6 +89,9 @@ public sealed partial class LettersGameController : GameBaseController
     public override void OnStart()
     {
         painter = new(maskLayer, isReplaceColor: true, isFillTexture: false, paintColor, LetterPicture.Mask, default, LetterPicture.Size, LetterPicture.Size);
+        // It takes its memory as long as the curtain is down.
+        maskLayer.Get<Model>()!.Own().Texture = sheet;
+        painter.Restart();
         maskLayer.Active = tutorialBrush.Active = false;
     }
 
@@ -218,7 +223,8 @@ public sealed partial class LettersGameController : GameBaseController
         if (gameActive && pictures[picture].Data is { } line) Hint.Show([.. OnScreen(line)]);
         else Hint.Hide();
         maskLayer.Active = true;
-        maskLayer.Get<Model>()!.Own().Texture = pictures[picture].Letter;
+        pictures[picture].PaintOn(sheet);
+        maskLayer.Get<Model>()!.Own().Texture = sheet;
         painter.Restart();
         OnPicture.Send(this);
     }
