@@ -8,14 +8,14 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
     Tween? fading;
     Routine? flash;
 
-    public Sprite? rend { get; set; }
+    public ITinted? rend { get; set; }
     public Color color { get; set; } = Color.White;
     public float minAlpha { get; set; }
     public float maxAlpha { get; set; } = 0.5f;
     public float baseAlpha { get; set; }
     public bool isIndicate { get; private set; }
 
-    public void Init(Sprite rend, float baseAlpha, float minAlpha, float maxAlpha, Color color)
+    public void Init(ITinted rend, float baseAlpha, float minAlpha, float maxAlpha, Color color)
     {
         this.rend = rend;
         this.baseAlpha = baseAlpha;
@@ -61,7 +61,7 @@ public sealed class EduCollisionIndication_flashing : Component, IEduIndicatable
     {
         fading?.Stop();
         // A card that answers stops all motions of its slot, and the glow must go on.
-        return fading = (rend.Alive()?.Object ?? Object).Value(from, to, seconds, alpha =>
+        return fading = ((rend as Component).Alive()?.Object ?? Object).Value(from, to, seconds, alpha =>
         {
             if (rend.Alive() is { } picture) picture.Tint = picture.Tint with { A = alpha };
         });

@@ -19,6 +19,9 @@ public sealed class Album : Component
     /// <summary>Can be divided by 2, 3 and 4.</summary>
     const int High = 960, Wide = 1280;
 
+    /// <summary>It is drawn before whoever shows it.</summary>
+    const int BeforeGame = -100;
+
     /// <summary>The ones that were shown before this one.</summary>
     static readonly List<string> Seen = [];
 
@@ -60,7 +63,7 @@ public sealed class Album : Component
     {
         yield return Wait.For(Scenes.Open(name));
         if (name != Shown || Scenes.Opened.LastOrDefault(scene => scene.Name == name) is not LivingPicture picture) yield break;
-        (Picture, picture.Eye.Target, picture.Eye.Enabled) = (picture, Target, true);
+        (Picture, picture.Eye.Target, picture.Eye.Order, picture.Eye.Enabled) = (picture, Target, BeforeGame, true);
         if (Moves) yield break;
         // What is drawn once stays.
         yield return Wait.Seconds(0.1f);
