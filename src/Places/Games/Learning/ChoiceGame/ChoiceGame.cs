@@ -81,7 +81,12 @@ public sealed class ChoiceGame : GameScene
         .On(RightReaction, () => [zimble.LookAt(Looked), zimble.SayFrom(Word, GestureTypeEnum.JoyJump)])
         .Meanwhile(RightReaction, board => zimble.GestureNow(board, World.Looks.Of(StandardRows.Joys)))
         .On(WrongReaction, () => [zimble.LookAt(Looked), zimble.SayFrom(Word), zimble.React(ComplexCommandType.WrongAction)])
-        .On(LongPauseHint, () => [zimble.SayFrom(Vidish, GestureTypeEnum.TalkInterrupt1), zimble.SayFrom(UnitVin), zimble.SayFrom(Teper)])
+        .On(LongPauseHint, () =>
+        [
+            new OneOf(
+                new InTurn(zimble.SayFrom(Vidish, GestureTypeEnum.TalkInterrupt1), zimble.SayFrom(UnitVin), zimble.SayFrom(Teper)),
+                new InTurn(zimble.SayFrom(NadoNaiti, GestureTypeEnum.PointFingerLeftFar), zimble.SayFrom(UnitVin)))
+        ])
         .On(FinishGame, () =>
         [
             zimble.Say(Voices.ChoiceGame_done, GestureTypeEnum.HeadRetraction), zimble.Say(Voices.ChoiceGame_where, GestureTypeEnum.TalkInterrupt1),

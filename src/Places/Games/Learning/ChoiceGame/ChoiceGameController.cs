@@ -230,6 +230,9 @@ public sealed class ChoiceGameController : GameBaseController
             case CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction:
                 CheckRound();
                 return false;
+            case CharacterGameCommand.LongPauseHint:
+                Silence.Wait();
+                return false;
             case CharacterGameCommand.FinishGame:
                 ExitBlock(true);
                 return true;
