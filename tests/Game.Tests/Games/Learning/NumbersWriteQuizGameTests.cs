@@ -1,3 +1,4 @@
+using Game.Script.Hints;
 using Places;
 using Places.Games.Learning.NumbersWriteQuizGame;
 using Places.Games.Learning.Shared;
@@ -88,6 +89,9 @@ public sealed class NumbersWriteQuizGameTests : GameTest
             Type(Wrong);
             WaitForTurn();
         }
+        // Who errs more than once is shown the key.
+        Steps(30);
+        Assert.NotEmpty(Hint.Way);
         for (var i = 0; i < 10; i++)
         {
             Type($"{Asked}");

@@ -10,6 +10,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     public const string Number = "number";
     /// <summary>A number image has room for two digits.</summary>
     const int Most = 99;
+    /// <summary>After so many mistakes at a number a hand shows its keys.</summary>
+    const int Patience = 2;
     /// <summary>Nobody who thinks about the next digit is faster.</summary>
     const float Quickest = 0.5f;
 
@@ -17,7 +19,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     readonly List<MathTableNumberImage> numberImages = [];
     readonly List<MathNumbersWriteQuizGameButton> keys = [];
     ProgressBar? progress;
-    int currentCipher;
+    int currentCipher, mistakes;
     bool gameActive, showsKeys;
     float time, roundTime;
     double typed;
@@ -96,8 +98,8 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     /// <param name="firstSpeak">False when the child types the same number again.</param>
     void ShowRound(bool firstSpeak)
     {
-        (currentCipher, showsKeys) = (0, false);
-        if (firstSpeak) roundTime = 0;
+        if (firstSpeak) (roundTime, mistakes) = (0, 0);
+        (currentCipher, showsKeys) = (0, mistakes >= Patience);
         progress?.SetProgress(currentRound);
         foreach (var cell in numberImages) cell.Object.Destroy();
         numberImages.Clear();
@@ -121,6 +123,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
         switch (command)
         {
             case CharacterGameCommand.StartGame or CharacterGameCommand.SayTask or CharacterGameCommand.SayHelp:
+                if (showsKeys && !gameActive) ShowKey();
                 gameActive = true;
                 return false;
             case CharacterGameCommand.RightReaction:
@@ -198,6 +201,7 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
             SendCommand(CharacterGameCommand.RightReaction);
             return;
         }
+        mistakes++;
         outputParameters.userWrongCount++;
         PlaySoundOneShot(WrongSound);
         SendCommand(CharacterGameCommand.WrongReaction);

@@ -101,17 +101,22 @@ public sealed class NumbersWriteQuizGame : GameScene
 
     protected override void Write(CommandGraph table, Role red)
     {
-        const string number = MathNumbersWriteQuizGameController.Number, guest = "guest";
+        const string number = MathNumbersWriteQuizGameController.Number, guest = "guest", plea = "plea";
         table
-            .On(StartGame, () => [red.Say(Voices.NumbersWriteQuiz_welcome, GestureTypeEnum.Saluting), red.Say(Voices.NumbersWriteQuiz_high, GestureTypeEnum.TakeFromAbove), red.Say(Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
+            .On(StartGame, () => [Act.Set(plea, Voices.NumbersWriteQuiz_press), red.Say(Voices.NumbersWriteQuiz_welcome, GestureTypeEnum.Saluting), red.Say(Voices.NumbersWriteQuiz_high, GestureTypeEnum.TakeFromAbove), red.Say(Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(SayTask, () => [red.Say(Voices.NumbersWriteQuiz_next, GestureTypeEnum.TalkInterrupt1), red.SayNumber(number)])
-            .On(SayHelp, () => [red.Say(Voices.NumbersWriteQuiz_press, GestureTypeEnum.TakeFromAbove), red.SayNumber(number)])
+            .On(SayHelp, () => [red.SayFrom(plea, GestureTypeEnum.TakeFromAbove), Act.Set(plea, Voices.NumbersWriteQuiz_press), red.SayNumber(number)])
             .On(RightReaction, () =>
             [
                 Act.Call(task => lift.Ride(task.Board.Get<int>(number))), red.Gesture(GestureTypeEnum.JoyJump, waits: false), red.React(ComplexCommandType.CorrectActionShort),
                 Act.WaitUntil(() => lift.Open), Act.Call(task => task.Board.Set(guest, lift.Greeting)), red.SayFrom(guest, GestureTypeEnum.WavingHand), Act.Call(lift.Close), Act.Wait(0.4f)
             ])
-            .On(WrongReaction, () => [red.Say(Voices.NumbersWriteQuiz_hiccup, GestureTypeEnum.GigleOneHand)])
+            // He has just asked for the number, so he only says it once more.
+            .On(WrongReaction, () =>
+            [
+                red.Gesture(GestureTypeEnum.GigleOneHand, waits: false), red.SayOneOf(Voices.NumbersWriteQuiz_hiccup, Voices.NumbersWriteQuiz_excuse, Voices.NumbersWriteQuiz_tickles),
+                Act.Set(plea, null)
+            ])
             .On(FinishGame, () => [red.Say(Voices.NumbersWriteQuiz_done, GestureTypeEnum.Yawn)])
             .Needs(SayTask, SayHelp, RightReaction, WrongReaction);
     }
