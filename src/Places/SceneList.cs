@@ -79,6 +79,12 @@ public static class SceneList
 
         Scenes.List("AlbumSnow", () => new Stories.TicklishCloud.AlbumSnow());
         Scenes.List("AlbumStar", () => new Stories.FallenStar.AlbumStar());
+        Scenes.List("AlbumTail", () => new Stories.WhoFollowsVavo.AlbumTail());
+        Scenes.List("AlbumBall", () => new Stories.FirstMeeting.AlbumBall());
+        Scenes.List("AlbumWash", () => new Games.Vehicles.RescuoWashGame.AlbumWash());
+        Scenes.List("AlbumTub", () => new House.Bathroom.AlbumTub());
+        Scenes.List("AlbumClock", () => new Games.Puzzles.Shared.AlbumClock());
+        Scenes.List("AlbumCar", () => new Games.Vehicles.Shared.Cars.AlbumCar());
 
         Scenes.List("FrogChorus", () => new FilmScene<Television.Films.FrogChorus.FrogChorus>());
         Scenes.List("HungryHippo", () => new FilmScene<Television.Films.HungryHippo.HungryHippo>("Showrooms/HippoMarket"));

@@ -17,9 +17,12 @@ static class Playthings
         }
         """);
 
+    /// <summary>Only what there is to see of it.</summary>
+    public static void ShowBall(SceneObject rubber) => rubber.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(BallRadius, 40), new(Slices) { Ink = 4, Gloss = 0.5f, Rim = 0.3f }));
+
     public static void Ball(SceneObject ball)
     {
-        new SceneObject("Rubber", ball).Add<Model>(m => (m.Mesh, m.Material) = (Forms.Ball(BallRadius, 40), new(Slices) { Ink = 4, Gloss = 0.5f, Rim = 0.3f }));
+        ShowBall(new("Rubber", ball));
         ball.Add<BallShape>(b => b.Radius = BallRadius);
         // It moves only sideways and up, so it never rolls out of the friends' reach.
         ball.Add<Body>(b => (b.Bounce, b.Mass, b.LockedMoves) = (0.55f, 0.3f, Axes.Z));

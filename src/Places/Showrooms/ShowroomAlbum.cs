@@ -8,22 +8,22 @@ public sealed class ShowroomAlbum : Scene
 {
     static readonly Vector2 Size = new(11.2f, 8.4f);
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Frames", "Pictures/Buttons"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Games/Puzzles/Shared", "Pictures/Buttons"];
 
     public override void Build()
     {
         var alone = StandAlone.Put();
         Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight, c.Color, c.Object.Position) = (true, 10.8f, Color.Of("#B9805A"), new(0, 0, -10)));
         var page = Put("Page");
-        page.AddSprite(Pictures.Panel, 0, 0, order: -2).DrawnSize = Size + new Vector2(0.9f);
+        page.AddSprite(Pictures.PuzzleFrame, 0, 0, order: -2).Object.LocalScale = new(Size.X / 12);
         var album = page.Add<Album>();
         album.Cut(page, default, Vector2.One, Size);
         album.LiesOn(page, Size);
         page.Add<BoxShape>(b => b.Size = new(Size, 0.1f));
         page.Add<AlbumPage>(p => p.Album = album);
-        Button(Pictures.ButtonLeft, -6.5f, 0, () => Turn(album, -1));
-        Button(Pictures.ButtonRight, 6.5f, 0, () => Turn(album, 1));
-        Button(Pictures.ButtonStar, 6.5f, -3.2f, () => album.MakeWhole());
+        Button(Pictures.ButtonLeft, -7.8f, 0, () => Turn(album, -1));
+        Button(Pictures.ButtonRight, 7.8f, 0, () => Turn(album, 1));
+        Button(Pictures.ButtonStar, 7.8f, -3.2f, () => album.MakeWhole());
         if (alone) Put("Start").Add<StartsAlone>();
     }
 

@@ -7,16 +7,18 @@ namespace Places.Stories.FallenStar;
 public sealed class AlbumStar : LivingPicture
 {
     const int Hiccups = 5;
+    /// <summary>How bright the room is, and the star.</summary>
+    const float Evening = 0.8f, Dark = 0.3f, Shines = 0.35f;
 
     Playmate red = null!;
     SceneObject star = null!;
-    Light shine = null!;
+    Light lamp = null!, shine = null!;
     Speaker voice = null!;
 
     protected override void PutSet(SceneObject all)
     {
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Night);
-        Put("Lamplight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.98f, 0.82f, 0.62f), new(58, 16, 0)));
+        lamp = Put("Lamplight").Add<Light>(l => (l.Color, l.Strength, l.Object.Angles) = (new(0.98f, 0.82f, 0.66f), Evening, new(58, 16, 0)));
         Put("Moonlight").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.55f, 0.95f)));
         var room = new SceneObject("Room", all) { LocalPosition = new(-0.35f, 0, -1.6f) };
         Nursery.Floor(room);
@@ -32,6 +34,9 @@ public sealed class AlbumStar : LivingPicture
         star = new("Star", all) { LocalPosition = new(-0.32f, 0.13f, -0.32f) };
         new SceneObject("Glow", star) { LocalPosition = new(0, 0, 0.1f) }.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Tint, s.Glow) = (Media.Find<Picture>(Pictures.Glow), new(0.8f), Color.Of("#FFE25A") with { A = 0.6f }, 0.8f));
         (shine, voice) = (LittleStar.Form(star), star.Add<Speaker>());
+        shine.Strength = Shines;
+        foreach (var (x, y, size) in new[] { (-0.16f, 1.46f, 0.02f), (0.02f, 1.2f, 0.014f), (0.16f, 1.55f, 0.016f), (0.5f, 1.12f, 0.018f), (-0.2f, 1.02f, 0.015f), (0.72f, 1.5f, 0.014f) })
+            all.Show("Star", Forms.Ball(size, 10), new(x, y, 1.35f), "#FFF4C9", ink: 0, glow: 1).LocalScale = new(1, 1, 0.3f);
     }
 
     public override void PlayJoke()
@@ -48,8 +53,8 @@ public sealed class AlbumStar : LivingPicture
     {
         voice.PlayOnce(Media.Find<Sound>(last ? Sounds.Hiccup_Big : Sounds.Hiccup_1));
         star.PunchMove(new(0, last ? 0.2f : 0.09f, 0), 0.4f);
-        shine.Strength = 0.1f;
-        After(0.25f, () => shine.Strength = 1.4f);
+        (lamp.Strength, shine.Strength) = (Dark, 0);
+        After(0.3f, () => (lamp.Strength, shine.Strength) = (Evening, last ? Shines * 1.6f : Shines));
         red.Do("Hop");
     }
 }

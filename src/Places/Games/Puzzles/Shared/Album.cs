@@ -14,7 +14,7 @@ namespace Places.Games.Puzzles.Shared;
 public sealed class Album : Component
 {
     /// <summary>Each is a scene of this name.</summary>
-    public static readonly List<string> Pictures = ["AlbumSnow", "AlbumStar"];
+    public static readonly List<string> Pictures = ["AlbumSnow", "AlbumTail", "AlbumStar", "AlbumBall", "AlbumWash", "AlbumTub", "AlbumClock", "AlbumCar"];
 
     /// <summary>Can be divided by 2, 3 and 4.</summary>
     const int High = 960, Wide = 1280;

@@ -57,6 +57,10 @@ public abstract class LivingPicture : Scene
         return friend;
     }
 
+    /// <summary>For drawings: a flat world that stands so far before the camera and fills the picture. It is 14.4 units wide and 10.8 high, with (0, 0) in the middle; the friends stand at 5.</summary>
+    protected SceneObject Board(SceneObject all, float distance) =>
+        new("Board", all) { Position = Eye.FromView(new(0.5f, 0.5f, distance)), LocalScale = new(Eye.HeightAt(distance) / 10.8f) };
+
     /// <summary>This part of the picture has come to its place: whose face is in it giggles.</summary>
     public void PutBack(Vector2 from, Vector2 to)
     {
