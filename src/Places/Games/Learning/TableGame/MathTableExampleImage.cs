@@ -12,6 +12,13 @@ public sealed class MathTableExampleImage : Component
     public Image signImage { get; set; } = null!;
     public Picture? Plus { get; set; }
     public Picture? Minus { get; set; }
+    /// <summary>The height of a digit.</summary>
+    public float Height { get; set; }
+    /// <summary>Where the middle of the result belongs, in such heights. Without it the result follows its sign.</summary>
+    public float? Box { get; set; }
+
+    /// <summary>Where the last sign stands, in heights.</summary>
+    const float EqualAt = 0.5f;
 
     /// <summary>The digits and signs of all examples and windows.</summary>
     public sealed record Ink(IReadOnlyList<Picture> Digits, Picture Plus, Picture Minus, Picture Equal)
@@ -23,30 +30,25 @@ public sealed class MathTableExampleImage : Component
         }
     }
 
-    public static MathTableExampleImage Put(SceneObject place, Ink ink, float height)
+    public static MathTableExampleImage Put(SceneObject place, Ink ink, float height, float? box = null)
     {
         place.Add<Box>();
-        var equal = Sign("Equal", 0.62f);
-        equal.Picture = ink.Equal;
+        var equal = Sign("Equal");
+        (equal.Picture, equal.Object.LocalPosition) = (ink.Equal, new(EqualAt * height, 0, 0));
         return place.Add<MathTableExampleImage>(e =>
         {
-            (e.num1, e.num2, e.num3, e.signImage) = (Number("First", -2.05f), Number("Second", -0.25f), Number("Result", 1.71f), Sign("Sign", -1.15f));
-            (e.Plus, e.Minus) = (ink.Plus, ink.Minus);
+            (e.num1, e.num2, e.num3, e.signImage) = (Number("First"), Number("Second"), Number("Result"), Sign("Sign"));
+            (e.Plus, e.Minus, e.Height, e.Box) = (ink.Plus, ink.Minus, height, box);
         });
 
-        MathTableNumberImage Number(string name, float x)
+        MathTableNumberImage Number(string name)
         {
-            var number = new SceneObject(name, place) { LocalPosition = new(x * height, 0, 0) };
+            var number = new SceneObject(name, place);
             number.Add<Box>();
             return MathTableNumberImage.Put(number, ink.Digits, height);
         }
 
-        Image Sign(string name, float x)
-        {
-            var sign = new SceneObject(name, place).Add<Image>(i => (i.TakesTouches, i.KeepsShape, i.Box.Size) = (false, true, new(height * 0.52f)));
-            sign.Object.LocalPosition = new(x * height, 0, 0);
-            return sign;
-        }
+        Image Sign(string name) => new SceneObject(name, place).Add<Image>(i => (i.TakesTouches, i.KeepsShape, i.Box.Size) = (false, true, new(height * 0.52f)));
     }
 
     public void SetNumbers(int first, int second)
@@ -54,6 +56,10 @@ public sealed class MathTableExampleImage : Component
         num1.SetNumber(first, true);
         num2.SetNumber(second, true);
         num3.Object.Active = false;
+        var sign = EqualAt - 2 * FromSign(second);
+        Move(num2.Object, sign + FromSign(second));
+        Move(signImage.Object, sign);
+        Move(num1.Object, sign - FromSign(first));
     }
 
     public void SetNumbers(int first, int second, int result)
@@ -61,7 +67,12 @@ public sealed class MathTableExampleImage : Component
         SetNumbers(first, second);
         num3.Object.Active = true;
         num3.SetNumber(result, true);
+        Move(num3.Object, Box ?? EqualAt + FromSign(result));
     }
+
+    /// <summary>From the middle of a number to that of a sign beside it, so that there is always as much air between them.</summary>
+    static float FromSign(int number) => number < 10 ? 0.8f : 1.02f;
+    void Move(SceneObject part, float x) => part.LocalPosition = new(x * Height, 0, 0);
 
     public void SetSign(bool plus) => signImage.Picture = plus ? Plus : Minus;
 }

@@ -23,7 +23,8 @@ public sealed class TableGame : GameScene
     static float Size => MathF.Min(1, Screen.Width / 1920f);
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
-    protected override float HostAt => Slope ? 0.912f : 0.135f;
+    /// <summary>He stays beside the houses on a wide screen, too.</summary>
+    protected override float HostAt => 0.5f + (Slope ? 791 : -701) * Size / Screen.Width;
     protected override Vector2 WalkArea => new(5.6f, 0.8f);
 
     /// <summary>He stands in the garden, or on his balcony high above it.</summary>
@@ -57,8 +58,8 @@ public sealed class TableGame : GameScene
         var (houses, front) = (Street("Houses"), Street("Front"));
         (houses.Canvas.Camera, houses.Canvas.Distance) = (Eye, Far / Size + 1);
         var (sums, differences) = (Spot("AdditionTable", houses.Place, 0, 0), Spot("SubtractionTable", houses.Place, 0, 0));
-        var list = Spot("Examples", differences, -830, -31);
-        list.LocalScale = new(0.42f);
+        var list = Spot("Examples", differences, -808, -290);
+        list.LocalScale = new(0.54f);
 
         var ink = MathTableExampleImage.Ink.Of(Color.Of("#5B239E"), Color.White);
         var light = MathTableExampleImage.Ink.Of(Color.Of("#FFE58A"), Color.Of("#3A1E6E"));
@@ -67,11 +68,11 @@ public sealed class TableGame : GameScene
         var asked = Spot("Example", cloud, 0, -4);
         return rules = game.Add<MathTableGameController>(g =>
         {
-            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (front.Canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70));
+            (g.Canvas, g.AdditionTable, g.SubtractionTable, g.QuestionCloud, g.CurrentExample) = (front.Canvas, sums, differences, cloud, MathTableExampleImage.Put(asked, ink, 70, box: 1.71f));
             (g.CipherTemplate, g.cipherSize) = (new("Window", () => PutWindow(ink)), Window);
             (g.CipherStartPlaceAddition, g.CipherStartPlaceSubtraction) = (Spot("First", sums, -311, 422), Spot("First", differences, -747, 325));
             (g.AnswerTemplate, g.answerSize) = (new("Lantern", () => PutLantern(ink)), Lantern);
-            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, -897, 306), Spot("Differences", front.Place, -880, -256));
+            (g.AnswerStartPlaceAddition, g.AnswerStartPlaceSubtraction) = (Spot("Sums", front.Place, -897, 306), Spot("Differences", front.Place, -897, 20));
             g.ExampleTemplate = new("Finished", () => Finished(light));
             (g.ExampleSmallPlaceAddition, g.ExampleSmallPlaceSubtraction) = (Spot("Finished", sums, 802, 422), Spot("Finished", list, 0, 0));
             (g.UpRowColor, g.LeftColumnColor, g.UnselectedCellColor, g.SelectedCellColor) = (Color.Of("#8FE3DA"), Color.Of("#FFB0CC"), Color.Of("#3C3F86"), Color.Of("#FFE06A"));
@@ -132,7 +133,7 @@ public sealed class TableGame : GameScene
     static SceneObject Finished(MathTableExampleImage.Ink ink)
     {
         var example = new SceneObject("Finished");
-        MathTableExampleImage.Put(example, ink, Slope ? 100 : 56);
+        MathTableExampleImage.Put(example, ink, Slope ? 95 : 56);
         return example;
     }
 
