@@ -40,6 +40,7 @@ public sealed class LettersGame : GameScene
 
         var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
         music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Pond_1)!]));
+        game.Add<GameIntroSkipper>();
         return game.Add<LettersGameController>(g =>
         {
             (g.settings, g.maskLayer, g.tutorialBrush) = (LetterGameSettings.Instance, PutPage(), new("TutorialBrush", pond));
@@ -82,7 +83,7 @@ public sealed class LettersGame : GameScene
             return otter.Add<Skater>(s => s.Size = size);
         }
         var mother = PutOtter("Otter", 0.85f, 20);
-        (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
+        (mother.Leader, mother.Place, mother.Waits, mother.Glides) = (game.tutorialBrush, () => game.NextShown ?? (game.HasBegun ? pond.ToWorld(new(7.9f, -4.7f, 0)) : Dance(0)), Pictures.OtterStand, [Pictures.OtterGlide1, Pictures.OtterGlide2]);
         mother.Sound = Media.Find<Sound>(Sounds.IceGlide_2);
         var pup = PutOtter("Pup", 0.62f, 21);
         (pup.Leader, pup.Place, pup.Waits, pup.Glides, pup.OnBelly) = (game.brush.content, () => game.NextStart ?? (game.HasBegun ? pond.ToWorld(new(6.3f, -4.7f, 0)) : Dance(0.9f)), Pictures.PupSits, [Pictures.PupSlide], true);

@@ -9,6 +9,7 @@ public sealed partial class LettersGameController
     public override void OnFrame()
     {
         if (state != LettersGameState.UserDrawing) return;
+        if (mustShowLetter && Hands.Down && brush.IsOverPage) Hurry();
         if (brush.Drawing != drewBefore)
         {
             if (brush.Drawing) BeginStroke();

@@ -10,16 +10,29 @@ public sealed partial class LettersGameController
     const float Step = 0.05f, Rest = 0.7f;
 
     Routine? demonstration;
+    int shownLine;
+    bool hurries;
+
+    /// <summary>Where the next line of the demonstration begins. None when the child knows them all.</summary>
+    public Vector3? NextShown => mustShowLetter && shownLine < totalRounds ? StartOf(shownLine + 1) : null;
 
     string[] HintLines => Unit.IsNumber ? ReplicsIds[2..] : ReplicsIds[..2];
 
     /// <summary>Shows all lines, one after the other. Then it's the child's turn.</summary>
     IEnumerator<Wait> ShowLetter()
     {
-        for (var picture = 1; picture <= totalRounds; picture++)
-            foreach (var wait in ShowLine(picture)) yield return wait;
-        mustShowLetter = false;
+        for (shownLine = 1; shownLine <= totalRounds; shownLine++)
+            foreach (var wait in ShowLine(shownLine)) yield return wait;
+        mustShowLetter = hurries = false;
         NextLine();
+    }
+
+    /// <summary>Who touches the ice during the demonstration can't wait to write. He still sees all lines, but soon.</summary>
+    void Hurry()
+    {
+        if (hurries) return;
+        hurries = true;
+        PlaySoundOneShot(drawLetter);
     }
 
     /// <summary>A brush goes along the line and paints it.</summary>
@@ -28,7 +41,7 @@ public sealed partial class LettersGameController
         Show(picture);
         var way = pictures[picture].Data!.Way();
         tutorialBrush.Active = true;
-        for (var (at, painted) = (0f, -Step); at < way.Length; at += Clock.Delta * paintSpeed)
+        for (var (at, painted) = (0f, -Step); at < way.Length; at += Clock.Delta * paintSpeed * (hurries ? 2.5f : 1))
         {
             // After a long frame there is more than one step to paint.
             for (; painted + Step <= at; painted += Step) PaintAt(painted + Step);
@@ -38,7 +51,7 @@ public sealed partial class LettersGameController
         PaintAt(way.Length);
         tutorialBrush.Position = OnPage(way.At(way.Length));
         tutorialBrush.Active = false;
-        yield return Wait.Seconds(Rest);
+        yield return Wait.Seconds(hurries ? Rest / 3 : Rest);
 
         void PaintAt(float distance)
         {
@@ -77,6 +90,8 @@ public sealed partial class LettersGameController
         SendCommand(CharacterGameCommand.LongPauseHint2, HintLine, HintLines[1]);
         demonstration = StartRoutine(ShowLineAgain());
     }
+
+    Vector3? StartOf(int picture) => pictures[picture].Data is { } line ? OnPage(line.Points[0].Deep()) : null;
 
     /// <summary>A place of the picture in the world.</summary>
     Vector3 OnPage(Vector3 place) => maskLayer.ToWorld(place - new Vector3(0.5f, 0.5f, 0));

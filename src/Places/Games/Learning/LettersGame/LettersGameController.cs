@@ -64,7 +64,7 @@ public sealed partial class LettersGameController : GameBaseController
     /// <summary>The line that the child shall write now.</summary>
     public BezierData? Waiting => gameActive ? pictures[currentRound].Data : null;
     /// <summary>Where in the world it begins.</summary>
-    public Vector3? NextStart => Waiting is { } line ? OnPage(line.Points[0].Deep()) : null;
+    public Vector3? NextStart => gameActive ? StartOf(currentRound) : null;
     LettersGameRoundOutputParameters Round => record.rounds[Math.Min(letter, units.Count - 1)];
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
@@ -163,7 +163,7 @@ public sealed partial class LettersGameController : GameBaseController
     /// <summary>The letter comes, still without lines to write.</summary>
     void BeginLetter()
     {
-        (mustShowLetter, wrongStrokes, drawingTime, currentRound) = (true, 0, 0, 0);
+        (mustShowLetter, shownLine, wrongStrokes, drawingTime, currentRound) = (true, 0, 0, 0, 0);
         state = LettersGameState.UserDrawing;
         pictures = Unit.TextureInfos;
         totalRounds = pictures.Length - 2;
