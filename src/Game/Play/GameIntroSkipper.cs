@@ -23,7 +23,8 @@ public sealed class GameIntroSkipper : Component
 
     public override void OnFrame()
     {
-        if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.StartGame2) } game) return;
+        if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.StartGame2)
+            or nameof(CharacterGameCommand.StartGame3) or nameof(CharacterGameCommand.StartGame4) } game) return;
         if ((heard += Clock.Delta) < Curtain || !Hands.Down) return;
         game.OnCommandFinish(game.currentCommand);
         // The friend stops speaking, unless the game has sent him on already.

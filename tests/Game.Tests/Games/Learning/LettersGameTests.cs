@@ -66,6 +66,22 @@ public sealed class LettersGameTests : GameTest
         Assert.Equal((true, false), (record.rounds[0].success, record.rounds[1].success));
     }
 
+    [Fact]
+    public void Who_cant_wait_touches_the_ice_and_still_sees_all_lines()
+    {
+        var pictures = 0;
+        game.OnPicture += _ => pictures++;
+        Steps(90);
+        Hands.Script.Tap(OnPage(0.5f, 0.5f));
+        Steps(30);
+        Assert.True(game.HasBegun);
+        while (!game.tutorialBrush.Active) World.Step();
+        Hands.Script.Tap(OnPage(0.5f, 0.5f));
+        Steps(120);
+        // The empty letter, its three lines, and the first one again.
+        Assert.Equal((1, 5), (game.currentRound, pictures));
+    }
+
     [Theory]
     [InlineData("""{ "rounds": ["ж", "§", "7"] }""", 2)]
     [InlineData("""{ "rounds": ["§"], "shuffle": 7 }""", 4)]

@@ -46,6 +46,7 @@ public sealed partial class LettersGameController
         else
         {
             wrongStrokes = 0;
+            liftedAt = brush.Object.Position;
             Round.userRightCount++;
         }
         fillAtEnd = fill;

@@ -29,6 +29,7 @@ public sealed partial class LettersGameController : GameBaseController
     LettersGameState state;
     LettersGameMode mode = LettersGameMode.Default;
     Vector2 checkPoint;
+    Vector3? liftedAt;
     float fillAtEnd, drawingTime;
     int letter, wrongStrokes;
     bool shuffle, gameActive, speaks, drewBefore, mustShowLetter;
@@ -63,8 +64,8 @@ public sealed partial class LettersGameController : GameBaseController
     public bool IsWritten => state == LettersGameState.FinishRound;
     /// <summary>The line that the child shall write now.</summary>
     public BezierData? Waiting => gameActive ? pictures[currentRound].Data : null;
-    /// <summary>Where in the world it begins.</summary>
-    public Vector3? NextStart => gameActive ? StartOf(currentRound) : null;
+    /// <summary>Where in the world the child goes on with it.</summary>
+    public Vector3? NextStart => gameActive ? liftedAt ?? StartOf(currentRound) : null;
     LettersGameRoundOutputParameters Round => record.rounds[Math.Min(letter, units.Count - 1)];
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
@@ -205,9 +206,8 @@ public sealed partial class LettersGameController : GameBaseController
         letter++;
         if (letter < units.Count)
         {
-            // He still speaks of the letter that is done.
-            SendCommand(RightReaction);
             TellLetter();
+            SendCommand(RightReaction);
             PlayAppearEffect();
         }
         else
@@ -223,6 +223,7 @@ public sealed partial class LettersGameController : GameBaseController
         if (gameActive && pictures[picture].Data is { } line) Hint.Show([.. OnScreen(line)]);
         else Hint.Hide();
         maskLayer.Active = true;
+        liftedAt = null;
         pictures[picture].PaintOn(sheet);
         maskLayer.Get<Model>()!.Own().Texture = sheet;
         painter.Restart();
