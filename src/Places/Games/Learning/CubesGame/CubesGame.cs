@@ -1,3 +1,4 @@
+using Places.Games.Learning.Shared;
 using static Game.Script.CharacterGameCommand;
 using static Places.Games.Learning.CubesGame.AdditionGameController;
 
@@ -6,20 +7,20 @@ namespace Places.Games.Learning.CubesGame;
 /// <summary>Sunrise on a big leaf. Caterpillars hold on to each other, or a part of one hides, and Vavo holds his breath so as not to blow them away.</summary>
 public sealed class CubesGame : GameScene
 {
-    const float Near = 3.7f;
-
     AdditionGameController rules = null!;
     HeldBreath breath = null!;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
-    protected override float HostAt => 0.1f;
+    protected override float HostAt => Screen.Width < 1700 ? 0.08f : 0.1f;
 
     protected override void PutPlace(GameBaseController game) => DewyMeadow.Put(this, TallBoard("Meadow", 18));
 
     protected override GameBaseController PutGame(SceneObject game)
     {
         breath = Friends[0].Add<HeldBreath>(b => b.Slipped += () => rules.Blow());
-        Board("Leaf", Near).AddSprite(Pictures.BigLeaf, 1.62f, 0.05f, 0);
+        Friends[0].Add<PaintedShadow>(s => s.Order = 1);
+        // Who is carried to the leaf hangs before it, and behind the caterpillars.
+        Board("Leaf", 7.5f).AddSprite(Pictures.BigLeaf, 1.62f, 0.05f, 0);
         var parent = new SceneObject("Tasks", Hud.Object).Add<Box>();
         (parent.AnchorMin, parent.AnchorMax, parent.Anchored) = (new(0.5f, 0), new(0.5f, 0), Vector2.Zero);
         var field = parent.Object.AddImage(Pictures.AnswerSlot);

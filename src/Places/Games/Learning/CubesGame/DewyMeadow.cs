@@ -11,11 +11,7 @@ static class DewyMeadow
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 0.94f, 0.8f), new(24, 52, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.86f, 0.74f, 0.9f)));
         far.AddSprite(Pictures.DewMeadow, 0, -0.6f, -20);
-
-        var moss = Forms.Ground(40, 24, 90);
-        var (shade, light) = (Color.Of("#6F9A5A"), Color.Of("#C9D58A"));
-        moss.Colors = [.. moss.Positions.Select(p => Color.Lerp(shade, light, Calc.Clamp01(0.5f + 0.3f * MathF.Sin(p.X * 1.9f + MathF.Sin(p.Z * 1.4f) * 2) + p.Z * 0.05f)))];
-        scene.Put("Moss").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (moss, new() { Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.03f, 8)));
+        far.AddSprite(Pictures.DewMoss, 0, -2.95f, -19);
         scene.Put("Gnats").Add<ParticleSource>(p =>
         {
             (p.Picture, p.Tint) = (Media.Find<Picture>(Pictures.Ball), Color.Of("#FFF6CE"));

@@ -7,7 +7,7 @@ namespace Places.Games.Learning.CubesGame;
 /// <param name="Width">The length of a piece.</param>
 readonly record struct LeafPlaces(AdditionGameMode Mode, int First, int Second, int Answer, int Most, float Width)
 {
-    const float Middle = 190, Gap = 88, TaskHeight = 842, AnswerHeight = 728, FirstRow = 594, Column1 = -422, Column2 = 44;
+    const float Middle = 190, Gap = 88, TaskHeight = 842, AnswerHeight = 728, FirstRow = 594, Column1 = -402, Column2 = 60;
     const int RowsInColumn = 5;
 
     bool Adds => Mode == AdditionGameMode.Addition;
