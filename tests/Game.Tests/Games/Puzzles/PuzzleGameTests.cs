@@ -1,0 +1,70 @@
+using Game.Play.Kit;
+using Game.Tests.Games.Learning;
+using Places.Games.Puzzles.PuzzleGame;
+
+namespace Game.Tests.Games.Puzzles;
+
+/// <summary>The rules of the picture that falls to pieces.</summary>
+public sealed class PuzzleGameTests : BlockGameTest
+{
+    PuzzleGameController game = null!;
+
+    void Begin(int cols, int rows)
+    {
+        game = Begin<PuzzleGameController>("PuzzleGame", $$"""{ "cols": {{cols}}, "rows": {{rows}}, "pictureId": 7 }""");
+        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Steps(60);
+    }
+
+    PuzzleGameOutputParameters Record => (PuzzleGameOutputParameters)game.GetOutputParameters();
+    PuzzleGame_piece Piece(int i) => game.itemsParent.Find($"piece_{i}")!.Get<PuzzleGame_piece>()!;
+    SceneObject Place(int i) => game.containersParent.Find($"piece_{i}")!;
+    /// <summary>A place on the board, in units from the middle of the picture.</summary>
+    Spot At(Vector2 place) => Spot.Of(() => Camera.Main!.ToScreen(game.containersParent.ToWorld(place.Deep())));
+
+    [Theory]
+    [InlineData(2, 2, 1)]
+    [InlineData(4, 2, 0.75f)]
+    [InlineData(3, 3, 0.6875f)]
+    [InlineData(4, 3, 0.5f)]
+    [InlineData(4, 4, 0.5f)]
+    public void The_more_pieces_the_nearer_they_must_come(int cols, int rows, float distance)
+    {
+        game = Begin<PuzzleGameController>("PuzzleGame", $$"""{ "cols": {{cols}}, "rows": {{rows}} }""");
+        Assert.Equal((distance, cols * rows), (game.assemblyDistance, Record.pieces));
+    }
+
+    [Fact]
+    public void A_piece_snaps_in_while_it_is_dragged_and_flies_back_from_a_wrong_place()
+    {
+        Begin(3, 3);
+        // Piece 0 belongs to the upper left; the lower right is nobody's but piece 8's.
+        Hands.Script.Drag(Piece(0).Object, Place(8), 0.6f);
+        Steps(120);
+        Assert.Equal((PieceState.Idle, true), (Piece(0).CurrentState, game.itemsPanel.ItemIsVisible(Piece(0).Object)));
+
+        // The finger is still half a unit away from the place, and still down.
+        Hands.Script.Drag(Piece(0).Object, At(Place(0).LocalPosition.Flat() + new Vector2(0.5f, 0)), 1);
+        Steps(63);
+        Assert.Equal((true, PieceState.Asseble), (HandScript.Busy, Piece(0).CurrentState));
+        Steps(60);
+        Assert.True(Vector3.Distance(Place(0).Position, Piece(0).Object.Position) < 0.001f);
+        Assert.Equal((2, 7), (Record.touches, Record.pictureId));
+    }
+
+    [Fact]
+    public void A_tap_sends_a_piece_home_and_the_last_one_ends_the_game()
+    {
+        Begin(2, 2);
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(Until(() => game.Wanted.Way?.Count > 0, 5));
+            Hands.Script.Tap(Piece(i).Object);
+            Steps(60);
+            Assert.Equal((PieceState.Asseble, i == 3), (Piece(i).CurrentState, game.currentCommand == "Complete"));
+        }
+        Assert.Equal((1, false), (game.targetImgRend.Tint.A, Piece(0).Object.Active));
+        Assert.True(Until(() => Record.success, 40));
+        Assert.Equal(4, Record.touches);
+    }
+}
