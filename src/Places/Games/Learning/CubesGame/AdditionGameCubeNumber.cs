@@ -66,6 +66,9 @@ public sealed class AdditionGameCubeNumber : Component
         EnableCanvasGroup(enable);
     }
 
+    /// <summary>The interface on which it is dragged, if it isn't the one around it.</summary>
+    public void SetCanvas(Canvas canvas) => drag.SetCanvas(canvas);
+
     /// <summary>Off: fingers reach what lies below it.</summary>
     public void EnableCanvasGroup(bool enable) => drag.EnableCanvasGroup(enable);
 
