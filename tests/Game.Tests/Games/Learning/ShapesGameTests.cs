@@ -65,4 +65,16 @@ public sealed class ShapesGameTests : GameTest
         for (var i = 0; i < 60 * 30 && game.currentCommand != "LongPause"; i++) World.Step();
         Assert.Equal((int)ShapesGameShape.Triangle, game.fsmOwner!.Object.Get<Blackboard>()!.Get<int>(ShapesGameController.ShapeIndex));
     }
+
+    [Fact]
+    public void A_script_can_end_the_game_before_all_is_eaten()
+    {
+        Begin();
+        game.GameOverBad();
+        for (var i = 0; i < 60 * 20 && game.currentCommand == "Timeout"; i++) World.Step();
+        Assert.Equal((false, false), (Record.success, game.currentCommand == "Timeout"));
+        var left = Things.Count;
+        Drag(Things[0], (int)Things[0].objectType - 1);
+        Assert.Equal(12, left);
+    }
 }

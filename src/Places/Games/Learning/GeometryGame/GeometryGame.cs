@@ -8,12 +8,16 @@ namespace Places.Games.Learning.GeometryGame;
 /// </summary>
 public sealed class GeometryGame : GameScene
 {
-    /// <summary>Pixels for a unit of the rules, and the middle of the crabs in such units.</summary>
-    const float Unit = 1.92f, Middle = 82;
-    /// <summary>A picture of a house is so many units wide when its size is 1, and so wide is the touch area at least.</summary>
-    const float House = 39, Reach = 58;
+    /// <summary>A picture of a house is so many units wide when its size is 1. The next one stands a unit beside it.</summary>
+    const float House = 44;
+    /// <summary>The middle of the crabs, in units.</summary>
+    const float Middle = 85;
+    /// <summary>Pixels for a unit of the rules. On a narrow screen the row of houses begins beside Zuri, too.</summary>
+    static float Unit => MathF.Min(1.92f, Screen.Width / 800f);
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
+    /// <summary>On a wide screen she stays near the crabs, and out of the water.</summary>
+    protected override float HostAt => MathF.Max(base.HostAt, 0.5f - 730f / Screen.Width);
 
     protected override void PutPlace(GameBaseController game) => Beach.Put(this, TallBoard("Beach", 12));
 
@@ -34,11 +38,11 @@ public sealed class GeometryGame : GameScene
         var wave = sea.AddImage(Pictures.StormWave).Object.Add<StormWave>();
         return game.Add<GeometryGameController>(g =>
         {
-            g.FigurePlaceStartPosition = new("FigurePlaceStartPosition", prints) { LocalPosition = new(Middle - 150, 87, 0) };
-            g.FigureStartPosition = new("FigureStartPosition", houses) { LocalPosition = new(Middle - 270, -207, 0) };
+            g.FigurePlaceStartPosition = new("FigurePlaceStartPosition", prints) { LocalPosition = new(Middle - 150, 113, 0) };
+            g.FigureStartPosition = new("FigureStartPosition", houses) { LocalPosition = new(Middle - 304, -194, 0) };
             g.figuresPlacesInstances = [.. Kinds.Select(kind => Print(kind.Print))];
             g.figuresTemplates = [.. Kinds.Select(kind => new GeometryGammeUnit(Shell(kind.House, kind.Door)))];
-            (g.Wave, g.placeFigureEffect, g.hintTimeout) = (wave.Wash, Stars, 8);
+            (g.Wave, g.placeFigureEffect, g.hintTimeout, g.baseSizeMin) = (wave.Wash, Stars, 8, House + 1);
             (g.shakeScreenSound, g.takeFigureSound, g.releaseFigureSound) = (Media.Find<Sound>(Sounds.WaveComes), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Thud_1));
             (g.correctAnswerSound, g.wrongAnswerSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
         });
@@ -71,12 +75,12 @@ public sealed class GeometryGame : GameScene
         var shadow = house.AddImage(picture, 1.5f, -2.5f);
         (shadow.Box.Size, shadow.Tint) = (new(House), Color.Of("#3A204055"));
         var reach = house.AddImage(picture);
-        (reach.Box.Size, reach.Tint, reach.TakesTouches) = (new(House, Reach), Color.Clear, true);
+        (reach.Box.Size, reach.Tint, reach.TakesTouches) = (new(House), Color.Clear, true);
         house.AddImage(picture).Box.Size = new(House);
         var crab = house.AddImage(Pictures.HermitCrabHome, door.X * House, door.Y * House);
         crab.Box.Size = new(0.68f * House, 0.365f * House);
         crab.Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.05f, World.Looks.Float(1.2f, 2.2f)));
-        house.Add<GeometryGameFigure>(f => (f.shadow, f.crab) = (shadow.Object, crab.Object));
+        house.Add<GeometryGameFigure>(f => (f.shadow, f.crab, f.reach) = (shadow.Object, crab.Object, reach.Box));
         house.Add<GeometryGameDraggableAnswer>();
         house.Add<AdditionGameMoveEffect>(m => m.speed = 1.6f);
         house.Add<TooBigHouse>();

@@ -74,6 +74,8 @@ public sealed partial class GeometryGameController
             MoveIn(figure, place);
             figures.Add(figure);
         }
+        // Small ones lie above, so that large neighbours don't take their touches.
+        foreach (var figure in figures.OrderByDescending(figure => figure.Size)) figure.Object.Place = int.MaxValue;
         SetValue(Kind, figuresTemplates[kind].replicId);
     }
 

@@ -104,7 +104,7 @@ public sealed partial class GeometryGameController : GameBaseController
         SendCommand(CharacterGameCommand.WrongReaction, Mistake, tooBig ? Voices.GeometryGame_big : Voices.GeometryGame_small);
     }
 
-    static void GoHome(GeometryGameFigure figure) => figure.Object.Get<AdditionGameMoveEffect>()!.MoveTo(figure.basePos);
+    static void GoHome(GeometryGameFigure figure) => Answer(figure).MoveTo(figure.basePos);
 
     void TryEndLevel()
     {
@@ -117,6 +117,8 @@ public sealed partial class GeometryGameController : GameBaseController
         SendCommand(currentRound < totalRounds ? CharacterGameCommand.SayHelp3 : CharacterGameCommand.FinishGame);
         PlayEndGameEffect();
     }
+
+    public void HideHint() => HideHand();
 
     void ShowHint()
     {

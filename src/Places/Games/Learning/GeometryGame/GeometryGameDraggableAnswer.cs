@@ -1,3 +1,5 @@
+using Places.Games.Learning.Shared;
+
 namespace Places.Games.Learning.GeometryGame;
 
 /// <summary>Lets a figure follow the finger that takes it. The game hears where it is let go.</summary>
@@ -12,6 +14,8 @@ public sealed class GeometryGameDraggableAnswer : Component, IDrag
     public Signal<GeometryGameDraggableAnswer> EndDrag { get; set; } = new();
 
     public bool Held => leader is not null;
+
+    public void MoveTo(Vector3 position) => Object.Get<AdditionGameMoveEffect>()!.MoveTo(position);
 
     public void OnDragStart(Touch touch)
     {

@@ -35,6 +35,9 @@ public sealed partial class ShapesGameController : GameBaseController
     /// <summary>Round, triangular, rectangular: mistakes are explained in this order.</summary>
     public List<DragTarget> dragTargets { get; set; } = [];
     public float timeFromLastActionToHint { get; set; } = 10;
+    /// <summary>Seconds after which a game could be lost. They are kept, but the hatches wait as long as the child likes.</summary>
+    public float timeFromLastActionToGameOver { get; private set; } = 60;
+    public float timeFromGameStartToGameOver { get; private set; } = 300;
     public Sound? wrongItem { get; set; }
     public Sound? correctItem { get; set; }
     public Sound? positiveAction { get; set; }
@@ -44,6 +47,8 @@ public sealed partial class ShapesGameController : GameBaseController
     {
         base.InitData(gameData);
         timeFromLastActionToHint = gameData.Within("timeFromLastActionToHint", timeFromLastActionToHint, 3, 600);
+        timeFromLastActionToGameOver = gameData.Within("timeFromLastActionToGameOver", timeFromLastActionToGameOver, 1, 3600);
+        timeFromGameStartToGameOver = gameData.Within("timeFromGameStartToGameOver", timeFromGameStartToGameOver, 1, 3600);
     }
 
     public override void Init()
@@ -129,13 +134,33 @@ public sealed partial class ShapesGameController : GameBaseController
     void EndWhenDone()
     {
         if (ended || objects.Count > 0) return;
-        (ended, started) = (true, false);
+        ended = true;
+        GameOverGood();
+    }
+
+    public void GameOverGood()
+    {
+        Stop();
         FireInterruptBreak();
-        foreach (var target in dragTargets) target.Object.GetBelow<BumpEffect>()?.Bump();
         PlaySoundOneShot(positiveAction);
         SendCommand(CharacterGameCommand.Complete);
         PlayEndGameEffect();
     }
+
+    /// <summary>Ends the game before all is eaten. No rule does that, but a script may.</summary>
+    public void GameOverBad()
+    {
+        Stop();
+        SendCommand(CharacterGameCommand.Timeout);
+    }
+
+    void Stop()
+    {
+        started = false;
+        foreach (var target in dragTargets) target.Object.GetBelow<BumpEffect>()?.Bump();
+    }
+
+    public void ResetActionTimers() => ChildActed();
 
     public override void OnFrame()
     {
