@@ -1,6 +1,5 @@
 using Game.Audio;
 using Game.Input.Pads;
-using Game.Script.Hints;
 using Game.Ui.Progress;
 using Places.Games.Learning.Shared;
 
@@ -303,7 +302,7 @@ public sealed class ChoiceGameController : GameBaseController
     {
         if (Missing.ToList() is not { Count: > 0 } missing) return;
         Now.hints++;
-        ShowHand(new HintCommand(0, World.Luck.Of(missing).Object, convertCoordinates: false));
+        ShowHand(World.Luck.Of(missing).Object);
         SendCommand(CharacterGameCommand.LongPauseHint);
     }
 

@@ -1,6 +1,3 @@
-using Game.Script.Hints;
-using Game.Ui;
-
 namespace Places.Games.Learning.CubesGame;
 
 public enum AdditionGameMode { Addition, Subtraction }
@@ -229,14 +226,14 @@ public sealed partial class AdditionGameController : GameBaseController
     // ---- help and time ----
 
     protected override bool ChildCanAct => answerable;
-    public override Deed Wanted => answerable ? Deed.Drag(RightBar.Object, Spot.Of(() => TasksParent.ToWorld(GetAnswerPosition()))) : default;
+    public override Deed Wanted => answerable ? Deed.Drag(RightBar.Object, AnswerField.Object) : default;
 
     /// <summary>The task once more; next time a hand that solves it.</summary>
     void Help()
     {
         if (handIsNext)
         {
-            ShowHand(new DragHintCommand(0, RightBar.Object, TasksParent.ToWorld(GetAnswerPosition()), ServiceLocator.Resolve<UIService>()?.GetWindow<UIHintWindow>()));
+            ShowHand(RightBar.Object, AnswerField.Object);
             After(HandStays, HideHand);
         }
         else SayTask();
