@@ -35,6 +35,8 @@ public sealed class AskState : WaitAvailableState
     public SceneObject? Towards { get; init; }
     public Action? Left { get; init; }
     public Action? Touched { get; init; }
+    /// <summary>The child has been asked for the same before.</summary>
+    public bool Again { get; init; }
 
     /// <summary>Whether it is the child's turn and nothing else happens.</summary>
     public bool Waits => waits.Running;
@@ -109,7 +111,8 @@ public sealed class AskState : WaitAvailableState
     static GraphNode[] LikeThis(GraphNode[] wish) =>
         wish.SelectMany(step => step.Below<CharacterTaskSpeak>()).LastOrDefault() is { } asks ? [new CharacterTaskSpeakFromSoundBank("LikeThis") { characterTransform = asks.characterTransform }] : [];
 
-    void ShowHand()
+    /// <summary>Only the hand, without a word.</summary>
+    public void ShowHand()
     {
         if (thing.Alive() is null) return;
         var shows = how == InteractType.Tap ? new HintCommand(0, thing!, true) : (ICommand)new DragHintCommand(0, thing!, Goal());

@@ -29,7 +29,7 @@ namespace Game.Play.Stories;
 public abstract class StoryScene : FriendsScene
 {
     readonly List<Func<GraphState>> course = [];
-    SilenceClock silence = null!;
+    SilenceClock[] silences = [];
     AskState? asking;
     StageCamera film = null!;
 
@@ -53,11 +53,18 @@ public abstract class StoryScene : FriendsScene
         film = Put("Film").Add<StageCamera>(f => (f.Eye, f.Distance, f.Friends) = (Eye, Depth, Friends));
         EmptyTapController.Put(this);
         // First he says again what he wants, then a hand shows it, and in the end somebody helps himself.
-        silence = Put("Silence").Add<SilenceClock>(s => s.Counts = () => asking is { Waits: true });
-        silence.After(7, () => asking?.Repeat()).After(5, () => asking?.Show()).After(11, () => asking?.GiveUp());
+        var first = Silence(again: false).After(7, () => asking?.Repeat()).After(5, () => asking?.Show()).After(11, () => asking?.GiveUp());
+        silences = [first, Silence(again: true).After(2, () => asking?.ShowHand()).After(6, () => asking?.GiveUp())];
         Tell();
         PutScript(new(Course) { Name = GetType().Name });
         if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    SilenceClock Silence(bool again) => Put("Silence").Add<SilenceClock>(s => s.Counts = () => asking is { Waits: true } && asking.Again == again);
+
+    void BreakSilence()
+    {
+        foreach (var silence in silences) silence.Restart();
     }
 
     /// <summary>Something happens. When the child touches a friend meanwhile, it begins anew.</summary>
@@ -72,15 +79,16 @@ public abstract class StoryScene : FriendsScene
     /// <param name="otherwise">What a friend does when the child doesn't want to. The touches that are still missing are then forgotten.</param>
     /// <param name="to">Where it has to be dragged.</param>
     /// <param name="towards">To whom it shall be thrown. However clumsy the throw is, it counts: let it arrive in <paramref name="each"/>.</param>
+    /// <param name="again">He has been asked for the same before. So a hand shows it soon, and soon a friend does it.</param>
     protected void Ask(
         string name, Thing target, InteractType how, Func<GraphNode[]> wish, Func<GraphNode[]> otherwise, Func<GraphNode[]>? each = null, int times = 1, SceneObject? to = null,
-        SceneObject? towards = null) =>
+        SceneObject? towards = null, bool again = false) =>
         course.Add(() => new AskState(target, how, times, to, wish(), each?.Invoke() ?? [], otherwise())
         {
-            Name = name, Towards = towards, Touched = silence.Restart,
+            Name = name, Towards = towards, Again = again, Touched = BreakSilence,
             Began = (state, thing) =>
             {
-                silence.Restart();
+                BreakSilence();
                 (asking, film.Touched, film.Roomy) = (state, thing, how != InteractType.Tap);
             },
             Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)

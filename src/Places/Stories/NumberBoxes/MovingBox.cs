@@ -23,7 +23,7 @@ static class MovingBox
             var lid = new SceneObject(side < 0 ? "Left" : "Right", box) { LocalPosition = new(side * size.X / 2, size.Y, 0) };
             Card("Flap", lid, new(size.X / 2, 0.02f, size.Z), new(-side * size.X / 4, 0.012f, 0), "#E9B774");
         }
-        new SceneObject("Number", box) { LocalPosition = new(0, size.Y * 0.42f, -size.Z / 2 - 0.015f) }.Add<Sprite>();
+        new SceneObject("Number", box) { LocalPosition = new(0, size.Y * 0.46f, -size.Z / 2 - 0.015f) }.Add<Sprite>();
         box.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, size.Y / 2, 0), size * 1.1f));
         box.Add<InteractableObject>();
         box.Answers(number % 2 == 0 ? Sounds.Knock_1 : Sounds.Knock_3);

@@ -58,7 +58,7 @@ static class NewHouse
         }
         foreach (var side in new[] { -1, 1 }) shelf.Show("Leg", Forms.Box(new(0.09f, Low, 0.26f), 0.02f), new(side * 1.42f * Wide, Low / 2 - 0.03f, 0), "#D99C58", ink: 4);
         for (var number = 1; number <= 9; number++)
-            new SceneObject("Number", shelf) { LocalPosition = Place(number) + new Vector3(-Wide / 2 + 0.1f, High / 2 - 0.03f, 0.1f) }.Add<Sprite>(s => s.Picture = Sign($"{number}", 0.36f * Fit, "#FFF3D0"));
+            new SceneObject("Number", shelf) { LocalPosition = Place(number) + new Vector3(-Wide / 2 + 0.13f * Fit, High / 2 - 0.03f, -0.15f) }.Add<Sprite>(s => s.Picture = Sign($"{number}", 0.32f * Fit, "#FFF3D0"));
     }
 
     public static Picture Sign(string text, float size, string colour) => ToyLetters.Paint(text, size, Color.Of(colour), Color.Of("#7A4420"), Media.Find<Font>(Fonts.Letters));
@@ -70,6 +70,6 @@ static class NewHouse
     public static Vector3 Place(int number, int which)
     {
         var (row, inRow) = (which / 4, Math.Min(4, number - which / 4 * 4));
-        return Place(number) + new Vector3((which % 4 - (inRow - 1) / 2f) * 0.178f * Fit + 0.12f * Fit + row * 0.04f, row * 0.1f, Back - 0.08f + row * 0.12f);
+        return Place(number) + new Vector3((which % 4 - (inRow - 1) / 2f) * 0.178f * Fit + 0.09f * Fit + row * 0.04f, row * 0.1f, Back - 0.08f + row * 0.12f);
     }
 }

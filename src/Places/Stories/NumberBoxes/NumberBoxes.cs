@@ -31,7 +31,7 @@ public sealed class NumberBoxes : StoryScene
         (wrapping.Position, wrapping.Active) = (bed.Position + new Vector3(0, 0.6f, -0.65f), false);
         wrapping.Add<BoxShape>(b => b.Size = new(1.7f, 1.4f, 0.05f));
         wrapping.Answers(Sounds.Knock_3);
-        Picture?[] digits = [null, .. Enumerable.Range(1, Last).Select(number => NewHouse.Sign($"{number}", number == Last ? 1.1f : 0.5f, "#FF7A3C"))];
+        Picture?[] digits = [null, .. Enumerable.Range(1, Last).Select(number => NewHouse.Sign($"{number}", number == Last ? 1.1f : 0.42f, "#FF7A3C"))];
         List<SceneObject> contents = [];
         for (var number = 1; number <= Last; number++) contents.Add(new($"Content{number}", Put("Content")) { Active = false });
         for (var number = 1; number <= Last; number++) boxes.boxes.Add(MovingBox.Put(this, number, bed.Position, digits, contents));
@@ -73,13 +73,13 @@ public sealed class NumberBoxes : StoryScene
         Box(2, Zuri.Say(Voices.NumberBoxes_next));
         Box(3, Zimble.Say(Voices.NumberBoxes_rattles));
         Act("Round ones", () => [new ShowShapesBubbleTask(shapeBubble, shape: (int)ShapesGameShape.Circle, time: 2.5f), Zuri.Say(Voices.NumberBoxes_round, GestureTypeEnum.JoyJump)]);
-        QuickBox(4, () => Zuri.Say(Voices.NumberBoxes_next));
+        Box(4, Zuri.Say(Voices.NumberBoxes_next));
         Box(5, Zimble.Say(Voices.NumberBoxes_quacks));
-        QuickBox(6, () => Zuri.Say(Voices.NumberBoxes_heavy));
+        Box(6, Zuri.Say(Voices.NumberBoxes_heavy));
         Box(7, Zimble.Say(Voices.NumberBoxes_rattles));
-        QuickBox(8, () => Zuri.Say(Voices.NumberBoxes_next));
+        Box(8, Zuri.Say(Voices.NumberBoxes_next));
         Ask("The box snores", boxes.boxes[^1].box, InteractType.Tap,
-            wish: () => [Unless(() => sleeps, Snores()), Zuri.Say(Voices.NumberBoxes_open)], each: () => [Opened(Last), Ninth()], otherwise: () => [Opened(Last), Ninth()]);
+            wish: () => [Unless(() => sleeps, Snores()), Zuri.Say(Voices.NumberBoxes_open)], each: () => [Opened(Last), Ninth()], otherwise: () => [Opened(Last), Ninth()], again: true);
         Act("Ready to help", () =>
         [
             Vavo.TurnToChild(), Vavo.Say(Voices.NumberBoxes_ready, GestureTypeEnum.Saluting),
@@ -99,21 +99,9 @@ public sealed class NumberBoxes : StoryScene
 
     /// <summary>A box comes, the child opens it, and the friends count what they put on the shelf.</summary>
     void Box(int number, params GraphNode[] wish) => Ask($"Box {number}", boxes.boxes[number - 1].box, InteractType.Tap,
-        wish: () => [Then(() => { if (!boxes.boxes[number - 1].Object.Active) boxes.Init(number - 1); }), Pause(0.4f), .. wish],
+        wish: () => [Then(() => { if (!boxes.boxes[number - 1].Object.Active) boxes.Init(number - 1); }), .. wish],
         each: () => [Opened(number), .. Count(number)],
-        otherwise: () => [Opened(number), .. Count(number)]);
-
-    /// <summary>The friends can't wait: if the child doesn't open this one soon, they do.</summary>
-    void QuickBox(int number, Func<GraphNode> word)
-    {
-        var box = boxes.boxes[number - 1];
-        var until = 0.0;
-        Act($"Box {number}", () =>
-        [
-            Unless(() => box.Object.Active || box.Opened, Then(() => boxes.Init(number - 1))), word(), Then(() => until = Clock.Now + 2.5f),
-            Engine.Graphs.Act.WaitUntil(() => box.Opened || Clock.Now > until), Opened(number), .. Count(number)
-        ]);
-    }
+        otherwise: () => [Opened(number), .. Count(number)], again: number > 1);
 
     GraphNode Opened(int number) => new InTurn(Then(boxes.boxes[number - 1].Open), Engine.Graphs.Act.WaitUntil(() => boxes.boxes[number - 1].Opened), Pause(0.3f));
 
