@@ -17,9 +17,11 @@ public sealed class NumbersGameTests : BlockGameTest
 
     IEnumerable<NumbersGameBalloon> Seen => game.ballons.Where(balloon => balloon.Floats);
 
-    void Tap(NumbersGameBalloon balloon)
+    void Tap(NumbersGameBalloon balloon) => Tap(() => balloon.Object.Position);
+
+    void Tap(Func<Vector3> place)
     {
-        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(balloon.Object.Position)));
+        Hands.Script.Tap(Spot.Of(() => Camera.Main!.ToScreen(place())));
         Steps(12);
     }
 
@@ -65,7 +67,10 @@ public sealed class NumbersGameTests : BlockGameTest
     public void Any_three_are_enough_and_nobody_counts_mistakes()
     {
         Begin("""{ "gameMode": 3, "difficulty": 3 }""");
-        foreach (var balloon in Seen.Take(3).ToArray()) Tap(balloon);
+        foreach (var balloon in Seen.Take(2).ToArray()) Tap(balloon);
+        // Who taps the strawberry means its balloon.
+        var strawberry = Seen.Last().Object.Get<BerryOnString>()!.Berry;
+        Tap(() => strawberry.Bounds.Center);
         Assert.True(Until(() => record.success, 40));
         Assert.Equal((0, 0, 3), (record.rounds[0].userRightCount, record.rounds[0].userWrongCount, record.starsResult));
     }

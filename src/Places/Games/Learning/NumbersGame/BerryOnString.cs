@@ -29,8 +29,13 @@ sealed class BerryOnString : Component
         // It hangs from its leaves.
         Berry = new("Berry", Object);
         Strawberry.Show(Berry, new(0, -Strawberry.Tall - 0.03f, 0), simple: true);
+        // Who wants the strawberry taps it, and means its balloon. It is smaller for fingers than for eyes: some only miss the balloon below.
+        Berry.Add<BallShape>(b => (b.Center, b.Radius, b.Trigger) = (new(0, -Strawberry.Tall / 2 - 0.03f, 0), Strawberry.Tall / 3, true));
+        Berry.Add<InteractableObject>().OnInteractableInput += PassOn;
         Hang();
     }
+
+    void PassOn(InputType type, InteractableObject berry) => Object.Get<InteractableObject>()!.InjectInput(type);
 
     void Hang()
     {

@@ -26,7 +26,7 @@ sealed class Bunch : Component
         var half = Eye.FromView(new(1, 0.5f, -Eye.Object.Position.Z)).X;
         // Each row has a place more than the one above, so a strawberry hangs between two balloons. The upper corners belong to buttons.
         var first = (int)MathF.Ceiling((count - rows * (rows - 1) / 2f) / rows);
-        var gap = Enumerable.Range(0, rows).Min(row => 2 * (half - (row == 0 ? 0.9f : 0.3f) - BalloonLooks.Radius * size) / MathF.Max(1, first + row - 1));
+        var gap = Enumerable.Range(0, rows).Min(row => 2 * (half - (row == 0 ? 0.65f : 0.3f) - BalloonLooks.Radius * size) / MathF.Max(1, first + row - 1));
         for (int i = 0, row = 0; row < rows; row++)
         {
             for (var at = 0; at < first + row && i < count; at++, i++)
