@@ -75,7 +75,10 @@ public sealed class NumbersGame(bool dusk) : GameScene
         .On(LongPause, () => [Sign(), Zimble.Say(Voices.NumbersGame_any, GestureTypeEnum.TalkInterrupt1)]);
 
     static GraphNode[] Count() => [Zimble.SayNumber("taskNumber")];
-    GraphNode[] Next() => [Zimble.Say(Voices.NumbersGame_next), Sign(), Zimble.SayNumber("taskNumber")];
+    GraphNode[] Next() =>
+    [
+        Sign(), new If(board => board.Get<int>("taskNumber") == 1, Zimble.Say(Voices.NumbersGame_order, GestureTypeEnum.TalkInterrupt1), new InTurn(Zimble.Say(Voices.NumbersGame_next), Zimble.SayNumber("taskNumber")))
+    ];
 
     GraphNode Sign() => Act.Call(() => rules.ShowSign());
 
