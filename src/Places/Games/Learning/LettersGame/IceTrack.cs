@@ -34,7 +34,8 @@ public sealed class IceTrack : Component
         foreach (var line in unit.Lines)
         {
             var way = line.Way();
-            var points = Enumerable.Range(0, 97).Select(i => Place(way.At(way.Length * i / 96))).ToList();
+            var parts = Math.Max(4, (int)(way.Length / 0.015f));
+            var points = Enumerable.Range(0, parts + 1).Select(i => Place(way.At(way.Length * i / parts))).ToList();
             Put(points, Shade, wide + Bank + 0.012f, 1).Object.LocalPosition = new(0, -0.008f, 0);
             Put(points, Snow, wide + Bank, 2);
             ices.Add(Put(points, Ice, wide - 0.001f, 3));

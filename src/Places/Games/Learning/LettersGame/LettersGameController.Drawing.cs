@@ -46,7 +46,7 @@ public sealed partial class LettersGameController
         else
         {
             wrongStrokes = 0;
-            liftedAt = brush.Object.Position;
+            if (Waiting?.Way() is { } way) liftedAt = OnPage(way.At(way.Nearest(checkPoint.Deep())));
             Round.userRightCount++;
         }
         fillAtEnd = fill;
