@@ -38,6 +38,7 @@ public static class SceneList
         Scenes.List("RescuoWashGame", () => new RescuoWashGame());
         Scenes.List("GrumboAppRace", () => new GrumboAppRace());
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
+        Scenes.List("CarsGame", () => new Games.Vehicles.CarsGame.CarsGame());
         Scenes.List("House", () => new House.House());
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());

@@ -1,0 +1,88 @@
+using Game.Effects.Cameras;
+using Game.Input.Dragging;
+using Game.Input.Pads;
+using Game.Ui;
+using Places.Games.Vehicles.Shared.Town;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Vehicles.CarsGame;
+
+/// <summary>
+/// Zimble is the postman of a little town. The child sticks stamps with arrows on an envelope, and the car drives as they say, to the door of who waits for mail.
+/// The towns stand in Towns.txt, from dawn to night.
+/// </summary>
+public sealed class CarsGame : GameScene
+{
+    const float Lens = 26;
+
+    protected override bool HostPlays => true;
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Things", "Pictures/Toys", "Pictures/Pads"];
+
+    /// <summary>Town and light come with the level.</summary>
+    protected override void PutPlace(GameBaseController game) => Put("Sky").Add<Sky>(s => s.Look = SkyLook.Morning);
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var towns = Town.ReadAll(Media.Find<string>(Texts.Towns)!);
+        var postman = Friends[0];
+        postman.Add<PostmansCap>();
+        var camera = Put("Shots").Add<VirtualCamera>();
+        var (whole, near, behind) = (camera.Put(CameraType.Static, default, default, Lens), camera.Put(CameraType.LookAtTarget, default, default, Lens), camera.Put(CameraType.ZoomInScene, default, default, Lens));
+
+        var signs = Layer("Signs");
+        var question = signs.AddImage(Pictures.TownQuestion).Object;
+        question.LocalScale = new(0.6f);
+        question.Add<CarsGameBumpEffect>();
+        question.Active = false;
+
+        var cards = new CommandPanel(Hud.Object).UI;
+        return game.Add<CarsGameController>(g =>
+        {
+            g.Levels = [.. towns.Select(town => new Template("Town", () => TownBuilder.Build(town, postman)))];
+            g.Residents = [.. towns.Select(town => town.Resident)];
+            (g.CCamera, g.StaticCamera, g.IntroCamera, g.FollowCamera) = (camera, whole, near, behind);
+            (g.UI, cards.gameController, g.GameCanvas, g.HintsCanvas, g.QuestionSign) = (cards, g, Hud.Object, signs, question);
+            g.LifesCounter = Hud.Score(Pictures.TownLetter);
+            (g.SingleArrowSigns, g.SingleArrowSignsRed) = (Signs(Pictures.TownSignArrow), Signs(Pictures.TownSignClosed));
+            g.MultiArrowSign = Sign(Pictures.TownSignWhere, 0);
+            (g.GameStartSound, g.RaceStartSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Horn_2));
+            (g.WinSound, g.LoseSound) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
+            g.timeFromLastHintMax = 10;
+        });
+    }
+
+    SceneObject Layer(string name)
+    {
+        var layer = new SceneObject(name, Hud.Object);
+        layer.Add<Box>(b => b.Cover());
+        return layer;
+    }
+
+    /// <summary>Down, left, up, right.</summary>
+    static Template[] Signs(string picture) => [.. new[] { 180, 90, 0, -90 }.Select(angle => Sign(picture, angle))];
+
+    static Template Sign(string picture, float angle) => new("Sign", () =>
+    {
+        var sign = new SceneObject("Sign");
+        sign.Add<Box>();
+        sign.AddImage(picture).Object.LocalAngles = new(0, 0, angle);
+        sign.Add<Breathing>();
+        return sign;
+    });
+
+    protected override void Write(CommandGraph table, Role zimble)
+    {
+        foreach (var begins in new[] { StartGame, StartGame2 })
+            table.On(begins, () => [zimble.Say(Voices.Cars_postman, GestureTypeEnum.Hello), zimble.SayFrom(CarsGameController.MailFor)]);
+        foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.Say(Voices.Cars_task)]);
+        foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
+        table.On(WrongReaction, () => [zimble.SayOneOf(Voices.Cars_again_1, Voices.Cars_again_2, Voices.Cars_again_3)])
+            .On(FinishGame, () => [Act.Wait(0.9f), zimble.SayFrom(CarsGameController.Thanks)]);
+    }
+
+    /// <summary>A postman wears one. It waits for the start, because friends wake bareheaded.</summary>
+    sealed class PostmansCap : Component
+    {
+        public override void OnStart() => Object.Get<CharacterCustomization>()!.Change(CustomizationGroup.Head, "Cap");
+    }
+}
