@@ -22,6 +22,8 @@ public class GameOutputParametersBase
     public bool exitByBackButton;
     /// <summary>The child has lost by the rules of the game. The stars are for the record only: nobody celebrates, and the child is invited to try again.</summary>
     [JsonIgnore] public bool Lost { get; set; }
+    /// <summary>The child isn't asked what to do next: what the block says for this end follows at once, such as an easier game after a loss.</summary>
+    [JsonIgnore] public bool LeadsOn { get; set; }
     /// <summary>What the child chose on the panel with the stars.</summary>
     public GameResultPanel.ExitActionType exitAction;
 }

@@ -57,7 +57,7 @@ public sealed partial class GameResultService : IStateLoad
         var block = Director.CurrentBlock;
         // Before the stars come: the child may be called away from them.
         if (record.success) Levels.GoOn(block);
-        if (TryToShowResultWindows(block?.endActions))
+        if (!record.LeadsOn && TryToShowResultWindows(block?.endActions))
         {
             ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
             return;

@@ -19,13 +19,12 @@ public sealed class CarsGame : GameScene
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Things", "Pictures/Toys", "Pictures/Pads"];
 
     /// <summary>Town and light come with the level.</summary>
-    protected override void PutPlace(GameBaseController game) => Put("Sky").Add<Sky>(s => s.Look = SkyLook.Morning);
+    protected override void PutPlace(GameBaseController game) { }
 
     protected override GameBaseController PutGame(SceneObject game)
     {
         var towns = Town.ReadAll(Media.Find<string>(Texts.Towns)!);
         var postman = Friends[0];
-        postman.Add<PostmansCap>();
         var camera = Put("Shots").Add<VirtualCamera>();
         var (whole, near, behind) = (camera.Put(CameraType.Static, default, default, Lens), camera.Put(CameraType.LookAtTarget, default, default, Lens), camera.Put(CameraType.ZoomInScene, default, default, Lens));
 
@@ -43,6 +42,9 @@ public sealed class CarsGame : GameScene
             (g.CCamera, g.StaticCamera, g.IntroCamera, g.FollowCamera) = (camera, whole, near, behind);
             (g.UI, cards.gameController, g.GameCanvas, g.HintsCanvas, g.QuestionSign) = (cards, g, Hud.Object, signs, question);
             g.LifesCounter = Hud.Score(Pictures.TownLetter);
+            // In the middle it would stand before the houses.
+            var counter = g.LifesCounter.Object.Get<Box>()!;
+            (counter.AnchorMin, counter.AnchorMax, counter.Anchored) = (Vector2.One, Vector2.One, new(-345, -92));
             (g.SingleArrowSigns, g.SingleArrowSignsRed) = (Signs(Pictures.TownSignArrow), Signs(Pictures.TownSignClosed));
             g.MultiArrowSign = Sign(Pictures.TownSignWhere, 0);
             (g.GameStartSound, g.RaceStartSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Horn_2));
@@ -78,11 +80,5 @@ public sealed class CarsGame : GameScene
         foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
         table.On(WrongReaction, () => [zimble.SayOneOf(Voices.Cars_again_1, Voices.Cars_again_2, Voices.Cars_again_3)])
             .On(FinishGame, () => [Act.Wait(0.9f), zimble.SayFrom(CarsGameController.Thanks)]);
-    }
-
-    /// <summary>A postman wears one. It waits for the start, because friends wake bareheaded.</summary>
-    sealed class PostmansCap : Component
-    {
-        public override void OnStart() => Object.Get<CharacterCustomization>()!.Change(CustomizationGroup.Head, "Cap");
     }
 }

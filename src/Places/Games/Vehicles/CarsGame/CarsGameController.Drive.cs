@@ -130,6 +130,8 @@ public sealed partial class CarsGameController
             yield break;
         }
         GameCanvas.Active = false;
+        // An easier town follows.
+        outputParameters.LeadsOn = true;
         ExitBlock(false);
     }
 

@@ -111,6 +111,8 @@ public sealed partial class CarsGameController : GameBaseController
         SetValue(HostOnBoard, Level.Character?.Object);
         SetValue(MailFor, $"Cars.{Residents[levelIndex]}.mail");
         SetValue(Thanks, $"Cars.{Residents[levelIndex]}.thanks");
+        // Only now, because at the start of a scene all friends put on their own hats.
+        After(0.1f, () => Level.Character?.Object.Get<CharacterCustomization>()?.Change(CustomizationGroup.Head, "Cap"));
         showingIntro = true;
         if (introMode == CarsGameIntroMode.Short)
         {
@@ -119,6 +121,7 @@ public sealed partial class CarsGameController : GameBaseController
             return;
         }
         UI.Hide();
+        LifesCounter?.Object.Active = false;
         CCamera.SetState(CameraType.LookAtTarget, needSave: true, 1);
         SendCommand(OneOrTwo(CharacterGameCommand.StartGame, CharacterGameCommand.StartGame2));
     }
@@ -130,13 +133,16 @@ public sealed partial class CarsGameController : GameBaseController
     {
         CCamera.SetState(CameraType.Static, needSave: true, 0);
         Board();
+        LifesCounter?.Object.Active = true;
         UI.Show();
     }
 
     /// <summary>A gesture has perhaps taken his hands off the wheel.</summary>
     void Board()
     {
-        if (Level.Character?.Object.Get<CharacterAnimationController>() is { } postman && Level.PlayerCar.Get<CarsGameCar>()!.CharacterSitPlace is { } seat) _ = new ActionSitInCar(postman, seat);
+        if (Level.Character?.Object.Get<CharacterAnimationController>() is not { } postman || Level.PlayerCar.Get<CarsGameCar>()!.CharacterSitPlace is not { } seat) return;
+        _ = new ActionSitInCar(postman, seat);
+        _ = new ActionLookAt(postman, Camera.Main?.Object);
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

@@ -33,7 +33,7 @@ sealed class Resident : Component
     public void TakeMail(SceneObject car)
     {
         wish.Active = false;
-        var parcel = new SceneObject("Parcel", Object.Parent) { Position = car.Position + new Vector3(0, 0.3f, 0), LocalAngles = new(40, 0, 0), LocalScale = new(0.32f) };
+        var parcel = new SceneObject("Parcel", Object.Parent) { Position = car.Position + new Vector3(0, 0.3f, 0), LocalAngles = new(40, 0, 0), LocalScale = new(0.17f) };
         parcel.AddSprite(Pictures.Gift, 0, 0, 20);
         var (from, to) = (parcel.Position, Object.Position + new Vector3(0, 0.3f, -0.12f));
         StartRoutine(Fly());
@@ -48,6 +48,8 @@ sealed class Resident : Component
             parcel.Position = to;
             friend?.Do("Clap");
             Object.Punch(0.12f, 0.5f);
+            yield return Wait.Seconds(1);
+            parcel.ScaleTo(0, 0.35f).Ease(Ease.BackIn).Then(() => parcel.Destroy());
         }
     }
 }

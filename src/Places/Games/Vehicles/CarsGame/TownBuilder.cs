@@ -6,6 +6,10 @@ namespace Places.Games.Vehicles.CarsGame;
 static class TownBuilder
 {
     const float Lens = 26, Pitch = 50;
+    /// <summary>The top of the highest roof.</summary>
+    const float Tallest = 0.95f;
+    /// <summary>The part of the picture that is free for the town, from -1 to 1.</summary>
+    const float Lowest = -0.58f, Highest = 0.73f;
 
     /// <param name="postman">He stands beside his car.</param>
     public static SceneObject Build(Town town, SceneObject postman)
@@ -16,7 +20,7 @@ static class TownBuilder
         var level = town.PutRoads(all);
         TownRoads.Put(all, town);
         foreach (var (x, y, sign) in town.Tiles) Put(all, town, light, x, y, sign);
-        PutSurroundings(all, town);
+        TownFields.Put(all, town, light);
 
         level.PlayerCar = PutCar(all, town, Town.Start, town.Way[0], TownCar.Create("#FFD04A", "#F0703F", mail: true), level.borderSize);
         level.PlayerCar.Get<CarsGameCar>()!.playerCar = true;
@@ -39,31 +43,38 @@ static class TownBuilder
                 Resident.Put(all, town.Resident, place + new Vector3(0.3f, 0, -0.36f));
                 break;
             case 't':
-                TownPlants.Tree(all, place + new Vector3(-0.16f, 0, 0.1f), 1.05f, number % 2 == 0).Answers(Sounds.Rustle);
-                TownPlants.Tree(all, place + new Vector3(0.26f, 0, -0.14f), 0.75f, number % 2 == 1).Answers(Sounds.Rustle);
+                TownPlants.Tree(all, place + new Vector3(-0.16f, 0, -0.02f), 0.92f, number % 2 == 0).Answers(Sounds.Rustle);
+                TownPlants.Tree(all, place + new Vector3(0.24f, 0, -0.2f), 0.68f, number % 2 == 1).Answers(Sounds.Rustle);
                 break;
             case 'f': TownPlants.Flowers(all, place, number).Answers(Sounds.Flower_1); break;
+            case '+': PutArrows(all, place); break;
+            case '~': PutPuddle(all, place); break;
             case 'w': TownPlants.Pond(all, place).Answers(Sounds.Quack_1); break;
         }
     }
 
-    /// <summary>The country around the town, out to the edges of the widest picture.</summary>
-    static void PutSurroundings(SceneObject all, Town town)
+    /// <summary>A rubber mat with a spring in it: a car that drives over it gets faster.</summary>
+    static void PutArrows(SceneObject all, Vector3 place)
     {
-        var (wide, deep) = (town.Width / 2f + 0.5f, town.Height / 2f + 0.5f);
-        var chance = new Chance((ulong)(town.Hour * 10));
-        for (var i = 0; i < 34; i++)
-        {
-            var place = new Vector3(chance.Float(-9, 9), 0, chance.Float(-3.2f, 7));
-            if (MathF.Abs(place.X) < wide && MathF.Abs(place.Z) < deep) continue;
-            if (i % 3 == 0) TownPlants.Flowers(all, place, i);
-            else TownPlants.Tree(all, place, chance.Float(0.8f, 1.3f), i % 4 == 1);
-        }
+        var mat = new SceneObject("Fast", all) { LocalPosition = place };
+        mat.Show("Mat", Forms.Cylinder(0.24f, 0.02f, 0.01f), new(0, -0.012f, 0), "#FFC93C", ink: 0, glow: 0.2f);
+        mat.Show("Star", Forms.Extruded([.. Enumerable.Range(0, 10).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 5), MathF.Sin(i * MathF.PI / 5)) * (i % 2 == 0 ? 0.17f : 0.08f))], 0.02f), new(0, 0.002f, 0), "#FF7A4D", ink: 0, glow: 0.2f).LocalAngles = new(90, 0, 0);
+        mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.3f, 0.2f, 0.3f), true));
+        mat.Add<CarsGameAccelerator>(a => a.removeEffect = Bursts.Stars);
+    }
+
+    static void PutPuddle(SceneObject all, Vector3 place)
+    {
+        var puddle = new SceneObject("Puddle", all) { LocalPosition = place };
+        foreach (var (x, z, size) in new[] { (-0.08f, 0.03f, 0.2f), (0.12f, -0.04f, 0.17f), (0.02f, 0.13f, 0.12f) })
+            puddle.Show("Water", Forms.Cylinder(size, 0.01f, 0.004f), new(x, -0.008f, z), "#86CDEE", ink: 0, glow: 0.1f);
+        puddle.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.5f, 0.2f, 0.5f), true));
+        puddle.Add<CarsGameSlower>();
     }
 
     static SceneObject PutCar(SceneObject all, Town town, char start, CarsGameDirection first, SceneObject car, float lane)
     {
-        car.MoveUnder(all, keepWorld: false);
+        TownCar.Touches(car).MoveUnder(all, keepWorld: false);
         var (way, turn) = first switch
         {
             CarsGameDirection.Left => (new Vector3(-1, 0, 0), -90),
@@ -92,20 +103,23 @@ static class TownBuilder
         var (ahead, half) = (turn.Apply(Vector3.UnitZ), MathF.Tan(Lens / 2 * Calc.ToRadians));
         var whole = level.StaticCamera = new SceneObject("StaticCamera", all) { Turn = turn };
         // As near as possible, with all of the town above the cards.
-        for (var distance = 6f; distance < 30; distance += 0.1f)
+        var (wide, deep) = (town.Width / 2f, town.Height / 2f);
+        Vector3[] corners = [new(-wide, 0, -deep + 0.1f), new(wide, 0, -deep + 0.1f), new(-wide, Tallest, deep - 0.5f), new(wide, Tallest, deep - 0.5f)];
+        for (var distance = 5f; distance < 30; distance += 0.1f)
         {
-            whole.Position = -ahead * distance - turn.Apply(Vector3.UnitY) * distance * half * 0.2f;
-            var (wide, deep) = (town.Width / 2f, town.Height / 2f);
-            if (new[] { new Vector3(-wide, 0, -deep), new Vector3(wide, 0, -deep), new Vector3(-wide, 0.8f, deep), new Vector3(wide, 0.8f, deep) }.All(Seen)) break;
+            whole.Position = -ahead * distance;
+            var (low, high) = (corners.Min(c => Seen(c).Y), corners.Max(c => Seen(c).Y));
+            whole.Position += turn.Apply(Vector3.UnitY) * ((low + high) / 2 - (Lowest + Highest) / 2) * distance * half;
+            if (high - low < Highest - Lowest && corners.All(c => MathF.Abs(Seen(c).X) < 0.96f)) break;
         }
-        level.IntroCamera = new SceneObject("IntroCamera", all) { Position = level.Character!.Object.Position + new Vector3(0.25f, 0.72f, -2.1f), Angles = new(11, 0, 0) };
+        level.IntroCamera = new SceneObject("IntroCamera", all) { Position = level.Character!.Object.Position + new Vector3(0.32f, 0.78f, -2.35f), Angles = new(10, 0, 0) };
         level.FollowCamera = new SceneObject("FollowCamera", all) { Position = level.PlayerCar.Position + new Vector3(0, 3.3f, -3.3f), Angles = new(45, 0, 0) };
 
-        bool Seen(Vector3 point)
+        // Where a point is in the picture: from -1 to 1.
+        Vector2 Seen(Vector3 point)
         {
             var seen = whole.ToLocal(point);
-            var (x, y) = (seen.X / (seen.Z * half * Screen.Width / Screen.Height), seen.Y / (seen.Z * half));
-            return MathF.Abs(x) < 0.97f && y is > -0.6f and < 0.84f;
+            return new Vector2(seen.X * Screen.Height / Screen.Width, seen.Y) / (seen.Z * half);
         }
     }
 }

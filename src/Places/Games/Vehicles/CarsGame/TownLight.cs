@@ -5,13 +5,13 @@ sealed record TownLight(float Hour, Color Sun, float Strength, float High, float
 {
     static readonly TownLight[] Day =
     [
-        Of(6, "#FFC9A8", 1.02f, 24, 62, "#C9A5DC", "#74B98A", "#E8C4B4"),
-        Of(9, "#FFF0CF", 1.04f, 40, 40, "#D6BDE6", "#7CC765", "#B5E07A"),
-        Of(13, "#FFFFF2", 1.05f, 62, 10, "#D6C4EE", "#7FCB57", "#B0E468"),
-        Of(17, "#FFDDA0", 1.05f, 34, -42, "#D3A9CF", "#93C052", "#DFD06A"),
-        Of(20, "#FF9E85", 0.98f, 20, -60, "#9F7FC4", "#6A9470", "#D98F8B"),
-        Of(22, "#8E8FE0", 0.72f, 44, -25, "#6A62B4", "#3F6C86", "#5566A0"),
-        Of(24, "#7F8CE6", 0.6f, 55, 20, "#4C4C9C", "#2F5678", "#394A88")
+        Of(6, "#FFE3D2", 1.08f, 46, 52, "#DDB8EA", "#86D486", "#F7CDB8"),
+        Of(9, "#FFF0CF", 1.05f, 46, 40, "#D6BDE6", "#7FCC66", "#BCE57E"),
+        Of(13, "#FFFFF2", 1.06f, 64, 10, "#D6C4EE", "#82D05A", "#B6E86C"),
+        Of(17, "#FFE6B4", 1.08f, 46, -42, "#DCB6D8", "#9CD062", "#EEDC78"),
+        Of(19, "#FFD2B8", 1.06f, 42, -52, "#CFA0DC", "#86C887", "#FFB99C"),
+        Of(21, "#D9BEEC", 1, 44, -40, "#A791E0", "#6CAFA4", "#C7A0D0"),
+        Of(24, "#A5B2FF", 0.9f, 52, 20, "#7674D2", "#4C8CA8", "#6C80CC")
     ];
 
     static TownLight Of(float hour, string sun, float strength, float high, float side, string room, string near, string far) =>
@@ -33,9 +33,10 @@ sealed record TownLight(float Hour, Color Sun, float Strength, float High, float
     {
         new SceneObject("Sun", all).Add<Light>(l => (l.Color, l.Strength, l.Object.Angles) = (Sun, Strength, new(High, Side, 0)));
         new SceneObject("Room", all).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, Room));
+        new SceneObject("Sky", all).Add<Sky>(s => s.Look = Hour switch { < 9 => SkyLook.Morning, < 17 => SkyLook.Day, < 21 => SkyLook.Evening, _ => SkyLook.Night });
         var lawn = Forms.Ground(44, 34, 60);
         // Lighter towards the horizon, with soft patches like the shadows of clouds.
-        lawn.Colors = [.. lawn.Positions.Select(p => Color.Lerp(Near, Far, Calc.Clamp01(0.3f + 0.045f * p.Z + 0.16f * MathF.Sin(p.X * 0.9f + 2 * MathF.Sin(p.Z * 0.6f)) * MathF.Cos(p.Z * 0.8f))))];
+        lawn.Colors = [.. lawn.Positions.Select(p => Color.Lerp(Near, Far, Calc.Clamp01(0.25f + 0.05f * p.Z + 0.14f * MathF.Sin(p.X * 0.9f + 2 * MathF.Sin(p.Z * 0.6f)) * MathF.Cos(p.Z * 0.8f))))];
         new SceneObject("Lawn", all) { LocalPosition = new(0, -0.03f, 4) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, new() { Name = "Lawn", Ink = 0, Gloss = 0, Rim = 0 }));
     }
 }

@@ -26,7 +26,7 @@ static class TownPlants
     public static SceneObject Flowers(SceneObject all, Vector3 place, int seed)
     {
         var mesh = new MeshBuilder();
-        var (leaf, bloom) = (Forms.Ball(0.05f, 8), Forms.Ball(0.05f, 10));
+        var (leaf, bloom) = (Forms.Ball(0.05f, 12), Forms.Ball(0.05f, 16));
         for (var i = 0; i < 9; i++)
         {
             var at = new Vector3((i % 3 - 1) * 0.2f + i / 3 % 2 * 0.07f, 0, (i / 3 - 1) * 0.2f);

@@ -41,7 +41,6 @@ public static class TownCar
         }
         car.Add<Shadow>(s => s.Size = new(0.55f, 0.6f));
         car.Add<Speaker>(s => (s.Loop, s.Volume) = (true, 0.3f));
-        car.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.35f, 0), new(0.62f, 0.6f, 0.95f)));
         car.Add<CarsGameCar>(c =>
         {
             c.CharacterSitPlace = seat;
@@ -50,6 +49,14 @@ public static class TownCar
             (c.StopSound, c.CrashSound) = (Media.Find<Sound>(Sounds.Squeak_1), Media.Find<Sound>(Sounds.Crash_1));
             (c.PowerUpSound, c.PowerDownSound) = (Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Splash));
         });
+        return car;
+    }
+
+    /// <summary>It notices other cars, and what lies on the road.</summary>
+    public static SceneObject Touches(SceneObject car)
+    {
+        car.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.35f, 0), new(0.62f, 0.6f, 0.95f)));
+        car.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         return car;
     }
 
