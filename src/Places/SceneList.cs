@@ -60,6 +60,7 @@ public static class SceneList
         Scenes.List("ChoiceGame", () => new Games.Learning.ChoiceGame.ChoiceGame());
         Scenes.List("LettersGame", () => new Games.Learning.LettersGame.LettersGame());
         Scenes.List("PuzzleGame", () => new Games.Puzzles.PuzzleGame.PuzzleGame());
+        Scenes.List("BarleyBreakPuzzleGame", () => new Games.Puzzles.BarleyBreakPuzzleGame.BarleyBreakPuzzleGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

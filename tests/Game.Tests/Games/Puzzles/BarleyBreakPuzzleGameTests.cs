@@ -1,0 +1,52 @@
+using Game.Input;
+using Game.Script;
+using Game.Tests.Games.Learning;
+using Places.Games.Puzzles.BarleyBreakPuzzleGame;
+
+namespace Game.Tests.Games.Puzzles;
+
+public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
+{
+    static BarleyBreakPuzzleGameController Begin(int size, int mix) => Begin<BarleyBreakPuzzleGameController>("BarleyBreakPuzzleGame", $$"""{ "size": {{size}}, "mix": {{mix}} }""");
+
+    static List<BarleyBreakPuzzleElement> Tiles(BarleyBreakPuzzleGameController game) => [.. game.SpriteParent.AllBelow<BarleyBreakPuzzleElement>()];
+    static bool CanSlide(BarleyBreakPuzzleElement tile) => tile.place.newightbors.Exists(place => place.IsEmpty());
+
+    static void Tap(SceneObject tile)
+    {
+        tile.Get<InteractableObject>()!.InjectInput(InputType.Click);
+        Steps(40);
+    }
+
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(3, 8)]
+    public void Whatever_a_child_has_slid_the_shown_tiles_lead_to_the_whole_picture(int size, int mix)
+    {
+        var game = Begin(size, mix);
+        Assert.True(Until(() => game.currentCommand is not null, 20));
+        for (var i = 0; i < 30 && !Whole(); i++) Tap(World.Luck.Of(Tiles(game).FindAll(CanSlide)).Object);
+        for (var i = 0; i < 30 + mix && !Whole(); i++)
+        {
+            Hands.Script.Tap(game.Wanted.Way![0]);
+            Steps(50);
+        }
+        Assert.True(Whole());
+
+        bool Whole() => game.currentCommand == nameof(CharacterGameCommand.FinishGame);
+    }
+
+    [Fact]
+    public void Only_a_tile_beside_the_gap_slides_and_counts()
+    {
+        var game = Begin(3, 3);
+        Assert.True(Until(() => game.currentCommand is not null, 20));
+        var record = (BarleyBreakPuzzleGameOutputParameters)game.GetOutputParameters();
+        var stuck = Tiles(game).Find(tile => !CanSlide(tile))!;
+        var place = stuck.place;
+        Tap(stuck.Object);
+        Assert.Equal((0, place), (record.turns, stuck.place));
+        Tap(Tiles(game).Find(CanSlide)!.Object);
+        Assert.Equal(1, record.turns);
+    }
+}
