@@ -17,7 +17,7 @@ static class MovingBox
 
         var box = new SceneObject("Closed", all);
         Card("Card", box, size, new(0, size.Y / 2, 0), "#DDA45F");
-        Card("Tape", box, new(0.1f, size.Y * 0.4f, 0.01f), new(0, size.Y * 0.8f, -size.Z / 2 - 0.004f), "#F3DDAE", ink: 0);
+        Card("Tape", box, new(0.1f, size.Y * 0.24f, 0.01f), new(0, size.Y * 0.88f, -size.Z / 2 - 0.004f), "#F3DDAE", ink: 0);
         foreach (var side in new[] { -1, 1 })
         {
             var lid = new SceneObject(side < 0 ? "Left" : "Right", box) { LocalPosition = new(side * size.X / 2, size.Y, 0) };

@@ -76,8 +76,8 @@ public sealed class NumberBoxes : StoryScene
         Box(4, Zuri.Say(Voices.NumberBoxes_next));
         Box(5, Zimble.Say(Voices.NumberBoxes_quacks));
         Box(6, Zuri.Say(Voices.NumberBoxes_heavy));
-        Box(7, Zimble.Say(Voices.NumberBoxes_rattles));
-        Box(8, Zuri.Say(Voices.NumberBoxes_next));
+        Box(7, Zimble.Say(Voices.NumberBoxes_rings));
+        Box(8, Zuri.Say(Voices.NumberBoxes_last));
         Ask("The box snores", boxes.boxes[^1].box, InteractType.Tap,
             wish: () => [Unless(() => sleeps, Snores()), Zuri.Say(Voices.NumberBoxes_open)], each: () => [Opened(Last), Ninth()], otherwise: () => [Opened(Last), Ninth()], again: true);
         Act("Ready to help", () =>
