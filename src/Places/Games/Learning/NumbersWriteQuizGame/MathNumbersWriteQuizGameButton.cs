@@ -1,6 +1,6 @@
 namespace Places.Games.Learning.NumbersWriteQuizGame;
 
-/// <summary>A key with a digit. Small fingers often press twice, or two keys at once: only the first press counts.</summary>
+/// <summary>A key with a digit. Small fingers often press twice: only the first press counts.</summary>
 public sealed class MathNumbersWriteQuizGameButton : Component
 {
     public MathNumbersWriteQuizGameController controller { get; private set; } = null!;
@@ -10,6 +10,6 @@ public sealed class MathNumbersWriteQuizGameButton : Component
 
     public void PressButton()
     {
-        if (!controller.HasJustTyped) controller.NumberButtonPressed(number);
+        if (!controller.HasJustTyped(number)) controller.NumberButtonPressed(number);
     }
 }

@@ -12,14 +12,14 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
     const int Most = 99;
     /// <summary>After so many mistakes at a number a hand shows its keys.</summary>
     const int Patience = 2;
-    /// <summary>Nobody who thinks about the next digit is faster.</summary>
+    /// <summary>Nobody who means a digit twice is faster.</summary>
     const float Quickest = 0.5f;
 
     readonly MathNumbersWriteQuizGameOutputParameters outputParameters = new();
     readonly List<MathTableNumberImage> numberImages = [];
     readonly List<MathNumbersWriteQuizGameButton> keys = [];
     ProgressBar? progress;
-    int currentCipher, mistakes;
+    int currentCipher, mistakes, lastTyped;
     bool gameActive, showsKeys;
     float time, roundTime;
     double typed;
@@ -156,12 +156,12 @@ public sealed class MathNumbersWriteQuizGameController : GameBaseController
         (outputParameters.time, Round.time) = ((int)time, (int)roundTime);
     }
 
-    public bool HasJustTyped => Clock.Now < typed + Quickest;
+    public bool HasJustTyped(int number) => number == lastTyped && Clock.Now < typed + Quickest;
 
     public void NumberButtonPressed(int number)
     {
         if (!gameActive) return;
-        typed = Clock.Now;
+        (typed, lastTyped) = (Clock.Now, number);
         ChildActed();
         PlaySoundOneShot(TypeSound);
         numberImages[currentCipher].SetNumber(number, true);
