@@ -1,0 +1,116 @@
+using Game.Audio;
+using Game.Audio.Noises;
+
+namespace Places.Games.Puzzles.Match3DGame;
+
+/// <summary>
+/// The room, seen from above: floor, mat, the centipede's runner, and walls that nobody sees. Music comes through the door of the dancing hall, softly until it opens.
+/// </summary>
+sealed class Cloakroom
+{
+    /// <summary>What belongs to Zuri at the left edge, to the bench at the upper one and to the centipede at the lower one.</summary>
+    const float Aside = 2.15f, Bench = 0.55f, Runner = 1.4f;
+    /// <summary>Walls are higher than things are held.</summary>
+    const float WallHigh = 6;
+
+    readonly Speaker music;
+    readonly Sprite light;
+    readonly SceneObject lamps;
+
+    public SceneObject Floor { get; }
+    public SceneObject Mat { get; }
+    /// <summary>Where the shoes fall from.</summary>
+    public (SceneObject Left, SceneObject Right, SceneObject Back, SceneObject Forward, SceneObject Down, SceneObject Up) Box { get; }
+    public (SceneObject Left, SceneObject Right, SceneObject Up, SceneObject Down, SceneObject Removable) Walls { get; }
+    /// <summary>The middle of the runner.</summary>
+    public Vector3 RunnerAt { get; }
+    /// <summary>The way around the room.</summary>
+    public Rail Round { get; }
+
+    public Cloakroom(Scene scene, Vector3 at, float wide, float high)
+    {
+        Floor = scene.Put("Cloakroom");
+        Floor.Position = at;
+        Floor.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (new(0, -1, 0), new(20, 2, 12), false));
+        var (left, right) = (-wide / 2, wide / 2);
+
+        Lie(Pictures.CloakroomFloor, 0, 0, -1000);
+        light = Lie(Pictures.CloakroomLight, right - 2.6f, high / 2, -998);
+        Lie(Pictures.CloakroomBench, right - 2.2f, high / 2, -996);
+        Lie(Pictures.DanceSteps, left + 1.1f, 1.05f, -999);
+        var runner = Lie(Pictures.CloakroomRunner, left + Aside + (wide - Aside) / 2, -high / 2 + Runner / 2, -997);
+        RunnerAt = runner.Object.LocalPosition with { Y = 0.1f };
+        runner.Filling = Filling.Sliced;
+        runner.DrawnSize = new((wide - Aside - 0.1f) / Size, Runner / Size);
+
+        Mat = new("Mat", Floor) { LocalPosition = new(0, 0, 0.5f) };
+        Lie(Pictures.CloakroomMat, 0, 0, -995, Mat);
+        Mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger, b.Pickable) = (new(0, WallHigh / 2, 0), new(1.35f, WallHigh, 1.1f), true, false));
+
+        var middle = new Vector3(left + 3.9f + (wide - 4.3f) / 2, 0, (Runner - Bench) / 2);
+        var half = new Vector3(MathF.Min(1.81f, (wide - 4.3f) / 2), 0, 1.4f);
+        SceneObject Mark(string name, Vector3 place) => new(name, Floor) { LocalPosition = place };
+        Box = (Mark("Left", middle with { X = middle.X - half.X }), Mark("Right", middle with { X = middle.X + half.X }), Mark("Back", middle with { Z = middle.Z - half.Z }),
+            Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = 6.4f }));
+
+        var fence = Wall("Fence", new(-half.X - 0.5f, 1, 0), new(1, WallHigh + 2, 6));
+        fence.LocalPosition = middle with { Y = WallHigh / 2 };
+        Thicken(fence, new(half.X + 0.5f, 1, 0), new(1, WallHigh + 2, 6));
+        foreach (var side in new[] { 1, -1 }) Thicken(fence, new(0, 1, side * (half.Z + 0.5f)), new(6, WallHigh + 2, 1));
+        var rightWall = Wall("RightWall", new(1, 0, 0), new(2, WallHigh, 12));
+        // Nothing hides under the parents' button.
+        Thicken(rightWall, new(-0.4f, 0, high / 2 - 0.4f), new(0.9f, WallHigh, 1.1f));
+        Walls = (Wall("LeftWall", new(Aside / 2 - 0.5f, 0, 0), new(Aside + 1, WallHigh, 12)), rightWall,
+            Wall("UpWall", new(0, 0, 0.5f - Bench / 2), new(20, WallHigh, Bench + 1)), Wall("DownWall", new(0, 0, Runner / 2 - 0.5f), new(20, WallHigh, Runner + 1)), fence);
+
+        var (a, b, c, d) = (left + Aside + 0.5f, right - 0.9f, -high / 2 + 0.9f, high / 2 - 1.1f);
+        Round = Rail.Smooth([at + new Vector3(a + 0.6f, 0.1f, c), at + new Vector3(a, 0.1f, 0), at + new Vector3(a + 0.6f, 0.1f, d), at + new Vector3((a + b) / 2, 0.1f, d - 0.7f),
+            at + new Vector3(b - 0.6f, 0.1f, d), at + new Vector3(b, 0.1f, 0), at + new Vector3(b - 0.6f, 0.1f, c), at + new Vector3((a + b) / 2, 0.1f, c + 0.6f)], closed: true);
+
+        scene.Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 0.98f, 0.8f), new(52, 24, 0)));
+        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.74f, 0.62f, 0.82f)));
+        music = scene.Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.22f, MusicService.Group));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.DancingSchool)!]));
+        lamps = PutLamps(wide, high);
+    }
+
+    /// <summary>Units for a pixel of the drawings.</summary>
+    const float Size = 5.5f / 10.8f;
+
+    Sprite Lie(string picture, float x, float z, int order, SceneObject? under = null)
+    {
+        var thing = new SceneObject(picture, under ?? Floor) { LocalPosition = new(x, 0.005f, z), LocalAngles = new(90, 0, 0), LocalScale = new(Size) };
+        return thing.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(picture), order));
+    }
+
+    SceneObject Wall(string name, Vector3 middle, Vector3 size)
+    {
+        var wall = new SceneObject(name, Floor) { LocalPosition = new(0, WallHigh / 2, 0) };
+        Thicken(wall, middle, size);
+        return wall;
+    }
+
+    static void Thicken(SceneObject wall, Vector3 middle, Vector3 size) => wall.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (middle, size, false));
+
+    /// <summary>Coloured spots of light that wander over the floor as soon as there is dancing.</summary>
+    SceneObject PutLamps(float wide, float high)
+    {
+        var all = new SceneObject("Lamps", Floor) { Active = false };
+        var colors = new[] { "#FF8FC0", "#FFD23F", "#7FE3FF", "#B6F07A", "#C9A2FF" };
+        for (var i = 0; i < 14; i++)
+        {
+            var spot = Lie(Pictures.Glow, World.Looks.Float(-wide / 2, wide / 2), World.Looks.Float(-high / 2, high / 2), -990, all);
+            (spot.Tint, spot.Glow) = (Color.Of(colors[i % colors.Length]).Fade(0.55f), 0.6f);
+            spot.Object.MoveBy(new(World.Looks.Float(-2, 2), 0, World.Looks.Float(-1.5f, 1.5f)), World.Looks.Float(1.2f, 2)).Ease(Ease.SineBoth).Loop(back: true);
+        }
+        return all;
+    }
+
+    /// <summary>The hall is free: light and music fill the cloakroom.</summary>
+    public void OpenDoor()
+    {
+        lamps.Active = true;
+        light.Object.ScaleTo(Size * 1.6f, 0.8f).Ease(Ease.BackOut);
+        music.Object.Value(music.Volume, 0.9f, 0.8f, loud => music.Volume = loud);
+    }
+}
