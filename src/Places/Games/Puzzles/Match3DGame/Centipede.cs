@@ -55,7 +55,7 @@ public sealed class Centipede : Component
         {
             foot.Find("Toes")!.Active = false;
             shoe.MoveUnder(foot);
-            shoe.MoveTo(new(0, 0.08f, 0.1f), 0.2f, local: true);
+            shoe.MoveTo(new(0, 0.08f, 0.04f), 0.2f, local: true);
             shoe.TurnTo(Vector3.Zero, 0.2f, local: true);
             shoe.ScaleTo(CentipedeLook.ShoeSize, 0.2f);
         }

@@ -75,6 +75,9 @@ public sealed partial class Match3DGameController
         }
     }
 
+    /// <summary>Some point on the ground below the box.</summary>
+    public Vector3 SomewhereInHeap() => new(World.Luck.Float(Left.Position.X, Right.Position.X), Down.Position.Y, World.Luck.Float(Back.Position.Z, Forward.Position.Z));
+
     List<Vector3> Slots()
     {
         var (from, to) = (new Vector3(Left.Position.X, Down.Position.Y, Back.Position.Z), new Vector3(Right.Position.X, Up.Position.Y, Forward.Position.Z));

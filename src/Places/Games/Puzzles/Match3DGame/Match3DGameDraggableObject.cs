@@ -4,6 +4,8 @@ namespace Places.Games.Puzzles.Match3DGame;
 public sealed class Match3DGameDraggableObject : Component
 {
     const float Binding = 12, Lowest = -0.5f;
+    /// <summary>Seconds that it flies when it is thrown back.</summary>
+    const float Flight = 0.7f;
     /// <summary>A finger that has moved less than so many pixels has only tapped.</summary>
     const float Tap = 40;
     static readonly Rect Everywhere = new(0, 0, 1, 1);
@@ -98,13 +100,13 @@ public sealed class Match3DGameDraggableObject : Component
         rigidBody.Velocity = rigidBody.Spin = Vector3.Zero;
     }
 
-    /// <summary>The place refuses it and throws it back over the heap, away from its edge of the picture.</summary>
+    /// <summary>The place refuses it and throws it back into the heap.</summary>
     public void ReleaseObject()
     {
-        var aside = (World.Luck.Float(0, 1) - 0.5f) * 20;
         (connectedPlace, boundToPoint) = (null, false);
         (rigidBody.Kind, rigidBody.LockedTurns) = (BodyKind.Dynamic, Axes.None);
-        rigidBody.Velocity = controller.portraitOrientation ? new(aside, 5, 20) : new(20, 5, aside);
+        rigidBody.Velocity = (controller.SomewhereInHeap() - Object.Position) / Flight + BodyWorld.Gravity * (-Flight / 2);
+        Look.Punch(0.3f, Flight);
     }
 
     /// <summary>It crawls out from under the others and drops on top of them.</summary>
@@ -124,8 +126,14 @@ public sealed class Match3DGameDraggableObject : Component
         }
         if (boundToPoint) Object.Position = Calc.MoveTowards(Object.Position, targetPoint, Binding * Clock.StepTime);
         if (Held || boundToPoint) Object.Turn = Turns.Towards(Object.Turn, Quaternion.Identity, rotateToCameraSpeed * Clock.StepTime);
-        var ground = controller.Down.Position.Y;
-        if (Object.Position.Y < ground + Lowest) Object.Position = Object.Position with { Y = ground };
+        if (Object.Position.Y < controller.Down.Position.Y + Lowest) ComeBack();
+    }
+
+    /// <summary>It has fallen out of the room.</summary>
+    void ComeBack()
+    {
+        Object.Position = controller.SomewhereInHeap() + Vector3.UnitY;
+        rigidBody.Velocity = Vector3.Zero;
     }
 
     public override void OnTriggerStart(Collider other)
