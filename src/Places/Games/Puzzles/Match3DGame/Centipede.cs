@@ -18,6 +18,8 @@ public sealed class Centipede : Component
 
     /// <summary>He has as many rings as there are pairs in the heap, and looks at what the child holds.</summary>
     public Match3DGameController Game { get; set; } = null!;
+    /// <summary>How long his runner is.</summary>
+    public float Room { get; set; }
     /// <summary>The way on which he dances, around the room.</summary>
     public Rail Floor { get; set; } = null!;
 
@@ -26,7 +28,9 @@ public sealed class Centipede : Component
         head = CentipedeLook.Head(Object);
         eyes = head.Find("Eyes")!;
         var pairs = Game.targetsCount / 2;
-        Object.LocalPosition -= new Vector3((Neck + (pairs - 1) * Ring) / 2, 0, 0);
+        var tall = Neck + (pairs - 1) * Ring;
+        Object.LocalScale = new(MathF.Min(1, Room / (tall + 0.8f)));
+        Object.LocalPosition -= new Vector3(tall / 2 * Object.LocalScale.X, 0, 0);
         for (var i = 0; i < pairs; i++)
         {
             var ring = CentipedeLook.Ring(Object, i);
@@ -92,9 +96,9 @@ public sealed class Centipede : Component
             if (seconds > 0)
             {
                 var share = Ease.SineBoth.At(Calc.Clamp01(seconds / 1.4f));
-                var along = Calc.Repeat(seconds * Speed - behind, Floor.Length);
+                var along = Calc.Repeat(seconds * Speed - behind * Object.LocalScale.X, Floor.Length);
                 var side = Floor.DirectionAt(along);
-                place = Vector3.Lerp(place, Floor.At(along) - Object.Position + new Vector3(side.Z, 0, -side.X) * MathF.Sin(seconds * 6 - i * 0.9f) * 0.09f, share);
+                place = Vector3.Lerp(place, Object.ToLocal(Floor.At(along)) + new Vector3(side.Z, 0, -side.X) * MathF.Sin(seconds * 6 - i * 0.9f) * 0.09f, share);
                 way = Calc.Normal(Vector3.Lerp(way, side, share) + new Vector3(0, 0, 0.001f));
             }
             if (i < 0)

@@ -22,8 +22,9 @@ sealed class Cloakroom
     /// <summary>Where the shoes fall from.</summary>
     public (SceneObject Left, SceneObject Right, SceneObject Back, SceneObject Forward, SceneObject Down, SceneObject Up) Box { get; }
     public (SceneObject Left, SceneObject Right, SceneObject Up, SceneObject Down, SceneObject Removable) Walls { get; }
-    /// <summary>The middle of the runner.</summary>
+    /// <summary>The middle of the runner, and its length.</summary>
     public Vector3 RunnerAt { get; }
+    public float RunnerLong { get; }
     /// <summary>The way around the room.</summary>
     public Rail Round { get; }
 
@@ -36,10 +37,10 @@ sealed class Cloakroom
 
         Lie(Pictures.CloakroomFloor, 0, 0, -1000);
         light = Lie(Pictures.CloakroomLight, right - 2.6f, high / 2, -998);
-        Lie(Pictures.CloakroomBench, right - 2.2f, high / 2, -996);
+        Lie(Pictures.CloakroomBench, right - 1.8f, high / 2, -996);
         Lie(Pictures.DanceSteps, left + 1.1f, 1.05f, -999);
         var runner = Lie(Pictures.CloakroomRunner, left + Aside + (wide - Aside) / 2, -high / 2 + Runner / 2, -997);
-        RunnerAt = runner.Object.LocalPosition with { Y = 0.1f };
+        (RunnerAt, RunnerLong) = (runner.Object.LocalPosition with { Y = 0.1f }, wide - Aside);
         runner.Filling = Filling.Sliced;
         runner.DrawnSize = new((wide - Aside - 0.1f) / Size, Runner / Size);
 
@@ -48,15 +49,15 @@ sealed class Cloakroom
         Mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger, b.Pickable) = (new(0, WallHigh / 2, 0), new(1.35f, WallHigh, 1.1f), true, false));
 
         var middle = new Vector3(left + 3.9f + (wide - 4.3f) / 2, 0, (Runner - Bench) / 2);
-        var half = new Vector3(MathF.Min(1.81f, (wide - 4.3f) / 2), 0, 1.4f);
+        var half = new Vector3(MathF.Min(2.1f, (wide - 4.3f) / 2), 0, 1.62f);
         SceneObject Mark(string name, Vector3 place) => new(name, Floor) { LocalPosition = place };
         Box = (Mark("Left", middle with { X = middle.X - half.X }), Mark("Right", middle with { X = middle.X + half.X }), Mark("Back", middle with { Z = middle.Z - half.Z }),
             Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = 6.4f }));
 
-        var fence = Wall("Fence", new(-half.X - 0.5f, 1, 0), new(1, WallHigh + 2, 6));
+        var fence = Wall("Fence", new(-half.X - 0.6f, 1, 0), new(1, WallHigh + 2, 6));
         fence.LocalPosition = middle with { Y = WallHigh / 2 };
-        Thicken(fence, new(half.X + 0.5f, 1, 0), new(1, WallHigh + 2, 6));
-        foreach (var side in new[] { 1, -1 }) Thicken(fence, new(0, 1, side * (half.Z + 0.5f)), new(6, WallHigh + 2, 1));
+        Thicken(fence, new(half.X + 0.6f, 1, 0), new(1, WallHigh + 2, 6));
+        foreach (var side in new[] { 1, -1 }) Thicken(fence, new(0, 1, side * (half.Z + 0.6f)), new(6, WallHigh + 2, 1));
         var rightWall = Wall("RightWall", new(1, 0, 0), new(2, WallHigh, 12));
         // Nothing hides under the parents' button.
         Thicken(rightWall, new(-0.4f, 0, high / 2 - 0.4f), new(0.9f, WallHigh, 1.1f));

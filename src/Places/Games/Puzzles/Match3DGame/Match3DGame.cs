@@ -39,7 +39,7 @@ public sealed class Match3DGame : GameScene
             (g.MainCamera, g.portraitOrientation, g.place1, g.place2) = (eye, false, place, place.Place2);
             (g.Left, g.Right, g.Back, g.Forward, g.Down, g.Up) = room.Box;
             (g.LeftWall, g.RightWall, g.UpWall, g.DownWall, g.RemovableWall) = room.Walls;
-            (g.ObjectsParent, g.objectSize, g.targetsCount, g.hintTimeout) = (shoes, 0.9f, 12, 9);
+            (g.ObjectsParent, g.objectSize, g.targetsCount, g.hintTimeout) = (shoes, 0.8f, 12, 9);
             g.Templates = [.. Shoes.Kinds.Select((kind, type) => Shoe(kind.Name, kind.Form, kind.Tinted, type))];
             g.colors = [.. new[] { "#FFC93D", "#35C3C9", "#FF8A3D", "#4C8DF5", "#F26DB0" }.Select(Color.Of)];
             g.ScoreCounter = Hud.Score(Pictures.ShoePair);
@@ -48,19 +48,23 @@ public sealed class Match3DGame : GameScene
         });
         var lies = new SceneObject("Centipede", room.Floor) { LocalPosition = room.RunnerAt };
         lies.Add<Speaker>();
-        centipede = lies.Add<Centipede>(c => (c.Game, c.Floor) = (rules, room.Round));
+        centipede = lies.Add<Centipede>(c => (c.Game, c.Room, c.Floor) = (rules, room.RunnerLong, room.Round));
         return rules;
 
-        SceneObject Spot(string name, float x) => new(name, spots) { LocalPosition = new(x, 0.16f, 0) };
+        SceneObject Spot(string name, float x) => new(name, spots) { LocalPosition = new(x, 0.3f, 0) };
     }
 
     static Template Shoe(string name, Func<Mesh> form, bool tinted, int type) => new(name, () =>
     {
         var shoe = new SceneObject(name);
-        var look = new SceneObject("Look", shoe);
+        // Its own place is near its upper edge, so its weight lies low and it comes to rest on its sole.
+        var middle = new Vector3(0, -0.14f, 0);
+        var look = new SceneObject("Look", shoe) { LocalPosition = middle };
         var model = look.Add<Model>(m => (m.Mesh, m.Materials) = (form(), [new() { Ink = 3, Gloss = 0.4f }, new() { Ink = 2.5f }]));
-        shoe.Add<BoxShape>(b => b.Size = Shoes.Size);
-        shoe.Add<Body>(b => (b.Mass, b.Bounce, b.Grip, b.SpinDrag) = (0.5f, 0.15f, 0.4f, 1));
+        shoe.Add<BoxShape>(b => (b.Center, b.Size) = (middle, Shoes.Size));
+        // They tumble over each other instead of piling up in towers.
+        var toss = new Vector3(World.Luck.Float(-3, 3), 0, World.Luck.Float(-3, 3));
+        shoe.Add<Body>(b => (b.Mass, b.Bounce, b.Grip, b.SpinDrag, b.Velocity) = (0.5f, 0.1f, 0.3f, 4, toss));
         shoe.Add<Shadow>(s => (s.Size, s.Ground) = (new(0.4f, 0.5f), Elsewhere.Y));
         shoe.Add<InteractableObject>();
         if (tinted) shoe.Add<Match3DGameColorSetter>(c => c.Renderer = model);

@@ -41,7 +41,6 @@ public sealed class Match3DGameDraggableObject : Component
         rigidBody = Object.Get<Body>()!;
         coordinatesGetter = ServiceLocator.Resolve<ICoordinatesGetter>();
         Object.Get<InteractableObject>()!.OnInteractableInput += Touched;
-        // So it comes to lie on its sole.
         if (Object.Get<BoxShape>() is not null) rigidBody.MassCenter = new(0, -0.2f, 0);
     }
 
