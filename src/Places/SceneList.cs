@@ -62,6 +62,7 @@ public static class SceneList
         Scenes.List("PuzzleGame", () => new Games.Puzzles.PuzzleGame.PuzzleGame());
         Scenes.List("BarleyBreakPuzzleGame", () => new Games.Puzzles.BarleyBreakPuzzleGame.BarleyBreakPuzzleGame());
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());
+        Scenes.List("RotatePuzzleGame", () => new Games.Puzzles.RotatePuzzleGame.RotatePuzzleGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

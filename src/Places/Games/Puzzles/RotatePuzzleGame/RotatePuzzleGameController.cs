@@ -1,0 +1,144 @@
+using Places.Games.Puzzles.Shared;
+
+namespace Places.Games.Puzzles.RotatePuzzleGame;
+
+public enum RotatePuzzleGameIntroMode { Full, Short }
+
+public sealed class RotatePuzzleGameOutputParameters : GameOutputParametersBase
+{
+    public int cols, rows;
+    /// <summary>Parts that the child has turned upright, each counted once.</summary>
+    public int solvedParts;
+}
+
+/// <summary>A picture whose parts are twisted. Each tap turns one of them by a quarter, until all stand upright.</summary>
+public sealed class RotatePuzzleGameController : SquarePictureController
+{
+    /// <summary>How a part turns: it comes forward to the middle of the picture, turns, and goes back.</summary>
+    const float Forward = 0.3f, Larger = 1.1f, Moving = 0.3f, Turning = 0.5f;
+
+    readonly RotatePuzzleGameOutputParameters outputParameters = new();
+    /// <summary>Parts that have stood upright.</summary>
+    readonly HashSet<SceneObject> completeParts = [];
+    bool busy, whole;
+
+    public RotatePuzzleGameIntroMode introMode { get; set; }
+    /// <summary>Seconds without a tap until a hand shows a part.</summary>
+    public float hintTimeout { get; set; } = 20;
+    public Sound? RotateSound { get; set; }
+    public Sound? CorrectSound { get; set; }
+    /// <summary>Each part turns the wheels on.</summary>
+    public Clockwork clockwork { get; set; } = null!;
+
+    public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    protected override bool ChildCanAct => !whole;
+    public override Deed Wanted => !busy && imageParts.Find(part => !IsUpright(part)) is { } part ? Deed.Tap(part) : default;
+
+    /// <summary>How many quarters a part is turned.</summary>
+    static int Quarters(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
+    static bool IsUpright(SceneObject part) => Quarters(part) == 0;
+
+    public RotatePuzzleGameController() => (cols, rows) = (3, 3);
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        // The parts are square, and so is the picture.
+        cols = rows = gameData.Within("rows", gameData.Within("cols", cols, 2, 8), 2, 8);
+        introMode = gameData.OneOf("introMode", introMode);
+        (outputParameters.cols, outputParameters.rows) = (cols, rows);
+        base.InitData(gameData);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        InitGame();
+        Silence.After(hintTimeout, ShowHint).After(hintTimeout, Help);
+        SendCommand(introMode == RotatePuzzleGameIntroMode.Short ? CharacterGameCommand.StartGame2 : CharacterGameCommand.StartGame);
+    }
+
+    void InitGame()
+    {
+        for (var c = 0; c < cols; c++)
+            for (var r = 0; r < rows; r++) PutPart(c, r, OnPartInput);
+        // There is always something to do.
+        while (imageParts.TrueForAll(IsUpright))
+            foreach (var part in imageParts) part.LocalAngles = new(0, 0, World.Luck.Int(0, 4) * 90);
+        completeParts.UnionWith(imageParts.FindAll(IsUpright));
+        PutFrame();
+    }
+
+    void OnPartInput(InputType inputType, InteractableObject target)
+    {
+        if (inputType != InputType.Click || whole) return;
+        ChildActed();
+        if (busy)
+        {
+            Shiver(target.Object);
+            return;
+        }
+        busy = true;
+        PlaySoundOneShot(RotateSound);
+        clockwork.Click();
+        StartRoutine(Turn(target.Object));
+    }
+
+    IEnumerator<Wait> Turn(SceneObject part)
+    {
+        var (place, from) = (part.LocalPosition, Quarters(part) * 90);
+        var way = SpriteParent.ToLocal(imageCenter) - place;
+        Raise(part, MovingPart);
+        part.MoveTo(place + (way.Length() > 0.01f ? Vector3.Normalize(way) * Forward : default), Moving, local: true).Ease(Ease.SineBoth);
+        part.ScaleTo(Larger, Moving).Ease(Ease.SineBoth);
+        yield return Wait.Seconds(Moving);
+        part.Value(from, from + 90, Turning, angle => part.LocalAngles = new(0, 0, angle)).Ease(Ease.BackOut);
+        yield return Wait.Seconds(Turning);
+        part.MoveTo(place, Moving, local: true).Ease(Ease.SineBoth);
+        part.ScaleTo(1, Moving).Ease(Ease.SineBoth);
+        yield return Wait.Seconds(Moving);
+        (part.LocalPosition, part.LocalScale, part.LocalAngles) = (place, Vector3.One, new(0, 0, (from + 90) % 360));
+        Raise(part, Parts);
+        RotateComplete(part);
+    }
+
+    static void Raise(SceneObject part, int order)
+    {
+        part.Find("Picture")!.Get<FlatMesh>()!.Order = order;
+        part.Find("Edge")!.Get<Sprite>()!.Order = order + 1;
+    }
+
+    void RotateComplete(SceneObject part)
+    {
+        busy = false;
+        if (!IsUpright(part)) return;
+        PlaySoundOneShot(CorrectSound);
+        var at = imageParts.IndexOf(part);
+        var (from, to) = Corners(at / rows, at % rows);
+        album.PutBack(from, to);
+        if (completeParts.Add(part)) outputParameters.solvedParts++;
+        if (!imageParts.TrueForAll(IsUpright)) return;
+        busy = whole = true;
+        ShowWhole();
+        clockwork.Run();
+        SendCommand(CharacterGameCommand.FinishGame);
+    }
+
+    void ShowHint()
+    {
+        var twisted = imageParts.FindAll(part => !IsUpright(part));
+        if (!busy && twisted.Count > 0) ShowHand(World.Luck.Of(twisted));
+    }
+
+    void Help()
+    {
+        ShowHint();
+        SendCommand(CharacterGameCommand.SayHelp);
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        if (command != CharacterGameCommand.FinishGame) return false;
+        ExitBlock(true);
+        return true;
+    }
+}
