@@ -57,7 +57,12 @@ public sealed partial class GameResultService : IStateLoad
         var block = Director.CurrentBlock;
         // Before the stars come: the child may be called away from them.
         if (record.success) Levels.GoOn(block);
-        if (!record.LeadsOn && TryToShowResultWindows(block?.endActions))
+        if (record.LeadsOn)
+        {
+            Director?.ExitCurrentBlock(GetExitData());
+            return;
+        }
+        if (TryToShowResultWindows(block?.endActions))
         {
             ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
             return;

@@ -49,7 +49,7 @@ public sealed class CarsGame : GameScene
             g.MultiArrowSign = Sign(Pictures.TownSignWhere, 0);
             (g.GameStartSound, g.RaceStartSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Horn_2));
             (g.WinSound, g.LoseSound) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
-            g.timeFromLastHintMax = 10;
+            g.timeFromLastHintMax = 7;
         });
     }
 
@@ -74,8 +74,8 @@ public sealed class CarsGame : GameScene
 
     protected override void Write(CommandGraph table, Role zimble)
     {
-        foreach (var begins in new[] { StartGame, StartGame2 })
-            table.On(begins, () => [zimble.Say(Voices.Cars_postman, GestureTypeEnum.Hello), zimble.SayFrom(CarsGameController.MailFor)]);
+        table.On(StartGame, () => [zimble.Say(Voices.Cars_postman, GestureTypeEnum.Hello), zimble.SayFrom(CarsGameController.MailFor)])
+            .On(StartGame2, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_other, GestureTypeEnum.WagFingerLeft)]);
         foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.Say(Voices.Cars_task)]);
         foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
         table.On(WrongReaction, () => [zimble.SayOneOf(Voices.Cars_again_1, Voices.Cars_again_2, Voices.Cars_again_3)])

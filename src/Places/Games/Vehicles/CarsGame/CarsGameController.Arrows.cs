@@ -47,8 +47,12 @@ public sealed partial class CarsGameController
         foreach (var (sign, place) in routeElementsHints) ShowAt(sign, place);
     }
 
-    /// <summary>The signs stay over their places while the camera moves.</summary>
-    public override void OnLateFrame() => PlaceSigns();
+    public override void OnLateFrame()
+    {
+        // The signs stay over their places while the camera moves.
+        PlaceSigns();
+        outputParameters.time = (int)PlayTime;
+    }
 
     static void ShowAt(SceneObject sign, Vector3 place)
     {

@@ -1,3 +1,4 @@
+using Game.Characters.Looks;
 using Places.Games.Vehicles.Shared.Town;
 
 namespace Places.Games.Vehicles.CarsGame;
@@ -26,6 +27,8 @@ static class TownBuilder
         level.PlayerCar.Get<CarsGameCar>()!.playerCar = true;
         level.EndGameEffect = new SceneObject("Party", all) { LocalPosition = town.Place(Town.Goal) + new Vector3(0, 0.1f, 0), LocalScale = new(0.16f), Active = false };
         level.EndGameEffect.Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; });
+        if (town.OtherWay.Count > 0) level.EnemyCar = PutIceCream(all, town, level.borderSize);
+        if (light.Dark) PutLamps(all, town, level.PlayerCar);
         PutPostman(level, postman);
         PutCameras(level, town);
         return all;
@@ -88,6 +91,27 @@ static class TownBuilder
         return car;
     }
 
+    /// <summary>Zuri brings ice cream. She stands in her car, because then one sees more of her.</summary>
+    static SceneObject PutIceCream(SceneObject all, Town town, float lane)
+    {
+        var car = PutCar(all, town, Town.OtherStart, town.OtherWay[0], TownCar.Create("#B9A2F5", "#FF8FB8", mail: false), lane);
+        var driver = Playmate.Create(new Zuri(), new(0, 0.12f, -0.04f), 0.9f, car.Find("Body"));
+        driver.Object.LocalAngles = default;
+        var cone = new SceneObject("Ice", car.Find("Body")) { LocalPosition = new(0, 0.5f, -0.4f) };
+        cone.Show("Cone", Forms.Cone(0.1f, 0.24f, 0, 0.01f, 16), default, "#E9A95C", ink: 2).LocalAngles = new(180, 0, 0);
+        foreach (var (x, y, color) in new[] { (-0.05f, 0.15f, "#FFB3CD"), (0.06f, 0.16f, "#FFF3D0"), (0, 0.25f, "#A6EFC8") }) cone.Show("Ball", Forms.Ball(0.085f, 16), new(x, y, 0), color, ink: 2);
+        return car;
+    }
+
+    /// <summary>At night there is light before the post office, at the door of who waits, and before the car.</summary>
+    static void PutLamps(SceneObject all, Town town, SceneObject car)
+    {
+        foreach (var place in new[] { town.Place('p') + new Vector3(0, 0.5f, -0.6f), town.Place(Town.Goal) + new Vector3(0, 0.5f, 0.3f) }) Lamp(new("Lamp", all) { LocalPosition = place }, 1.5f);
+        Lamp(new("Headlight", car) { LocalPosition = new(0, 0.4f, 1.1f) }, 1.1f);
+
+        static void Lamp(SceneObject lamp, float reach) => lamp.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFD28A"), reach, 0.45f));
+    }
+
     /// <summary>Before the drive he stands beside his car and tells whose mail it is.</summary>
     static void PutPostman(CarsGameLevel level, SceneObject postman)
     {
@@ -113,7 +137,7 @@ static class TownBuilder
             if (high - low < Highest - Lowest && corners.All(c => MathF.Abs(Seen(c).X) < 0.96f)) break;
         }
         level.IntroCamera = new SceneObject("IntroCamera", all) { Position = level.Character!.Object.Position + new Vector3(0.32f, 0.78f, -2.35f), Angles = new(10, 0, 0) };
-        level.FollowCamera = new SceneObject("FollowCamera", all) { Position = level.PlayerCar.Position + new Vector3(0, 3.3f, -3.3f), Angles = new(45, 0, 0) };
+        level.FollowCamera = new SceneObject("FollowCamera", all) { Position = level.PlayerCar.Position + new Vector3(0, 3.7f, -3.2f), Angles = new(45, 0, 0) };
 
         // Where a point is in the picture: from -1 to 1.
         Vector2 Seen(Vector3 point)

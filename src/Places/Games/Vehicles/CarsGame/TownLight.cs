@@ -11,7 +11,7 @@ sealed record TownLight(float Hour, Color Sun, float Strength, float High, float
         Of(17, "#FFE6B4", 1.08f, 46, -42, "#DCB6D8", "#9CD062", "#EEDC78"),
         Of(19, "#FFD2B8", 1.06f, 42, -52, "#CFA0DC", "#86C887", "#FFB99C"),
         Of(21, "#D9BEEC", 1, 44, -40, "#A791E0", "#6CAFA4", "#C7A0D0"),
-        Of(24, "#A5B2FF", 0.9f, 52, 20, "#7674D2", "#4C8CA8", "#6C80CC")
+        Of(24, "#BCC2FF", 0.98f, 52, 20, "#8C88E0", "#4C8CA8", "#6C80CC")
     ];
 
     static TownLight Of(float hour, string sun, float strength, float high, float side, string room, string near, string far) =>

@@ -52,12 +52,25 @@ public static class TownCar
         return car;
     }
 
-    /// <summary>It notices other cars, and what lies on the road.</summary>
+    /// <summary>It notices fingers, other cars, and what lies on the road.</summary>
     public static SceneObject Touches(SceneObject car)
     {
         car.Add<BoxShape>(b => (b.Center, b.Size) = (new(0, 0.35f, 0), new(0.62f, 0.6f, 0.95f)));
         car.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+        car.Add<Honks>();
         return car;
+    }
+
+    /// <summary>Under a finger.</summary>
+    sealed class Honks : Component, IPress
+    {
+        public void OnPress(Touch touch)
+        {
+            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Horn_1), 2);
+            Object.Find("Body")!.Punch(0.12f, 0.4f);
+        }
+
+        public void OnRelease(Touch touch) { }
     }
 
     static Mesh Shell(string light, string dark, bool mail)
