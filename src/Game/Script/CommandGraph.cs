@@ -104,7 +104,8 @@ public sealed class CommandGraph
             start.Actions.Add(Act.Call(() => (first, opened) = (!opened, true)));
             start.Actions.Add(new While(new Ask(_ => first), Opening()));
         }
-        var states = rows.Values.ToDictionary(row => row.Command, row => machine.Add(State(row)));
+        var patience = new Patience();
+        var states = rows.Values.ToDictionary(row => row.Command, row => machine.Add(State(row, patience)));
         foreach (var (command, state) in states)
         {
             start.To(state, new CheckExternalCommandTask { command = command });
@@ -121,16 +122,38 @@ public sealed class CommandGraph
         return machine;
     }
 
-    static GraphState State(Row row)
+    static GraphState State(Row row, Patience patience)
     {
-        GraphNode[] steps = row.Answers ? [.. row.Steps(), new GraphCallbackTask()] : row.Steps();
-        var actions = new InTurn(steps) { GoesOn = true };
-        return row.Answers ? new CommandState { Name = row.Command, Actions = actions } : new GraphState { Name = row.Command, Actions = actions };
+        var steps = new InTurn(row.Steps()) { GoesOn = true };
+        return row.Answers ? new CommandState(steps, patience) { Name = row.Command } : new GraphState { Name = row.Command, Actions = steps };
+    }
+
+    /// <summary>
+    /// The friends do nothing for a game while the child carries one of them about. When that lasts, their row is left out: the game gets its answer and goes on.
+    /// </summary>
+    sealed class Patience
+    {
+        /// <summary>Seconds that the first row waits, and each one after it.</summary>
+        const float Long = 10, Short = 1;
+
+        float waited;
+
+        public bool IsOver => waited > Long;
+        public void Begin(bool carried) => waited = carried ? MathF.Min(waited, Long - Short) : 0;
+        public void Wait() => waited += Clock.Delta;
     }
 
     /// <summary>A row can begin without a command, so it writes its name down for the answer at its end.</summary>
     sealed class CommandState : WaitAvailableState
     {
+        readonly Patience patience;
+
+        public CommandState(GraphNode steps, Patience patience)
+        {
+            this.patience = patience;
+            Actions = new InTurn(new While(new Ask(_ => !patience.IsOver), steps), new GraphCallbackTask()) { GoesOn = true };
+        }
+
         // Most rows are short. A long greeting must end, too, or the game never begins.
         protected override int TouchesThatCount => 3;
 
@@ -138,7 +161,14 @@ public sealed class CommandGraph
         {
             Board.Set(ExternalCommand, Name);
             (Board.Has(CallbackObject) ? Board.Get<SceneObject>(CallbackObject)?.Get<IGraphCallback>() : null)?.OnCommandBegin(Name);
+            patience.Begin(SomebodyIsCarried);
             base.OnEnter();
+        }
+
+        protected override void Waiting()
+        {
+            patience.Wait();
+            if (patience.IsOver) BeginAnyway();
         }
 
         /// <summary>Nothing is stopped here, because the hint hand of the game is one of these steps and must stay.</summary>

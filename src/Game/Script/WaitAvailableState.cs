@@ -17,18 +17,27 @@ public class WaitAvailableState : ExtendedState
     protected virtual int TouchesThatCount => 1;
     /// <summary>A friend was touched after those.</summary>
     protected virtual void TouchedAgain() { }
+    /// <summary>Called in each frame in which the tasks wait until all friends are free.</summary>
+    protected virtual void Waiting() { }
+
+    protected static bool SomebodyIsCarried => TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable);
 
     public override void OnEnter()
     {
         base.OnEnter();
         begunAnew = 0;
         onAnyCharacterInputHandlerEventTask.OnEnablePublic();
-        if (TaskHelper.Players().Exists(static friend => friend.State == CharacterStateEnum.Unavailable)) Interrupt();
+        if (SomebodyIsCarried) Interrupt();
     }
 
     public override void OnUpdate()
     {
-        if (waitAllCharactersAvailiable is not null || !onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
+        if (waitAllCharactersAvailiable is not null)
+        {
+            Waiting();
+            return;
+        }
+        if (!onAnyCharacterInputHandlerEventTask.OnCheckPublic()) return;
         if (begunAnew >= TouchesThatCount)
         {
             onAnyCharacterInputHandlerEventTask.OnEnablePublic();
@@ -46,6 +55,13 @@ public class WaitAvailableState : ExtendedState
         StopActions();
         waitAllCharactersAvailiable = new() { OnComplete = OnInterruptComplete };
         waitAllCharactersAvailiable.Start();
+    }
+
+    /// <summary>The tasks wait no longer.</summary>
+    protected void BeginAnyway()
+    {
+        waitAllCharactersAvailiable?.Cancel();
+        OnInterruptComplete();
     }
 
     void OnInterruptComplete()

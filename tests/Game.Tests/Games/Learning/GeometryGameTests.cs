@@ -62,6 +62,20 @@ public sealed class GeometryGameTests : GameTest
         Assert.Equal((2, 1, 2), (Record.userWrongCount, Record.userRightCount, game.CountCurrentStars()));
     }
 
+    [Fact]
+    public void The_neighbours_come_and_the_game_ends_also_while_somebody_carries_the_friend_about()
+    {
+        Begin("""{ "rounds": 2, "figuresCount": 2 }""");
+        Hands.Script.With(finger: 3).Press(game.Host!.Object).Move(Spot.Of(400, 700), 0.5f).Wait(90).Release();
+        for (var round = 0; round < 2; round++)
+        {
+            foreach (var house in game.Figures.ToList()) Drag(house, PlaceFor(house.Size));
+            if (round == 0) AwaitHouses();
+        }
+        Steps(60 * 12);
+        Assert.Equal((true, 4), (Record.success, Record.userRightCount));
+    }
+
     [Theory]
     [InlineData("""{ "rounds": 3, "gameMode": 1 }""", 3, 6)]
     [InlineData("""{ "rounds": 99, "figuresCount": 2 }""", 6, 2)]

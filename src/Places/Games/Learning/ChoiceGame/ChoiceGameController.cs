@@ -12,8 +12,6 @@ public sealed class ChoiceGameController : GameBaseController
     public const string UnitName = "UnitName", UnitTo = "UnitTo", UnitVin = "UnitVin", UnitVinOld = "UnitVinOld", UnitToOld = "UnitToOld",
         NadoNaiti = "NadoNaiti", Vidish = "Vidish", Teper = "Teper", Word = "Word", Looked = "LookTarget";
 
-    /// <summary>Seconds after which the game goes on without a friend whom somebody carries about all the time.</summary>
-    const float WaitsForFriend = 7;
     const int PicturesOfAKind = 8, OwnRounds = 5, OwnRight = 3;
 
     readonly ChoiceGameOutputParameters outputParameters = new();
@@ -198,11 +196,7 @@ public sealed class ChoiceGameController : GameBaseController
         pad.SetSkinType(PadInteractType.Right);
         pad.content.Tint = Color.White.Fade(0.25f);
         Cart.Load(thing, pad.content);
-        if (!Missing.Any())
-        {
-            (started, levelWasComplete) = (false, true);
-            GoOnWithoutFriend(CheckRound);
-        }
+        if (!Missing.Any()) (started, levelWasComplete) = (false, true);
         PlaySoundOneShot(CorrectSound);
         SendCommand(CharacterGameCommand.RightReaction);
     }
@@ -261,7 +255,6 @@ public sealed class ChoiceGameController : GameBaseController
         HidePads();
         SetReplics();
         SendCommand(CharacterGameCommand.StartRound);
-        GoOnWithoutFriend(BeginRound);
     }
 
     void BeginRound()
@@ -269,13 +262,6 @@ public sealed class ChoiceGameController : GameBaseController
         if (started || levelWasComplete) return;
         InitRound();
         tutorialFinished = true;
-    }
-
-    /// <summary>Usually his answer leads on, but whoever is carried about never gives one.</summary>
-    void GoOnWithoutFriend(Action next)
-    {
-        var now = round;
-        After(WaitsForFriend, () => { if (round == now) next(); });
     }
 
     void HidePads()

@@ -11,7 +11,7 @@ public sealed partial class AdditionGameController : GameBaseController
     public const string First = "taskMessage1", Second = "taskMessage2", Result = "taskMessage3", Misfit = "misfit";
 
     const int answerNumberMin = 2, BigPiecesTo = 5;
-    const float timeToNextHintMax = 15, HandStays = 5, WaitsForFriend = 7, SlotMargin = 15, SlotHeight = 116;
+    const float timeToNextHintMax = 15, HandStays = 5, SlotMargin = 15, SlotHeight = 116;
 
     readonly AdditionGameOutputParameters outputParameters = new();
     readonly HashSet<(int, int)> usedNumbers = [];
@@ -205,9 +205,6 @@ public sealed partial class AdditionGameController : GameBaseController
         ShowAnswerNumber();
         PlaySoundOneShot(CorrectSound);
         SendCommand(Adds ? CharacterGameCommand.RightReaction : CharacterGameCommand.RightReaction2);
-        // Somebody may carry the friend about all the time.
-        var round = currentRound;
-        After(WaitsForFriend, () => { if (currentRound == round) ShowResult(); });
         return true;
     }
 

@@ -20,10 +20,7 @@ public sealed partial class QuizGameController
     /// <summary>Nobody asks for Ё.</summary>
     public static IReadOnlyList<string> ReplicsIdsRu { get; } = [.. Signs.Russian.Where(sign => sign.Text != "Ё").Select(sign => sign.Name)];
 
-    /// <summary>So many seconds a child waits until he may tap a card again. Then the game goes on without the teacher, whom somebody carries about all the time.</summary>
-    const float LongestWait = 20;
-
-    float helpTimer, waiting;
+    float helpTimer;
     int helps;
 
     /// <summary>Seconds until a silent child hears the task again.</summary>
@@ -58,11 +55,6 @@ public sealed partial class QuizGameController
         helpTimer = helpTimerMax;
         if (helps++ > 0) ShowHand(RightCard.Object);
         SayTask(helps == 1 && Guesses.Count > 0 ? World.Looks.Of(Guesses) : null);
-    }
-
-    void WaitForTeacher()
-    {
-        if ((waiting += Clock.Delta) > LongestWait && currentCommand is { } command and not nameof(CharacterGameCommand.Idle)) OnCommandFinish(command);
     }
 
     static string? LineOf(MemoGameCard card) =>

@@ -141,13 +141,7 @@ public sealed partial class QuizGameController : GameBaseController
     {
         levelTime += Clock.Delta;
         outputParameters.time = timeFromGameStart += Clock.Delta;
-        if (!gameIsActive)
-        {
-            WaitForTeacher();
-            return;
-        }
-        waiting = 0;
-        if ((helpTimer -= Clock.Delta) <= 0) Help();
+        if (gameIsActive && (helpTimer -= Clock.Delta) <= 0) Help();
     }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;

@@ -68,12 +68,13 @@ public sealed partial class MathTableGameController : GameBaseController, IMathT
             CreateRounds();
             AskQuestion();
         }
-        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, ShowHow);
+        Silence.After(8, () => SendCommand(CharacterGameCommand.SayHelp)).After(6, ShowHow).After(20, ShowHow);
         SendCommand(CharacterGameCommand.StartGame);
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
+        if (command is CharacterGameCommand.SayHelp or CharacterGameCommand.SayHelp2) Silence.Wait();
         if (command != CharacterGameCommand.FinishGame) return false;
         ExitBlock(true);
         return true;
