@@ -31,6 +31,8 @@ public sealed class Playmate : Component, IClick
     Gaze gaze = null!;
     Speaker voice = null!;
     float patience = 4;
+    Vector3 seen;
+    Func<Vector3> whatHeSees = null!;
 
     /// <summary>What he does when nobody plays with him.</summary>
     public string[] Ideas { get; set; } = ["Look", "Scratch", "Hop"];
@@ -50,7 +52,7 @@ public sealed class Playmate : Component, IClick
         return friend.Add<Playmate>();
     }
 
-    public override void OnWake() => (moves, face, gaze, voice) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!);
+    public override void OnWake() => (moves, face, gaze, voice, whatHeSees) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!, () => seen);
 
     /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh.</summary>
     public void Do(string what) => moves.Fire(what);
@@ -71,7 +73,8 @@ public sealed class Playmate : Component, IClick
     {
         var point = Watches is null ? Finger() : Watches();
         gaze.Point = point;
-        face.Target = point is { } seen ? () => seen : null;
+        seen = point ?? seen;
+        face.Target = point is null ? null : whatHeSees;
 
         if (moves.State() != "Stand" || (patience -= Clock.Delta) > 0) return;
         patience = World.Looks.Float(4, 9);

@@ -4,7 +4,24 @@ namespace Places.Games.Puzzles.PuzzleGame;
 static class Museum
 {
     const float Back = 1.9f, Rail = 0.78f;
-    const string Gold = "#F2BE4E", Wood = "#7E4A45", Paper = "#C8556A", Stripe = "#D2657A";
+    const string Gold = "#F2BE4E", Wood = "#7E4A45", Paper = "#C8556A";
+
+    static readonly Surface Stripes = new("museum wall", """
+        void paint(inout Paint p)
+        {
+            float way = abs(fract(atWorld.x * 2.0) - 0.5);
+            p.colour.rgb *= mix(1.0, 1.1, smoothstep(0.19, 0.2, way));
+        }
+        """);
+
+    static readonly Surface Boards = new("museum floor", """
+        void paint(inout Paint p)
+        {
+            float board = atWorld.z / 0.42;
+            float joint = atWorld.x / 1.3 + 0.37 * floor(board);
+            p.colour.rgb *= mix(0.84, 1.0, min(smoothstep(0.01, 0.035, abs(fract(board) - 0.5)), smoothstep(0.004, 0.01, abs(fract(joint) - 0.5))));
+        }
+        """);
 
     public static void Put(Scene scene, Camera eye)
     {
@@ -31,20 +48,21 @@ static class Museum
 
     static void Floor(SceneObject all)
     {
-        all.Show("Parquet", Forms.Box(new(16, 0.1f, 7), 0.01f), new(0, -0.09f, Back - 3.5f), "#D99B62", ink: 0);
-        for (var i = 0; i < 12; i++) all.Show("Gap", Forms.Box(new(16, 0.01f, 0.014f), 0.002f), new(0, -0.037f, Back - i * 0.42f), "#B9783F", ink: 0);
+        Painted(all, "Parquet", Forms.Box(new(16, 0.1f, 7), 0.01f), new(0, -0.09f, Back - 3.5f), "#D99B62", Boards);
         all.Show("Carpet", Forms.Box(new(16, 0.012f, 1), 0.004f), new(0, -0.032f, -0.1f), "#3F7F8C", ink: 0);
         foreach (var z in new[] { -0.52f, 0.32f }) all.Show("Border", Forms.Box(new(16, 0.014f, 0.05f), 0.004f), new(0, -0.03f, z), Gold, ink: 0);
     }
 
     static void Wall(SceneObject all)
     {
-        all.Show("Paper", Forms.Box(new(16, 5, 0.1f), 0.01f), new(0, 2.4f, Back + 0.05f), Paper, ink: 0);
-        for (var i = -12; i <= 12; i++) all.Show("Stripe", Forms.Box(new(0.2f, 5, 0.02f), 0.005f), new(i * 0.5f, 2.4f, Back), Stripe, ink: 0);
+        Painted(all, "Paper", Forms.Box(new(16, 5, 0.1f), 0.01f), new(0, 2.4f, Back + 0.05f), Paper, Stripes);
         all.Show("Panel", Forms.Box(new(16, Rail, 0.06f), 0.01f), new(0, Rail / 2, Back - 0.02f), Wood, ink: 0);
         for (var i = -7; i <= 7; i++) all.Show("Field", Forms.Box(new(0.62f, Rail - 0.28f, 0.05f), 0.02f), new(i * 0.78f, Rail / 2 + 0.01f, Back - 0.05f), "#965C52", ink: 2);
         foreach (var (y, high) in new[] { (Rail, 0.07f), (0.05f, 0.12f) }) all.Show("Rail", Forms.Box(new(16, high, 0.12f), 0.025f), new(0, y, Back - 0.05f), "#A96B58", ink: 2);
     }
+
+    static void Painted(SceneObject all, string name, Mesh mesh, Vector3 place, string color, Surface surface) =>
+        new SceneObject(name, all) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new(surface) { Color = Color.Of(color), Ink = 0, Gloss = 0.05f, Rim = 0 }));
 
     static void Window(SceneObject window)
     {
