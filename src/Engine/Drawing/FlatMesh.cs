@@ -3,6 +3,9 @@ namespace Engine.Drawing;
 /// <summary>Triangles with a colour at each corner: a gradient sky, a shard of a broken picture, a chart.</summary>
 public sealed class FlatMesh : Visual, ITinted
 {
+    /// <summary>The corners of the mesh that is being drawn.</summary>
+    static Corner[] ready = [];
+
     /// <summary>The corners, relative to its object.</summary>
     public Vector3[] Places { get; set; } = [];
     /// <summary>Where each corner lies in the texture, 0 to 1; can be left empty.</summary>
@@ -49,16 +52,16 @@ public sealed class FlatMesh : Visual, ITinted
 
     void Draw(Batch batch, Texture texture, in Matrix4x4 world)
     {
+        // Most corners belong to several triangles.
+        if (ready.Length < Places.Length) ready = new Corner[Places.Length * 2];
+        var ink = Batch.Ink(Tint);
+        for (var i = 0; i < Places.Length; i++)
+            ready[i] = new(Vector3.Transform(Places[i], world), i < Spots.Length ? Spots[i] : default, i < Colors.Length ? Batch.Ink(Colors[i] * Tint) : ink);
         for (var i = 0; i + 2 < Triangles.Length; i += 3)
         {
             var corners = batch.Add(texture);
-            for (var corner = 0; corner < 3; corner++)
-            {
-                var at = Triangles[i + corner];
-                corners[corner] = new(Vector3.Transform(Places[at], world), at < Spots.Length ? Spots[at] : default,
-                    Batch.Ink(at < Colors.Length ? Colors[at] * Tint : Tint));
-            }
-            corners[3] = corners[2];
+            (corners[0], corners[1]) = (ready[Triangles[i]], ready[Triangles[i + 1]]);
+            corners[2] = corners[3] = ready[Triangles[i + 2]];
         }
     }
 }

@@ -15,7 +15,7 @@ public static class Jigsaw
 {
     /// <summary>Half the neck of a knob, as a share of the shorter side.</summary>
     const float Neck = 0.1f;
-    const int Steps = 8;
+    const int Steps = 6;
     /// <summary>The light comes from the upper left.</summary>
     static readonly Vector2 Light = Vector2.Normalize(new(-0.6f, 1));
 
