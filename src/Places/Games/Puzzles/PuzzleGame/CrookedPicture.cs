@@ -9,6 +9,8 @@ public sealed class CrookedPicture : Component
     Tween? turning;
     float angle = 3;
 
+    public bool Fallen { get; private set; }
+
     public override void OnWake()
     {
         voice = Object.Add<Speaker>();
@@ -25,6 +27,7 @@ public sealed class CrookedPicture : Component
     /// <summary>Everything falls out of it. Now it hangs straight.</summary>
     public void Fall()
     {
+        Fallen = true;
         voice.PlayOnce(Media.Find<Sound>(Sounds.Crash_1));
         Swing(0, Ease.ElasticOut);
         Object.PunchMove(new(0, -Drop, 0), 0.5f);

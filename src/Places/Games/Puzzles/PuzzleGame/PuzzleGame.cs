@@ -22,13 +22,18 @@ public sealed class PuzzleGame : GameScene
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Vavo;
     protected override float HostAt => 0.115f;
 
-    protected override void PutPlace(GameBaseController game) => Museum.Put(this, Eye);
-
     protected override GameBaseController PutGame(SceneObject game)
     {
+        // The museum is seen behind everything else: so the picture can hang before the friends, and make way for one who is carried.
+        var museum = PutOwnCamera(c => (c.Object.Position, c.Object.Angles, c.FieldOfView) = (Elsewhere + Eye.Object.Position, Eye.Object.Angles, Eye.FieldOfView));
+        museum.Object.Add<SecondaryCamera>();
+        Museum.Put(this, museum, Elsewhere);
+        Friends[0].Add<PaintedShadow>(s => s.Order = -10);
+        var wall = TallBoard("Wall", Near);
+        wall.Add<MakesWay>(m => (m.Eye, m.Near, m.Friend) = (Eye, Near, Friends[0].Get<CharacterBehaviorController>()!));
         var shape = (float)Screen.Width / Screen.Height;
         var high = MathF.Max(High, Wide / shape);
-        var board = new SceneObject("Board", TallBoard("Wall", Near)) { LocalScale = new(10.8f / high) };
+        var board = new SceneObject("Board", wall) { LocalScale = new(10.8f / high) };
         var edge = high * shape / 2;
         var (crate, middle) = (edge - CrateWide / 2 - 0.06f, edge - CrateWide - 0.12f - 1.72f);
 
@@ -50,6 +55,7 @@ public sealed class PuzzleGame : GameScene
             (g.itemsPanel, g.panelBackAnim, g.panelItemsAnim) = (panel, back, items);
             g.dragAnchor = new("DragAnchor", board) { LocalPosition = new(0, 0, -0.1f) };
             g.highlightAnim = new SceneObject("Gleam", whole).Add<Gleam>(l => (l.Size, l.Order) = (PuzzleGameController.PictureSize, PuzzleGameController.Pieces + 1));
+            g.Falls = hung.Fall;
             g.finalX = (middle + edge - 1.75f) / 2;
             g.matchEffect = Small(Bursts.Tap, board);
             (g.startGameClip, g.puzzlesMoveToPanelClip, g.startDragClip) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Pop_2));
@@ -98,8 +104,11 @@ public sealed class PuzzleGame : GameScene
     protected override void Write(CommandGraph table, Role vavo) => table
         .On(StartGame, () =>
         [
-            Act.Call(() => hung.Tilt(5)), vavo.Say(Voices.PuzzleGame_left, GestureTypeEnum.PointFingerLeftFar), Act.Call(() => hung.Tilt(-6)), vavo.Say(Voices.PuzzleGame_right),
-            Act.Call(Crash), vavo.Say(Voices.PuzzleGame_crash, GestureTypeEnum.HandsToSides), vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
+            // Who has been carried about meanwhile begins anew.
+            new While(new Ask(_ => !hung.Fallen), new InTurn(
+                Act.Call(() => hung.Tilt(5)), vavo.Say(Voices.PuzzleGame_left, GestureTypeEnum.PointFingerLeftFar), Act.Call(() => hung.Tilt(-6)), vavo.Say(Voices.PuzzleGame_right),
+                Act.Call(rules.FallApart), vavo.Say(Voices.PuzzleGame_crash, GestureTypeEnum.HandsToSides))),
+            vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
         .On(SayHelp, () => [vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(Complete, () =>
@@ -107,10 +116,4 @@ public sealed class PuzzleGame : GameScene
             Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand), Act.Wait(1.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides),
             Act.Call(() => hung.Tilt(0))
         ]);
-
-    void Crash()
-    {
-        hung.Fall();
-        rules.FallApart();
-    }
 }

@@ -42,6 +42,8 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
     public FlatMesh targetImgRend { get; set; } = null!;
     /// <summary>Sweeps over the finished picture.</summary>
     public Gleam highlightAnim { get; set; } = null!;
+    /// <summary>Lets everybody see that the picture falls apart.</summary>
+    public Action Falls { get; set; } = static () => { };
     /// <summary>Where the finished picture moves to, when the panel has gone.</summary>
     public float finalX { get; set; } = 0.241f;
     /// <summary>The size of the pieces in the panel, from a narrow screen (0) to a wide one (1).</summary>
@@ -108,6 +110,7 @@ public sealed partial class PuzzleGameController : GameBaseController, IPuzzleGa
         // It hangs there until somebody lets go of it.
         var latest = Clock.Now + Longest - Shown;
         yield return Wait.Until(() => fallen || Clock.Now > latest);
+        Falls();
         // The frame still swings, and the pieces don't.
         itemsParent.MoveUnder(containersParent.Parent!.Parent);
         (itemsParent.LocalAngles, itemsParent.LocalPosition) = (default, containersParent.Parent.LocalPosition);

@@ -1,4 +1,4 @@
-namespace Places.Games.Learning.Shared;
+namespace Game.Sets;
 
 /// <summary>The shadow of a friend on a floor that is a picture: there his own one isn't seen. It gets paler when he jumps.</summary>
 public sealed class PaintedShadow : Component
