@@ -11,9 +11,11 @@ public sealed class Centipede : Component
     const float Neck = 0.52f;
     const float Speed = 1.5f;
 
+    static readonly string[] Taps = [Sounds.Knock_1, Sounds.Knock_2, Sounds.Knock_3], Giggles = [Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3];
+
     readonly List<SceneObject> rings = [], feet = [];
     SceneObject head = null!, eyes = null!;
-    float danced = -1;
+    float danced = -1, giggles;
     int worn;
 
     /// <summary>He has as many rings as there are pairs in the heap, and looks at what the child holds.</summary>
@@ -37,6 +39,8 @@ public sealed class Centipede : Component
             rings.Add(ring);
             foreach (var side in new[] { 1, -1 }) feet.Add(CentipedeLook.Leg(ring, side));
         }
+        Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(tall / 2, 0, 0), new(tall + 0.7f, 0.3f, 1.2f)));
+        Object.Add<InteractableObject>().OnInteractableInput += Touched;
         Place(0);
     }
 
@@ -69,19 +73,32 @@ public sealed class Centipede : Component
         After(0.65f, () => Tap(first));
     }
 
+    /// <summary>All his feet are ticklish.</summary>
+    public void Giggle()
+    {
+        if (danced >= 0) return;
+        giggles = 1.2f;
+        head.Punch(0.12f, 0.8f);
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Giggles)));
+    }
+
+    void Touched(InputType type, InteractableObject _)
+    {
+        if (type == InputType.MouseDown) Giggle();
+    }
+
     void Tap(SceneObject foot)
     {
         foot.Punch(0.35f, 0.25f);
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(World.Looks.Of(Taps)), 0.6f);
     }
 
-    static readonly string[] Taps = [Sounds.Knock_1, Sounds.Knock_2, Sounds.Knock_3];
-
     public void Dance() => danced = 0;
 
     public override void OnFrame()
     {
         if (danced >= 0) danced += Clock.Delta;
+        giggles = MathF.Max(0, giggles - Clock.Delta);
         Place(danced);
         if (Game.Objects.FirstOrDefault(static shoe => shoe.Held) is { } held) eyes.LocalPosition = Calc.MoveTowards(eyes.LocalPosition, Calc.Normal((held.Object.Position - head.Position) with { Y = 0 }) * 0.05f, Clock.Delta * 0.4f);
     }
@@ -118,8 +135,8 @@ public sealed class Centipede : Component
         for (var side = 0; side < 2; side++)
         {
             var dances = seconds > 0;
-            if (!dances && ring < worn) continue;
-            var swing = MathF.Sin((dances ? seconds * 12 : (float)Clock.Now * 2.2f) - ring * 0.9f + side * MathF.PI) * (dances ? 26 : 9);
+            var hurries = dances || giggles > 0;
+            var swing = MathF.Sin((float)Clock.Now * (hurries ? 12 : 2.2f) - ring * 0.9f + side * MathF.PI) * (hurries ? 26 : ring < worn ? 0 : 9);
             var foot = feet[ring * 2 + side];
             foot.LocalAngles = new(0, (side == 0 ? 1 : -1) * 52 + swing, 0);
         }

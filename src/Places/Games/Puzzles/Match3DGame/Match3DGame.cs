@@ -75,7 +75,7 @@ public sealed class Match3DGame : GameScene
     protected override void PutPlace(GameBaseController game) { }
 
     protected override void Write(CommandGraph table, Role zuri) => table
-        .On(StartGame, () => [zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised), Ask()])
+        .On(StartGame, () => [zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), Act.Call(centipede.Giggle), Act.Wait(0.6f), zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised), Ask()])
         .On(StartGame2, () => [Ask()])
         .On(SayTask, () => [Ask()])
         .On(SayHelp, () => [zuri.Say(Voices.Match3DGame_help, GestureTypeEnum.PointFingerLeftFar)])
