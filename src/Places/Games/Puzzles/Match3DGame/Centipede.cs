@@ -9,7 +9,8 @@ public sealed class Centipede : Component
     /// <summary>From ring to ring, and from the middle of a ring to its feet.</summary>
     public const float Ring = 0.38f, Foot = 0.41f;
     const float Neck = 0.52f;
-    const float Speed = 1.5f;
+    /// <summary>How fast he dances, and how fast he sways to the music.</summary>
+    const float Speed = 1.5f, Beat = MathF.Tau;
 
     static readonly string[] Taps = [Sounds.Knock_1, Sounds.Knock_2, Sounds.Knock_3], Giggles = [Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3];
 
@@ -41,7 +42,7 @@ public sealed class Centipede : Component
         }
         Object.Add<BoxShape>(b => (b.Center, b.Size) = (new(tall / 2, 0, 0), new(tall + 0.7f, 0.3f, 1.2f)));
         Object.Add<InteractableObject>().OnInteractableInput += Touched;
-        Place(0);
+        Place();
     }
 
     /// <summary>Where the next pair belongs.</summary>
@@ -99,46 +100,51 @@ public sealed class Centipede : Component
     {
         if (danced >= 0) danced += Clock.Delta;
         giggles = MathF.Max(0, giggles - Clock.Delta);
-        Place(danced);
-        if (Game.Objects.FirstOrDefault(static shoe => shoe.Held) is { } held) eyes.LocalPosition = Calc.MoveTowards(eyes.LocalPosition, Calc.Normal((held.Object.Position - head.Position) with { Y = 0 }) * 0.05f, Clock.Delta * 0.4f);
+        Place();
+        if (Game.Objects.FirstOrDefault(static shoe => shoe.Held) is not { } held) return;
+        var way = Calc.Normal((held.Object.Position - head.Position) with { Y = 0 });
+        eyes.LocalPosition = Calc.MoveTowards(eyes.LocalPosition, way * 0.05f, Clock.Delta * 0.4f);
     }
 
     /// <summary>The head goes first, and every ring follows in its track.</summary>
-    void Place(float seconds)
+    void Place()
     {
-        for (var i = -1; i < rings.Count; i++)
+        // His face looks up at the child, wherever he goes.
+        head.LocalPosition = On(0, out _);
+        head.LocalAngles = new(0, Dances ? MathF.Sin(danced * Beat) * 18 : MathF.Sin((float)Clock.Now * 1.3f) * 4, 0);
+        for (var i = 0; i < rings.Count; i++)
         {
-            var behind = i < 0 ? 0 : Neck + i * Ring;
-            var (place, way) = (new Vector3(behind, 0, MathF.Sin((float)Clock.Now * 1.6f - behind * 1.4f) * 0.035f), -Vector3.UnitX);
-            if (seconds > 0)
-            {
-                var share = Ease.SineBoth.At(Calc.Clamp01(seconds / 1.4f));
-                var along = Calc.Repeat(seconds * Speed - behind * Object.LocalScale.X, Floor.Length);
-                var side = Floor.DirectionAt(along);
-                place = Vector3.Lerp(place, Object.ToLocal(Floor.At(along)) + new Vector3(side.Z, 0, -side.X) * MathF.Sin(seconds * 6 - i * 0.9f) * 0.09f, share);
-                way = Calc.Normal(Vector3.Lerp(way, side, share) + new Vector3(0, 0, 0.001f));
-            }
-            if (i < 0)
-            {
-                // His face looks up at the child, wherever he goes.
-                (head.LocalPosition, head.LocalAngles) = (place, new(0, MathF.Sin((float)Clock.Now * (seconds > 0 ? 6 : 1.3f)) * (seconds > 0 ? 16 : 4), 0));
-                continue;
-            }
-            (rings[i].LocalPosition, rings[i].LocalTurn) = (place, Turns.Look(way));
-            Step(i, seconds);
+            rings[i].LocalPosition = On(Neck + i * Ring, out var way);
+            rings[i].LocalTurn = Turns.Look(way);
+            rings[i].LocalScale = new(Dances ? 1 + 0.12f * MathF.Abs(MathF.Sin(danced * Beat - i * 0.5f)) : 1);
+            Step(i);
         }
     }
 
-    /// <summary>The feet step in turn, like a wave; at rest only the bare ones wriggle.</summary>
-    void Step(int ring, float seconds)
+    bool Dances => danced > 0;
+
+    /// <summary>The place of what is so far behind his head, and where it goes.</summary>
+    Vector3 On(float behind, out Vector3 way)
     {
+        var rest = new Vector3(behind, 0, MathF.Sin((float)Clock.Now * 1.6f - behind * 1.4f) * 0.035f);
+        way = -Vector3.UnitX;
+        if (!Dances) return rest;
+        var share = Ease.SineBoth.At(Calc.Clamp01(danced / 1.4f));
+        var along = Calc.Repeat(danced * Speed - behind * Object.LocalScale.X, Floor.Length);
+        var ahead = Floor.DirectionAt(along);
+        var aside = new Vector3(ahead.Z, 0, -ahead.X) * MathF.Sin(danced * Beat - behind * 2.4f) * 0.12f;
+        way = Calc.Normal(Vector3.Lerp(way, ahead, share) + new Vector3(0, 0, 0.001f));
+        return Vector3.Lerp(rest, Object.ToLocal(Floor.At(along)) + aside, share);
+    }
+
+    /// <summary>The feet step in turn, like a wave; at rest only the bare ones wriggle.</summary>
+    void Step(int ring)
+    {
+        var (pace, wide) = Dances || giggles > 0 ? (12, 26) : (2.2f, ring < worn ? 0 : 9);
         for (var side = 0; side < 2; side++)
         {
-            var dances = seconds > 0;
-            var hurries = dances || giggles > 0;
-            var swing = MathF.Sin((float)Clock.Now * (hurries ? 12 : 2.2f) - ring * 0.9f + side * MathF.PI) * (hurries ? 26 : ring < worn ? 0 : 9);
-            var foot = feet[ring * 2 + side];
-            foot.LocalAngles = new(0, (side == 0 ? 1 : -1) * 52 + swing, 0);
+            var swing = MathF.Sin((float)Clock.Now * pace - ring * 0.9f + side * MathF.PI) * wide;
+            feet[ring * 2 + side].LocalAngles = new(0, (side == 0 ? 52 : -52) + swing, 0);
         }
     }
 }

@@ -13,6 +13,7 @@ sealed class Cloakroom
     /// <summary>Walls are higher than things are held.</summary>
     const float WallHigh = 6;
 
+    readonly float left, right, high;
     readonly Speaker music;
     readonly Sprite light;
     readonly SceneObject lamps;
@@ -30,57 +31,72 @@ sealed class Cloakroom
 
     public Cloakroom(Scene scene, Vector3 at, float wide, float high)
     {
+        (left, right, this.high) = (-wide / 2, wide / 2, high);
         Floor = scene.Put("Cloakroom");
         Floor.Position = at;
         Floor.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (new(0, -1, 0), new(20, 2, 12), false));
-        var (left, right) = (-wide / 2, wide / 2);
 
         Lie(Pictures.CloakroomFloor, 0, 0, -1000);
+        Lie(Pictures.DanceSteps, left + 1.1f, 1.05f, -999);
         light = Lie(Pictures.CloakroomLight, right - 2.6f, high / 2, -998);
         Lie(Pictures.CloakroomBench, right - 1.8f, high / 2, -996);
-        Lie(Pictures.DanceSteps, left + 1.1f, 1.05f, -999);
-        var runner = Lie(Pictures.CloakroomRunner, left + Aside + (wide - Aside) / 2, -high / 2 + Runner / 2, -997);
-        (RunnerAt, RunnerLong) = (runner.Object.LocalPosition with { Y = 0.1f }, wide - Aside);
-        runner.Filling = Filling.Sliced;
-        runner.DrawnSize = new((wide - Aside - 0.1f) / Size, Runner / Size);
-
+        var runner = Lie(Pictures.CloakroomRunner, (left + Aside + right) / 2, (Runner - high) / 2, -997);
+        (RunnerAt, RunnerLong) = (runner.Object.LocalPosition with { Y = 0.1f }, right - left - Aside);
+        (runner.Filling, runner.DrawnSize) = (Filling.Sliced, new Vector2(RunnerLong - 0.1f, Runner) / runner.Object.LocalScale.X);
         Mat = new("Mat", Floor) { LocalPosition = new(0, 0, 0.5f) };
         Lie(Pictures.CloakroomMat, 0, 0, -995, Mat);
         Mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger, b.Pickable) = (new(0, WallHigh / 2, 0), new(1.35f, WallHigh, 1.1f), true, false));
 
-        var middle = new Vector3(left + 3.9f + (wide - 4.3f) / 2, 0, (Runner - Bench) / 2);
-        var half = new Vector3(MathF.Min(2.1f, (wide - 4.3f) / 2), 0, 1.62f);
-        SceneObject Mark(string name, Vector3 place) => new(name, Floor) { LocalPosition = place };
+        var middle = new Vector3((left + 3.9f + right - 0.4f) / 2, 0, (Runner - Bench) / 2);
+        var half = new Vector3(MathF.Min(2.1f, (right - left - 4.3f) / 2), 0, 1.62f);
         Box = (Mark("Left", middle with { X = middle.X - half.X }), Mark("Right", middle with { X = middle.X + half.X }), Mark("Back", middle with { Z = middle.Z - half.Z }),
             Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = 6.4f }));
-
-        var fence = Wall("Fence", new(-half.X - 0.6f, 1, 0), new(1, WallHigh + 2, 6));
-        fence.LocalPosition = middle with { Y = WallHigh / 2 };
-        Thicken(fence, new(half.X + 0.6f, 1, 0), new(1, WallHigh + 2, 6));
-        foreach (var side in new[] { 1, -1 }) Thicken(fence, new(0, 1, side * (half.Z + 0.6f)), new(6, WallHigh + 2, 1));
-        var rightWall = Wall("RightWall", new(1, 0, 0), new(2, WallHigh, 12));
-        // Nothing hides under the parents' button.
-        Thicken(rightWall, new(-0.4f, 0, high / 2 - 0.4f), new(0.9f, WallHigh, 1.1f));
-        Walls = (Wall("LeftWall", new(Aside / 2 - 0.5f, 0, 0), new(Aside + 1, WallHigh, 12)), rightWall,
-            Wall("UpWall", new(0, 0, 0.5f - Bench / 2), new(20, WallHigh, Bench + 1)), Wall("DownWall", new(0, 0, Runner / 2 - 0.5f), new(20, WallHigh, Runner + 1)), fence);
-
-        var (a, b, c, d) = (left + Aside + 0.5f, right - 0.9f, -high / 2 + 0.9f, high / 2 - 1.1f);
-        Round = Rail.Smooth([at + new Vector3(a + 0.6f, 0.1f, c), at + new Vector3(a, 0.1f, 0), at + new Vector3(a + 0.6f, 0.1f, d), at + new Vector3((a + b) / 2, 0.1f, d - 0.7f),
-            at + new Vector3(b - 0.6f, 0.1f, d), at + new Vector3(b, 0.1f, 0), at + new Vector3(b - 0.6f, 0.1f, c), at + new Vector3((a + b) / 2, 0.1f, c + 0.6f)], closed: true);
+        Walls = (Wall("LeftWall", new(Aside / 2 - 0.5f, 0, 0), new(Aside + 1, WallHigh, 12)), PutRightWall(),
+            Wall("UpWall", new(0, 0, 0.5f - Bench / 2), new(20, WallHigh, Bench + 1)), Wall("DownWall", new(0, 0, Runner / 2 - 0.5f), new(20, WallHigh, Runner + 1)), PutFence(middle, half));
+        Round = PutRound();
 
         scene.Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 0.98f, 0.8f), new(52, 24, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.74f, 0.62f, 0.82f)));
         music = scene.Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.22f, MusicService.Group));
         music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.DancingSchool)!]));
-        lamps = PutLamps(wide, high);
+        lamps = PutLamps();
     }
 
-    /// <summary>Units for a pixel of the drawings.</summary>
-    const float Size = 5.5f / 10.8f;
+    SceneObject Mark(string name, Vector3 place) => new(name, Floor) { LocalPosition = place };
+
+    SceneObject PutRightWall()
+    {
+        var wall = Wall("RightWall", new(1, 0, 0), new(2, WallHigh, 12));
+        // Nothing hides under the parents' button.
+        Thicken(wall, new(-0.4f, 0, high / 2 - 0.4f), new(0.9f, WallHigh, 1.1f));
+        return wall;
+    }
+
+    /// <summary>Walls around the heap, as high as the place from which the shoes fall.</summary>
+    SceneObject PutFence(Vector3 middle, Vector3 half)
+    {
+        var fence = Mark("Fence", middle with { Y = 4 });
+        foreach (var side in new[] { 1, -1 })
+        {
+            Thicken(fence, new(side * (half.X + 0.6f), 0, 0), new(1, 8, 6));
+            Thicken(fence, new(0, 0, side * (half.Z + 0.6f)), new(6, 8, 1));
+        }
+        return fence;
+    }
+
+    /// <summary>A way between Zuri, the bench and the runner, with a bend in each long side.</summary>
+    Rail PutRound()
+    {
+        var (a, b, c, d) = (left + Aside + 0.75f, right - 1, 0.9f - high / 2, high / 2 - 1.4f);
+        ReadOnlySpan<Vector2> corners = [new(a + 0.6f, c), new(a, 0), new(a + 0.6f, d), new((a + b) / 2, d - 0.7f), new(b - 0.6f, d), new(b, 0), new(b - 0.6f, c), new((a + b) / 2, c + 0.6f)];
+        var places = new Vector3[corners.Length];
+        for (var i = 0; i < places.Length; i++) places[i] = Floor.Position + new Vector3(corners[i].X, 0.1f, corners[i].Y);
+        return Rail.Smooth(places, closed: true);
+    }
 
     Sprite Lie(string picture, float x, float z, int order, SceneObject? under = null)
     {
-        var thing = new SceneObject(picture, under ?? Floor) { LocalPosition = new(x, 0.005f, z), LocalAngles = new(90, 0, 0), LocalScale = new(Size) };
+        var thing = new SceneObject(picture, under ?? Floor) { LocalPosition = new(x, 0.005f, z), LocalAngles = new(90, 0, 0), LocalScale = new(high / 10.8f) };
         return thing.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(picture), order));
     }
 
@@ -94,13 +110,13 @@ sealed class Cloakroom
     static void Thicken(SceneObject wall, Vector3 middle, Vector3 size) => wall.Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (middle, size, false));
 
     /// <summary>Coloured spots of light that wander over the floor as soon as there is dancing.</summary>
-    SceneObject PutLamps(float wide, float high)
+    SceneObject PutLamps()
     {
         var all = new SceneObject("Lamps", Floor) { Active = false };
         var colors = new[] { "#FF8FC0", "#FFD23F", "#7FE3FF", "#B6F07A", "#C9A2FF" };
         for (var i = 0; i < 14; i++)
         {
-            var spot = Lie(Pictures.Glow, World.Looks.Float(-wide / 2, wide / 2), World.Looks.Float(-high / 2, high / 2), -990, all);
+            var spot = Lie(Pictures.Glow, World.Looks.Float(left, right), World.Looks.Float(-high / 2, high / 2), -990, all);
             (spot.Tint, spot.Glow) = (Color.Of(colors[i % colors.Length]).Fade(0.55f), 0.6f);
             spot.Object.MoveBy(new(World.Looks.Float(-2, 2), 0, World.Looks.Float(-1.5f, 1.5f)), World.Looks.Float(1.2f, 2)).Ease(Ease.SineBoth).Loop(back: true);
         }
@@ -111,7 +127,7 @@ sealed class Cloakroom
     public void OpenDoor()
     {
         lamps.Active = true;
-        light.Object.ScaleTo(Size * 1.6f, 0.8f).Ease(Ease.BackOut);
+        light.Object.ScaleTo(light.Object.LocalScale * 1.6f, 0.8f).Ease(Ease.BackOut);
         music.Object.Value(music.Volume, 0.9f, 0.8f, loud => music.Volume = loud);
     }
 }

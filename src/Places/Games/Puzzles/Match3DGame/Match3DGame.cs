@@ -31,7 +31,7 @@ public sealed class Match3DGame : GameScene
         {
             (p.Place1, p.Place2) = (Spot("Place1", -0.28f), Spot("Place2", 0.28f));
             p.TimelineObject = Spot("Pair", 0);
-            p.Timeline = spots.Add<Timeline>(t => t.Value(0, Curve.Soft(seconds: 0.65f), share => centipede.Fetch(p.TimelineObject, spots.Position, share)));
+            p.Timeline = spots.Add<Timeline>(t => t.Value(0, Curve.Soft(seconds: 0.7f), share => centipede.Fetch(p.TimelineObject, spots.Position, share)));
             (p.RemoveEffect, p.PutOn) = (Bursts.Tap, (left, right) => centipede.PutOn(left, right));
         });
         var rules = game.Add<Match3DGameController>(g =>
@@ -75,7 +75,11 @@ public sealed class Match3DGame : GameScene
     protected override void PutPlace(GameBaseController game) { }
 
     protected override void Write(CommandGraph table, Role zuri) => table
-        .On(StartGame, () => [zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), Act.Call(centipede.Giggle), Act.Wait(0.6f), zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised), Ask()])
+        .On(StartGame, () =>
+        [
+            zuri.Say(Voices.Match3DGame_whose, GestureTypeEnum.HandBreeding), Act.Call(centipede.Giggle), Act.Wait(0.6f),
+            zuri.Say(Voices.Match3DGame_his, GestureTypeEnum.LookingSurprised), Ask()
+        ])
         .On(StartGame2, () => [Ask()])
         .On(SayTask, () => [Ask()])
         .On(SayHelp, () => [zuri.Say(Voices.Match3DGame_help, GestureTypeEnum.PointFingerLeftFar)])

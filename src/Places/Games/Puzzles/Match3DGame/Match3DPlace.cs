@@ -11,6 +11,7 @@ public sealed class Match3DPlace : Component
     readonly List<Match3DGameDraggableObject> placedObjects = [];
     Match3DGameController controller = null!;
     Vector3 middle;
+    bool carries;
 
     public SceneObject Place1 { get; set; } = null!;
     public SceneObject Place2 { get; set; } = null!;
@@ -62,8 +63,9 @@ public sealed class Match3DPlace : Component
         second.BindToPoint(this, middle + Beside);
         yield return Wait.Seconds(0.7f);
         // A quick child finds the next pair while the last one is still on its way.
-        while (Timeline.Playing) yield return Wait.Frame;
-        TimelineObject.Position = middle;
+        while (carries) yield return Wait.Frame;
+        carries = true;
+        (TimelineObject.Position, TimelineObject.LocalScale) = (middle, Vector3.One);
         var (left, right) = (first.Look, second.Look);
         left.MoveUnder(TimelineObject);
         right.MoveUnder(TimelineObject);
@@ -76,6 +78,7 @@ public sealed class Match3DPlace : Component
         first.Object.Destroy();
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(RemoveEffect, TimelineObject.Position, autoRemove: true);
         PutOn(left, right);
+        carries = false;
         controller.IncreaseScore();
     }
 }
