@@ -1,7 +1,4 @@
 using Game.Effects.Cameras;
-using Game.Input.Dragging;
-using Game.Input.Pads;
-using Game.Ui;
 using Places.Games.Vehicles.Shared.Town;
 using static Game.Script.CharacterGameCommand;
 
@@ -13,8 +10,6 @@ namespace Places.Games.Vehicles.CarsGame;
 /// </summary>
 public sealed class CarsGame : GameScene
 {
-    const float Lens = 26;
-
     protected override bool HostPlays => true;
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Things", "Pictures/Toys", "Pictures/Pads"];
 
@@ -26,7 +21,7 @@ public sealed class CarsGame : GameScene
         var towns = Town.ReadAll(Media.Find<string>(Texts.Towns)!);
         var postman = Friends[0];
         var camera = Put("Shots").Add<VirtualCamera>();
-        var (whole, near, behind) = (camera.Put(CameraType.Static, default, default, Lens), camera.Put(CameraType.LookAtTarget, default, default, Lens), camera.Put(CameraType.ZoomInScene, default, default, Lens));
+        var (whole, near, behind) = (Shot(CameraType.Static), Shot(CameraType.LookAtTarget), Shot(CameraType.ZoomInScene));
 
         var signs = Layer("Signs");
         var question = signs.AddImage(Pictures.TownQuestion).Object;
@@ -51,6 +46,9 @@ public sealed class CarsGame : GameScene
             (g.WinSound, g.LoseSound) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
             g.timeFromLastHintMax = 7;
         });
+
+        // Each town brings the places for them.
+        Shot Shot(CameraType type) => camera.Put(type, default, default, TownBuilder.Lens);
     }
 
     SceneObject Layer(string name)

@@ -22,6 +22,7 @@ public sealed partial class CarsGameController : GameBaseController
     CarsGameIntroMode introMode;
     int roundsMax = 3, levelIndex, starScore1 = 3, starScore2 = 2, starScore3 = 1;
     int roundsLeft = 3, tries = 1;
+    /// <summary>The postman explains, the car drives, and it is clear whether the mail arrives.</summary>
     bool showingIntro, inited, finished;
 
     /// <summary>A template for each town, easy ones first.</summary>
@@ -68,15 +69,13 @@ public sealed partial class CarsGameController : GameBaseController
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
         base.InitData(gameData);
-        if (gameData is null) return;
-        roundsMax = gameData.Within("rounds", roundsMax, 1, 20);
+        roundsLeft = roundsMax = gameData.Within("rounds", roundsMax, 1, 20);
         levelIndex = gameData.Within("level", levelIndex, 0, Levels.Count - 1);
         gameMode = gameData.OneOf("gameMode", gameMode);
         introMode = gameData.OneOf("introMode", introMode);
         HintMode = gameData.OneOf("hintMode", HintMode);
         (starScore1, starScore2, starScore3) = (gameData.Within("starScore1", starScore1, 0, 99), gameData.Within("starScore2", starScore2, 0, 99), gameData.Within("starScore3", starScore3, 0, 99));
         LoadLevel();
-        roundsLeft = roundsMax;
     }
 
     void LoadLevel()
@@ -95,9 +94,8 @@ public sealed partial class CarsGameController : GameBaseController
     public override void Init()
     {
         base.Init();
-        if (Level is null) LoadLevel();
         CCamera.SetState(CameraType.Static, needSave: true, 0);
-        UI.CommandSlotsCount = Level!.CommandsCount;
+        UI.CommandSlotsCount = Level.CommandsCount;
         LifesCounter?.SetProgress(roundsLeft);
         Silence.After(timeFromLastHintMax, ShowHelp);
         BeginIntro();

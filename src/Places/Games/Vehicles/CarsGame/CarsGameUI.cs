@@ -169,6 +169,9 @@ public sealed partial class CarsGameUI : Component
             gameController.ShowNextStep();
             return;
         }
+        // Another finger may still hold a card.
+        foreach (var pad in dragged) pad.Object.Destroy();
+        dragged.Clear();
         foreach (var pad in addedCommandPads) pad?.Enabled = false;
         foreach (var pad in dragObjects) pad.Object.Active = false;
         gameController.CommandExecute -= Executed;

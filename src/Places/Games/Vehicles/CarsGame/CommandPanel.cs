@@ -44,12 +44,11 @@ sealed class CommandPanel
         return group;
     }
 
-    /// <summary>All of it in the middle, and smaller when the screen is narrow.</summary>
+    /// <summary>All of it in the middle.</summary>
     void Arrange(int count)
     {
         var (palette, paper) = (Cards.Length * Step, count * Step + 44);
         var whole = palette + paper + Horn + 2 * Gap;
-        bar.LocalScale = new(MathF.Min(1, (Screen.Width - 40) / whole));
         left = -whole / 2;
         for (var i = 0; i < pads.Children.Count; i++) if (pads.Children[i].Get<DraggablePad>() is { WasAddedToSlot: false } pad) pad.Object.LocalPosition = Home(pad.Object.Get<CarsGameCommandPad>()!.Direction);
         var middle = left + palette + Gap + paper / 2;

@@ -8,8 +8,8 @@ namespace Places.Games.Vehicles.CarsGame;
 /// </summary>
 public sealed record Town(IReadOnlyList<string> Rows, string Resident, float Hour, IReadOnlyList<CarsGameDirection> Way, IReadOnlyList<CarsGameDirection> OtherWay)
 {
-    /// <summary>Where the postman starts, where the other car starts, and the goal. All three are roads.</summary>
-    public const char Start = 'S', OtherStart = 'E', Goal = 'G';
+    /// <summary>Where the postman starts, where the other car starts, and the goal, all three roads; and the door of who waits.</summary>
+    public const char Start = 'S', OtherStart = 'E', Goal = 'G', Door = 'D';
     /// <summary>A road, a stretch that makes fast, and a puddle.</summary>
     const string Roads = "#+~SEG";
 
@@ -50,6 +50,8 @@ public sealed record Town(IReadOnlyList<string> Rows, string Resident, float Hou
     string? Problem()
     {
         if (Tiles.Count(tile => tile.Sign == Start) != 1 || Tiles.Count(tile => tile.Sign == Goal) != 1) return $"the town needs one {Start} and one {Goal}";
+        if (!Tiles.Any(tile => tile.Sign == Goal && this[tile.X, tile.Y + 1] == Door)) return $"there is no {Door} above the {Goal}";
+        if (OtherWay.Count > 0 != Tiles.Any(tile => tile.Sign == OtherStart)) return $"another car needs an {OtherStart} and its way";
         if (Way.Count < 2) return "its way needs a first direction and at least one card";
         var trial = new SceneObject("Trial");
         try
@@ -58,7 +60,7 @@ public sealed record Town(IReadOnlyList<string> Rows, string Resident, float Hou
             level.Init();
             var start = level.GetClosestRoadElement(Place(Start))!;
             if (level.CreatePath(start, Way, true) is not [.., { finish: true }]) return "the way misses the goal";
-            return Tiles.Any(tile => tile.Sign == OtherStart) && Meeting(level, start) ? "the cars meet" : null;
+            return OtherWay.Count > 0 && Meeting(level, start) ? "the cars meet" : null;
         }
         finally { trial.DestroyNow(); }
     }

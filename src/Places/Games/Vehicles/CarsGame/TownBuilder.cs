@@ -6,7 +6,8 @@ namespace Places.Games.Vehicles.CarsGame;
 /// <summary>Builds a town to look at, with its cars, and with the places for the camera.</summary>
 static class TownBuilder
 {
-    const float Lens = 26, Pitch = 50;
+    public const float Lens = 26;
+    const float Pitch = 50;
     /// <summary>The top of the highest roof.</summary>
     const float Tallest = 0.95f;
     /// <summary>The part of the picture that is free for the town, from -1 to 1.</summary>
@@ -50,29 +51,10 @@ static class TownBuilder
                 TownPlants.Tree(all, place + new Vector3(0.24f, 0, -0.2f), 0.68f, number % 2 == 1).Answers(Sounds.Rustle);
                 break;
             case 'f': TownPlants.Flowers(all, place, number).Answers(Sounds.Flower_1); break;
-            case '+': PutArrows(all, place); break;
-            case '~': PutPuddle(all, place); break;
+            case '+': TownRoads.PutStar(all, place); break;
+            case '~': TownRoads.PutPuddle(all, place); break;
             case 'w': TownPlants.Pond(all, place).Answers(Sounds.Quack_1); break;
         }
-    }
-
-    /// <summary>A rubber mat with a spring in it: a car that drives over it gets faster.</summary>
-    static void PutArrows(SceneObject all, Vector3 place)
-    {
-        var mat = new SceneObject("Fast", all) { LocalPosition = place };
-        mat.Show("Mat", Forms.Cylinder(0.24f, 0.02f, 0.01f), new(0, -0.012f, 0), "#FFC93C", ink: 0, glow: 0.2f);
-        mat.Show("Star", Forms.Extruded([.. Enumerable.Range(0, 10).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 5), MathF.Sin(i * MathF.PI / 5)) * (i % 2 == 0 ? 0.17f : 0.08f))], 0.02f), new(0, 0.002f, 0), "#FF7A4D", ink: 0, glow: 0.2f).LocalAngles = new(90, 0, 0);
-        mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.3f, 0.2f, 0.3f), true));
-        mat.Add<CarsGameAccelerator>(a => a.removeEffect = Bursts.Stars);
-    }
-
-    static void PutPuddle(SceneObject all, Vector3 place)
-    {
-        var puddle = new SceneObject("Puddle", all) { LocalPosition = place };
-        foreach (var (x, z, size) in new[] { (-0.08f, 0.03f, 0.2f), (0.12f, -0.04f, 0.17f), (0.02f, 0.13f, 0.12f) })
-            puddle.Show("Water", Forms.Cylinder(size, 0.01f, 0.004f), new(x, -0.008f, z), "#86CDEE", ink: 0, glow: 0.1f);
-        puddle.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.5f, 0.2f, 0.5f), true));
-        puddle.Add<CarsGameSlower>();
     }
 
     static SceneObject PutCar(SceneObject all, Town town, char start, CarsGameDirection first, SceneObject car, float lane)

@@ -1,6 +1,8 @@
+using Places.Games.Vehicles.Shared.Town;
+
 namespace Places.Games.Vehicles.CarsGame;
 
-/// <summary>The roads of a town as one flat form: pavement, asphalt, a dashed line, and stripes on the last tile.</summary>
+/// <summary>The roads of a town as one flat form: pavement, asphalt, a dashed line, and stripes on the last tile. And what lies on them.</summary>
 static class TownRoads
 {
     const float Pavement = 0.41f, Asphalt = 0.33f, Corner = 0.14f;
@@ -54,5 +56,25 @@ static class TownRoads
             }
             for (var i = 2; i < rim.Count; i++) mesh.Triangle(rim[0], rim[i], rim[i - 1]);
         }
+    }
+
+    /// <summary>A car that drives over it gets faster.</summary>
+    public static void PutStar(SceneObject all, Vector3 place)
+    {
+        var mat = new SceneObject("Fast", all) { LocalPosition = place };
+        mat.Show("Mat", Forms.Cylinder(0.24f, 0.02f, 0.01f), new(0, -0.012f, 0), "#FFC93C", ink: 0, glow: 0.2f);
+        mat.Show("Star", Forms.Extruded([.. Enumerable.Range(0, 10).Select(i => new Vector2(MathF.Cos(i * MathF.PI / 5), MathF.Sin(i * MathF.PI / 5)) * (i % 2 == 0 ? 0.17f : 0.08f))], 0.02f), new(0, 0.002f, 0), "#FF7A4D", ink: 0, glow: 0.2f).LocalAngles = new(90, 0, 0);
+        mat.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.3f, 0.2f, 0.3f), true));
+        mat.Add<CarsGameAccelerator>(a => a.removeEffect = Bursts.Stars);
+    }
+
+    /// <summary>Here a car drives slowly.</summary>
+    public static void PutPuddle(SceneObject all, Vector3 place)
+    {
+        var puddle = new SceneObject("Puddle", all) { LocalPosition = place };
+        foreach (var (x, z, size) in new[] { (-0.08f, 0.03f, 0.2f), (0.12f, -0.04f, 0.17f), (0.02f, 0.13f, 0.12f) })
+            puddle.Show("Water", Forms.Cylinder(size, 0.01f, 0.004f), new(x, -0.008f, z), "#86CDEE", ink: 0, glow: 0.1f);
+        puddle.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.1f, 0), new(0.5f, 0.2f, 0.5f), true));
+        puddle.Add<CarsGameSlower>();
     }
 }

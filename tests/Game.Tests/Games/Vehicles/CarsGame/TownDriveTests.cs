@@ -99,15 +99,25 @@ public sealed class TownDriveTests : GameTest
         Assert.Equal(text.Split("way:").Length - 2, towns.Count);
         Assert.Empty(Lines(() => towns = Town.ReadAll(text)));
         var complaints = Lines(() => towns = Town.ReadAll("""
+            . . D
             S # G
             way: right up
 
             S # #
             way: right right
 
+            . . D
             S + G
             way: right
+
+            S # G
+            way: right right
+
+            . . D # .
+            S # G # E
+            way: right right
+            other: left left
             """));
-        Assert.Equal((0, 3), (towns.Count, complaints.Count()));
+        Assert.Equal((0, 5), (towns.Count, complaints.Count));
     }
 }
