@@ -7,14 +7,32 @@ namespace Game.Tests.Games.Puzzles;
 
 public sealed class RotatePuzzleGameTests : BlockGameTest
 {
+    RotatePuzzleGameController game = null!;
+
+    List<SceneObject> Begin()
+    {
+        game = Begin<RotatePuzzleGameController>("RotatePuzzleGame", """{ "cols": 2, "rows": 2 }""");
+        Assert.True(Until(() => game.currentCommand is not null, 20));
+        return [.. game.SpriteParent.AllBelow<InteractableObject>().Select(part => part.Object)];
+    }
+
+    static int Turned(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
+
+    static void Tap(SceneObject part)
+    {
+        part.Get<InteractableObject>()!.InjectInput(InputType.Click);
+        // A second tap while it turns is ignored.
+        Steps(20);
+        part.Get<InteractableObject>()!.InjectInput(InputType.Click);
+        Steps(60);
+    }
+
     [Fact]
     public void Each_part_counts_once_and_the_last_one_completes_the_picture()
     {
-        var game = Begin<RotatePuzzleGameController>("RotatePuzzleGame", """{ "cols": 2, "rows": 2 }""");
-        Assert.True(Until(() => game.currentCommand is not null, 20));
-        List<SceneObject> parts = [.. game.SpriteParent.AllBelow<InteractableObject>().Select(part => part.Object)];
-        var twisted = parts.FindAll(part => Turned(part) != 0);
-        Assert.NotEmpty(twisted);
+        var parts = Begin();
+        var twisted = parts.Count(part => Turned(part) != 0);
+        Assert.NotEqual(0, twisted);
         // Once around, and it stands as before.
         for (var i = 0; i < 4; i++) Tap(parts[0]);
         foreach (var part in parts)
@@ -24,17 +42,20 @@ public sealed class RotatePuzzleGameTests : BlockGameTest
                 Tap(part);
             }
         Assert.Equal(nameof(CharacterGameCommand.FinishGame), game.currentCommand);
-        Assert.Equal(twisted.Count, ((RotatePuzzleGameOutputParameters)game.GetOutputParameters()).solvedParts);
+        Assert.Equal(twisted, ((RotatePuzzleGameOutputParameters)game.GetOutputParameters()).solvedParts);
+    }
 
-        static int Turned(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
-
-        void Tap(SceneObject part)
-        {
-            part.Get<InteractableObject>()!.InjectInput(InputType.Click);
-            // A second tap while it turns is ignored.
-            Steps(20);
-            part.Get<InteractableObject>()!.InjectInput(InputType.Click);
-            Steps(60);
-        }
+    [Fact]
+    public void Who_always_turns_upright_parts_away_sees_them_hold_fast()
+    {
+        var parts = Begin();
+        // This one stays twisted, so the picture is never whole.
+        var other = parts.Find(part => Turned(part) != 0)!;
+        var part = parts.Find(part => part != other)!;
+        for (var i = 0; i < 20; i++) Tap(part);
+        Assert.Equal(0, Turned(part));
+        var before = Turned(other);
+        Tap(other);
+        Assert.Equal((before + 1) % 4, Turned(other));
     }
 }

@@ -16,10 +16,13 @@ public sealed class RotatePuzzleGameController : SquarePictureController
 {
     /// <summary>How a part turns: it comes forward to the middle of the picture, turns, and goes back.</summary>
     const float Forward = 0.3f, Larger = 1.1f, Moving = 0.3f, Turning = 0.5f;
+    /// <summary>So often a child may turn an upright part away. Then upright parts hold fast, or some children would never see the whole picture.</summary>
+    const int Patience = 3;
 
     readonly RotatePuzzleGameOutputParameters outputParameters = new();
     /// <summary>Parts that have stood upright.</summary>
     readonly HashSet<SceneObject> completeParts = [];
+    int turnedAway;
     bool busy, whole;
 
     public RotatePuzzleGameIntroMode introMode { get; set; }
@@ -72,7 +75,7 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     {
         if (inputType != InputType.Click || whole) return;
         ChildActed();
-        if (busy)
+        if (busy || IsUpright(target.Object) && ++turnedAway > Patience)
         {
             Shiver(target.Object);
             return;
