@@ -49,8 +49,10 @@ sealed class Cloakroom
 
         var middle = new Vector3((left + 3.9f + right - 0.4f) / 2, 0, (Runner - Bench) / 2);
         var half = new Vector3(MathF.Min(2.1f, (right - left - 4.3f) / 2), 0, 1.62f);
+        // On a narrow screen the shoes need more layers.
+        var top = half.X < 2.1f ? 4.1f : 2.5f;
         Box = (Mark("Left", middle with { X = middle.X - half.X }), Mark("Right", middle with { X = middle.X + half.X }), Mark("Back", middle with { Z = middle.Z - half.Z }),
-            Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = 6.4f }));
+            Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = top }));
         Walls = (Wall("LeftWall", new(Aside / 2 - 0.5f, 0, 0), new(Aside + 1, WallHigh, 12)), PutRightWall(),
             Wall("UpWall", new(0, 0, 0.5f - Bench / 2), new(20, WallHigh, Bench + 1)), Wall("DownWall", new(0, 0, Runner / 2 - 0.5f), new(20, WallHigh, Runner + 1)), PutFence(middle, half));
         Round = PutRound();
