@@ -11,8 +11,8 @@ sealed class Resident : Component
     static readonly Dictionary<string, (string? Present, string Sound)> Mail = new(StringComparer.Ordinal)
     {
         ["Vavo"] = (null, Sounds.Munch_1), ["Zuri"] = (Pictures.TownLetter, Sounds.Giggle_1), ["Red"] = (Pictures.Gift, Sounds.Boing_1), ["Hedgehog"] = (Pictures.BalloonRed, Sounds.BalloonPop_1),
-        ["Elephant"] = (Pictures.Socks, Sounds.Call_Elephant), ["Duck"] = (Pictures.Umbrella, Sounds.Splash), ["Lion"] = (Pictures.Brush, Sounds.Call_Lion),
-        ["Mouse"] = (Pictures.Cheese, Sounds.Squeak_2), ["Cat"] = (Pictures.RubberBall, Sounds.Meow_1), ["Astronaut"] = (Pictures.TownLetter, Sounds.Whoosh_1)
+        ["Elephant"] = (Pictures.Socks, Sounds.Call_Elephant), ["Duck"] = (Pictures.Umbrella, Sounds.Splash), ["Lion"] = (Pictures.TownComb, Sounds.Call_Lion),
+        ["Mouse"] = (Pictures.Cheese, Sounds.Squeak_2), ["Cat"] = (Pictures.TownWool, Sounds.Meow_1), ["Astronaut"] = (Pictures.TownLetter, Sounds.Whoosh_1)
     };
 
     SceneObject wish = null!;
