@@ -32,7 +32,7 @@ static class Backyard
         PutRainbow(all);
         PutFence(all);
         PutShelves(all);
-        foreach (var (x, z, size) in new[] { (-0.35f, -1.05f, 0.3f), (-1.62f, 0.75f, 0.36f), (1.92f, -0.35f, 0.26f) }) Puddle(all, x, z, size);
+        foreach (var (x, z, size) in new[] { (0.42f, -1.16f, 0.3f), (-1.62f, 0.75f, 0.36f), (1.92f, -0.35f, 0.26f) }) Puddle(all, x, z, size);
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 90);
     }
 
@@ -58,7 +58,7 @@ static class Backyard
             if (i == -6) continue;
             var board = fence.Show("Plank", plank, new(i * 0.27f, -0.05f, 0), i % 3 == 0 ? "#EAF1F4" : "#DCE7ED", ink: 3);
             board.LocalAngles = new(0, 0, i is -7 or 9 ? 9 : i == -5 ? -6 : i % 4 == 0 ? 1.5f : 0);
-            board.Answers(i % 2 == 0 ? Sounds.Knock_2 : Sounds.Knock_3);
+            if (MathF.Abs(i * 0.27f - Middle) > Wide / 2 + 0.2f) board.Answers(i % 2 == 0 ? Sounds.Knock_2 : Sounds.Knock_3);
         }
     }
 

@@ -47,13 +47,13 @@ public sealed class BarrelOrgan : Component
         mouth.LocalScale = new(1.2f, 0.3f, 0.3f);
         foreach (var x in new[] { -0.24f, 0.24f })
         {
-            var wheel = Object.Show("Wheel", Forms.Cylinder(0.15f, 0.05f, 0.02f), new(x, 0.15f, -0.19f), "#3F86E0", ink: 3);
+            var wheel = Object.Show("Wheel", Forms.Cylinder(0.15f, 0.05f, 0.02f), new(x, 0.15f, -0.25f), "#3F86E0", ink: 3);
             wheel.LocalAngles = new(90, 0, 0);
-            Object.Show("Hub", Forms.Ball(0.045f, 16), new(x, 0.15f, -0.23f), "#FFD03F", ink: 2);
+            Object.Show("Hub", Forms.Ball(0.045f, 16), new(x, 0.15f, -0.29f), "#FFD03F", ink: 2);
         }
-        crank = new("Crank", body) { LocalPosition = new(-0.35f, 0.45f, -0.08f) };
-        crank.Show("Arm", Forms.Box(new(0.04f, 0.17f, 0.04f), 0.015f), new(-0.03f, 0.07f, 0), "#8A93A8", ink: 2);
-        crank.Show("Grip", Forms.Capsule(0.03f, 0.13f, 16), new(-0.09f, 0.15f, 0), "#FFD03F", ink: 2).LocalAngles = new(0, 0, 90);
+        crank = new("Crank", body) { LocalPosition = new(0.34f, 0.45f, -0.08f) };
+        crank.Show("Arm", Forms.Box(new(0.04f, 0.17f, 0.04f), 0.015f), new(0.03f, 0.07f, 0), "#8A93A8", ink: 2);
+        crank.Show("Grip", Forms.Capsule(0.03f, 0.13f, 16), new(0.08f, 0.15f, 0), "#FFD03F", ink: 2).LocalAngles = new(0, 0, 90);
         for (var i = 0; i < Pipes; i++) pipes[i] = Pipe(i);
 
         dust = Puffs("Dust", Pictures.Puff, [Color.Of("#E8DCCB").Fade(0.8f)], (0.12f, 0.26f));

@@ -9,13 +9,14 @@ namespace Places.Games.Puzzles.HiddenObject3DGame;
 public sealed class HiddenObject3DGame : GameScene
 {
     /// <summary>How large a thing is that was modelled one unit large.</summary>
-    const float Size = 0.36f;
-    const float OrganX = -0.72f;
+    const float Size = 0.34f;
+    const float OrganX = -0.76f;
 
     BarrelOrgan organ = null!;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Red;
-    protected override float HostAt => 0.11f;
+    /// <summary>Beside the organ, and on a narrow screen close to the edge.</summary>
+    protected override float HostAt => MathF.Max(0.09f, 0.5f - 1.42f / (4.27f * Screen.Width / 1920f));
 
     protected override void PutPlace(GameBaseController game) => Backyard.Put(this, Eye);
 
@@ -46,7 +47,8 @@ public sealed class HiddenObject3DGame : GameScene
         for (var i = 0; i < 5; i++) yield return OnBoard(0, 0.19f + i * 0.33f);
         for (var board = 1; board < 3; board++)
             for (var i = 0; i < 6; i++) yield return OnBoard(board, 0.17f + i * 0.305f);
-        for (var i = 0; i < 6; i++) yield return new(Backyard.Left + 0.12f + i * 0.31f, -0.03f, -0.5f - i % 2 * 0.12f);
+        for (var i = 0; i < 5; i++) yield return new(-0.1f + i * 0.325f, -0.03f, -0.5f - i % 2 * 0.12f);
+        yield return new(-0.5f, -0.03f, -0.95f);
 
         static Vector3 OnBoard(int board, float x) => new(Backyard.Left + x, Backyard.HeightAt(board, Backyard.Left + x), 0.1f);
     }

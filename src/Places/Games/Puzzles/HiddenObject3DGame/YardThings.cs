@@ -142,9 +142,8 @@ static class YardThings
     static void Ball(Clay clay)
     {
         clay.Flesh(Red, 0).Ball(Part, Vector3.Zero, new(0.38f));
-        clay.Patch(White).Ball(Part, new(0, 0, 0), new(0.16f, 0.5f, 0.5f));
-        clay.Patch(Blue).Ball(Part, new(0, 0.42f, 0), new(0.24f));
-        clay.Patch(Gold).Ball(Part, new(0, -0.42f, 0), new(0.24f));
+        clay.Patch(Blue).Box(Part, new(0.5f, 0, 0), new(0.8f, 1, 1), 0.01f);
+        clay.Patch(White).Box(Part, Vector3.Zero, new(0.22f, 1, 1), 0.01f);
     }
 
     static void Teapot(Clay clay)
@@ -160,11 +159,11 @@ static class YardThings
 
     static void Umbrella(Clay clay)
     {
-        var silk = clay.Flesh(Color.Of("#8C62D6"), 0.01f);
-        silk.Ball(Part, new(0, 0, 0), new(0.44f, 0.38f, 0.34f));
-        clay.Cut(0.01f).Box(Part, new(0, -0.3f, 0), new(1.2f, 0.6f, 1.2f), 0.01f);
-        for (var i = 0; i < 4; i++) silk.Ball(Part, new(-0.315f + i * 0.21f, 0.01f, -0.1f), new(0.11f, 0.06f, 0.2f));
-        clay.Patch(Rose).Ball(Part, new(0, 0.1f, -0.2f), new(0.17f, 0.5f, 0.4f));
+        var silk = clay.Flesh(Color.Of("#8C62D6"), 0.03f);
+        silk.Ball(Part, new(0, 0.08f, 0), new(0.4f, 0.14f, 0.32f));
+        silk.Ball(Part, new(0, 0.18f, 0), new(0.29f, 0.19f, 0.25f));
+        for (var i = 0; i < 4; i++) silk.Ball(Part, new(-0.3f + i * 0.2f, 0.03f, -0.16f + MathF.Abs(i - 1.5f) * 0.06f), new(0.11f, 0.08f, 0.12f));
+        clay.Patch(Rose).Ball(Part, new(0, 0.1f, -0.2f), new(0.12f, 0.5f, 0.4f));
         clay.Flesh(Wood, 0).Limb(Part, new(0, 0.44f, 0), new(0, -0.34f, 0), 0.03f, 0.03f);
         clay.Flesh(Wood, 0).Bow(Part, new(0, -0.33f, 0), new(0.07f, -0.5f, 0), new(0.16f, -0.32f, 0), 0.036f, 0.036f);
     }
@@ -223,7 +222,7 @@ static class YardThings
         clay.Flesh(Red, 0.01f).Box(Part, new(0, -0.1f, 0), new(0.62f, 0.38f, 0.5f), 0.16f);
         foreach (var y in new[] { 0.08f, -0.28f }) clay.Flesh(Gold, 0).Box(Part, new(0, y, 0), new(0.7f, 0.09f, 0.56f), 0.045f);
         clay.Flesh(Cream, 0).Ball(Part, new(0, 0.13f, 0), new(0.3f, 0.03f, 0.25f));
-        for (var i = 0; i < 4; i++) clay.Flesh(White, 0).Limb(Part, new(-0.27f + i * 0.18f, i % 2 == 0 ? 0.03f : -0.23f, -0.25f), new(-0.09f + i * 0.18f - (i == 3 ? 0.04f : 0), i % 2 == 0 ? -0.23f : 0.03f, -0.25f), 0.022f, 0.022f);
+        for (var i = 0; i < 3; i++) clay.Flesh(White, 0).Limb(Part, new(-0.27f + i * 0.18f, i % 2 == 0 ? 0.03f : -0.23f, -0.25f), new(-0.09f + i * 0.18f, i % 2 == 0 ? -0.23f : 0.03f, -0.25f), 0.022f, 0.022f);
         clay.Flesh(Wood, 0).Limb(Part, new(-0.28f, 0.4f, -0.05f), new(0.06f, 0.19f, -0.08f), 0.045f, 0.03f);
         clay.Flesh(Wood, 0).Limb(Part, new(0.3f, 0.4f, -0.05f), new(0, 0.2f, -0.12f), 0.045f, 0.03f);
     }

@@ -1,0 +1,82 @@
+using Places;
+using Places.Games.Puzzles.HiddenObject3DGame;
+
+namespace Game.Tests.Games.Puzzles;
+
+/// <summary>The rules of the search for tools.</summary>
+public sealed class HiddenObject3DGameTests : GameTest
+{
+    HiddenObject3DGameController game = null!;
+
+    void Begin()
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open("HiddenObject3DGame");
+        while (!loading.Done) World.Step();
+        game = Scenes.Opened[0].Find("Game")!.Get<HiddenObject3DGameController>()!;
+        while (!Ready) World.Step();
+    }
+
+    bool Ready => game.Wanted.Way is { Count: > 0 };
+    int Left => game.ItemsLeft.Count;
+
+    static void Tap(SceneObject zone) => zone.Get<InteractableObject>()!.InjectInput(InputType.MouseDown);
+    void TapTool() => Tap(game.ItemsLeft[0].Object);
+    void TapOther() => Tap(Scenes.Opened[0].Find("DuckZone")!);
+
+    void Wait(Func<bool> until, float seconds = 12)
+    {
+        for (var i = 0; i < seconds * 60 && !until(); i++) World.Step();
+        Assert.True(until());
+    }
+
+    [Fact]
+    public void Each_tool_mends_a_pipe_and_the_last_one_ends_the_game()
+    {
+        Begin();
+        var organ = Scenes.Opened[0].Find("BarrelOrgan")!.Get<BarrelOrgan>()!;
+        for (var found = 1; found <= 8; found++)
+        {
+            var tool = game.ItemsLeft[0].Object;
+            Tap(tool);
+            // While it works, other touches find nothing.
+            if (Left > 0) TapTool();
+            Tap(tool);
+            Assert.Equal(8 - found, Left);
+            Wait(() => organ.Singing == found);
+            if (Left > 0) Wait(() => Ready);
+        }
+        Wait(() => game.GetOutputParameters().success, 30);
+        Assert.InRange(game.GetOutputParameters().time, 20, 30);
+    }
+
+    [Fact]
+    public void After_three_others_in_a_row_the_game_finds_a_tool()
+    {
+        Begin();
+        foreach (var tool in new[] { false, false, true, false, false })
+        {
+            if (tool) TapTool(); else TapOther();
+            Assert.False(Ready);
+            Wait(() => Ready);
+        }
+        Assert.Equal(7, Left);
+        TapOther();
+        Wait(() => Left == 6);
+    }
+
+    [Fact]
+    public void A_silent_child_sees_a_hand_and_then_a_tool_that_comes_by_itself()
+    {
+        Begin();
+        Steps(9 * 60);
+        Assert.Null(Hint.From);
+        Wait(() => Hint.From is not null, 3);
+        // A touch restarts the time, but the next silence ends with a find.
+        TapOther();
+        Wait(() => Ready);
+        Steps(9 * 60);
+        Assert.Equal(8, Left);
+        Wait(() => Left == 7, 3);
+    }
+}
