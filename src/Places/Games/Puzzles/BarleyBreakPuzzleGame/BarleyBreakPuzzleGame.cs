@@ -40,7 +40,7 @@ public sealed class BarleyBreakPuzzleGame : GameScene
             g.album = game.Add<Album>(a => a.Square = true);
             g.PutFrame(picture, Pictures.StoveFrame);
             g.mouse = mouse = new SceneObject("Mouse", picture).Add<StoveMouse>();
-            g.padGridController = PutMenu();
+            (g.padGridController, g.BackButton) = PutMenu(g.BackButtonClicked);
             (g.SlideSound, g.CompleteSound) = (Media.Find<Sound>(Sounds.IceGlide_1), Media.Find<Sound>(Sounds.Win));
         });
     }
@@ -58,22 +58,27 @@ public sealed class BarleyBreakPuzzleGame : GameScene
         fire.Answers(Sounds.Fizz_1);
     }
 
-    /// <summary>The photographs lie where the picture was.</summary>
-    PadGridController PutMenu()
+    /// <summary>The photographs lie where the picture was, and an arrow in the free corner leads back to it.</summary>
+    (PadGridController, SceneObject) PutMenu(Action back)
     {
         const float range = 244, pixels = 1080 / High;
         var menu = Put("Menu");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
         var grid = new SceneObject("Grid", menu);
-        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.5f), new(0.5f), new(StoveX * pixels, PictureY * pixels)));
+        Hang(grid.Add<Box>(), 0, 0);
+        var arrow = menu.AddButton(Pictures.ButtonBack, 0, 0, back).Object;
+        Hang(arrow.Get<Box>()!, range, -range);
+        arrow.Add<Springy>();
         var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(range * 3, range * 3)));
         content.Object.LocalPosition = new(0, range * 1.5f, 0);
         grid.Add<Speaker>();
-        return grid.Add<PadGridController>(g =>
+        return (grid.Add<PadGridController>(g =>
         {
             (g.padTemplate, g.Content, g.width, g.padRange, g.center) = (PhotoPad, content, 3, range, true);
             (g.ShowSound, g.HideSound) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Hide));
-        });
+        }), arrow);
+
+        static void Hang(Box box, float x, float y) => (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0.5f), new(0.5f), new(StoveX * pixels + x, PictureY * pixels + y));
     }
 
     static readonly Template PhotoPad = new("PhotoPad", () =>

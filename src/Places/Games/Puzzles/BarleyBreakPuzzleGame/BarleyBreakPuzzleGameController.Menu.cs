@@ -1,4 +1,3 @@
-using Game.Application.Services;
 using Game.Effects;
 using Game.Input.Pads;
 
@@ -12,18 +11,17 @@ public sealed partial class BarleyBreakPuzzleGameController
     /// <summary>Seconds until the last pad has popped.</summary>
     const float PadsGone = 1.2f;
 
-    readonly BorrowedBackButton back;
     bool selectionMenuShowing, isMenuMoving;
 
     public PadGridController padGridController { get; set; } = null!;
-
-    public BarleyBreakPuzzleGameController() => back = new(BackButtonClicked);
+    /// <summary>Leads from the menu back to the picture.</summary>
+    public SceneObject BackButton { get; set; } = null!;
 
     void CreateMenu()
     {
         padGridController.CreatePad([.. images.Select(image => Media.Find<Picture>(image)!)]);
         padGridController.OnPadClicked += click => OnSelectionPadClicked(click.Index);
-        padGridController.Object.Active = false;
+        padGridController.Object.Active = BackButton.Active = false;
         spriteParentStartPosition = SpriteParent.Position;
     }
 
@@ -42,7 +40,7 @@ public sealed partial class BarleyBreakPuzzleGameController
         ShowSelectionMenu(false);
     }
 
-    void BackButtonClicked()
+    public void BackButtonClicked()
     {
         if (!isMenuMoving) ShowSelectionMenu(false);
     }
@@ -61,13 +59,14 @@ public sealed partial class BarleyBreakPuzzleGameController
         padGridController.Object.Active = true;
         padGridController.Show();
         yield return Wait.Seconds(0.4f);
-        back.Take();
+        BackButton.Active = true;
+        BackButton.Punch(0.2f, 0.5f);
         (selectionMenuShowing, isMenuMoving) = (true, false);
     }
 
     IEnumerator<Wait> Hiding()
     {
-        back.GiveBack();
+        BackButton.Active = false;
         padGridController.Hide();
         yield return Wait.Seconds(0.4f);
         Move(spriteParentStartPosition);

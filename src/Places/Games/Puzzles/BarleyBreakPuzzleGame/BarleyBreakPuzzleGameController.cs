@@ -178,10 +178,4 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
         if (command == CharacterGameCommand.FinishGame) ExitBlock(true);
         return command == CharacterGameCommand.FinishGame;
     }
-
-    protected override void ExitBlock(bool success)
-    {
-        back.GiveBack();
-        base.ExitBlock(success);
-    }
 }

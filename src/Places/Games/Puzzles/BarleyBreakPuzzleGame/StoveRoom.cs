@@ -4,7 +4,7 @@ namespace Places.Games.Puzzles.BarleyBreakPuzzleGame;
 static class StoveRoom
 {
     const float Back = 1.7f;
-    const string Log = "#74A6CC", DarkLog = "#6898C2", Joint = "#3F6494";
+    const string Log = "#82B6F2", DarkLog = "#76AAEA", Joint = "#4468AC";
 
     public static void Put(Scene scene, Camera eye)
     {
