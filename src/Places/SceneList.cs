@@ -60,6 +60,7 @@ public static class SceneList
         Scenes.List("ChoiceGame", () => new Games.Learning.ChoiceGame.ChoiceGame());
         Scenes.List("LettersGame", () => new Games.Learning.LettersGame.LettersGame());
         Scenes.List("PuzzleGame", () => new Games.Puzzles.PuzzleGame.PuzzleGame());
+        Scenes.List("PuzzleGameLegacy", () => new Games.Puzzles.PuzzleGameLegacy.PuzzleGameLegacy());
         Scenes.List("BarleyBreakPuzzleGame", () => new Games.Puzzles.BarleyBreakPuzzleGame.BarleyBreakPuzzleGame());
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());
         Scenes.List("RotatePuzzleGame", () => new Games.Puzzles.RotatePuzzleGame.RotatePuzzleGame());
