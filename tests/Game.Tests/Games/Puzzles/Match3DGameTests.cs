@@ -35,7 +35,7 @@ public sealed class Match3DGameTests : GameTest
     void Carry(Match3DGameDraggableObject shoe)
     {
         shoe.ComeUp();
-        Steps(40);
+        Steps(60);
         Hands.Script.Drag(Pixel(shoe.Object), Pixel(game.place1.Object), 0.4f);
         Steps(60);
     }

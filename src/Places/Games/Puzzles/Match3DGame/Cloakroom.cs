@@ -55,6 +55,8 @@ sealed class Cloakroom
             Mark("Forward", middle with { Z = middle.Z + half.Z }), Mark("Down", middle), Mark("Up", middle with { Y = top }));
         Walls = (Wall("LeftWall", new(Aside / 2 - 0.5f, 0, 0), new(Aside + 1, WallHigh, 12)), PutRightWall(),
             Wall("UpWall", new(0, 0, 0.5f - Bench / 2), new(20, WallHigh, Bench + 1)), Wall("DownWall", new(0, 0, Runner / 2 - 0.5f), new(20, WallHigh, Runner + 1)), PutFence(middle, half));
+        // However wildly somebody throws a shoe, it stays in the room.
+        Wall("Ceiling", new(0, (WallHigh + 1) / 2, 0), new(20, 1, 12));
         Round = PutRound();
 
         scene.Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 0.98f, 0.8f), new(52, 24, 0)));

@@ -4,6 +4,8 @@ namespace Places.Games.Puzzles.Match3DGame;
 public sealed class Match3DGameDraggableObject : Component
 {
     const float Binding = 12, Lowest = -0.5f;
+    /// <summary>Higher than the heap, and lower than what the child holds.</summary>
+    const float AboveAll = 3;
     /// <summary>Seconds that it flies when it is thrown back.</summary>
     const float Flight = 0.7f;
     /// <summary>A finger that has moved less than so many pixels has only tapped.</summary>
@@ -111,7 +113,7 @@ public sealed class Match3DGameDraggableObject : Component
     /// <summary>It crawls out from under the others and drops on top of them.</summary>
     public void ComeUp()
     {
-        Object.Position += new Vector3(0, 1.2f, 0);
+        Object.Position = Object.Position with { Y = controller.Down.Position.Y + AboveAll };
         Look.Punch(0.25f, 0.5f);
     }
 
