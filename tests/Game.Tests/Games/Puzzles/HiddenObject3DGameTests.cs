@@ -1,5 +1,7 @@
+using Game.Play;
 using Places;
 using Places.Games.Puzzles.HiddenObject3DGame;
+using Places.Unplayed;
 
 namespace Game.Tests.Games.Puzzles;
 
@@ -78,5 +80,37 @@ public sealed class HiddenObject3DGameTests : GameTest
         Steps(9 * 60);
         Assert.Equal(8, Left);
         Wait(() => Left == 7, 3);
+    }
+
+    sealed class OldGame : GameScene
+    {
+        protected override EnvironmentEnum Place => EnvironmentEnum.None;
+
+        protected override GameBaseController PutGame(SceneObject game) => game.Add<HiddenObject3DGameOldController>(g =>
+        {
+            g.FinalPoint = new("Basket", game) { Position = new(0, 5, 0) };
+            for (var i = 0; i < 4; i++)
+            {
+                var thing = new SceneObject($"Thing{i}", game) { Position = new(i, 0, 0) };
+                thing.Add<InteractableObject>();
+                g.Targets.Add(thing.Add<HiddenObject3DGameTarget>(t => t.TargetType = i < 2 ? HiddenObject3DGameTargetType.Tool : HiddenObject3DGameTargetType.None));
+            }
+        });
+    }
+
+    [Fact]
+    public void In_the_simple_search_things_swap_places_and_tools_fly_to_the_basket()
+    {
+        Scenes.List("OldGame", static () => new OldGame());
+        var loading = Scenes.Open("OldGame");
+        while (!loading.Done) World.Step();
+        Steps(60);
+        var old = Scenes.Opened[0].Find("Game")!.Get<HiddenObject3DGameOldController>()!;
+        Assert.Equal([0, 1, 2, 3], old.Targets.Select(thing => thing.Object.Position.X).Order());
+        foreach (var thing in old.Targets) Tap(thing.Object);
+        Tap(old.Targets[0].Object);
+        Steps(90);
+        Assert.Equal([true, true, false, false], old.Targets.Select(thing => thing.Object.Position.Y == 5));
+        Assert.Equal(3, ((HiddenObject3DGameOutputParameters)old.GetOutputParameters()).userWrongCount);
     }
 }

@@ -1,3 +1,5 @@
+using Game.Effects;
+
 namespace Places.Games.Puzzles.HiddenObject3DGame;
 
 /// <summary>
@@ -13,7 +15,8 @@ static class Backyard
     public static float Left => Middle - Wide / 2;
     public static float HeightAt(int board, float x) => Boards[board].Left - Boards[board].Sag * (x - Left) / Wide + Thick / 2;
 
-    public static void Put(Scene scene, Camera eye)
+    /// <returns>The trousers on the fence.</returns>
+    public static SceneObject Put(Scene scene)
     {
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#6FA8DC"), Color.Of("#BFDCEB"), Color.Of("#FFE2B5")) { SunSize = 0, Cloud = Color.Of("#E9DDF2") });
         scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.16f, 1.04f, 0.86f), new(36, 34, 0)));
@@ -27,13 +30,17 @@ static class Backyard
         {
             var tree = new SceneObject("Tree", all) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, x < 0 ? -7 : 5) };
             tree.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new() { Name = "Tree", Ink = 5, Gloss = 0.1f }));
-            tree.Answers(Sounds.Rustle);
+            // The leaves are still full of rain.
+            var drops = new SceneObject("Drops", tree) { LocalPosition = new(0, 0.75f, -0.5f) }.Add<ParticleSource>(Recipes.Drops);
+            tree.Answers(Sounds.Rustle, () => drops.Emit(16));
         }
         PutRainbow(all);
         PutFence(all);
+        PutLeaves(all);
         PutShelves(all);
         foreach (var (x, z, size) in new[] { (0.42f, -1.16f, 0.3f), (-1.62f, 0.75f, 0.36f), (1.92f, -0.35f, 0.26f) }) Puddle(all, x, z, size);
         Grass.Put(new("Grass", all), static (_, _) => -0.03f, 90);
+        return Trousers(all);
     }
 
     static void PutRainbow(SceneObject all)
@@ -60,6 +67,28 @@ static class Backyard
             board.LocalAngles = new(0, 0, i is -7 or 9 ? 9 : i == -5 ? -6 : i % 4 == 0 ? 1.5f : 0);
             if (MathF.Abs(i * 0.27f - Middle) > Wide / 2 + 0.2f) board.Answers(i % 2 == 0 ? Sounds.Knock_2 : Sounds.Knock_3);
         }
+    }
+
+    /// <summary>What is left of the wind carries a leaf by now and then.</summary>
+    static void PutLeaves(SceneObject all) => new SceneObject("Leaves", all) { LocalPosition = new(-3, 1.5f, 0.9f) }.Add<ParticleSource>(p =>
+    {
+        (p.Picture, p.Colors) = (Media.Find<Picture>(Pictures.Leaf), [Color.Of("#7CC24A"), Color.Of("#B4D957"), Color.Of("#F0B84A")]);
+        (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed) = (0.9f, (6, 8), 6, EmitShape.Box(0.2f, 1.2f, 0.2f), 0);
+        (p.Pull, p.Drag, p.Sway, p.Size) = (new(0.9f, -0.18f, 0), 1, 0.25f, (0.07f, 0.12f));
+        (p.Angle, p.Spin) = ((0, 360), (-90, 90));
+    });
+
+    /// <summary>They have come a long way, and nobody knows whose they are.</summary>
+    static SceneObject Trousers(SceneObject all)
+    {
+        var hang = new SceneObject("Trousers", all) { LocalPosition = new(2.38f, 0.86f, 1.42f), LocalAngles = new(0, 0, -8) };
+        var look = new SceneObject("Look", hang);
+        look.Show("Cloth", Forms.Extruded([new(-0.2f, 0.15f), new(-0.23f, -0.15f), new(-0.03f, -0.17f), new(0, -0.05f), new(0.03f, -0.17f), new(0.23f, -0.15f), new(0.2f, 0.15f)], 0.05f, 0.02f), default, "#FFF6E6", ink: 3);
+        look.Show("Belt", Forms.Box(new(0.42f, 0.05f, 0.07f), 0.02f), new(0, 0.14f, 0), "#EE4B4B", ink: 2);
+        foreach (var (x, y) in new[] { (-0.13f, 0.05f), (0.02f, 0.03f), (0.14f, 0.06f), (-0.14f, -0.08f), (0.13f, -0.07f) })
+            look.Show("Heart", Forms.Ball(0.03f, 16), new(x, y, -0.03f), "#EE4B4B", ink: 0).LocalScale = new(1, 1, 0.2f);
+        hang.Answers(Sounds.Giggle_2);
+        return look;
     }
 
     static void PutShelves(SceneObject all)

@@ -26,7 +26,6 @@ public sealed class BarrelOrgan : Component
 
     /// <summary>How many pipes sing again.</summary>
     public int Singing { get; private set; }
-    /// <summary>How well she can turn her crank.</summary>
     bool Plays => Singing > 0;
 
     public override void OnWake()
@@ -111,6 +110,9 @@ public sealed class BarrelOrgan : Component
     /// <summary>They dance one after the other, as her voices come back.</summary>
     public void Invite(SceneObject thing) => dancers.Add(thing);
 
+    /// <summary>Seven centimetres, whatever the scale of a thing.</summary>
+    static float High(SceneObject thing) => 0.07f / thing.WorldScale.Y;
+
     /// <summary>Everybody dances.</summary>
     public void Celebrate()
     {
@@ -132,7 +134,7 @@ public sealed class BarrelOrgan : Component
         for (var i = 0; i < dancers.Count * Singing / Pipes; i++)
         {
             var step = (beat + i % 2) * MathF.PI;
-            (dancers[i].LocalPosition, dancers[i].LocalAngles) = (new(0, 0.16f * MathF.Abs(MathF.Sin(step)), 0), new(0, 0, 11 * MathF.Cos(step)));
+            (dancers[i].LocalPosition, dancers[i].LocalAngles) = (new(0, High(dancers[i]) * MathF.Abs(MathF.Sin(step)), 0), new(0, 0, 13 * MathF.Cos(step)));
         }
     }
 }

@@ -18,7 +18,7 @@ public sealed class HiddenObject3DGame : GameScene
     /// <summary>Beside the organ, and on a narrow screen close to the edge.</summary>
     protected override float HostAt => MathF.Max(0.09f, 0.5f - 1.42f / (4.27f * Screen.Width / 1920f));
 
-    protected override void PutPlace(GameBaseController game) => Backyard.Put(this, Eye);
+    protected override void PutPlace(GameBaseController game) => organ.Invite(Backyard.Put(this));
 
     protected override GameBaseController PutGame(SceneObject game)
     {
