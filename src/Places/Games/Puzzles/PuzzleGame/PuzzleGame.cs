@@ -57,7 +57,7 @@ public sealed class PuzzleGame : GameScene
             g.highlightAnim = new SceneObject("Gleam", whole).Add<Gleam>(l => (l.Size, l.Order) = (PuzzleGameController.PictureSize, PuzzleGameController.Pieces + 1));
             g.Falls = hung.Fall;
             g.finalX = (middle + edge - 1.75f) / 2;
-            g.matchEffect = Small(Bursts.Tap, board);
+            (g.matchEffect, g.startEffect, g.winEffect) = (Small(Bursts.Tap, board), Small(Bursts.Puff, board), Small(Bursts.Stars, board));
             (g.startGameClip, g.puzzlesMoveToPanelClip, g.startDragClip) = (Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Whoosh_2), Media.Find<Sound>(Sounds.Pop_2));
             (g.rightReactionClip, g.winClip) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Win));
             (g.wrongReactionClip, g.emptyReactionClip) = (Media.Find<Sound>(Sounds.Boing_1), Media.Find<Sound>(Sounds.Release));
@@ -113,7 +113,7 @@ public sealed class PuzzleGame : GameScene
         .On(SayHelp, () => [vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar)])
         .On(Complete, () =>
         [
-            Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand), Act.Wait(1.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides),
+            Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_giggle), vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand), Act.Wait(0.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides),
             Act.Call(() => hung.Tilt(0))
         ]);
 }

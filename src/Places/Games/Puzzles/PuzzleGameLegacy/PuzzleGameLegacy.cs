@@ -37,7 +37,7 @@ public sealed class PuzzleGameLegacy : GameScene
         var lid = new SceneObject("Lid", board) { LocalPosition = new(-edge + HostWide + Size.X / 2 + 0.2f, 0.1f, 0) };
         lid.AddSprite(Pictures.BoxLid, 0, 0, order: 0).Object.LocalScale = new(0.25f);
         // The pieces lie to the right of the lid, above the end button.
-        var room = new Rect(Size.X / 2 + 0.25f, -1.55f, edge - ButtonsWide - lid.LocalPosition.X - Size.X / 2 - 0.25f, 3.55f);
+        var room = new Rect(Size.X / 2 + 0.25f, -1.55f, edge - ButtonsWide - lid.LocalPosition.X - Size.X / 2 - 0.25f, 3.4f);
         var album = game.Add<Album>();
         var driver = lid.Add<JigsawDriver>(d =>
         {
