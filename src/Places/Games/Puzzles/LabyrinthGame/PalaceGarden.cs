@@ -1,0 +1,211 @@
+namespace Places.Games.Puzzles.LabyrinthGame;
+
+/// <summary>What the maze and the garden around it are made of. The ground lies one block above the foot of the blocks.</summary>
+static class PalaceGarden
+{
+    public const float FriendSize = 1.8f;
+
+    static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
+    static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), HedgeForm = new(static () => MakeHedge(Color.Of("#3E9C52"), Color.Of("#A9DC5C"))),
+        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#44A556"), Color.Of("#B9E466"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14));
+
+    public static readonly Template Dot = new("Dot", static () =>
+    {
+        var dot = new SceneObject("Dot");
+        new SceneObject("Look", dot) { LocalPosition = new(0, 0.2f, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (DotForm.Value, new() { Name = "Dot", Color = Color.Of("#FF5E7E"), Ink = 3, Glow = 0.25f }));
+        dot.Add<LabyrinthPathPoint>();
+        return dot;
+    });
+
+    public static void Furnish(MazeSpawnerHorizontal maze)
+    {
+        var hidden = World.Looks.Int(0, 3);
+        Action<SceneObject>[] friends = [Hideout.Vavo, Hideout.Zuri, Hideout.Red];
+        maze.WallCubes = [Tile("#F3DDB0"), Tile("#EFD6A6")];
+        maze.FloorCubes = [Block(HedgeForm), Block(PaleHedgeForm)];
+        maze.BorderElements = [new("Hedge", MakeBorder)];
+        maze.BorderElementsNoSquares = [Grown("Tree", TreeForm, 0.9f), Grown("Flowers", BedForm, 0), new("Lawn", static () => new("Lawn")), new("Lawn", static () => new("Lawn"))];
+        maze.BorderElementEntrance = new("Entrance", MakeEntrance);
+        maze.BorderElementExit = new("Exit", () => MakeExit(friends[hidden++ % friends.Length]));
+        maze.MazeCellCube = new("Cell", static () =>
+        {
+            var cell = new SceneObject("Cell");
+            cell.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.05f, 0), new(3, 0.1f, 3), true));
+            cell.Add<LabyrinthCell>();
+            cell.Add<InteractableObject>();
+            return cell;
+        });
+        maze.Prizes = [new("Key", MakeKey)];
+    }
+
+    static Template Tile(string color) => new("Ground", () =>
+    {
+        var tile = new SceneObject("Ground");
+        new SceneObject("Look", tile) { LocalPosition = new(0, 1, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (TileForm.Value, Soil.In(color)));
+        tile.Add<LabyrinthGrassCell>();
+        return tile;
+    });
+
+    static Material In(this Material material, string color)
+    {
+        var own = material.Copy();
+        own.Color = Color.Of(color);
+        return own;
+    }
+
+    static Template Block(Lazy<Mesh> form) => new("Hedge", () => Hedge(form));
+
+    static SceneObject Hedge(Lazy<Mesh> form, SceneObject? under = null, Vector3 place = default)
+    {
+        var hedge = new SceneObject("Hedge", under) { LocalPosition = place };
+        hedge.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, Leaves));
+        return hedge;
+    }
+
+    /// <summary>A clipped bush, dark below and golden on top. It reaches into the ground, however high it is lifted.</summary>
+    static Mesh MakeHedge(Color dark, Color light)
+    {
+        var mesh = Forms.Box(new(1.08f, 1.4f, 1.08f), 0.2f, 1);
+        mesh.Positions = [.. mesh.Positions.Select(static p => p + new Vector3(0, 0.3f, 0))];
+        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(dark, light, Calc.Clamp01((p.Y - 0.1f) / 0.9f)))];
+        return mesh;
+    }
+
+    /// <summary>A hedge on each side. The maze keeps one of them.</summary>
+    static SceneObject MakeBorder()
+    {
+        var all = new SceneObject("Border");
+        var piece = all.Add<LabyrinthBorderElement>();
+        for (var x = -1; x <= 1; x++)
+            for (var z = -1; z <= 1; z++)
+            {
+                if (x == 0 && z == 0) continue;
+                var square = Hedge((x + z) % 2 == 0 ? HedgeForm : PaleHedgeForm, all, new(x, 1, z));
+                piece.AllElements.Add(square);
+                if (x < 0) piece.LeftElements.Add(square);
+                if (x > 0) piece.RightElements.Add(square);
+                if (z < 0) piece.DownElements.Add(square);
+                if (z > 0) piece.UpElements.Add(square);
+            }
+        return all;
+    }
+
+    static Template Grown(string name, Lazy<Mesh> form, float shadow) => new(name, () =>
+    {
+        var all = new SceneObject(name);
+        var plant = new SceneObject("Plant", all) { LocalPosition = new(World.Looks.Float(-0.4f, 0.4f), 1, World.Looks.Float(-0.4f, 0.4f)) };
+        plant.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, Leaves));
+        if (shadow > 0) plant.Add<Shadow>(s => s.Size = new Vector2(1, 0.8f) * shadow);
+        return all;
+    });
+
+    /// <summary>Clipped to two balls.</summary>
+    static Mesh MakeTree()
+    {
+        var mesh = new MeshBuilder { Color = Color.Of("#A9714B") };
+        mesh.Add(Forms.Cylinder(0.12f, 1.4f, around: 10), Matrix4x4.CreateTranslation(0, 0.7f, 0));
+        foreach (var (high, size, color) in new[] { (1.25f, 0.85f, "#4FAE55"), (2.25f, 0.55f, "#93D35B") })
+        {
+            mesh.Color = Color.Of(color);
+            mesh.Add(Forms.Ball(size, 18), Matrix4x4.CreateTranslation(0, high, 0));
+        }
+        return mesh.Done("clipped tree");
+    }
+
+    /// <summary>A round bed of roses.</summary>
+    static Mesh MakeBed()
+    {
+        var mesh = new MeshBuilder { Color = Color.Of("#3E9C52") };
+        mesh.Add(Forms.Ball(1, 18), Matrix4x4.CreateScale(1.15f, 0.28f, 1.15f));
+        var rose = Forms.Ball(0.2f, 10);
+        for (var i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var far = 0.28f * MathF.Sqrt(i);
+            mesh.Color = Color.Of((i % 3) switch { 0 => "#FF6F86", 1 => "#FFC2D6", _ => "#FFFFFF" });
+            mesh.Add(rose, Matrix4x4.CreateTranslation(far * sin, 0.38f - 0.12f * far, far * cos));
+        }
+        return mesh.Done("roses");
+    }
+
+    /// <summary>A white post with a golden ball.</summary>
+    static void Post(SceneObject all, float x, float z)
+    {
+        all.Show("Foot", Forms.Box(new(1, 0.5f, 1), 0.08f), new(x, 1.2f, z), "#F4EDE6", ink: 3);
+        all.Show("Post", Forms.Box(new(0.78f, 2, 0.78f), 0.06f), new(x, 2, z), "#FFFAF2", ink: 3);
+        all.Show("Top", Forms.Box(new(1, 0.2f, 1), 0.06f), new(x, 3, z), "#F4EDE6", ink: 3);
+        all.Show("Ball", Forms.Ball(0.34f, 18), new(x, 3.35f, z), "#FFC93D", ink: 3);
+    }
+
+    static void Pave(SceneObject all, Vector3 middle, Vector2 size) => all.Show("Path", Forms.Ground(size.X, size.Y), middle, "#F3DDB0", ink: 0);
+
+    static SceneObject MakeEntrance()
+    {
+        var all = new SceneObject("Entrance");
+        Pave(all, new(-5, 1, 0.5f), new(11, 2));
+        Post(all, 0, -1);
+        Post(all, 0, 2);
+        for (var z = 3; z <= 4; z++) Hedge(HedgeForm, all, new(0, 1.3f, z));
+        all.Add<LabyrinthExit>(e => e.ExitPoint = new("ExitPoint", all) { LocalPosition = new(-3.2f, 1, 0.5f) });
+        return all;
+    }
+
+    static SceneObject MakeExit(Action<SceneObject> settle)
+    {
+        var all = new SceneObject("Exit");
+        Pave(all, new(0.5f, 1, 1), new(2, 5));
+        for (var x = -4; x <= -2; x++) Hedge(HedgeForm, all, new(x, 1.3f, -1));
+        Post(all, -1, -1);
+        Post(all, 2, -1);
+
+        var lattice = new SceneObject("Lattice", all) { LocalPosition = new(0.5f, 1, -1) };
+        for (var x = -0.9f; x < 1; x += 0.45f)
+        {
+            lattice.Show("Bar", Forms.Cylinder(0.06f, 1.7f, around: 10), new(x, 0.85f, 0), "#FFC93D", ink: 3);
+            lattice.Show("Tip", Forms.Ball(0.11f, 10), new(x, 1.75f, 0), "#FFE08A", ink: 3);
+        }
+        foreach (var y in new[] { 0.35f, 1.4f }) lattice.Show("Rail", Forms.Box(new(2.1f, 0.1f, 0.1f), 0.02f), new(0, y, 0), "#E8A92E", ink: 3);
+        var light = new SceneObject("Light", all);
+        foreach (var x in new[] { -1, 2 }) light.Show("Lantern", Forms.Ball(0.42f, 18), new(x, 3.35f, -1), "#FFF2A8", ink: 0, glow: 1);
+
+        settle(new("Hideout", all) { LocalPosition = new(0, 1, 0) });
+        all.Add<Speaker>();
+        all.Add<LabyrinthExit>(e =>
+        {
+            (e.ExitPoint, e.Light, e.Lattice, e.latticeFinalY) = (new("ExitPoint", all) { LocalPosition = new(0.5f, 1, 1.2f) }, light, lattice, -2);
+            (e.RemoveStartClip, e.removeEffect, e.effectPlace) = (Media.Find<Sound>(Sounds.Ratchet), Bursts.Stars, new("EffectPlace", all) { LocalPosition = new(0.5f, 2, -1) });
+        });
+        all.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0.5f, 1.05f, 0.8f), new(3, 0.1f, 4), true));
+        all.Add<LabyrinthCell>();
+        all.Add<InteractableObject>();
+        return all;
+    }
+
+    /// <summary>A golden key that floats and turns.</summary>
+    static SceneObject MakeKey()
+    {
+        var all = new SceneObject("Key");
+        var key = new SceneObject("Look", all) { LocalPosition = new(0, 0.75f, 0), LocalAngles = new(0, 0, 0) };
+        var ring = Enumerable.Range(0, 17).Select(static i => new Vector3(0.3f * MathF.Sin(i * MathF.Tau / 16), 0.45f + 0.3f * MathF.Cos(i * MathF.Tau / 16), 0)).ToList();
+        key.Show("Ring", Forms.Tube(ring, static _ => 0.09f, 10), default, "#FFC93D", ink: 4, glow: 0.15f);
+        key.Show("Shaft", Forms.Cylinder(0.085f, 0.85f, around: 12), new(0, -0.25f, 0), "#FFC93D", ink: 4, glow: 0.15f);
+        foreach (var y in new[] { -0.6f, -0.35f }) key.Show("Tooth", Forms.Box(new(0.3f, 0.13f, 0.12f), 0.03f), new(0.17f, y, 0), "#FFC93D", ink: 4, glow: 0.15f);
+        key.TurnBy(new(0, 360, 0), 3).Loop();
+        key.MoveBy(new(0, 0.2f, 0), 0.9f).Ease(Ease.SineBoth).Loop(back: true);
+        all.Add<Shadow>(s => s.Size = new(0.45f, 0.35f));
+        all.Add<LabyrinthPrize>(p => (p.removeEffect, p.effectPlace) = (Bursts.Stars, key));
+        return all;
+    }
+
+    /// <summary>The lawn, and the low sun over it.</summary>
+    public static void PutGround(Scene scene)
+    {
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 0.98f, 0.7f), new(36, 62, 0)));
+        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.72f, 0.62f, 0.86f)));
+        var lawn = Forms.Ground(90, 60, 40);
+        var (near, far) = (Color.Of("#8FCB58"), Color.Of("#C9DE6A"));
+        // The gardener has mown it in stripes.
+        lawn.Colors = [.. lawn.Positions.Select(p => Color.Lerp(near, far, 0.35f + 0.25f * MathF.Sin((p.X + p.Z) * 0.9f)))];
+        new SceneObject("Lawn", scene.Put("Garden")) { LocalPosition = new(13, -0.03f, 10) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, Soil));
+    }
+}
