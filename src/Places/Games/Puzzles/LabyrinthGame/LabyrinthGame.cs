@@ -8,7 +8,7 @@ namespace Places.Games.Puzzles.LabyrinthGame;
 /// </summary>
 public sealed class LabyrinthGame : GameScene
 {
-    const float Lens = 26, Down = 58;
+    const float Lens = 26, Down = 52;
     /// <summary>Beside the hedges, which are as high as two blocks, he must still be seen.</summary>
     const float RunnerSize = 1.8f;
 
@@ -36,18 +36,22 @@ public sealed class LabyrinthGame : GameScene
         var cameras = Sizes.Select(size => size.MapSizes.Last(map => (float)Screen.Width / Screen.Height > map.screenResolutionCap)).Select(map =>
             shots.Put(map.height switch { 6 => CameraType.LookAtTarget, 5 => CameraType.ZoomInScene, _ => CameraType.ZoomOutScene }, PlaceOver(map.width, map.height), new(Down, 0, 0), Lens).Object).ToList();
 
+        var view = new Vector3(-1.6f, 6.9f, -9.2f);
+        var meeting = shots.Put(CameraType.LookAtTarget2, view, new(32, 0, 0), Lens).Object;
+
         var garden = Put("Maze");
         garden.Position = new(0, -1, 0);
         return game.Add<LabyrinthGameController>(g =>
         {
             (g.Character, g.CCamera, g.Cameras, g.DifficultySettings) = (runner.Get<CharacterBehaviorController>()!, shots, cameras, Sizes);
+            (g.MeetingCamera, g.MeetingView) = (meeting, view);
             g.MazeSpawner = garden.Add<MazeSpawnerHorizontal>(m =>
             {
                 (m.FullRandom, m.character) = (true, runner);
                 PalaceGarden.Furnish(m);
             });
             g.PathDrawer = Put("Path").Add<LabyrinthPathDrawer>(d => (d.ElementInstance, d.ElementStep) = (PalaceGarden.Dot, 0.5f));
-            (g.WinSound, g.timeFromLastActionMax) = (Media.Find<Sound>(Sounds.Win), 10);
+            (g.WinSound, g.timeFromLastActionMax) = (Media.Find<Sound>(Sounds.Win), 8);
         });
     }
 
@@ -58,7 +62,7 @@ public sealed class LabyrinthGame : GameScene
         Vector3 ahead = new(0, -sin, cos), up = new(0, cos, sin);
         var high = MathF.Tan(Lens / 2 * Calc.ToRadians);
         var wide = high * Screen.Width / Screen.Height;
-        var (half, near, far) = (columns * 1.5f + 2.2f, -0.8f, rows * 3 + 4.6f);
+        var (half, near, far) = (columns * 1.5f + 2.2f, -0.8f, rows * 3 + 5.4f);
         var middle = new Vector3(0, 0, (near + far) / 2);
         for (var distance = 10f; ; distance += 0.25f)
         {

@@ -27,6 +27,9 @@ public sealed partial class LabyrinthGameController : GameBaseController
     public VirtualCamera CCamera { get; set; } = null!;
     /// <summary>They move to the middle of the maze.</summary>
     public IReadOnlyList<SceneObject> Cameras { get; set; } = [];
+    /// <summary>The shot in which he finds somebody, and its place as seen from the exit.</summary>
+    public SceneObject MeetingCamera { get; set; } = null!;
+    public Vector3 MeetingView { get; set; }
     public IReadOnlyList<LabyrinthGameDifficulty> DifficultySettings { get; set; } = [];
 
     public int roundsCount { get; set; } = 1;
@@ -88,7 +91,8 @@ public sealed partial class LabyrinthGameController : GameBaseController
         arrived();
     }, speed);
 
-    void FaceChild() => _ = new ActionRotateAnimated(Runner, Character.Object.Position + new Vector3(0.3f, 0, -1));
+    /// <param name="aside">To which side he looks a little, positive to the right.</param>
+    void FaceChild(float aside = 0.3f) => _ = new ActionRotateAnimated(Runner, Character.Object.Position + new Vector3(aside, 0, -1));
 
     void GenerateMaze()
     {
@@ -142,9 +146,11 @@ public sealed partial class LabyrinthGameController : GameBaseController
         (Round.success, isDrawingPath) = (true, false);
         PathDrawer.Cancel();
         HideHand();
+        MeetingCamera.Position = MazeSpawner.GetExitPoint() + MeetingView;
+        CCamera.SetState(CameraType.LookAtTarget2, needSave: false, time: 1.2f);
         RunTo(MazeSpawner.GetExitPoint(), 5, () =>
         {
-            FaceChild();
+            FaceChild(aside: -0.8f);
             PlaySound(WinSound);
             var hideout = MazeSpawner.Exit.Object.GetBelow<Hideout>()!;
             hideout.Cheer();
@@ -162,6 +168,7 @@ public sealed partial class LabyrinthGameController : GameBaseController
         }
         currentRound++;
         MazeSpawner.Reset();
+        CCamera.Restore();
         CreateRound();
     }
 

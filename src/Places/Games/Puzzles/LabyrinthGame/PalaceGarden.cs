@@ -6,8 +6,8 @@ static class PalaceGarden
     public const float FriendSize = 1.8f;
 
     static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
-    static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), HedgeForm = new(static () => MakeHedge(Color.Of("#3E9C52"), Color.Of("#A9DC5C"))),
-        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#44A556"), Color.Of("#B9E466"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14));
+    static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge(Color.Of("#2F8A55"), Color.Of("#7CC566"))),
+        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#36935A"), Color.Of("#8CCF6C"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14));
 
     public static readonly Template Dot = new("Dot", static () =>
     {
@@ -55,10 +55,13 @@ static class PalaceGarden
 
     static Template Block(Lazy<Mesh> form) => new("Hedge", () => Hedge(form));
 
-    static SceneObject Hedge(Lazy<Mesh> form, SceneObject? under = null, Vector3 place = default)
+    /// <summary>Under the low sun its shadow is nearly as long as it is high. It lies on the gravel to its right.</summary>
+    static SceneObject Hedge(Lazy<Mesh> form, SceneObject? under = null, Vector3 place = default, bool shadow = true)
     {
         var hedge = new SceneObject("Hedge", under) { LocalPosition = place };
         hedge.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, Leaves));
+        // It has been lifted out of the ground by the height of the walls.
+        if (shadow) new SceneObject("Shade", hedge) { LocalPosition = new(0.85f, 0.01f - 0.3f, 0.05f) }.Add<Model>(m => (m.Mesh, m.Material) = (ShadeForm.Value, Soil.In("#DAC6A8")));
         return hedge;
     }
 
@@ -66,8 +69,8 @@ static class PalaceGarden
     static Mesh MakeHedge(Color dark, Color light)
     {
         var mesh = Forms.Box(new(1.08f, 1.4f, 1.08f), 0.2f, 1);
-        mesh.Positions = [.. mesh.Positions.Select(static p => p + new Vector3(0, 0.3f, 0))];
-        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(dark, light, Calc.Clamp01((p.Y - 0.1f) / 0.9f)))];
+        mesh.Positions = [.. mesh.Positions.Select(static p => p + new Vector3(0, 0.1f, 0))];
+        mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(dark, light, Calc.Clamp01((p.Y + 0.1f) / 0.8f)))];
         return mesh;
     }
 
@@ -80,7 +83,7 @@ static class PalaceGarden
             for (var z = -1; z <= 1; z++)
             {
                 if (x == 0 && z == 0) continue;
-                var square = Hedge((x + z) % 2 == 0 ? HedgeForm : PaleHedgeForm, all, new(x, 1, z));
+                var square = Hedge((x + z) % 2 == 0 ? HedgeForm : PaleHedgeForm, all, new(x, 1, z), shadow: x > 0);
                 piece.AllElements.Add(square);
                 if (x < 0) piece.LeftElements.Add(square);
                 if (x > 0) piece.RightElements.Add(square);
@@ -109,7 +112,7 @@ static class PalaceGarden
             mesh.Color = Color.Of(color);
             mesh.Add(Forms.Ball(size, 18), Matrix4x4.CreateTranslation(0, high, 0));
         }
-        return mesh.Done("clipped tree");
+        return mesh.Done("clipped tree", 180);
     }
 
     /// <summary>A round bed of roses.</summary>
@@ -117,32 +120,37 @@ static class PalaceGarden
     {
         var mesh = new MeshBuilder { Color = Color.Of("#3E9C52") };
         mesh.Add(Forms.Ball(1, 18), Matrix4x4.CreateScale(1.15f, 0.28f, 1.15f));
-        var rose = Forms.Ball(0.2f, 10);
-        for (var i = 0; i < 11; i++)
+        var rose = Forms.Ball(0.23f, 14);
+        for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var far = 0.28f * MathF.Sqrt(i);
+            var far = 0.31f * MathF.Sqrt(i);
             mesh.Color = Color.Of((i % 3) switch { 0 => "#FF6F86", 1 => "#FFC2D6", _ => "#FFFFFF" });
             mesh.Add(rose, Matrix4x4.CreateTranslation(far * sin, 0.38f - 0.12f * far, far * cos));
         }
-        return mesh.Done("roses");
+        return mesh.Done("roses", 180);
     }
 
     /// <summary>A white post with a golden ball.</summary>
     static void Post(SceneObject all, float x, float z)
     {
         all.Show("Foot", Forms.Box(new(1, 0.5f, 1), 0.08f), new(x, 1.2f, z), "#F4EDE6", ink: 3);
-        all.Show("Post", Forms.Box(new(0.78f, 2, 0.78f), 0.06f), new(x, 2, z), "#FFFAF2", ink: 3);
-        all.Show("Top", Forms.Box(new(1, 0.2f, 1), 0.06f), new(x, 3, z), "#F4EDE6", ink: 3);
-        all.Show("Ball", Forms.Ball(0.34f, 18), new(x, 3.35f, z), "#FFC93D", ink: 3);
+        all.Show("Post", Forms.Box(new(0.78f, 1.3f, 0.78f), 0.06f), new(x, 1.65f, z), "#FFFAF2", ink: 3);
+        all.Show("Top", Forms.Box(new(1, 0.2f, 1), 0.06f), new(x, 2.3f, z), "#F4EDE6", ink: 3);
+        all.Show("Ball", Forms.Ball(0.34f, 18), new(x, 2.65f, z), "#FFC93D", ink: 3);
     }
 
-    static void Pave(SceneObject all, Vector3 middle, Vector2 size) => all.Show("Path", Forms.Ground(size.X, size.Y), middle, "#F3DDB0", ink: 0);
+    /// <summary>A path through the gate, and a round place at its end.</summary>
+    static void Pave(SceneObject all, Vector3 middle, Vector2 size, Vector3 end)
+    {
+        all.Show("Path", Forms.Ground(size.X, size.Y), middle, "#F3DDB0", ink: 0);
+        all.Show("Place", Forms.Cylinder(1.9f, 0.02f, 0, 40), end, "#F3DDB0", ink: 0);
+    }
 
     static SceneObject MakeEntrance()
     {
         var all = new SceneObject("Entrance");
-        Pave(all, new(-5, 1, 0.5f), new(11, 2));
+        Pave(all, new(-2, 1, 0.5f), new(5, 2), new(-4, 0.985f, 0.5f));
         Post(all, 0, -1);
         Post(all, 0, 2);
         for (var z = 3; z <= 4; z++) Hedge(HedgeForm, all, new(0, 1.3f, z));
@@ -153,8 +161,8 @@ static class PalaceGarden
     static SceneObject MakeExit(Action<SceneObject> settle)
     {
         var all = new SceneObject("Exit");
-        Pave(all, new(0.5f, 1, 1), new(2, 5));
-        for (var x = -4; x <= -2; x++) Hedge(HedgeForm, all, new(x, 1.3f, -1));
+        Pave(all, new(0.5f, 1, 0), new(2, 3), new(0.5f, 0.985f, 1.6f));
+        for (var x = -4; x <= -2; x++) Hedge(HedgeForm, all, new(x, 1.3f, -1), shadow: false);
         Post(all, -1, -1);
         Post(all, 2, -1);
 
@@ -166,7 +174,7 @@ static class PalaceGarden
         }
         foreach (var y in new[] { 0.35f, 1.4f }) lattice.Show("Rail", Forms.Box(new(2.1f, 0.1f, 0.1f), 0.02f), new(0, y, 0), "#E8A92E", ink: 3);
         var light = new SceneObject("Light", all);
-        foreach (var x in new[] { -1, 2 }) light.Show("Lantern", Forms.Ball(0.42f, 18), new(x, 3.35f, -1), "#FFF2A8", ink: 0, glow: 1);
+        foreach (var x in new[] { -1, 2 }) light.Show("Lantern", Forms.Ball(0.37f, 20), new(x, 2.65f, -1), "#FFD84A", ink: 4, glow: 0.45f);
 
         settle(new("Hideout", all) { LocalPosition = new(0, 1, 0) });
         all.Add<Speaker>();
@@ -200,12 +208,15 @@ static class PalaceGarden
     /// <summary>The lawn, and the low sun over it.</summary>
     public static void PutGround(Scene scene)
     {
-        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 0.98f, 0.7f), new(36, 62, 0)));
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.16f, 0.95f, 0.72f), new(36, 62, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.72f, 0.62f, 0.86f)));
         var lawn = Forms.Ground(90, 60, 40);
-        var (near, far) = (Color.Of("#8FCB58"), Color.Of("#C9DE6A"));
+        var (near, far) = (Color.Of("#86C766"), Color.Of("#B5D973"));
         // The gardener has mown it in stripes.
         lawn.Colors = [.. lawn.Positions.Select(p => Color.Lerp(near, far, 0.35f + 0.25f * MathF.Sin((p.X + p.Z) * 0.9f)))];
-        new SceneObject("Lawn", scene.Put("Garden")) { LocalPosition = new(13, -0.03f, 10) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, Soil));
+        var garden = scene.Put("Garden");
+        new SceneObject("Lawn", garden) { LocalPosition = new(13, -0.03f, 10) }.Add<Model>(m => (m.Mesh, m.Material) = (lawn, Soil));
+        for (var x = -6; x < 34; x += 4)
+            new SceneObject("Flowers", garden) { LocalPosition = new(x, -0.05f, -2.1f - x / 4 % 2 * 0.5f), LocalScale = new(0.55f), LocalAngles = new(0, x * 40, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (BedForm.Value, Leaves));
     }
 }
