@@ -1,0 +1,135 @@
+using Places;
+using Places.Games.Puzzles.LabyrinthGame;
+using static Places.Games.Puzzles.LabyrinthGame.MazeSpawnerHorizontal;
+
+namespace Game.Tests.Games.Puzzles;
+
+/// <summary>Hedges, drawn ways, keys and gates.</summary>
+public sealed class LabyrinthGameTests : GameTest
+{
+    LabyrinthGameController game = null!;
+
+    MazeSpawnerHorizontal Maze => game.MazeSpawner;
+    LabyrinthGameRoundOutputParameters Round => ((LabyrinthGameOutputParameters)game.GetOutputParameters()).rounds[game.currentRound];
+    Vector3 Runner => game.Character.Object.Position;
+
+    /// <summary>Begins with these values of a block, and waits until the child may draw.</summary>
+    void Begin(string data)
+    {
+        SceneList.Fill();
+        // A new director knows no block, and the game reads it when it wakes.
+        ServiceLocator.OnServiceChanged += TellBlock;
+        var loading = Scenes.Open("LabyrinthGame");
+        while (!loading.Done) World.Step();
+        ServiceLocator.OnServiceChanged -= TellBlock;
+        game = Scenes.Opened[0].Find("Game")!.Get<LabyrinthGameController>()!;
+        for (var i = 0; i < 1200 && game.Wanted.Way is null; i++) World.Step();
+
+        void TellBlock(Type type, object? service)
+        {
+            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
+        }
+    }
+
+    static Spot Pixel(LabyrinthCell cell) => Camera.Main!.ToScreen(cell.Object.Position) with { Z = 0 };
+
+    /// <summary>The shortest way between two cells, with both of them.</summary>
+    static List<LabyrinthCell> Way(LabyrinthCell from, LabyrinthCell to, LabyrinthCell? behind = null)
+    {
+        if (from == to) return [to];
+        foreach (var next in from.Neightbors) if (next != behind && Way(next, to, from) is { Count: > 0 } rest) return [from, .. rest];
+        return [];
+    }
+
+    /// <summary>Draws with a sure finger.</summary>
+    void Draw(params IReadOnlyList<LabyrinthCell> cells)
+    {
+        var finger = Hands.Script.Press(Pixel(cells[0]));
+        foreach (var cell in cells.Skip(1)) finger = finger.Move(Pixel(cell), 0.15f);
+        finger.Wait(0.05f).Release();
+        Steps(9 * cells.Count + 6);
+    }
+
+    IEnumerable<LabyrinthCell> Cells => from x in Enumerable.Range(0, Maze.Columns) from y in Enumerable.Range(0, Maze.Rows) select Maze.GetCell(x, y);
+
+    [Theory]
+    [InlineData(MazeGenerationAlgorithm.PureRecursive)]
+    [InlineData(MazeGenerationAlgorithm.RandomTree)]
+    [InlineData(MazeGenerationAlgorithm.OldestTree)]
+    [InlineData(MazeGenerationAlgorithm.RecursiveDivision)]
+    public void One_way_leads_from_each_cell_to_each_other_one(MazeGenerationAlgorithm algorithm)
+    {
+        const int rows = 6, columns = 9;
+        var maze = new MazeGenerator(rows, columns, algorithm);
+        maze.Generate();
+        var (reached, next, passages) = (new HashSet<(int, int)> { (0, 0) }, new Queue<(int, int)>([(0, 0)]), 0);
+        while (next.TryDequeue(out var at))
+        {
+            var (row, column) = at;
+            var cell = maze.Cell(row, column);
+            foreach (var (wall, y, x) in new[] { (cell.WallLeft, row, column - 1), (cell.WallRight, row, column + 1), (cell.WallBack, row - 1, column), (cell.WallFront, row + 1, column) })
+            {
+                if (wall) continue;
+                passages++;
+                if (reached.Add((y, x))) next.Enqueue((y, x));
+            }
+        }
+        // Each passage was counted from both sides.
+        Assert.Equal((rows * columns, (rows * columns - 1) * 2), (reached.Count, passages));
+    }
+
+    [Fact]
+    public void He_runs_the_drawn_way_out_through_the_gate_and_finds_somebody()
+    {
+        Begin("""{ "difficulty": 0, "rounds": 2 }""");
+        Assert.Equal((5, 3, true), (Maze.Columns, Maze.Rows, Maze.GateIsOpen()));
+        var (start, exit) = (Maze.GetCell(0, 0), Maze.GetExitCell());
+
+        // A finger that goes through a hedge doesn't take the way with it.
+        var behindHedge = Cells.First(cell => cell != start && !start.Neightbors.Contains(cell) && cell.x + cell.y == 1 || cell is { x: 1, y: 1 });
+        Draw(start, behindHedge);
+        Steps(60);
+        Assert.True(start.Neightbors.Append(start).Any(cell => Vector3.Distance(cell.Object.Position, Runner) < 0.1f));
+
+        var from = Cells.MinBy(cell => Vector3.Distance(cell.Object.Position, Runner))!;
+        var (way, before) = (Way(from, exit), Round.steps);
+        Draw(way);
+        for (var i = 0; i < 900 && game.currentCommand != "Complete"; i++) World.Step();
+        Assert.Equal((way.Count - 1, true, "Complete"), (Round.steps - before, Round.success, game.currentCommand));
+
+        for (var i = 0; i < 1200 && game.currentRound == 0; i++) World.Step();
+        Assert.Equal((1, 0, false), (game.currentRound, Round.steps, Round.success));
+    }
+
+    [Fact]
+    public void A_tap_on_the_way_to_a_key_neither_loses_the_key_nor_leads_through_a_hedge()
+    {
+        Begin("""{ "difficulty": 1, "gameMode": 1, "prizesMin": 1, "prizesMax": 2 }""");
+        var key = Cells.Single(cell => cell.prize is not null);
+        Assert.False(Maze.GateIsOpen());
+        Draw(Way(Maze.GetCell(0, 0), key));
+        // He is just bending down for it.
+        while (Vector3.Distance(Runner, key.Object.Position) > 1.2f) World.Step();
+        Steps(20);
+        Assert.Equal(0, Round.prizesCollected);
+        var back = key.Neightbors[0];
+        Hands.Script.Tap(Pixel(back));
+        Steps(5);
+
+        var nearest = float.MaxValue;
+        for (var i = 0; i < 400; i++)
+        {
+            World.Step();
+            nearest = MathF.Min(nearest, Vector3.Distance(Runner, key.Object.Position));
+        }
+        Assert.Equal((1, true), (Round.prizesCollected, Maze.GateIsOpen()));
+        Assert.InRange(nearest, 0, 0.1f);
+    }
+
+    [Fact]
+    public void Without_keys_the_gate_is_open()
+    {
+        Begin("""{ "difficulty": 9, "gameMode": 1, "prizesMin": 0, "prizesMax": 0 }""");
+        Assert.Equal((9, 6, true), (Maze.Columns, Maze.Rows, Maze.GateIsOpen()));
+    }
+}
