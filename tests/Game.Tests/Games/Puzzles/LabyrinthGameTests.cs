@@ -82,7 +82,7 @@ public sealed class LabyrinthGameTests : GameTest
     public void He_runs_the_drawn_way_out_through_the_gate_and_finds_somebody()
     {
         Begin("""{ "difficulty": 0, "rounds": 2 }""");
-        Assert.Equal((5, 3, true), (Maze.Columns, Maze.Rows, Maze.GateIsOpen()));
+        Assert.Equal((4, 3, true), (Maze.Columns, Maze.Rows, Maze.GateIsOpen()));
         var (start, exit) = (Maze.GetCell(0, 0), Maze.GetExitCell());
 
         // A finger that goes through a hedge doesn't take the way with it.

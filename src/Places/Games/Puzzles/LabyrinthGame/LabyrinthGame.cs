@@ -14,7 +14,7 @@ public sealed class LabyrinthGame : GameScene
 
     static readonly LabyrinthGameDifficulty[] Sizes =
     [
-        new(1, [new(0, 4, 3), new(1.6f, 5, 3)]),
+        new(1, [new(0, 4, 3)]),
         new(2, [new(0, 5, 5), new(1.6f, 7, 5)]),
         new(3, [new(0, 7, 6), new(1.6f, 9, 6)])
     ];

@@ -68,7 +68,7 @@ static class PalaceGarden
     /// <summary>A clipped bush, dark below and golden on top. It reaches into the ground, however high it is lifted.</summary>
     static Mesh MakeHedge(Color dark, Color light)
     {
-        var mesh = Forms.Box(new(1.08f, 1.4f, 1.08f), 0.2f, 1);
+        var mesh = Forms.Box(new(1.12f, 1.4f, 1.12f), 0.16f, 1);
         mesh.Positions = [.. mesh.Positions.Select(static p => p + new Vector3(0, 0.1f, 0))];
         mesh.Colors = [.. mesh.Positions.Select(p => Color.Lerp(dark, light, Calc.Clamp01((p.Y + 0.1f) / 0.8f)))];
         return mesh;
