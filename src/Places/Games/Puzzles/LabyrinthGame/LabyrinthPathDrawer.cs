@@ -4,7 +4,7 @@ namespace Places.Games.Puzzles.LabyrinthGame;
 public sealed class LabyrinthPathDrawer : Component
 {
     /// <summary>From the far end of the path to the runner.</summary>
-    readonly List<SceneObject> Elements = [];
+    public List<SceneObject> Elements { get; } = [];
     SceneObject? character;
     int visibleBallsCount;
     float timeFromLastBallShow, timeFromLastBallShowMax = 0.03f;
@@ -12,7 +12,6 @@ public sealed class LabyrinthPathDrawer : Component
     public Template ElementInstance { get; set; } = null!;
     /// <summary>How far one dot is from the next, and how near the runner must come to eat it.</summary>
     public float ElementStep { get; set; } = 0.095f;
-    public int Dots => Elements.Count;
 
     /// <param name="path">The cells in the order in which he passes them.</param>
     /// <param name="maxTime">Seconds from dot to dot.</param>
@@ -26,9 +25,9 @@ public sealed class LabyrinthPathDrawer : Component
         if (withExit)
         {
             // Only three dots lead out through the gate.
-            var out_ = Calc.Normal(points[0] - points[1]);
+            var outwards = Calc.Normal(points[0] - points[1]);
             before = points[1];
-            for (var i = 3; i > 0; i--) Put(before + out_ * i * ElementStep);
+            for (var i = 3; i > 0; i--) Put(before + outwards * i * ElementStep);
         }
         var carry = 0f;
         foreach (var point in points.Skip(withExit ? 2 : 1))

@@ -17,8 +17,7 @@ public sealed class MazeSpawnerHorizontal : Component
     bool generated;
     bool[,,] cubesLogic = new bool[0, 0, 0];
     LabyrinthCell[,] cells = new LabyrinthCell[0, 0];
-    LabyrinthExit exit = null!;
-    SceneObject EntrancePoint = null!, ExitPoint = null!;
+    LabyrinthExit exit = null!, entrance = null!;
 
     public MazeGenerationAlgorithm Algorithm { get; set; }
     /// <summary>False: each game has the same maze.</summary>
@@ -45,9 +44,9 @@ public sealed class MazeSpawnerHorizontal : Component
     public LabyrinthExit Exit => exit;
     public LabyrinthCell GetCell(int x, int y) => cells[x, y];
     public LabyrinthCell GetExitCell() => exit.Object.Get<LabyrinthCell>()!;
-    public Vector3 GetEntrancePoint() => EntrancePoint.Position;
+    public Vector3 GetEntrancePoint() => entrance.ExitPoint.Position;
     public Vector3 GetStartPoint() => cells[0, 0].Object.Position;
-    public Vector3 GetExitPoint() => ExitPoint.Position;
+    public Vector3 GetExitPoint() => exit.ExitPoint.Position;
 
     public bool GateIsOpen() => exit.IsOpen;
     public void OpenInstant() => exit.OpenInstant();
@@ -66,9 +65,8 @@ public sealed class MazeSpawnerHorizontal : Component
         mMazeGenerator = new(Rows, Columns, Algorithm);
         mMazeGenerator.Generate();
 
-        EntrancePoint = Make(BorderElementEntrance, 0, 0, 1).Get<LabyrinthExit>()!.ExitPoint;
+        entrance = Make(BorderElementEntrance, 0, 0, 1).Get<LabyrinthExit>()!;
         exit = Make(BorderElementExit, 3 * Columns - 2, 0, 3 * Rows + 1).Get<LabyrinthExit>()!;
-        ExitPoint = exit.ExitPoint;
         GetExitCell().IsFinish = true;
 
         (cubesLogic, cells) = (new bool[Columns * 3 + 2, Rows * 3 + 2, 2], new LabyrinthCell[Columns, Rows]);
