@@ -78,10 +78,14 @@ public sealed class HiddenObject3DGame : GameScene
     /// <summary>The tool goes to the next pipe and works on it, each in its own way.</summary>
     Timeline PutWork(SceneObject meeting)
     {
-        var (from, to) = (Vector3.Zero, Vector3.Zero);
+        var (from, to) = (meeting.Position, Vector3.Zero);
         var work = meeting.Add<Timeline>();
-        work.Call(0, () => (from, to) = (meeting.Position, organ.NextPipe + new Vector3(0.12f, 0.16f, -0.2f)));
-        work.Value(0, Curve.Soft(seconds: 0.35f), share => meeting.Position = Vector3.Lerp(from, to, share));
+        work.Value(0, Curve.Soft(seconds: 0.35f), share =>
+        {
+            // Later the pipe is mended, and the next one would be meant.
+            if (share < 1) to = organ.NextPipe + new Vector3(0.12f, 0.16f, -0.2f);
+            meeting.Position = Vector3.Lerp(from, to, share);
+        });
         work.Value(0.35f, Curve.Straight(0, 4, 1.3f), strokes =>
         {
             if (Tool() is not { } tool) return;
