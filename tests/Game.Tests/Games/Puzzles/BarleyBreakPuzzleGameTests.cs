@@ -49,4 +49,29 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
         Tap(Tiles(game).Find(CanSlide)!.Object);
         Assert.Equal(1, record.turns);
     }
+
+    [Fact]
+    public void Who_taps_the_host_while_the_last_tile_slides_sees_the_whole_picture_and_no_menu()
+    {
+        var game = Begin(2, 1);
+        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.Idle), 40));
+        Tiles(game).Find(tile => tile.place != tile.rightPlace)!.Object.Get<InteractableObject>()!.InjectInput(InputType.Click);
+        Steps(5);
+        game.Host!.Object.Get<InteractableObject>()!.InjectInput(InputType.MouseDownOnTarget);
+        Steps(120);
+        Assert.Equal((nameof(CharacterGameCommand.FinishGame), false), (game.currentCommand, game.padGridController.Object.Active));
+    }
+
+    [Fact]
+    public void Tiles_that_a_scene_turns_complete_the_game_when_all_stand_upright()
+    {
+        var game = Begin(2, 1);
+        var tile = Tiles(game)[0].Object;
+        tile.LocalAngles = new(0, 0, 90);
+        game.RotateComplete();
+        Assert.NotEqual(nameof(CharacterGameCommand.FinishGame), game.currentCommand);
+        tile.LocalAngles = default;
+        game.RotateComplete();
+        Assert.True(Until(() => game.currentCommand == nameof(CharacterGameCommand.FinishGame), 20));
+    }
 }

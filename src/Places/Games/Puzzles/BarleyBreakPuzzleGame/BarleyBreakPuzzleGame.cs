@@ -18,6 +18,7 @@ public sealed class BarleyBreakPuzzleGame : GameScene
     const float Drawn = 0.2f;
 
     StoveMouse mouse = null!;
+    BarleyBreakPuzzleGameController rules = null!;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Pictures/Pads"];
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
@@ -35,7 +36,7 @@ public sealed class BarleyBreakPuzzleGame : GameScene
         PutFire(stove);
         var picture = new SceneObject("Tiles", stove) { LocalPosition = new(-0.8f, PictureY - 0.8f, 0) };
         picture.Add<MoveEffectGlobalPosition>();
-        return game.Add<BarleyBreakPuzzleGameController>(g =>
+        return rules = game.Add<BarleyBreakPuzzleGameController>(g =>
         {
             g.album = game.Add<Album>(a => a.Square = true);
             g.PutFrame(picture, Pictures.StoveFrame);
@@ -93,7 +94,7 @@ public sealed class BarleyBreakPuzzleGame : GameScene
         .On(StartGame, () =>
         [
             zuri.Say(Voices.BarleyBreakPuzzleGame_cold, GestureTypeEnum.HandsToSides), zuri.Say(Voices.BarleyBreakPuzzleGame_mouse, GestureTypeEnum.PointFingerLeftFar),
-            zuri.Say(Voices.BarleyBreakPuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
+            Act.Call(() => rules.ShowNext()), zuri.Say(Voices.BarleyBreakPuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
         .On(SayHelp2, () => [zuri.Say(Voices.BarleyBreakPuzzleGame_choose, GestureTypeEnum.PointFingerLeftFar)])
         .On(FinishGame, () =>

@@ -27,7 +27,7 @@ public sealed partial class BarleyBreakPuzzleGameController
 
     void OnCharacterInput(InputType inputType, InteractableObject character)
     {
-        if (inputType == InputType.MouseDownOnTarget && gameStarted && !isMenuMoving && !whole) ShowSelectionMenu(!selectionMenuShowing);
+        if (inputType == InputType.MouseDownOnTarget && gameStarted && !isMenuMoving && !busy) ShowSelectionMenu(!selectionMenuShowing);
     }
 
     void OnSelectionPadClicked(int index)

@@ -141,7 +141,7 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
         if (inputType != InputType.Click || whole) return;
         ChildActed();
         var tile = target.Object.Get<BarleyBreakPuzzleElement>()!;
-        if (busy || !tile.place.newightbors.Exists(place => place.IsEmpty()))
+        if (busy || isMenuMoving || !tile.place.newightbors.Exists(place => place.IsEmpty()))
         {
             Shiver(target.Object);
             return;
@@ -154,14 +154,29 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     void CheckComplete()
     {
         foreach (var tile in elements) if (tile is not null && tile.place != tile.rightPlace) return;
+        Complete();
+    }
+
+    /// <summary>For scenes that turn the tiles instead: one of them has come to rest. The game is won when all stand upright.</summary>
+    public void RotateComplete()
+    {
+        if (whole) return;
+        busy = false;
+        if (imageParts.TrueForAll(IsUpright)) Complete();
+    }
+
+    void Complete()
+    {
         busy = whole = true;
         ShowWhole();
         mouse.ComeHome();
         SendCommand(CharacterGameCommand.FinishGame);
     }
 
-    void ShowNext()
+    /// <summary>The hand shows what to tap now.</summary>
+    public void ShowNext()
     {
+        if (whole) return;
         if (selectionMenuShowing) ShowHand(padGridController.padControllers[level].Object);
         else if (!isMenuMoving) ShowHand(Next.Object);
     }

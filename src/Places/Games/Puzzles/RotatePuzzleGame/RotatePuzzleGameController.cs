@@ -37,10 +37,6 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     protected override bool ChildCanAct => !whole;
     public override Deed Wanted => !busy && imageParts.Find(part => !IsUpright(part)) is { } part ? Deed.Tap(part) : default;
 
-    /// <summary>How many quarters a part is turned.</summary>
-    static int Quarters(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
-    static bool IsUpright(SceneObject part) => Quarters(part) == 0;
-
     public RotatePuzzleGameController() => (cols, rows) = (3, 3);
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
@@ -131,6 +127,11 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         var twisted = imageParts.FindAll(part => !IsUpright(part));
         if (!busy && twisted.Count > 0) ShowHand(World.Luck.Of(twisted));
     }
+
+    public void HideHint() => HideHand();
+
+    /// <summary>For the button of a scene. This puzzle has no menu that it could close.</summary>
+    public void BackButtonClicked() { }
 
     void Help()
     {

@@ -116,6 +116,10 @@ public abstract class SquarePictureController : GameBaseController
         album.LiesOn(Frame.Object, new Vector2(width, height) / scale.Flat());
     }
 
+    /// <summary>How many quarters a part is turned.</summary>
+    protected static int Quarters(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
+    protected static bool IsUpright(SceneObject part) => Quarters(part) == 0;
+
     /// <summary>Nothing happens, but every tap counts.</summary>
     protected static void Shiver(SceneObject part) => part.Find("Picture")!.PunchTurn(new Vector3(0, 0, 5), 0.4f);
 
