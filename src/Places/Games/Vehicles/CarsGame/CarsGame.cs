@@ -74,9 +74,10 @@ public sealed class CarsGame : GameScene
     {
         table.On(StartGame, () => [zimble.Say(Voices.Cars_postman, GestureTypeEnum.Hello), zimble.SayFrom(CarsGameController.MailFor)])
             .On(StartGame2, () => [zimble.SayFrom(CarsGameController.MailFor), zimble.Say(Voices.Cars_other, GestureTypeEnum.WagFingerLeft)]);
-        foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.Say(Voices.Cars_task)]);
+        foreach (var explains in new[] { StartGame3, StartGame4 }) table.On(explains, () => [zimble.SayFrom(CarsGameController.Advice)]);
         foreach (var helps in new[] { SayHelp, SayHelp2 }) table.On(helps, () => [zimble.SayOneOf(Voices.Cars_help_1, Voices.Cars_help_2)]);
-        table.On(WrongReaction, () => [zimble.SayOneOf(Voices.Cars_again_1, Voices.Cars_again_2, Voices.Cars_again_3)])
+        // In the car he has just said "Oops!".
+        table.On(WrongReaction, () => [Act.Wait(0.7f), zimble.SayFrom(CarsGameController.Comfort)])
             .On(FinishGame, () => [Act.Wait(0.9f), zimble.SayFrom(CarsGameController.Thanks)]);
     }
 }

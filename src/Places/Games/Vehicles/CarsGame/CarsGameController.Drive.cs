@@ -6,6 +6,8 @@ namespace Places.Games.Vehicles.CarsGame;
 // The drive, and how it ends.
 public sealed partial class CarsGameController
 {
+    static readonly string[] Detours = [Voices.Cars_again_1, Voices.Cars_again_2, Voices.Cars_again_3];
+
     List<CarsGameDirection> playerRoute = [];
     CarsGameCar playerCar = null!;
     bool firstCommand = true, routeIsRight, told;
@@ -103,6 +105,7 @@ public sealed partial class CarsGameController
         }
         if (withSound) PlaySoundOneShot(won ? WinSound : LoseSound);
         if (won) Level.Object.GetBelow<Resident>()?.TakeMail(playerCar.Object);
+        else SetValue(Comfort, playerCar.crashed ? Voices.Cars_crash : Detours[currentRound % Detours.Length]);
         told = false;
         SendCommand(won ? CharacterGameCommand.FinishGame : CharacterGameCommand.WrongReaction);
         StartRoutine(EndRound(won));
@@ -113,7 +116,6 @@ public sealed partial class CarsGameController
         yield return Wait.Seconds(RoundEnd);
         // The story is told to its end.
         if (won) yield return Wait.Until(() => told);
-        outputParameters.rounds[currentRound].success = won;
         if (won)
         {
             GameCanvas.Active = false;

@@ -12,16 +12,19 @@ public enum CarsGameHintMode { DontShowHint, ShowHint }
 /// <summary>The rules: the child lays cards, the postman drives as they say, and the mail has to arrive within a few tries.</summary>
 public sealed partial class CarsGameController : GameBaseController
 {
-    /// <summary>Two lines on the blackboard: for whom the mail is, and what he does with it.</summary>
+    /// <summary>Lines on the blackboard: for whom the mail is, and what he does with it.</summary>
     public const string MailFor = "mailFor", Thanks = "thanks";
+    /// <summary>What the child shall do, and what the postman says after a detour.</summary>
+    public const string Advice = "advice", Comfort = "comfort";
     const string HostOnBoard = "ZIMBLE";
     const float RoundEnd = 3;
+    static readonly string[] Helps = [Voices.Cars_help_1, Voices.Cars_help_2, Voices.Cars_task];
 
     CarsGameOutputParameters outputParameters = new();
     CarsGameMode gameMode;
     CarsGameIntroMode introMode;
     int roundsMax = 3, levelIndex, starScore1 = 3, starScore2 = 2, starScore3 = 1;
-    int roundsLeft = 3, tries = 1;
+    int roundsLeft = 3, tries = 1, helpsSaid;
     /// <summary>The postman explains, the car drives, and it is clear whether the mail arrives.</summary>
     bool showingIntro, inited, finished;
 
@@ -109,6 +112,7 @@ public sealed partial class CarsGameController : GameBaseController
         SetValue(HostOnBoard, Level.Character?.Object);
         SetValue(MailFor, $"Cars.{Residents[levelIndex]}.mail");
         SetValue(Thanks, $"Cars.{Residents[levelIndex]}.thanks");
+        SetValue(Advice, Voices.Cars_task);
         // Only now, because at the start of a scene all friends put on their own hats.
         After(0.1f, () => Level.Character?.Object.Get<CharacterCustomization>()?.Change(CustomizationGroup.Head, "Cap"));
         showingIntro = true;
@@ -148,6 +152,8 @@ public sealed partial class CarsGameController : GameBaseController
         switch (command)
         {
             case CharacterGameCommand.StartGame or CharacterGameCommand.StartGame2:
+                // A quick child is on the road before the greeting is over.
+                if (inited) return false;
                 if (showingIntro) ShowGameView();
                 SendCommand(OneOrTwo(CharacterGameCommand.StartGame3, CharacterGameCommand.StartGame4));
                 ShowNextStep();
@@ -164,7 +170,8 @@ public sealed partial class CarsGameController : GameBaseController
 
     void TouchedPostman(InputType type, InteractableObject postman)
     {
-        if (type == InputType.MouseDown && showingIntro) CloseIntro();
+        // He gets in at once, and goes on with what he is saying.
+        if (type == InputType.MouseDown && showingIntro) ShowGameView();
     }
 
     /// <summary>The child has understood and wants to begin.</summary>
@@ -201,8 +208,10 @@ public sealed partial class CarsGameController : GameBaseController
 
     void ShowHelp()
     {
+        showingIntro = true;
         ShowNextStep();
-        SendCommand(OneOrTwo(CharacterGameCommand.SayHelp, CharacterGameCommand.SayHelp2));
+        SetValue(Advice, UI.NextStep(Expected).To is null ? Voices.Cars_horn : Helps[helpsSaid++ % Helps.Length]);
+        SendCommand(OneOrTwo(CharacterGameCommand.StartGame3, CharacterGameCommand.StartGame4));
     }
 
     /// <summary>The hand lays the next card of the right way, or blows the horn.</summary>

@@ -231,6 +231,9 @@ public sealed partial class CarsGameUI : Component
         gameController.Point(null);
     }
 
+    /// <summary>There is only one hand.</summary>
+    public void HideTapHint() => HideHint();
+
     /// <summary>What leads on along the right way: a card and its slot, or the horn.</summary>
     public (SceneObject From, SceneObject? To) NextStep(IReadOnlyList<CarsGameDirection> expected)
     {

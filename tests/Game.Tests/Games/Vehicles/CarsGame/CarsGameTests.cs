@@ -66,6 +66,29 @@ public sealed class CarsGameTests : GameTest
     }
 
     [Fact]
+    public void The_postman_says_what_fits_the_cards_and_is_heard_after_a_detour()
+    {
+        Begin();
+        Hears("Cars.help");
+        Lay(Pictures.TownCardRight);
+        Hears("Cars.horn");
+        Lay(Pictures.TownCardDown);
+        Drive();
+        Hears("Cars.Stop");
+        Steps(20);
+        Assert.StartsWith("Cars.Stop", Said, StringComparison.Ordinal);
+        Hears("Cars.again");
+
+        void Hears(string line)
+        {
+            for (var i = 0; i < 60 * 25 && !Said.StartsWith(line, StringComparison.Ordinal); i++) World.Step();
+            Assert.StartsWith(line, Said, StringComparison.Ordinal);
+        }
+    }
+
+    string Said => game.Level.Character!.Object.Get<CharacterPivot>()!.AudioSource?.Sound?.Name ?? "";
+
+    [Fact]
     public void When_all_tries_are_used_up_the_game_leads_on()
     {
         Begin();
