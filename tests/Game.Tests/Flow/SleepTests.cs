@@ -19,11 +19,9 @@ public class SleepTests : GameTest
     }
 
     [Fact]
-    public void Friends_sleep_until_the_limit_is_over_and_then_get_up_at_home()
+    public void Friends_sleep_until_the_limit_is_over_and_then_get_up()
     {
         var director = Begin();
-        string[] home = ["House", "HouseBathroom", "HouseWardrobe"];
-        foreach (var room in home) TinyRoad.Replace(room);
         director.GoSleepForce();
         Steps(600);
         Assert.Equal("Root SleepAndWakeup", Places);
@@ -32,7 +30,7 @@ public class SleepTests : GameTest
         Steps(90);
         Assert.NotEqual("Sleep", Scenes.All<Sleeper>()[0].Object.Get<Animator>()!.State());
         Steps(900);
-        Assert.Equal(["Root", .. home], Scenes.Opened.Select(scene => scene.Name));
+        Assert.Equal($"Root {TinyRoad.Home}", Places);
     }
 
     [Fact]

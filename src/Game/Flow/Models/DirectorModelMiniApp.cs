@@ -12,16 +12,13 @@ public sealed class DirectorModelMiniApp : IDirectorModel
     /// <summary>Where the game begins.</summary>
     public static string StartBlock => $"{SatelliteProductId.ProductId}.main";
 
-    /// <summary>Where the friends are when they have got up.</summary>
-    const string Home = "House";
-
     /// <summary>For developers: the game begins with this block instead, once.</summary>
     public static string? FirstBlock { get; set; }
 
     public void DoTransition(LevelBlock? currentBlock, Transition? transition, ExitData? exitData)
     {
         Log.Info($"DirectorModelMiniApp DoTransition {transition?.moduleName}");
-        var start = FirstBlock ?? (currentBlock?.moduleType == ModuleType.Sleep && LocalBlocks.Exists(Home) ? Home : StartBlock);
+        var start = FirstBlock ?? StartBlock;
         if (transition is null) FirstBlock = null;
         LoadBlockAndRun(transition is null ? start : transition.moduleName, exitData);
     }
