@@ -50,12 +50,12 @@ public sealed class PuzzleGameLegacy : GameScene
             g.presetPlaces = count => Spots(room, count);
             g.padGridController = PutMenu();
             g.endButton = Hud.EndButton(g, g.OnVideoButton).Object;
-            // The album, below the way back.
+            // The album, below the way back, which is larger on a narrow screen.
             var pictures = Hud.Object.AddButton(Pictures.ButtonPhoto, 0, 0, g.OnPicturesButton).Object;
             pictures.Add<Springy>();
             pictures.LocalScale = new(0.9f);
             var box = pictures.Get<Box>()!;
-            (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0, 1), new(0, 1), new(104, -262));
+            (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0, 1), new(0, 1), new(104, -318));
             (g.ThrowPiecesSound, g.FlyOutSound, g.FlyInSound) = (Media.Find<Sound>(Sounds.BoxFalls), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Whoosh_2));
         });
     }
