@@ -1,5 +1,6 @@
 using Places;
 using Places.Games.Puzzles.LabyrinthGame;
+using Places.Unplayed;
 using static Places.Games.Puzzles.LabyrinthGame.MazeSpawnerHorizontal;
 
 namespace Game.Tests.Games.Puzzles;
@@ -124,6 +125,24 @@ public sealed class LabyrinthGameTests : GameTest
         }
         Assert.Equal((1, true), (Round.prizesCollected, Maze.GateIsOpen()));
         Assert.InRange(nearest, 0, 0.1f);
+    }
+
+    [Fact]
+    public void An_upright_maze_is_open_at_its_foot_and_makes_room_for_the_next_one()
+    {
+        static MazeSpawnerVertical Build() => new SceneObject("Upright").Add<MazeSpawnerVertical>(m => m.WallCubes = m.FloorCubes = [new("Cube", () => new("Cube"))]);
+        var (first, second) = (Build(), Build());
+        Steps(2);
+        Assert.Empty(second.Cubes);
+        var places = first.Cubes.Select(cube => cube.LocalPosition).ToHashSet();
+        // The frame has a gap of two blocks on each side of the lowest row.
+        var missing = Enumerable.Range(0, 16).SelectMany(i => new Vector3[] { new(0, i, 0), new(15, i, 0), new(i, 0, 0), new(i, 15, 0) }).Where(place => !places.Contains(place));
+        Assert.Equal([new(0, 1, 0), new(15, 1, 0), new(0, 2, 0), new(15, 2, 0)], missing);
+
+        first.Object.DestroyNow();
+        var third = Build();
+        Steps(2);
+        Assert.Equal(first.Cubes.Count, third.Cubes.Count);
     }
 
     [Fact]
