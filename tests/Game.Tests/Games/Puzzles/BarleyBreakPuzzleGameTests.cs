@@ -63,6 +63,14 @@ public sealed class BarleyBreakPuzzleGameTests : BlockGameTest
     }
 
     [Fact]
+    public void A_silent_child_hears_the_help_and_the_task_by_turns()
+    {
+        var game = Begin(2, 1);
+        foreach (var command in new[] { CharacterGameCommand.SayHelp, CharacterGameCommand.SayTask, CharacterGameCommand.SayHelp })
+            Assert.True(Until(() => game.currentCommand == $"{command}", 40), $"{command}");
+    }
+
+    [Fact]
     public void Tiles_that_a_scene_turns_complete_the_game_when_all_stand_upright()
     {
         var game = Begin(2, 1);

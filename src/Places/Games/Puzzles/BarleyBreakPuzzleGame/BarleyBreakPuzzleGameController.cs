@@ -184,7 +184,8 @@ public sealed partial class BarleyBreakPuzzleGameController : SquarePictureContr
     void Help()
     {
         ShowNext();
-        SendCommand(selectionMenuShowing ? CharacterGameCommand.SayHelp2 : CharacterGameCommand.SayHelp);
+        if (selectionMenuShowing) SendCommand(CharacterGameCommand.SayHelp2);
+        else SayHelp();
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

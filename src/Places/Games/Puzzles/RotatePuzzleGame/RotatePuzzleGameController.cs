@@ -136,7 +136,7 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     void Help()
     {
         ShowHint();
-        SendCommand(CharacterGameCommand.SayHelp);
+        SayHelp();
     }
 
     protected override bool Answered(CharacterGameCommand command, string? param)

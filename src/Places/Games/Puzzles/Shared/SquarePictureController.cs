@@ -14,6 +14,8 @@ public abstract class SquarePictureController : GameBaseController
     const float PixelsPerUnit = Pixels / PictureWidth;
     const float RimAt = 0.04f;
 
+    bool taskIsNext;
+
     public Album album { get; set; } = null!;
     /// <summary>Holds the parts and their frame.</summary>
     public SceneObject SpriteParent { get; set; } = null!;
@@ -119,6 +121,13 @@ public abstract class SquarePictureController : GameBaseController
     /// <summary>How many quarters a part is turned.</summary>
     protected static int Quarters(SceneObject part) => (int)MathF.Round(part.LocalAngles.Z / 90) & 3;
     protected static bool IsUpright(SceneObject part) => Quarters(part) == 0;
+
+    /// <summary>The host helps with words, and by turns he says the task again: a silent child doesn't always hear the same.</summary>
+    protected void SayHelp()
+    {
+        SendCommand(taskIsNext ? CharacterGameCommand.SayTask : CharacterGameCommand.SayHelp);
+        taskIsNext = !taskIsNext;
+    }
 
     /// <summary>Nothing happens, but every tap counts.</summary>
     protected static void Shiver(SceneObject part) => part.Find("Picture")!.PunchTurn(new Vector3(0, 0, 5), 0.4f);
