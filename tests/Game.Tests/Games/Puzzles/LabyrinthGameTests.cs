@@ -90,7 +90,7 @@ public sealed class LabyrinthGameTests : GameTest
         var behindHedge = Cells.First(cell => cell != start && !start.Neightbors.Contains(cell) && cell.x + cell.y == 1 || cell is { x: 1, y: 1 });
         Draw(start, behindHedge);
         Steps(60);
-        Assert.True(start.Neightbors.Append(start).Any(cell => Vector3.Distance(cell.Object.Position, Runner) < 0.1f));
+        Assert.Contains(start.Neightbors.Append(start), cell => Vector3.Distance(cell.Object.Position, Runner) < 0.1f);
 
         var from = Cells.MinBy(cell => Vector3.Distance(cell.Object.Position, Runner))!;
         var (way, before) = (Way(from, exit), Round.steps);

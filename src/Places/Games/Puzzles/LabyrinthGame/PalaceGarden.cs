@@ -7,7 +7,7 @@ static class PalaceGarden
 
     static readonly Material Leaves = new() { Name = "Hedge", Ink = 3, Gloss = 0.04f, Rim = 0.25f }, Soil = new() { Name = "Soil", Ink = 0, Gloss = 0, Rim = 0 };
     static readonly Lazy<Mesh> TileForm = new(static () => Forms.Ground(1, 1)), ShadeForm = new(static () => Forms.Ground(0.9f, 1)), HedgeForm = new(static () => MakeHedge(Color.Of("#2F8A55"), Color.Of("#7CC566"))),
-        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#36935A"), Color.Of("#8CCF6C"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14));
+        PaleHedgeForm = new(static () => MakeHedge(Color.Of("#36935A"), Color.Of("#8CCF6C"))), TreeForm = new(MakeTree), BedForm = new(MakeBed), DotForm = new(static () => Forms.Ball(0.13f, 14)), RoseForm = new(static () => Forms.Ball(1, 12));
 
     public static readonly Template Dot = new("Dot", static () =>
     {
@@ -53,7 +53,20 @@ static class PalaceGarden
         return own;
     }
 
-    static Template Block(Lazy<Mesh> form) => new("Hedge", () => Hedge(form));
+    /// <summary>Roses climb over some of the corners, in other colours than the dots of the way.</summary>
+    static Template Block(Lazy<Mesh> form) => new("Hedge", () =>
+    {
+        var hedge = Hedge(form);
+        hedge.Add<LabyrinthGrassCell>(c => c.extraDecors = Roses);
+        return hedge;
+    });
+
+    static readonly List<Template> Roses = [.. new[] { "#FFE27A", "#FFF3F0" }.Select(static color => new Template("Roses", () =>
+    {
+        var all = new SceneObject("Roses") { LocalAngles = new(0, World.Looks.Float(0, 360), 0) };
+        foreach (var (x, z, size) in new[] { (-0.2f, -0.1f, 0.17f), (0.18f, -0.2f, 0.14f), (0.08f, 0.2f, 0.16f) }) all.Show("Rose", RoseForm.Value, new(x, 0.8f, z), color, ink: 3).LocalScale = new(size);
+        return all;
+    }))];
 
     /// <summary>Under the low sun its shadow is nearly as long as it is high. It lies on the gravel to its right.</summary>
     static SceneObject Hedge(Lazy<Mesh> form, SceneObject? under = null, Vector3 place = default, bool shadow = true)
