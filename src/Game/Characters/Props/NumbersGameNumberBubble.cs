@@ -1,5 +1,4 @@
 using Engine.Texts;
-using Game.Effects;
 
 namespace Game.Characters.Props;
 
@@ -7,18 +6,12 @@ namespace Game.Characters.Props;
 public sealed record NumbersGameNumberBubbleLetterTexture(string letter, Picture sprite);
 
 /// <summary>
-/// A speech bubble of the interface that shows a number, a letter or a fixed picture for a while. A <see cref="FollowEffect"/> beside it keeps it with its
-/// friend; <see cref="Put"/> makes both.
+/// A bubble that shows a number, a letter or a fixed picture. <see cref="Put"/> makes one that stays with a friend.
 /// </summary>
-public sealed class NumbersGameNumberBubble : Component
+public sealed class NumbersGameNumberBubble : HintBubble
 {
     const float SignSize = 1.05f;
 
-    Speaker? audioSource;
-    float timeout;
-
-    /// <summary>The visible part of the bubble, which is switched on and off.</summary>
-    public SceneObject Pad { get; set; } = null!;
     /// <summary>A single digit, letter or picture.</summary>
     public Image? Image { get; set; }
     /// <summary>The tens of a number from 10 on; <see cref="Image3"/> shows its ones.</summary>
@@ -29,27 +22,6 @@ public sealed class NumbersGameNumberBubble : Component
     /// <summary>The ten digits.</summary>
     public IReadOnlyList<Picture> Sprites { get; set; } = [];
     public List<NumbersGameNumberBubbleLetterTexture> LettersSprites { get; set; } = [];
-    public Sound? hintSound { get; set; }
-
-    public override void OnWake()
-    {
-        audioSource = Object.Get<Speaker>();
-        Hide();
-    }
-
-    public void Show(float time)
-    {
-        Pad.Active = true;
-        timeout = time;
-        if (hintSound is not null) audioSource?.PlayOnce(hintSound);
-    }
-
-    public void Hide() => Pad.Active = false;
-
-    public override void OnFrame()
-    {
-        if (timeout > 0 && (timeout -= Clock.Delta) <= 0) Hide();
-    }
 
     public void SetNumber(int n)
     {
@@ -79,34 +51,20 @@ public sealed class NumbersGameNumberBubble : Component
     /// <param name="offset">Its place relative to the friend's feet, in metres.</param>
     /// <param name="picture">The picture of a bubble that always shows the same one.</param>
     /// <param name="letters">The letters that it can show, besides all numbers. The child sees capitals.</param>
-    public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null, string letters = "")
+    public static SceneObject Put(SceneObject canvas, Vector3 offset, string? picture = null, string letters = "") => Put<NumbersGameNumberBubble>("NumberBubble", canvas, offset, b =>
     {
-        var place = new SceneObject("NumberBubble", canvas);
-        place.Add<Box>();
-        place.Add<Speaker>();
-        place.Add<FollowEffect>(f => f.TargetOffset = offset);
-        var pad = new SceneObject("Pad", place);
-        pad.Add<Box>();
-        // The point of the bubble lies towards the friend.
-        pad.AddImage(Pictures.Speech).Object.LocalScale = new(offset.X < 0 ? -1 : 1, 1, 1);
         Image Sign(float x)
         {
-            var sign = new SceneObject("Sign", pad) { LocalPosition = new(x, 20, 0) }.Add<Image>(i => i.TakesTouches = false);
+            var sign = new SceneObject("Sign", b.Pad) { LocalPosition = new(x, 20, 0) }.Add<Image>(i => i.TakesTouches = false);
             if (picture is not null) sign.Picture = Media.Find<Picture>(picture);
             return sign;
         }
-        place.Add<NumbersGameNumberBubble>(b =>
-        {
-            b.Pad = pad;
-            b.Image = Sign(0);
-            b.hintSound = Media.Find<Sound>(Sounds.FXUnique_BubbleAppear);
-            if (picture is not null) return;
-            (b.Image2, b.Image3) = (Sign(-32), Sign(32));
-            b.Sprites = [.. "0123456789".Select(Paint)];
-            b.LettersSprites = [.. letters.Select(letter => new NumbersGameNumberBubbleLetterTexture($"{letter}", Paint(char.ToUpperInvariant(letter))))];
-        });
-        return place;
-    }
+        b.Image = Sign(0);
+        if (picture is not null) return;
+        (b.Image2, b.Image3) = (Sign(-32), Sign(32));
+        b.Sprites = [.. "0123456789".Select(Paint)];
+        b.LettersSprites = [.. letters.Select(letter => new NumbersGameNumberBubbleLetterTexture($"{letter}", Paint(char.ToUpperInvariant(letter))))];
+    }).Object;
 
     static Picture Paint(char sign) => ToyLetters.Paint($"{sign}", SignSize, Color.Of("#FF8A3C"), Color.Of("#4B3A78"), Media.Find<Font>(Fonts.Letters));
 }

@@ -1,22 +1,18 @@
 using Game.Input.Pads;
-using Places;
 using Places.Games.Learning.ChoiceGame;
 using Places.Games.Learning.Shared;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the flea market. Opened alone, the game makes five rounds of its own, with three right things among eight.</summary>
-public sealed class ChoiceGameTests : GameTest
+public sealed class ChoiceGameTests : BlockGameTest
 {
     readonly ChoiceGameController game;
     readonly ChoiceGameOutputParameters record;
 
     public ChoiceGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("ChoiceGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<ChoiceGameController>()!;
+        game = Begin<ChoiceGameController>("ChoiceGame");
         record = (ChoiceGameOutputParameters)game.GetOutputParameters();
     }
 

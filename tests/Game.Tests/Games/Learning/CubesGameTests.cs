@@ -1,20 +1,16 @@
-using Places;
 using Places.Games.Learning.CubesGame;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the caterpillars.</summary>
-public sealed class CubesGameTests : GameTest
+public sealed class CubesGameTests : BlockGameTest
 {
     readonly AdditionGameController game;
     readonly AdditionGameOutputParameters record;
 
     public CubesGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Math.CubesGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<AdditionGameController>()!;
+        game = Begin<AdditionGameController>("Math.CubesGame");
         record = (AdditionGameOutputParameters)game.GetOutputParameters();
     }
 

@@ -1,29 +1,17 @@
-using Places;
 using Places.Games.Learning.GeometryGame;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the beach with the hermit crabs.</summary>
-public sealed class GeometryGameTests : GameTest
+public sealed class GeometryGameTests : BlockGameTest
 {
     GeometryGameController game = null!;
 
     /// <summary>Begins with these values of a block, and waits until the wave has taken the houses.</summary>
     void Begin(string data)
     {
-        SceneList.Fill();
-        // A new director knows no block, and the game reads it when it wakes.
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("GeometryGame");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
-        game = Scenes.Opened[0].Find("Game")!.Get<GeometryGameController>()!;
+        game = Begin<GeometryGameController>("GeometryGame", data);
         AwaitHouses();
-
-        void TellBlock(Type type, object? service)
-        {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
-        }
     }
 
     void AwaitHouses()

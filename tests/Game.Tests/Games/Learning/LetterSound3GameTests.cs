@@ -1,30 +1,18 @@
-using Places;
 using Places.Games.Learning.LetterSound3Game;
 using Places.Games.Learning.Shared;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the lost property office.</summary>
-public sealed class LetterSound3GameTests : GameTest
+public sealed class LetterSound3GameTests : BlockGameTest
 {
     LetterSound3GameController game = null!;
 
     /// <summary>Begins with these values of a block, and waits until all cards are there.</summary>
     void Begin(string data)
     {
-        SceneList.Fill();
-        // A new director knows no block, and the game reads it when it wakes.
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("LetterSound3Game");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
-        game = Scenes.Opened[0].Find("Game")!.Get<LetterSound3GameController>()!;
+        game = Begin<LetterSound3GameController>("LetterSound3Game", data);
         Steps(90);
-
-        void TellBlock(Type type, object? service)
-        {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
-        }
     }
 
     LetterSound3GameOutputParameters Record => (LetterSound3GameOutputParameters)game.GetOutputParameters();

@@ -1,11 +1,10 @@
 using Game.Play;
-using Places;
 using Places.Games.Learning.LettersGame;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of writing on the pond. Opened alone, the game has four letters of its own.</summary>
-public sealed class LettersGameTests : GameTest
+public sealed class LettersGameTests : BlockGameTest
 {
     readonly LettersGameController game;
     readonly LettersGameOutputParameters record;
@@ -15,10 +14,7 @@ public sealed class LettersGameTests : GameTest
 
     public LettersGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("LettersGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<LettersGameController>()!;
+        game = Begin<LettersGameController>("LettersGame");
         record = (LettersGameOutputParameters)game.GetOutputParameters();
     }
 

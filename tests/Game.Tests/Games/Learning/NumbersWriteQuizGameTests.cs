@@ -1,31 +1,20 @@
 using Game.Script.Hints;
-using Places;
 using Places.Games.Learning.NumbersWriteQuizGame;
 using Places.Games.Learning.Shared;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the lift: the child types the number that he hears.</summary>
-public sealed class NumbersWriteQuizGameTests : GameTest
+public sealed class NumbersWriteQuizGameTests : BlockGameTest
 {
     MathNumbersWriteQuizGameController game = null!;
 
     /// <summary>Begins with these values of a block, and waits until the child may type.</summary>
     void Begin(string data)
     {
-        SceneList.Fill();
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("MathNumbersWriteQuizGame");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
+        game = Begin<MathNumbersWriteQuizGameController>("MathNumbersWriteQuizGame", data);
         DebugSettings.Instance.FastSpeak.Value = true;
-        game = Scenes.Opened[0].Find("Game")!.Get<MathNumbersWriteQuizGameController>()!;
         WaitForTurn();
-
-        void TellBlock(Type type, object? service)
-        {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
-        }
     }
 
     MathNumbersWriteQuizGameOutputParameters Record => (MathNumbersWriteQuizGameOutputParameters)game.GetOutputParameters();

@@ -1,20 +1,16 @@
 using Game.Input.Dragging;
-using Places;
 using Places.Games.Learning.ShapesGame;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the rocket with the hungry hatches.</summary>
-public sealed class ShapesGameTests : GameTest
+public sealed class ShapesGameTests : BlockGameTest
 {
     ShapesGameController game = null!;
 
     void Begin()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("ShapesGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<ShapesGameController>()!;
+        game = Begin<ShapesGameController>("ShapesGame");
         Steps(90);
     }
 

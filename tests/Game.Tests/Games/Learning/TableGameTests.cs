@@ -1,31 +1,18 @@
-using Places;
 using Places.Games.Learning.Shared;
 using Places.Games.Learning.TableGame;
 
 namespace Game.Tests.Games.Learning;
 
 /// <summary>The rules of the house with a hundred windows.</summary>
-public sealed class TableGameTests : GameTest
+public sealed class TableGameTests : BlockGameTest
 {
     MathTableGameController game = null!;
 
     void Begin(MathTableGameMode mode, int rounds = 9)
     {
-        SceneList.Fill();
-        // The scene asks before there is a director, and a new director knows no block.
-        TellBlock(typeof(Director), null);
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("Math.TableGame");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
+        game = Begin<MathTableGameController>("Math.TableGame", $$"""{ "gameMode": {{(int)mode}}, "rounds": {{rounds}} }""");
         DebugSettings.Instance.FastSpeak.Value = true;
-        game = Scenes.Opened[0].Find("Game")!.Get<MathTableGameController>()!;
         Steps(5);
-
-        void TellBlock(Type type, object? service)
-        {
-            if (type == typeof(Director)) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse($$"""{ "gameMode": {{(int)mode}}, "rounds": {{rounds}} }""")! } };
-        }
     }
 
     MathTableGameRoundOutputParameters[]? Examples => ((MathTableGameOutputParameters)game.GetOutputParameters()).rounds;

@@ -6,16 +6,13 @@ using Places.Unplayed;
 namespace Game.Tests.Games.Puzzles;
 
 /// <summary>The rules of the search for tools.</summary>
-public sealed class HiddenObject3DGameTests : GameTest
+public sealed class HiddenObject3DGameTests : BlockGameTest
 {
     HiddenObject3DGameController game = null!;
 
     void Begin()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("HiddenObject3DGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<HiddenObject3DGameController>()!;
+        game = Begin<HiddenObject3DGameController>("HiddenObject3DGame");
         while (!Ready) World.Step();
     }
 

@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Puzzles.LabyrinthGame;
 using Places.Unplayed;
 using static Places.Games.Puzzles.LabyrinthGame.MazeSpawnerHorizontal;
@@ -6,7 +5,7 @@ using static Places.Games.Puzzles.LabyrinthGame.MazeSpawnerHorizontal;
 namespace Game.Tests.Games.Puzzles;
 
 /// <summary>Hedges, drawn ways, keys and gates.</summary>
-public sealed class LabyrinthGameTests : GameTest
+public sealed class LabyrinthGameTests : BlockGameTest
 {
     LabyrinthGameController game = null!;
 
@@ -17,19 +16,8 @@ public sealed class LabyrinthGameTests : GameTest
     /// <summary>Begins with these values of a block, and waits until the child may draw.</summary>
     void Begin(string data)
     {
-        SceneList.Fill();
-        // A new director knows no block, and the game reads it when it wakes.
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("LabyrinthGame");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
-        game = Scenes.Opened[0].Find("Game")!.Get<LabyrinthGameController>()!;
+        game = Begin<LabyrinthGameController>("LabyrinthGame", data);
         for (var i = 0; i < 1200 && game.Wanted.Way is null; i++) World.Step();
-
-        void TellBlock(Type type, object? service)
-        {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
-        }
     }
 
     static Spot Pixel(LabyrinthCell cell) => Camera.Main!.ToScreen(cell.Object.Position) with { Z = 0 };

@@ -1,30 +1,18 @@
-using Places;
 using Places.Games.Puzzles.Match3DGame;
 
 namespace Game.Tests.Games.Puzzles;
 
 /// <summary>The rules of the heap of shoes.</summary>
-public sealed class Match3DGameTests : GameTest
+public sealed class Match3DGameTests : BlockGameTest
 {
     Match3DGameController game = null!;
 
     /// <summary>Begins with these values of a block.</summary>
     void Begin(string data, float seconds = 4)
     {
-        SceneList.Fill();
-        // A new director knows no block, and the game reads it when it wakes.
-        ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open("Match3DGame");
-        while (!loading.Done) World.Step();
-        ServiceLocator.OnServiceChanged -= TellBlock;
-        game = Scenes.Opened[0].Find("Game")!.Get<Match3DGameController>()!;
+        game = Begin<Match3DGameController>("Match3DGame", data);
         while (game.Objects.Count == 0) World.Step();
         Steps((int)(seconds * 60));
-
-        void TellBlock(Type type, object? service)
-        {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
-        }
     }
 
     Match3DGameOutputParameters Record => (Match3DGameOutputParameters)game.GetOutputParameters();

@@ -1,5 +1,4 @@
 using Game.Play.Kit;
-using Game.Tests.Games.Learning;
 using Places.Games.Puzzles.PuzzleGame;
 
 namespace Game.Tests.Games.Puzzles;

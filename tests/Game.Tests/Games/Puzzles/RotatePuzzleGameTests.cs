@@ -1,6 +1,5 @@
 using Game.Input;
 using Game.Script;
-using Game.Tests.Games.Learning;
 using Places.Games.Puzzles.RotatePuzzleGame;
 
 namespace Game.Tests.Games.Puzzles;

@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Audio.Noises;
+using Game.Characters.Props;
 using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Learning.LettersGame;
@@ -119,14 +120,9 @@ public sealed class LettersGame : GameScene
     /// <summary>Zimble thinks of the letter that is to be written.</summary>
     LettersGameLetterBubble PutBubble()
     {
-        var place = new SceneObject("LetterBubble", Hud.Object);
-        place.Add<Box>();
-        place.Add<Speaker>();
-        place.Add<FollowEffect>(f => (f.Target, f.TargetOffset) = (Friends[0], new(0.35f, 1.2f, 0)));
-        var pad = new SceneObject("Pad", place);
-        pad.Add<Box>();
-        pad.AddImage(Pictures.Speech);
-        return place.Add<LettersGameLetterBubble>(b => (b.Pad, b.Image, b.hintSound) = (pad, pad.AddImage(Pictures.Speech, 0, 20), Media.Find<Sound>(Sounds.FXUnique_BubbleAppear)));
+        var bubble = HintBubble.Put<LettersGameLetterBubble>("LetterBubble", Hud.Object, new(0.35f, 1.2f, 0), b => b.Image = b.Pad.AddImage(Pictures.Speech, 0, 20));
+        bubble.Object.Get<FollowEffect>()!.Target = Friends[0];
+        return bubble;
     }
 
     protected override void Write(CommandGraph table, Role zimble)

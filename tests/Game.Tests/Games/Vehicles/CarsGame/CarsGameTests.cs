@@ -1,19 +1,15 @@
-using Places;
 using Places.Games.Vehicles.CarsGame;
 
 namespace Game.Tests.Games.Vehicles.CarsGame;
 
 /// <summary>The rules of the postman's game, in his first town.</summary>
-public sealed class CarsGameTests : GameTest
+public sealed class CarsGameTests : BlockGameTest
 {
     CarsGameController game = null!;
 
     void Begin()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("CarsGame");
-        while (!loading.Done) World.Step();
-        game = Scenes.Opened[0].Find("Game")!.Get<CarsGameController>()!;
+        game = Begin<CarsGameController>("CarsGame");
         Steps(90);
         // Who touches a card wants to begin.
         game.CloseIntro();

@@ -1,14 +1,16 @@
 using Game.Play;
 using Places;
 
-namespace Game.Tests.Games.Learning;
+namespace Game.Tests.Games;
 
 /// <summary>Opens the scene of a game as a block with these values would, but without everything around it.</summary>
 public abstract class BlockGameTest : GameTest
 {
-    protected static T Begin<T>(string scene, string data) where T : GameBaseController
+    /// <param name="data">Without it the game has the values of its own.</param>
+    protected static T Begin<T>(string scene, string? data = null) where T : GameBaseController
     {
         SceneList.Fill();
+        TellBlock(typeof(Director), null);
         // A new director knows no block, and the game reads it when it wakes.
         ServiceLocator.OnServiceChanged += TellBlock;
         var loading = Scenes.Open(scene);
@@ -18,7 +20,7 @@ public abstract class BlockGameTest : GameTest
 
         void TellBlock(Type type, object? service)
         {
-            if (service is Director) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
+            if (data is not null && type == typeof(Director)) Director.CurrentBlock = new() { gameModel = new() { data = (Dictionary<string, object?>)Json.Parse(data)! } };
         }
     }
 
