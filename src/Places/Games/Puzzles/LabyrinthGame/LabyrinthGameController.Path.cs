@@ -117,9 +117,14 @@ public sealed partial class LabyrinthGameController
         var stopped = currentMoveCommand;
         currentMoveCommand = null;
         Silence.Restart();
-        if (FindCurrentCell().IsFinish && MazeSpawner.GateIsOpen()) LeaveMaze();
-        else if (isDrawingPath) { }
-        else if (stopped is not null && path != stopped.Cells && path.Count > 0) MoveByPath();
+        if (FindCurrentCell().IsFinish && MazeSpawner.GateIsOpen())
+        {
+            LeaveMaze();
+            return;
+        }
+        // The finger will tell how he goes on.
+        if (isDrawingPath) return;
+        if (stopped is not null && path != stopped.Cells && path.Count > 0) MoveByPath();
         else
         {
             PathDrawer.Cancel();
