@@ -45,6 +45,12 @@ public static class CharacterMoves
         character.Animator.Set(AnimatorNames.IsInGestureAction, false);
     }
 
+    /// <summary>Lets him run on the spot again when something else, such as an idle, has taken him out of it.</summary>
+    public static void ReturnToTheRun(this CharacterAnimationController character)
+    {
+        if (!character.Animator.State().StartsWith("Runner", StringComparison.Ordinal)) character.Animator.Fire(AnimatorNames.EnterScrollerGameTrigger);
+    }
+
     /// <summary>Whether his body is on a seat, or just getting there.</summary>
     public static bool Sits(this CharacterAnimationController character) => character.Animator.State().StartsWith("Sit", StringComparison.Ordinal);
 
