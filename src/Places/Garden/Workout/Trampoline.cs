@@ -39,7 +39,7 @@ public sealed class Trampoline : Component
 
     public override void OnFrame()
     {
-        if (Hands.KeyDown(Key.Space)) device?.FireJumpEvent();
+        if (Hands.TookKey(Key.Space)) device?.FireJumpEvent();
     }
 
     void Jump()
