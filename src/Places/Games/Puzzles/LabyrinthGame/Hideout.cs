@@ -27,21 +27,20 @@ public sealed class Hideout : Component
     {
         var friend = Put(all, new Vavo(), Standing, Voices.Labyrinth_Vavo, new(-2.7f, 0, 1));
         friend.LocalAngles = new(0, 165, 0);
-        var (wood, rope) = (Forms.Cylinder(0.07f, 2.7f, around: 12), Forms.Cylinder(0.025f, 5, around: 8));
-        foreach (var x in new[] { -3.6f, 1.4f }) all.Show("Post", wood, new(x, 1.35f, 2.1f), "#B97F4E", ink: 3);
-        all.Show("Rope", rope, new(-1.1f, 2.6f, 2.1f), "#FFF3D6", ink: 2).LocalAngles = new(0, 0, 90);
+        var (wood, rope) = (Forms.Cylinder(0.07f, 2.4f, around: 12), Forms.Cylinder(0.025f, 5, around: 8));
+        foreach (var x in new[] { -3.6f, 1.4f }) all.Show("Post", wood, new(x, 1.2f, 1.7f), "#B97F4E", ink: 3);
+        all.Show("Rope", rope, new(-1.1f, 2.3f, 1.7f), "#FFF3D6", ink: 2).LocalAngles = new(0, 0, 90);
         Vector2[] trunks = [new(-0.75f, 0), new(-0.85f, -1.05f), new(-0.12f, -1.05f), new(0, -0.6f), new(0.12f, -1.05f), new(0.85f, -1.05f), new(0.75f, 0)],
             sock = [new(-0.16f, 0), new(-0.16f, -0.55f), new(-0.5f, -0.62f), new(-0.5f, -0.85f), new(0.14f, -0.85f), new(0.16f, 0)];
         Hang("Trunks", trunks, -0.35f, "#FF6F86");
         Hang("Sock", sock, -1.75f, "#FFD34E");
-        Hang("Sock", sock, -2.6f, "#4FB6E8");
         Hang("Sock", sock, 1.12f, "#8E6BE0");
         for (var i = 0; i < 6; i++) all.GetBelow<Hideout>()!.Object.Find("Trunks")!.Show("Dot", Forms.Ball(0.1f, 12), new(-0.55f + i % 3 * 0.52f, -0.25f - i / 3 * 0.4f, -0.05f), "#FFFFFF", ink: 0).LocalScale = new(1, 1, 0.4f);
 
         void Hang(string name, Vector2[] form, float x, string color)
         {
             // The outline goes counter-clockwise.
-            var thing = all.Show(name, Forms.Extruded(Forms.Rounded(form, 0.12f), 0.08f, 0.03f), new(x, 2.56f, 2.05f), color, ink: 4);
+            var thing = all.Show(name, Forms.Extruded(Forms.Rounded(form, 0.12f), 0.08f, 0.03f), new(x, 2.26f, 1.65f), color, ink: 4);
             foreach (var side in new[] { form[0].X, form[^1].X }) thing.Show("Peg", Forms.Box(new(0.08f, 0.2f, 0.14f), 0.02f), new(side * 0.75f, 0.02f, 0), "#FFE9C2", ink: 2);
             thing.LocalAngles = new(-5, 0, 0);
             thing.TurnBy(new(12, 0, 0), 1.3f + x % 0.4f).Ease(Ease.SineBoth).Loop(back: true);

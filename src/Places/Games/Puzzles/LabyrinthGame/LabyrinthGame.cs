@@ -45,6 +45,7 @@ public sealed class LabyrinthGame : GameScene
         {
             (g.Character, g.CCamera, g.Cameras, g.DifficultySettings) = (runner.Get<CharacterBehaviorController>()!, shots, cameras, Sizes);
             (g.MeetingCamera, g.MeetingView) = (meeting, view);
+            g.Curtain = new SceneObject("Curtain", Eye.Object).Add<HedgeCurtain>(c => c.Eye = Eye);
             g.MazeSpawner = garden.Add<MazeSpawnerHorizontal>(m =>
             {
                 (m.FullRandom, m.character) = (true, runner);
@@ -62,7 +63,7 @@ public sealed class LabyrinthGame : GameScene
         Vector3 ahead = new(0, -sin, cos), up = new(0, cos, sin);
         var high = MathF.Tan(Lens / 2 * Calc.ToRadians);
         var wide = high * Screen.Width / Screen.Height;
-        var (half, near, far) = (columns * 1.5f + 2.2f, -0.8f, rows * 3 + 5.4f);
+        var (half, near, far) = (columns * 1.5f + 2.2f, -0.7f, rows * 3 + 5.8f);
         var middle = new Vector3(0, 0, (near + far) / 2);
         for (var distance = 10f; ; distance += 0.25f)
         {

@@ -30,6 +30,8 @@ public sealed partial class LabyrinthGameController : GameBaseController
     /// <summary>The shot in which he finds somebody, and its place as seen from the exit.</summary>
     public SceneObject MeetingCamera { get; set; } = null!;
     public Vector3 MeetingView { get; set; }
+    /// <summary>Hides how the next maze takes the place of the last one.</summary>
+    public HedgeCurtain Curtain { get; set; } = null!;
     public IReadOnlyList<LabyrinthGameDifficulty> DifficultySettings { get; set; } = [];
 
     public int roundsCount { get; set; } = 1;
@@ -166,10 +168,13 @@ public sealed partial class LabyrinthGameController : GameBaseController
             ExitBlock(true);
             return;
         }
-        currentRound++;
-        MazeSpawner.Reset();
-        CCamera.Restore();
-        CreateRound();
+        Curtain.Pass(() =>
+        {
+            currentRound++;
+            MazeSpawner.Reset();
+            CCamera.Restore();
+            CreateRound();
+        });
     }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;

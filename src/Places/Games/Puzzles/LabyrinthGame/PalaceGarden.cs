@@ -78,6 +78,9 @@ static class PalaceGarden
         return hedge;
     }
 
+    /// <summary>A piece of hedge for the curtain.</summary>
+    public static SceneObject CurtainHedge(SceneObject curtain, Vector3 place, bool pale) => Hedge(pale ? PaleHedgeForm : HedgeForm, curtain, place, shadow: false);
+
     /// <summary>A clipped bush, dark below and golden on top. It reaches into the ground, however high it is lifted.</summary>
     static Mesh MakeHedge(Color dark, Color light)
     {
