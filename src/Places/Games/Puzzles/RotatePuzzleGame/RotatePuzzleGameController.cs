@@ -1,3 +1,4 @@
+using Game.Animation;
 using Places.Games.Puzzles.Shared;
 
 namespace Places.Games.Puzzles.RotatePuzzleGame;
@@ -14,8 +15,6 @@ public sealed class RotatePuzzleGameOutputParameters : GameOutputParametersBase
 /// <summary>A picture whose parts are twisted. Each tap turns one of them by a quarter, until all stand upright.</summary>
 public sealed class RotatePuzzleGameController : SquarePictureController
 {
-    /// <summary>How a part turns: it comes forward to the middle of the picture, turns, and goes back.</summary>
-    const float Forward = 0.3f, Larger = 1.1f, Moving = 0.3f, Turning = 0.5f;
     /// <summary>So often a child may turn an upright part away. Then upright parts hold fast, or some children would never see the whole picture.</summary>
     const int Patience = 3;
 
@@ -59,7 +58,7 @@ public sealed class RotatePuzzleGameController : SquarePictureController
     void InitGame()
     {
         for (var c = 0; c < cols; c++)
-            for (var r = 0; r < rows; r++) PutPart(c, r, OnPartInput);
+            for (var r = 0; r < rows; r++) PutPart(c, r, OnPartInput).Add<ActiveObjectAnimationController>();
         // There is always something to do.
         while (imageParts.TrueForAll(IsUpright))
             foreach (var part in imageParts) part.LocalAngles = new(0, 0, World.Luck.Int(0, 4) * 90);
@@ -79,31 +78,8 @@ public sealed class RotatePuzzleGameController : SquarePictureController
         busy = true;
         PlaySoundOneShot(RotateSound);
         clockwork.Click();
-        StartRoutine(Turn(target.Object));
-    }
-
-    IEnumerator<Wait> Turn(SceneObject part)
-    {
-        var (place, from) = (part.LocalPosition, Quarters(part) * 90);
-        var way = SpriteParent.ToLocal(imageCenter) - place;
-        Raise(part, MovingPart);
-        part.MoveTo(place + (way.Length() > 0.01f ? Vector3.Normalize(way) * Forward : default), Moving, local: true).Ease(Ease.SineBoth);
-        part.ScaleTo(Larger, Moving).Ease(Ease.SineBoth);
-        yield return Wait.Seconds(Moving);
-        part.Value(from, from + 90, Turning, angle => part.LocalAngles = new(0, 0, angle)).Ease(Ease.BackOut);
-        yield return Wait.Seconds(Turning);
-        part.MoveTo(place, Moving, local: true).Ease(Ease.SineBoth);
-        part.ScaleTo(1, Moving).Ease(Ease.SineBoth);
-        yield return Wait.Seconds(Moving);
-        (part.LocalPosition, part.LocalScale, part.LocalAngles) = (place, Vector3.One, new(0, 0, (from + 90) % 360));
-        Raise(part, Parts);
-        RotateComplete(part);
-    }
-
-    static void Raise(SceneObject part, int order)
-    {
-        part.Find("Picture")!.Get<FlatMesh>()!.Order = order;
-        part.Find("Edge")!.Get<Sprite>()!.Order = order + 1;
+        var part = target.Object;
+        _ = new ActionPicturePartRotate(part.Get<ActiveObjectAnimationController>()!, imageCenter, (Quarters(part) + 1) % 4 * 90, () => RotateComplete(part));
     }
 
     void RotateComplete(SceneObject part)
