@@ -15,10 +15,10 @@ sealed class ClumsyChild : Component
     const float WrongWay = 400, WrongTime = 1.5f;
 
     /// <summary>What the game wanted at a moment.</summary>
-    readonly record struct View(double At, Vector3[] Way, bool Rests, double Moment);
+    readonly record struct View(double At, Vector3[] Way, SceneObject? Place, bool Rests, double Moment);
 
     readonly Queue<View> views = new();
-    View seen = new(0, [], false, 0);
+    View seen = new(0, [], null, false, 0);
     Vector3 finger = new(960, 300, 0), miss;
     double free, rightAgain, doneFor = double.MinValue;
     bool rests;
@@ -38,7 +38,8 @@ sealed class ClumsyChild : Component
     void Look()
     {
         var deed = !Director.GameIsOver && Scenes.All<GameBaseController>().FirstOrDefault() is { } game ? game.Wanted : new(Hint.Way);
-        views.Enqueue(new(Clock.RealNow, [.. (deed.Way ?? []).Select(spot => spot.Pixel)], deed.Rests, Clock.RealNow + deed.In));
+        var way = deed.Way ?? [];
+        views.Enqueue(new(Clock.RealNow, [.. way.Select(spot => spot.Pixel)], way.Count > 1 ? way[^1].Thing : null, deed.Rests, Clock.RealNow + deed.In));
         while (views.TryPeek(out var view) && view.At <= Clock.RealNow - Hand.Late) seen = views.Dequeue();
     }
 
@@ -52,7 +53,7 @@ sealed class ClumsyChild : Component
         doneFor = seen.Moment;
         var errs = Errs && Chance.Likely(0.5f);
         if (foreseen && errs) return;
-        var way = errs && !seen.Rests ? Mistakes.InsteadOf(seen.Way, Chance) : seen.Way;
+        var way = errs && !seen.Rests ? Mistakes.InsteadOf(seen.Way, seen.Place, Chance) : seen.Way;
         miss = Miss();
         reach = MathF.Max(reach, foreseen ? left + Chance.Float(-Hand.Off, Hand.Off) : 0);
         finger = way[0] + miss;

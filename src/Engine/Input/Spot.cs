@@ -6,7 +6,10 @@ public readonly struct Spot
     readonly Vector3 pixel;
     readonly Func<Vector3>? ask;
 
-    Spot(Vector3 pixel, Func<Vector3>? ask) => (this.pixel, this.ask) = (pixel, ask);
+    Spot(Vector3 pixel, Func<Vector3>? ask, SceneObject? thing = null) => (this.pixel, this.ask, Thing) = (pixel, ask, thing);
+
+    /// <summary>The object at this place; none when it is only a pixel.</summary>
+    public SceneObject? Thing { get; }
 
     public Vector3 Pixel => ask?.Invoke() ?? pixel;
 
@@ -14,7 +17,7 @@ public readonly struct Spot
     public static Spot Of(Func<Vector3> ask) => new(default, ask);
     public static implicit operator Spot(Vector3 pixel) => new(pixel, null);
     public static implicit operator Spot(Vector2 pixel) => new(pixel.Deep(), null);
-    public static implicit operator Spot(SceneObject thing) => new(default, () => OnScreen(thing));
+    public static implicit operator Spot(SceneObject thing) => new(default, () => OnScreen(thing), thing);
 
     /// <summary>The screen pixel in the middle of the visible part of an object.</summary>
     public static Vector3 OnScreen(SceneObject thing)
