@@ -17,6 +17,16 @@ public static class Pointers
     /// <summary>Whether the finger first touched the interface. A game in which fingers draw may want to ignore such a finger.</summary>
     public static bool BeganOnInterface(int finger = 0) => Known(finger) is { BeganOnInterface: true };
 
+    /// <summary>Whether a finger has just touched the picture beside the interface: for games in which a touch anywhere counts.</summary>
+    public static bool Pressed
+    {
+        get
+        {
+            foreach (var finger in Hands.Fingers) if (finger.Phase == FingerPhase.Began && !BeganOnInterface(finger.Id)) return true;
+            return false;
+        }
+    }
+
     /// <summary>The topmost thing at a screen pixel that takes touches: first the interface, then the things of the world.</summary>
     public static SceneObject? At(Vector3 screen) => At(screen, null, out _);
 

@@ -3,8 +3,8 @@ using Game.Script;
 namespace Game.Play;
 
 /// <summary>
-/// Stands beside a game that explains itself in play: the first touch ends the friend's introduction. Children touch at once, so don't use it in a game
-/// whose task must be heard.
+/// Stands beside a game that explains itself in play: the first touch of the picture ends the friend's introduction. Children touch at once, so don't use it in a
+/// game whose task must be heard.
 /// </summary>
 public sealed class GameIntroSkipper : Component
 {
@@ -25,7 +25,7 @@ public sealed class GameIntroSkipper : Component
     {
         if (controller.Alive() is not { currentCommand: nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.StartGame2)
             or nameof(CharacterGameCommand.StartGame3) or nameof(CharacterGameCommand.StartGame4) } game) return;
-        if ((heard += Clock.Delta) < Curtain || !Hands.Down) return;
+        if ((heard += Clock.Delta) < Curtain || !Pointers.Pressed) return;
         game.OnCommandFinish(game.currentCommand);
         // The friend stops speaking, unless the game has sent him on already.
         if (game.currentCommand is null) game.SendCommand(CharacterGameCommand.Idle);
