@@ -39,6 +39,7 @@ public static class SceneList
         Scenes.List("GrumboAppRace", () => new GrumboAppRace());
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
         Scenes.List("CarsGame", () => new Games.Vehicles.CarsGame.CarsGame());
+        Scenes.List("Railroad", () => new Games.Vehicles.Railroad.Railroad());
         Scenes.List("House", () => new House.House());
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());
@@ -67,6 +68,7 @@ public static class SceneList
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());
         Scenes.List("RotatePuzzleGame", () => new Games.Puzzles.RotatePuzzleGame.RotatePuzzleGame());
         Scenes.List("HiddenObject3DGame", () => new Games.Puzzles.HiddenObject3DGame.HiddenObject3DGame());
+        Scenes.List("TargetGame", () => new Games.Puzzles.TargetGame.TargetGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

@@ -30,6 +30,13 @@ public sealed class Cart : Component
     {
         if (Rail is null) return;
         if (Leader.Alive() is { } leader) Distance = leader.Distance - Gap;
+        Place();
+    }
+
+    /// <summary>Brings the object to its distance at once. Otherwise that happens at the end of the frame.</summary>
+    public void Place()
+    {
+        if (Rail is null) return;
         Object.LocalPosition = Rail.At(Distance);
         if (Facing != Facing.Free) Object.LocalTurn = TurnOn(Rail, Distance, Facing);
     }

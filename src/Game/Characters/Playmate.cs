@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
 using Game.Characters.Looks;
@@ -62,6 +63,15 @@ public sealed class Playmate : Component, IClick
         Do("Giggle");
         voice.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3])), 0.7f);
     }
+
+    /// <summary>Speaks in the language of the game. He stops saying something else.</summary>
+    public void Say(string line)
+    {
+        (voice.Sound, voice.Group) = (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line), VoiceGroups.Current);
+        voice.Play();
+    }
+
+    public bool Speaks => voice.Playing;
 
     public void OnClicked(Touch touch)
     {

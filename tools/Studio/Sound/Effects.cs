@@ -136,6 +136,8 @@ static partial class Effects
         // Ships say good evening, each in its own voice
         // Somebody learns the tuba, and the last note isn't quite the right one
         ["TubaPractice"] = () => Mix(2, [.. new[] { 36, 43, 36, 42 }.SelectMany((key, i) => new[] { (i * 0.42, Quiet(Note("accordion", key, 0.3), 0.9)), (i * 0.42, Quiet(Note("clarinet", key + 12, 0.3), 0.5)) })]),
+        // A toy locomotive: short and long, then twice short
+        ["TrainWhistle.1"] = () => Mix(1.1, [.. Steam(0, 0.16), .. Steam(0.26, 0.6)]), ["TrainWhistle.2"] = () => Mix(0.8, [.. Steam(0, 0.16), .. Steam(0.26, 0.3)]),
         ["Toot.1"] = () => Toot(50), ["Toot.2"] = () => Toot(55), ["Toot.3"] = () => Toot(43),
         // An engine breathes
         ["Chuff.1"] = () => Mix(0.28, (0, Air(1500, 500, 0.2, 1)), (0, Slide(130, 70, 0.09, 0.5))), ["Chuff.2"] = () => Mix(0.28, (0, Air(1150, 420, 0.2, 0.85)), (0, Slide(115, 66, 0.09, 0.4))),
@@ -201,6 +203,9 @@ static partial class Effects
     static Wave Hiccup(double high) =>
         Mix(0.4, (0, Air(700 * high, 2400 * high, 0.05, 0.5)), (0.03, Slide(330 * high, 1080 * high, 0.075, 0.9, 3)), (0.105, Knock(640 * high, 0.05)), (0.11, Quiet(Slide(900 * high, 620 * high, 0.06, 0.3), 0.5)));
 
+    /// <summary>Three pipes in one, and the steam that leaves them.</summary>
+    static (double, float[])[] Steam(double at, double length) =>
+        [(at, Quiet(Note("flute", 77, length), 0.8)), (at + 0.01, Quiet(Note("flute", 81, length), 0.7)), (at + 0.02, Quiet(Note("flute", 84, length), 0.6)), (at, Air(3400, 2600, length, 0.3))];
     static Wave Toot(int key) => Mix(0.75, (0, Quiet(Note("accordion", key, 0.45), 0.9)), (0, Quiet(Note("clarinet", key + 12, 0.45), 0.4)), (0, Air(900, 500, 0.5, 0.25)));
 
     static Wave Croak(int key)

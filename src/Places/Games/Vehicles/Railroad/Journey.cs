@@ -1,0 +1,100 @@
+namespace Places.Games.Vehicles.Railroad;
+
+/// <summary>
+/// The mice travel from their shoe to the sea, then to the lamp to get warm, and home again. The train stops by itself where they want to get out. Which way it takes there is up
+/// to the child.
+/// </summary>
+sealed class Journey : Component
+{
+    /// <summary>How hard it brakes, how near to the place is near enough, and how fast it starts.</summary>
+    const float Brake = 0.7f, Near = 0.02f, Power = 1.1f, Creep = 0.12f;
+    const float BubbleSize = 0.54f;
+
+    int next;
+    bool waits;
+    Sprite bubble = null!;
+
+    public RailroadLocomotive Engine { get; set; } = null!;
+    public IReadOnlyList<Mouse> Mice { get; set; } = [];
+    /// <summary>In the order in which the mice want to go there. They begin at the last one.</summary>
+    public IReadOnlyList<Halt> Halts { get; set; } = [];
+    /// <summary>The speed that the child wants.</summary>
+    public float Wanted { get; set; }
+    /// <summary>All mice sit in the train, and wish to go there.</summary>
+    public event Action<Halt>? Wished;
+
+    /// <summary>Where they want to go, and null while they are there.</summary>
+    public Halt? Goal => waits ? null : Halts[next];
+
+    public override void OnStart()
+    {
+        next = Halts.Count - 1;
+        for (var i = 0; i < Mice.Count; i++) Mice[i].Object.LocalPosition = Halts[next].Seats[i];
+        bubble = new SceneObject("Wish", Object) { LocalAngles = new(33, 0, 0) }.Add<Sprite>(s => s.Order = 50);
+        bubble.Object.Active = false;
+        begun = false;
+    }
+
+    bool begun;
+
+    public override void OnFrame()
+    {
+        var speed = waits ? 0 : Wanted;
+        if (!waits && Halts[next] is var halt && Engine.driver1.currentRail == halt.Rails && Wanted != 0)
+        {
+            var left = (halt.At - Engine.driver1.dollyCart.Distance) * MathF.Sign(Wanted);
+            if (left is > -Near and < Near)
+            {
+                StartRoutine(Visit(halt));
+                speed = 0;
+            }
+            else if (left > 0) speed = MathF.Sign(Wanted) * MathF.Min(MathF.Abs(Wanted), MathF.Max(Creep, MathF.Sqrt(2 * Brake * left)));
+        }
+        // It brakes as hard as it must, and starts slowly.
+        var braking = speed * Engine.Speed >= 0 && MathF.Abs(speed) < MathF.Abs(Engine.Speed);
+        Engine.Speed = braking && !waits && Wanted != 0 ? speed : Calc.MoveTowards(Engine.Speed, speed, (waits ? 20 : Power) * Clock.Delta);
+    }
+
+    public override void OnLateFrame()
+    {
+        if (bubble.Object.Active) bubble.Object.Position = Engine.Cars[0].Object.Position + new Vector3(0, 1.12f + 0.04f * MathF.Sin((float)Clock.Now * 3), 0);
+    }
+
+    IEnumerator<Wait> Visit(Halt halt)
+    {
+        waits = true;
+        bubble.Object.Active = false;
+        Engine.Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Fizz_1), 0.4f);
+        yield return Wait.Seconds(0.3f);
+        // In the beginning they stand there already.
+        if (begun)
+        {
+            for (var i = 0; i < Mice.Count; i++)
+            {
+                Mice[i].HopTo(Object, halt.Seats[i]);
+                yield return Wait.Seconds(0.3f);
+            }
+            yield return Wait.Seconds(0.4f);
+            yield return Wait.Seconds(halt.Arrive());
+            halt.Leave();
+        }
+        begun = true;
+        for (var i = 0; i < Mice.Count; i++)
+        {
+            Mice[i].HopTo(Engine.Cars[i].Object.Find("Seat")!, default);
+            yield return Wait.Seconds(0.3f);
+        }
+        yield return Wait.Seconds(0.5f);
+        next = (next + 1) % Halts.Count;
+        waits = false;
+        ShowWish();
+        Wished?.Invoke(Halts[next]);
+    }
+
+    void ShowWish()
+    {
+        bubble.Picture = Media.Find<Picture>(Halts[next].Wish);
+        (bubble.Object.Active, bubble.Object.LocalScale) = (true, default);
+        bubble.Object.ScaleTo(BubbleSize / bubble.Picture!.Size.Y, 0.5f).Ease(Ease.BackOut);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Places.Games.Vehicles.Railroad;
+
+/// <summary>A little mouse who travels. She always looks at the child, and hops wherever she wants to go.</summary>
+sealed class Mouse : Component, IPress
+{
+    public const float Size = 1.2f;
+    const float High = 0.55f;
+
+    static readonly string[] Squeaks = [Sounds.Squeak_1, Sounds.Squeak_2, Sounds.Peep];
+
+    Speaker voice = null!;
+    SceneObject look = null!;
+    float phase;
+
+    /// <summary>So fast she wriggles: 0 when she lies in the sun.</summary>
+    public float Lively { get; set; } = 1;
+
+    public static Mouse Create(SceneObject under, string fur, string shirt)
+    {
+        var mouse = new SceneObject("Mouse", under) { LocalScale = new(Size) };
+        var bits = new MeshBuilder();
+        bits.Bit(Forms.Ball(0.1f, 20), new(0, 0.09f, 0), shirt, default, new(1, 1.05f, 0.9f))
+            .Bit(Forms.Ball(0.1f, 22), new(0, 0.235f, 0.01f), fur, default, new(1.08f, 0.95f, 0.95f))
+            .Bit(Forms.Ball(0.045f, 14), new(0, 0.215f, 0.095f), "#FFF6EC", default, new(1.3f, 0.9f, 1))
+            .Bit(Forms.Ball(0.018f, 10), new(0, 0.235f, 0.142f), "#F2608A")
+            .Bit(Forms.Tube([new(0, 0.04f, -0.08f), new(0.08f, 0.03f, -0.17f), new(0.16f, 0.1f, -0.17f)], static t => 0.014f - 0.006f * t, 6), default, "#F7A8B8");
+        foreach (var side in new[] { -1, 1 })
+            bits.Bit(Forms.Ball(0.075f, 18), new(side * 0.1f, 0.335f, -0.01f), fur, default, new(1, 1, 0.4f))
+                .Bit(Forms.Ball(0.05f, 16), new(side * 0.1f, 0.335f, 0.018f), "#FFB3C4", default, new(1, 1, 0.3f))
+                .Bit(Forms.Ball(0.02f, 12), new(side * 0.042f, 0.262f, 0.09f), "#3A2440", default, new(1, 1.25f, 0.6f))
+                .Bit(Forms.Ball(0.007f, 8), new(side * 0.042f - 0.005f, 0.27f, 0.103f), "#FFFFFF")
+                .Bit(Forms.Ball(0.03f, 12), new(side * 0.095f, 0.12f, 0.04f), fur);
+        bits.Show("Look", mouse);
+        mouse.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.22f, 0), new(0.42f, 0.5f, 0.4f), true));
+        mouse.Add<Speaker>();
+        return mouse.Add<Mouse>();
+    }
+
+    public override void OnWake() => (voice, look, phase) = (Object.Get<Speaker>()!, Object.Find("Look")!, World.Looks.Float(0, 6));
+
+    public void Squeak(float loud = 0.6f) => voice.PlayOnce(Media.Find<Sound>(World.Looks.Of(Squeaks)), loud);
+
+    public void OnPress(Touch touch)
+    {
+        Squeak(1);
+        Object.PunchMove(new(0, 0.16f, 0), 0.5f);
+    }
+
+    public void OnRelease(Touch touch) { }
+
+    /// <summary>Hops to a place beside the track, or into the seat of a wagon, which she then belongs to.</summary>
+    public void HopTo(SceneObject under, Vector3 place, Action? then = null)
+    {
+        Object.StopMotion();
+        Object.MoveUnder(under);
+        var from = Object.LocalPosition;
+        Object.Value(0, 1, 0.55f, share => Object.LocalPosition = Vector3.Lerp(from, place, share) + new Vector3(0, 4 * High * share * (1 - share), 0)).Then(() =>
+        {
+            look.Punch(0.25f, 0.4f);
+            then?.Invoke();
+        });
+        Squeak(0.35f);
+    }
+
+    public override void OnLateFrame()
+    {
+        // Wherever the wagon goes, one sees her face.
+        Object.Turn = Turns.Of(0, 180 + 10 * MathF.Sin((float)Clock.Now * 1.7f + phase), 0);
+        look.LocalAngles = new(0, 0, Lively * 7 * MathF.Sin((float)Clock.Now * 5 + phase));
+    }
+}
