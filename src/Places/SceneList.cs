@@ -40,6 +40,7 @@ public static class SceneList
         Scenes.List("RescuoCartoonGame", () => new RescuoCartoonGame());
         Scenes.List("CarsGame", () => new Games.Vehicles.CarsGame.CarsGame());
         Scenes.List("Railroad", () => new Games.Vehicles.Railroad.Railroad());
+        Scenes.List("LogicColorsCarGame", () => new Games.Vehicles.LogicColorsCarGame.LogicColorsCarGame());
         Scenes.List("House", () => new House.House());
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());

@@ -6,7 +6,6 @@ using Places.Games.Vehicles.Shared.Town;
 namespace Places.Games.Vehicles.CarsGame;
 
 public enum CarsGameMode { SinglePlayer, MultiPlayer }
-public enum CarsGameIntroMode { Full, Short }
 public enum CarsGameHintMode { DontShowHint, ShowHint }
 
 /// <summary>The rules: the child lays cards, the postman drives as they say, and the mail has to arrive within a few tries.</summary>

@@ -25,6 +25,8 @@ public sealed partial class CarsGameCar : Component
     public CarsGameLevel? Level { get; set; }
     /// <summary>The child's car. Only this one is heard, and only its driver speaks.</summary>
     public bool playerCar { get; set; }
+    /// <summary>Its lane, for games that plan its steps themselves.</summary>
+    public bool leftSided { get; set; }
     public bool crashed { get; private set; }
     public bool Drives => inited;
     /// <summary>Where it is driving; none before the first step.</summary>

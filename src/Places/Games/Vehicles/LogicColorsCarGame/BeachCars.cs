@@ -1,0 +1,50 @@
+using Game.Characters;
+using Places.Games.Vehicles.Shared.Town;
+
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+/// <summary>Zuri's car and Vavo's, which has shrunk in the wash.</summary>
+static class BeachCars
+{
+    const float Lane = 0.3f, Shrunk = 0.36f;
+
+    /// <summary>They stand side by side and wait for the road.</summary>
+    public static (SceneObject Start, CarsGameCar Child, CarsGameCar Rival) Put(SceneObject world)
+    {
+        var start = new SceneObject("CarsStart", world) { Active = false };
+        var child = Car(start, -Lane, TownCar.Create("#FF8FC0", "#8A5FD6", mail: false));
+        var rival = Car(start, Lane, TownCar.Create("#5FD0B8", "#FFB52E", mail: false));
+        (child.leftSided, child.playerCar) = (true, true);
+        (rival.speed, rival.Object.LocalScale) = (0.8f, new(Shrunk));
+        rival.Object.Add<Wobbles>();
+        child.Object.Add<LogicColorsGamePlayerCar>(p =>
+        {
+            (p.minSpeed, p.speedIncreasePerClick, p.particle) = (0.4f, 0.25f, child.particle);
+            p.accelerationSounds = [Media.Find<Sound>(Sounds.Horn_1), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Horn_2), Media.Find<Sound>(Sounds.Whoosh_2)];
+        });
+        return (start, child, rival);
+    }
+
+    static CarsGameCar Car(SceneObject start, float x, SceneObject car)
+    {
+        car.MoveUnder(start, keepWorld: false);
+        car.LocalPosition = new(x, 0, 0);
+        car.Get<Shadow>()!.Ground = start.Position.Y;
+        return car.Get<CarsGameCar>()!;
+    }
+
+    /// <summary>So much weight on so small wheels.</summary>
+    sealed class Wobbles : Component
+    {
+        SceneObject body = null!;
+
+        public override void OnStart() => body = Object.Find("Body")!;
+
+        public override void OnFrame()
+        {
+            var drives = Object.Get<CarsGameCar>()!.Drives;
+            var beat = (float)(Clock.Now * (drives ? 13 : 3) % MathF.Tau);
+            body.LocalAngles = new(0, 0, MathF.Sin(beat) * (drives ? 5 : 1.5f));
+        }
+    }
+}

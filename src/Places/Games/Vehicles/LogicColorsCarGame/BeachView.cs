@@ -1,0 +1,100 @@
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+/// <summary>
+/// Lets the camera stand as near as possible: one sees the whole road, with room for the next towel, beside Zuri and above the tray with the offered towels. The tray moves
+/// along. Its object is the middle of the road on the ground.
+/// </summary>
+public sealed class BeachView : Component
+{
+    public const float Lens = 24, Pitch = 57;
+    /// <summary>Half the tray, and how far a new towel reaches beyond the road.</summary>
+    public const float TrayWide = 5.1f, TrayDeep = 1.25f;
+    const float Room = 1.7f;
+    /// <summary>The free part of the picture, from -1 to 1; Zuri stands left of it. On a narrow screen she is wider.</summary>
+    const float Top = 0.93f, Bottom = -0.97f, Right = 0.97f;
+    const float Nearest = 12, Farthest = 60, Speed = 3;
+
+    static readonly Quaternion Turn = Turns.Of(Pitch, 0, 0);
+    static readonly float Half = MathF.Tan(Lens / 2 * Calc.ToRadians);
+
+    Vector3 eye, tray;
+
+    public LogicColorsCarGameLevel Road { get; set; } = null!;
+    public Camera Camera { get; set; } = null!;
+    /// <summary>The shot of the whole road.</summary>
+    public SceneObject Shot { get; set; } = null!;
+    public SceneObject Tray { get; set; } = null!;
+
+    /// <summary>Where the sea begins: far enough behind the road, and near enough to be seen.</summary>
+    public float Shore { get; private set; }
+
+    /// <summary>Whether a towel, the tray or the sea is nearer to this place than that.</summary>
+    public bool InTheWay(Vector3 place, float distance)
+    {
+        var fromTray = place - Tray.Position;
+        if (Tray.Active && MathF.Abs(fromTray.X) < TrayWide + 0.5f && MathF.Abs(fromTray.Z) < TrayDeep + 0.6f || place.Z > Shore - 0.9f) return true;
+        foreach (var square in Road.squares) if (Vector2.DistanceSquared(new(square.Object.Position.X, square.Object.Position.Z), new(place.X, place.Z)) < distance * distance) return true;
+        return false;
+    }
+
+    public override void OnStart()
+    {
+        Shot.Turn = Turn;
+        Place(1);
+    }
+
+    public override void OnFrame() => Place(Speed * Clock.Delta);
+
+    void Place(float share)
+    {
+        var (newEye, newTray) = Fit();
+        share = Math.Min(1, share);
+        (eye, tray) = (Vector3.Lerp(eye, newEye, share), Vector3.Lerp(tray, newTray, share));
+        (Shot.Position, Tray.Position) = (Object.Position + eye, Object.Position + tray);
+        Shore = Object.Position.Z + MathF.Max(Ground(eye, new(0, 0.8f)).Z, Road.Height / 2f + 1.6f);
+    }
+
+    (Vector3 Eye, Vector3 Tray) Fit()
+    {
+        var left = 1.06f / Camera.Aspect - 1.17f;
+        var (wide, deep) = ((Road.Width + 1) / 2f + Room - 0.5f, (Road.Height + 1) / 2f + Room - 0.5f);
+        ReadOnlySpan<Vector3> corners = [new(-wide, 0, -deep), new(wide, 0, -deep), new(-wide, 0, deep), new(wide, 0, deep)];
+        for (var distance = Nearest; ; distance += 0.25f)
+        {
+            var eye = Turn.Apply(new(0, 0, -distance));
+            // The tray is nearer than the road.
+            var trayHigh = 2 * TrayDeep * MathF.Sin(Pitch * Calc.ToRadians) / (distance * Half) * 1.15f;
+            var low = Bottom + trayHigh;
+            for (var i = 0; i < 3; i++)
+            {
+                var (from, to) = Bounds(corners, eye);
+                eye += Turn.Apply(new Vector3((from.X + to.X - left - Right) / 2 * Camera.Aspect, (from.Y + to.Y - low - Top) / 2, 0) * distance * Half);
+            }
+            var seen = Bounds(corners, eye);
+            var tray = Ground(eye, new((left + Right) / 2, Bottom + trayHigh / 2));
+            var sides = Bounds([tray - new Vector3(TrayWide, 0, 0), tray + new Vector3(TrayWide, 0, 0)], eye);
+            var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && sides.To.X - sides.From.X < Right - left;
+            if (fits || distance > Farthest) return (eye, tray);
+        }
+    }
+
+    /// <summary>The part of the picture in which these points are.</summary>
+    (Vector2 From, Vector2 To) Bounds(ReadOnlySpan<Vector3> points, Vector3 eye)
+    {
+        var (from, to) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var point in points)
+        {
+            var seen = Quaternion.Inverse(Turn).Apply(point - eye);
+            var at = new Vector2(seen.X / Camera.Aspect, seen.Y) / (seen.Z * Half);
+            (from, to) = (Vector2.Min(from, at), Vector2.Max(to, at));
+        }
+        return (from, to);
+    }
+
+    /// <summary>The point of the ground that is seen there.</summary>
+    Vector3 Ground(Vector3 eye, Vector2 seen)
+    {
+        var way = Turn.Apply(new(seen.X * Half * Camera.Aspect, seen.Y * Half, 1));
+        return eye - way * (eye.Y / way.Y);
+    }
+}

@@ -1,0 +1,95 @@
+using Game.Effects.Cameras;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+/// <summary>
+/// The sand is too hot for paws. So the child lays a road of towels to the ice cream, colour to colour, and then races Zuri's car along it, against Vavo in a car that is too small.
+/// One looks down on the beach; Zuri stands before the picture until she drives.
+/// </summary>
+public sealed class LogicColorsCarGame : GameScene
+{
+    /// <summary>Vavo waits beside the picture.</summary>
+    const float Outside = 1.6f;
+
+    VirtualCamera shots = null!;
+    LogicColorsCarGameController rules = null!;
+
+    protected override CharacterNamesEnum Host => CharacterNamesEnum.Zuri;
+    protected override float HostAt => 0.1f;
+    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, Outside)];
+    /// <summary>She drives.</summary>
+    protected override bool HostPlays => true;
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var eye = PutOwnCamera(c => c.FieldOfView = BeachView.Lens);
+        shots = Put("Shots").Add<VirtualCamera>();
+        var world = Put("Beach");
+        world.Position = Elsewhere;
+        var (whole, near, behind) = (Shot(CameraType.Static), Shot(CameraType.LookAtTarget), Shot(CameraType.ZoomInScene));
+        (near.FieldOfView, behind.FieldOfView) = (26, 24);
+        behind.Object.Position = Elsewhere + new Vector3(0, 7.4f, 0);
+
+        var middle = new SceneObject("Middle", world);
+        var road = new SceneObject("Road", world).Add<LogicColorsCarGameLevel>(l =>
+        {
+            l.CameraTransform = middle;
+            (l.ConusesTemplates, l.GateTemplate) = (IceCreams.Cones, IceCreams.Gate(Elsewhere.Y));
+            l.ElementTargetTemplate = new("Target", static () =>
+            {
+                var target = new SceneObject("Target");
+                target.Add<LogicColorsCarGameLevelElementTarget>(t => t.InnerObject = new("Inner", target));
+                return target;
+            });
+        });
+        var towel = Towels.Template;
+        var first = towel.Create(road.Object);
+        (first.Active, first.LocalPosition) = (false, new(0, 0, 0));
+        var tray = TowelCart.Put(world);
+        var view = middle.Add<BeachView>(v => (v.Road, v.Camera, v.Shot, v.Tray) = (road, eye, whole.Object, tray.Object));
+        HotBeach.Put(this, world, view);
+        var (start, child, rival) = BeachCars.Put(world);
+
+        return rules = game.Add<LogicColorsCarGameController>(g =>
+        {
+            (g.GameLevel, g.LevelColors, g.TestElements, g.ElementTemplate) = (road, Towels.Colors, [first.Get<LogicColorsCarGameLevelElement>()!], towel);
+            (g.podlojka, g.StartPlace, g.Eye, g.CCamera, g.Canvas, g.hintTimeout) = (tray.Object, tray.StartPlace, eye, shots, Hud.Object, 8);
+            (g.CarsStart, g.car1, g.car2, g.Drivers, g.FollowCamera) = (start, child, rival, Friends, behind);
+            g.IntroCamera = near.Object;
+            (g.RaceStartSound, g.WinSound, g.LoseSound, g.BuildRoadSound) = (Media.Find<Sound>(Sounds.CarHorn_1), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.SlideDown));
+            child.Object.Get<LogicColorsGamePlayerCar>()!.controller = g;
+        });
+
+        Shot Shot(CameraType type)
+        {
+            var shot = shots.Put(type, default, default, BeachView.Lens);
+            shot.Camera = eye;
+            return shot;
+        }
+    }
+
+    protected override void Write(CommandGraph table, Role zuri)
+    {
+        var vavo = Role.Of(CharacterNamesEnum.Vavo);
+        table
+            .On(StartGame, () => [zuri.Say(Voices.ColorRoad_hot, GestureTypeEnum.JoyJump), zuri.Say(Voices.ColorRoad_road, GestureTypeEnum.PointFingerLeftFar), Ask()])
+            .On(SayTask, () => [Ask()])
+            .On(StartGame3, () => [zuri.Say(Voices.ColorRoad_yes, GestureTypeEnum.WavingHands)])
+            .On(SayHelp, () => [zuri.SayFrom(LogicColorsCarGameController.Advice)])
+            .On(RightReaction, () =>
+            [
+                zuri.Gesture(World.Looks.Of(StandardRows.Joys), waits: false),
+                zuri.SayOneOf(Voices.ColorRoad_right_1, Voices.ColorRoad_right_2, Voices.ColorRoad_right_3, Voices.ColorRoad_right_4, Voices.ColorRoad_right_5)
+            ])
+            .Needs(RightReaction)
+            .On(StartGame2, () =>
+            [
+                Act.Wait(1.4f), Act.Call(rules.ShowDrivers), Act.Wait(0.5f), zuri.Say(Voices.ColorRoad_first), vavo.Say(Voices.ColorRoad_shrunk), zuri.Say(Voices.ColorRoad_tap)
+            ])
+            .On(FinishGame, () => [zuri.Say(Voices.ColorRoad_won), Act.Wait(0.3f), vavo.Say(Voices.ColorRoad_sweet), Act.Wait(0.6f)])
+            .On(FinishGame2, () => [vavo.Say(Voices.ColorRoad_tummy), zuri.Say(Voices.ColorRoad_second), Act.Wait(0.6f)]);
+
+        GraphTask Ask() => zuri.Say(Voices.ColorRoad_task, GestureTypeEnum.TalkInterrupt1);
+    }
+}

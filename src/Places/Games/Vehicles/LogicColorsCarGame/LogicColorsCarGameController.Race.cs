@@ -1,0 +1,111 @@
+using Game.Effects.Cameras;
+using Game.Script.Hints;
+using Game.Ui;
+using Places.Games.Vehicles.Shared.Town;
+
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+// The race to the ice cream.
+public sealed partial class LogicColorsCarGameController
+{
+    /// <summary>How far behind the start the camera stands.</summary>
+    const float Behind = 8;
+    /// <summary>The rival is late and doesn't let the child wait.</summary>
+    const float Hurry = 2.4f;
+
+    bool wrongEnd;
+
+    /// <summary>Holds the two cars at the start.</summary>
+    public SceneObject CarsStart { get; set; } = null!;
+    /// <summary>The child's car and the rival.</summary>
+    public CarsGameCar car1 { get; set; } = null!;
+    public CarsGameCar car2 { get; set; } = null!;
+    public IReadOnlyList<SceneObject> Drivers { get; set; } = [];
+    public Shot FollowCamera { get; set; } = null!;
+    /// <summary>From its place, as seen from the start, one sees the faces of the drivers.</summary>
+    public SceneObject IntroCamera { get; set; } = null!;
+    public Sound? RaceStartSound { get; set; }
+    public Sound? WinSound { get; set; }
+    public Sound? LoseSound { get; set; }
+    public Sound? BuildRoadSound { get; set; }
+
+    LogicColorsGamePlayerCar Player => car1.Object.Get<LogicColorsGamePlayerCar>()!;
+    bool Racing => rideStarted && car1.Drives;
+
+    void StartRace()
+    {
+        waitingStart = false;
+        foreach (var tile in BuildingElements) tile.Object.Destroy();
+        BuildingElements = [];
+        podlojka.Active = false;
+        StartRide();
+    }
+
+    void StartRide()
+    {
+        rideStarted = true;
+        GameLevel.PrepareRace();
+        GameLevel.FindStartPosition(CarsStart, [car1, car2]);
+        foreach (var (driver, car) in Drivers.Zip([car1, car2])) Board(driver, car);
+        PlaySoundOneShot(BuildRoadSound);
+        SetValue(Advice, Voices.ColorRoad_tap);
+        SendCommand(CharacterGameCommand.StartGame2);
+    }
+
+    /// <summary>The faces of both drivers, from before their cars.</summary>
+    public void ShowDrivers()
+    {
+        IntroCamera.Position = CarsStart.ToWorld(new(0, 1.5f, 3.1f));
+        IntroCamera.LookAt(CarsStart.Position + new Vector3(0, 0.42f, 0));
+        CCamera.SetState(CameraType.LookAtTarget, needSave: true, 1);
+    }
+
+    void Board(SceneObject driver, CarsGameCar car)
+    {
+        driver.LocalScale = new(TownCar.Size);
+        var body = driver.Get<CharacterAnimationController>()!;
+        _ = new ActionSitInCar(body, car.CharacterSitPlace!);
+        _ = new ActionLookAt(body, Eye.Object);
+    }
+
+    IEnumerator<Wait> WaitAndStart()
+    {
+        yield return Wait.Seconds(0.5f);
+        foreach (var car in new[] { car1, car2 })
+        {
+            car.FinishReached += FinishReached;
+            car.Init(GameLevel.CreatePath(car.Object.Position, car), playerCar: car == car1, null);
+        }
+        car1.ShowSmoke();
+        Player.Init(true);
+        SwitchCameraToCar();
+        ShowHand(new HintCommand(0, HintPlace.Beside(car1.Object, new(0.7f, 0, -0.5f)), true, type: HintTypeEnum.TapFast));
+        PlaySoundOneShot(RaceStartSound);
+    }
+
+    void SwitchCameraToCar()
+    {
+        var start = GameLevel.GetStartPosition();
+        FollowCamera.Object.Position = new(start.X, FollowCamera.Object.Position.Y, start.Z - Behind);
+        (FollowCamera.Follow, FollowCamera.LookAt) = (car1.Object, car1.Object);
+        CCamera.SetState(CameraType.ZoomInScene, needSave: true, 1);
+    }
+
+    void FinishReached(CarsGameCar car)
+    {
+        car.HideSmoke();
+        GameLevel.Gate?.Serve(car.Object);
+        if (car != car1)
+        {
+            wrongEnd = true;
+            return;
+        }
+        car1.StopMotor();
+        Player.Init(false);
+        HideHand();
+        GameLevel.Finish(!wrongEnd);
+        PlaySoundOneShot(wrongEnd ? LoseSound : WinSound);
+        if (!wrongEnd) car2.speed = Hurry;
+        SendCommand(wrongEnd ? CharacterGameCommand.FinishGame2 : CharacterGameCommand.FinishGame);
+    }
+}

@@ -1,0 +1,194 @@
+using Game.Core.Data;
+using Game.Effects.Cameras;
+using Places.Games.Vehicles.Shared.Town;
+
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+/// <summary>The rules: the child lays towel to towel, colour to colour, until the road is long enough. The other file has the race along it.</summary>
+public sealed partial class LogicColorsCarGameController : GameBaseController
+{
+    /// <summary>What the host says to who is stuck, on the blackboard.</summary>
+    public const string Advice = "advice";
+    const int Offered = 4;
+    /// <summary>From one offered towel to the next.</summary>
+    const float Step = 2.5f;
+    /// <summary>How high over them the finger carries one.</summary>
+    const float HeldHigh = 0.3f;
+
+    readonly LogicColorsCarGameOutputParameters outputParameters = new();
+    CarsGameIntroMode introMode;
+    int rounds = 5;
+    float timer;
+    Plane plane;
+    /// <summary>The greeting is over; a towel was taken and none has joined the road since; the road is ready; the race has begun.</summary>
+    bool gameStarted, isDragging, waitingStart, rideStarted;
+
+    public LogicColorsCarGameLevel GameLevel { get; set; } = null!;
+    public IReadOnlyList<Color> LevelColors { get; set; } = [];
+    /// <summary>The towels with which the road begins.</summary>
+    public List<LogicColorsCarGameLevelElement> TestElements { get; set; } = [];
+    public Template ElementTemplate { get; set; } = null!;
+    /// <summary>Where the first offered towel lies.</summary>
+    public SceneObject StartPlace { get; set; } = null!;
+    /// <summary>What the offered towels lie on.</summary>
+    public SceneObject podlojka { get; set; } = null!;
+    /// <summary>The camera that shows the road.</summary>
+    public Camera Eye { get; set; } = null!;
+    public VirtualCamera CCamera { get; set; } = null!;
+    public SceneObject Canvas { get; set; } = null!;
+    public float hintTimeout { get; set; } = 20;
+
+    /// <summary>The towels on offer.</summary>
+    public List<LogicColorsCarGameLevelElement> BuildingElements { get; private set; } = [];
+
+    public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    public override int CountCurrentStars() => outputParameters.success ? 3 : 0;
+
+    /// <summary>Leaves the place of the game to the scene.</summary>
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        if (gameData is null) return;
+        introMode = (CarsGameIntroMode)JSonParseUtility.TryGetInt(gameData, "introMode", (int)introMode);
+        rounds = JSonParseUtility.TryGetInt(gameData, "rounds", rounds);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        GameLevel.LevelColors = LevelColors;
+        plane = new(Vector3.UnitY, -(StartPlace.Position.Y + HeldHigh));
+        foreach (var tile in TestElements)
+        {
+            tile.Object.Active = true;
+            var first = World.Luck.Int(0, LevelColors.Count);
+            var second = (first + World.Luck.Int(1, LevelColors.Count)) % LevelColors.Count;
+            tile.SetParams(first, second, LevelColors[first], LevelColors[second]);
+            GameLevel.AddElement(tile);
+        }
+        CreateNewElements();
+        GameLevel.Init();
+        GameLevel.SetCameraInstant();
+        SetValue(Advice, Voices.ColorRoad_help);
+        Silence.After(hintTimeout, HelpToBuild);
+        SendCommand(introMode == CarsGameIntroMode.Full ? CharacterGameCommand.StartGame : CharacterGameCommand.SayTask);
+    }
+
+    public override void OnFrame() => outputParameters.time = (int)(timer += Clock.Delta);
+
+    // ---- the towels ----
+
+    void CreateNewElements()
+    {
+        foreach (var tile in BuildingElements) tile.Object.Destroy();
+        BuildingElements = [];
+        foreach (var plan in GameLevel.GenerateNextElements(Offered))
+        {
+            var tile = ElementTemplate.Create(StartPlace).Get<LogicColorsCarGameLevelElement>()!;
+            (tile.Object.LocalPosition, tile.Object.LocalAngles) = (new(Step * BuildingElements.Count, 0, 0), new(0, plan.angle, 0));
+            (tile.Info, tile.Level) = (plan, GameLevel);
+            tile.SetParams(plan.Squares[0].Index, plan.Squares[1].Index, plan.Squares[0].Color, plan.Squares[1].Color);
+            tile.Taken += ElementTaken;
+            tile.Added += ElementAdded;
+            GameLevel.AddElementToHint(tile);
+            var drag = tile.Object.Get<LogicColorsGameDraggableElement>()!;
+            (drag.Plane, drag.platform, drag.Eye) = (plane, podlojka, Eye);
+            drag.Tapped += ElementTapped;
+            BuildingElements.Add(tile);
+        }
+    }
+
+    void ElementTaken(LogicColorsCarGameLevelElement tile)
+    {
+        if (!gameStarted)
+        {
+            gameStarted = true;
+            SendCommand(CharacterGameCommand.StartGame3);
+        }
+        isDragging = true;
+        ChildActed();
+    }
+
+    void ElementAdded(LogicColorsCarGameLevelElement tile)
+    {
+        SendCommand(CharacterGameCommand.RightReaction);
+        BuildingElements.Remove(tile);
+        outputParameters.solvedParts++;
+        isDragging = false;
+        // A road that has run into itself at both ends is long enough.
+        if (--rounds > 0 && GameLevel.CanGrow) CreateNewElements();
+        else waitingStart = true;
+    }
+
+    /// <summary>Who taps a towel sees where it wants to be dragged, or that it fits nowhere.</summary>
+    void ElementTapped(LogicColorsCarGameLevelElement tile)
+    {
+        if (waitingStart) return;
+        ChildActed();
+        tile.Look.PunchTurn(new Vector3(0, 9, 0), 0.6f);
+        if (Places().FirstOrDefault(place => place.Tile == tile) is { Tile: not null } place) ShowHand(tile.Object, place.Side);
+    }
+
+    /// <summary>Which of the offered towels fits where.</summary>
+    IEnumerable<(LogicColorsCarGameLevelElement Tile, Vector3 Side)> Places() =>
+        from end in GameLevel.Ends
+        let sides = GameLevel.FreeSides(end)
+        where sides.Count > 0
+        let tile = BuildingElements.Find(tile => tile.Has(end.ColorIndex))
+        where tile is not null
+        // Otherwise all roads would be straight.
+        select (tile, sides[GameLevel.elements.Count % sides.Count]);
+
+    // ---- help ----
+
+    protected override bool ChildCanAct => gameStarted && !waitingStart && !rideStarted && !BuildingElements.Exists(static tile => tile.Object.Get<LogicColorsGameDraggableElement>()!.isDragging);
+
+    public override Deed Wanted => Racing ? Deed.Tap(Pixel(car1.Object.Position))
+        : ChildCanAct && Places().FirstOrDefault() is { Tile: not null } next ? Deed.Drag(Pixel(next.Tile.Middle), Pixel(next.Side)) : default;
+
+    Vector3 Pixel(Vector3 place) => Eye.ToScreen(place) with { Z = 0 };
+
+    void HelpToBuild()
+    {
+        // After a towel that didn't fit, the child finds the right one himself.
+        if (!isDragging) ShowHint();
+        SayHelp();
+    }
+
+    public void ShowHint()
+    {
+        if (Places().ToList() is { Count: > 0 } places && World.Luck.Of(places) is var (tile, side)) ShowHand(tile.Object, side);
+    }
+
+    public void HideHint() => HideHand();
+    public void SayHelp() => SendCommand(CharacterGameCommand.SayHelp);
+
+    // ---- what the friends answer ----
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case CharacterGameCommand.StartGame or CharacterGameCommand.SayTask:
+                gameStarted = true;
+                return false;
+            case CharacterGameCommand.RightReaction when waitingStart:
+                StartRace();
+                return true;
+            case CharacterGameCommand.StartGame2:
+                StartRoutine(WaitAndStart());
+                return true;
+            case CharacterGameCommand.FinishGame or CharacterGameCommand.FinishGame2:
+                Canvas.Active = false;
+                ExitBlock(command == CharacterGameCommand.FinishGame);
+                return true;
+            default: return false;
+        }
+    }
+
+    /// <summary>Nobody loses: the second one has got his ice cream, too.</summary>
+    protected override void ExitBlock(bool success)
+    {
+        outputParameters.success = success;
+        ExitCurrentBlock(outputParameters);
+    }
+}
