@@ -6,6 +6,8 @@ namespace Places.Games.Vehicles.LogicColorsCarGame;
 /// <summary>Zuri's car and Vavo's, which has shrunk in the wash.</summary>
 static class BeachCars
 {
+    /// <summary>So thick is a towel with its folds.</summary>
+    const float Towel = 0.06f;
     const float Lane = 0.3f, Shrunk = 0.36f;
 
     /// <summary>They stand side by side and wait for the road.</summary>
@@ -13,7 +15,7 @@ static class BeachCars
     {
         var start = new SceneObject("CarsStart", world) { Active = false };
         var child = Car(start, -Lane, TownCar.Create("#FF8FC0", "#8A5FD6", mail: false));
-        var rival = Car(start, Lane, TownCar.Create("#5FD0B8", "#FFB52E", mail: false));
+        var rival = Car(start, Lane, TownCar.Create("#FFC93C", "#F0503C", mail: false));
         (child.leftSided, child.playerCar) = (true, true);
         (rival.speed, rival.Object.LocalScale) = (0.8f, new(Shrunk));
         rival.Object.Add<Wobbles>();
@@ -22,14 +24,21 @@ static class BeachCars
             (p.minSpeed, p.speedIncreasePerClick, p.particle) = (0.4f, 0.25f, child.particle);
             p.accelerationSounds = [Media.Find<Sound>(Sounds.Horn_1), Media.Find<Sound>(Sounds.Whoosh_1), Media.Find<Sound>(Sounds.Horn_2), Media.Find<Sound>(Sounds.Whoosh_2)];
         });
+        foreach (var (x, z, color) in new[] { (-1.15f, -1.3f, "#25A9C9"), (1.2f, -1.5f, "#F0506A") })
+        {
+            var parasol = HotBeach.Parasol(color);
+            parasol.MoveUnder(start, keepWorld: false);
+            parasol.LocalPosition = new(x, 0, z);
+            parasol.Get<Shadow>()!.Ground = start.Position.Y;
+        }
         return (start, child, rival);
     }
 
     static CarsGameCar Car(SceneObject start, float x, SceneObject car)
     {
         car.MoveUnder(start, keepWorld: false);
-        car.LocalPosition = new(x, 0, 0);
-        car.Get<Shadow>()!.Ground = start.Position.Y;
+        car.LocalPosition = new(x, Towel, 0);
+        car.Get<Shadow>()!.Ground = start.Position.Y + Towel;
         return car.Get<CarsGameCar>()!;
     }
 

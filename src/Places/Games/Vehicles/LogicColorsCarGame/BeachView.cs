@@ -33,6 +33,12 @@ public sealed class BeachView : Component
     {
         var fromTray = place - Tray.Position;
         if (Tray.Active && MathF.Abs(fromTray.X) < TrayWide + 0.5f && MathF.Abs(fromTray.Z) < TrayDeep + 0.6f || place.Z > Shore - 0.9f) return true;
+        // From there one looks back at the gate.
+        return Road.Gate is { } gate && gate.Object.ToLocal(place) is { Z: > -1 and < 6 } seen && MathF.Abs(seen.X) < distance || OnRoad(place, distance);
+    }
+
+    public bool OnRoad(Vector3 place, float distance)
+    {
         foreach (var square in Road.squares) if (Vector2.DistanceSquared(new(square.Object.Position.X, square.Object.Position.Z), new(place.X, place.Z)) < distance * distance) return true;
         return false;
     }

@@ -19,6 +19,7 @@ static class HotBeach
         sand.Colors = [.. sand.Positions.Select(p => Color.Lerp(light, dark, Calc.Clamp01(0.4f + 0.35f * MathF.Sin(p.X * 0.7f + 2 * MathF.Sin(p.Z * 0.45f)) * MathF.Cos(p.Z * 0.8f))))];
         new SceneObject("Sand", world) { LocalPosition = new(0, -0.04f, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (sand, Dull));
         PutSea(world, view);
+        List<SceneObject> things = [];
         foreach (var (x, z, put) in new (float, float, Func<SceneObject>)[]
         {
             (-3.4f, 2.6f, () => Parasol("#FF6F7F")), (5.6f, 2.1f, () => Parasol("#3FB6D8")), (-4.6f, -1.6f, Castle), (4.3f, -1.5f, Crab), (2.6f, 2.9f, BeachBall),
@@ -29,7 +30,8 @@ static class HotBeach
             thing.MoveUnder(world, keepWorld: false);
             thing.LocalPosition = new(x, 0, z);
             foreach (var shadow in thing.AllBelow<Shadow>()) shadow.Ground = world.Position.Y;
-            thing.Add<MakesWayOnSand>(m => m.View = view);
+            thing.Add<MakesWayOnSand>(m => (m.View, m.Others, m.Hides) = (view, things, thing.Name == "Parasol" ? 1.6f : 0));
+            things.Add(thing);
         }
     }
 
@@ -66,7 +68,7 @@ static class HotBeach
         sea.Add<Tide>(t => t.View = view);
     }
 
-    static SceneObject Parasol(string color)
+    public static SceneObject Parasol(string color)
     {
         var parasol = new SceneObject("Parasol");
         var mesh = new MeshBuilder { Color = Color.Of("#FFFFFF") };

@@ -16,7 +16,7 @@ static class IceCreams
     {
         var mesh = new MeshBuilder();
         Add(mesh, Forms.Cone(0.075f, 0.2f, 0, 0.01f, 12), new(0, 0.08f, 0), Wafer, upsideDown: true);
-        Add(mesh, Forms.Ball(0.09f, 14), new(0, 0.21f, 0), color);
+        Add(mesh, Forms.Ball(0.09f, 16), new(0, 0.21f, 0), color);
         var form = mesh.Done("ice cone");
         return new(name, () =>
         {
@@ -41,7 +41,7 @@ static class IceCreams
         Add(mesh, Forms.Ball(0.105f, 16), new(-0.06f, 0.3f, 0), Strawberry);
         Add(mesh, Forms.Ball(0.105f, 16), new(0.06f, 0.3f, 0), Vanilla);
         Add(mesh, Forms.Ball(0.1f, 16), new(0, 0.4f, 0), Mint);
-        var cone = new SceneObject("IceCream", body) { LocalPosition = new(0, 0.5f, 0.36f), LocalScale = new(1.2f) };
+        var cone = new SceneObject("IceCream", body) { LocalPosition = new(0.2f, 0.31f, 0.42f), LocalScale = new(0.85f) };
         cone.Add<Model>(m => (m.Mesh, m.Material) = (mesh.Done("ice cream"), Sweet));
         return cone;
     }
@@ -53,17 +53,17 @@ static class IceCreams
         var mesh = new MeshBuilder();
         foreach (var x in new[] { -0.68f, 0.68f })
         {
-            Add(mesh, Forms.Cone(0.15f, 1.05f, 0.05f, 0.02f, 20), new(x, 0.5f, 0), Wafer, upsideDown: true);
-            Add(mesh, Forms.Ball(0.17f, 20), new(x, 1.06f, 0), x < 0 ? Strawberry : Mint);
+            Add(mesh, Forms.Cone(0.15f, 0.9f, 0.05f, 0.02f, 20), new(x, 0.43f, 0), Wafer, upsideDown: true);
+            Add(mesh, Forms.Ball(0.17f, 20), new(x, 0.9f, 0), x < 0 ? Strawberry : Mint);
         }
-        Add(mesh, Forms.Box(new(1.5f, 0.12f, 0.2f), 0.05f), new(0, 1.2f, 0), WaferDark);
-        Add(mesh, Forms.Cone(0.42f, 0.34f, 0.24f, 0.04f, 28), new(0, 1.4f, 0), "#FFFFFF", upsideDown: true);
-        foreach (var (x, z, color) in new[] { (-0.2f, -0.08f, Strawberry), (0.2f, -0.08f, Vanilla), (0, 0.16f, Blueberry) }) Add(mesh, Forms.Ball(0.26f, 24), new(x, 1.66f, z), color);
+        Add(mesh, Forms.Box(new(1.5f, 0.12f, 0.2f), 0.05f), new(0, 1.03f, 0), WaferDark);
+        Add(mesh, Forms.Cone(0.38f, 0.26f, 0.24f, 0.04f, 28), new(0, 1.2f, 0), "#FFFFFF", upsideDown: true);
+        foreach (var (x, z, color) in new[] { (-0.19f, -0.08f, Strawberry), (0.19f, -0.08f, Vanilla), (0, 0.14f, Mint) }) Add(mesh, Forms.Ball(0.23f, 24), new(x, 1.4f, z), color);
         gate.Add<Model>(m => (m.Mesh, m.Material) = (mesh.Done("ice gate"), Sweet));
         gate.Add<Shadow>(s => (s.Size, s.Ground) = (new(0.8f, 0.35f), ground));
 
-        var red = Playmate.Create(new Red(), new(0, 1.84f, 0), 0.62f, gate);
-        red.Object.Get<Shadow>()?.Enabled = false;
+        var red = Playmate.Create(new Red(), new(0, 1.55f, 0.02f), 0.62f, gate);
+        foreach (var shadow in red.Object.AllBelow<Shadow>()) shadow.Enabled = false;
         red.Object.Add<FacesChild>();
         var effect = new SceneObject("Effect", gate) { LocalPosition = new(0, 0.3f, 0), LocalScale = new(0.2f), Active = false };
         effect.Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; });
@@ -74,6 +74,9 @@ static class IceCreams
     /// <summary>However the gate stands, he looks at the child.</summary>
     sealed class FacesChild : Component
     {
-        public override void OnStart() => Object.Angles = new(0, 180, 0);
+        public override void OnFrame()
+        {
+            if (CameraTransformService.World is { } eye) Object.LookAt(eye.Object.Position with { Y = Object.Position.Y });
+        }
     }
 }

@@ -27,9 +27,11 @@ public sealed class LogicColorsCarGame : GameScene
         shots = Put("Shots").Add<VirtualCamera>();
         var world = Put("Beach");
         world.Position = Elsewhere;
-        var (whole, near, behind) = (Shot(CameraType.Static), Shot(CameraType.LookAtTarget), Shot(CameraType.ZoomInScene));
-        (near.FieldOfView, behind.FieldOfView) = (26, 24);
-        behind.Object.Position = Elsewhere + new Vector3(0, 7.4f, 0);
+        var (whole, behind) = (Shot(CameraType.Static, BeachView.Lens), Shot(CameraType.ZoomInScene, 20));
+        // Before the cars, and behind the gate.
+        Shot(CameraType.LookAtTarget, 26);
+        Shot(CameraType.LookAtTarget2, 30);
+        behind.Object.Position = Elsewhere + new Vector3(0, 5.6f, 0);
 
         var middle = new SceneObject("Middle", world);
         var road = new SceneObject("Road", world).Add<LogicColorsCarGameLevel>(l =>
@@ -56,14 +58,13 @@ public sealed class LogicColorsCarGame : GameScene
             (g.GameLevel, g.LevelColors, g.TestElements, g.ElementTemplate) = (road, Towels.Colors, [first.Get<LogicColorsCarGameLevelElement>()!], towel);
             (g.podlojka, g.StartPlace, g.Eye, g.CCamera, g.Canvas, g.hintTimeout) = (tray.Object, tray.StartPlace, eye, shots, Hud.Object, 8);
             (g.CarsStart, g.car1, g.car2, g.Drivers, g.FollowCamera) = (start, child, rival, Friends, behind);
-            g.IntroCamera = near.Object;
             (g.RaceStartSound, g.WinSound, g.LoseSound, g.BuildRoadSound) = (Media.Find<Sound>(Sounds.CarHorn_1), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.SlideDown));
             child.Object.Get<LogicColorsGamePlayerCar>()!.controller = g;
         });
 
-        Shot Shot(CameraType type)
+        Shot Shot(CameraType type, float lens)
         {
-            var shot = shots.Put(type, default, default, BeachView.Lens);
+            var shot = shots.Put(type, default, default, lens);
             shot.Camera = eye;
             return shot;
         }
@@ -85,7 +86,8 @@ public sealed class LogicColorsCarGame : GameScene
             .Needs(RightReaction)
             .On(StartGame2, () =>
             [
-                Act.Wait(1.4f), Act.Call(rules.ShowDrivers), Act.Wait(0.5f), zuri.Say(Voices.ColorRoad_first), vavo.Say(Voices.ColorRoad_shrunk), zuri.Say(Voices.ColorRoad_tap)
+                Act.Wait(1.4f), Act.Call(rules.ShowDrivers), Act.Wait(0.5f), zuri.Say(Voices.ColorRoad_first), vavo.Say(Voices.ColorRoad_shrunk),
+                Act.Call(rules.ShowRoad), zuri.Say(Voices.ColorRoad_tap)
             ])
             .On(FinishGame, () => [zuri.Say(Voices.ColorRoad_won), Act.Wait(0.3f), vavo.Say(Voices.ColorRoad_sweet), Act.Wait(0.6f)])
             .On(FinishGame2, () => [vavo.Say(Voices.ColorRoad_tummy), zuri.Say(Voices.ColorRoad_second), Act.Wait(0.6f)]);

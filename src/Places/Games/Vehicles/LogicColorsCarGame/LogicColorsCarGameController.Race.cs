@@ -22,8 +22,6 @@ public sealed partial class LogicColorsCarGameController
     public CarsGameCar car2 { get; set; } = null!;
     public IReadOnlyList<SceneObject> Drivers { get; set; } = [];
     public Shot FollowCamera { get; set; } = null!;
-    /// <summary>From its place, as seen from the start, one sees the faces of the drivers.</summary>
-    public SceneObject IntroCamera { get; set; } = null!;
     public Sound? RaceStartSound { get; set; }
     public Sound? WinSound { get; set; }
     public Sound? LoseSound { get; set; }
@@ -53,11 +51,22 @@ public sealed partial class LogicColorsCarGameController
     }
 
     /// <summary>The faces of both drivers, from before their cars.</summary>
-    public void ShowDrivers()
+    public void ShowDrivers() => LookBack(CameraType.LookAtTarget, CarsStart, new(0.25f, 0.95f, 2.7f), 0.5f);
+
+    /// <summary>The whole road again, with the ice cream at its end. What stood behind the cars is put away, or it would hide them.</summary>
+    public void ShowRoad()
     {
-        IntroCamera.Position = CarsStart.ToWorld(new(0, 1.5f, 3.1f));
-        IntroCamera.LookAt(CarsStart.Position + new Vector3(0, 0.42f, 0));
-        CCamera.SetState(CameraType.LookAtTarget, needSave: true, 1);
+        CarsStart.Active = false;
+        CCamera.SetState(CameraType.Static, needSave: true, 0);
+    }
+
+    /// <summary>Looks at a thing from a place that is seen from there.</summary>
+    void LookBack(CameraType shot, SceneObject at, Vector3 from, float height)
+    {
+        var camera = CCamera.Object.Find($"{shot}")!;
+        camera.Position = at.ToWorld(from);
+        camera.LookAt(at.Position + new Vector3(0, height, 0));
+        CCamera.SetState(shot, needSave: true, 0);
     }
 
     void Board(SceneObject driver, CarsGameCar car)
@@ -71,6 +80,7 @@ public sealed partial class LogicColorsCarGameController
     IEnumerator<Wait> WaitAndStart()
     {
         yield return Wait.Seconds(0.5f);
+        foreach (var driver in Drivers) _ = new ActionLookAt(driver.Get<CharacterAnimationController>()!, null);
         foreach (var car in new[] { car1, car2 })
         {
             car.FinishReached += FinishReached;
@@ -104,6 +114,7 @@ public sealed partial class LogicColorsCarGameController
         Player.Init(false);
         HideHand();
         GameLevel.Finish(!wrongEnd);
+        if (GameLevel.Gate is { } gate) LookBack(CameraType.LookAtTarget2, gate.Object, new(0.4f, 1.2f, 4.5f), 0.98f);
         PlaySoundOneShot(wrongEnd ? LoseSound : WinSound);
         if (!wrongEnd) car2.speed = Hurry;
         SendCommand(wrongEnd ? CharacterGameCommand.FinishGame2 : CharacterGameCommand.FinishGame);

@@ -42,7 +42,8 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
     public List<LogicColorsCarGameLevelElement> BuildingElements { get; private set; } = [];
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
-    public override int CountCurrentStars() => outputParameters.success ? 3 : 0;
+    /// <summary>Nobody loses: the second one gets his ice cream and his stars.</summary>
+    public override int CountCurrentStars() => outputParameters.success ? 3 : rideStarted ? 2 : 0;
 
     /// <summary>Leaves the place of the game to the scene.</summary>
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
@@ -142,10 +143,11 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
 
     protected override bool ChildCanAct => gameStarted && !waitingStart && !rideStarted && !BuildingElements.Exists(static tile => tile.Object.Get<LogicColorsGameDraggableElement>()!.isDragging);
 
-    public override Deed Wanted => Racing ? Deed.Tap(Pixel(car1.Object.Position))
-        : ChildCanAct && Places().FirstOrDefault() is { Tile: not null } next ? Deed.Drag(Pixel(next.Tile.Middle), Pixel(next.Side)) : default;
+    public override Deed Wanted => Racing ? Deed.Tap(Pixel(() => car1.Object.Position))
+        : ChildCanAct && Places().FirstOrDefault() is { Tile: not null } next ? Deed.Drag(Pixel(() => next.Tile.Middle), Pixel(() => next.Side)) : default;
 
-    Vector3 Pixel(Vector3 place) => Eye.ToScreen(place) with { Z = 0 };
+    /// <summary>The picture moves while the road grows.</summary>
+    Spot Pixel(Func<Vector3> place) => Spot.Of(() => Eye.ToScreen(place()) with { Z = 0 });
 
     void HelpToBuild()
     {
@@ -185,7 +187,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         }
     }
 
-    /// <summary>Nobody loses: the second one has got his ice cream, too.</summary>
+    /// <summary>Who comes second isn't comforted as after a lost game.</summary>
     protected override void ExitBlock(bool success)
     {
         outputParameters.success = success;

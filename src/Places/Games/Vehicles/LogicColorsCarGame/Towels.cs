@@ -110,7 +110,7 @@ static class Towels
         {
             var (across, along) = (2f * z / steps - 1, (float)x / steps);
             // It lies in soft folds, and the outer corners are drawn in.
-            var fold = high > 0 ? 0.012f * MathF.Sin(along * 9 + across * 3) + 0.01f * MathF.Cos(across * 7) : 0;
+            var fold = high > 0 ? 0.014f * MathF.Sin(along * 9 + across * 3) * (1 - along) + 0.01f * MathF.Cos(across * 7) : 0;
             var corner = 0.07f * MathF.Pow(MathF.Abs(across), 8);
             return new(left + (right - left) * along + corner * (1 - along), high + fold, side * across);
         }
