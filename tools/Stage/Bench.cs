@@ -63,7 +63,7 @@ static class Bench
             // It needs no display, and the player's own settings aren't touched.
             using var run = Process.Start(new ProcessStartInfo(game, ["--quit-after", "0"])
             {
-                Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["XDG_DATA_HOME"] = App.DataFolder },
+                Environment = { ["DOTNET_TieredCompilation"] = "1", ["SDL_VIDEO_DRIVER"] = "offscreen", ["XDG_DATA_HOME"] = App.DataFolder },
                 RedirectStandardOutput = true, RedirectStandardError = true,
             })!;
             run.OutputDataReceived += (_, _) => { };

@@ -6,6 +6,9 @@ public sealed class FlatMesh : Visual, ITinted
     /// <summary>The corners of the mesh that is being drawn.</summary>
     static Corner[] ready = [];
 
+    int[]? pairedFrom;
+    int[] paired = [];
+
     /// <summary>The corners, relative to its object.</summary>
     public Vector3[] Places { get; set; } = [];
     /// <summary>Where each corner lies in the texture, 0 to 1; can be left empty.</summary>
@@ -45,7 +48,7 @@ public sealed class FlatMesh : Visual, ITinted
 
     internal override void Draw(Painter painter)
     {
-        if (Tint.A <= 0) return;
+        if (Tint.A <= 0 || painter.Camera is not null && !painter.Sees(Bounds)) return;
         painter.Batch.Inside(MaskUse);
         Draw(painter.Batch, Texture ?? Texture.White, Object.World);
     }
@@ -57,11 +60,28 @@ public sealed class FlatMesh : Visual, ITinted
         var ink = Batch.Ink(Tint);
         for (var i = 0; i < Places.Length; i++)
             ready[i] = new(Vector3.Transform(Places[i], world), i < Spots.Length ? Spots[i] : default, i < Colors.Length ? Batch.Ink(Colors[i] * Tint) : ink);
-        for (var i = 0; i + 2 < Triangles.Length; i += 3)
+        if (pairedFrom != Triangles) (pairedFrom, paired) = (Triangles, Pairs(Triangles));
+        for (var i = 0; i < paired.Length; i += 4)
         {
             var corners = batch.Add(texture);
-            (corners[0], corners[1]) = (ready[Triangles[i]], ready[Triangles[i + 1]]);
-            corners[2] = corners[3] = ready[Triangles[i + 2]];
+            for (var j = 0; j < 4; j++) corners[j] = ready[paired[i + j]];
         }
+    }
+
+    /// <summary>The batch takes shapes of four corners: two triangles with a common side, or a single one that repeats its last corner.</summary>
+    static int[] Pairs(int[] triangles)
+    {
+        var shapes = new List<int>();
+        for (var i = 0; i + 2 < triangles.Length; i += 3)
+        {
+            var (one, next) = (triangles[i..(i + 3)], i + 5 < triangles.Length ? triangles[(i + 3)..(i + 6)] : []);
+            if (one.Intersect(next).ToArray() is [var from, var to] && one.Except(next).ToArray() is [var first] && next.Except(one).ToArray() is [var second])
+            {
+                shapes.AddRange([from, first, to, second]);
+                i += 3;
+            }
+            else shapes.AddRange([one[0], one[1], one[2], one[2]]);
+        }
+        return [.. shapes];
     }
 }
