@@ -46,6 +46,9 @@ public sealed class AlbumTub : LivingPicture
         BathroomLook.PutDuck(duck);
         BathroomLook.PutStool(new("Stool", all) { LocalPosition = new(1.1f, 0, -0.1f) }, 0.3f, 0.16f);
         BathroomLook.PutBottle(new("Bottle", all) { LocalPosition = new(1.1f, 0.3f, -0.1f) });
+        var mat = new SceneObject("Mat", all) { LocalPosition = new(0, 0, -0.62f) };
+        foreach (var (deep, y, color) in new[] { (0.42f, 0.01f, "#5BB8E8"), (0.3f, 0.016f, "#FFF6E0"), (0.18f, 0.022f, "#5BB8E8") }) mat.Show("Cloth", Forms.Box(new(0.7f + deep, 0.02f, deep), 0.01f), new(0, y, 0), color, ink: deep > 0.4f ? 3 : 0);
+        BathroomLook.PutSoap(new("Soap", mat) { LocalPosition = new(0.1f, 0.08f, 0), LocalAngles = new(0, 24, 0), LocalScale = new(1.3f) });
         // It hangs from the beak.
         plug = new("Plug", duck) { LocalPosition = new(0, 0.125f, 0.16f), LocalScale = default };
         plug.Show("Chain", Forms.Capsule(0.009f, 0.12f, 8), new(0, -0.05f, 0), "#F2C14E", ink: 2);

@@ -27,6 +27,7 @@ public sealed class AlbumStar : LivingPicture
         var bed = new SceneObject("Bed", all) { LocalPosition = new(-0.35f, 0, 0.15f), LocalAngles = new(0, 180, 0) };
         RedsRoom.Bed(bed);
         RedsRoom.Sock(new("Sock", all) { LocalPosition = new(-0.9f, 0.02f, -0.55f) });
+        Portrait(new("Portrait", all) { LocalPosition = new(-1.12f, 0.86f, 1.4f) });
         new SceneObject("Mushroom lamp", all) { LocalPosition = new(1.08f, -0.03f, 0.2f), LocalScale = new(1.2f) }.Add<MushroomLamp>();
 
         red = PutFriend(all, new Red(), new(-0.15f, RedsRoom.BedHigh, 0.1f), turn: -6, size: 0.95f);
@@ -37,6 +38,15 @@ public sealed class AlbumStar : LivingPicture
         shine.Strength = Shines;
         foreach (var (x, y, size) in new[] { (-0.16f, 1.46f, 0.02f), (0.02f, 1.2f, 0.014f), (0.16f, 1.55f, 0.016f), (0.5f, 1.12f, 0.018f), (-0.2f, 1.02f, 0.015f), (0.72f, 1.5f, 0.014f) })
             all.Show("Star", Forms.Ball(size, 10), new(x, y, 1.35f), "#FFF4C9", ink: 0, glow: 1).LocalScale = new(1, 1, 0.3f);
+    }
+
+    /// <summary>Red has hung himself up.</summary>
+    static void Portrait(SceneObject portrait)
+    {
+        portrait.Show("Frame", Forms.Box(new(0.6f, 0.6f, 0.05f), 0.025f), default, "#F2BE4E", ink: 3);
+        portrait.Show("Paper", Forms.Box(new(0.48f, 0.48f, 0.05f), 0.005f), new(0, 0, -0.015f), "#BFE8F7", ink: 0);
+        foreach (var (x, y, size, color) in new[] { (0f, -0.03f, 0.16f, "#F2453F"), (0, 0.13f, 0.05f, "#58B04A"), (-0.055f, 0, 0.035f, "#FFFFFF"), (0.055f, 0, 0.035f, "#FFFFFF"), (-0.05f, 0, 0.018f, "#3A2340"), (0.05f, 0, 0.018f, "#3A2340") })
+            portrait.Show("Paint", Forms.Ball(size, 20), new(x, y, -0.045f - (0.16f - size) * 0.1f), color, ink: 0).LocalScale = new(1, 1, 0.05f);
     }
 
     public override void PlayJoke()

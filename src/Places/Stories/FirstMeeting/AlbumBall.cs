@@ -20,6 +20,11 @@ public sealed class AlbumBall : LivingPicture
         Dawn.Put(new("Meadow", all));
         var bush = new SceneObject("Bush", all) { LocalPosition = new(-0.72f, 0, 0.42f) };
         FlowerBush.Put(bush);
+        var far = Board(all, 12).AddSprite(Pictures.EduBalloon, -4.6f, 3.2f, 10);
+        far.Tint = Color.Of("#FF7F9C");
+        far.Object.MoveBy(new(0.1f, 0.1f, 0), 2.9f).Ease(Ease.SineBoth).Loop(back: true);
+        var near = Board(all, 4.6f);
+        foreach (var (picture, x) in new[] { (Pictures.StackingRings, -1.7f), (Pictures.ToyHorse, 5.2f) }) near.AddSprite(picture, x, -3.4f, 30);
 
         zimble = PutFriend(all, new Zimble(), new(0, 0, -0.25f), size: 1.08f);
         vavo = PutFriend(all, new Vavo(), new(0.68f, 0, 0.3f), turn: 18, size: 0.95f);

@@ -21,12 +21,13 @@ public sealed class AlbumSnow : LivingPicture
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 1.07f, 0.9f), new(56, 22, 0)));
         var lawn = NoonGarden.Put(new("Garden", all));
         NoonGarden.Refresh(lawn, 1);
+        all.Find("Tree")!.LocalPosition = new(-1.75f, -0.05f, 3.4f);
         all.Find("Watering can")!.LocalPosition = new(-0.98f, -0.03f, -0.35f);
         NoonGarden.Parasol(new("Parasol", all) { LocalPosition = new(0.72f, -0.03f, 0.5f) });
         foreach (var (x, z, petal) in new[] { (0.4f, -0.6f, "#FF7FA8"), (-0.28f, -0.6f, "#FFD257"), (1.12f, -0.3f, "#B78CF2"), (-0.92f, 0.5f, "#FF8A5C") })
         {
             var flower = new SceneObject("Flower", all) { LocalPosition = new(x, -0.03f, z) };
-            flowers.Add(flower.Add<ThirstyFlower>(f => (f.Petal, f.Note, f.Tall, f.Side) = (petal, Notes[flowers.Count], 0.22f + flowers.Count / 2 * 0.2f, x < 0 ? -1 : 1)));
+            flowers.Add(flower.Add<ThirstyFlower>(f => (f.Petal, f.Note, f.Tall, f.Side) = (petal, Notes[flowers.Count], 0.31f + flowers.Count / 2 * 0.11f, x < 0 ? -1 : 1)));
         }
 
         vavo = PutFriend(all, new Vavo(), new(0.08f, 0, 0), turn: 4);

@@ -30,6 +30,14 @@ public sealed class AlbumTail : LivingPicture
         zimble = PutFriend(all, new Zimble(), new(-0.7f, 0, 0), turn: -28);
         zuri = PutFriend(all, new Zuri(), new(0.78f, 0, 0.05f), turn: 26);
         new SceneObject("Tree", all) { LocalPosition = new(-0.75f, -0.05f, 1.9f), LocalScale = new(1.15f) }.Add<Model>(m => (m.Mesh, m.Material) = (RoundTree.Form("#B6EA72", "#6CC257", 0.9f), new() { Name = "Tree", Ink = 5, Gloss = 0.1f }));
+        var crown = Board(all, 6);
+        foreach (var (picture, x, y) in new[] { (Pictures.EduBranch, -4.4f, 2.5f), (Pictures.Woodpecker, -4.3f, 2.5f), (Pictures.Nest, -0.8f, 2.9f) }) crown.AddSprite(picture, x, y, 10);
+        foreach (var (picture, x, y, seconds) in new[] { (Pictures.ButterflyGold, 4.3f, 3.4f, 0.31f), (Pictures.ButterflyBlue, 1.1f, 1.2f, 0.27f), (Pictures.ButterflyBlue, 5.9f, 1, 0.35f) })
+        {
+            var butterfly = crown.AddSprite(picture, x, y, 20).Object;
+            butterfly.LocalScale = new(1.4f);
+            butterfly.ScaleTo(new Vector3(0.8f, 1.4f, 1), seconds).Ease(Ease.SineBoth).Loop(back: true);
+        }
         foreach (var (x, petal, deep) in new[] { (-0.98f, "#FF9EC0", "#F0628F"), (0.62f, "#FFFFFF", "#FFD04A"), (0.98f, "#C3A6F7", "#9069DE") })
             new SceneObject("Flower", all) { LocalPosition = new(x, -0.03f, -0.7f) }.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of(petal), Color.Of(deep), 0.17f, 2));
         tail = vavo.Object.Add<LongTail>(t => (t.Goal, t.Past) = (all.ToWorld(Hole + Tip), all.ToWorld(Hole + Rim)));

@@ -24,6 +24,11 @@ public sealed class AlbumClock : LivingPicture
         Clouds.Put(new("Clouds", all));
 
         if (Template.Named(EduResourceLoader.GetResourceKey("Animals/AnimatedCrocodile")) is null) EduElements.ListAll();
+        var far = Board(all, 7.2f);
+        var ship = far.AddSprite(Pictures.EduShip, -3.7f, -1.1f, 10).Object;
+        ship.LocalScale = new(0.5f);
+        ship.MoveBy(new(0, 0.03f, 0), 1.7f).Ease(Ease.SineBoth).Loop(back: true);
+        foreach (var side in new[] { -1, 1 }) far.AddSprite(Pictures.BeachPalm, side * 5.1f, -2.4f, 20).Object.LocalScale = new(side * 1.1f, 1.1f, 1);
         var board = Board(all, 5.2f);
         crocodile = Template.Named(EduResourceLoader.GetResourceKey("Animals/AnimatedCrocodile"))!.Create(board);
         (crocodile.LocalPosition, crocodile.LocalScale) = (new(-0.2f, 0.1f, 0), new(3.4f));
@@ -31,7 +36,7 @@ public sealed class AlbumClock : LivingPicture
         clock.LocalScale = new(0.85f);
         bell = clock.Add<Speaker>();
         var front = Board(all, 4.4f);
-        foreach (var (picture, x, y) in new[] { (Pictures.Stone, 5.8f, -4.5f), (Pictures.Grass, -5.2f, -4.7f), (Pictures.Mushroom, 2, -4.6f) }) front.AddSprite(picture, x, y, 70).Object.LocalScale = new(0.8f);
+        foreach (var (picture, x, y, size) in new[] { (Pictures.Stone, 5.8f, -4.5f, 0.8f), (Pictures.Grass, -5.2f, -4.7f, 0.8f), (Pictures.SeaShell, -1.9f, -4.4f, 0.5f) }) front.AddSprite(picture, x, y, 70).Object.LocalScale = new(size);
 
         zimble = PutFriend(all, new Zimble(), new(0.68f, 0, -0.2f), turn: 16, size: 0.92f);
         red = PutFriend(all, new Red(), new(-0.74f, 0, -0.3f), turn: -14, size: 0.8f);

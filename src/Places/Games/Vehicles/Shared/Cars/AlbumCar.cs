@@ -23,7 +23,8 @@ public sealed class AlbumCar : LivingPicture
         far.AddSprite(Pictures.HillsFar, 0, 1.4f, -90);
         far.AddSprite(Pictures.HillsMid, 0, 0.2f, -80);
         far.AddSprite(Pictures.Lawn, 0, -1.6f, -50);
-        foreach (var (picture, x, y, size) in new[] { (Pictures.Tree, -5.6f, 0.6f, 1f), (Pictures.Pine, 5.9f, 0.2f, 0.9f) }) far.AddSprite(picture, x, y, -45).Object.LocalScale = new(size);
+        foreach (var (picture, x, y, size) in new[] { (Pictures.Tree, -5.3f, -2.3f, 2.2f), (Pictures.Pine, 5.9f, -2.3f, 1.6f) }) far.AddSprite(picture, x, y, -45).Object.LocalScale = new(size);
+        far.AddSprite(Pictures.BalloonBunch, 4.6f, 1.7f, -40).Object.MoveBy(new(0, 0.2f, 0), 2.3f).Ease(Ease.SineBoth).Loop(back: true);
         var near = Board(all, 5);
         foreach (var (picture, x, y, size) in new[] { (Pictures.FlowerPink, -6.2f, -4.4f, 1f), (Pictures.Mushroom, 6, -4.4f, 0.9f), (Pictures.Grass, 0.6f, -4.9f, 0.8f), (Pictures.FlowerBlue, 4.4f, -4.9f, 0.8f) })
             near.AddSprite(picture, x, y, 40).Object.LocalScale = new(size);
