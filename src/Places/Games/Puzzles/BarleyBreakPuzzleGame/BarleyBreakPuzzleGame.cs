@@ -6,10 +6,8 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Puzzles.BarleyBreakPuzzleGame;
 
 /// <summary>A warm tiled stove on a snowy evening. A mouse has moved the tiles of its picture, because she is looking for her front door.</summary>
-public sealed class BarleyBreakPuzzleGame : GameScene
+public sealed class BarleyBreakPuzzleGame : RoomScene
 {
-    /// <summary>From the camera to the stove, which covers the friends who stand behind it.</summary>
-    const float Near = 3.7f;
     /// <summary>The stove's units from the lower to the upper edge of the screen.</summary>
     const float High = 2.42f;
     /// <summary>The place of the stove, and that of its picture above the middle of the screen.</summary>
@@ -26,16 +24,14 @@ public sealed class BarleyBreakPuzzleGame : GameScene
     protected override string Task => Voices.BarleyBreakPuzzleGame_task;
     protected override string Help => Voices.BarleyBreakPuzzleGame_help;
 
-    protected override void PutPlace(GameBaseController game) => StoveRoom.Put(this, Eye);
-
     protected override GameBaseController PutGame(SceneObject game)
     {
         const float scale = 10.8f / High;
-        var stove = new SceneObject("Stove", TallBoard("Hearth", Near)) { LocalScale = new(scale), LocalPosition = new(StoveX * scale, 0, 0) };
+        var stove = new SceneObject("Stove", PutFront()) { LocalScale = new(scale), LocalPosition = new(StoveX * scale, 0, 0) };
+        StoveRoom.Put(this, Room, Elsewhere);
         stove.AddSprite(Pictures.TiledStove, 0, 0, order: 0).Object.LocalScale = new(Drawn);
         PutFire(stove);
         var picture = new SceneObject("Tiles", stove) { LocalPosition = new(-0.8f, PictureY - 0.8f, 0) };
-        picture.Add<MoveEffectGlobalPosition>();
         return rules = game.Add<BarleyBreakPuzzleGameController>(g =>
         {
             g.album = game.Add<Album>(a => a.Square = true);

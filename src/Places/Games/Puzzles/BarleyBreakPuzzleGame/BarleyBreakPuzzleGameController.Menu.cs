@@ -7,7 +7,7 @@ namespace Places.Games.Puzzles.BarleyBreakPuzzleGame;
 public sealed partial class BarleyBreakPuzzleGameController
 {
     /// <summary>The picture leaves over the upper edge of the screen.</summary>
-    const float Up = 4, MoveSpeed = 2;
+    const float Up = 4, Moving = 0.5f;
     /// <summary>Seconds until the last pad has popped.</summary>
     const float PadsGone = 1.2f;
 
@@ -22,7 +22,7 @@ public sealed partial class BarleyBreakPuzzleGameController
         padGridController.CreatePad([.. images.Select(image => Media.Find<Picture>(image)!)]);
         padGridController.OnPadClicked += click => OnSelectionPadClicked(click.Index);
         padGridController.Object.Active = BackButton.Active = false;
-        spriteParentStartPosition = SpriteParent.Position;
+        spriteParentStartPosition = SpriteParent.LocalPosition;
     }
 
     void OnCharacterInput(InputType inputType, InteractableObject character)
@@ -54,7 +54,7 @@ public sealed partial class BarleyBreakPuzzleGameController
 
     IEnumerator<Wait> Showing()
     {
-        Move(spriteParentStartPosition + new Vector3(0, Up * SpriteParent.WorldScale.Y, 0));
+        Move(spriteParentStartPosition + new Vector3(0, Up, 0));
         yield return Wait.Seconds(0.3f);
         padGridController.Object.Active = true;
         padGridController.Show();
@@ -75,5 +75,5 @@ public sealed partial class BarleyBreakPuzzleGameController
         (selectionMenuShowing, isMenuMoving) = (false, false);
     }
 
-    void Move(Vector3 to) => SpriteParent.Get<MoveEffectGlobalPosition>()!.MoveTo(to, MoveSpeed, rotateToZero: false);
+    void Move(Vector3 to) => SpriteParent.MoveTo(to, Moving, local: true).Ease(Ease.SineBoth);
 }

@@ -6,12 +6,13 @@ static class StoveRoom
     const float Back = 1.7f;
     const string Log = "#82B6F2", DarkLog = "#76AAEA", Joint = "#4468AC";
 
-    public static void Put(Scene scene, Camera eye)
+    public static void Put(Scene scene, Camera eye, Vector3 place)
     {
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#27407E"), Color.Of("#4A6CB0"), Color.Of("#8FA9D8")) { SunSize = 0 });
         scene.Put("Fire light").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 0.9f, 0.68f), new(34, -48, 0)));
         scene.Put("Evening").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.72f, 0.66f, 0.92f)));
         var all = scene.Put("Room");
+        all.Position = place;
         for (var i = 0; i < 12; i++)
         {
             all.Show("Log", Forms.Box(new(16, 0.29f, 0.2f), 0.09f), new(0, 0.1f + i * 0.3f, Back + 0.06f), i % 2 == 0 ? Log : DarkLog, ink: 2);

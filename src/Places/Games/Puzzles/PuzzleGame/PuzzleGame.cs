@@ -6,10 +6,8 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Puzzles.PuzzleGame;
 
 /// <summary>A little museum on a rainy day. Vavo only wants to hang a picture straight, and it falls to pieces. The friends in it are alive.</summary>
-public sealed class PuzzleGame : GameScene
+public sealed class PuzzleGame : RoomScene
 {
-    /// <summary>From the camera to the picture, which covers the friends who stand behind it.</summary>
-    const float Near = 3.7f;
     /// <summary>The board's units from bottom to top, and from left to right at least.</summary>
     const float High = 3.4f, Wide = 5.95f;
     const float FrameScale = 0.25f, CrateWide = 1.3f;
@@ -24,13 +22,8 @@ public sealed class PuzzleGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        // The museum is seen behind everything else: so the picture can hang before the friends, and make way for one who is carried.
-        var museum = PutOwnCamera(c => (c.Object.Position, c.Object.Angles, c.FieldOfView) = (Elsewhere + Eye.Object.Position, Eye.Object.Angles, Eye.FieldOfView));
-        museum.Object.Add<SecondaryCamera>();
-        Museum.Put(this, museum, Elsewhere);
-        Friends[0].Add<PaintedShadow>(s => s.Order = -10);
-        var wall = TallBoard("Wall", Near);
-        wall.Add<MakesWay>(m => (m.Eye, m.Near, m.Friend) = (Eye, Near, Friends[0].Get<CharacterBehaviorController>()!));
+        var wall = PutFront();
+        Museum.Put(this, Room, Elsewhere);
         var shape = (float)Screen.Width / Screen.Height;
         var high = MathF.Max(High, Wide / shape);
         var board = new SceneObject("Board", wall) { LocalScale = new(10.8f / high) };

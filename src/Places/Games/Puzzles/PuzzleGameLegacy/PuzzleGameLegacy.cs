@@ -6,9 +6,8 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Puzzles.PuzzleGameLegacy;
 
 /// <summary>A night train. Zuri's box has fallen off the rack, and the pieces of her pictures lie about. A tap on her opens the album.</summary>
-public sealed class PuzzleGameLegacy : GameScene
+public sealed class PuzzleGameLegacy : RoomScene
 {
-    const float Near = 3.7f;
     /// <summary>The units from bottom to top, and from left to right at least.</summary>
     const float High = 4.5f, Wide = 8.1f;
     /// <summary>What the host and the buttons need.</summary>
@@ -23,12 +22,8 @@ public sealed class PuzzleGameLegacy : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var train = PutOwnCamera(c => (c.Object.Position, c.Object.Angles, c.FieldOfView) = (Elsewhere + Eye.Object.Position, Eye.Object.Angles, Eye.FieldOfView));
-        train.Object.Add<SecondaryCamera>();
+        var wall = PutFront();
         NightTrain.Put(this, Elsewhere);
-        Friends[0].Add<PaintedShadow>(s => s.Order = -10);
-        var wall = TallBoard("Wall", Near);
-        wall.Add<MakesWay>(m => (m.Eye, m.Near, m.Friend) = (Eye, Near, Friends[0].Get<CharacterBehaviorController>()!));
 
         var shape = (float)Screen.Width / Screen.Height;
         var high = MathF.Max(High, Wide / shape);

@@ -6,12 +6,13 @@ static class ClockTower
     const float Back = 1.8f;
     const string Wood = "#8A5A4C", Brass = "#F2BE4E", Copper = "#E88A5C", Steel = "#8FB4D8";
 
-    public static void Put(Scene scene, Camera eye, Clockwork clockwork)
+    public static void Put(Scene scene, Camera eye, Vector3 place, Clockwork clockwork)
     {
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#62C3F5"), Color.Of("#9ADCF8"), Color.Of("#FFF3C8")) { SunSize = 0 });
         scene.Put("Noon").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 1.08f, 0.92f), new(48, 30, 0)));
         scene.Put("Room light").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.86f, 0.84f, 0.98f)));
         var all = scene.Put("Tower");
+        all.Position = place;
         all.Show("Wall", Forms.Box(new(16, 5, 0.1f), 0.01f), new(0, 2.4f, Back + 0.05f), "#B4C6F2", ink: 0);
         for (var row = 0; row < 9; row++)
             for (var i = -6; i <= 6; i++)

@@ -4,28 +4,25 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Puzzles.RotatePuzzleGame;
 
 /// <summary>Inside a tower clock shortly before noon. It stands still until the parts of its picture are turned upright.</summary>
-public sealed class RotatePuzzleGame : GameScene
+public sealed class RotatePuzzleGame : RoomScene
 {
-    /// <summary>From the camera to the picture, and its units from the lower to the upper edge of the screen.</summary>
-    const float Near = 3.7f, High = 2.42f;
+    /// <summary>The picture's units from the lower to the upper edge of the screen.</summary>
+    const float High = 2.42f;
     /// <summary>The middle of the picture, as seen from the right edge, but not too far from the host.</summary>
     const float FromEdge = 1.56f, Farthest = 0.68f;
 
     CuckooHouse house = null!;
-    SceneObject wheels = null!;
 
     protected override CharacterNamesEnum Host => CharacterNamesEnum.Zimble;
     protected override string Task => Voices.RotatePuzzleGame_task;
     protected override string Help => Voices.RotatePuzzleGame_help;
 
-    protected override void PutPlace(GameBaseController game) => ClockTower.Put(this, Eye, wheels.Get<Clockwork>()!);
-
     protected override GameBaseController PutGame(SceneObject game)
     {
         const float scale = 10.8f / High;
         var x = MathF.Min(High / 2 * Screen.Width / Screen.Height - FromEdge, Farthest);
-        var clock = new SceneObject("Clock", TallBoard("Front", Near)) { LocalScale = new(scale), LocalPosition = new(x * scale, 0, 0) };
-        wheels = new("Wheels", clock);
+        var clock = new SceneObject("Clock", PutFront()) { LocalScale = new(scale), LocalPosition = new(x * scale, 0, 0) };
+        var wheels = new SceneObject("Wheels", clock);
         var clockwork = wheels.Add<Clockwork>();
         // They look out from behind the frame.
         foreach (var (at, size, gear) in new[] { (new Vector2(-0.82f, -0.86f), 0.3f, 1f), (new(-0.36f, -1.06f), 0.2f, -1.5f), (new(0.72f, -0.98f), 0.26f, 1.15f), (new(-0.86f, 0.78f), 0.22f, -1.3f), (new(0.8f, 0.86f), 0.2f, 1.5f) })
@@ -34,6 +31,7 @@ public sealed class RotatePuzzleGame : GameScene
             wheel.LocalScale = new(size);
             clockwork.Add(wheel, gear);
         }
+        ClockTower.Put(this, Room, Elsewhere, clockwork);
         clock.AddSprite(Pictures.ClockPlate, 0, 0, order: 1).Object.LocalScale = new(0.2f);
         house = new SceneObject("House", clock) { LocalPosition = new(1.24f, -0.42f, 0) }.Add<CuckooHouse>();
         return game.Add<RotatePuzzleGameController>(g =>

@@ -39,7 +39,7 @@ public abstract class SquarePictureController : GameBaseController
     protected static IReadOnlyList<string> images => Album.Pictures;
     protected List<SceneObject> imageParts { get; } = [];
     protected float gameTime { get; private set; }
-    protected Vector3 imageCenter { get; set; }
+    protected Vector3 imageCenter => Frame.Object.Position;
     protected Vector3 spriteParentStartPosition { get; set; }
 
     /// <summary>The side of a part, which has whole pixels.</summary>
@@ -114,7 +114,6 @@ public abstract class SquarePictureController : GameBaseController
         FrameElementRight.LocalPosition = new(width + RimAt, height / 2, 0);
         FrameElementUp.LocalPosition = new(width / 2, height + RimAt, 0);
         FrameElementDown.LocalPosition = new(width / 2, -RimAt, 0);
-        imageCenter = Frame.Object.Position;
         album.LiesOn(Frame.Object, new Vector2(width, height) / scale.Flat());
     }
 
