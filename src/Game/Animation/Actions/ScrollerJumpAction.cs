@@ -40,8 +40,8 @@ public abstract class ScrollerJumpAction : CharacterActionBase
         if (!IsActive) return;
         if ((jumpTime -= Clock.Delta) <= 0) character.Animator.Set(AnimatorNames.IsScrollerGameJumping, false);
         if ((jumpAnimationTime -= Clock.Delta) <= 0 || !Rises) return;
-        var rise = 1 - MathF.Abs(jumpAnimationTime / jumpAnimationTimeTotal - 0.5f) * 2;
-        character.Object.Position = startPos + Vector3.UnitY * rise * rise * addHeight;
+        var left = jumpAnimationTime / jumpAnimationTimeTotal;
+        character.Object.Position = startPos + Vector3.UnitY * 4 * left * (1 - left) * addHeight;
     }
 
     public override void AnimatorEvent(string message)

@@ -7,6 +7,25 @@ public static class Racing
 {
     static readonly Pose Whirl = "Hips x14 ahead.03, Chest x10, Head x-20";
 
+    static readonly Pose
+        Ahead = "StepRight ahead.12 up.13 x-12, StepLeft ahead-.13 up.05 x62", Behind = "StepLeft ahead.12 up.13 x-12, StepRight ahead-.13 up.05 x62",
+        Airborne = Stand + "Hips x8 up.01, Chest x-4, Head x-8", WingsUp = "UpperArm* z104 y-10, LowerArm* z22, Hand* z-14, Hips squash.03", WingsDown = "UpperArm* z34, LowerArm* z10, Hand* z26, Hips up.03 squash-.06";
+
+    /// <summary>He runs on the spot while the world moves two metres a second. In the air his feet run on, and he flaps his arms to stay up a little longer.</summary>
+    public static readonly Clip
+        Run = Ways.Run.Last("", 0.45f).With("RunnerRun", "Head x-3, UpperArm* z6"),
+        Jump = new Clip("RunnerJump", 0.2f).Key(0, Lean + "Hips up-.05 squash.1, StepRight ahead.06, StepLeft ahead-.1 up.05 x40, UpperArm* x44")
+            .Key(0.2f, Stretched + Ahead + "UpperArm* z30", Ease.QuadOut).Heard(0, Sounds.Jump),
+        Fly = new Clip("RunnerFly", 0.72f)
+            .Key(0, Stretched + Ahead + "UpperArm* z30").Key(0.12f, Airborne + Ahead + WingsDown).Key(0.24f, Airborne + Behind + WingsUp).Key(0.36f, Airborne + Behind + WingsDown)
+            .Key(0.48f, Airborne + Ahead + WingsUp).Key(0.6f, Airborne + Ahead + WingsDown).Key(0.72f, Airborne + Behind + WingsUp)
+            .Lag(0.03f, "LowerArm*", "Hand*").Event(0, "Feel", "Joy"),
+        Descend = new Clip("RunnerLand", 0.6f)
+            .Key(0, Airborne + Behind + WingsUp).Key(0.12f, Airborne + Behind + WingsDown).Key(0.24f, Airborne + Ahead + WingsUp).Key(0.42f, Stand + WingsUp + "Head x16, Chest x4, Step* up-.01 ahead.04 x-14")
+            .Key(0.52f, Stand + "Head x12, UpperArm* z70, Hips squash-.05, StepRight ahead.07, StepLeft ahead-.06 up.05 x30")
+            .Key(0.6f, Lean + "Hips up-.05 squash.1, StepRight ahead.06, StepLeft ahead-.1 up.06 x40, UpperArm* z24", Ease.QuadOut)
+            .Lag(0.03f, "LowerArm*", "Hand*").Event(0.55f, "Feel", "None").Event(0.57f, "Landed");
+
     /// <summary>He stumbles, waves his arms for balance and runs on.</summary>
     public static readonly Clip
         Stumble = new Clip("RunnerStumble", 0.95f)
@@ -15,7 +34,19 @@ public static class Racing
             .Key(0.42f, Stand + Whirl + "StepLeft ahead.1 up.05, StepRight ahead-.08 x40, UpperArmRight z40 x-50, UpperArmLeft z-40 x50")
             .Key(0.64f, Stand + "Hips x-6 ahead-.015, Chest x-6, UpperArm* z26").Key(0.95f, Stand)
             .Event(0, "Feel", "Surprise").Event(0.4f, "StopMove").Event(0.85f, "Feel", "None"),
-        Fall = Sides.FallGetUp.Last("ScrollerFall", 1.7f).Event(0.4f, "StopMove"),
+        /// <summary>His foot stays behind. He dives over whatever it was, slides on his belly, looks up and shakes his head.</summary>
+        Fall = new Clip("ScrollerFall", 2.05f)
+            .Key(0, Lean + "StepRight ahead-.1 up.04 x40, StepLeft ahead-.14 up.02 x50, Hips x16, UpperArm* x-40 z40")
+            .Key(0.1f, Stand + "Root x24 up.16, Step* ahead-.12 up.05 x60, Chest x-6, Head x-14, UpperArmRight x-130 z30, UpperArmLeft x60 z50")
+            .Key(0.22f, Stand + "Root x56 up.42 ahead-.12, Step* ahead-.04 up.06 x70, Chest x-8, Head x-30, UpperArmRight x40 z60, UpperArmLeft x-130 z30", Ease.QuadOut)
+            .Key(0.36f, Stand + "Root x92 up.34 ahead-.26, Step* up.04 x80 right.04, Head x-34, UpperArm* z96 x-10")
+            .Key(0.47f, Sides.Flat + "Root up-.02, Hips squash.16, Head x22", Ease.QuadIn).Key(0.58f, Sides.Flat + "Root up.06, Head x-4, Step* up.05").Key(0.68f, Sides.Flat + "Head x14")
+            .Key(0.95f, Sides.Flat + "Head x-6 y-16 z4").Key(1.1f, Sides.Flat + "Head x-8 y-22 z-6")
+            .Key(1.26f, Sides.Flat * 0.6f + Stand * 0.4f + "Root amount.4 up.1, Head x-4, UpperArm* z-40 x-30, Step* up.06")
+            .Key(1.4f, Crouch + "Hips up.005 x14, Head x-10 z6, UpperArm* x-120 z10, LowerArm* x10")
+            .Keys(1.56f, 0.09f, Stand + "Root y34, Head y26 x6, Chest y-5, UpperArm* z16", Stand + "Root y44, Head y-26 x6, Chest y5", Stand + "Root y44, Head y20 x4", Stand + "Root y44, Head y-8").Key(2.05f, Stand)
+            .Lag(0.03f, "LowerArm*", "Hand*")
+            .Event(0, "Feel", "Surprise").Heard(0.46f, Sounds.Thud_2, 0.4f).Event(0.46f, "Bump").Event(0.5f, "Feel", "Tiredness").Event(0.85f, "StopMove").Event(1.5f, "Feel", "Surprise").Event(1.95f, "Feel", "None"),
         FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.5f).Event(0.4f, "StopMove"),
         Miss = new Clip("PlatformMiss", 0.8f).Key(0, Stand + "UpperArm* z50").Key(0.16f, Stand + "Hips squash.05, Head x26, UpperArm* z20")
             .Key(0.5f, Stand + "Hips squash-.05 up.01, Head x-4, UpperArm* z30 x-20, LowerArm* x-40 z30, Step* up.03")

@@ -55,7 +55,7 @@ public static class Sides
     public static readonly Clip FallFromPeekFree = FallFree.With("FallFromPeekFree", Pose.Rest);
 
     /// <summary>He lies on his belly with his arms and legs spread out.</summary>
-    static readonly Pose Flat = "Root amount1 x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
+    internal static readonly Pose Flat = "Root amount1 x84 up.1 ahead-.3, Hips x-6 squash.05, Chest x-8, Head x-34, UpperArm* z70 x-16, LowerArm* z30, Step* up-.02 right.05 x50";
 
     /// <summary>He lies flat on his belly, gets up slowly and shakes his dizzy head.</summary>
     public static readonly Clip FallGetUp = new Clip("FallGetUp", 2.5f)

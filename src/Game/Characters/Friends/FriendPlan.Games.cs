@@ -29,7 +29,7 @@ public static partial class FriendPlan
         plan.Do("RunnerJump", "JumpStart", 0.2f).Enter("SliderGameJump", 0.06f).To("RunnerFly", blend: 0.06f);
         plan.Do("RunnerFly", "JumpFly", 0.5f).To("RunnerLand", "!IsSliderGameJumping", 0.06f);
         // He is still high up when he reaches for the ground, and this is how long the rest of his arc takes.
-        plan.Do("RunnerLand", "JumpEnd", 0.6f, false, (0.95f, "Landed")).Mark<JumpEndAnimatorStateBehaviour>().To("RunnerStand", blend: 0.1f);
+        plan.Do("RunnerLand", "JumpEnd", 0.6f).Mark<JumpEndAnimatorStateBehaviour>().To("RunnerStand", blend: 0.1f);
 
         plan.Do("RunnerStumble", "HardLanding", 0.9f, false, (0.4f, "StopMove")).Enter("SliderGameFall & SliderGameShortFall", 0.06f)
             .Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);

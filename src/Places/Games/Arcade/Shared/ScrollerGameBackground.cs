@@ -48,6 +48,9 @@ public sealed class ScrollerGameBackground : Component
     /// <summary>All that comes along, the oldest first.</summary>
     public List<SceneObject> Obstacles { get; } = [];
 
+    /// <summary>The nearest one ahead that can still trip him.</summary>
+    public SceneObject? NextObstacle => Obstacles.Find(thing => thing.Get<ScrollerGameObstacle>() is { AlreadyJumped: false, IsDestination: false } && thing.Position.X > character!.Position.X);
+
     public float GetPassedRange() => passedRange;
     public SceneObject? GetDestination() => destination;
     /// <summary>Instead of the next obstacle comes what he runs for, and after it nothing.</summary>

@@ -24,9 +24,6 @@ public class ScrollerGameObstacle : ScrollerGamePiece
     public bool InformedJump { get; set; }
     public bool IsDestination { get; set; }
 
-    /// <summary>Called when somebody jumps over it.</summary>
-    public Action? OnJumpedOver { get; set; }
-
     public override void OnStart() => (animator, audioSource) = (Object.GetBelow<Animator>(), Object.Get<Speaker>());
 
     public void CharacterJumpBefore()
@@ -41,10 +38,9 @@ public class ScrollerGameObstacle : ScrollerGamePiece
         Object.Get<ShowOutlineEffect>()?.ShowOutilneByCurve(Done, 0.5f, false, null, 0);
         Object.GetBelow<RotatingGlowEffectController>()?.Show();
         if (jumpOverSound.Count > 0) Object.Get<Speaker>()?.PlayOnce(World.Looks.Of(jumpOverSound));
-        OnJumpedOver?.Invoke();
     }
 
-    public void EnterState(ScrollerGameObstacleStateEnum state)
+    public virtual void EnterState(ScrollerGameObstacleStateEnum state)
     {
         if (state == ScrollerGameObstacleStateEnum.Up && !AlreadyJumped) ReactToJump();
         if (animator is null || state is ScrollerGameObstacleStateEnum.None or ScrollerGameObstacleStateEnum.Idle) return;

@@ -1,0 +1,108 @@
+using Game.Audio;
+using Game.Effects.Cameras;
+using Places.Games.Arcade.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Arcade.ScrollerGame;
+
+/// <summary>A birch wood at dusk, in the first snow. He jumps over all who have lain down for the winter. At the end waits a strawberry as big as he is, or Zuri on a sledge.</summary>
+public sealed class ScrollerGame : GameScene
+{
+    const float High = 4, Lens = 26, Ground = 1.05f;
+
+    /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
+    const float Close = 0.58f;
+
+    ScrollerGameBackground world = null!;
+    Feast feast = null!;
+
+    protected override bool HostPlays => true;
+    protected override float HostAt => 0.2f;
+    protected override string Task => Voices.Scroller_task;
+
+    /// <summary>From the side, and so far away that one sees in time who lies ahead.</summary>
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, High / 2 - Ground, High / -2 / MathF.Tan(Lens / 2 * Calc.ToRadians)), default, Lens);
+    }
+
+    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var runner = Friends[0];
+        runner.Add<PaintedShadow>(s => s.Order = 2);
+        runner.Add<SnowSpray>();
+        PutShots(runner.Position.X);
+        world = Put("World").Add<ScrollerGameBackground>(w =>
+        {
+            w.BackgroundElements = BirchWood.Put(this, Eye);
+            w.DestinationOriginals = [WoodFolk.Strawberry(runner), Sledge.Template];
+            (w.ObstacleOriginals, w.PrizesOriginals) = (WoodFolk.Sleepers(runner), [new(WoodFolk.Berry)]);
+            (w.ObstaclesSpawnRangeMin, w.ObstaclesSpawnRangeMax, w.PrizesSpawnRangeMin, w.PrizesSpawnRangeMax) = (5, 8, 1.1f, 2);
+            (w.ObstaclesSpawnPoint, w.PrizesSpawnPoint, w.destinationPlace) = (Place("Ahead", 6, 0), Place("BerriesAhead", 6, 0.45f), Place("End", runner.Position.X + 0.5f, 0));
+            (w.spawnPauseRange, w.obstaclesRemoveRange) = (2, 7);
+        });
+        game.Add<GameIntroSkipper>();
+        feast = Put("Feast").Add<Feast>();
+        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.FirstSnow), true, 0.7f, true, MusicService.Group));
+        return game.Add<ScrollerGameController>(g =>
+        {
+            (g.background, g.progressBar, g.CharacterCollider) = (world, Hud.Score(Pictures.Rowan), runner.Add<ScrollerGameCharacterCollider>());
+            (g.HintPlace, g.FallStarsEffect) = (Place("Hint", runner.Position.X + 1.9f, 0.7f), WoodFolk.Dizzy(runner));
+            (g.Tune, g.Beard) = (Put("Tune").Add<BerryTune>(), runner.Add<SnowBeard>());
+        });
+
+        SceneObject Place(string name, float x, float y)
+        {
+            var place = Put(name);
+            place.Position = new(x, y, 0);
+            return place;
+        }
+    }
+
+    /// <summary>Near him while he speaks, with the same ground below him, and far away while he runs.</summary>
+    void PutShots(float x)
+    {
+        var far = Eye.Object.Position;
+        var width = High * Close * Screen.Width / Screen.Height;
+        Put("Shots").Add<VirtualCamera>(shots =>
+        {
+            shots.Put(CameraType.ZoomInScene, new(x + width * 0.22f, Close * far.Y, far.Z), default, Lens * Close);
+            shots.Put(CameraType.ZoomOutScene, far, default, Lens);
+        });
+    }
+
+    protected override void Write(CommandGraph table, Role zimble) => table
+        .On(StartGame, () => [zimble.Say(Voices.Scroller_task)])
+        .On(StartGame3, () => [zimble.Say(Voices.Scroller_go)])
+        .On(SayHelp, () => [zimble.Say(Voices.Scroller_help)])
+        .On(Complete, () =>
+        [
+            new While(new Ask(_ => world.DestinationType != ScrollerGameTargetType.Zuri), new InTurn(zimble.Say(Voices.Scroller_berry), TakeBerry(), Act.Call(FaceTheChild), Act.Wait(0.6f), zimble.Say(Voices.Scroller_hat))),
+            new While(new Ask(_ => world.DestinationType == ScrollerGameTargetType.Zuri), new InTurn(Zuri.Say(Voices.Scroller_seat), Act.Call(Chase), Zuri.Say(Voices.Scroller_brake), zimble.Say(Voices.Scroller_wait)))
+        ])
+        .On(CharacterGameCommand.Timeout, () =>
+        [
+            Act.Call(FaceTheChild), zimble.Say(Voices.Scroller_munch), Act.Call(() => feast.Begin(world.GetDestination()!)), Act.Wait(1.4f), zimble.Say(Voices.Scroller_share), Act.Wait(0.6f)
+        ]);
+
+    static Role Zuri => Role.Of(CharacterNamesEnum.Zuri);
+
+    CharacterTaskScrollerGameTakeItem TakeBerry() => new(Param.Named<SceneObject?>(ScrollerGameController.Target)) { characterTransform = Role.Of(Host) };
+
+    void FaceTheChild() => Friends[0].TurnTo(new(0, 155, 0), 0.4f);
+
+    /// <summary>The sledge slides off with Zuri, and he runs after it.</summary>
+    void Chase()
+    {
+        world.GetDestination()!.Get<Sledge>()!.Slide();
+        var runner = Friends[0];
+        world.After(1, () =>
+        {
+            _ = new ActionScrollerRun(runner.Get<CharacterAnimationController>()!);
+            runner.MoveX(8, 5).Ease(Ease.Linear);
+        });
+    }
+}

@@ -1,0 +1,94 @@
+using Places.Games.Arcade.Shared;
+
+namespace Places.Games.Arcade.ScrollerGame;
+
+/// <summary>What comes along on the way: those who sleep, rowan berries, and what he runs for.</summary>
+static class WoodFolk
+{
+    const float Ground = -0.02f;
+
+    public static List<ScrollerGameObstacleInfo> Sleepers(SceneObject runner) =>
+    [
+        new(Sleeper(runner, Pictures.SleepMole, 0.62f, new(-0.5f, 0.5f), 2.6f, Sounds.Snore)),
+        new(Sleeper(runner, Pictures.SleepHedgehog, 0.5f, new(-0.44f, 0.22f), 1.9f, Sounds.Snore)),
+        new(Sleeper(runner, Pictures.SleepSnails, 0.72f, new(-0.56f, 0.3f), 3.2f, Sounds.Bubble_2))
+    ];
+
+    public static readonly Template Berry = new("Rowan", () =>
+    {
+        var berry = new SceneObject("Rowan");
+        var picture = berry.AddSprite(Pictures.Rowan, 0, 0, 6).Object;
+        picture.LocalScale = new(BirchWood.Pixel);
+        picture.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0.03f, 1.6f));
+        berry.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(0.4f, 0.5f, 0.6f)));
+        berry.Add<ScrollerGamePrize>(p => (p.effectPlace, p.childToHide, p.removeEffect, p.effectScale) = (berry, picture, Bursts.Tap, 0.3f));
+        return berry;
+    });
+
+    /// <summary>Drops of strawberry.</summary>
+    public static readonly Template Juice = new("Juice", () =>
+    {
+        var juice = new SceneObject("Juice");
+        juice.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.Ball), [Color.Of("#FF6B62"), Color.Of("#E8304A"), Color.Of("#FFB09A")], 50);
+            (p.Bursts, p.Loop, p.Shape) = ([(0, 34)], false, EmitShape.Fan(360, 0.3f));
+            (p.Speed, p.Drag, p.Pull, p.Life) = ((1.5f, 4.5f), 1.6f, new(0, -6, 0), (0.5f, 1));
+            (p.Size, p.SizeOverLife) = ((0.05f, 0.18f), Curve.Smooth((0, 0.5f), (0.2f, 1), (1, 0)));
+        });
+        juice.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Splash));
+        return juice;
+    });
+
+    /// <summary>Stars that he sees when he has fallen.</summary>
+    public static SceneObject Dizzy(SceneObject runner) => new SceneObject("Dizzy", runner.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false }.Add<ParticleSource>(p =>
+    {
+        (p.Picture, p.Colors, p.Order, p.Rate) = (Media.Find<Picture>(Pictures.LittleStar), [Color.Of("#FFE27A"), Color.Of("#FFC0DA"), Color.Of("#BFF0FF")], 50, 7);
+        (p.Shape, p.Speed, p.Drag, p.Life, p.Spin) = (EmitShape.Fan(150, 0.12f), (0.3f, 0.7f), 1, (0.5f, 0.8f), (-200, 200));
+        (p.Size, p.SizeOverLife) = ((0.07f, 0.13f), Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)));
+    }).Object;
+
+    public static Template Strawberry(SceneObject runner) => new("Strawberry", () =>
+    {
+        var berry = new SceneObject("Strawberry");
+        berry.AddSprite(Pictures.BigBerry, 0, -0.06f, 6).Object.LocalScale = new(BirchWood.Pixel);
+        berry.AddSprite(Pictures.BigBerryLeaf, 0, 1.08f, 7).Object.LocalScale = new(BirchWood.Pixel);
+        berry.AddSprite(Pictures.SleepSnow, 0, -0.06f, 11).Object.LocalScale = new(BirchWood.Pixel);
+        berry.Add<ScrollerGameStrawberry>(s => s.explosionEffect = new("Splash", () =>
+        {
+            new SceneObject("LeafHat").Add<LeafHat>(hat => hat.Wearer = runner);
+            return Juice.Create();
+        }));
+        return berry;
+    });
+
+    static Template Sleeper(SceneObject runner, string picture, float width, Vector2 nose, float breath, string sound) => new(picture, () =>
+    {
+        var all = new SceneObject(picture);
+        var bed = new SceneObject("Bed", all) { LocalPosition = new(0, Ground, 0) };
+        var body = new SceneObject("Body", bed);
+        body.AddSprite(picture, 0, 0, 8).Object.LocalScale = new(BirchWood.Pixel);
+        var bubble = new SceneObject("Bubble", body) { LocalPosition = new(nose, 0) };
+        bubble.AddSprite(Pictures.SoapBubble, -0.06f, 0.05f, 9).Object.LocalScale = new(0.12f);
+        var snow = new SceneObject("Snow", all) { LocalPosition = new(0, Ground, 0) };
+        snow.AddSprite(Pictures.SleepSnow, 0, 0, 10).Object.LocalScale = new(BirchWood.Pixel);
+
+        all.Add<Speaker>(s => s.Volume = 0.5f);
+        all.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Center, b.Size) = (true, false, new(0, 0.15f, 0), new(width, 0.3f, 0.6f)));
+        var sleeper = all.Add<Sleeper>(s =>
+        {
+            (s.Runner, s.Body, s.Snow, s.Bubble, s.Breath) = (runner, body, snow, bubble, breath);
+            (s.forwardSound, s.fallSound, s.jumpOverSound) = (Media.Find<Sound>(sound), Media.Find<Sound>(Sounds.Squeak_1), [Media.Find<Sound>(Sounds.Squeak_2)!]);
+        });
+        Part(ScrollerGameObstaclePartEnum.Forward, new(-1.6f, 0.5f), new(0.2f, 1));
+        Part(ScrollerGameObstaclePartEnum.Up, new(0, 1.2f), new(0.4f, 1.2f));
+        return all;
+
+        void Part(ScrollerGameObstaclePartEnum type, Vector2 place, Vector2 size)
+        {
+            var part = new SceneObject($"{type}", all) { LocalPosition = new(place, 0) };
+            part.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(size, 0.6f)));
+            part.Add<ScrollerGameObstaclePart>(p => (p.PartType, p.BaseObstacle) = (type, sleeper));
+        }
+    });
+}
