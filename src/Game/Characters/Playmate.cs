@@ -12,7 +12,7 @@ namespace Game.Characters;
 public sealed class Playmate : Component, IClick
 {
     static readonly AnimatorPlan Plan = new AnimatorPlan("Playmate")
-        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap", "Giggle", "Laugh")
+        .Triggers("Look", "Scratch", "Tail", "Hop", "Wave", "Clap", "Giggle", "Laugh", "Sneeze")
         .State("Stand", Idles.Stand)
         .State("Look", Idles.LookAround).Enter("Look").To("Stand")
         .State("Scratch", Idles.Scratch).Enter("Scratch").To("Stand")
@@ -22,6 +22,7 @@ public sealed class Playmate : Component, IClick
         .State("Clap", Greetings.Clap).Enter("Clap").To("Stand")
         .State("Giggle", Feelings.GigleOneHand).Enter("Giggle").To("Stand")
         .State("Laugh", Feelings.LaughLoud).Enter("Laugh").To("Stand")
+        .State("Sneeze", Bellies.Apchoe).Enter("Sneeze").To("Stand")
         .Layer("Breath", adds: true)
         .State("Breathe", Idles.Breathe);
 
@@ -55,7 +56,7 @@ public sealed class Playmate : Component, IClick
 
     public override void OnWake() => (moves, face, gaze, voice, whatHeSees) = (Object.Get<Animator>()!, Object.Get<Face>()!, Object.Get<Gaze>()!, Object.Get<Speaker>()!, () => seen);
 
-    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh.</summary>
+    /// <summary>Look, Scratch, Tail, Hop, Wave, Clap, Giggle, Laugh, Sneeze.</summary>
     public void Do(string what) => moves.Fire(what);
 
     public void Giggle()
@@ -72,6 +73,7 @@ public sealed class Playmate : Component, IClick
     }
 
     public bool Speaks => voice.Playing;
+    public void Hush() => voice.Stop();
 
     public void OnClicked(Touch touch)
     {

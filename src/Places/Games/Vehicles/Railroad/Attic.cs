@@ -11,7 +11,8 @@ static class Attic
 
     static readonly string[] Patches = ["#9BD46A", "#F7D66B", "#7CC98A", "#B9E37A", "#F2A97E", "#8AD0C4", "#D9E58A"];
 
-    public static void Put(Scene scene)
+    /// <returns>The stack of books on which Red sits.</returns>
+    public static SceneObject Put(Scene scene)
     {
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 0.98f, 0.72f), new(30, 48, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.72f, 0.56f, 0.8f)));
@@ -19,8 +20,9 @@ static class Attic
         Room(all);
         Table(all);
         Quilt(all);
-        Books(all);
         Dust(all);
+        Stack(all, new(-4.35f, 0, -0.75f), 20, (1, 0.2f, "#4FA88A"), (0.85f, 0.16f, "#F2C94E"));
+        return Stack(all, new(-4.35f, 0, 1.35f), 8, (1.25f, 0.26f, "#5B7FD6"), (1.1f, 0.2f, "#F2B04E"), (1.2f, 0.24f, "#D9536A"), (0.9f, 0.16f, "#6CBF8A"));
     }
 
     static void Room(SceneObject all)
@@ -77,13 +79,7 @@ static class Attic
         quilt.Show("Quilt", all).Get<Model>()!.Material = new() { Name = "Quilt", Ink = 0, Gloss = 0, Rim = 0 };
     }
 
-    static void Books(SceneObject all)
-    {
-        Stack(all, new(-4.35f, 0, 1.35f), 8, (1.25f, 0.26f, "#5B7FD6"), (1.1f, 0.2f, "#F2B04E"), (1.2f, 0.24f, "#D9536A"), (0.9f, 0.16f, "#6CBF8A"));
-        Stack(all, new(-4.35f, 0, -0.75f), 20, (1, 0.2f, "#4FA88A"), (0.85f, 0.16f, "#F2C94E"));
-    }
-
-    static void Stack(SceneObject all, Vector3 place, float turn, params ReadOnlySpan<(float Wide, float High, string Color)> books)
+    static SceneObject Stack(SceneObject all, Vector3 place, float turn, params ReadOnlySpan<(float Wide, float High, string Color)> books)
     {
         var stack = new SceneObject("Books", all) { LocalPosition = place };
         var bits = new MeshBuilder();
@@ -96,7 +92,7 @@ static class Attic
             high += thick;
         }
         bits.Show("Pages", stack);
-        stack.Answers(Sounds.Thud_1, () => Puff(stack, high));
+        return stack.Answers(Sounds.Thud_1, () => Puff(stack, high));
     }
 
     /// <summary>Old books are full of dust.</summary>

@@ -1,3 +1,5 @@
+using Game.Characters.Looks;
+
 namespace Places.Games.Vehicles.Railroad;
 
 /// <summary>
@@ -9,27 +11,40 @@ sealed class Giants : Component
     const float Rarely = 24;
     /// <summary>So long Red follows a fast train before he is dizzy.</summary>
     const float Rounds = 14;
+    /// <summary>So near the steam reaches Zimble's nose, and so many seconds later he can sneeze again.</summary>
+    const float NoseReach = 2.6f, Again = 6;
 
     readonly Queue<(Playmate Who, string Line)> lines = [];
     readonly Dictionary<string, double> said = [];
     readonly Dictionary<Playmate, int> turns = [];
+    Speaker noise = null!;
     float silence, fast;
-    bool inTunnel;
+    double sneezed = -Rarely;
+    bool inTunnel, underNose;
 
     public Playmate Zimble { get; set; } = null!;
     public Playmate Zuri { get; set; } = null!;
     public Playmate Vavo { get; set; } = null!;
     public Playmate Red { get; set; } = null!;
+    /// <summary>He sits on them.</summary>
+    public SceneObject Books { get; set; } = null!;
     public TunnelArm Tunnel { get; set; } = null!;
     public RailroadLocomotive Engine { get; set; } = null!;
+
+    /// <summary>What a giant sneezes out is a storm for the train.</summary>
+    public event Action? Sneezed;
 
     public bool Speak => lines.Count > 0 || silence < 0.4f;
 
     public override void OnStart()
     {
+        noise = Object.Add<Speaker>();
         foreach (var friend in new[] { Zimble, Zuri, Vavo, Red }) friend.Watches = () => Finger(friend) ?? Engine.Object.Position;
         Vavo.Object.Add<Poked>(p => p.By = () => Next(Vavo, Voices.Railroad_tunnel, Voices.Railroad_tickles, Voices.Railroad_arm));
         Red.Object.Add<Poked>(p => p.By = () => Next(Red, Voices.Railroad_faster, Voices.Railroad_dizzy));
+        Zimble.Object.Add<Poked>(p => p.By = () => Next(Zimble, Voices.Railroad_quiet, Voices.Railroad_giants));
+        Zuri.Object.Add<Poked>(p => p.By = () => Next(Zuri, Voices.Railroad_mountain, Voices.Railroad_salty));
+        Books.Add<Poked>(p => p.By = () => Red.Do("Hop"));
         After(1, () => Say(Zimble, Voices.Railroad_giants));
     }
 
@@ -70,8 +85,35 @@ sealed class Giants : Component
             said[next.Line] = Clock.Now;
             next.Who.Say(next.Line);
         }
+        WatchNose();
         WatchTunnel();
         WatchRounds();
+    }
+
+    bool UnderNose => Vector3.Distance(Engine.Object.Position, Zimble.Object.Position with { Y = 0 }) < NoseReach;
+
+    /// <summary>He had better not have said that.</summary>
+    void WatchNose()
+    {
+        if (UnderNose && !underNose && Clock.Now - sneezed > Rarely * 2) SayNowAndThen(Zimble, Voices.Railroad_nose);
+        underNose = UnderNose;
+    }
+
+    /// <summary>When the train whistles under Zimble's nose, the steam tickles him.</summary>
+    public void SmellSteam()
+    {
+        if (Clock.Now - sneezed < Again || !UnderNose) return;
+        sneezed = Clock.Now;
+        Zimble.Hush();
+        Zimble.Do("Sneeze");
+        After(0.72f, () =>
+        {
+            noise.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));
+            var puff = Bursts.Puff.Create(Object);
+            puff.Position = Vector3.Lerp(Zimble.Object.Find(Bone.Head)!.Position, Engine.Object.Position, 0.6f);
+            Sneezed?.Invoke();
+        });
+        After(1.8f, () => Say(Zimble, Voices.Railroad_sneeze));
     }
 
     void WatchTunnel()

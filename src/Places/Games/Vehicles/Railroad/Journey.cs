@@ -7,11 +7,11 @@ namespace Places.Games.Vehicles.Railroad;
 sealed class Journey : Component
 {
     /// <summary>How hard it brakes, how near to the place is near enough, and how fast it starts.</summary>
-    const float Brake = 0.7f, Near = 0.02f, Power = 1.1f, Creep = 0.12f;
-    const float BubbleSize = 0.54f;
+    const float Brake = 0.7f, Near = 0.02f, Power = 1.1f, Creep = 0.12f, Gust = 2.2f;
+    const float BubbleSize = 0.48f;
 
     int next;
-    bool waits;
+    bool waits, begun;
     Sprite bubble = null!;
 
     public RailroadLocomotive Engine { get; set; } = null!;
@@ -32,32 +32,36 @@ sealed class Journey : Component
         for (var i = 0; i < Mice.Count; i++) Mice[i].Object.LocalPosition = Halts[next].Seats[i];
         bubble = new SceneObject("Wish", Object) { LocalAngles = new(33, 0, 0) }.Add<Sprite>(s => s.Order = 50);
         bubble.Object.Active = false;
-        begun = false;
     }
-
-    bool begun;
 
     public override void OnFrame()
     {
-        var speed = waits ? 0 : Wanted;
-        if (!waits && Halts[next] is var halt && Engine.driver1.currentRail == halt.Rails && Wanted != 0)
+        if (waits) return;
+        var speed = Calc.MoveTowards(Engine.Speed, Wanted, Power * Clock.Delta);
+        if (Halts[next] is var halt && Engine.driver1.currentRail == halt.Rails && speed != 0)
         {
-            var left = (halt.At - Engine.driver1.dollyCart.Distance) * MathF.Sign(Wanted);
-            if (left is > -Near and < Near)
+            var left = (halt.At - Engine.driver1.dollyCart.Distance) * MathF.Sign(speed);
+            var most = left < -Near ? float.MaxValue : MathF.Max(Creep, MathF.Sqrt(2 * Brake * MathF.Max(0, left)));
+            speed = Math.Clamp(speed, -most, most);
+            if (MathF.Abs(left) < Near)
             {
-                StartRoutine(Visit(halt));
                 speed = 0;
+                StartRoutine(Visit(halt));
             }
-            else if (left > 0) speed = MathF.Sign(Wanted) * MathF.Min(MathF.Abs(Wanted), MathF.Max(Creep, MathF.Sqrt(2 * Brake * left)));
         }
-        // It brakes as hard as it must, and starts slowly.
-        var braking = speed * Engine.Speed >= 0 && MathF.Abs(speed) < MathF.Abs(Engine.Speed);
-        Engine.Speed = braking && !waits && Wanted != 0 ? speed : Calc.MoveTowards(Engine.Speed, speed, (waits ? 20 : Power) * Clock.Delta);
+        Engine.Speed = speed;
+    }
+
+    /// <summary>A gust from behind.</summary>
+    public void Push()
+    {
+        if (!waits && Engine.Speed != 0) Engine.Speed += MathF.CopySign(Gust, Engine.Speed);
+        foreach (var mouse in Mice) mouse.Squeak();
     }
 
     public override void OnLateFrame()
     {
-        if (bubble.Object.Active) bubble.Object.Position = Engine.Cars[0].Object.Position + new Vector3(0, 1.12f + 0.04f * MathF.Sin((float)Clock.Now * 3), 0);
+        if (bubble.Object.Active) bubble.Object.Position = Engine.Cars[0].Object.Position + new Vector3(0, 1.02f + 0.04f * MathF.Sin((float)Clock.Now * 3), 0);
     }
 
     IEnumerator<Wait> Visit(Halt halt)

@@ -31,7 +31,7 @@ sealed class Mouse : Component, IPress
                 .Bit(Forms.Ball(0.007f, 8), new(side * 0.042f - 0.005f, 0.27f, 0.103f), "#FFFFFF")
                 .Bit(Forms.Ball(0.03f, 12), new(side * 0.095f, 0.12f, 0.04f), fur);
         bits.Show("Look", mouse);
-        mouse.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.22f, 0), new(0.42f, 0.5f, 0.4f), true));
+        mouse.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.22f, 0), new(0.5f, 0.56f, 0.4f), true));
         mouse.Add<Speaker>();
         return mouse.Add<Mouse>();
     }

@@ -13,8 +13,6 @@ public sealed class Railroad : Scene
     /// <summary>The rounds of the track, and the middle line of the table on which they lie.</summary>
     const float Bend = 1.35f, Middle = 0.2f;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets"];
-
     public override void Build()
     {
         StandAlone.Put();
@@ -22,26 +20,28 @@ public sealed class Railroad : Scene
         {
             (c.Object.Position, c.Object.Angles) = (new(0.12f, 5.65f, -6.95f), new(Pitch, 0, 0));
             // A narrow screen shows as much from left to right.
-            (c.FieldOfView, c.Backdrop, c.Color) = (Lens * MathF.Max(1, 1.7f * Screen.Height / Screen.Width), Backdrop.Color, Color.Of("#5A3440"));
+            var high = MathF.Tan(Lens / 2 * Calc.ToRadians) * MathF.Max(1, 16 / 9f * Screen.Height / Screen.Width);
+            (c.FieldOfView, c.Backdrop, c.Color) = (2 * MathF.Atan(high) * Calc.ToDegrees, Backdrop.Color, Color.Of("#5A3440"));
         });
         Put("Paragraphs").Add<ParagraphsService>();
-        Attic.Put(this);
+        EmptyTapController.Put(this);
+        var books = Attic.Put(this);
 
         var railroad = Put("Railroad");
         var (home, sea, lamp, points) = LayTrack(railroad);
         var (shoe, soup, light) = (Sights.Shoe(railroad, new(-1.95f, 0, 0.4f)), Sights.Soup(railroad, new(-0.2f, 0, Middle)), Sights.Lamp(railroad, new(1.9f, 0, -0.25f)));
 
-        var engine = ToyTrain.Engine(railroad);
+        var engine = TinTrain.Engine(railroad);
         engine.StartRail = home;
         List<Mouse> mice = [];
         foreach (var (paint, dark, fur, shirt) in new[] { ("#4FB4F0", "#2468A8", "#C9B3D9", "#F2554F"), ("#FFC93D", "#B5742A", "#F0D2A8", "#3FA3E0"), ("#6FCF6A", "#2F8A4A", "#B5A49C", "#FFC93D") })
         {
-            engine.Cars.Add(ToyTrain.Wagon(railroad, paint, dark));
+            engine.Cars.Add(TinTrain.Wagon(railroad, paint, dark));
             mice.Add(Mouse.Create(railroad, fur, shirt));
         }
         var steam = engine.Object.Add<SteamEngine>();
 
-        var giants = PutGiants(engine);
+        var giants = PutGiants(engine, books);
         var lever = Stand("Lever", -2.55f).Add<SpeedLever>();
         var sign = Stand("Way", 0.55f).Add<WaySign>(s => (s.Engine, s.Points, s.Goals) = (engine, points, [Pictures.WishLamp, Pictures.WishSea]));
         var whistle = Stand("Whistle", 2.75f).Add<TableWhistle>(w => w.Engine = steam);
@@ -57,7 +57,9 @@ public sealed class Railroad : Scene
             if (lever.Speed > 1) giants.SayNowAndThen(giants.Red, Voices.Railroad_faster);
         };
         sign.Touched += () => guide.Tried(sign.Object);
-        steam.Whistled += () => guide.Tried(whistle.Object);
+        steam.Whistled += giants.SmellSteam;
+        whistle.Touched += () => guide.Tried(whistle.Object);
+        giants.Sneezed += journey.Push;
         journey.Wished += halt =>
         {
             steam.Whistle();
@@ -94,7 +96,7 @@ public sealed class Railroad : Scene
         return (home, sea, lamp, [begin, end]);
     }
 
-    Giants PutGiants(RailroadLocomotive engine)
+    Giants PutGiants(RailroadLocomotive engine, SceneObject books)
     {
         var zimble = Playmate.Create(new Zimble(), new(-2.75f, -2.35f, 3.3f), 4.4f);
         var zuri = Playmate.Create(new Zuri(), new(-0.05f, -2.35f, 3.5f), 4.4f);
@@ -103,6 +105,6 @@ public sealed class Railroad : Scene
         var vavo = Playmate.Create(new Vavo(), new(4.78f, -3.1f, 2.1f), 4.6f);
         vavo.Object.LocalAngles = new(0, 204, 0);
         var arm = vavo.Object.Add<TunnelArm>(a => (a.Ground, a.Over) = (new(2.72f, 0.17f, 0.52f), new(3.1f, 0, 0.82f)));
-        return Put("Giants").Add<Giants>(g => (g.Zimble, g.Zuri, g.Vavo, g.Red, g.Tunnel, g.Engine) = (zimble, zuri, vavo, red, arm, engine));
+        return Put("Giants").Add<Giants>(g => (g.Zimble, g.Zuri, g.Vavo, g.Red, g.Books, g.Tunnel, g.Engine) = (zimble, zuri, vavo, red, books, arm, engine));
     }
 }

@@ -3,24 +3,15 @@ namespace Places.Games.Vehicles.Railroad;
 /// <summary>Points: from the common end the track leads into one of two branches. Its ends are the common one and those of the branches, in this order.</summary>
 public sealed class RailroadElementSwitch : RailroadElementBase
 {
-    readonly List<Rail> paths = [];
-
     /// <summary>The branch in use, 0 or 1.</summary>
     public int mode { get; private set; }
     /// <summary>Both branches, each from the common end to its own, in the space of the piece.</summary>
     public IReadOnlyList<IReadOnlyList<Vector3>> Lines { get; set; } = [];
-    public IReadOnlyList<Rail> Paths
-    {
-        get
-        {
-            if (paths.Count == 0) paths.AddRange(Lines.Select(Lay));
-            return paths;
-        }
-    }
+    public List<Rail> paths => field ??= [.. Lines.Select(Lay)];
 
     public void Switch(int newMode) => mode = newMode;
 
-    public override Rail GetPath(RailroadElementConnector? from) => Paths[from is null ? mode : Connectors.IndexOf(from) switch { 1 => 0, 2 => 1, _ => mode }];
+    public override Rail GetPath(RailroadElementConnector? from) => paths[from is null ? mode : Connectors.IndexOf(from) switch { 1 => 0, 2 => 1, _ => mode }];
 
     public override RailroadElementConnector? GetEndConnector(RailroadElementConnector? startConnector) => GetNextConnector(startConnector is null || startConnector == Connectors[0]);
 

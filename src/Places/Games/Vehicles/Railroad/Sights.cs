@@ -5,6 +5,9 @@ static class Sights
 {
     const string All = "Thing";
 
+    /// <summary>Places on the things themselves.</summary>
+    public static readonly Vector3 ShoeTop = new(0.38f, 1.05f, 0), ShoeDoor = new(0.28f, 0, -0.4f), SpoonTip = new(-0.95f, 0.5f, 0.35f);
+
     /// <summary>Vavo's lost shoe. The mice have put a door in, a window and a chimney.</summary>
     public static SceneObject Shoe(SceneObject under, Vector3 place)
     {

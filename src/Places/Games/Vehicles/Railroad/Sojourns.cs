@@ -7,21 +7,32 @@ sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants gi
 
     public Halt Sea(RailroadElementBase rails, SceneObject soup)
     {
-        var drops = new SceneObject("Drops", soup) { LocalPosition = new(0, 0.3f, 0), LocalScale = new(0.8f) }.Add<ParticleSource>(Recipes.Drops);
+        ParticleSource drops = null!;
         soup.Answers(Sounds.Splash, () => drops.Emit(14));
-        return new(Pictures.WishSea, 1, rails, 1.9f, Around(soup, new(0, 0.1f, 0), new(0.3f, 0, 0.12f), new(-0.02f, 0, -0.32f), new(-0.3f, 0, 0.1f)))
+        drops = new SceneObject("Drops", soup) { LocalPosition = new(0, 0.3f, 0), LocalScale = new(0.8f) }.Add<ParticleSource>(Recipes.Drops);
+        var seats = Around(soup, new(0, 0.1f, 0), new(0.3f, 0, 0.12f), new(-0.02f, 0, -0.32f), new(-0.3f, 0, 0.1f));
+        return new(Pictures.WishSea, 1, rails, 1.9f, seats)
         {
             Arrive = () =>
             {
-                Play(soup, Sounds.Splash);
-                drops.Emit(24);
-                foreach (var mouse in mice) mouse.Lively = 2;
+                Splash();
+                Each(mouse => mouse.Lively = 2);
+                // The spoon is the diving board.
+                var diver = mice[^1];
+                diver.After(1.3f, () => diver.HopTo(railroad, railroad.ToLocal(soup.ToWorld(Sights.SpoonTip))));
+                diver.After(2.8f, () => diver.HopTo(railroad, seats[^1], Splash));
                 giants.Say(giants.Zuri, baths++ % 2 == 0 ? Voices.Railroad_soup : Voices.Railroad_salty);
                 return 5;
             },
             // Outside it is cold.
             Leave = () => Each(mouse => mouse.Lively = 5)
         };
+
+        void Splash()
+        {
+            Play(soup, Sounds.Splash);
+            drops.Emit(24);
+        }
     }
 
     public Halt Lamp(RailroadElementBase rails, SceneObject lamp, ReadingLamp light) => new(Pictures.WishLamp, 0, rails, 2.3f, Around(lamp, new(0, 0.02f, 0), new(0.32f, 0, 0.05f), new(0, 0, -0.1f), new(-0.32f, 0, 0.05f)))
@@ -41,26 +52,41 @@ sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants gi
         })
     };
 
-    public Halt Home(RailroadElementBase rails, SceneObject shoe) => new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0, -0.78f), new(0.55f, 0, 0), new(0.1f, 0, 0), new(-0.35f, 0, 0)))
+    /// <summary>Somebody has knocked: those inside squeak, and the chimney smokes.</summary>
+    void Knock(SceneObject shoe)
     {
-        Arrive = () =>
+        var puff = Bursts.Puff.Create(shoe);
+        (puff.LocalPosition, puff.LocalScale) = (Sights.ShoeTop, new(0.3f));
+        Each(mouse =>
         {
-            var (chimney, door) = (railroad.ToLocal(shoe.ToWorld(new(0.38f, 0.95f, 0))), railroad.ToLocal(shoe.ToWorld(new(0.28f, 0, -0.4f))));
-            for (var i = 0; i < mice.Count; i++)
+            if (!mouse.Object.Active) Play(shoe, Sounds.Peep);
+        });
+    }
+
+    public Halt Home(RailroadElementBase rails, SceneObject shoe)
+    {
+        shoe.Answers(Sounds.Knock_2, () => Knock(shoe));
+        return new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0, -0.78f), new(0.55f, 0, 0), new(0.1f, 0, 0), new(-0.35f, 0, 0)))
+        {
+            Arrive = () =>
             {
-                var mouse = mice[i];
-                mouse.After(i * 0.35f, () => mouse.HopTo(railroad, chimney, () => (mouse.Object.Active, mouse.Object.LocalPosition, mouse.Object.LocalScale) = (false, door, new(Mouse.Size))));
-            }
-            mice[0].After(1.7f, () =>
-            {
-                Play(shoe, Sounds.Snore);
-                shoe.Punch(0.08f, 1.5f);
-            });
-            if (nights++ % 3 == 0) giants.Say(giants.Vavo, Voices.Railroad_shoe);
-            return 4.5f;
-        },
-        Leave = () => Each(mouse => mouse.Object.Active = true)
-    };
+                var (chimney, door) = (railroad.ToLocal(shoe.ToWorld(Sights.ShoeTop)), railroad.ToLocal(shoe.ToWorld(Sights.ShoeDoor)));
+                for (var i = 0; i < mice.Count; i++)
+                {
+                    var mouse = mice[i];
+                    mouse.After(i * 0.35f, () => mouse.HopTo(railroad, chimney, () => (mouse.Object.Active, mouse.Object.LocalPosition, mouse.Object.LocalScale) = (false, door, new(Mouse.Size))));
+                }
+                mice[0].After(1.7f, () =>
+                {
+                    Play(shoe, Sounds.Snore);
+                    shoe.Punch(0.08f, 1.5f);
+                });
+                if (nights++ % 3 == 0) giants.Say(giants.Vavo, Voices.Railroad_shoe);
+                return 4.5f;
+            },
+            Leave = () => Each(mouse => mouse.Object.Active = true)
+        };
+    }
 
     void Each(Action<Mouse> what)
     {

@@ -43,6 +43,7 @@ sealed class TableWhistle : Component, IPress
     ParticleSource steam = null!;
 
     public SteamEngine Engine { get; set; } = null!;
+    public event Action? Touched;
 
     public override void OnWake()
     {
@@ -61,6 +62,7 @@ sealed class TableWhistle : Component, IPress
     {
         steam.Emit(10);
         Engine.Whistle();
+        Touched?.Invoke();
     }
 
     public void OnRelease(Touch touch) { }

@@ -32,7 +32,7 @@ sealed class WaySign : Component, IPress
         Object.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.45f, 0), new(1.1f, 1, 0.7f), true));
         Object.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Ratchet));
         Object.Add<Shadow>(s => s.Size = new(0.35f, 0.25f));
-        foreach (var points in Points) all.Add((points, [.. points.Paths.Select(path => Blade(points, path))]));
+        foreach (var points in Points) all.Add((points, [.. points.paths.Select(path => Blade(points, path))]));
         Turn(0);
     }
 
@@ -74,7 +74,7 @@ sealed class WaySign : Component, IPress
     int? BranchUnderWheels(RailroadElementSwitch points)
     {
         foreach (var wheels in Engine.driver1.movingCars)
-            if (wheels.currentRail == points) return wheels.dollyCart.Rail == points.Paths[0] ? 0 : 1;
+            if (wheels.currentRail == points) return wheels.dollyCart.Rail == points.paths[0] ? 0 : 1;
         return null;
     }
 }

@@ -24,7 +24,7 @@ public sealed class RailroadTests : GameTest
 
     RailroadLocomotive Train(RailroadElementBase start, int wagons, float speed)
     {
-        var engine = new SceneObject("Engine").Add<RailroadLocomotive>(l => (l.StartRail, l.Speed, l.DriverTemplate) = (start, speed, ToyTrain.Driver));
+        var engine = new SceneObject("Engine").Add<RailroadLocomotive>(l => (l.StartRail, l.Speed, l.DriverTemplate) = (start, speed, TinTrain.Driver));
         for (var i = 0; i < wagons; i++) engine.Cars.Add(new SceneObject("Wagon").Add<RailroadCar>());
         World.Step();
         return engine;
@@ -75,7 +75,7 @@ public sealed class RailroadTests : GameTest
         {
             points.Switch(mode);
             Assert.Equal((open, open, common, common), (points.GetNextConnector(true), points.GetEndConnector(common), points.GetNextConnector(false), points.GetEndConnector(open)));
-            Assert.Equal((points.Paths[mode], points.Paths[0], points.Paths[1]), (points.GetPath(common), points.GetPath(first), points.GetPath(second)));
+            Assert.Equal((points.paths[mode], points.paths[0], points.paths[1]), (points.GetPath(common), points.GetPath(first), points.GetPath(second)));
         }
     }
 
@@ -110,7 +110,7 @@ public sealed class RailroadTests : GameTest
                 World.Step();
                 var wheels = engine.driver1.movingCars;
                 // The last wheels of a wagon and the first ones of the next run on the same spot.
-                for (var n = 1; n < wheels.Count; n++) Assert.InRange(Vector3.Distance(wheels[n - 1].Object.Position, wheels[n].Object.Position), 0, ToyTrain.EngineLong + 0.01f);
+                for (var n = 1; n < wheels.Count; n++) Assert.InRange(Vector3.Distance(wheels[n - 1].Object.Position, wheels[n].Object.Position), 0, TinTrain.EngineLong + 0.01f);
             }
         }
     }

@@ -1,14 +1,14 @@
 namespace Places.Games.Vehicles.Railroad;
 
 /// <summary>A tin train as long as a shoe: a locomotive that steams, and wagons with a seat each. All of it looks ahead along z.</summary>
-static class ToyTrain
+static class TinTrain
 {
     public const float EngineLong = 0.7f, WagonLong = 0.56f;
     const float Wheel = 0.085f;
 
     // The faster the train, the more it rattles: its speed comes as a number.
     static readonly Clip Rattles = new Clip("Rattles", 4, loop: true).Wave("Self up.007", 4).Wave("Self z1.2", 2, 0.2f);
-    static readonly AnimatorPlan Plan = new AnimatorPlan("ToyTrain").Flags("IsMoving").Numbers("Speed")
+    static readonly AnimatorPlan Plan = new AnimatorPlan("TinTrain").Flags("IsMoving").Numbers("Speed")
         .State("Stands").To("Rolls", "IsMoving")
         .State("Rolls", Rattles).Speed("Speed").To("Stands", "!IsMoving");
 
@@ -63,7 +63,8 @@ static class ToyTrain
         bits.Show("Shell", body, tin: true);
         Wheels(wagon, -0.13f, 0.13f);
         _ = new SceneObject("Seat", body) { LocalPosition = new(0, 0.21f, 0) };
-        wagon.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.28f, 0), new(0.55f, 0.6f, 0.6f), true));
+        body.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.28f, 0), new(0.55f, 0.6f, 0.6f), true));
+        body.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Clank_1));
         return wagon.Add<RailroadCar>(c => (c.size, c.Animator) = (WagonLong, body.Get<Animator>()));
     }
 
