@@ -16,18 +16,7 @@ sealed class Peekaboo(Troupe troupe)
     const float Outside = 3.4f;
 
     /// <summary>Marks the parts of each edge where a friend may peek in.</summary>
-    public static void Put(SceneObject all)
-    {
-        FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", all).Add<FrustumPoint>(p => (p.frustumSide, p.offset, p.depth) = (side, offset, Nearness));
-        all.Add<FrustumSidesService>(s =>
-        {
-            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, Low), Mark(FrustumSide.Left, High));
-            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, Near), Mark(FrustumSide.Top, Far));
-            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 1 - High), Mark(FrustumSide.Right, 1 - Low));
-            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, Near), Mark(FrustumSide.Bottom, Far));
-            s.topLeftBorder = s.topRight;
-        });
-    }
+    public static void Put(SceneObject all) => FrustumSidesService.Put(all, new(Low, High), new(Near, Far), new(1 - High, 1 - Low), new(Near, Far), Nearness);
 
     public IReadOnlyList<(string Button, string? Sign, Action Does)> Buttons =>
     [

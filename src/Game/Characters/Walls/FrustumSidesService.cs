@@ -27,6 +27,21 @@ public sealed class FrustumSidesService : ComponentService
     public bool EnableLeft { get; set; } = true;
     public bool EnableRight { get; set; } = true;
 
+    /// <summary>Marks the part of each edge where friends peek in: the shares at which it begins and ends, clockwise around the screen.</summary>
+    /// <param name="depth">See <see cref="FrustumPoint.depth"/>.</param>
+    public static FrustumSidesService Put(SceneObject all, Vector2 left, Vector2 top, Vector2 right, Vector2 bottom, float depth = 1)
+    {
+        return all.Add<FrustumSidesService>(s =>
+        {
+            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, left.X), Mark(FrustumSide.Left, left.Y));
+            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, top.X), Mark(FrustumSide.Top, top.Y));
+            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, right.X), Mark(FrustumSide.Right, right.Y));
+            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, bottom.X), Mark(FrustumSide.Bottom, bottom.Y));
+        });
+
+        FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", all).Add<FrustumPoint>(p => (p.frustumSide, p.offset, p.depth) = (side, offset, depth));
+    }
+
     public override void OnWake()
     {
         base.OnWake();

@@ -135,17 +135,9 @@ public sealed partial class RescuoMenuScene : Scene
         Put("Characters").Add<CharactersService>();
         Put("Paragraphs").Add<ParagraphsService>();
         FriendsFloor.Put(this, eye, Depth);
-        var edges = Put("PeekingPlaces");
-        FrustumPoint Mark(FrustumSide side, float offset) => new SceneObject($"{side}", edges).Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (side, offset));
-        edges.Add<FrustumSidesService>(s =>
-        {
-            (s.leftBottom, s.leftTop) = (Mark(FrustumSide.Left, 0.59f), Mark(FrustumSide.Left, 0.64f));
-            (s.topLeft, s.topRight) = (Mark(FrustumSide.Top, 0.4f), Mark(FrustumSide.Top, 0.6f));
-            (s.rightTop, s.rightBottom) = (Mark(FrustumSide.Right, 0.36f), Mark(FrustumSide.Right, 0.41f));
-            (s.bottomRight, s.bottomLeft) = (Mark(FrustumSide.Bottom, 0.45f), Mark(FrustumSide.Bottom, 0.55f));
-            // On the left the way back would lie on his forehead.
-            s.EnableBottom = s.EnableLeft = false;
-        });
+        var edges = FrustumSidesService.Put(Put("PeekingPlaces"), new(0.59f, 0.64f), new(0.4f, 0.6f), new(0.36f, 0.41f), new(0.45f, 0.55f));
+        // On the left the way back would lie on his forehead.
+        edges.EnableBottom = edges.EnableLeft = false;
         var zimble = Cast.Zimble.Create();
         zimble.Position = new(-1000, 0, 0);
         Cast.Seat(zimble, true);
