@@ -1,6 +1,7 @@
 using Game.Characters.Friends;
 using Game.Characters.Walls;
 using Game.Characters.Handlers;
+using Game.Characters.Looks;
 using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Arcade.JumpOutGame;
@@ -57,6 +58,7 @@ public sealed class JumpOutGame : GameScene
         }
         Flower(leaves, Near, Stalk);
         foreach (var friend in Friends.Skip(1)) Send(friend);
+        Widen(Friends[1]);
         game.Add<Disguises>(d => d.Game = rules);
         game.Add<WrongWay>(w => (w.Game, w.Seeker) = (rules, Friends[0]));
         return rules;
@@ -97,6 +99,14 @@ public sealed class JumpOutGame : GameScene
         friend.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
         Cast.Seat(friend, true);
         rules.Characters.Add(friend.Get<CharacterBehaviorController>()!);
+    }
+
+    /// <summary>Small fingers land beside her, and she is gone before they can try again.</summary>
+    static void Widen(SceneObject friend)
+    {
+        var around = new SceneObject("Around", friend.Find(Bone.Head));
+        around.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.45f, true));
+        around.Add<InteractableObject>().OnInteractableInput += (type, _) => friend.Get<InteractableObject>()!.InjectInput(type);
     }
 
     protected override void Write(CommandGraph table, Role zimble)

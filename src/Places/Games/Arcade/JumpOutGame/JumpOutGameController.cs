@@ -39,7 +39,9 @@ public sealed class JumpOutGameController : GameBaseController
     public float Seconds => PlayTime;
 
     CharacterBehaviorController? Sought => Characters.Find(c => c.CharacterName == currentCharacter);
-    bool SoughtIsSeen => Sought is { } friend && characterPlaces.GetValueOrDefault(friend) is not null && !characterTouches.Contains(friend);
+    // Who peeks comes into the picture a moment after he has got his place.
+    bool SoughtIsSeen => Sought is { } friend && characterPlaces.GetValueOrDefault(friend) is not null && !characterTouches.Contains(friend)
+        && Camera.Main!.ToView(Face(friend).Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     public override GameOutputParametersBase GetOutputParameters() => record;
     protected override bool ChildCanAct => turns.Count > 0;
@@ -63,7 +65,7 @@ public sealed class JumpOutGameController : GameBaseController
             characterPlaces[character] = null;
             turns.Add(StartRoutine(ShowCharacter(character)));
         }
-        Silence.After(Patience, () => { stuck = true; ShowSought(); });
+        Silence.After(Patience, () => stuck = true);
     }
 
     IEnumerator<Wait> ShowCharacter(CharacterBehaviorController character)
@@ -73,8 +75,7 @@ public sealed class JumpOutGameController : GameBaseController
             yield return Wait.Seconds(World.Luck.Float(Shortest, Longest));
             // When all places are taken, he tries again at his next turn.
             if (!AppearCharacter(character)) continue;
-            // Until the child has found her once, the one who is sought stays as long as she can.
-            yield return Wait.Seconds(character == Sought && record.userRightCount == 0 ? Longest : World.Luck.Float(Shortest, Longest));
+            yield return Wait.Seconds(World.Luck.Float(Shortest, Longest));
             var hidden = false;
             HideCharacter(character, () => hidden = true);
             yield return Wait.Until(() => hidden);
@@ -108,7 +109,6 @@ public sealed class JumpOutGameController : GameBaseController
         characterTouches.Remove(character);
         place.busy = true;
         Appeared.Send(character);
-        if (stuck) ShowSought();
     }
 
     public void HideCharacter(CharacterBehaviorController character) => HideCharacter(character, null);
@@ -163,9 +163,11 @@ public sealed class JumpOutGameController : GameBaseController
         if (SoundBank.Instance.GetSoundById(CharacterNamesEnum.Zimble, subject) is { } line) _ = new ActionSpeak(Host!.Object.Get<CharacterAnimationController>()!, line);
     }
 
-    void ShowSought()
+    public override void OnFrame()
     {
-        if (SoughtIsSeen) ShowHand(Face(Sought!));
+        if (!stuck || !SoughtIsSeen) return;
+        stuck = false;
+        ShowHand(Face(Sought!));
     }
 
     /// <summary>From now on nobody comes out of hiding, and who is still seen goes.</summary>
