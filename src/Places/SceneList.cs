@@ -51,6 +51,7 @@ public static class SceneList
         Scenes.List("EatMeGame", () => new EatMeGame());
         Scenes.List("SkyscraperGame", () => new Games.Arcade.SkyscraperGame.SkyscraperGame());
         Scenes.List("ScrollerGame", () => new Games.Arcade.ScrollerGame.ScrollerGame());
+        Scenes.List("HouseBuilder", () => new Games.Arcade.HouseBuilder.HouseBuilder());
         Scenes.List("NumbersGame", () => new Games.Learning.NumbersGame.NumbersGame(dusk: false));
         Scenes.List("NumbersGameWithLetters", () => new Games.Learning.NumbersGame.NumbersGame(dusk: true));
         Scenes.List("Math.TableGame", () => new Games.Learning.TableGame.TableGame());

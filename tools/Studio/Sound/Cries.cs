@@ -75,6 +75,9 @@ static partial class Cries
     /// <summary>A very small cloud that is tickled.</summary>
     public static Wave Giggle(double up) => Sing((520 * up, 1.5), Laugh('i', 1.5, 1.9, 6, 0.05, 0.045), 0);
 
+    /// <summary>A pillow that hums one note, so many semitones above the middle C.</summary>
+    public static Wave Pillow(int up) => Sing((262 * Math.Pow(2, up / 12.0), 0.95), "m1 .1, u1 .34, m1 .4, m1 .1", 0);
+
     /// <summary>Ha-ha-ha: short cries between short breaths, falling, the first one the longest.</summary>
     static string Laugh(char mouth, double from, double to, int times, double cry, double breath) =>
         string.Join(", ", Enumerable.Range(0, times).Select(i => string.Create(CultureInfo.InvariantCulture,

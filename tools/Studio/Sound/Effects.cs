@@ -42,6 +42,11 @@ static partial class Effects
 
         ["Sneeze"] = () => Mix(0.5, (0, Slide(620, 240, 0.1, 0.5, 2)), (0.01, Air(4600, 1300, 0.24, 1)), (0.03, Slide(300, 170, 0.16, 0.35))),
 
+        // Nine pillows that hum in their sleep, each a note higher
+        ["PillowHum.1"] = () => Cries.Pillow(0), ["PillowHum.2"] = () => Cries.Pillow(2), ["PillowHum.3"] = () => Cries.Pillow(4), ["PillowHum.4"] = () => Cries.Pillow(5),
+        ["PillowHum.5"] = () => Cries.Pillow(7), ["PillowHum.6"] = () => Cries.Pillow(9), ["PillowHum.7"] = () => Cries.Pillow(11), ["PillowHum.8"] = () => Cries.Pillow(12),
+        ["PillowHum.9"] = () => Cries.Pillow(14),
+
         // Air and water
         ["Whoosh.1"] = () => Mix(0.45, (0, Air(400, 2400, 0.2, 0.8)), (0.17, Air(2300, 500, 0.24, 0.7))),
         ["Whoosh.2"] = () => Mix(0.35, (0, Air(600, 3400, 0.14, 0.7)), (0.12, Air(3200, 800, 0.2, 0.6))),

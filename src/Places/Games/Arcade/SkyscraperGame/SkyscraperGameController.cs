@@ -1,3 +1,4 @@
+using Game.Script.Hints;
 using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.SkyscraperGame;
@@ -302,7 +303,7 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
     void ShowMoment()
     {
         SendCommand(CharacterGameCommand.SayHelp);
-        After(SecondsUntilOver(0), () => { if (ChildCanAct) ShowHand(HintAt); });
+        After(SecondsUntilOver(0), () => { if (ChildCanAct) ShowHand(new HintCommandTapScreen(0, HintAt, true)); });
     }
 
     /// <summary>Before the house, in the world of the friends.</summary>

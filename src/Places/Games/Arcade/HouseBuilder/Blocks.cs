@@ -1,0 +1,49 @@
+using Places.Games.Arcade.Shared;
+
+namespace Places.Games.Arcade.HouseBuilder;
+
+/// <summary>Nine pillows and a nightcap, which is the roof.</summary>
+static class Blocks
+{
+    public const float Width = 2.2f, Height = 0.94f;
+
+    /// <summary>The roof covers three columns.</summary>
+    const float RoofWidth = 6.8f, RoofHeight = 0.5f;
+
+    public static readonly Template Pillow = new("Pillow", () =>
+    {
+        var pillow = Block("Pillow", new(Width, Height), out var look);
+        var cloth = look.AddSprite(Pictures.Pillow, 0, 0, 10);
+        cloth.DrawnSize = new(Width + 0.06f, Height + 0.08f);
+        var face = look.AddSprite(Pictures.PillowAsleep, 0, 0, 11);
+        face.DrawnSize = new(1.2f, 0.53f);
+        pillow.Add<Pillow>(p => (p.Cloth, p.Face) = (cloth, face));
+        return pillow;
+    });
+
+    public static readonly Template Roof = new("Roof", () =>
+    {
+        var roof = Block("Roof", new(RoofWidth, RoofHeight), out var look);
+        look.AddSprite(Pictures.NightcapRoof, 0.38f, 1.16f, 14).DrawnSize = new(7.76f, 2.86f);
+        var window = new SceneObject("Window", look) { LocalPosition = new(0, 1.29f, 0) };
+        window.AddSprite(Pictures.NightcapWindow, 0, 0, 15).DrawnSize = new(1.16f, 1.16f);
+        roof.Add<Cushion>(c => c.Look = look);
+        return roof;
+    });
+
+    static SceneObject Block(string name, Vector2 size, out SceneObject look)
+    {
+        var block = new SceneObject(name);
+        look = new("Look", block);
+        SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
+        block.Add<FlatBox>(b => b.Size = size);
+        // It falls straight down, and doesn't rub against the column beside it.
+        block.Add<FlatBody>(b => (b.Kind, b.Grip, b.Bounce, b.LockedMoves, b.LockedTurn) = (BodyKind.Kinematic, 0, 0.15f, Axes.X, true));
+        block.Add<SkyscraperGameElement>(e =>
+        {
+            (e.up, e.down) = (Edge("Up", 0, size.Y / 2), Edge("Down", 0, -size.Y / 2));
+            (e.left, e.right, e.smokeEffect) = (Edge("Left", -size.X / 2, -size.Y / 2), Edge("Right", size.X / 2, -size.Y / 2), Bursts.Puff);
+        });
+        return block;
+    }
+}

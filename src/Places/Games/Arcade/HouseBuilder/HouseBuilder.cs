@@ -1,0 +1,86 @@
+using Game.Application.Start;
+using Game.Script.Hints;
+using Game.Script.Tasks;
+using Places.Games.Arcade.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Arcade.HouseBuilder;
+
+/// <summary>
+/// An attic at bedtime. A dormouse has no bed, so the child drops nine pillows, which hum, and a nightcap for a roof. Vavo watches, and gets tired too.
+/// </summary>
+public sealed class HouseBuilder : FriendsScene
+{
+    const float Floor = -4.45f, Rope = 5.1f, Pivot = 7.2f;
+
+    HouseBuilderGameController rules = null!;
+    Lullaby lullaby = null!;
+
+    public override void Build()
+    {
+        var alone = PutStage();
+        PutFriend(CharacterNamesEnum.Vavo, MathF.Max(0.12f, 0.2f * Screen.Height / Screen.Width));
+        Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 0.86f, 0.74f), new(34, -32, 0)));
+        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.56f, 0.86f)));
+
+        // The pillows are far away from the friends and seen behind them, so that nobody runs into them.
+        var attic = Put("Attic");
+        attic.Position = new(0, -500, 0);
+        Eye.Backdrop = Backdrop.DepthOnly;
+        // On a narrow screen the house moves to the right, away from Vavo.
+        var aside = MathF.Max(0, 16 / 9f - Eye.Aspect) * 1.6f;
+        Put("AtticCamera").Add<Camera>(c => (c.Minor, c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (true, Eye.Order - 1, true, 10.8f, attic.Position - new Vector3(aside, 0, 10)));
+        attic.AddSprite(Pictures.AtticRoom, 0, 0, -10);
+        var ground = new SceneObject("Ground", attic) { LocalPosition = new(0, Floor - 1, 0) };
+        ground.Add<FlatBox>(b => (b.Size, b.Pickable) = (new(30, 2), false));
+
+        rules = PutRules(attic);
+        var dark = Put("Night");
+        dark.Add<Canvas>(c => c.Order = 5);
+        var shade = new SceneObject("Shade", dark).Add<Image>(i => (i.Tint, i.TakesTouches) = (Color.Of("#0E0B3A").Fade(0), false));
+        shade.Box.Cover();
+        lullaby = attic.Add<Lullaby>(l => (l.Mouse, l.Dark) = (Dormouse.Put(attic, MathF.Min(5.6f, Eye.Aspect * 5.4f - aside - 1.2f), Floor - 0.35f), shade));
+        attic.Add<Speaker>();
+        rules.Dropped += lullaby.Learn;
+
+        var hint = new HintCommandTapScreen(0, Eye.FromView(new(0.5f, 0.45f, Depth)), true);
+        rules.Object.Add<SilenceClock>(s => s.Counts = () => rules.ChildCanAct).After(6, () => ParagraphsService.Run(hint));
+        rules.Dropped += _ =>
+        {
+            ParagraphsService.End(hint);
+            rules.Object.Get<SilenceClock>()!.Restart();
+        };
+        PutScript(Write(Role.Of(CharacterNamesEnum.Vavo)).Plan, rules.Object);
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    HouseBuilderGameController PutRules(SceneObject attic)
+    {
+        var handle = new SceneObject("Handle", attic) { LocalPosition = new(0, Pivot, 0) };
+        var body = handle.Add<FlatBody>(b => (b.MassCenter, b.SpinDrag) = (new(0, -Rope), 0));
+        handle.Add<FlatHinge>();
+        handle.Add<Line>(l => (l.Own, l.Width, l.Tint, l.Order, l.Points) = (true, 0.07f, Color.Of("#F5DCA8"), 8, [Vector3.Zero, new(0, 1.5f - Rope, 0)]));
+        handle.AddSprite(Pictures.MobileMoon, 0, 1.62f - Rope, 9).DrawnSize = new(1.55f, 1.25f);
+        var (start, pile) = (new SceneObject("Start", handle) { LocalPosition = new(0, -Rope, 0) }, new SceneObject("House", attic));
+
+        var game = new SceneObject("Game", attic);
+        game.Add<HouseBuilderGameBlocksFactory>(f => (f.blocksParent, f.startPoint, f.defaultBlockPref, f.roofBlockPref) = (handle, start, Blocks.Pillow, Blocks.Roof));
+        return game.Add<HouseBuilderGameController>(g =>
+        {
+            (g.freeBlockParent, g.handleRb) = (pile, body);
+            g.rows = [.. new[] { -1, 0, 1 }.Select(column => new SceneObject("Column", attic) { LocalPosition = new(column * (Blocks.Width + 0.06f), 0, 0) })];
+        });
+    }
+
+    CommandGraph Write(Role vavo) => new CommandGraph { Opening = () => new InitSceneTask() }
+        .On(StartGame, () => [vavo.Say(Voices.HouseBuilder_task, GestureTypeEnum.PointFingerLeftFar)]).When(static _ => true, StartGame)
+        .On(SayTask, () => [vavo.Say(Voices.HouseBuilder_roof)]).When(_ => rules.IsRoofNext, SayTask)
+        .On(FinishGame, () =>
+        [
+            Act.Call(lullaby.Begin),
+            vavo.Gesture(GestureTypeEnum.Yawn),
+            new While(new Ask(_ => !lullaby.IsOver), new Again(Act.Wait(0.2f))),
+            vavo.Say(Voices.HouseBuilder_night, GestureTypeEnum.WavingHand),
+            new ExitScenarioSceneTask(success: true)
+        ]).When(_ => rules.IsFinished, FinishGame);
+}

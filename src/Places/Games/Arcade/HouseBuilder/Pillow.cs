@@ -1,0 +1,53 @@
+using Places.Games.Arcade.Shared;
+
+namespace Places.Games.Arcade.HouseBuilder;
+
+/// <summary>A pillow that sleeps. When it lands it hums with its mouth open, a note higher than the one before.</summary>
+public sealed class Pillow : Component
+{
+    const float Breath = 0.75f;
+
+    static readonly string[] Notes =
+    [
+        Sounds.PillowHum_1, Sounds.PillowHum_2, Sounds.PillowHum_3, Sounds.PillowHum_4, Sounds.PillowHum_5, Sounds.PillowHum_6, Sounds.PillowHum_7, Sounds.PillowHum_8, Sounds.PillowHum_9
+    ];
+    static readonly string[] Colors = ["#FFC0CB", "#FFD3A8", "#FFF0A8", "#D6F2AE", "#B4EBD0", "#B0E2F8", "#BCC8FA", "#D8C2F8", "#F8C2EC"];
+
+    Speaker speaker = null!;
+    Springy skin = null!;
+    bool landed;
+    int note;
+    float mouth;
+
+    public Sprite Cloth { get; set; } = null!;
+    public Sprite Face { get; set; } = null!;
+
+    public override void OnWake() => (speaker, skin) = (Object.Add<Speaker>(), Cloth.Object.Parent!.Add<Springy>());
+
+    public override void OnStart()
+    {
+        note = Object.Get<SkyscraperGameElement>()!.ElemNumber % Notes.Length;
+        Cloth.Tint = Color.Of(Colors[note]);
+    }
+
+    public override void OnContactStart(Contact contact)
+    {
+        if (contact.Speed.Length() < 1) return;
+        if (landed) skin.Poke(0.5f);
+        else Hum();
+        landed = true;
+    }
+
+    public void Hum(float volume = 1)
+    {
+        speaker.PlayOnce(Media.Find<Sound>(Notes[note]), volume);
+        skin.Poke(0.7f);
+        mouth = Breath;
+    }
+
+    public override void OnFrame()
+    {
+        mouth -= Clock.Delta;
+        Face.Picture = Media.Find<Picture>(mouth > 0 ? Pictures.PillowHums : Pictures.PillowAsleep);
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Flow;
+using Places;
+using Places.Games.Arcade.HouseBuilder;
+using Places.Games.Arcade.Shared;
+
+namespace Game.Tests.Games.Arcade;
+
+/// <summary>The house of pillows, in which nothing can go wrong.</summary>
+public sealed class HouseBuilderTests : GameTest
+{
+    [Theory]
+    [InlineData(95)]
+    [InlineData(160)]
+    public void However_a_child_taps_the_house_gets_straight_and_the_block_ends(int pause)
+    {
+        SceneList.Fill();
+        SceneList.Open("HouseBuilder");
+        for (var i = 0; i < 60 * 60 && Scenes.All<HouseBuilderGameController>().Count == 0; i++) World.Step();
+        var (game, block) = (Scenes.All<HouseBuilderGameController>()[0], Director.CurrentBlock);
+        for (var i = 0; i < 60 * 90 && !game.IsFinished; i++)
+        {
+            if (i % pause == 0) Hands.Script.Tap(Spot.Of(900, 500));
+            World.Step();
+        }
+        var house = game.freeBlockParent.AllBelow<SkyscraperGameElement>().OrderBy(part => part.ElemNumber).Select(part => part.Object).ToList();
+        Assert.Equal(10, house.Count);
+        foreach (var row in house.Take(9).GroupBy(pillow => MathF.Round(pillow.Position.Y))) Assert.Equal(3, row.DistinctBy(pillow => pillow.Position.X).Count());
+        Assert.True(house[9].Position.Y > house.Take(9).Max(pillow => pillow.Position.Y));
+        // Fingers that go on tapping change nothing any more.
+        var roof = house[9].Position;
+        Hands.Script.Tap(Spot.Of(900, 500));
+        Steps(60);
+        Assert.True(Vector3.Distance(roof, house[9].Position) < 0.01f);
+        for (var i = 0; i < 60 * 60 && Director.CurrentBlock == block; i++) World.Step();
+        Assert.NotEqual(block, Director.CurrentBlock);
+    }
+}
