@@ -53,7 +53,8 @@ static class Touchables
     static SceneObject? Hearer(Vector3 screen)
     {
         for (var thing = Pointers.At(screen); thing is not null; thing = thing.Parent)
-            if (thing.Get<IClick>() is not null || thing.Get<IPress>() is not null || thing.Get<IDrag>() is not null || thing.Get<InteractableObject>() is not null) return thing;
-        return null;
+            if (thing.Get<IClick>() is not null || thing.Get<IPress>() is not null || thing.Get<IDrag>() is not null) return thing;
+        // Things that the game's own touches find may lie before another camera.
+        return ServiceLocator.Resolve<MultiTouchService>()?.GetTouchTarget(screen.X, screen.Y)?.Object;
     }
 }

@@ -116,6 +116,16 @@ public sealed class LabyrinthGameTests : BlockGameTest
     }
 
     [Fact]
+    public void A_finger_that_comes_from_the_locked_gate_leads_him_like_any_other()
+    {
+        Begin("""{ "difficulty": 1, "gameMode": 1, "prizesMin": 1, "prizesMax": 2 }""");
+        var start = Maze.GetCell(0, 0);
+        Draw(Maze.GetExitCell(), start, start.Neightbors[0]);
+        Steps(90);
+        Assert.InRange(Vector3.Distance(Runner, start.Neightbors[0].Object.Position), 0, 0.1f);
+    }
+
+    [Fact]
     public void An_upright_maze_is_open_at_its_foot_and_makes_room_for_the_next_one()
     {
         static MazeSpawnerVertical Build() => new SceneObject("Upright").Add<MazeSpawnerVertical>(m => m.WallCubes = m.FloorCubes = [new("Cube", () => new("Cube"))]);

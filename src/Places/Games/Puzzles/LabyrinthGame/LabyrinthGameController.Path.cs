@@ -18,7 +18,8 @@ public sealed partial class LabyrinthGameController
     void OnMazeCellInput(InputType type, InteractableObject target)
     {
         if (!gameActive || target.Object.Get<LabyrinthCell>() is not { } cell) return;
-        if (cell.IsFinish && !MazeSpawner.GateIsOpen())
+        // A finger that came from the locked gate to the runner is still heard when it lets go.
+        if (cell.IsFinish && !MazeSpawner.GateIsOpen() && type != InputType.MouseUp)
         {
             if (type == InputType.MouseDown) MazeSpawner.Exit.Rattle();
             return;

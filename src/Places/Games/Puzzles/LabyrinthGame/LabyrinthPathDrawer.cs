@@ -64,9 +64,9 @@ public sealed class LabyrinthPathDrawer : Component
     public override void OnFrame()
     {
         Refresh();
-        if ((timeFromLastBallShow -= Clock.Delta) > 0) return;
-        timeFromLastBallShow = timeFromLastBallShowMax;
-        if (visibleBallsCount < Elements.Count) visibleBallsCount++;
+        // They keep their pace whatever the length of a frame, or a quick finger would leave them behind.
+        for (timeFromLastBallShow -= Clock.Delta; timeFromLastBallShow <= 0; timeFromLastBallShow += timeFromLastBallShowMax)
+            if (visibleBallsCount < Elements.Count) visibleBallsCount++;
     }
 
     public void Refresh()
