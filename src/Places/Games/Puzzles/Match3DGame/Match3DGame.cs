@@ -82,7 +82,7 @@ public sealed class Match3DGame : GameScene
         ])
         .On(StartGame2, () => [Ask()])
         .On(SayTask, () => [Ask()])
-        .On(SayHelp, () => [zuri.Say(Voices.Match3DGame_help, GestureTypeEnum.PointFingerLeftFar)])
+        .On(SayHelp, () => [zuri.Gesture(GestureTypeEnum.PointFingerLeftFar, waits: false), zuri.SayOneOf(Voices.Match3DGame_help, Voices.Match3DGame_task)])
         .On(SayHelp2, () => [zuri.Say(Voices.Match3DGame_mate, GestureTypeEnum.HandBreeding)])
         .On(RightReaction, () =>
         [

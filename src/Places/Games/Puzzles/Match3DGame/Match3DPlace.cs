@@ -10,7 +10,6 @@ public sealed class Match3DPlace : Component
 
     readonly List<Match3DGameDraggableObject> placedObjects = [];
     Match3DGameController controller = null!;
-    Vector3 middle;
     bool carries;
 
     public SceneObject Place1 { get; set; } = null!;
@@ -27,12 +26,23 @@ public sealed class Match3DPlace : Component
         controller = game;
         var corner = game.MainCamera.ToWorld(Vector3.Zero);
         Object.Position = game.portraitOrientation ? Object.Position with { Z = corner.Z + FromEdge } : Object.Position with { X = corner.X + FromEdge };
-        middle = TimelineObject.Position;
     }
 
     public Match3DGameDraggableObject? GetPlacedObject(int index) => index < placedObjects.Count ? placedObjects[index] : null;
     public Vector3 GetPlace(Match3DGameDraggableObject thing) => (placedObjects.IndexOf(thing) == 0 ? Place1 : Place2).Position;
     public void RemoveObject(Match3DGameDraggableObject thing) => placedObjects.Remove(thing);
+    public Vector3 GetMiddlePos() => (Place1.Position + Place2.Position) / 2;
+
+    /// <summary>What lies on the place is gone for good.</summary>
+    public void Clear()
+    {
+        foreach (var thing in placedObjects)
+        {
+            controller.RemoveObject(thing);
+            thing.Object.Destroy();
+        }
+        placedObjects.Clear();
+    }
 
     public void PlaceObject(Match3DGameDraggableObject thing)
     {
@@ -59,13 +69,13 @@ public sealed class Match3DPlace : Component
         placedObjects.Clear();
         first.Paired = second.Paired = true;
         yield return Wait.Seconds(0.5f);
-        first.BindToPoint(this, middle - Beside);
-        second.BindToPoint(this, middle + Beside);
+        first.BindToPoint(this, GetMiddlePos() - Beside);
+        second.BindToPoint(this, GetMiddlePos() + Beside);
         yield return Wait.Seconds(0.7f);
         // A quick child finds the next pair while the last one is still on its way.
         while (carries) yield return Wait.Frame;
         carries = true;
-        (TimelineObject.Position, TimelineObject.LocalScale) = (middle, Vector3.One);
+        (TimelineObject.Position, TimelineObject.LocalScale) = (GetMiddlePos(), Vector3.One);
         var (left, right) = (first.Look, second.Look);
         left.MoveUnder(TimelineObject);
         right.MoveUnder(TimelineObject);
