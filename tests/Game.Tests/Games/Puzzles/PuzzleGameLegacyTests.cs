@@ -63,4 +63,18 @@ public sealed class PuzzleGameLegacyTests : BlockGameTest
         Steps(180);
         Assert.Equal((false, true, true), (MenuIsOpen, game.gameController.Playing, Calc.Near(home, piece.Object.LocalPosition)));
     }
+
+    [Fact]
+    public void A_scene_can_offer_the_pictures_on_pads_of_its_own()
+    {
+        Begin();
+        var pieces = game.gameController.LoosePieces;
+        game.ShowMenu();
+        Assert.DoesNotContain(pieces, piece => piece.Object.Active);
+        Assert.True(Until(() => !game.longIntro, 20));
+
+        game.OnPictureSelected(3, game.padGridController.padControllers[3]);
+        Assert.True(Until(() => game.gameController.Playing, 5));
+        Assert.Equal((game.images[3], 4), (game.album.Shown, game.gameController.LoosePieces.Count(piece => piece.Object.Active)));
+    }
 }

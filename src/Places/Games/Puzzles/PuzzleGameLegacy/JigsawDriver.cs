@@ -7,7 +7,11 @@ namespace Places.Games.Puzzles.PuzzleGameLegacy;
 public sealed class JigsawDriver : Component
 {
     const int Place = 10, Loose = 30, InHand = 60;
-    const float Edge = 0.03f, Snaps = 0.5f, Flight = 0.5f;
+    const float Edge = 0.03f, Flight = 0.5f;
+    /// <summary>From how far a piece snaps in, as a share of its width.</summary>
+    const float Snaps = 0.67f;
+    /// <summary>The size of a loose piece. In the hand it grows.</summary>
+    const float Small = 0.8f, Growing = 0.15f;
 
     readonly List<SceneObject> places = [];
     List<JigsawPiece> cut = [];
@@ -69,14 +73,18 @@ public sealed class JigsawDriver : Component
     public void Scatter(IReadOnlyList<Vector3> spots)
     {
         var loose = LoosePieces;
-        for (var i = 0; i < loose.Count; i++) SavedPoses[loose[i]] = spots[i % spots.Count];
+        for (var i = 0; i < loose.Count; i++) SavedPoses[loose[i]] = spots[i % spots.Count] - (cut[loose[i].ID].Middle * Small).Deep();
         FlyIn();
     }
 
     public void FlyIn()
     {
         foreach (var piece in Pieces) piece.Object.Active = true;
-        foreach (var piece in LoosePieces) piece.Object.MoveTo(SavedPoses[piece], Flight, local: true).Ease(Ease.SineBoth);
+        foreach (var piece in LoosePieces)
+        {
+            piece.Object.MoveTo(SavedPoses[piece], Flight, local: true).Ease(Ease.SineBoth);
+            piece.Object.ScaleTo(Small, Flight).Ease(Ease.SineBoth);
+        }
     }
 
     /// <summary>They leave the screen on the shortest way from the middle, and the picture is cleared.</summary>
@@ -98,6 +106,7 @@ public sealed class JigsawDriver : Component
             case InputType.Click: Tapped.Send(piece); break;
             case InputType.StartDrag:
                 Raise(piece, InHand);
+                piece.Object.ScaleTo(1, Growing);
                 mover.StartMove();
                 break;
             case InputType.OnDrag: Snap(piece); break;
@@ -105,6 +114,7 @@ public sealed class JigsawDriver : Component
                 mover.StopMove();
                 if (Snap(piece)) break;
                 Raise(piece, Loose);
+                piece.Object.ScaleTo(Small, Growing);
                 var at = piece.Object.LocalPosition;
                 if (Reach.Contains(at.Flat())) SavedPoses[piece] = at;
                 else piece.Object.MoveTo(SavedPoses[piece], Flight, local: true).Ease(Ease.BackOut);
@@ -115,7 +125,7 @@ public sealed class JigsawDriver : Component
     bool Snap(PuzzleGame_piece piece)
     {
         var place = PlaceOf(piece);
-        if (Vector2.Distance(place.LocalPosition.Flat(), piece.Object.LocalPosition.Flat()) > Snaps) return false;
+        if (Vector2.Distance(place.LocalPosition.Flat(), piece.Object.LocalPosition.Flat()) > Snaps * Size.X * (cut[piece.ID].To - cut[piece.ID].From).X) return false;
         piece.Object.Get<EduDraggableMover>()!.StopMove();
         piece.Assembly();
         place.Get<EduMatchAnimation>()!.StartAnim(place, piece.Object, () =>

@@ -7,7 +7,7 @@ using Places.Games.Puzzles.Shared;
 namespace Places.Games.Puzzles.PuzzleGameLegacy;
 
 /// <summary>One picture after the other: the child puts the scattered pieces together, then he chooses the next one from the album. The end button ends the game.</summary>
-public sealed class PuzzleGameController_legacy : GameBaseController
+public sealed partial class PuzzleGameController_legacy : GameBaseController
 {
     /// <summary>Quiet seconds until the hand comes, and pictures until it shows the end button.</summary>
     const float HandAfter = 8;
@@ -88,6 +88,7 @@ public sealed class PuzzleGameController_legacy : GameBaseController
         {
             case CharacterGameCommand.StartGame: gameStarted = true; return false;
             case CharacterGameCommand.Complete: ShowSelectionMenu(true); return false;
+            case CharacterGameCommand.SayHelp2: return ExplainNextPad();
             case CharacterGameCommand.FinishGame: ExitBlock(true); return true;
             default: return false;
         }

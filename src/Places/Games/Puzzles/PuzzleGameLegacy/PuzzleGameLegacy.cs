@@ -32,12 +32,12 @@ public sealed class PuzzleGameLegacy : RoomScene
         var lid = new SceneObject("Lid", board) { LocalPosition = new(-edge + HostWide + Size.X / 2 + 0.2f, 0.1f, 0) };
         lid.AddSprite(Pictures.BoxLid, 0, 0, order: 0).Object.LocalScale = new(0.25f);
         // The pieces lie to the right of the lid, above the end button.
-        var room = new Rect(Size.X / 2 + 0.25f, -1.55f, edge - ButtonsWide - lid.LocalPosition.X - Size.X / 2 - 0.25f, 3.4f);
+        var room = new Rect(Size.X / 2 + 0.25f, -0.345f * high, edge - ButtonsWide - lid.LocalPosition.X - Size.X / 2 - 0.25f, 0.755f * high);
         var album = game.Add<Album>();
         var driver = lid.Add<JigsawDriver>(d =>
         {
             (d.Album, d.Size, d.DragAnchor) = (album, Size, new("DragAnchor", board) { LocalPosition = new(0, 0, -0.1f) });
-            d.Reach = new(-Size.X / 2, -2, Size.X / 2 + room.Right, 4);
+            d.Reach = new(-Size.X / 2, -0.44f * high, Size.X / 2 + room.Right, 0.88f * high);
         });
         return game.Add<PuzzleGameController_legacy>(g =>
         {
