@@ -2,17 +2,17 @@ namespace Places.Games.Vehicles.LogicColorsCarGame;
 
 /// <summary>
 /// Lets the camera stand as near as possible: one sees the whole road, with room for the next towel, beside Zuri and above the tray with the offered towels. The tray moves
-/// along. Its object is the middle of the road on the ground.
+/// along. Before the race both are gone, and the road has the picture for itself. Its object is the middle of the road on the ground.
 /// </summary>
 public sealed class BeachView : Component
 {
     public const float Lens = 24, Pitch = 57;
     /// <summary>Half the tray, and how far a new towel reaches beyond the road.</summary>
     public const float TrayWide = 5.1f, TrayDeep = 1.25f;
-    const float Room = 1.7f;
+    const float Room = 1.7f, Border = 1;
     /// <summary>The free part of the picture, from -1 to 1; Zuri stands left of it. On a narrow screen she is wider.</summary>
-    const float Top = 0.93f, Bottom = -0.97f, Right = 0.97f;
-    const float Nearest = 12, Farthest = 60, Speed = 3;
+    const float Top = 0.93f, Bottom = -0.87f, Right = 0.97f;
+    const float Nearest = 14, Farthest = 60, Speed = 3;
 
     static readonly Quaternion Turn = Turns.Of(Pitch, 0, 0);
     static readonly float Half = MathF.Tan(Lens / 2 * Calc.ToRadians);
@@ -62,15 +62,16 @@ public sealed class BeachView : Component
 
     (Vector3 Eye, Vector3 Tray) Fit()
     {
-        var left = 1.06f / Camera.Aspect - 1.17f;
-        var (wide, deep) = ((Road.Width + 1) / 2f + Room - 0.5f, (Road.Height + 1) / 2f + Room - 0.5f);
+        var builds = Tray.Active;
+        var (left, room) = builds ? (1.06f / Camera.Aspect - 1.17f, Room) : (-Right, Border);
+        var (wide, deep) = (Road.Width / 2f + room, Road.Height / 2f + room);
         ReadOnlySpan<Vector3> corners = [new(-wide, 0, -deep), new(wide, 0, -deep), new(-wide, 0, deep), new(wide, 0, deep)];
         for (var distance = Nearest; ; distance += 0.25f)
         {
             var eye = Turn.Apply(new(0, 0, -distance));
             // The tray is nearer than the road.
             var trayHigh = 2 * TrayDeep * MathF.Sin(Pitch * Calc.ToRadians) / (distance * Half) * 1.15f;
-            var low = Bottom + trayHigh;
+            var low = Bottom + (builds ? trayHigh : 0);
             for (var i = 0; i < 3; i++)
             {
                 var (from, to) = Bounds(corners, eye);
@@ -79,7 +80,7 @@ public sealed class BeachView : Component
             var seen = Bounds(corners, eye);
             var tray = Ground(eye, new((left + Right) / 2, Bottom + trayHigh / 2));
             var sides = Bounds([tray - new Vector3(TrayWide, 0, 0), tray + new Vector3(TrayWide, 0, 0)], eye);
-            var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && sides.To.X - sides.From.X < Right - left;
+            var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && (!builds || sides.To.X - sides.From.X < Right - left);
             if (fits || distance > Farthest) return (eye, tray);
         }
     }

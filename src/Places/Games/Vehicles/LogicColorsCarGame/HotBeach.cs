@@ -18,6 +18,7 @@ static class HotBeach
         var (light, dark) = (Color.Of("#FFE4B8"), Color.Of("#F5CB92"));
         sand.Colors = [.. sand.Positions.Select(p => Color.Lerp(light, dark, Calc.Clamp01(0.4f + 0.35f * MathF.Sin(p.X * 0.7f + 2 * MathF.Sin(p.Z * 0.45f)) * MathF.Cos(p.Z * 0.8f))))];
         new SceneObject("Sand", world) { LocalPosition = new(0, -0.04f, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (sand, Dull));
+        PutShells(world);
         PutSea(world, view);
         List<SceneObject> things = [];
         foreach (var (x, z, put) in new (float, float, Func<SceneObject>)[]
@@ -33,6 +34,19 @@ static class HotBeach
             thing.Add<MakesWayOnSand>(m => (m.View, m.Others, m.Hides) = (view, things, thing.Name == "Parasol" ? 1.6f : 0));
             things.Add(thing);
         }
+    }
+
+    /// <summary>Shells and pebbles, so small that they disappear under a towel.</summary>
+    static void PutShells(SceneObject world)
+    {
+        var chance = new Chance(7);
+        var (mesh, pebble) = (new MeshBuilder(), Forms.Ball(0.05f, 8));
+        for (var i = 0; i < 170; i++)
+        {
+            mesh.Color = Color.Of(chance.Of(["#FFFFFF", "#FFD3C4", "#D9A877", "#C98F6A", "#FFC2D2"]));
+            mesh.Add(pebble, Matrix4x4.CreateScale(chance.Float(0.6f, 1.5f), 0.35f, chance.Float(0.6f, 1.2f)) * Matrix4x4.CreateRotationY(chance.Float(0, 3)) * Matrix4x4.CreateTranslation(chance.Float(-13, 13), -0.03f, chance.Float(-11, 9)));
+        }
+        new SceneObject("Shells", world).Add<Model>(m => (m.Mesh, m.Material) = (mesh.Done("shells"), Dull));
     }
 
     /// <summary>The whole sea comes and goes, and each wave a little later than the one before.</summary>

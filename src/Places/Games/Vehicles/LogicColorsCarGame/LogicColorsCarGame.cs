@@ -27,7 +27,7 @@ public sealed class LogicColorsCarGame : GameScene
         shots = Put("Shots").Add<VirtualCamera>();
         var world = Put("Beach");
         world.Position = Elsewhere;
-        var (whole, behind) = (Shot(CameraType.Static, BeachView.Lens), Shot(CameraType.ZoomInScene, 20));
+        var (whole, behind) = (Shot(CameraType.Static, BeachView.Lens), Shot(CameraType.ZoomInScene, 17));
         // Before the cars, and behind the gate.
         Shot(CameraType.LookAtTarget, 26);
         Shot(CameraType.LookAtTarget2, 30);

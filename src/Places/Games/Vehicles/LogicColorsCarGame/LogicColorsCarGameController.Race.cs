@@ -71,6 +71,7 @@ public sealed partial class LogicColorsCarGameController
 
     void Board(SceneObject driver, CarsGameCar car)
     {
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Puff, driver.Position + new Vector3(0, 0.5f, 0), autoRemove: true);
         driver.LocalScale = new(TownCar.Size);
         var body = driver.Get<CharacterAnimationController>()!;
         _ = new ActionSitInCar(body, car.CharacterSitPlace!);

@@ -70,8 +70,16 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         GameLevel.Init();
         GameLevel.SetCameraInstant();
         SetValue(Advice, Voices.ColorRoad_help);
+        Host?.Object.Get<InteractableObject>()?.OnInteractableInput += TouchedHost;
         Silence.After(hintTimeout, HelpToBuild);
         SendCommand(introMode == CarsGameIntroMode.Full ? CharacterGameCommand.StartGame : CharacterGameCommand.SayTask);
+    }
+
+    void TouchedHost(InputType type, InteractableObject host)
+    {
+        if (type != InputType.MouseDown || rideStarted) return;
+        _ = new ActionGesture(host.Object.Get<CharacterAnimationController>()!, GestureTypeEnum.GigleOneHand);
+        PlaySoundOneShot(Media.Find<Sound>(World.Looks.Of([Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3])));
     }
 
     public override void OnFrame() => outputParameters.time = (int)(timer += Clock.Delta);
