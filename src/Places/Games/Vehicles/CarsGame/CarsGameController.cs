@@ -56,7 +56,22 @@ public sealed partial class CarsGameController : GameBaseController
     public Signal<(CarsGameDirection Direction, bool Ok)> CommandFinished { get; set; } = new();
     public Signal LevelLoaded { get; set; } = new();
 
-    IReadOnlyList<CarsGameDirection> Expected => [.. Level.RightRoute.Skip(1)];
+    /// <summary>Other rows of cards with which the mail arrives.</summary>
+    IReadOnlyList<IReadOnlyList<CarsGameDirection>> otherWays = [];
+
+    IReadOnlyList<CarsGameDirection> RightCards => [.. Level.RightRoute.Skip(1)];
+
+    /// <summary>The cards that lead to the goal. Who has begun another good way is helped along that one.</summary>
+    IReadOnlyList<CarsGameDirection> Expected
+    {
+        get
+        {
+            var (laid, right) = (UI.Route, RightCards);
+            return Begins(right) ? right : otherWays.FirstOrDefault(Begins, right);
+
+            bool Begins(IReadOnlyList<CarsGameDirection> way) => way.Take(laid.Count).SequenceEqual(laid);
+        }
+    }
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override int CountCurrentStars() => tries <= starScore3 ? 3 : tries <= starScore2 ? 2 : tries <= starScore1 ? 1 : 0;
@@ -86,7 +101,12 @@ public sealed partial class CarsGameController : GameBaseController
         Level = Levels[levelIndex].Create(Object).Get<CarsGameLevel>()!;
         Level.Init();
         currentRound = 0;
-        if (gameMode == CarsGameMode.SinglePlayer) Level.EnemyCar?.Active = false;
+        if (gameMode == CarsGameMode.SinglePlayer)
+        {
+            Level.EnemyCar?.Active = false;
+            var firstTurn = Level.GetClosestRoadElement(Level.PlayerCar.Position)!.GetNextTurnElement(Level.RightRoute[0]);
+            otherWays = [.. CarsGameLevel.FindWays(firstTurn, Level.CommandsCount)];
+        }
         foreach (var (placement, shot) in new[] { (Level.StaticCamera, StaticCamera), (Level.IntroCamera, IntroCamera), (Level.FollowCamera, FollowCamera) })
             if (placement is not null) (shot.Object.Position, shot.Object.Turn) = (placement.Position, placement.Turn);
         Level.Character?.Object.Get<InteractableObject>()?.OnInteractableInput += TouchedPostman;
@@ -223,5 +243,5 @@ public sealed partial class CarsGameController : GameBaseController
 
     /// <summary>Notes how many cards lie as they should.</summary>
     public void RefreshGeneratedRoute(IReadOnlyList<CarsGameDirection> route) =>
-        outputParameters.rounds[currentRound].userRightCount = route.Zip(Expected).TakeWhile(pair => pair.First == pair.Second).Count();
+        outputParameters.rounds[currentRound].userRightCount = route.Zip(RightCards).TakeWhile(pair => pair.First == pair.Second).Count();
 }

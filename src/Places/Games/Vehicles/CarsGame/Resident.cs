@@ -32,6 +32,7 @@ sealed class Resident : Component
             var drawn = stands.AddSprite(name, 0, 0.25f).Object;
             (drawn.LocalAngles, drawn.LocalScale) = (new(30, 0, 0), new(0.5f / drawn.Get<Sprite>()!.Picture!.Size.Y));
             drawn.Answers(Sounds.Squeak_1);
+            if (name == "Duck") TownPlants.Pool(stands);
             stands.Add<Breathing>();
         }
         var wish = resident.wish = Above(stands, "Wish", new(0, 0.72f, 0), Pictures.TownLetter, PresentSize);

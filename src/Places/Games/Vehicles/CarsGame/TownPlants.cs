@@ -38,6 +38,14 @@ static class TownPlants
         return Put(all, "Flowers", place, 1, mesh.Done("tulips"));
     }
 
+    /// <summary>A paddling pool, for who likes to be wet also before his door.</summary>
+    public static void Pool(SceneObject under)
+    {
+        var rim = Forms.Tube([.. Enumerable.Range(0, 33).Select(i => new Vector3(MathF.Sin(i * MathF.Tau / 32) * 0.31f, 0, MathF.Cos(i * MathF.Tau / 32) * 0.19f))], _ => 0.035f, 10);
+        under.Show("Pool", rim, new(0, 0.03f, 0), "#FF8FB3", ink: 2);
+        under.Show("Water", Forms.Cylinder(0.3f, 0.02f, 0.004f), new(0, 0.03f, 0), "#7FD3F2", ink: 0, glow: 0.2f).LocalScale = new(1, 1, 0.6f);
+    }
+
     /// <summary>A pond with a duck that swims in circles.</summary>
     public static SceneObject Pond(SceneObject all, Vector3 place)
     {

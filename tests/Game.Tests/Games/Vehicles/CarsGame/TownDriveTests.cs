@@ -47,6 +47,20 @@ public sealed class TownDriveTests : GameTest
     }
 
     [Fact]
+    public void Around_a_block_there_are_two_ways_with_as_many_cards()
+    {
+        var level = Build("""
+            . # # # D
+            S # . # G
+            . # # # .
+            door: Vavo
+            way: right up right down right
+            """);
+        var ways = CarsGameLevel.FindWays(Road(level, 1, 1), 4).Select(way => string.Join(' ', way));
+        Assert.Equal(["Up Right Down Right", "Down Right Up Right"], ways);
+    }
+
+    [Fact]
     public void After_a_drive_through_the_goal_a_car_reports_only_a_goal_that_it_reaches()
     {
         var level = Build("""

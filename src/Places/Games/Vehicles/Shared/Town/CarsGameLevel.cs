@@ -93,6 +93,17 @@ public sealed class CarsGameLevel : Component
         return aside;
     }
 
+    /// <summary>All rows of at most so many cards that lead from here to the goal.</summary>
+    public static IEnumerable<IReadOnlyList<CarsGameDirection>> FindWays(CarsGameLevelElementRoad from, int cards)
+    {
+        foreach (var direction in from.neightborsDict.Keys)
+        {
+            var next = from.GetNextTurnElement(direction);
+            if (next.IsFinish) yield return [direction];
+            else if (cards > 1) foreach (var rest in FindWays(next, cards - 1)) yield return [direction, .. rest];
+        }
+    }
+
     /// <summary>The turns and ends on the way that these cards describe.</summary>
     public List<CarsGameRouteElement> CreateHintPath(CarsGameLevelElementRoad startPoint, IReadOnlyList<CarsGameDirection> scheme)
     {
