@@ -9,6 +9,8 @@ sealed class Giants : Component
 {
     /// <summary>A tired arm, a dizzy head: so many seconds pass before somebody says the like again.</summary>
     const float Rarely = 24;
+    /// <summary>Between two who speak.</summary>
+    const float Pause = 0.4f;
     /// <summary>So long Red follows a fast train before he is dizzy.</summary>
     const float Rounds = 14;
     /// <summary>So near the steam reaches Zimble's nose, and so many seconds later he can sneeze again.</summary>
@@ -32,9 +34,9 @@ sealed class Giants : Component
     public RailroadLocomotive Engine { get; set; } = null!;
 
     /// <summary>What a giant sneezes out is a storm for the train.</summary>
-    public event Action? Sneezed;
+    public Signal Sneezed { get; set; } = new();
 
-    public bool Speak => lines.Count > 0 || silence < 0.4f;
+    public bool Talking => lines.Count > 0 || silence < Pause;
 
     public override void OnStart()
     {
@@ -65,13 +67,13 @@ sealed class Giants : Component
     /// <summary>Something to laugh at, but not each time.</summary>
     public void SayNowAndThen(Playmate who, string line)
     {
-        if (Speak || said.TryGetValue(line, out var before) && Clock.Now - before < Rarely) return;
+        if (Talking || said.TryGetValue(line, out var before) && Clock.Now - before < Rarely) return;
         Say(who, line);
     }
 
     public void Next(Playmate who, params string[] words)
     {
-        if (Speak) return;
+        if (Talking) return;
         var turn = turns[who] = turns.GetValueOrDefault(who, -1) + 1;
         Say(who, words[turn % words.Length]);
     }
@@ -79,7 +81,7 @@ sealed class Giants : Component
     public override void OnFrame()
     {
         silence = Zimble.Speaks || Zuri.Speaks || Vavo.Speaks || Red.Speaks ? 0 : silence + Clock.Delta;
-        if (silence > 0.4f && lines.TryDequeue(out var next))
+        if (silence > Pause && lines.TryDequeue(out var next))
         {
             silence = 0;
             said[next.Line] = Clock.Now;
@@ -111,7 +113,7 @@ sealed class Giants : Component
             noise.PlayOnce(Media.Find<Sound>(Sounds.Sneeze));
             var puff = Bursts.Puff.Create(Object);
             puff.Position = Vector3.Lerp(Zimble.Object.Find(Bone.Head)!.Position, Engine.Object.Position, 0.6f);
-            Sneezed?.Invoke();
+            Sneezed.Send();
         });
         After(1.8f, () => Say(Zimble, Voices.Railroad_sneeze));
     }

@@ -2,7 +2,10 @@ using Game.Script.Hints;
 
 namespace Places.Games.Vehicles.Railroad;
 
-/// <summary>Shows a child who does nothing for a while what there is to do: the lever when the train stands, the arrow when the mice want to go the other way, and else whatever he hasn't tried yet.</summary>
+/// <summary>
+/// Shows a child who does nothing for a while what there is to do: the lever when the train stands, the arrow when the mice want to go the other way, and else whatever he hasn't
+/// tried yet.
+/// </summary>
 sealed class Guide : Component
 {
     /// <summary>Seconds without a touch before the first hint, and from one to the next.</summary>
@@ -18,7 +21,7 @@ sealed class Guide : Component
     public WaySign Sign { get; set; } = null!;
     public SceneObject Whistle { get; set; } = null!;
 
-    public override void OnWake() => silence = Object.Add<SilenceClock>(s => s.Counts = () => !Giants.Speak && Journey.Goal is not null).After(First, Help).After(Next, Help);
+    public override void OnWake() => silence = Object.Add<SilenceClock>(s => s.Counts = () => !Giants.Talking && Journey.Goal is not null).After(First, Help).After(Next, Help);
 
     /// <summary>The child has found this out.</summary>
     public void Tried(SceneObject what)
@@ -27,6 +30,12 @@ sealed class Guide : Component
         silence.Restart();
         ParagraphsService.End(hand);
         hand = null;
+    }
+
+    /// <summary>Who plays with something else needs no help now.</summary>
+    public override void OnFrame()
+    {
+        foreach (var finger in Hands.Fingers) if (finger.Down) silence.Wait();
     }
 
     void Help()

@@ -6,8 +6,10 @@ namespace Places.Games.Vehicles.Railroad;
 /// </summary>
 sealed class Journey : Component
 {
-    /// <summary>How hard it brakes, how near to the place is near enough, and how fast it starts.</summary>
-    const float Brake = 0.7f, Near = 0.02f, Power = 1.1f, Creep = 0.12f, Gust = 2.2f;
+    /// <summary>How hard it brakes, how slowly it rolls to its place at last, and what is near enough.</summary>
+    const float Brake = 0.7f, Creep = 0.12f, Near = 0.02f;
+    /// <summary>How fast it changes its speed by itself, and how much faster a storm makes it.</summary>
+    const float Power = 1.1f, Gust = 2.2f;
     const float BubbleSize = 0.48f;
 
     int next;
@@ -21,7 +23,7 @@ sealed class Journey : Component
     /// <summary>The speed that the child wants.</summary>
     public float Wanted { get; set; }
     /// <summary>All mice sit in the train, and wish to go there.</summary>
-    public event Action<Halt>? Wished;
+    public Signal<Halt> Wished { get; set; } = new();
 
     /// <summary>Where they want to go, and null while they are there.</summary>
     public Halt? Goal => waits ? null : Halts[next];
@@ -92,7 +94,7 @@ sealed class Journey : Component
         next = (next + 1) % Halts.Count;
         waits = false;
         ShowWish();
-        Wished?.Invoke(Halts[next]);
+        Wished.Send(Halts[next]);
     }
 
     void ShowWish()

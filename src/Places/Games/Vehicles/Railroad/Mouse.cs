@@ -8,6 +8,14 @@ sealed class Mouse : Component, IPress
 
     static readonly string[] Squeaks = [Sounds.Squeak_1, Sounds.Squeak_2, Sounds.Peep];
 
+    /// <summary>Against the sun, for a party, for good society.</summary>
+    static readonly Lazy<Mesh>[] Hats =
+    [
+        new(static () => new MeshBuilder().Bit(Forms.Cylinder(0.12f, 0.014f, 0.006f, 24), default, "#F7D98A").Bit(Forms.Ball(0.07f, 18), new(0, 0.01f, 0), "#F7D98A").Bit(Forms.Cylinder(0.074f, 0.022f, 0.004f, 20), new(0, 0.018f, 0), "#F2608A").Done("sun hat")),
+        new(static () => new MeshBuilder().Bit(Forms.Cone(0.065f, 0.17f, 0, 0.008f, 18), new(0, 0.075f, 0), "#63D471").Bit(Forms.Ball(0.028f, 12), new(0, 0.165f, 0), "#FFE14D").Bit(Forms.Cylinder(0.068f, 0.02f, 0.006f, 18), default, "#FFE14D").Done("party hat")),
+        new(static () => new MeshBuilder().Bit(Forms.Cylinder(0.1f, 0.014f, 0.005f, 22), default, "#5A4FB5").Bit(Forms.Cylinder(0.062f, 0.12f, 0.012f, 22), new(0, 0.06f, 0), "#5A4FB5").Bit(Forms.Cylinder(0.065f, 0.024f, 0.004f, 22), new(0, 0.02f, 0), "#FFC93D").Done("top hat"))
+    ];
+
     Speaker voice = null!;
     SceneObject look = null!;
     float phase;
@@ -37,6 +45,13 @@ sealed class Mouse : Component, IPress
     }
 
     public override void OnWake() => (voice, look, phase) = (Object.Get<Speaker>()!, Object.Find("Look")!, World.Looks.Float(0, 6));
+
+    /// <param name="hat">The number of the hat; after the last one the first comes again.</param>
+    public void Dress(int hat)
+    {
+        look.Find("Hat")?.Destroy();
+        Hats[hat % Hats.Length].Value.Show("Hat", look).LocalPosition = new(0, 0.33f, 0.01f);
+    }
 
     public void Squeak(float loud = 0.6f) => voice.PlayOnce(Media.Find<Sound>(World.Looks.Of(Squeaks)), loud);
 

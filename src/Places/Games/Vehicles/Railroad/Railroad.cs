@@ -29,7 +29,8 @@ public sealed class Railroad : Scene
 
         var railroad = Put("Railroad");
         var (home, sea, lamp, points) = LayTrack(railroad);
-        var (shoe, soup, light) = (Sights.Shoe(railroad, new(-1.95f, 0, 0.4f)), Sights.Soup(railroad, new(-0.2f, 0, Middle)), Sights.Lamp(railroad, new(1.9f, 0, -0.25f)));
+        var (shoe, soup, light) = (Sights.Shoe(railroad, new(-1.95f, 0, 0.4f)), Sights.Soup(railroad, new(-0.2f, 0, Middle)), Sights.Lamp(railroad, new(1.9f, 0, -0.36f)));
+        Sights.Station(railroad, new(-1.95f, 0, -0.72f));
 
         var engine = TinTrain.Engine(railroad);
         engine.StartRail = home;
@@ -104,7 +105,7 @@ public sealed class Railroad : Scene
         // He stands at the end of the table, and reaches over the track.
         var vavo = Playmate.Create(new Vavo(), new(4.78f, -3.1f, 2.1f), 4.6f);
         vavo.Object.LocalAngles = new(0, 204, 0);
-        var arm = vavo.Object.Add<TunnelArm>(a => (a.Ground, a.Over) = (new(2.72f, 0.17f, 0.52f), new(3.1f, 0, 0.82f)));
+        var arm = vavo.Object.Add<TunnelArm>(a => (a.Ground, a.Over) = (new(2.74f, 0.17f, 0.58f), new(3.1f, 0, 0.82f)));
         return Put("Giants").Add<Giants>(g => (g.Zimble, g.Zuri, g.Vavo, g.Red, g.Books, g.Tunnel, g.Engine) = (zimble, zuri, vavo, red, books, arm, engine));
     }
 }

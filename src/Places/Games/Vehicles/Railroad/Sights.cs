@@ -39,6 +39,31 @@ static class Sights
         return shoe;
     }
 
+    /// <summary>The station: a ruler is the platform, and a pocket watch on a pencil the clock. Under a finger it rings, and the hands whirl.</summary>
+    public static void Station(SceneObject under, Vector3 place)
+    {
+        var station = new SceneObject("Station", under) { LocalPosition = place };
+        var ruler = new MeshBuilder().Bit(Forms.Box(new(1.75f, 0.05f, 0.27f), 0.015f), new(0, 0.02f, 0), "#F7CF6B");
+        for (var i = 0; i <= 16; i++) ruler.Bit(Forms.Box(new(0.014f, 0.006f, i % 4 == 0 ? 0.11f : 0.06f), 0.002f, 1), new(i * 0.1f - 0.8f, 0.046f, -0.13f + (i % 4 == 0 ? 0.055f : 0.03f)), "#7A4A2E");
+        ruler.Show("Ruler", station);
+
+        var clock = new SceneObject("Clock", station) { LocalPosition = new(0.98f, 0, 0.08f) };
+        new MeshBuilder().Bit(Forms.Cylinder(0.09f, 0.08f, 0.02f, 20), new(0, 0.04f, 0), "#E87FA0").Bit(Forms.Cylinder(0.035f, 0.44f, 0.005f, 6), new(0, 0.27f, 0), "#3FA37A").Show("Pencil", clock);
+        var face = new SceneObject("Face", clock) { LocalPosition = new(0, 0.62f, 0), LocalAngles = new(24, 0, 0) };
+        new MeshBuilder().Bit(Forms.Cylinder(0.2f, 0.08f, 0.03f, 36), default, "#FFC93D", new(90, 0, 0)).Bit(Forms.Cylinder(0.16f, 0.02f, 0.005f, 32), new(0, 0, -0.035f), "#FFFDF2", new(90, 0, 0)).Bit(Forms.Ball(0.045f, 14), new(0, 0.23f, 0), "#FFC93D").Show("Watch", face, tin: true);
+        List<SceneObject> hands = [];
+        foreach (var (length, angle) in new[] { (0.12f, 0f), (0.08f, -120) })
+        {
+            var hand = new SceneObject("Hand", face) { LocalPosition = new(0, 0, -0.055f), LocalAngles = new(0, 0, angle) };
+            hand.Show("Look", Forms.Box(new(0.022f, length, 0.01f), 0.004f, 1), new(0, length / 2 - 0.01f, 0), "#5B3F8F", ink: 0);
+            hands.Add(hand);
+        }
+        clock.Answers(Sounds.BellRing, () =>
+        {
+            for (var i = 0; i < hands.Count; i++) hands[i].TurnBy(new(0, 0, -360 * (2 - i)), 1.2f).Ease(Ease.SineBoth);
+        });
+    }
+
     /// <summary>Zuri's soup: blue, with slices of carrot, and a spoon for a diving board.</summary>
     public static SceneObject Soup(SceneObject under, Vector3 place)
     {
@@ -74,7 +99,7 @@ static class Sights
         var head = new SceneObject("Head", lamp) { LocalPosition = new(-0.08f, 0.84f, 0.2f), LocalAngles = new(-24, 0, 8) };
         new MeshBuilder().Bit(Forms.Lathe([new(0.06f, 0.16f), new(0.1f, 0.14f), new(0.31f, -0.12f), new(0.29f, -0.125f), new(0.08f, 0.1f)], 36), default, "#E8552F").Show("Shade", head, tin: true);
         var bulb = head.Show("Bulb", Forms.Ball(0.13f, 20), new(0, -0.1f, 0), "#FFF6C0", ink: 0, glow: 1);
-        var light = new SceneObject("Light", lamp) { LocalPosition = new(0, 0.6f, 0) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC46B"), 1.5f, 0.6f));
+        var light = new SceneObject("Light", lamp) { LocalPosition = new(0, 0.6f, 0) }.Add<Light>(l => (l.Kind, l.Color, l.Reach, l.Strength) = (LightKind.Lamp, Color.Of("#FFC46B"), 1.5f, 0.3f));
         lamp.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(-0.15f, 0.6f, 0.45f), new(0.75f, 1.2f, 0.7f), true));
         lamp.Add<Speaker>();
         lamp.Add<Springy>();

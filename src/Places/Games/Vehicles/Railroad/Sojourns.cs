@@ -66,7 +66,7 @@ sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants gi
     public Halt Home(RailroadElementBase rails, SceneObject shoe)
     {
         shoe.Answers(Sounds.Knock_2, () => Knock(shoe));
-        return new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0, -0.78f), new(0.55f, 0, 0), new(0.1f, 0, 0), new(-0.35f, 0, 0)))
+        return new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0.05f, -1.1f), new(0.55f, 0, 0), new(0.05f, 0, 0), new(-0.45f, 0, 0)))
         {
             Arrive = () =>
             {
@@ -84,7 +84,12 @@ sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants gi
                 if (nights++ % 3 == 0) giants.Say(giants.Vavo, Voices.Railroad_shoe);
                 return 4.5f;
             },
-            Leave = () => Each(mouse => mouse.Object.Active = true)
+            // For each journey they have other hats.
+            Leave = () => Each(mouse =>
+            {
+                mouse.Object.Active = true;
+                mouse.Dress(nights - 1);
+            })
         };
     }
 

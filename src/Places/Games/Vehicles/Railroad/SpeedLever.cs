@@ -16,7 +16,7 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
     /// <summary>The knob, and where it is when the train goes.</summary>
     public SceneObject Knob { get; private set; } = null!;
     public Vector3 Go => Object.Position + Place(2);
-    public event Action? Moved;
+    public Signal Moved { get; set; } = new();
 
     public override void OnWake()
     {
@@ -74,6 +74,6 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
         stick.StopMotion();
         stick.TurnTo(new(Lean, 0, Notches[notch].Angle), 0.3f, local: true).Ease(Ease.BackOut);
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Speed == 0 ? Sounds.SwitchOff : Sounds.SwitchOn));
-        Moved?.Invoke();
+        Moved.Send();
     }
 }

@@ -12,7 +12,7 @@ sealed class SteamEngine : Component, IPress
     float way;
     bool even;
 
-    public event Action? Whistled;
+    public Signal Whistled { get; set; } = new();
 
     public override void OnWake() => (engine, steam, voice) = (Object.Get<RailroadLocomotive>()!, Object.Find("Chimney")!.Get<ParticleSource>()!, Object.Add<Speaker>());
 
@@ -21,7 +21,7 @@ sealed class SteamEngine : Component, IPress
         voice.PlayOnce(Media.Find<Sound>(World.Looks.Of([Sounds.TrainWhistle_1, Sounds.TrainWhistle_2])));
         steam.Emit(9);
         Object.Find("Body")!.Punch(0.16f, 0.5f);
-        Whistled?.Invoke();
+        Whistled.Send();
     }
 
     public void OnPress(Touch touch) => Whistle();
@@ -43,7 +43,7 @@ sealed class TableWhistle : Component, IPress
     ParticleSource steam = null!;
 
     public SteamEngine Engine { get; set; } = null!;
-    public event Action? Touched;
+    public Signal Touched { get; set; } = new();
 
     public override void OnWake()
     {
@@ -62,7 +62,7 @@ sealed class TableWhistle : Component, IPress
     {
         steam.Emit(10);
         Engine.Whistle();
-        Touched?.Invoke();
+        Touched.Send();
     }
 
     public void OnRelease(Touch touch) { }

@@ -19,7 +19,7 @@ sealed class WaySign : Component, IPress
     public IReadOnlyList<string> Goals { get; set; } = [];
     /// <summary>The branch that the child wants.</summary>
     public int Way { get; private set; }
-    public event Action? Touched;
+    public Signal Touched { get; set; } = new();
 
     public override void OnWake()
     {
@@ -51,7 +51,7 @@ sealed class WaySign : Component, IPress
         plate.StopMotion();
         plate.Value(1, -1, 0.35f, wide => plate.LocalScale = new Vector3(MathF.Max(0.1f, MathF.Abs(wide)), 1, 1) * Size).Ease(Ease.SineBoth);
         After(0.17f, () => Turn(Way));
-        Touched?.Invoke();
+        Touched.Send();
     }
 
     public void OnRelease(Touch touch) { }

@@ -97,9 +97,7 @@ public sealed class RailroadTests : GameTest
     [Fact]
     public void However_wildly_the_child_plays_no_train_is_torn()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Railroad");
-        while (!loading.Done) World.Step();
+        Open();
         var engine = Scenes.All<RailroadLocomotive>().Single();
         var (lever, way) = (Scenes.All<SpeedLever>().Single().Object, Scenes.All<WaySign>().Single().Object);
         for (var second = 0; second < 240; second++)
@@ -109,26 +107,37 @@ public sealed class RailroadTests : GameTest
             {
                 World.Step();
                 var wheels = engine.driver1.movingCars;
-                // The last wheels of a wagon and the first ones of the next run on the same spot.
                 for (var n = 1; n < wheels.Count; n++) Assert.InRange(Vector3.Distance(wheels[n - 1].Object.Position, wheels[n].Object.Position), 0, TinTrain.EngineLong + 0.01f);
             }
         }
     }
 
     [Fact]
-    public void The_mice_travel_to_the_sea_to_the_lamp_and_home()
+    public void Who_does_what_the_hand_shows_gets_a_standing_train_going_and_brings_the_mice_to_the_sea_to_the_lamp_and_home()
+    {
+        Open();
+        var lever = Scenes.All<SpeedLever>().Single();
+        List<string> wishes = [];
+        Scenes.All<Journey>().Single().Wished += halt => wishes.Add(halt.Wish);
+        for (var i = 0; lever.Speed != 0; i++)
+        {
+            Assert.InRange(i, 0, 3);
+            Hands.Script.Tap(lever.Object);
+            Steps(30);
+        }
+        for (var second = 0; second < 200 && wishes.Count < 4; second++)
+        {
+            if (Hint.To is { } to) Hands.Script.Drag(Hint.From!.Value, to);
+            else if (Hint.From is { } at) Hands.Script.Tap(at);
+            Steps(60);
+        }
+        Assert.Equal([Pictures.WishSea, Pictures.WishLamp, Pictures.WishShoe, Pictures.WishSea], wishes);
+    }
+
+    static void Open()
     {
         SceneList.Fill();
         var loading = Scenes.Open("Railroad");
         while (!loading.Done) World.Step();
-        var (journey, way) = (Scenes.All<Journey>().Single(), Scenes.All<WaySign>().Single());
-        List<string> wishes = [];
-        journey.Wished += halt =>
-        {
-            wishes.Add(halt.Wish);
-            if (halt.Way is { } wanted && wanted != way.Way) Hands.Script.Tap(way.Object);
-        };
-        Steps(60 * 100);
-        Assert.Equal([Pictures.WishSea, Pictures.WishLamp, Pictures.WishShoe, Pictures.WishSea], wishes.Take(4));
     }
 }
