@@ -29,6 +29,8 @@ namespace Game.Play.Stories;
 public abstract class StoryScene : FriendsScene
 {
     readonly List<Func<GraphState>> course = [];
+    /// <summary>For the last state of a part that is told again: where the part begins, and when it is enough.</summary>
+    readonly Dictionary<int, (int First, Func<bool> Enough)> again = [];
     SilenceClock[] silences = [];
     AskState? asking;
     StageCamera film = null!;
@@ -94,6 +96,14 @@ public abstract class StoryScene : FriendsScene
             Left = () => (asking, film.Touched, film.Roomy) = (null, null, false)
         });
 
+    /// <summary>Tells a part again and again: <c>Until(() => tree.IsFull, () => Ask("One more apple", ...))</c></summary>
+    protected void Until(Func<bool> enough, Action part)
+    {
+        var first = course.Count;
+        part();
+        again[course.Count - 1] = (first, enough);
+    }
+
     /// <summary>A small game, as a task that ends when it has been played.</summary>
     /// <param name="with">What the child touches in it. As long as he does, nobody helps.</param>
     /// <param name="wish">How he is asked. He can begin at once.</param>
@@ -133,10 +143,13 @@ public abstract class StoryScene : FriendsScene
     {
         var machine = new StateMachine();
         var last = machine.State("Opening", new InitSceneTask());
-        foreach (var state in course.Select(make => make()))
+        var states = course.Select(make => machine.Add(make())).ToArray();
+        for (var i = 0; i < states.Length; i++)
         {
-            last.To(machine.Add(state));
-            last = state;
+            last.To(states[i]);
+            last = states[i];
+            var state = last;
+            if (again.TryGetValue(i, out var part)) state.To(states[part.First], _ => !state.Running && !part.Enough());
         }
         last.To(machine.State("End", new ExitScenarioSceneTask(success: true)));
         return machine;
