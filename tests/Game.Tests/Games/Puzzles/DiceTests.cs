@@ -65,4 +65,30 @@ public sealed class DiceTests : GameTest
         Steps(20);
         Assert.True(body.Velocity.Y < 1, $"{body.Velocity}");
     }
+
+    [Fact]
+    public void Vavos_ball_bursts_the_balloon_and_breakfast_comes_down()
+    {
+        SceneList.Fill();
+        Scenes.Open("LettersGameWithDiceTest");
+        for (var i = 0; i < 600 && Scenes.Find("Small target") is null; i++) World.Step();
+        var target = Scenes.Find("Small target")!.Get<SmallTargetGameController>()!;
+        target.Init(0);
+        Steps(40);
+        Assert.Equal((true, true), (target.Balloon.Active, Vector3.Distance(target.BalloonEndPosition.Position, target.Balloon.Position) < 0.01f));
+        // A push from the side doesn't move the ball from his feet.
+        target.Ball.Get<Body>()!.Velocity = new(3, 0, 0);
+        Steps(10);
+        Assert.Equal(target.BallStartPosition.Position.X, target.Ball.Position.X, 0.01f);
+
+        target.Init(2);
+        Steps(150);
+        Assert.True(target.Balloon.Active);
+        target.Character.Angles = new(0, -90, 0);
+        target.Init(1);
+        Steps(150);
+        Assert.False(target.Balloon.Active);
+        Steps(90);
+        Assert.True(Scenes.Find("Breakfast")!.Get<Breakfast>()!.Served);
+    }
 }

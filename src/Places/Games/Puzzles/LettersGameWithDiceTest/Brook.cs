@@ -7,7 +7,7 @@ sealed class Brook : Component
     const float Wide = 1.5f;
 
     static readonly string[] Notes = [Sounds.Flower_1, Sounds.Flower_2, Sounds.Flower_3, Sounds.Flower_4, Sounds.Flower_5];
-    static readonly Vector3[] Course = [new(-3.4f, 0, -5), new(-2.75f, 0, -2.6f), new(-1.95f, 0, -1), new(0, 0, 0.05f), new(1.65f, 0, 0.95f), new(2.1f, 0, 2.6f), new(0.9f, 0, 5), new(0.4f, 0, 9)];
+    static readonly Vector3[] Course = [new(-3.4f, 0, -5), new(-2.75f, 0, -2.6f), new(-1.95f, 0, -1), new(0, 0, 0.05f), new(1.65f, 0, 0.95f), new(2.1f, 0, 2.6f), new(0.9f, 0, 5), new(0.6f, 0, 9), new(2.4f, 0, 14), new(1, 0, 24)];
 
     /// <summary>Waves run down the brook, and the sun glitters on them.</summary>
     static readonly Surface Water = new("brook", """
@@ -61,7 +61,7 @@ sealed class Brook : Component
     /// <summary>A strip along the course of the brook.</summary>
     Mesh Ribbon(float wide)
     {
-        const int parts = 90;
+        const int parts = 160;
         var mesh = new MeshBuilder();
         for (var i = 0; i <= parts; i++)
         {
