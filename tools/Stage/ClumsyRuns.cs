@@ -54,9 +54,18 @@ static class ClumsyRuns
         bool Over() => Director.GameIsOver || Director.CurrentBlock != block;
         while (!Over() && Clock.RealNow - begun < options.Number("--seconds", 600)) World.Step();
         var round = new Round { hand = hand, seed = seed, ended = Over(), seconds = Clock.RealNow - begun };
-        if (game?.GetOutputParameters() is { } record) round.record = (Dictionary<string, object?>)Json.Parse(Json.Write(record))!;
+        if (game?.GetOutputParameters() is { } record) round.record = Flat((Dictionary<string, object?>)Json.Parse(Json.Write(record))!);
         round.clean = Runs.End(name) == 0;
         return round;
+    }
+
+    /// <summary>What a game counts in each of its rounds is added up.</summary>
+    static Dictionary<string, object?> Flat(Dictionary<string, object?> record)
+    {
+        foreach (var part in (record.GetValueOrDefault("rounds") as IEnumerable<object?> ?? []).OfType<Dictionary<string, object?>>())
+            foreach (var (key, value) in part)
+                if (Number(value) is { } number && typeof(GameOutputParametersBase).GetField(key) is null) record[key] = (Number(record.GetValueOrDefault(key)) ?? 0) + number;
+        return record;
     }
 
     // ---- several processes ----
@@ -107,5 +116,6 @@ static class ClumsyRuns
             ? string.Create(CultureInfo.InvariantCulture, $"{all.Average():0.#}  ({all.Min():0.#} to {all.Max():0.#})") : "";
     }
 
-    static double? Number(Round round, string key) => round.record.GetValueOrDefault(key) switch { long whole => whole, double real => real, _ => null };
+    static double? Number(Round round, string key) => Number(round.record.GetValueOrDefault(key));
+    static double? Number(object? value) => value switch { long whole => whole, double real => real, _ => null };
 }

@@ -19,8 +19,8 @@ public sealed class ScrollerActionTests : GameTest, IScrollerGameController
         done = 0;
     }
 
-    public void Move(float distance) => way += distance;
-    public float GetCurrentSpeed() => speed;
+    void IScrollerGameController.Move(float distance) => way += distance;
+    float IScrollerGameController.GetCurrentSpeed() => speed;
 
     [Theory]
     [InlineData(-1, "RunnerBack", 1)]

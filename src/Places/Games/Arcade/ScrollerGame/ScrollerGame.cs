@@ -1,4 +1,5 @@
 using Game.Audio;
+using Game.Characters.Faces;
 using Game.Effects.Cameras;
 using Places.Games.Arcade.Shared;
 using static Game.Script.CharacterGameCommand;
@@ -46,7 +47,7 @@ public sealed class ScrollerGame : GameScene
         });
         game.Add<GameIntroSkipper>();
         feast = Put("Feast").Add<Feast>();
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.FirstSnow), true, 0.7f, true, MusicService.Group));
+        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.FirstSnow), true, 0.5f, true, MusicService.Group));
         return game.Add<ScrollerGameController>(g =>
         {
             (g.background, g.progressBar, g.CharacterCollider) = (world, Hud.Score(Pictures.Rowan), runner.Add<ScrollerGameCharacterCollider>());
@@ -80,13 +81,18 @@ public sealed class ScrollerGame : GameScene
         .On(SayHelp, () => [zimble.Say(Voices.Scroller_help)])
         .On(Complete, () =>
         [
-            new While(new Ask(_ => world.DestinationType != ScrollerGameTargetType.Zuri), new InTurn(zimble.Say(Voices.Scroller_berry), TakeBerry(), Act.Call(FaceTheChild), Act.Wait(0.6f), zimble.Say(Voices.Scroller_hat))),
-            new While(new Ask(_ => world.DestinationType == ScrollerGameTargetType.Zuri), new InTurn(Zuri.Say(Voices.Scroller_seat), Act.Call(Chase), Zuri.Say(Voices.Scroller_brake), zimble.Say(Voices.Scroller_wait)))
+            For(strawberry: true, zimble.Say(Voices.Scroller_berry), TakeBerry(), Act.Wait(1.8f), Act.Call(FaceTheChild), Act.Wait(0.4f), zimble.Feel(EmotionTypeEnum.Joy), zimble.Say(Voices.Scroller_hat)),
+            For(strawberry: false, Chase(zimble))
         ])
         .On(CharacterGameCommand.Timeout, () =>
         [
-            Act.Call(FaceTheChild), zimble.Say(Voices.Scroller_munch), Act.Call(() => feast.Begin(world.GetDestination()!)), Act.Wait(1.4f), zimble.Say(Voices.Scroller_share), Act.Wait(0.6f)
+            For(strawberry: true, Act.Call(FaceTheChild), zimble.Say(Voices.Scroller_munch), Act.Call(() => feast.Begin(world.GetDestination()!)), Act.Wait(1.4f),
+                zimble.Say(Voices.Scroller_share), Act.Wait(0.6f)),
+            For(strawberry: false, Chase(zimble))
         ]);
+
+    /// <summary>Steps for one of the two ends.</summary>
+    While For(bool strawberry, params GraphNode[] steps) => new(new Ask(_ => world.GetDestination().Alive()?.Get<Sledge>() is null == strawberry), new InTurn(steps));
 
     static Role Zuri => Role.Of(CharacterNamesEnum.Zuri);
 
@@ -95,7 +101,9 @@ public sealed class ScrollerGame : GameScene
     void FaceTheChild() => Friends[0].TurnTo(new(0, 155, 0), 0.4f);
 
     /// <summary>The sledge slides off with Zuri, and he runs after it.</summary>
-    void Chase()
+    GraphNode[] Chase(Role zimble) => [Zuri.Say(Voices.Scroller_seat), Act.Call(SlideOff), Zuri.Say(Voices.Scroller_brake), zimble.Say(Voices.Scroller_wait)];
+
+    void SlideOff()
     {
         world.GetDestination()!.Get<Sledge>()!.Slide();
         var runner = Friends[0];

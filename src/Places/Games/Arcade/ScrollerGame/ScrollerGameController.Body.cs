@@ -16,7 +16,7 @@ public sealed partial class ScrollerGameController
     {
         isRunning = true;
         if (isJumping || isFalling) return;
-        FaceTheWay(ahead: true);
+        FaceTheWay();
         _ = new ActionScrollerRun(character);
         canBeInterrupted = true;
     }
@@ -109,7 +109,9 @@ public sealed partial class ScrollerGameController
             End(false);
             falls = 0;
         }
-        Run();
+        // He may have slid to his goal on his belly.
+        if (gameActive) Run();
+        else Idle();
     }
 
     /// <summary>The next short cry of this kind, unless he is saying something more important.</summary>

@@ -20,6 +20,8 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
 
     const string jumpReply = "ScrollerJump", fallReply = "ScrollerFall";
     const float rangeKoeficient = 1.9f, jumpTimeBase = 0.9f, speakJumpPercent = 0.2f;
+    /// <summary>Metres before somebody who sleeps: the best place to jump, and how long before it a child begins to think of it.</summary>
+    const float Best = 1.5f, Seen = 3;
 
     readonly ScrollerGameOutputParameters outputParameters = new();
     readonly List<int> touches = [];
@@ -76,7 +78,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     }
 
     /// <summary>He looks where he runs, but a little towards the child.</summary>
-    void FaceTheWay(bool ahead) => character.Object.TurnTo(new(0, ahead ? 114 : 150, 0), 0.3f);
+    void FaceTheWay() => character.Object.TurnTo(new(0, 114, 0), 0.3f);
 
     void ShowTap() => ShowHand(new HintCommandTapScreen(0, HintPlace, true));
 
@@ -86,6 +88,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
         {
             case CharacterGameCommand.StartGame or CharacterGameCommand.StartGame2:
                 _ = new ActionScrollerGameStart(character, OnStartGameComplete);
+                if (command == CharacterGameCommand.StartGame2) canBeInterrupted = true;
                 return false;
             case CharacterGameCommand.SayHelp:
                 gameActive = true;
@@ -224,19 +227,16 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override int CountCurrentStars() => falls >= 999 ? 1 : falls == 5 ? 2 : 3;
 
-    /// <summary>A tap when the next one who sleeps is a metre and a half away: then he is highest over him.</summary>
     public override Deed Wanted
     {
         get
         {
-            if (!gameActive) return default;
             if (waitingFirstTap) return Deed.Tap(HintPlace);
-            if (isJumping || isFalling || background.NextObstacle is not { } next) return default;
+            if (!gameActive || isJumping || isFalling || background.NextObstacle is not { } next) return default;
             var way = next.Position.X - character.Object.Position.X - Best;
             return way > Seen ? default : Deed.Tap(HintPlace, MathF.Max(0, way / runSpeed));
         }
     }
-    const float Best = 1.5f, Seen = 3;
 
     protected override bool ChildCanAct => gameActive && waitingFirstTap;
 

@@ -32,9 +32,9 @@ static class WoodFolk
         juice.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.Ball), [Color.Of("#FF6B62"), Color.Of("#E8304A"), Color.Of("#FFB09A")], 50);
-            (p.Bursts, p.Loop, p.Shape) = ([(0, 34)], false, EmitShape.Fan(360, 0.3f));
-            (p.Speed, p.Drag, p.Pull, p.Life) = ((1.5f, 4.5f), 1.6f, new(0, -6, 0), (0.5f, 1));
-            (p.Size, p.SizeOverLife) = ((0.05f, 0.18f), Curve.Smooth((0, 0.5f), (0.2f, 1), (1, 0)));
+            (p.Bursts, p.Loop, p.Shape) = ([(0, 64)], false, EmitShape.Fan(360, 0.55f));
+            (p.Speed, p.Drag, p.Pull, p.Life) = ((1.5f, 5.5f), 1.6f, new(0, -6, 0), (0.6f, 1.2f));
+            (p.Size, p.SizeOverLife) = ((0.07f, 0.26f), Curve.Smooth((0, 0.5f), (0.2f, 1), (1, 0)));
         });
         juice.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Splash));
         return juice;
@@ -74,6 +74,7 @@ static class WoodFolk
         snow.AddSprite(Pictures.SleepSnow, 0, 0, 10).Object.LocalScale = new(BirchWood.Pixel);
 
         all.Add<Speaker>(s => s.Volume = 0.5f);
+        body.Add<ShowOutlineEffect>();
         all.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Center, b.Size) = (true, false, new(0, 0.15f, 0), new(width, 0.3f, 0.6f)));
         var sleeper = all.Add<Sleeper>(s =>
         {

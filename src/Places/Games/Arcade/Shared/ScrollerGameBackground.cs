@@ -118,7 +118,7 @@ public sealed class ScrollerGameBackground : Component
         rangeToNextObstacle = World.Luck.Float(ObstaclesSpawnRangeMin, ObstaclesSpawnRangeMax);
         if (ObstacleOriginals.Count == 0) return;
         rangeFromLastObstacle = 0;
-        Put(ScrollerGameObstacleInfo.Choose(ObstacleOriginals), ObstaclesSpawnPoint.Position).Get<ShowOutlineEffect>()?.ShowOutilne(Color.White, 0);
+        Put(ScrollerGameObstacleInfo.Choose(ObstacleOriginals), ObstaclesSpawnPoint.Position).GetBelow<ShowOutlineEffect>()?.ShowOutilne(Color.White, 0);
     }
 
     public void SpawnPrize(float xOffset)

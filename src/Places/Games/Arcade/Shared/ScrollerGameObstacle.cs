@@ -35,7 +35,7 @@ public class ScrollerGameObstacle : ScrollerGamePiece
 
     public void ReactToJump()
     {
-        Object.Get<ShowOutlineEffect>()?.ShowOutilneByCurve(Done, 0.5f, false, null, 0);
+        Object.GetBelow<ShowOutlineEffect>()?.ShowOutilneByCurve(Done, 0.5f, false, null, 0);
         Object.GetBelow<RotatingGlowEffectController>()?.Show();
         if (jumpOverSound.Count > 0) Object.Get<Speaker>()?.PlayOnce(World.Looks.Of(jumpOverSound));
     }
