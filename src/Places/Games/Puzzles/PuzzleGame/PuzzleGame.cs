@@ -103,7 +103,7 @@ public sealed class PuzzleGame : RoomScene
                 Act.Call(rules.FallApart), vavo.Say(Voices.PuzzleGame_crash, GestureTypeEnum.HandsToSides))),
             vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar)
         ])
-        .On(SayHelp, () => [vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar)])
+        .On(SayHelp, () => [new OneOf(vavo.Say(Voices.PuzzleGame_help, GestureTypeEnum.PointFingerLeftFar), vavo.Say(Voices.PuzzleGame_task, GestureTypeEnum.PointFingerLeftFar))])
         .On(Complete, () =>
         [
             Act.Wait(0.8f), vavo.Say(Voices.PuzzleGame_giggle), vavo.Say(Voices.PuzzleGame_done, GestureTypeEnum.WavingHand), Act.Wait(0.5f), Act.Call(() => hung.Tilt(3)), vavo.Say(Voices.PuzzleGame_again, GestureTypeEnum.HandsToSides),
