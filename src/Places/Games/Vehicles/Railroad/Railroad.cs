@@ -30,7 +30,7 @@ public sealed class Railroad : Scene
         var railroad = Put("Railroad");
         var (home, sea, lamp, points) = LayTrack(railroad);
         var (shoe, soup, light) = (Sights.Shoe(railroad, new(-1.95f, 0, 0.4f)), Sights.Soup(railroad, new(-0.2f, 0, Middle)), Sights.Lamp(railroad, new(1.9f, 0, -0.36f)));
-        Sights.Station(railroad, new(-1.95f, 0, -0.72f));
+        Sights.Station(railroad, new(-1.74f, 0, -0.72f));
 
         var engine = TinTrain.Engine(railroad);
         engine.StartRail = home;

@@ -43,11 +43,11 @@ static class Sights
     public static void Station(SceneObject under, Vector3 place)
     {
         var station = new SceneObject("Station", under) { LocalPosition = place };
-        var ruler = new MeshBuilder().Bit(Forms.Box(new(1.75f, 0.05f, 0.27f), 0.015f), new(0, 0.02f, 0), "#F7CF6B");
-        for (var i = 0; i <= 16; i++) ruler.Bit(Forms.Box(new(0.014f, 0.006f, i % 4 == 0 ? 0.11f : 0.06f), 0.002f, 1), new(i * 0.1f - 0.8f, 0.046f, -0.13f + (i % 4 == 0 ? 0.055f : 0.03f)), "#7A4A2E");
+        var ruler = new MeshBuilder().Bit(Forms.Box(new(1.35f, 0.05f, 0.27f), 0.015f), new(0, 0.02f, 0), "#F7CF6B");
+        for (var i = 0; i <= 12; i++) ruler.Bit(Forms.Box(new(0.014f, 0.006f, i % 4 == 0 ? 0.11f : 0.06f), 0.002f, 1), new(i * 0.1f - 0.6f, 0.046f, -0.13f + (i % 4 == 0 ? 0.055f : 0.03f)), "#7A4A2E");
         ruler.Show("Ruler", station);
 
-        var clock = new SceneObject("Clock", station) { LocalPosition = new(0.98f, 0, 0.08f) };
+        var clock = new SceneObject("Clock", station) { LocalPosition = new(0.77f, 0, 0.08f) };
         new MeshBuilder().Bit(Forms.Cylinder(0.09f, 0.08f, 0.02f, 20), new(0, 0.04f, 0), "#E87FA0").Bit(Forms.Cylinder(0.035f, 0.44f, 0.005f, 6), new(0, 0.27f, 0), "#3FA37A").Show("Pencil", clock);
         var face = new SceneObject("Face", clock) { LocalPosition = new(0, 0.62f, 0), LocalAngles = new(24, 0, 0) };
         new MeshBuilder().Bit(Forms.Cylinder(0.2f, 0.08f, 0.03f, 36), default, "#FFC93D", new(90, 0, 0)).Bit(Forms.Cylinder(0.16f, 0.02f, 0.005f, 32), new(0, 0, -0.035f), "#FFFDF2", new(90, 0, 0)).Bit(Forms.Ball(0.045f, 14), new(0, 0.23f, 0), "#FFC93D").Show("Watch", face, tin: true);

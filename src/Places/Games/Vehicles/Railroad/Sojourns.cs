@@ -66,7 +66,7 @@ sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants gi
     public Halt Home(RailroadElementBase rails, SceneObject shoe)
     {
         shoe.Answers(Sounds.Knock_2, () => Knock(shoe));
-        return new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0.05f, -1.1f), new(0.55f, 0, 0), new(0.05f, 0, 0), new(-0.45f, 0, 0)))
+        return new(Pictures.WishShoe, null, rails, 1.55f, Around(shoe, new(0, 0.05f, -1.1f), new(0.63f, 0, 0), new(0.2f, 0, 0), new(-0.23f, 0, 0)))
         {
             Arrive = () =>
             {

@@ -22,7 +22,8 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
     {
         // A reel of cotton carries a dial with a lamp for each notch.
         new MeshBuilder().Bit(Forms.Cylinder(0.4f, 0.06f, 0.025f, 32), new(0, 0.03f, 0.05f), "#D99A62").Bit(Forms.Cylinder(0.32f, 0.1f, 0.02f, 32), new(0, 0.1f, 0.05f), "#E8618C")
-            .Bit(Forms.Cylinder(0.4f, 0.06f, 0.025f, 32), new(0, 0.17f, 0.05f), "#E8B07A").Show("Reel", Object);
+            .Bit(Forms.Cylinder(0.4f, 0.06f, 0.025f, 32), new(0, 0.17f, 0.05f), "#E8B07A").Bit(Forms.Cylinder(0.31f, 0.02f, 0.005f, 32), new(0, 0.196f, 0.05f), "#FFF3DC")
+            .Bit(Forms.Cylinder(0.22f, 0.02f, 0.005f, 32), new(0, 0.2f, 0.05f), "#F58FB0").Bit(Forms.Cylinder(0.09f, 0.02f, 0.005f, 20), new(0, 0.205f, 0), "#7A3B52").Show("Reel", Object);
         var dial = new SceneObject("Dial", Object) { LocalPosition = new(0, Axle, 0.1f), LocalAngles = new(Lean, 0, 0) };
         new MeshBuilder().Bit(Forms.Extruded([.. Enumerable.Range(0, 25).Select(i => i * MathF.PI / 24).Select(turned => new Vector2(MathF.Cos(turned), MathF.Sin(turned)) * 0.56f)], 0.08f, 0.03f), default, "#FFF3D6").Show("Plate", dial, tin: true);
         foreach (var (_, angle, color) in Notches)
