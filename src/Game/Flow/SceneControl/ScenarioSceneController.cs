@@ -3,7 +3,7 @@ using Game.DevTools;
 namespace Game.Flow.SceneControl;
 
 /// <summary>A scene whose story is a graph: it begins and ends with the scene. A game in it begins then too.</summary>
-public sealed class ScenarioSceneController : SceneController
+public class ScenarioSceneController : SceneController
 {
     /// <summary>The scene's graph; its object is inactive until the scene runs.</summary>
     public GraphOwner? fsmOwner { get; set; }

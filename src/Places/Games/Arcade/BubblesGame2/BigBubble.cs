@@ -1,0 +1,76 @@
+using Game.Effects;
+
+namespace Places.Games.Arcade.BubblesGame2;
+
+/// <summary>A soap bubble as big as a friend. It carries Red up and over to Vavo, and bursts above his nose. Then Red hops home.</summary>
+public sealed class BigBubble : Component
+{
+    const float Wide = 1.08f, Rises = 6, Falls = 0.35f, HopsHome = 0.7f;
+
+    SceneObject bubble = null!;
+    Vector3 home;
+
+    public SceneObject Passenger { get; set; } = null!;
+    /// <summary>Whose nose is in the way.</summary>
+    public SceneObject Sleeper { get; set; } = null!;
+
+    public override void OnWake()
+    {
+        bubble = new("Bubble", Object) { Active = false };
+        bubble.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.SoapBubble), new(Wide), 30));
+        bubble.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.04f, 5, 1.7f));
+    }
+
+    /// <summary>The whole flight, as a step of the friends' table.</summary>
+    public IEnumerator<Wait> Fly()
+    {
+        home = Passenger.Position;
+        var nose = Sleeper.Get<CharacterPivot>()!.Head!;
+        Passenger.Get<CharacterPivot>()!.EnableNavMeshAgent(false);
+        Passenger.Get<Body>()?.Kind = BodyKind.Kinematic;
+
+        bubble.Active = true;
+        bubble.LocalScale = new(0.1f);
+        bubble.ScaleTo(1, 0.8f).Ease(Ease.BackOut);
+        Play(Sounds.Foam_1);
+        for (var t = 0f; t < 1; t += Clock.Delta / Rises)
+        {
+            var up = home + new Vector3(0, 1.05f * MathF.Sin(MathF.Min(1, t * 1.6f) * MathF.PI / 2), 0);
+            var way = Calc.Clamp01((t - 0.2f) / 0.8f);
+            var above = nose.Position with { Y = up.Y, Z = home.Z };
+            Carry(Vector3.Lerp(up, above, way * way * (3 - 2 * way)) + new Vector3(0, 0.05f * MathF.Sin(t * 19), 0));
+            yield return Wait.Frame;
+        }
+
+        bubble.Active = false;
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Stars, Passenger.Position, autoRemove: true)?.LocalScale = new(0.5f);
+        Play(Sounds.BalloonPop_2);
+        var from = Passenger.Position;
+        // He doesn't fall through the nose, but sits on it for a moment.
+        var seat = nose.Position + new Vector3(0, 0.18f, -0.1f);
+        for (var t = 0f; t < 1; t += Clock.Delta / Falls)
+        {
+            Passenger.Position = Vector3.Lerp(from, seat, t * t);
+            yield return Wait.Frame;
+        }
+        Passenger.Position = seat;
+        Play(Sounds.Boing_2);
+        Sleeper.Punch(0.1f, 0.5f);
+        yield return Wait.Seconds(1.1f);
+        for (var t = 0f; t < 1; t += Clock.Delta / HopsHome)
+        {
+            Passenger.Position = Vector3.Lerp(seat, home, t) + new Vector3(0, 0.5f * MathF.Sin(t * MathF.PI), 0);
+            yield return Wait.Frame;
+        }
+        Passenger.Position = home;
+        Play(Sounds.Rustle);
+    }
+
+    void Carry(Vector3 place)
+    {
+        Passenger.Position = place;
+        bubble.Position = place + new Vector3(0, 0.3f, -0.5f);
+    }
+
+    void Play(string sound) => (Object.Get<Speaker>() ?? Object.Add<Speaker>()).PlayOnce(Media.Find<Sound>(sound), 0.7f);
+}

@@ -1,0 +1,125 @@
+using Game.Application.Start;
+using Game.Characters.Friends;
+using Game.Effects;
+using Game.Script.Hints;
+using Game.Script.Tasks;
+
+namespace Places.Games.Arcade.BubblesGame2;
+
+/// <summary>Lavender in the evening wind. The friends lie between the rows, and each finger of the child is a bee that blows soap bubbles.</summary>
+public sealed class BubblesGame2 : FriendsScene
+{
+    static readonly SkyLook Evening = new(Color.Of("#6C63C9"), Color.Of("#FF9FB0"), Color.Of("#FFD9A0")) { Sun = Color.Of("#FFF0B8"), SunSize = 4.2f, SunPlace = new(-13, 6.5f), Cloud = Color.Of("#FFC9CF") };
+
+    BigBubble bubble = null!;
+    BubblesGame2Controller rules = null!;
+
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sounds"];
+
+    public override void Build()
+    {
+        var alone = PutStage();
+        PutField();
+        foreach (var (who, at, depth) in new[] { (CharacterNamesEnum.Vavo, 0.36f, 0.25f), (CharacterNamesEnum.Zuri, 0.6f, 0.05f), (CharacterNamesEnum.Zimble, 0.14f, 0), (CharacterNamesEnum.Red, 0.83f, 0.2f) })
+        {
+            var friend = PutFriend(who, at);
+            friend.Position += new Vector3(0, 0, depth);
+            Cast.Seat(friend, true);
+        }
+        var game = Put("Game");
+        bubble = Put("BigBubble").Add<BigBubble>(b => (b.Sleeper, b.Passenger) = (Friends[0], Friends[3]));
+        var graph = PutGraph(Write().Plan, game);
+        Put("Scene").Add<BubblesSceneController>(s => s.fsmOwner = graph);
+        rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Mark("Anchor", new(0, 1, -0.9f)), Bee(), graph));
+        if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    void PutField()
+    {
+        Put("Sky").Add<Sky>(s => s.Look = Evening);
+        Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 0.86f, 0.78f), new(24, 42, 0)));
+        Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.78f, 0.64f, 0.86f)));
+        Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 6), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0)));
+        TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20);
+        Row(6.1f, 9, -3.45f, 0.95f, -5);
+        Row(4.6f, 11, -4.75f, 0.48f, 20);
+    }
+
+    /// <summary>A row of bushes, each of which sways in a time of its own.</summary>
+    void Row(float distance, int bushes, float y, float size, int order)
+    {
+        var board = TallBoard("Row", distance);
+        for (var i = 0; i < bushes; i++)
+        {
+            var x = ((i + 0.5f) / bushes - 0.5f) * 23;
+            var bush = board.AddSprite(Pictures.LavenderBush, x, y + 0.2f * MathF.Sin(i * 2.3f), order).Object;
+            bush.LocalScale = new(size + 0.08f * MathF.Sin(i * 4.1f));
+            bush.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.6f, 0.012f, 2.4f + 0.7f * MathF.Sin(i * 1.7f)));
+        }
+    }
+
+    SceneObject Mark(string name, Vector3 at)
+    {
+        var mark = Put(name);
+        mark.Position = at;
+        return mark;
+    }
+
+    /// <summary>The finger holds her ring, out of which the wind takes the bubbles.</summary>
+    SceneObject Bee()
+    {
+        var bee = Put("Bee");
+        bee.Active = false;
+        var look = new SceneObject("Look", bee) { LocalScale = new(0.17f) };
+        look.Add<Breathing>(b => (b.Float, b.Rock, b.Depth, b.Seconds) = (0.12f, 6, 0, 0.8f));
+        foreach (var (x, angle) in new[] { (-2.1f, 24f), (-1.75f, -8f) })
+        {
+            var wing = look.AddSprite(Pictures.SoapBeeWing, x, 0.42f, 39).Object;
+            wing.LocalAngles = new(0, 0, angle);
+            wing.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (30, 0.1f, 0.11f));
+        }
+        look.AddSprite(Pictures.SoapBee, 0, 0, 40);
+        bee.Add<ParticleSource>(p =>
+        {
+            Recipes.Bubbles(p);
+            (p.Rate, p.Life, p.Size, p.Order) = (7, (2.5f, 5), (0.06f, 0.26f), 38);
+            (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(120, 0.03f), (0.2f, 0.7f), new(0.28f, 0.14f, 0), 0.12f);
+        });
+        return bee;
+    }
+
+    CommandGraph Write()
+    {
+        var (zimble, zuri, vavo, red) = (Role.Of(CharacterNamesEnum.Zimble), Role.Of(CharacterNamesEnum.Zuri), Role.Of(CharacterNamesEnum.Vavo), Role.Of(CharacterNamesEnum.Red));
+        var (sun, house) = (Mark("Sunset", new(-4, 2.4f, 5)), Mark("House", new(1.6f, 1.6f, 6)));
+        var table = new CommandGraph { Opening = () => new InitSceneTask() }
+            .On("StartGame", () =>
+            [
+                Lie(vavo, SitDownTypeEnum.LayLeft), Lie(zuri, SitDownTypeEnum.LayLeft2), Lie(zimble, SitDownTypeEnum.LayRight), Lie(red, SitDownTypeEnum.Left),
+                zuri.Say(Voices.Bubbles_smell), zuri.Say(Voices.Bubbles_task)
+            ])
+            // Somebody beckons, and to who does nothing at all the hand shows how a bee flies.
+            .On("SayHelp", () => [red.Wave(), new While(new Ask(_ => rules.Fingers == 0), new InTurn(Act.Call(ShowFlight)))])
+            .On("LookAround", () => [zimble.LookAt(sun), vavo.LookAt(house), zuri.LookAt(sun), Act.Wait(2.5f), zimble.LookAt(zimble.Name), vavo.LookAt(vavo.Name), zuri.LookAt(zuri.Name)]);
+        Func<GraphNode[]>[] pastimes =
+        [
+            () => [vavo.Say(Voices.Bubbles_cushion)], Flight, () => [zimble.Say(Voices.Bubbles_nose), zuri.Laugh()], Flight, () => [zuri.Say(Voices.Bubbles_count)],
+            () => [new AtOnce(vavo.Laugh(), zimble.Laugh())], Flight, () => [zimble.Say(Voices.Bubbles_quiet)]
+        ];
+        for (var i = 0; i < pastimes.Length; i++) table.On($"Idle{i}", pastimes[i]);
+        return table;
+
+        GraphTask Lie(Role who, SitDownTypeEnum how) => who.Does(new CharacterTaskSitStart(how, immediate: true));
+        GraphNode[] Flight() => [new AtOnce(Act.Steps(bubble.Fly), new InTurn(Act.Wait(1.5f), red.Say(Voices.Bubbles_flying))), vavo.Say(Voices.Bubbles_myNose), new AtOnce(red.Laugh(), zuri.Laugh())];
+    }
+
+    void ShowFlight()
+    {
+        var hint = new DragHintCommand(0, Eye.FromView(new(0.3f, 0.6f, Depth)), Eye.FromView(new(0.7f, 0.7f, Depth)));
+        ParagraphsService.Run(hint);
+        rules.After(4, () => ParagraphsService.End(hint));
+    }
+}
+
+/// <summary>The scene of the bubbles is like any other with a graph.</summary>
+public sealed class BubblesSceneController : ScenarioSceneController;

@@ -1,0 +1,95 @@
+using Game.Script;
+
+namespace Places.Games.Arcade.BubblesGame2;
+
+/// <summary>
+/// Each finger carries a figure of its own for as long as it is on the glass. Meanwhile the friends pass the time, and now and then one of them calls the child. There is no end but the way back.
+/// </summary>
+public sealed class BubblesGame2Controller : Component, IGraphCallback
+{
+    /// <summary>Seconds between two pastimes, and between two calls.</summary>
+    const float nextCommandTimeMin = 5, nextCommandTimeMax = 10, HelpEvery = 15;
+    const int Pastimes = 8;
+
+    static readonly Rect margin = new(0, 0, 1, 1);
+
+    readonly Dictionary<int, SceneObject?> touches = [];
+    InputService inputService = null!;
+    MultiTouchService? multiTouchService;
+    Plane plane;
+    double lastHelpReplicTime;
+    bool isExecutingCommand;
+
+    public Camera camera { get; set; } = null!;
+    /// <summary>What follows a finger; without it fingers carry nothing.</summary>
+    public SceneObject? figure { get; set; }
+    /// <summary>A point of the plane in which the figures move.</summary>
+    public SceneObject anchor { get; set; } = null!;
+    public GraphOwner fsmOwner { get; set; } = null!;
+
+    /// <summary>How many fingers are on the glass.</summary>
+    public int Fingers => touches.Count;
+
+    public override void OnStart()
+    {
+        (inputService, multiTouchService) = (ServiceLocator.Resolve<InputService>()!, ServiceLocator.Resolve<MultiTouchService>());
+        var at = anchor.Position;
+        plane = Plane.CreateFromVertices(at, at + Vector3.UnitY, at + camera.Object.Turn.Apply(Vector3.UnitX));
+        multiTouchService?.TouchDestroyed += OnTouchDestroyed;
+        multiTouchService?.TouchMoved += OnTouchMoved;
+        lastHelpReplicTime = Clock.Now;
+        SendCommand("StartGame");
+    }
+
+    public override void OnDestroyed()
+    {
+        multiTouchService?.TouchDestroyed -= OnTouchDestroyed;
+        multiTouchService?.TouchMoved -= OnTouchMoved;
+    }
+
+    public void SendCommand(string command)
+    {
+        isExecutingCommand = true;
+        fsmOwner.Object.Get<Blackboard>()!.Set(CommandGraph.ExternalCommand, command);
+        fsmOwner.Restart();
+    }
+
+    public void OnCommandFinish(string callBackName, string? param = null)
+    {
+        isExecutingCommand = false;
+        StopRoutines();
+        StartRoutine(PassTime());
+    }
+
+    IEnumerator<Wait> PassTime()
+    {
+        yield return Wait.Seconds(World.Luck.Float(nextCommandTimeMin, nextCommandTimeMax));
+        SendCommand(World.Luck.Likely(0.3f) ? "LookAround" : $"Idle{World.Luck.Int(0, Pastimes)}");
+    }
+
+    public override void OnFrame()
+    {
+        if (isExecutingCommand || Clock.Now - lastHelpReplicTime <= HelpEvery) return;
+        lastHelpReplicTime = Clock.Now;
+        StopRoutines();
+        SendCommand("SayHelp");
+    }
+
+    public SceneObject? GetFigureGO()
+    {
+        var copy = figure?.Clone(figure.Parent);
+        copy?.Active = true;
+        return copy;
+    }
+
+    public void OnTouchMoved(Finger touch)
+    {
+        if (!touches.TryGetValue(touch.Id, out var carried)) touches[touch.Id] = carried = GetFigureGO();
+        carried?.Position = inputService.GetCoordinates(plane, margin, touch.Position);
+    }
+
+    public void OnTouchDestroyed(Finger touch)
+    {
+        if (touches.Remove(touch.Id, out var carried)) carried?.Destroy();
+    }
+}

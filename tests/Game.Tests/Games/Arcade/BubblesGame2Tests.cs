@@ -1,0 +1,48 @@
+using Game.Script;
+using Places;
+using Places.Games.Arcade.BubblesGame2;
+
+namespace Game.Tests.Games.Arcade;
+
+/// <summary>The lavender field, in which fingers are bees.</summary>
+public sealed class BubblesGame2Tests : GameTest
+{
+    readonly BubblesGame2Controller game;
+
+    static int Bees => Scenes.All<ParticleSource>().Count(source => source.Object.Name.StartsWith("Bee", StringComparison.Ordinal) && source.Object.Active);
+
+    public BubblesGame2Tests()
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open("BubblesGame2");
+        while (!loading.Done) World.Step();
+        game = Scenes.Opened[0].Find("Game")!.Get<BubblesGame2Controller>()!;
+        Steps(30);
+    }
+
+    [Fact]
+    public void Each_finger_carries_a_bee_until_it_leaves()
+    {
+        for (var i = 0; i < 4; i++) Hands.Script.With(i).Press(Spot.Of(300 + 300 * i, 600)).Wait(1 + i).Release();
+        Steps(45);
+        Assert.Equal((4, 4), (game.Fingers, Bees));
+        Steps(60);
+        Assert.Equal(3, Bees);
+        Steps(240);
+        Assert.Equal((0, 0), (game.Fingers, Bees));
+    }
+
+    [Fact]
+    public void The_friends_pass_the_time_and_call_the_child_now_and_then()
+    {
+        var heard = new HashSet<string>();
+        var board = game.fsmOwner.Object.Get<Blackboard>()!;
+        for (var i = 0; i < 100 * 60; i++)
+        {
+            World.Step();
+            heard.Add(board.Get<string>(CommandGraph.ExternalCommand)!);
+        }
+        Assert.Contains("SayHelp", heard);
+        Assert.True(heard.Count(name => name.StartsWith("Idle", StringComparison.Ordinal)) > 1);
+    }
+}
