@@ -11,6 +11,11 @@ public static class Racing
         Ahead = "StepRight ahead.12 up.13 x-12, StepLeft ahead-.13 up.05 x62", Behind = "StepLeft ahead.12 up.13 x-12, StepRight ahead-.13 up.05 x62",
         Airborne = Stand + "Hips x8 up.01, Chest x-4, Head x-8", WingsUp = "UpperArm* z104 y-10, LowerArm* z22, Hand* z-14, Hips squash.03", WingsDown = "UpperArm* z34, LowerArm* z10, Hand* z26, Hips up.03 squash-.06";
 
+    /// <summary>He can hardly wait to run.</summary>
+    public static readonly Clip Ready = new Clip("RunnerStand", 0.84f, loop: true)
+        .Key(0, Stand + "Hips up-.018 squash.04 x4, Head x-3, UpperArm* z6 x-14, LowerArm* x-30").Key(0.21f, Stand + "Hips up.012 squash-.03 right.008, StepLeft up.018 x14, UpperArm* z10 x-14, LowerArm* x-30")
+        .Key(0.42f, Stand + "Hips up-.018 squash.04 x4, Head x-3, UpperArm* z6 x-14, LowerArm* x-30").Key(0.63f, Stand + "Hips up.012 squash-.03 right-.008, StepRight up.018 x14, UpperArm* z10 x-14, LowerArm* x-30");
+
     /// <summary>He runs on the spot while the world moves two metres a second. In the air his feet run on, and he flaps his arms to stay up a little longer.</summary>
     public static readonly Clip
         Run = Ways.Run.Last("", 0.45f).With("RunnerRun", "Head x-3, UpperArm* z6"),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.ScrollerGame;
@@ -7,12 +8,14 @@ static class WoodFolk
 {
     const float Ground = -0.02f;
 
+    /// <summary>They stand in a file, a line each.</summary>
     public static List<ScrollerGameObstacleInfo> Sleepers(SceneObject runner) =>
     [
-        new(Sleeper(runner, Pictures.SleepMole, 0.62f, new(-0.5f, 0.5f), 2.6f, Sounds.Snore)),
-        new(Sleeper(runner, Pictures.SleepHedgehog, 0.5f, new(-0.44f, 0.22f), 1.9f, Sounds.Snore)),
-        new(Sleeper(runner, Pictures.SleepSnails, 0.72f, new(-0.56f, 0.3f), 3.2f, Sounds.Bubble_2))
+        .. Media.Find<string>(Texts.Sleepers)!.Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            .Select(w => new ScrollerGameObstacleInfo(Sleeper(runner, w[0], Number(w[2]), new(Number(w[3]), Number(w[4])), Number(w[5]), w[6]), Number(w[1])))
     ];
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     public static readonly Template Berry = new("Rowan", () =>
     {
