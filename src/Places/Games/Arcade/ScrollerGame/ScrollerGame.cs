@@ -14,6 +14,9 @@ public sealed class ScrollerGame : GameScene
     /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
     const float Close = 0.58f;
 
+    /// <summary>Where things appear: so far to the right that the widest screen doesn't show the nearest of the first berries.</summary>
+    const float Ahead = 8.2f;
+
     ScrollerGameBackground world = null!;
     Feast feast = null!;
 
@@ -42,8 +45,9 @@ public sealed class ScrollerGame : GameScene
             w.DestinationOriginals = [WoodFolk.Strawberry(runner), Sledge.Template];
             (w.ObstacleOriginals, w.PrizesOriginals) = (WoodFolk.Sleepers(runner), [new(WoodFolk.Berry)]);
             (w.ObstaclesSpawnRangeMin, w.ObstaclesSpawnRangeMax, w.PrizesSpawnRangeMin, w.PrizesSpawnRangeMax) = (5, 8, 1.1f, 2);
-            (w.ObstaclesSpawnPoint, w.PrizesSpawnPoint, w.destinationPlace) = (Place("Ahead", 6, 0), Place("BerriesAhead", 6, 0.45f), Place("End", runner.Position.X + 0.5f, 0));
-            (w.spawnPauseRange, w.obstaclesRemoveRange) = (2, 7);
+            (w.ObstaclesSpawnPoint, w.PrizesSpawnPoint, w.destinationPlace) = (Place("Ahead", Ahead, 0), Place("BerriesAhead", Ahead, 0.45f), Place("End", runner.Position.X + 0.5f, 0));
+            // The first berries lie on the way as soon as he sets off; the camera doesn't see them yet.
+            (w.spawnPauseRange, w.obstaclesRemoveRange) = (0, Ahead + 1);
         });
         game.Add<GameIntroSkipper>();
         feast = Put("Feast").Add<Feast>();
