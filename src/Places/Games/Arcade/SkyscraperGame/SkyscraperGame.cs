@@ -38,7 +38,8 @@ public sealed class SkyscraperGame : GameScene
         beavers = Beavers.Put(site, MathF.Min(4, eye.Aspect * 3.75f - 1.8f), -0.15f);
         PutBasket();
 
-        var top = new SceneObject("Top", eye.Object) { LocalPosition = new(0, -view.startPos.Z * MathF.Tan(Lens / 2 * Calc.ToRadians), -view.startPos.Z) };
+        // A little below the upper edge, so that every floor has landed when its place is read.
+        var top = new SceneObject("Top", eye.Object) { LocalPosition = new(0, -view.startPos.Z * MathF.Tan(Lens / 2 * Calc.ToRadians) - 0.3f, -view.startPos.Z) };
         var handle = new SceneObject("Handle", site) { Position = top.Position + new Vector3(0, Hanging, 0) };
         var start = new SceneObject("Start", handle) { LocalPosition = new(0, -Hanging, 0) };
         Rope(handle, 1, 1.3f - Hanging, 0.09f, 8);

@@ -94,10 +94,16 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
     public override Deed Wanted => currentFloor is not null && gameActive && !roundEnd ? Deed.Tap(Spot.Of(Screen.Width * 0.5f, Screen.Height * 0.4f), SecondsUntilOver(MathF.Max(0, (float)(hangsAt - Clock.Now)))) : default;
 
     /// <summary>Seconds until the next floor hangs over the last one.</summary>
-    float SecondsUntilOver(float least)
+    float SecondsUntilOver(float least) => handlePosControl.SecondsUntil(AngleOver, least);
+
+    /// <summary>How far the rope leans when the next floor hangs over the last one.</summary>
+    float AngleOver
     {
-        var away = (lastFloorXPos - floorsParent.Position.X) / Vector3.Distance(FloorStartPoint.Position, floorsParent.Position);
-        return handlePosControl.SecondsUntil(MathF.Asin(Math.Clamp(away, -1, 1)) * Calc.ToDegrees, least);
+        get
+        {
+            var away = (lastFloorXPos - floorsParent.Position.X) / Vector3.Distance(FloorStartPoint.Position, floorsParent.Position);
+            return MathF.Asin(Math.Clamp(away, -1, 1)) * Calc.ToDegrees;
+        }
     }
 
     // ---- the building ----
@@ -150,6 +156,7 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
     {
         // At once, so that ten fingers drop one floor.
         canPlace = false;
+        handlePosControl.WaitAt(null);
         ChildActed();
         PlaySoundOneShot(detachClip);
         var floor = currentFloor!;
@@ -299,11 +306,12 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
 
     // ---- help ----
 
-    /// <summary>A hand taps when the floor hangs over the house.</summary>
+    /// <summary>The floor comes to rest over the house, and a hand taps.</summary>
     void ShowMoment()
     {
+        handlePosControl.WaitAt(AngleOver);
         SendCommand(CharacterGameCommand.SayHelp);
-        After(SecondsUntilOver(0), () => { if (ChildCanAct) ShowHand(new HintCommandTapScreen(0, HintAt, true)); });
+        After(1, () => { if (ChildCanAct) ShowHand(new HintCommandTapScreen(0, HintAt, true)); });
     }
 
     /// <summary>Before the house, in the world of the friends.</summary>
