@@ -42,7 +42,7 @@ static class Blocks
         block.Add<SkyscraperGameElement>(e =>
         {
             (e.up, e.down) = (Edge("Up", 0, size.Y / 2), Edge("Down", 0, -size.Y / 2));
-            (e.left, e.right, e.smokeEffect) = (Edge("Left", -size.X / 2, -size.Y / 2), Edge("Right", size.X / 2, -size.Y / 2), Bursts.Puff);
+            (e.left, e.right, e.smokeEffect) = (Edge("Left", -size.X / 2, -size.Y / 2), Edge("Right", size.X / 2, -size.Y / 2), Dust.Pinch);
         });
         return block;
     }

@@ -39,7 +39,7 @@ static class Floors
         var floor = Block(cushion, Height, out var look);
         look.AddSprite(cushion, 0, 0).DrawnSize = new(Width + 0.03f, Height + 0.03f);
         var body = new SceneObject("Tenant", look) { LocalPosition = new(0, Sill, 0) };
-        body.AddSprite(tenant, 0, 0, 2).DrawnSize = new(0.84f, 0.84f);
+        body.AddSprite(tenant, 0, 0, 2).DrawnSize = new(0.84f, 0.89f);
         body.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (4, 0.03f, 1.8f));
         floor.Add<Tenant>(t => (t.Body, t.Voice, t.Shutters) = (body, voice, [Shutter(-1), Shutter(1)]));
         return floor;
@@ -64,7 +64,7 @@ static class Floors
         {
             (e.up, e.down) = (Edge("Up", 0, height / 2), Edge("Down", 0, -height / 2));
             // At the lower corners, where the dust flies out.
-            (e.left, e.right, e.smokeEffect) = (Edge("Left", -Width / 2, -height / 2), Edge("Right", Width / 2, -height / 2), Bursts.Puff);
+            (e.left, e.right, e.smokeEffect) = (Edge("Left", -Width / 2, -height / 2), Edge("Right", Width / 2, -height / 2), Dust.Pinch);
         });
         block.Add<Cushion>(c => c.Look = shown);
         return block;

@@ -278,6 +278,7 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
         createdFloors.Clear();
         if (currentFloor is not null) Remove(currentFloor);
         currentFloor = null;
+        handlePosControl.WaitAt(null);
         handlePosControl.SetHandleState(HandleState.Hide);
         cameraControl.MoveToStartPos();
     }
