@@ -37,8 +37,8 @@ static class Blocks
         look = new("Look", block);
         SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
         block.Add<FlatBox>(b => b.Size = size);
-        // It falls straight down, and doesn't rub against the column beside it.
-        block.Add<FlatBody>(b => (b.Kind, b.Grip, b.Bounce, b.LockedMoves, b.LockedTurn) = (BodyKind.Kinematic, 0, 0.15f, Axes.X, true));
+        // It has no weight until it is dropped. Then it falls straight down, and doesn't rub against the column beside it.
+        block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce, b.LockedMoves, b.LockedTurn) = (false, 0, 0.15f, Axes.X, true));
         block.Add<SkyscraperGameElement>(e =>
         {
             (e.up, e.down) = (Edge("Up", 0, size.Y / 2), Edge("Down", 0, -size.Y / 2));

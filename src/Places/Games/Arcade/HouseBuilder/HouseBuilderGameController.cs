@@ -73,7 +73,7 @@ public sealed class HouseBuilderGameController : Component, IGraphCallback
         (isBlockPlanted, currentBlock) = (true, null);
         block.Object.MoveUnder(freeBlockParent);
         block.Object.Position = block.Object.Position with { X = ColumnFor(block).Position.X };
-        block.Object.Get<FlatBody>()!.Kind = BodyKind.Dynamic;
+        block.Object.Get<FlatBody>()!.Simulated = true;
         block.StartStabilization();
         Dropped.Send((block, block.ElemNumber));
     }

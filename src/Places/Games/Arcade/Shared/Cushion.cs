@@ -21,7 +21,6 @@ public sealed class Cushion : Component
     /// <summary>Throws it up. From now on it hops wherever it lands.</summary>
     public void Bounce()
     {
-        if (body.Kind != BodyKind.Dynamic) return;
         (bounces, body.Bounce) = (true, 0.72f);
         body.Velocity += new Vector2(World.Looks.Float(-1.6f, 1.6f), World.Looks.Float(2, 4.5f));
         body.Spin += World.Looks.Float(-90, 90);

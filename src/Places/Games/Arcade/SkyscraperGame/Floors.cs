@@ -59,7 +59,8 @@ static class Floors
         var shown = look = new("Look", block);
         SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
         block.Add<FlatBox>(b => b.Size = new(Width, height));
-        block.Add<FlatBody>(b => (b.Kind, b.Grip, b.Bounce) = (BodyKind.Kinematic, 0.9f, 0.05f));
+        // It has no weight until it is dropped.
+        block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce) = (false, 0.9f, 0.05f));
         block.Add<SkyscraperGameElement>(e =>
         {
             (e.up, e.down) = (Edge("Up", 0, height / 2), Edge("Down", 0, -height / 2));

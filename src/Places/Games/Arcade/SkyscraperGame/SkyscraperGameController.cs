@@ -161,7 +161,7 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
         PlaySoundOneShot(detachClip);
         var floor = currentFloor!;
         floor.Object.MoveUnder(Site);
-        floor.Object.Get<FlatBody>()!.Kind = BodyKind.Dynamic;
+        floor.Object.Get<FlatBody>()!.Simulated = true;
         createdFloors.Add(floor);
         currentFloor = null;
         floor.StartStabilization();
