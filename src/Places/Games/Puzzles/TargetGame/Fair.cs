@@ -4,7 +4,7 @@ namespace Places.Games.Puzzles.TargetGame;
 sealed class Fair : Component
 {
     const float Radius = 3.5f;
-    const int Cabins = 10, Lamps = 15;
+    const int Cabins = 10, Lamps = 19;
 
     static readonly SkyLook Dusk = new(Color.Of("#2D2F7F"), Color.Of("#B35BA8"), Color.Of("#FFB576")) { SunSize = 0, Stars = 0.35f, Cloud = Color.Of("#E58FB5") };
     static readonly string[] Colors = ["#FFE08A", "#FF8FA3", "#8CE6FF", "#B7F08A", "#D9A6FF"];
@@ -109,7 +109,7 @@ sealed class Fair : Component
     /// <summary>A string of lamps across the sky.</summary>
     void PutLamps()
     {
-        var line = Enumerable.Range(0, 25).Select(static i => Along(i / 24f)).ToArray();
+        var line = Enumerable.Range(0, 41).Select(static i => Along(i / 40f)).ToArray();
         Object.Show("Wire", Forms.Tube(line, static _ => 0.022f, 6), default, "#4B3A78", ink: 0);
         for (var i = 0; i < Lamps; i++)
         {
@@ -118,7 +118,7 @@ sealed class Fair : Component
             lamps.Add(Object.Show("Lamp", Forms.Ball(0.13f, 16), place - new Vector3(0, 0.2f, 0), "#8C7AB0", ink: 2).Get<Model>()!);
         }
 
-        static Vector3 Along(float share) => new(-7 + 14 * share, 5.25f - 0.42f * MathF.Abs(MathF.Sin(share * MathF.PI * 3)), 1.6f);
+        static Vector3 Along(float share) => new(-9 + 18 * share, 5.25f - 0.42f * MathF.Abs(MathF.Sin(share * MathF.PI * 4)), 1.6f);
     }
 
     /// <summary>Two points light a lamp. When all of them are on, only the wheel gets faster.</summary>

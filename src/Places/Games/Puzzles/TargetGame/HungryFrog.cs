@@ -16,7 +16,7 @@ public sealed class HungryFrog : Component
     {
         jaw.Value = Open;
         Object.Add<Speaker>();
-        var bowl = Forms.Lathe([new(0.001f, 0), new(0.5f, 0.02f), new(0.72f, 0.16f), new(0.78f, 0.4f), new(0.74f, 0.62f), new(0.66f, 0.62f), new(0.62f, 0.5f), new(0.001f, 0.46f)], 36);
+        var bowl = Forms.Lathe([.. Bow(0.78f, 0.4f, 0.4f, -90, 0), new(0.77f, 0.58f), new(0.74f, 0.62f), new(0.66f, 0.62f), new(0.62f, 0.5f), new(0.001f, 0.46f)], 48);
         Object.Show("Belly", bowl, default, "#5CC25A");
         Object.Show("Throat", Forms.Cylinder(0.64f, 0.02f, 0, 32), new(0, 0.53f, 0), "#B8324F", ink: 0);
         Object.Show("Tongue", Forms.Ball(0.4f, 24), new(-0.2f, 0.53f, -0.05f), "#FF7D92", ink: 3).LocalScale = new(1, 0.25f, 0.8f);
@@ -25,7 +25,7 @@ public sealed class HungryFrog : Component
 
         // The lid turns about the back of its head.
         lid = new("Lid", Object) { LocalPosition = new(0.62f, 0.64f, 0) };
-        var dome = Forms.Lathe([new(0.001f, 0.02f), new(0.74f, 0.02f), new(0.78f, 0.08f), new(0.7f, 0.3f), new(0.46f, 0.47f), new(0.001f, 0.53f)], 36);
+        var dome = Forms.Lathe([new(0.001f, 0.02f), new(0.74f, 0.02f), .. Bow(0.78f, 0.47f, 0.08f, 0, 90)], 48);
         lid.Show("Head", dome, new(-0.62f, 0, 0), "#6FD060");
         lid.Show("Gums", Forms.Cylinder(0.7f, 0.02f, 0, 32), new(-0.62f, 0.005f, 0), "#D9485F", ink: 0);
         eyes = new("Eyes", lid) { LocalPosition = new(-0.8f, 0.42f, -0.1f) };
@@ -37,6 +37,13 @@ public sealed class HungryFrog : Component
         }
         Object.Add<Shadow>(s => s.Size = new(0.95f, 0.8f));
     }
+
+    /// <summary>A part of an oval, for a round side.</summary>
+    static IEnumerable<Vector2> Bow(float wide, float high, float middle, int from, int to) => Enumerable.Range(0, 9).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(float.Lerp(from, to, i / 8f) * Calc.ToRadians);
+        return new Vector2(MathF.Max(0.001f, wide * cos), middle + high * sin);
+    });
 
     public override void OnContactStart(Contact contact)
     {

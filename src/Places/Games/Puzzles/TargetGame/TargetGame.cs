@@ -110,7 +110,7 @@ public sealed class TargetGame : GameScene
         const float near = 0.55f;
         Vector3 Before(float x, float y) => Vector3.Lerp(Eye.Object.Position, BallPlace + new Vector3(x, y, 0), near);
         var start = new SceneObject("HandStart", field) { Position = Before(0, 0) };
-        var hand = new SceneObject("Hand", field) { Position = start.Position, LocalScale = new(near * 0.7f) };
+        var hand = new SceneObject("Hand", field) { Position = start.Position, LocalScale = new(near * 0.6f) };
         hand.Add<Sprite>(s => s.Order = 50);
         game.Add<TargetGameStartTutor>(t =>
         {

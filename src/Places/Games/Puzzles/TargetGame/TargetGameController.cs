@@ -15,6 +15,8 @@ public sealed partial class TargetGameController : GameBaseController
     const float Pause = 2, Patience = 10, LatestKick = 1.5f;
     /// <summary>From the beginning of the kick until the foot meets the ball.</summary>
     const float KickTime = 0.32f;
+    /// <summary>From here he reaches the ball.</summary>
+    const float NearBall = 1.5f;
 
     static readonly string[] Hits = [Voices.TargetGame_hit1, Voices.TargetGame_hit2, Voices.TargetGame_hit3], Misses = [Voices.TargetGame_miss1, Voices.TargetGame_miss2, Voices.TargetGame_miss3];
 
@@ -115,7 +117,7 @@ public sealed partial class TargetGameController : GameBaseController
             currentBall!.MarkAsTutorBall();
             startTutor.StartRoutine(startTutor.PlayTutor(currentBall));
             TakeAim();
-            After(startTutor.LetsGoAfter - KickTime, () => Kick(null));
+            After(startTutor.LetsGoAfter - KickTime, () => Kick(KickBallStage.Kick, null));
         }
         progressBar.SetProgress(ballsCount, ballsCountMax);
         scoreIndicator.SetActive(true);
@@ -134,13 +136,19 @@ public sealed partial class TargetGameController : GameBaseController
         TakeAim();
     }
 
-    void TakeAim() => _ = new ActionKickBall(animationController, KickBallStage.Prepare);
-    void Kick(Action? met) => _ = new ActionKickBall(animationController, KickBallStage.Kick, onKick: met);
+    void TakeAim() => Kick(KickBallStage.Prepare, null);
+
+    /// <summary>Who was carried away is left in peace until he is back.</summary>
+    void Kick(KickBallStage stage, Action? met)
+    {
+        var kicker = character.Get<CharacterBehaviorController>()!;
+        if (kicker.State == CharacterStateEnum.Available && Vector3.Distance(character.Position, ballPlace.Position) < NearBall) _ = new ActionKickBall(animationController, stage, onKick: met);
+    }
 
     void AimingIsComplete(TargetGameBall ball)
     {
-        Kick(() => Strike(ball));
-        // The child may have carried the kicker away.
+        Kick(KickBallStage.Kick, () => Strike(ball));
+        // In case that the kicker isn't there.
         ball.After(LatestKick, () => Strike(ball));
     }
 
