@@ -51,7 +51,7 @@ public sealed partial class LogicColorsCarGameController
     }
 
     /// <summary>The faces of both drivers, from before their cars.</summary>
-    public void ShowDrivers() => LookBack(CameraType.LookAtTarget, CarsStart, new(0.25f, 0.95f, 2.7f), 0.5f);
+    public void ShowDrivers() => LookBack(CameraType.LookAtTarget, CarsStart, new(0.25f, 0.95f, 2.7f), 0.5f, 0);
 
     /// <summary>The whole road again, with the ice cream at its end. What stood behind the cars is put away, or it would hide them.</summary>
     public void ShowRoad()
@@ -61,12 +61,12 @@ public sealed partial class LogicColorsCarGameController
     }
 
     /// <summary>Looks at a thing from a place that is seen from there.</summary>
-    void LookBack(CameraType shot, SceneObject at, Vector3 from, float height)
+    void LookBack(CameraType shot, SceneObject at, Vector3 from, float height, float time)
     {
         var camera = CCamera.Object.Find($"{shot}")!;
         camera.Position = at.ToWorld(from);
         camera.LookAt(at.Position + new Vector3(0, height, 0));
-        CCamera.SetState(shot, needSave: true, 0);
+        CCamera.SetState(shot, needSave: true, time);
     }
 
     void Board(SceneObject driver, CarsGameCar car)
@@ -86,8 +86,8 @@ public sealed partial class LogicColorsCarGameController
         {
             car.FinishReached += FinishReached;
             car.Init(GameLevel.CreatePath(car.Object.Position, car), playerCar: car == car1, null);
+            car.ShowSmoke();
         }
-        car1.ShowSmoke();
         Player.Init(true);
         SwitchCameraToCar();
         ShowHand(new HintCommand(0, HintPlace.Beside(car1.Object, new(0.7f, 0, -0.5f)), true, type: HintTypeEnum.TapFast));
@@ -100,6 +100,14 @@ public sealed partial class LogicColorsCarGameController
         FollowCamera.Object.Position = new(start.X, FollowCamera.Object.Position.Y, start.Z - Behind);
         (FollowCamera.Follow, FollowCamera.LookAt) = (car1.Object, car1.Object);
         CCamera.SetState(CameraType.ZoomInScene, needSave: true, 1);
+    }
+
+    /// <summary>First the drivers with their ice cream, then the whole gate with the cherry on top.</summary>
+    void ShowIceCream()
+    {
+        if (GameLevel.Gate is not { } gate) return;
+        LookBack(CameraType.LookAtTarget, gate.Object, new(0.2f, 0.85f, 2.5f), 0.42f, 0);
+        After(2.2f, () => LookBack(CameraType.LookAtTarget2, gate.Object, new(0.4f, 1.2f, 4.5f), 0.98f, 2));
     }
 
     void FinishReached(CarsGameCar car)
@@ -115,9 +123,13 @@ public sealed partial class LogicColorsCarGameController
         Player.Init(false);
         HideHand();
         GameLevel.Finish(!wrongEnd);
-        if (GameLevel.Gate is { } gate) LookBack(CameraType.LookAtTarget2, gate.Object, new(0.4f, 1.2f, 4.5f), 0.98f);
+        ShowIceCream();
         PlaySoundOneShot(wrongEnd ? LoseSound : WinSound);
-        if (!wrongEnd) car2.speed = Hurry;
+        if (!wrongEnd)
+        {
+            car2.speed = Hurry;
+            PlayEndGameEffect();
+        }
         SendCommand(wrongEnd ? CharacterGameCommand.FinishGame2 : CharacterGameCommand.FinishGame);
     }
 }

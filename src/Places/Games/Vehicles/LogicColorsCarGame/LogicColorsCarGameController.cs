@@ -17,7 +17,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
 
     readonly LogicColorsCarGameOutputParameters outputParameters = new();
     CarsGameIntroMode introMode;
-    int rounds = 5;
+    int rounds = 5, helpsSaid;
     float timer;
     Plane plane;
     /// <summary>The greeting is over; a towel was taken and none has joined the road since; the road is ready; the race has begun.</summary>
@@ -69,7 +69,6 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         CreateNewElements();
         GameLevel.Init();
         GameLevel.SetCameraInstant();
-        SetValue(Advice, Voices.ColorRoad_help);
         Host?.Object.Get<InteractableObject>()?.OnInteractableInput += TouchedHost;
         Silence.After(hintTimeout, HelpToBuild);
         SendCommand(introMode == CarsGameIntroMode.Full ? CharacterGameCommand.StartGame : CharacterGameCommand.SayTask);
@@ -102,6 +101,8 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
             var drag = tile.Object.Get<LogicColorsGameDraggableElement>()!;
             (drag.Plane, drag.platform, drag.Eye) = (plane, podlojka, Eye);
             drag.Tapped += ElementTapped;
+            tile.Look.LocalScale = new(0.01f);
+            tile.Look.ScaleTo(1, 0.35f).Ease(Ease.BackOut).Delay(0.06f * BuildingElements.Count);
             BuildingElements.Add(tile);
         }
     }
@@ -134,6 +135,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         if (waitingStart) return;
         ChildActed();
         tile.Look.PunchTurn(new Vector3(0, 9, 0), 0.6f);
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Squeak_2));
         if (Places().FirstOrDefault(place => place.Tile == tile) is { Tile: not null } place) ShowHand(tile.Object, place.Side);
     }
 
@@ -161,6 +163,7 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
     {
         // After a towel that didn't fit, the child finds the right one himself.
         if (!isDragging) ShowHint();
+        SetValue(Advice, helpsSaid++ % 2 == 0 ? Voices.ColorRoad_help : Voices.ColorRoad_task);
         SayHelp();
     }
 

@@ -82,8 +82,13 @@ public sealed partial class LogicColorsCarGameLevel : Component
     public Vector3 GetMiddlePoint()
     {
         if (squares.Count == 0) return default;
-        var places = squares.ConvertAll(square => Object.ToLocal(square.Object.Position));
-        return new((places.Min(p => p.X) + places.Max(p => p.X)) / 2, 0, (places.Min(p => p.Z) + places.Max(p => p.Z)) / 2);
+        var (from, to) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var square in squares)
+        {
+            var place = Object.ToLocal(square.Object.Position);
+            (from, to) = (Vector3.Min(from, place), Vector3.Max(to, place));
+        }
+        return (from + to) / 2 * new Vector3(1, 0, 1);
     }
 
     Vector3 CameraTarget => currentMiddlePoint + cameraStartPosition - startMiddlePoint;

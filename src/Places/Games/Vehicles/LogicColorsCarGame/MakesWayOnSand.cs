@@ -1,0 +1,35 @@
+namespace Places.Games.Vehicles.LogicColorsCarGame;
+
+/// <summary>A thing on the sand that hops aside when a towel or the tray comes near.</summary>
+sealed class MakesWayOnSand : Component
+{
+    const float Distance = 1.55f, Hop = 0.45f;
+
+    Tween? hop;
+
+    public BeachView View { get; set; } = null!;
+    public IReadOnlyList<SceneObject> Others { get; set; } = [];
+    /// <summary>How far behind it the ground is hidden. A parasol mustn't hide the road.</summary>
+    public float Hides { get; set; }
+
+    bool Disturbs(Vector3 place) => View.InTheWay(place, Distance) || Hides > 0 && View.OnRoad(place + new Vector3(0, 0, Hides), Distance);
+
+    bool IsFree(Vector3 place)
+    {
+        if (Disturbs(place)) return false;
+        foreach (var other in Others) if (other != Object && Vector3.DistanceSquared(other.Position, place) < 1) return false;
+        return true;
+    }
+
+    public override void OnFrame()
+    {
+        if (hop is not { Running: true } && Disturbs(Object.Position)) Leave();
+    }
+
+    void Leave()
+    {
+        var here = Object.Position;
+        var there = Enumerable.Range(1, 60).Select(i => here + new Vector3(MathF.Sin(i * 2.4f), 0, MathF.Cos(i * 2.4f)) * (i * 0.16f)).FirstOrDefault(IsFree, here);
+        hop = Object.Value(0, 1, Hop, share => Object.Position = Vector3.Lerp(here, there, share) + new Vector3(0, 2.4f * share * (1 - share), 0));
+    }
+}
