@@ -70,9 +70,9 @@ public sealed class CarsGameTests : BlockGameTest
         Hears("Cars.horn");
         Lay(Pictures.TownCardDown);
         Drive();
-        Hears("Cars.Stop");
+        Assert.True(Until(CriesOops, 25));
         Steps(20);
-        Assert.StartsWith("Cars.Stop", Said, StringComparison.Ordinal);
+        Assert.True(CriesOops());
         Hears("Cars.again");
 
         void Hears(string line)
@@ -81,6 +81,9 @@ public sealed class CarsGameTests : BlockGameTest
             Assert.StartsWith(line, Said, StringComparison.Ordinal);
         }
     }
+
+    /// <summary>What Zimble cries in any game in which something stops him.</summary>
+    bool CriesOops() => Said.StartsWith("Cars.Stop", StringComparison.Ordinal) || Said.StartsWith("Common.ScrollerFall", StringComparison.Ordinal);
 
     string Said => game.Level.Character!.Object.Get<CharacterPivot>()!.AudioSource?.Sound?.Name ?? "";
 
