@@ -22,6 +22,17 @@ sealed class Mixer
     public bool Deaf { get; set; }
 
     public void Add(Voice voice) { voice.LastGain = voice.Gain; lock (gate) voices.Add(voice); }
+    /// <summary>The new voice begins as far in as the other one is past this second of its sound.</summary>
+    public void AddAfter(Voice voice, Voice other, float second)
+    {
+        voice.LastGain = voice.Gain;
+        lock (gate)
+        {
+            voice.At = Math.Max(0, other.At / other.Sound.Rate - second) * voice.Sound.Rate;
+            voices.Add(voice);
+        }
+    }
+
     public void Remove(Voice voice) { lock (gate) voices.Remove(voice); }
     public void Clear() { lock (gate) voices.Clear(); }
 

@@ -64,6 +64,21 @@ public sealed class Speaker : Component
         Tune();
     }
 
+    /// <summary>
+    /// Plays from as far in as another speaker is past this second of its sound. So the parts of a tune follow each other exactly, although a game only notices in its next frame that one is over.
+    /// </summary>
+    public void PlayAfter(Speaker other, float second)
+    {
+        if (Sound is null || !On) return;
+        if (other.voice is not { } before) { Play(); return; }
+        Drop(voice);
+        position = Math.Clamp(other.Position - second, 0, Sound.Length);
+        voice = new Voice(Sound, Group) { Gain = Volume, Pitch = Pitch, Loop = Loop };
+        SoundRunner.Mixer.AddAfter(voice, before, second);
+        SoundWorker.Wake();
+        Playing = true;
+    }
+
     public void Stop()
     {
         Drop(voice);

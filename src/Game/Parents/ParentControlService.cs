@@ -17,6 +17,7 @@ public sealed class ParentControlService
     const float BeforeTurn = 0, AfterTurn = 0.5f;
 
     bool opening, showLoadingScreen;
+    RhythmService? heldTune;
     Dictionary<HtmlExitParamEnum, object?>? exitParam;
 
     /// <summary>The page is open.</summary>
@@ -37,12 +38,22 @@ public sealed class ParentControlService
     public void PauseServices() => HoldServices(true);
     public void ResumeServices() => HoldServices(false);
 
-    static void HoldServices(bool on)
+    void HoldServices(bool on)
     {
         if (ServiceLocator.Resolve<MusicService>() is { } music) music.Pause = on;
         if (on) PauseGameService.PauseByParent();
         else PauseGameService.ResumeByParent();
-        ServiceLocator.Resolve<RhythmService>()?.Pause(on);
+        if (!on)
+        {
+            heldTune.Alive()?.Resume();
+            heldTune = null;
+        }
+        else if (ServiceLocator.Resolve<RhythmService>() is { IsPlaying: true } tune)
+        {
+            // A tune that rests anyway isn't the parents' to start again.
+            heldTune = tune;
+            tune.Pause(false);
+        }
     }
 
     public void PauseVideo()
