@@ -1,10 +1,10 @@
 namespace Places.Games.Arcade.SkyscraperGame;
 
-public enum HandleState { Default, Hide, Show }
-
 /// <summary>The rope from which the next floor hangs. It swings for ever, and comes down from above the picture when it is needed.</summary>
 public sealed class SkyScrapperHandlePosControl : Component
 {
+    public enum HandleState { Default, Hide, Show }
+
     /// <summary>How far above its working place it hides, in units.</summary>
     const float Above = 3;
     /// <summary>How much it still swings when it waits for a child.</summary>

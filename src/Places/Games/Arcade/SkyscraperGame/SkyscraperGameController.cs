@@ -1,5 +1,6 @@
 using Game.Script.Hints;
 using Places.Games.Arcade.Shared;
+using static Places.Games.Arcade.SkyscraperGame.SkyScrapperHandlePosControl;
 
 namespace Places.Games.Arcade.SkyscraperGame;
 
