@@ -63,7 +63,7 @@ public sealed class BeachView : Component
     (Vector3 Eye, Vector3 Tray) Fit()
     {
         var builds = Tray.Active;
-        var (left, room) = builds ? (1.06f / Camera.Aspect - 1.17f, Room) : (-Right, Border);
+        var (left, room) = builds ? (0.373f / Camera.Aspect - 0.81f, Room) : (-Right, Border);
         var (wide, deep) = (Road.Width / 2f + room, Road.Height / 2f + room);
         ReadOnlySpan<Vector3> corners = [new(-wide, 0, -deep), new(wide, 0, -deep), new(-wide, 0, deep), new(wide, 0, deep)];
         for (var distance = Nearest; ; distance += 0.25f)
@@ -79,7 +79,7 @@ public sealed class BeachView : Component
             }
             var seen = Bounds(corners, eye);
             var tray = Ground(eye, new((left + Right) / 2, Bottom + trayHigh / 2));
-            var sides = Bounds([tray - new Vector3(TrayWide, 0, 0), tray + new Vector3(TrayWide, 0, 0)], eye);
+            var sides = Bounds([tray + new Vector3(-TrayWide, 0, -TrayDeep), tray + new Vector3(TrayWide, 0, -TrayDeep)], eye);
             var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && (!builds || sides.To.X - sides.From.X < Right - left);
             if (fits || distance > Farthest) return (eye, tray);
         }

@@ -53,6 +53,21 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
             }
     }
 
+    [Fact]
+    public void A_road_that_has_run_into_itself_at_both_ends_is_long_enough()
+    {
+        Begin(1000);
+        while (Road.CanGrow)
+        {
+            Steps(2);
+            var end = Road.Ends.First(open => Road.FreeSides(open).Count > 0);
+            var towel = game.BuildingElements.First(offered => offered.Has(end.ColorIndex));
+            towel.Object.Get<LogicColorsGameDraggableElement>()!.Place(Road.FindPossiblePosition(towel, end, World.Luck.Of(Road.FreeSides(end))));
+        }
+        Assert.InRange(Record.solvedParts, 3, 999);
+        Assert.True(Until(() => game.car1.Drives, 90));
+    }
+
     [Theory]
     [InlineData(1.5f, "FinishGame")]
     [InlineData(0.4f, "FinishGame2")]
