@@ -109,12 +109,13 @@ public sealed class ScrollerGame : GameScene
 
     void SlideOff()
     {
+        VirtualCamera.Instance?.SetState(CameraType.ZoomOutScene, needSave: false, time: 1.5f);
         world.GetDestination()!.Get<Sledge>()!.Slide();
         var runner = Friends[0];
-        world.After(1, () =>
+        world.After(1.6f, () =>
         {
             _ = new ActionScrollerRun(runner.Get<CharacterAnimationController>()!);
-            runner.MoveX(8, 5).Ease(Ease.Linear);
+            runner.MoveX(runner.Position.X + 8, 4).Ease(Ease.Linear);
         });
     }
 }

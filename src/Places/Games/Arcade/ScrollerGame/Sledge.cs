@@ -38,7 +38,7 @@ public sealed class Sledge : Component
     public override void OnFrame()
     {
         if (!slides) return;
-        speed = MathF.Min(3.2f, speed + 1.4f * Clock.Delta);
+        speed = MathF.Min(2.4f, speed + 0.8f * Clock.Delta);
         Object.Position += new Vector3(speed * Clock.Delta, 0, 0);
     }
 }
