@@ -44,7 +44,10 @@ switch (args.FirstOrDefault())
         var shared = Directory.GetFiles(Path.Combine(Path.GetDirectoryName(media)!, "tools/Studio/Tunes"), "*.tune").Select(tune => (Tune: tune, Folder: Path.Combine(media, "Music")));
         var own = Directory.GetFiles(media, "*.tune", SearchOption.AllDirectories).Select(tune => (Tune: tune, Folder: Path.GetDirectoryName(tune)!));
         await Parallel.ForEachAsync(shared.Concat(own).Where(t => Wanted(Path.GetFileName(t.Tune))), async (t, _) =>
-            await Tune.Play(t.Tune).Even(Loudness.Music).Write(Path.Combine(t.Folder, Path.GetFileNameWithoutExtension(t.Tune) + ".ogg"), oneChannel: false));
+        {
+            if (GameTune.Is(t.Tune)) await new GameTune(File.ReadLines(t.Tune)).Write(t.Folder, Path.GetFileNameWithoutExtension(t.Tune));
+            else await Tune.Play(t.Tune).Even(Loudness.Music).Write(Path.Combine(t.Folder, Path.GetFileNameWithoutExtension(t.Tune) + ".ogg"), oneChannel: false);
+        });
         return 0;
     case "dirt":
         new Cutter(media) { textures = Mud.Layers() }.Cut();

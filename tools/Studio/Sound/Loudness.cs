@@ -7,6 +7,8 @@ namespace Studio.Sound;
 static class Loudness
 {
     public const double Line = 0.155, Effect = 0.14, Cry = 0.12, Music = 0.058;
+    /// <summary>Tunes that a game is about: before the other music, and behind words and effects.</summary>
+    public const double GameMusic = 0.09;
 
     /// <summary>0 to 1; the channels count as much as if each had been alone.</summary>
     public static double Of(int rate, params ReadOnlySpan<float[]> channels)

@@ -22,19 +22,29 @@ sealed class Tune
     readonly Random chance = new(5);
     double tempo = 110, swing = 0.5, room = 0.35, end;
     string[] bars = [];
+    bool singing;
     /// <summary>The bars in which the present line is played.</summary>
     int first, last;
     bool loop = true;
 
-    public static Wave Play(string file)
+    /// <summary>What plays in the first line with a melody: the song itself. Places and lengths are in eighths, keys as on a piano's keyboard, the middle c is 60.</summary>
+    public List<(int At, int Length, int Key)> Song { get; } = [];
+    /// <summary>The eighths on which something is struck that one hears.</summary>
+    public HashSet<int> Strokes { get; } = [];
+    public IReadOnlyList<string> Bars => bars;
+    public double Tempo => tempo;
+
+    public static Wave Play(string file) => new Tune().Perform(Lines(File.ReadLines(file))).Level(0.62);
+
+    public static string[] Lines(IEnumerable<string> text) => [.. text.Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#')];
+
+    public Wave Perform(string[] lines)
     {
-        var tune = new Tune();
-        var lines = File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#').ToArray();
-        foreach (var line in lines) tune.Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        var bar = 8 * tune.Eighth;
-        var wave = new Wave(tune.bars.Length * bar + tune.end);
-        foreach (var line in lines) tune.Perform(wave, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        return wave.InRoom(tune.room, 1, tune.loop).Level(0.62);
+        foreach (var line in lines) Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        var bar = 8 * Eighth;
+        var wave = new Wave(bars.Length * bar + end);
+        foreach (var line in lines) Perform(wave, line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return wave.InRoom(room, 1, loop);
     }
 
     double Eighth => 30 / tempo;
@@ -77,10 +87,14 @@ sealed class Tune
     void Melody(Wave wave, string instrument, double volume, double side, string[] notes)
     {
         var at = first * 8;
+        singing = Song.Count == 0 && instrument != "pad";
         foreach (var word in notes)
         {
             if (word == "|") continue;
             var length = 1 + word.Count(c => c == '-');
+            if (word[0] != '.' && instrument != "pad") Strokes.Add(at);
+            // Of several notes the highest is the one that is sung.
+            if (word[0] != '.' && singing) Song.Add((at, length, word.Replace("-", "").Split('+').Max(Key)));
             foreach (var note in word.Replace("-", "").Split('+'))
                 if (note != ".")
                     Put(wave, instrument, Pitch(note), Time(at), length * Eighth, volume * (at % 4 == 0 ? 1 : 0.88), side);
@@ -117,7 +131,9 @@ sealed class Tune
 
     void Beat(Wave wave, double volume, double side, string pattern) => Each(pattern, (at, sign, _) =>
     {
-        if (Drums.All.TryGetValue(sign, out var drum)) wave.Add(drum(chance), Time(at) + Late(), volume * (0.9 + 0.1 * chance.NextDouble()), side, loop);
+        if (!Drums.All.TryGetValue(sign, out var drum)) return;
+        Strokes.Add(at);
+        wave.Add(drum(chance), Time(at) + Late(), volume * (0.9 + 0.1 * chance.NextDouble()), side, loop);
     });
 
     void Each(string pattern, Action<int, char, string> play)
@@ -139,22 +155,24 @@ sealed class Tune
 
     static double Of(int key) => 440 * Math.Pow(2, (key - 69) / 12.0);
 
-    static double Pitch(string note)
+    static double Pitch(string note) => Of(Key(note));
+
+    static int Key(string note)
     {
         var up = note.Count(c => c == '\'');
         note = note.Replace("'", "");
         var key = "c d ef g a b".IndexOf(note[0]) + (note.Contains('#') ? 1 : 0) - (note.Length > 1 && note[1] == 'b' ? 1 : 0);
-        return Of(12 * (note[^1] - '0' + 1 + up) + key);
+        return 12 * (note[^1] - '0' + 1 + up) + key;
     }
 
-    static (int Root, bool Minor) Root(string chord)
+    public static (int Root, bool Minor) Root(string chord)
     {
         var root = "C D EF G A B".IndexOf(chord[0]) + (chord.Contains('#') ? 1 : 0) - (chord.Contains('b') ? 1 : 0);
         return (root, chord.Contains('m') && !chord.Contains("maj"));
     }
 
     /// <summary>The chord's notes from a key upwards, without end.</summary>
-    static IEnumerable<int> Notes(string chord, int from)
+    public static IEnumerable<int> Notes(string chord, int from)
     {
         var (root, minor) = Root(chord);
         var steps = new List<int> { 0, minor ? 3 : 4, 7 };

@@ -81,10 +81,24 @@ sealed class Wave(double seconds)
     public Wave Even(double wanted, bool orSofter = false)
     {
         var gain = wanted / Math.Max(1e-6, Loudness.Of(Rate, Left, Right));
-        if (orSofter) gain = Math.Min(1, gain);
+        return Louder(orSofter ? Math.Min(1, gain) : gain);
+    }
+
+    public Wave Louder(double gain)
+    {
         foreach (var channel in new[] { Left, Right })
             for (var i = 0; i < channel.Length; i++) channel[i] = Loudness.Bend(channel[i] * gain);
         return this;
+    }
+
+    /// <summary>The same after so many seconds of silence.</summary>
+    public Wave After(double seconds)
+    {
+        var later = new Wave(seconds + (double)Length / Rate);
+        var start = later.Length - Length;
+        Left.CopyTo(later.Left, start);
+        Right.CopyTo(later.Right, start);
+        return later;
     }
 
     public async Task Write(string file, bool oneChannel, int rate = Rate)
