@@ -148,6 +148,7 @@ public static class SceneList
         Scenes.List("ShowroomThings", () => new ShowroomThings());
         Scenes.List("ShowroomAnimals", () => new ShowroomAnimals());
         Scenes.List("ShowroomAlbum", () => new ShowroomAlbum());
+        Scenes.List("ShowroomBeat", () => new ShowroomBeat());
         Scenes.List("ShowroomMovers", () => new ShowroomMovers());
         Scenes.List("ShowroomPortraits", () => new ShowroomPortraits());
     }

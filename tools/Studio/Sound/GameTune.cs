@@ -64,7 +64,7 @@ sealed class GameTune
     static string Describe(Part part, double beat)
     {
         var end = part.Tune.Bars.Count * 4 * beat;
-        string Second(double time) => time.ToString("0.####", CultureInfo.InvariantCulture);
+        string Second(double time) => time.ToString("0.######", CultureInfo.InvariantCulture);
         var markers = part.Marks.Select(mark => (Time: (mark.Beat + 1) * beat, mark.Name)).Append((Time: end, Name: "End")).OrderBy(mark => mark.Time)
             .Select(mark => $"    {{ \"{nameof(MusicMarker.position)}\": {Second(mark.Time)}, \"{nameof(MusicMarker.name)}\": \"{mark.Name}\" }}");
         return $"{{\n  \"{nameof(RhythmGamePresetMelody.tact)}\": {Second(beat)},\n  \"{nameof(RhythmGamePresetMelody.melodyStopPoints)}\": [{Second(end)}],\n"
