@@ -81,6 +81,9 @@ static partial class Effects
         ["GustComes"] = () => Mix(2.2, (0, Air(260, 1500, 0.9, 0.7)), (0.7, Air(1450, 300, 1.3, 0.6)), (0.35, Air(2600, 4200, 0.5, 0.14)), (0.8, Air(3800, 2200, 0.7, 0.12))),
         ["WaveComes"] = () => Mix(2.7, (0, Air(170, 950, 1, 0.9)), (0.9, Air(950, 190, 1.7, 0.7)), (0.45, Air(2200, 5200, 0.6, 0.26)), (1, Air(5200, 2000, 1.4, 0.24))),
 
+        // Leaves that one jumps off
+        ["FXUnique_ZoraraDadi_Jump_1"] = () => LeafJump(1), ["FXUnique_ZoraraDadi_Jump_2"] = () => LeafJump(1.12), ["FXUnique_ZoraraDadi_Jump_3"] = () => LeafJump(1.26), ["FXUnique_ZoraraDadi_Jump_4"] = () => LeafJump(0.9),
+
         // A big mouth at work
         ["Munch.1"] = () => Munch(1), ["Munch.2"] = () => Munch(1.15), ["Munch.3"] = () => Munch(0.88),
         ["Gulp"] = () => Mix(0.4, (0, Slide(330, 130, 0.13, 0.9)), (0.13, Slide(170, 520, 0.09, 0.7)), (0.14, Air(700, 1500, 0.06, 0.2))),
@@ -202,6 +205,8 @@ static partial class Effects
     static Wave Drum(double up) => Mix(0.5, (0, Slide(210 * up, 98 * up, 0.24, 1)), (0, Air(1700, 500, 0.035, 0.5)), (0, Knock(330 * up, 0.06)), (0.05, Quiet(Slide(330 * up, 290 * up, 0.12, 0.4), 0.4)));
     static Wave Clap(double up) => Mix(0.2, (0, Air(1500 * up, 1100 * up, 0.012, 0.9)), (0.011, Air(1800 * up, 1200 * up, 0.012, 0.8)), (0.022, Air(1500 * up, 800 * up, 0.07, 1.2)), (0.02, Slide(420 * up, 300 * up, 0.03, 0.3)));
     static Wave Star(int key) => Mix(1.1, (0, Slide(600, 1300, 0.04, 0.3)), (0.01, Note("bells", key + 12, 0.8)), (0.01, Quiet(Note("marimba", key, 0.4), 0.7)));
+    static Wave LeafJump(double up) => Mix(0.4, (0, Slide(210 * up, 520 * up, 0.16, 0.55)), (0.01, Air(2400, 3900, 0.07, 0.22)), (0.13, Slide(500 * up, 640 * up, 0.12, 0.16)));
+
     static Wave Flower(int key) => Mix(0.9, (0, Quiet(Note("flute", key, 0.32), 0.8)), (0.06, Quiet(Note("musicbox", key + 12, 0.6), 0.5)));
 
     /// <summary>A throat that opens from "o" to "a" and closes again: overtones grow where the mouth rings.</summary>

@@ -1,6 +1,6 @@
-namespace Places.Stories.TicklishCloud;
+namespace Game.Sets;
 
-/// <summary>The face of the <see cref="LittleCloud"/>.</summary>
+/// <summary>The face of a little cloud.</summary>
 public sealed class CloudFace : Component
 {
     public enum Mood { Awake, Laughing, Asleep }
