@@ -50,7 +50,7 @@ static class Kitchen
     /// <summary>Over table, shelf and the first leaves out through the roof.</summary>
     public static readonly Template Level = new("Start level", () =>
     {
-        var level = new SceneObject("Start level").Add<ZoraraDadiGameLevel>(l => l.Height = 10).Object;
+        var level = new SceneObject("Start level").Add<ZoraraDadiGameLevel>(l => l.Height = 9.1f).Object;
         Furniture(Pictures.BeanTable, new(2, 1.5f), -1.6f, 0.9f);
         Beanstalk.Put(level, Beanstalk.Leaf, 0.9f, 1.65f);
         Furniture(Pictures.BeanShelf, new(2.1f, 1), -1.4f, 2.5f);

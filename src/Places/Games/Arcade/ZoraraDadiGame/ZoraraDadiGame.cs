@@ -13,6 +13,7 @@ public sealed class ZoraraDadiGame : GameScene
 {
     /// <summary>How high the picture is where the friends climb, and half the width of the way.</summary>
     const float High = 7.5f, HalfWay = 2.3f;
+    const int Feet = 20;
     const float Lens = 26, Ground = 0.95f, PlayerDepth = -0.3f;
 
     protected override bool HostPlays => true;
@@ -28,6 +29,8 @@ public sealed class ZoraraDadiGame : GameScene
     {
         var (player, bot) = (Friends[0], Friends[1]);
         foreach (var climber in Friends) PutClimber(climber, climber == player);
+        // Nobody stands on the other one's feet.
+        Layers.Meet(Feet, Feet, false);
         (player.Position, player.Get<ZoraraDadiGameCharacter>()!.SecondCharacter) = (new(-1.5f, 0, PlayerDepth), bot);
         bot.Get<CharacterAnimationController>()!.HoldsFast = true;
         bot.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
@@ -68,7 +71,7 @@ public sealed class ZoraraDadiGame : GameScene
     {
         climber.LocalScale = new(Kitchen.Size);
         climber.Add<FlatBody>(b => (b.LockedTurn, b.Grip, b.Simulated) = (true, 0, false));
-        new SceneObject("Feet", climber).Add<FlatBox>(b => (b.Center, b.Size, b.Pickable) = (new(0, 0.04f), new(0.36f, 0.08f), false));
+        new SceneObject("Feet", climber) { Layer = Feet }.Add<FlatBox>(b => (b.Center, b.Size, b.Pickable) = (new(0, 0.04f), new(0.36f, 0.08f), false));
         climber.Add<ZoraraDadiGameCharacter>(c => c.IsPlayer = isPlayer);
     }
 

@@ -26,8 +26,8 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
     ];
 
     const float timeWithNoProgressMax = 40, timeWithNoActionsMax = 20, HintSeconds = 3;
-    /// <summary>Up to here a usual jump reaches safely, and so far up it should lead.</summary>
-    const float JumpHeight = 1.4f, LeastStep = 0.3f;
+    /// <summary>Up to here a usual jump reaches safely, and so far up it should lead. A leaf is so wide to each side, and so far from its middle one still lands well.</summary>
+    const float JumpHeight = 1.4f, LeastStep = 0.3f, HalfLeaf = 0.9f, Inside = 0.3f, Perseverance = 7;
 
     readonly ZoraraDadiGameOutputParameters outputParameters = new();
     int startDifficulty, endDifficulty = 4;
@@ -38,7 +38,8 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
     bool introActive = true, gameActive;
     float gameTime, progress, savedProgress, maxReachedProgress, timeWithNoProgress, CharacterZeroZ;
     int lastPlatformIndex;
-    ZoraraDadiGamePlatform? lastPlatform;
+    double risen;
+    ZoraraDadiGamePlatform? lastPlatform, next;
     ActionZoraraDadiPlay? playerAction;
 
     public CharacterBehaviorController Character { get; set; } = null!;
@@ -149,6 +150,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     public void OnTouchPlatform(ZoraraDadiGamePlatform platform, bool complete)
     {
+        if (platform.index > lastPlatformIndex) risen = Clock.Now;
         (lastPlatform, lastPlatformIndex) = (platform, platform.index);
         progress = platform.Object.Position.Y - StartPlatform.Object.Position.Y;
         if (!complete) return;
@@ -192,31 +194,41 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     protected override bool ChildCanAct => gameActive;
 
-    /// <summary>The nearest of the platforms to which his next jump can take him.</summary>
+    /// <summary>
+    /// The platform to which he should go: the nearest one that his next jump reaches. He keeps to it until he has got there or has fallen too low. Who falls sees
+    /// coming where he will land.
+    /// </summary>
     ZoraraDadiGamePlatform? FindNext()
     {
-        if (CreatedPlatforms[lastPlatformIndex].Alive() is not { } here) return null;
-        var (x, low, high) = (here.Object.Position.X, here.Object.Position.Y, here.Object.Position.Y + JumpHeight * here.force * here.force);
-        return CreatedPlatforms.Where(platform => platform.Alive() is { badPlatform: false } && platform.Object.Position.Y is var y && y > low + LeastStep && y < high)
-            .MinBy(platform => MathF.Abs(platform.Object.Position.X - x)) ?? here;
+        var him = Character.Object.Position;
+        var landing = Character.Object.Get<FlatBody>()!.Velocity.Y > 0 ? null
+            : CreatedPlatforms.FindLast(platform => platform.Alive() is not null && platform.Object.Position.Y < him.Y && MathF.Abs(platform.Object.Position.X - him.X) < HalfLeaf);
+        if ((landing ?? CreatedPlatforms[lastPlatformIndex].Alive()) is not { } here) return null;
+        if (next.Alive() is { } wanted && wanted.index > here.index && Reaches(wanted)) return wanted;
+        return next = CreatedPlatforms.Where(platform => platform.Alive() is { badPlatform: false } && Reaches(platform)).MinBy(platform => MathF.Abs(platform.Object.Position.X - here.Object.Position.X)) ?? here;
+
+        bool Reaches(ZoraraDadiGamePlatform platform) =>
+            platform.Object.Position.Y - here.Object.Position.Y is var step && step > LeastStep && step < JumpHeight * here.force * here.force;
     }
 
-    /// <summary>The finger rests on the glass, and he goes as far to the side as it does.</summary>
+    /// <summary>The finger rests on the glass, and he goes as far to the side as it does. Who doesn't get on lifts it after a while and begins anew.</summary>
     public override Deed Wanted
     {
         get
         {
-            if (!gameActive || playerAction is not { playState: ActionZoraraDadiPlay.ZoraraDadiState.Play } action || FindNext() is not { } next) return default;
+            if ((Clock.Now - risen) % Perseverance > Perseverance - 1.2f) return default;
+            if (!gameActive || playerAction is not { playState: ActionZoraraDadiPlay.ZoraraDadiState.Play } action || FindNext() is not { } leaf) return default;
             var him = Character.Object.Position;
-            var x = action.IsHeld ? next.Object.Position.X - action.FromFinger : him.X;
+            var over = Math.Clamp(him.X, leaf.Object.Position.X - Inside, leaf.Object.Position.X + Inside);
+            var x = action.IsHeld ? over - action.FromFinger : him.X;
             return Deed.Rest(Engine.Drawing.Camera.Main!.ToScreen(him with { X = x }) with { Y = Screen.Height * 0.25f, Z = 0 });
         }
     }
 
     void ShowHint()
     {
-        if (FindNext() is not { } next) return;
-        ShowHand(Character.Object, next.Object);
+        if (FindNext() is not { } leaf) return;
+        ShowHand(Character.Object, leaf.Object);
         SendCommand(CharacterGameCommand.SayHelp);
         After(HintSeconds, HideHand);
     }

@@ -9,7 +9,7 @@ public sealed class ZoraraDadiGamePlatform : Component
 
     float lastCollisionTime;
     Collider? lastCollisionObject;
-    /// <summary>The child's friend, while he touches it and hasn't landed yet.</summary>
+    /// <summary>The child's friend, while he touches it.</summary>
     ZoraraDadiGameCharacter? touchingPlayer;
 
     /// <summary>Where somebody is put back, or where a prize lies.</summary>
@@ -48,11 +48,7 @@ public sealed class ZoraraDadiGamePlatform : Component
         if (pushSound is not null) Object.Get<Speaker>()?.PlayOnce(pushSound);
         (lastCollisionObject, lastCollisionTime) = (contact.Other, (float)Clock.Now);
         character.CollideWithPlatform(this);
-        if (character.IsPlayer)
-        {
-            touchingPlayer = null;
-            if (!finish) Push();
-        }
+        if (character.IsPlayer && !finish) Push();
         if (character.Activated && badPlatform) Break();
     }
 
@@ -63,9 +59,8 @@ public sealed class ZoraraDadiGamePlatform : Component
 
     public override void OnFrame()
     {
-        if (touchingPlayer.Alive() is not { } player || player.Object.Get<FlatBody>() is { Velocity.Y: > 0 }) return;
-        touchingPlayer = null;
-        player.CollideWithPlatform(this);
+        // Who has come from below lands now, and so does who was pushed down before he was quite off.
+        if (touchingPlayer.Alive() is { Activated: true } player && player.Object.Get<FlatBody>() is { Velocity.Y: <= 0 }) player.CollideWithPlatform(this);
     }
 
     public void Push()
