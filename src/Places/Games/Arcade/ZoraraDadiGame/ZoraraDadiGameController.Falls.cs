@@ -27,6 +27,7 @@ public sealed partial class ZoraraDadiGameController
         progress = MathF.Max(progress - progressDecrease, 0);
         do lastPlatformIndex = Math.Max(lastPlatformIndex - 1, 0);
         while (lastPlatformIndex > 0 && !IsBelow(CreatedPlatforms[lastPlatformIndex]));
+        highestIndex = lastPlatformIndex;
         var place = CreatedPlatforms[lastPlatformIndex].SpawnPlace.Position;
         Character.Object.Position = place with { Z = CharacterZeroZ };
         _ = new CharacterActionIdle(Player, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);

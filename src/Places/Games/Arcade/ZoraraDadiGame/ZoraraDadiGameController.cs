@@ -37,7 +37,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     bool introActive = true, gameActive;
     float gameTime, progress, savedProgress, maxReachedProgress, timeWithNoProgress, CharacterZeroZ;
-    int lastPlatformIndex;
+    int lastPlatformIndex, highestIndex;
     double risen;
     ZoraraDadiGamePlatform? lastPlatform, next;
     ActionZoraraDadiPlay? playerAction;
@@ -150,7 +150,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
 
     public void OnTouchPlatform(ZoraraDadiGamePlatform platform, bool complete)
     {
-        if (platform.index > lastPlatformIndex) risen = Clock.Now;
+        if (platform.index > highestIndex) (highestIndex, risen) = (platform.index, Clock.Now);
         (lastPlatform, lastPlatformIndex) = (platform, platform.index);
         progress = platform.Object.Position.Y - StartPlatform.Object.Position.Y;
         if (!complete) return;

@@ -50,7 +50,8 @@ public sealed class LeafParachute : Component
     {
         foreach (var arm in Arms) arm.DesiredPower = 0;
         leaf.MoveUnder(null);
-        leaf.MoveBy(new(3, 6, 0), 2).Then(() => leaf.Destroy());
+        leaf.MoveBy(new(3, 6, 0), 2);
+        leaf.Destroy(1.8f);
         _ = new ActionGesture(Object.Get<CharacterAnimationController>()!, GestureTypeEnum.Curtsy);
     }
 
