@@ -1,6 +1,6 @@
 using Places.Games.Arcade.ZoraraDadiGame.Column;
-using Places.House;
 using Places.House.Furniture;
+using Places.House;
 
 namespace Places.Games.Arcade.ZoraraDadiGame;
 
@@ -20,15 +20,17 @@ static class Kitchen
         room.LocalScale = new(RoomSize);
         HouseLook.Floor(room, Wide / RoomSize, 3.8f, -2.1f);
         var wall = HouseLook.Wall(room, Wide / RoomSize, Ceiling / RoomSize + 0.2f, 1.6f);
+        // On a narrow screen all moves together.
+        var squeeze = MathF.Min(1, Screen.Width / 1920f);
         // Tiles behind the stove.
-        for (var i = 0; i < 30; i++) wall.Show("Tile", Forms.Box(new(0.34f, 0.34f, 0.04f), 0.02f), new(1.05f + i % 6 * 0.36f, 0.34f + i / 6 * 0.36f, -0.01f), i * 7 % 5 < 2 ? "#9FD8D2" : i % 3 == 0 ? "#FFF6E4" : "#C9ECE4", ink: 0);
-        HouseLook.Window(wall, new(-1.75f, 1.95f), 0.5f, hour: 11);
-        Pieces.Pots(wall, new(1.95f, 2.45f));
-        Pieces.Clock(wall, new(-2.75f, 2.15f));
-        Pieces.Kettle(room, new(1.7f, 0, 1.2f));
-        Pieces.Cupboard(room, new(-2.55f, 0, 1.2f));
-        Pieces.Flower(room, new(2.45f, 0, 1.1f));
-        Pieces.Biscuits(room, new(-2.55f, 0.87f, 1.2f));
+        for (var i = 0; i < 30; i++) wall.Show("Tile", Forms.Box(new(0.34f, 0.34f, 0.04f), 0.02f), new(1.95f * squeeze - 0.9f + i % 6 * 0.36f, 0.34f + i / 6 * 0.36f, -0.01f), i * 7 % 5 < 2 ? "#9FD8D2" : i % 3 == 0 ? "#FFF6E4" : "#C9ECE4", ink: 0);
+        HouseLook.Window(wall, new(-1.75f * squeeze, 1.95f), 0.5f, hour: 11);
+        Pieces.Pots(wall, new(1.95f * squeeze, 2.45f));
+        Pieces.Clock(wall, new(-2.75f * squeeze, 2.15f));
+        Pieces.Kettle(room, new(1.7f * squeeze, 0, 1.2f));
+        Pieces.Cupboard(room, new(-2.55f * squeeze, 0, 1.2f));
+        Pieces.Flower(room, new(2.45f * squeeze, 0, 1.1f));
+        Pieces.Biscuits(room, new(-2.55f * squeeze, 0.87f, 1.2f));
 
         var roof = scene.Put("Roof");
         roof.Position = new(0, Ceiling - 0.2f, 1.6f);

@@ -1,5 +1,5 @@
-using Game.Audio;
 using Game.Audio.Noises;
+using Game.Audio;
 using Places.Games.Arcade.ZoraraDadiGame.Climbers;
 using Places.Games.Arcade.ZoraraDadiGame.Column;
 using static Game.Script.CharacterGameCommand;

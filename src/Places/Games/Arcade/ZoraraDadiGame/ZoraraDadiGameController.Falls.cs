@@ -29,7 +29,7 @@ public sealed partial class ZoraraDadiGameController
         while (lastPlatformIndex > 0 && !IsBelow(CreatedPlatforms[lastPlatformIndex]));
         highestIndex = lastPlatformIndex;
         var place = CreatedPlatforms[lastPlatformIndex].SpawnPlace.Position;
-        Character.Object.Position = place with { Z = CharacterZeroZ };
+        Character.Object.Position = place with { Z = characterZeroZ };
         _ = new CharacterActionIdle(Player, BaseIdleTypeEnum.None, null, null, setKinematicImmediately: true);
         var body = Character.Object.Get<FlatBody>()!;
         (body.Velocity, body.Simulated) = (default, true);

@@ -1,6 +1,6 @@
+using Game.Core.Data;
 using Places.Games.Arcade.ZoraraDadiGame.Climbers;
 using Places.Games.Arcade.ZoraraDadiGame.Column;
-using Game.Core.Data;
 
 namespace Places.Games.Arcade.ZoraraDadiGame;
 
@@ -36,7 +36,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
     ZoraraDadiPigs pigs = ZoraraDadiPigs.Pigs;
 
     bool introActive = true, gameActive;
-    float gameTime, progress, savedProgress, maxReachedProgress, timeWithNoProgress, CharacterZeroZ;
+    float gameTime, progress, savedProgress, maxReachedProgress, timeWithNoProgress, characterZeroZ;
     int lastPlatformIndex, highestIndex;
     double risen;
     ZoraraDadiGamePlatform? lastPlatform, next;
@@ -68,7 +68,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
     {
         base.Init();
         foreach (var climber in new[] { Player, Bot }) climber.BeTouchable(false);
-        CharacterZeroZ = Character.Object.Position.Z;
+        characterZeroZ = Character.Object.Position.Z;
         BuildColumn();
         SecondCharacter.Object.Position = CreatedPlatforms[4].SpawnPlace.Position;
         Silence.After(timeWithNoActionsMax, ShowHint);

@@ -17,7 +17,7 @@ public sealed class ActionZoraraDadiBotNoPhysics : CharacterActionBase
 
     int currentPlatformIndex;
     ZoraraDadiGamePlatform? aimPlatform;
-    Vector3 StartPoint, EndPoint;
+    Vector3 startPoint, endPoint;
     float jumpTime, jumpTimeLeft, jumpPauseLeft;
     bool stands;
 
@@ -78,10 +78,10 @@ public sealed class ActionZoraraDadiBotNoPhysics : CharacterActionBase
                 return;
             }
         }
-        (playState, StartPoint) = (ZoraraDadiState.Jumping, Climber.Position);
+        (playState, startPoint) = (ZoraraDadiState.Jumping, Climber.Position);
         rigidBody?.Simulated = false;
-        EndPoint = aimPlatform!.finish || endPlatform is not null ? aimPlatform.EndPlace2!.Position : aimPlatform.SpawnPlace.Position + new Vector3(0, 0.25f, 0);
-        jumpTime = jumpTimeLeft = Vector3.Distance(StartPoint, EndPoint) / speed;
+        endPoint = aimPlatform!.finish || endPlatform is not null ? aimPlatform.EndPlace2!.Position : aimPlatform.SpawnPlace.Position + new Vector3(0, 0.25f, 0);
+        jumpTime = jumpTimeLeft = Vector3.Distance(startPoint, endPoint) / speed;
         if (Calc.Near(jumpTime, 0))
         {
             playState = ZoraraDadiState.Waiting;
@@ -121,7 +121,7 @@ public sealed class ActionZoraraDadiBotNoPhysics : CharacterActionBase
         jumpTimeLeft = MathF.Max(0, jumpTimeLeft - Clock.Delta);
         var (before, share) = (Climber.Position.X, 1 - jumpTimeLeft / jumpTime);
         var arc = endPlatform is null ? 0 : heightIncrease * (share <= 0.75f ? share / 0.75f * (share / 0.75f) : 16 * (1 - share) * (1 - share));
-        Climber.Position = Calc.Lerp(StartPoint, EndPoint, share) + new Vector3(0, arc, 0);
+        Climber.Position = Calc.Lerp(startPoint, endPoint, share) + new Vector3(0, arc, 0);
         if (jumpTimeLeft <= 0)
         {
             (playState, jumpPauseLeft) = (ZoraraDadiState.WaitingNextJump, jumpPauseMax);

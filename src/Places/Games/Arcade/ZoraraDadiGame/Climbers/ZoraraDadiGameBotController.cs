@@ -1,6 +1,6 @@
-using Places.Games.Arcade.ZoraraDadiGame.Column;
 using Game.Audio;
 using Game.Characters.Walls;
+using Places.Games.Arcade.ZoraraDadiGame.Column;
 
 namespace Places.Games.Arcade.ZoraraDadiGame.Climbers;
 
@@ -12,7 +12,7 @@ public sealed class ZoraraDadiGameBotController : Component
     /// <summary>Seconds between two lines.</summary>
     const float Quiet = 5;
 
-    IReadOnlyList<ZoraraDadiGamePlatform> CreatedPlatforms = [];
+    IReadOnlyList<ZoraraDadiGamePlatform> createdPlatforms = [];
     ActionZoraraDadiBotNoPhysics? botAction;
     ZoraraDadiBotState currentState;
     Vector3 savedPosition;
@@ -37,7 +37,7 @@ public sealed class ZoraraDadiGameBotController : Component
     public void Init()
     {
         audioService = ServiceLocator.Resolve<AudioService>();
-        CreatedPlatforms = GameController.CreatedPlatforms;
+        createdPlatforms = GameController.CreatedPlatforms;
         Jump();
         Say(initReplic);
     }
@@ -61,7 +61,7 @@ public sealed class ZoraraDadiGameBotController : Component
     public void Jump()
     {
         currentState = ZoraraDadiBotState.Jumping;
-        botAction = new(Body, Other, CreatedPlatforms, CreatedPlatforms[currentPlatform], OnJumpComplete, OnTouchPlatform, OnJump);
+        botAction = new(Body, Other, createdPlatforms, createdPlatforms[currentPlatform], OnJumpComplete, OnTouchPlatform, OnJump);
     }
 
     void OnJump()

@@ -1,5 +1,5 @@
-using Places.Games.Arcade.ZoraraDadiGame.Climbers;
 using Game.Effects.Followers;
+using Places.Games.Arcade.ZoraraDadiGame.Climbers;
 
 namespace Places.Games.Arcade.ZoraraDadiGame.Column;
 
