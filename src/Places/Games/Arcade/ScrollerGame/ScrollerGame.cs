@@ -17,6 +17,13 @@ public sealed class ScrollerGame : GameScene
     /// <summary>Where things appear: so far to the right that the widest screen doesn't show the nearest of the first berries.</summary>
     const float Ahead = 8.2f;
 
+    /// <summary>What the berries play, in half tones over a c.</summary>
+    static readonly int[] Song =
+    [
+        4, 4, 4, 4, 4, 4, 4, 7, 0, 2, 4, 5, 5, 5, 5, 5, 4, 4, 4, 4, 2, 2, 4, 2, 7,
+        4, 4, 4, 4, 4, 4, 4, 7, 0, 2, 4, 5, 5, 5, 5, 5, 4, 4, 4, 7, 7, 5, 2, 0
+    ];
+
     ScrollerGameBackground world = null!;
     Feast feast = null!;
 
@@ -56,7 +63,7 @@ public sealed class ScrollerGame : GameScene
         {
             (g.background, g.progressBar, g.CharacterCollider) = (world, Hud.Score(Pictures.Rowan), runner.Add<ScrollerGameCharacterCollider>());
             (g.HintPlace, g.FallStarsEffect) = (Place("Hint", runner.Position.X + 1.9f, 0.7f), WoodFolk.Dizzy(runner));
-            (g.Tune, g.Beard) = (Put("Tune").Add<BerryTune>(), runner.Add<SnowBeard>());
+            (g.Tune, g.Beard) = (Put("Tune").Add<NoteTune>(t => t.Song = Song), runner.Add<SnowBeard>());
         });
 
         SceneObject Place(string name, float x, float y)

@@ -45,7 +45,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     /// <summary>Where the hand shows that one can tap anywhere.</summary>
     public SceneObject HintPlace { get; set; } = null!;
     /// <summary>The prizes that he collects play this tune.</summary>
-    public BerryTune? Tune { get; set; }
+    public NoteTune? Tune { get; set; }
     /// <summary>What he gets from falling.</summary>
     public SnowBeard? Beard { get; set; }
 

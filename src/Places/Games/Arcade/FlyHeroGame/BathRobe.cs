@@ -1,0 +1,47 @@
+using Places.Games.Arcade.FlyHeroGame.Air;
+
+namespace Places.Games.Arcade.FlyHeroGame;
+
+/// <summary>A pig with small wings, which hovers in the steam with its eyes closed. Whoever bumps into it offends it.</summary>
+public sealed class BathRobe : Component, IFlyHeroGameObstacle
+{
+    const float Calm = 3, Hurried = 9;
+
+    readonly List<SceneObject> wings = [];
+    SceneObject calm = null!, cross = null!;
+    float beat, haste = Calm;
+
+    public override void OnWake()
+    {
+        Object.Add<Speaker>();
+        var look = new SceneObject("Look", Object) { LocalAngles = new(0, -90, 0) };
+        foreach (var side in new[] { -1, 1 })
+        {
+            var wing = new SceneObject("Wing", look) { LocalPosition = new(side * 0.3f, 0, 0.02f), LocalScale = new(side, 1, 1) };
+            wing.AddSprite(Pictures.SaunaPigWing, 0, 0, 10).Object.LocalScale = new(BathHouse.Pixel);
+            wings.Add(wing);
+        }
+        (calm, cross) = (Face(Pictures.SaunaPig), Face(Pictures.SaunaPigCross));
+        cross.Active = false;
+
+        SceneObject Face(string picture)
+        {
+            var face = look.AddSprite(picture, 0, 0, 11).Object;
+            face.LocalScale = new(BathHouse.Pixel);
+            return face;
+        }
+    }
+
+    public void CharacterCollide(SceneObject character)
+    {
+        (calm.Active, cross.Active, haste) = (false, true, Hurried);
+        cross.Punch(0.3f, 0.5f);
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Call_Pig));
+    }
+
+    public override void OnFrame()
+    {
+        beat += Clock.Delta * haste * MathF.Tau;
+        foreach (var wing in wings) wing.LocalAngles = new(0, 0, MathF.Sign(wing.LocalScale.X) * -(10 + 26 * MathF.Sin(beat)));
+    }
+}

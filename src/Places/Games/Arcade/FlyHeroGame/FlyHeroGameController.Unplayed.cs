@@ -1,0 +1,17 @@
+namespace Places.Games.Arcade.FlyHeroGame;
+
+// For scenes with a help button, or with an end that depends on the score.
+public sealed partial class FlyHeroGameController
+{
+    int targetScores = 2000;
+
+    public void OnHelpButton()
+    {
+        if (gameStarted && !character.HasActiveAction<ActionSpeak>()) SendCommand(CharacterGameCommand.SayHelp);
+    }
+
+    public void CheckLvlComplete()
+    {
+        if (currentScore >= targetScores) ExitBlock(true);
+    }
+}
