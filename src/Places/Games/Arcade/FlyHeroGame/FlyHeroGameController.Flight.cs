@@ -59,6 +59,7 @@ public sealed partial class FlyHeroGameController
         var drag = (IFlyHeroGameDrag)dragInstance;
         drag.SetYLimit(jetpackYLimit);
         drag.SetSpeedParam(FlySpeed.X, FlySpeed.Y);
+        _ = new ActionEmotion(character, EmotionTypeEnum.Joy);
         isStanding = canBeInterrupted = false;
         ChildActed();
         SendCommand(CharacterGameCommand.SayHelp4);
