@@ -51,6 +51,8 @@ public sealed class TargetGameTests : BlockGameTest
     public void The_first_ball_shows_how_it_is_done_and_doesnt_count()
     {
         game = Begin<TargetGameController>("TargetGame");
+        // Red still greets, and there is something to look at.
+        Assert.Equal((null, 8), (game.currentBall, game.CurrentBalloons.Count));
         var shown = NextBall();
         Assert.Equal((true, 8, 0), (shown.isTutorBall, game.CurrentBalloons.Count, Record.tries));
         Assert.True(Until(() => game.CurrentBalloons.Count < 8, 10));

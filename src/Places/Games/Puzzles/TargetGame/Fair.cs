@@ -1,3 +1,6 @@
+using Game.Audio;
+using Game.Audio.Noises;
+
 namespace Places.Games.Puzzles.TargetGame;
 
 /// <summary>A fair at dusk. Its big wheel hardly turns, and the lamps are off: what the child hits lights them, and the wheel turns faster.</summary>
@@ -19,6 +22,8 @@ sealed class Fair : Component
     {
         PutLight(Object.Scene);
         Object.Add<Speaker>();
+        var music = Object.Scene.Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.4f, MusicService.Group));
+        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.FairAtDusk)!]));
         PutMeadow();
         PutWheel(new("Wheel", Object) { LocalPosition = new(3.6f, 0, 17) });
         Tent(new(-6.2f, 0, 10), 2.1f, "#E8506B", "#FFF1DA");
@@ -121,19 +126,42 @@ sealed class Fair : Component
         static Vector3 Along(float share) => new(-9 + 18 * share, 5.25f - 0.42f * MathF.Abs(MathF.Sin(share * MathF.PI * 4)), 1.6f);
     }
 
-    /// <summary>Two points light a lamp. When all of them are on, only the wheel gets faster.</summary>
+    /// <summary>Each balloon lights a lamp, and with each point the wheel gets faster.</summary>
     public void Shine(int score)
     {
         goal = MathF.Min(60, 3 + score * 2);
-        for (; lit < Math.Min((score + 1) / 2, lamps.Count); lit++)
+        LightLamp();
+    }
+
+    /// <summary>At the end all lamps that are still dark light up, one after the other.</summary>
+    public void ShineAll()
+    {
+        goal = 60;
+        for (var i = lit; i < lamps.Count; i++) After((i - lit) * 0.09f, LightLamp);
+    }
+
+    void LightLamp()
+    {
+        if (lit == lamps.Count) return;
+        // From the middle outwards.
+        var lamp = lamps[lamps.Count / 2 + (lit % 2 == 0 ? lit / 2 : -(lit + 1) / 2)];
+        var color = Color.Of(Colors[lit % Colors.Length]);
+        (lamp.Material.Color, lamp.Material.Glow) = (color, 1);
+        Halo(lamp, color, 0.95f);
+        lamp.Object.Punch(0.6f, 0.8f);
+        if (lit < lampsOnRim.Count)
         {
-            // From the middle outwards.
-            var lamp = lamps[lamps.Count / 2 + (lit % 2 == 0 ? lit / 2 : -(lit + 1) / 2)];
-            (lamp.Material.Color, lamp.Material.Glow) = (Color.Of(Colors[lit % Colors.Length]), 1);
-            lamp.Object.Punch(0.6f, 0.8f);
-            if (lit < lampsOnRim.Count) (lampsOnRim[lit].Material.Glow, lampsOnRim[lit].Object.LocalScale) = (1, new(1.7f));
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.SwitchOn), 0.4f);
+            (lampsOnRim[lit].Material.Glow, lampsOnRim[lit].Object.LocalScale) = (1, new(1.7f));
+            Halo(lampsOnRim[lit], color, 1);
         }
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.SwitchOn), 0.4f);
+        lit++;
+    }
+
+    static void Halo(Model lamp, Color color, float size)
+    {
+        var halo = new SceneObject("Halo", lamp.Object) { LocalPosition = new(0, 0, -0.14f) }.Add<Sprite>(h => (h.Picture, h.Tint, h.Glow) = (Media.Find<Picture>(Pictures.Glow), color.Fade(0.55f), 0.7f));
+        halo.Object.LocalScale = new(size / halo.Picture!.Size.Y);
     }
 
     public override void OnFrame()

@@ -27,7 +27,7 @@ static class FairBalloons
         var balloon = new SceneObject(name);
         var look = new SceneObject("Look", balloon);
         look.Add<Model>(m => (m.Mesh, m.Material) = (form.Value, new() { Name = "Balloon", Gloss = 0.75f, Rim = 0.6f, Ink = 4, Glow = 0.42f }));
-        new SceneObject("String", balloon) { LocalPosition = new(0, knot, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Line, new() { Color = Color.Of("#FFE9C2"), Ink = 0, Glow = 0.4f }));
+        new SceneObject("String", look) { LocalPosition = new(0, knot, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (Line, new() { Color = Color.Of("#FFE9C2"), Ink = 0, Glow = 0.4f }));
         balloon.Add<FlatBall>(b => (b.Radius, b.Trigger) = (reach, true));
         balloon.Add<TargetGameGate>();
         balloon.Add<TargetGameBalloon>(b => (b.type, b.isMoving) = (type, false));

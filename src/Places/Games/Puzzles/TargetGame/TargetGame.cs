@@ -127,6 +127,6 @@ public sealed class TargetGame : GameScene
         .On(SayHelp, () => [red.Say(Voices.TargetGame_help)])
         .On(RightReaction, () => [red.SayFrom(TargetGameController.Line)]).Meanwhile(RightReaction, static _ => { })
         .On(WrongReaction, () => [red.SayFrom(TargetGameController.Line)])
-        .On(Complete, () => [red.TurnToChild(), red.Say(Voices.TargetGame_done, GestureTypeEnum.JoyJumpWithClap)])
+        .On(Complete, () => [Engine.Graphs.Act.Call(fair.ShineAll), red.TurnToChild(), red.Say(Voices.TargetGame_done, GestureTypeEnum.JoyJumpWithClap)])
         .On(Complete2, () => [red.TurnToChild(), red.Say(Voices.TargetGame_again, GestureTypeEnum.JoyJump)]);
 }

@@ -67,8 +67,15 @@ public sealed partial class TargetGameController
                 gate.RandomPosition();
             }
             PlayEffect(GateStrikeEffect, balloon);
+            BlowUp(balloon.GetBelow<Model>()!.Object);
             currentBalloons.Add(balloon);
         }
+    }
+
+    static void BlowUp(SceneObject look)
+    {
+        look.LocalScale = default;
+        look.ScaleTo(1, 0.6f).Ease(Ease.BackOut);
     }
 
     /// <summary>The type for each path, in a mixed order. The better the child has played, the farther away the small ones are.</summary>

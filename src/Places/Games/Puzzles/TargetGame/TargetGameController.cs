@@ -18,13 +18,14 @@ public sealed partial class TargetGameController : GameBaseController
     /// <summary>From here he reaches the ball.</summary>
     const float NearBall = 1.5f;
 
-    static readonly string[] Hits = [Voices.TargetGame_hit1, Voices.TargetGame_hit2, Voices.TargetGame_hit3], Misses = [Voices.TargetGame_miss1, Voices.TargetGame_miss2, Voices.TargetGame_miss3];
+    /// <summary>Said by turns. The last one of the misses promises another ball.</summary>
+    static readonly string[] Hits = [Voices.TargetGame_hit1, Voices.TargetGame_hit2, Voices.TargetGame_hit3], Misses = [Voices.TargetGame_miss1, Voices.TargetGame_miss3, Voices.TargetGame_miss2];
 
     readonly TargetGameOutputParameters outputParameters = new();
     CharacterAnimationController animationController = null!;
     TargetGameStartTutor startTutor = null!;
     TargetGameBalloonFactory balloonFactory = null!;
-    int currentScore, ballsCount, winLevelsCount;
+    int currentScore, ballsCount, winLevelsCount, hits, misses;
     bool started, strikeSuccess, previousLvlWin, tutorMode = true;
 
     public int ballsCountMax { get; set; } = 5;
@@ -91,6 +92,8 @@ public sealed partial class TargetGameController : GameBaseController
         (startTutor, balloonFactory) = (Object.Get<TargetGameStartTutor>()!, Object.Get<TargetGameBalloonFactory>()!);
         animationController = character.Get<CharacterAnimationController>()!;
         scoreIndicator.SetActive(false);
+        // They float there already while he greets.
+        SpawnBalloons();
         Silence.After(Patience, () =>
         {
             ShowPull();
@@ -182,7 +185,7 @@ public sealed partial class TargetGameController : GameBaseController
 
     void React(TargetGameBalloonType type)
     {
-        if (!tutorMode) SendCommand(CharacterGameCommand.RightReaction, Line, type == TargetGameBalloonType.Small ? Voices.TargetGame_small : World.Looks.Of(Hits));
+        if (!tutorMode) SendCommand(CharacterGameCommand.RightReaction, Line, type == TargetGameBalloonType.Small ? Voices.TargetGame_small : Hits[hits++ % Hits.Length]);
     }
 
     /// <summary>The smaller the balloon, the higher it rings.</summary>
@@ -202,7 +205,7 @@ public sealed partial class TargetGameController : GameBaseController
     void BallFailed(TargetGameBall ball)
     {
         Remove(ball, FailEffect);
-        if (!strikeSuccess && !tutorMode) SendCommand(CharacterGameCommand.WrongReaction, Line, World.Looks.Of(Misses));
+        if (!strikeSuccess && !tutorMode) SendCommand(CharacterGameCommand.WrongReaction, Line, Misses[misses++ % (ballsCount > 0 ? Misses.Length : Misses.Length - 1)]);
         StartRoutine(NextBall());
     }
 
