@@ -52,6 +52,7 @@ public static class SceneList
         Scenes.List("FlyHeroGame", () => new Games.Arcade.FlyHeroGame.FlyHeroGame());
         Scenes.List("SkyscraperGame", () => new Games.Arcade.SkyscraperGame.SkyscraperGame());
         Scenes.List("ScrollerGame", () => new Games.Arcade.ScrollerGame.ScrollerGame());
+        Scenes.List("GroundScrollerGame", () => new Games.Arcade.GroundScrollerGame.GroundScrollerGame());
         Scenes.List("HouseBuilder", () => new Games.Arcade.HouseBuilder.HouseBuilder());
         Scenes.List("ZoraraDadiGame", () => new Games.Arcade.ZoraraDadiGame.ZoraraDadiGame());
         Scenes.List("NumbersGame", () => new Games.Learning.NumbersGame.NumbersGame(dusk: false));

@@ -15,10 +15,10 @@ sealed class ClumsyChild : Component
     const float WrongWay = 400, WrongTime = 1.5f;
 
     /// <summary>What the game wanted at a moment.</summary>
-    readonly record struct View(double At, Vector3[] Way, SceneObject? Place, bool Rests, double Moment);
+    readonly record struct View(double At, Vector3[] Way, SceneObject? Place, bool Rests, double Moment, int Fingers);
 
     readonly Queue<View> views = new();
-    View seen = new(0, [], null, false, 0);
+    View seen = new(0, [], null, false, 0, 1);
     Vector3 finger = new(960, 300, 0), miss;
     double free, rightAgain, doneFor = double.MinValue;
     bool rests;
@@ -37,9 +37,9 @@ sealed class ClumsyChild : Component
 
     void Look()
     {
-        var deed = !Director.GameIsOver && Scenes.All<GameBaseController>().FirstOrDefault() is { } game ? game.Wanted : new(Hint.Way);
+        var deed = !Director.GameIsOver && Scenes.All<GameBaseController>().FirstOrDefault() is { } game ? game.Wanted : new(Hint.Way, Fingers: Hint.Fingers);
         var way = deed.Way ?? [];
-        views.Enqueue(new(Clock.RealNow, [.. way.Select(spot => spot.Pixel)], way.Count > 1 ? way[^1].Thing : null, deed.Rests, Clock.RealNow + deed.In));
+        views.Enqueue(new(Clock.RealNow, [.. way.Select(spot => spot.Pixel)], way.Count > 1 ? way[^1].Thing : null, deed.Rests, Clock.RealNow + deed.In, deed.Fingers));
         while (views.TryPeek(out var view) && view.At <= Clock.RealNow - Hand.Late) seen = views.Dequeue();
     }
 
@@ -65,22 +65,26 @@ sealed class ClumsyChild : Component
             rightAgain = errs ? free + WrongTime : 0;
             return;
         }
-        var lasts = reach + Touch;
-        if (way.Length > 1)
+        // More fingers do the same beside the first one.
+        for (var i = 1; i < seen.Fingers; i++) Follow(Hands.Script.With(i).Wait(reach).Press(finger + i * PatientChild.Apart), way, i * PatientChild.Apart);
+        var lasts = reach + Touch + Follow(hand, way, default);
+        finger = way[^1] + miss;
+        free = Clock.RealNow + lasts + Pause + Dream();
+    }
+
+    /// <summary>Moves a finger that is down along the way, and lifts it. Returns the seconds of the way.</summary>
+    float Follow(HandScript hand, Vector3[] way, Vector3 beside)
+    {
+        var lasts = 0f;
+        if (way.Length > 1) hand.Wait(lasts = Grip);
+        for (var i = 1; i < way.Length; i++)
         {
-            hand.Wait(Grip);
-            lasts += Grip;
-        }
-        foreach (var place in way.Skip(1))
-        {
-            var to = place + miss;
-            var seconds = Vector3.Distance(finger, to) / Hand.Speed;
-            hand.Move(to, seconds);
-            finger = to;
+            var seconds = Vector3.Distance(way[i - 1], way[i]) / Hand.Speed;
+            hand.Move(way[i] + miss + beside, seconds);
             lasts += seconds;
         }
         hand.Wait(Touch).Release();
-        free = Clock.RealNow + lasts + Pause + Dream();
+        return lasts;
     }
 
     /// <summary>The finger stays on the glass and follows the place, until the game wants something else.</summary>

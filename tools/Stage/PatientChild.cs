@@ -4,6 +4,9 @@ namespace Stage;
 sealed class PatientChild : Component
 {
     const float Looks = 1.5f, Time = 0.8f;
+    /// <summary>From one finger to the next, in pixels.</summary>
+    public static Vector3 Apart { get; } = new(110, 40, 0);
+
     double seen = -1;
 
     public override void OnFrame()
@@ -24,9 +27,13 @@ sealed class PatientChild : Component
             Hands.Script.Tap(way[0]);
             return true;
         }
-        var hand = Hands.Script.Press(way[0]).Wait(0.05f);
-        foreach (var place in way.Skip(1)) hand.Move(place, time);
-        hand.Wait(0.05f).Release();
+        for (var i = 0; i < Hint.Fingers; i++)
+        {
+            var beside = i * Apart;
+            var hand = Hands.Script.With(i).Press(i == 0 ? way[0] : way[0].Pixel + beside).Wait(0.05f);
+            foreach (var place in way.Skip(1)) hand.Move(i == 0 ? place : place.Pixel + beside, time);
+            hand.Wait(0.05f).Release();
+        }
         return true;
     }
 }

@@ -12,7 +12,8 @@ namespace Engine.Input;
 /// <param name="Way">One place, or more for a drag.</param>
 /// <param name="Rests">The finger stays on the glass and follows the place.</param>
 /// <param name="In">Seconds until the right moment; 0 is now.</param>
-public readonly record struct Deed(IReadOnlyList<Spot>? Way, bool Rests = false, float In = 0)
+/// <param name="Fingers">So many fingers do the same, side by side.</param>
+public readonly record struct Deed(IReadOnlyList<Spot>? Way, bool Rests = false, float In = 0, int Fingers = 1)
 {
     public static Deed Tap(Spot at, float inSeconds = 0) => new([at], In: inSeconds);
     public static Deed Drag(params Spot[] way) => new(way);

@@ -6,7 +6,7 @@ namespace Engine.Input;
 /// </summary>
 public sealed class HandScript
 {
-    sealed record Plan(double Due, double Length, SignKind Kind, int Finger, Spot Spot, Key Key, string? Text)
+    sealed record Plan(double Due, double Length, SignKind Kind, int Finger, Spot Spot, Key Key, string? Text, bool Mouse)
     {
         public Vector3? From;
     }
@@ -18,6 +18,7 @@ public sealed class HandScript
     double? begun;
     double length;
     int finger;
+    bool mouse;
 
     internal HandScript() { }
 
@@ -26,6 +27,9 @@ public sealed class HandScript
 
     /// <summary>The finger for the calls that follow; 0 is the first finger and the mouse.</summary>
     public HandScript With(int finger) { this.finger = finger; return this; }
+
+    /// <summary>From here on it is a mouse, not a finger.</summary>
+    public HandScript WithMouse() { mouse = true; return this; }
 
     public HandScript Wait(float seconds) { length += seconds; return this; }
 
@@ -55,7 +59,7 @@ public sealed class HandScript
     {
         if (plans.Count == 0 && begun is not null) (begun, length) = (null, 0);
         if (!Live.Contains(this)) Live.Add(this);
-        plans.Add(new(length, seconds, kind, finger, spot, key, text));
+        plans.Add(new(length, seconds, kind, finger, spot, key, text, mouse));
         length += seconds;
         return this;
     }
@@ -80,7 +84,7 @@ public sealed class HandScript
                 _ => plan.Spot.Pixel
             };
             if (plan.Kind <= SignKind.Cancel) Places[plan.Finger] = place;
-            Hands.Tell(new(plan.Kind, plan.Finger, place, plan.Key, plan.Text));
+            Hands.Tell(new(plan.Kind, plan.Finger, place, plan.Key, plan.Text) { Mouse = plan.Mouse });
             if (now < plan.Due + plan.Length) return;
             plans.RemoveAt(0);
         }

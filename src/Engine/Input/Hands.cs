@@ -61,7 +61,7 @@ public static class Hands
     public static HandScript Script => new();
 
     /// <summary>True for a pointer that has a place without touching, as a mouse has.</summary>
-    internal static bool Hovers { get; private set; }
+    public static bool Hovers { get; private set; }
 
     /// <summary>The letters and keys that were typed in this frame, in order, with repeated ones.</summary>
     internal static IReadOnlyList<Sign> Typed => Written;

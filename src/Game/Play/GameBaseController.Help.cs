@@ -15,7 +15,7 @@ public abstract partial class GameBaseController
     /// What a child who understands the game would do now, also while no hand shows it. The stage's small hands do it, late and badly (<c>./stage clumsy</c>).
     /// Unless a game overrides it, they wait for the hint hand.
     /// </summary>
-    public virtual Deed Wanted => new(Hint.Way);
+    public virtual Deed Wanted => new(Hint.Way, Fingers: Hint.Fingers);
 
     /// <summary>A game overrides it if the child sometimes has to wait.</summary>
     protected virtual bool ChildCanAct => true;

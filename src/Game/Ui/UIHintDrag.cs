@@ -54,6 +54,7 @@ public sealed class UIHintDrag : DraggingHint
         Demand(targets.Length == 2 && frames.Count == 2, "two targets and two pictures");
         (this.move, this.complete) = (move, complete);
         base.Show(targets, visibleDelay, invisibleDelay, convertCoordinates, initialDelay, move, complete, lookCamera);
+        Hint.Fingers = image2 is null ? 1 : 2;
         StartRoutine(Drag());
     }
 

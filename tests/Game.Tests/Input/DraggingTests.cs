@@ -249,6 +249,15 @@ public sealed class DraggingTests : HandsTest
         Hands.Script.With(0).Release();
         Play(Hands.Script.With(1).Release());
         Assert.Equal(0, fingers);
+
+        // An imagined second finger leaves with the first one.
+        var mouse = new Finger(0, new(300, 500, 0), FingerPhase.Began);
+        detector.OnTouchDetectedSpecial((mouse, zone.Get<InteractableObject>()));
+        Steps(1);
+        Assert.Equal(2, fingers);
+        detector.OnTouchDestroyed(mouse);
+        Steps(1);
+        Assert.Equal(0, fingers);
     }
 
     [Fact]

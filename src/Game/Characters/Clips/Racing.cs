@@ -19,6 +19,13 @@ public static class Racing
     /// <summary>He runs on the spot while the world moves two metres a second. In the air his feet run on, and he flaps his arms to stay up a little longer.</summary>
     public static readonly Clip
         Run = Ways.Run.Last("", 0.45f).With("RunnerRun", "Head x-3, UpperArm* z6"),
+        Fast = Ways.Run.Last("", 0.3f).With("RunnerFast", "Hips x4, Head x-6, UpperArm* z10"),
+        /// <summary>One metre a second, there and back.</summary>
+        Slow = Ways.Walk.Last("", 0.4f).With("RunnerSlow", "Hips x3, Head x-3, LowerArm* x-20"),
+        Back = Ways.Walk.Last("", 0.4f).Backwards("").With("RunnerBack", "Hips x-5, Chest x3, Head x6 y14, UpperArm* z18").Event(0, "Step").Event(0.2f, "Step"),
+        /// <summary>The world has stopped, and he gets his breath back.</summary>
+        Spot = new Clip("RunnerSpot", 0.9f, loop: true).Key(0, Stand + "Hips x5 up-.014 squash.035, Chest x7, Head x-8, UpperArm* z14 x-8, LowerArm* x-20")
+            .Key(0.45f, Stand + "Hips x2 up.004 squash-.03, Chest x-3, Head x4, UpperArm* z24, LowerArm* x-10").Lag(0.04f, "Head", "LowerArm*"),
         Jump = new Clip("RunnerJump", 0.2f).Key(0, Lean + "Hips up-.05 squash.1, StepRight ahead.06, StepLeft ahead-.1 up.05 x40, UpperArm* x44")
             .Key(0.2f, Stretched + Ahead + "UpperArm* z30", Ease.QuadOut).Heard(0, Sounds.Jump),
         Fly = new Clip("RunnerFly", 0.72f)

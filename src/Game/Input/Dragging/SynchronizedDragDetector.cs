@@ -6,7 +6,8 @@ namespace Game.Input.Dragging;
 /// </summary>
 public sealed class SynchronizedDragDetector : Component
 {
-    const int Memory = 10;
+    /// <summary>The number of a second finger that isn't there.</summary>
+    const int Memory = 10, Imagined = 2;
 
     sealed class DragDetectorTouchInfo
     {
@@ -16,6 +17,8 @@ public sealed class SynchronizedDragDetector : Component
 
     readonly List<DragDetectorTouchInfo> touches = [];
     readonly Queue<Vector3> lastMoves = new(Memory + 1);
+    /// <summary>The finger beside which the imagined one goes along.</summary>
+    int leader = -1;
     MultiTouchService? multiTouchService;
     InputService? inputService;
     Plane plane;
@@ -56,13 +59,18 @@ public sealed class SynchronizedDragDetector : Component
         info.newPosition = place;
     }
 
-    public void OnTouchDestroyed(Finger touch) => touches.RemoveAll(t => t.fingerId == touch.Id);
+    public void OnTouchDestroyed(Finger touch)
+    {
+        touches.RemoveAll(t => t.fingerId == touch.Id || t.fingerId == Imagined && touch.Id == leader);
+        if (touch.Id == leader) leader = -1;
+    }
 
     /// <summary>As if a second finger went along, for who has only one.</summary>
     public void OnTouchDetectedSpecial((Finger Touch, InteractableObject? Target) touched)
     {
         OnTouchDetected(touched);
-        var second = touched.Touch with { Id = 2, Position = touched.Touch.Position - new Vector3(0.02f, 0, 0) };
+        leader = touched.Touch.Id;
+        var second = touched.Touch with { Id = Imagined, Position = touched.Touch.Position - new Vector3(0.02f, 0, 0) };
         OnTouchDetected((second, dragZones[0].Get<InteractableObject>()));
     }
 

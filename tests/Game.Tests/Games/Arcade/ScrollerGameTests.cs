@@ -9,7 +9,7 @@ public sealed class ScrollerGameTests : BlockGameTest
     ScrollerGameController game = null!;
     CharacterAnimationController runner = null!;
 
-    ScrollerGameRoundOutputParameters Record => ((ScrollerGameOutputParameters)game.GetOutputParameters()).rounds[0];
+    ScrollerGameRoundOutputParameters Record => ((ScrollerGameOutputParameters)game.GetOutputParameters()).rounds![0];
     bool Jumps => runner.GetActiveAction<ActionScrollerJumpParabolic>() is not null;
 
     /// <summary>Lets him greet, and sends him off with a tap.</summary>

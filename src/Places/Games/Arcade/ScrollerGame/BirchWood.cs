@@ -27,18 +27,8 @@ static class BirchWood
             Strip("Front", 1.7f, -1, (Pictures.WoodFront, 0, -1.07f))
         ];
 
-        // What stands farther away is drawn larger, so that all has the size at which it was drawn.
-        ScrollerGameBackgroundElement Strip(string name, float speed, float depth, params (string Picture, float X, float Y)[] things)
-        {
-            var distance = depth - eye.Object.Position.Z;
-            var size = distance / -eye.Object.Position.Z;
-            var width = MathF.Max(Media.Find<Picture>(things[0].Picture)!.Size.X * Pixel, things[^1].X > 0 ? 9.6f : 0) * size;
-            var piece = new SceneObject("Piece") { Position = new(-2 * width, eye.Object.Position.Y * (1 - size), depth), LocalScale = new(size) };
-            foreach (var (picture, x, y) in things) piece.AddSprite(picture, x, y, -(int)(depth * 10)).Object.LocalScale = new(Pixel);
-            var strip = new SceneObject(name, wood).Add<ScrollerGameBackgroundElement>(e => (e.BaseObject, e.Width, e.Speed, e.plusCount) = (piece, width, speed * size, 2));
-            piece.MoveUnder(strip.Object);
-            return strip;
-        }
+        ScrollerGameBackgroundElement Strip(string name, float speed, float depth, params (string Picture, float X, float Y)[] things) =>
+            ScrollerGameBackgroundElement.Paint(wood, eye, Pixel, name, speed, depth, things);
     }
 
     static void Snow(SceneObject wood, Vector3 from, float width, float rate, Between size) => new SceneObject("Snowfall", wood) { Position = from }.Add<ParticleSource>(p =>

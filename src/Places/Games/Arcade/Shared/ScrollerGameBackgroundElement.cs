@@ -12,6 +12,26 @@ public class ScrollerGameBackgroundElement : Component
     public SceneObject? BaseObject { get; set; }
     public Visual? SizeObject { get; set; }
 
+    /// <summary>
+    /// Puts a strip of pictures so far behind the one who runs, or before him. What stands farther away is drawn larger, so that all has the size at which it was drawn.
+    /// </summary>
+    /// <param name="pixel">The size of the pictures.</param>
+    /// <param name="fill">Adds live things to the piece that repeats.</param>
+    public static ScrollerGameBackgroundElement Paint(
+        SceneObject world, Camera eye, float pixel, string name, float speed, float depth, (string Picture, float X, float Y)[] things, Action<SceneObject>? fill = null)
+    {
+        var distance = depth - eye.Object.Position.Z;
+        var size = distance / -eye.Object.Position.Z;
+        // The pieces overlap by a hair, so that nothing shines through between them.
+        var width = MathF.Max(Media.Find<Picture>(things[0].Picture)!.Size.X * pixel - 0.008f, things[^1].X > 0 ? 9.6f : 0) * size;
+        var piece = new SceneObject("Piece") { Position = new(-2 * width, eye.Object.Position.Y * (1 - size), depth), LocalScale = new(size) };
+        foreach (var (picture, x, y) in things) piece.AddSprite(picture, x, y, -(int)(depth * 10)).Object.LocalScale = new(pixel);
+        fill?.Invoke(piece);
+        var strip = new SceneObject(name, world).Add<ScrollerGameBackgroundElement>(e => (e.BaseObject, e.Width, e.Speed, e.plusCount) = (piece, width, speed * size, 2));
+        piece.MoveUnder(strip.Object);
+        return strip;
+    }
+
     public override void OnStart() => Init();
 
     public virtual void Init()

@@ -1,10 +1,10 @@
-namespace Places.Games.Arcade.ScrollerGame;
+namespace Places.Games.Arcade.Shared;
 
 /// <summary>How the run went.</summary>
 public sealed class ScrollerGameOutputParameters : GameOutputParametersBase
 {
-    /// <summary>A single one, if the block has given the game its values.</summary>
-    public ScrollerGameRoundOutputParameters[] rounds = [];
+    /// <summary>A single one, if the block has given the game its values. A game without rounds has none.</summary>
+    public ScrollerGameRoundOutputParameters[]? rounds = [];
 }
 
 public sealed class ScrollerGameRoundOutputParameters : BaseGameRoundOutputParameters

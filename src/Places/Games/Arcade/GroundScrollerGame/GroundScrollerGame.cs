@@ -1,0 +1,162 @@
+using Game.Audio;
+using Game.Characters.Faces;
+using Game.Effects.Cameras;
+using Game.Input.Dragging;
+using Game.Ui;
+using Places.Games.Arcade.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Arcade.GroundScrollerGame;
+
+/// <summary>
+/// The long gallery of a castle by candlelight. Zimble has drunk a bottle of fizz and is a ball. The child pulls the endless carpet under his feet, and burp by burp he gets thin again. Zuri runs after
+/// him with the next bottle.
+/// </summary>
+public sealed class GroundScrollerGame : GameScene
+{
+    const float High = 4, Lens = 26, Ground = 1.05f;
+
+    /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
+    const float Close = 0.74f;
+    /// <summary>Metres between the two before the run, and how far he gets before she follows.</summary>
+    const float Apart = 0.85f, Start = 0.6f;
+
+    ScrollerGameBackground world = null!;
+    FizzBarrel barrel = null!;
+    GameBaseController rules = null!;
+
+    protected override bool HostPlays => true;
+    protected override float HostAt => 0.56f;
+    protected override string Task => Voices.GroundScroller_task;
+    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zuri, 0.4f)];
+
+    /// <summary>From the side.</summary>
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, High / 2 - Ground, High / -2 / MathF.Tan(Lens / 2 * Calc.ToRadians)), default, Lens);
+    }
+
+    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var (runner, follower) = (Friends[0], Friends[1]);
+        follower.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
+        follower.Get<CharacterAnimationController>()!.HoldsFast = true;
+        follower.Position = runner.Position - new Vector3(Apart, 0, 0);
+        foreach (var friend in Friends) friend.Add<PaintedShadow>(s => s.Order = 2);
+        PutBottle(follower);
+        PutShots(runner.Position.X);
+        var ball = runner.Add<FizzBall>();
+        world = Put("World").Add<ScrollerGameBackground>(w => w.BackgroundElements = Gallery.Put(this, Eye, ball));
+        var jelly = PutJelly(runner, follower);
+        barrel = Put("Barrel").Add<FizzBarrel>(b => (b.Drinker, b.Ball) = (runner, ball));
+        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.CastleGallop), true, 0.5f, true, MusicService.Group));
+
+        // Wherever a finger touches the picture, it takes the carpet. Nothing stands before it, not even the floor.
+        var carpet = Put("Carpet");
+        carpet.Position = new(0, High / 2 - Ground, -5);
+        carpet.Add<BoxShape>(b => (b.Trigger, b.Size) = (true, new(12, High + 1, 0.1f)));
+        carpet.Add<InteractableObject>();
+        var detector = Put("Pull").Add<SynchronizedDragDetector>(d => (d.camera, d.anchor, d.dragZones) = (Eye, runner, [carpet]));
+
+        var hint = Put("Hint");
+        hint.Position = new(runner.Position.X + 0.9f, -0.35f, 0);
+        var chase = game.Add<GroundScrollerGameController>(g =>
+        {
+            (g.character, g.character2, g.background) = (runner.Get<CharacterAnimationController>()!, follower.Get<CharacterAnimationController>()!, world);
+            (g.CharacterCollider, g.synchronyzedDragDetector, g.CharacterMeshRenderer) = (runner.Add<ScrollerGameCharacterCollider>(), detector, runner.Get<CharacterPivot>()!.StomachMeshRenderer);
+            (g.secondCharacterStartRange, g.minusWalkBlocked, g.idleInEnd, g.MeltsAMetre) = (Start, true, true, 0.88f);
+            // Small hands are slow: he runs on for a while after each stroke.
+            (g.speedDecreaseOne, g.speedIncrease) = (1, 1.6f);
+            (g.hintPoint, g.hintWindow, g.hintReplicDouble) = (hint, PutTwoHands(), Voices.GroundScroller_two);
+            g.DragSoundsOne = [Media.Find<Sound>(Sounds.Rustle)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
+            g.DragSoundsTwo = [Media.Find<Sound>(Sounds.Whoosh_1)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
+            g.FellBack += () => Fall(jelly);
+        });
+        runner.Add<LegWhirl>(w => w.Game = chase);
+        follower.Add<LegWhirl>(w => (w.Game, w.Tint) = (chase, Color.Of("#B28CE6")));
+        return rules = chase;
+    }
+
+    void Fall(KingsJelly jelly)
+    {
+        jelly.Catch();
+        if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(Voices.GroundScroller_jelly) is { } line)
+            world.After(0.9f, () => _ = new ActionSpeak(Friends[0].Get<CharacterAnimationController>(), line, priority: 50));
+    }
+
+    KingsJelly PutJelly(SceneObject runner, SceneObject follower)
+    {
+        var all = Put("KingsJelly");
+        var look = new SceneObject("Look", all);
+        look.AddSprite(Pictures.KingsJelly, 0, -0.14f, 20).Object.LocalScale = new(Gallery.Pixel * 1.25f, Gallery.Pixel * 1.1f, 1);
+        all.Add<Speaker>();
+        all.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Center, b.Size) = (true, false, new(0, 0.3f, 0.4f), new(2, 0.6f, 0.8f)));
+        var jelly = all.Add<KingsJelly>(j => (j.World, j.Look, j.First, j.Second) = (world, look, runner, follower));
+        all.Add<ScrollerGameObstaclePart>(p => (p.PartType, p.BaseObstacle) = (ScrollerGameObstaclePartEnum.Back, jelly));
+        return jelly;
+    }
+
+    /// <summary>The next bottle. She holds it so that nothing is spilt.</summary>
+    static void PutBottle(SceneObject follower)
+    {
+        var bottle = new SceneObject("Bottle", follower.Get<CharacterPivot>()!.RightHand);
+        bottle.Add<Upright>();
+        bottle.Show("Glass", Forms.Lathe(Forms.Rounded([new(0.001f, -0.12f), new(0.062f, -0.12f), new(0.062f, 0.04f), new(0.022f, 0.1f), new(0.022f, 0.17f), new(0.001f, 0.17f)], 0.014f)), default, "#4FB86A", ink: 4);
+        bottle.Show("Label", Forms.Lathe([new(0.064f, -0.08f), new(0.066f, -0.04f), new(0.064f, 0.01f)]), default, "#FFF3C4", ink: 0);
+        bottle.Show("Cork", Forms.Cylinder(0.026f, 0.05f), new(0, 0.19f, 0), "#E9A55E", ink: 3);
+    }
+
+    /// <summary>A hint of its own: two gloves that pull side by side.</summary>
+    UIHintWindow PutTwoHands()
+    {
+        var canvas = Put("TwoHands");
+        canvas.Add<Canvas>(c => (c.Order, c.Fit) = (30, CanvasFit.Expand));
+        var window = new SceneObject("Window", canvas);
+        window.Add<Box>(b => b.Cover());
+        var place = new SceneObject("Hands", window) { LocalScale = new(0.62f, 0.62f, 1) };
+        place.Add<Box>(b => b.Size = default);
+        Image Glove(float x, float y)
+        {
+            var glove = place.AddImage(Pictures.HintHand, x, y);
+            (glove.TakesTouches, glove.Enabled) = (false, false);
+            return glove;
+        }
+        var hint = place.Add<UIHintDrag>(h => (h.image, h.image2, h.frames) = (Glove(0, 0), Glove(150, 60), [Media.Find<Picture>(Pictures.HintHand)!, Media.Find<Picture>(Pictures.HintHandHold)!]));
+        return window.Add<UIHintWindow>(w => w.hints.Add(new() { Type = HintTypeEnum.DragMultiple, Hint = hint, ShowSound = Media.Find<Sound>(Sounds.Hint) }));
+    }
+
+    /// <summary>Near them while they speak, with the same ground below them, and far away during the run.</summary>
+    void PutShots(float x)
+    {
+        var far = Eye.Object.Position;
+        Put("Shots").Add<VirtualCamera>(shots =>
+        {
+            shots.Put(CameraType.ZoomInScene, new(x, Close * far.Y, far.Z), default, Lens * Close);
+            shots.Put(CameraType.ZoomOutScene, far, default, Lens);
+        });
+    }
+
+    static void Show(CameraType shot) => VirtualCamera.Instance?.SetState(shot, needSave: false, time: 1.2f);
+
+    protected override void Write(CommandGraph table, Role zimble)
+    {
+        var zuri = Role.Of(CharacterNamesEnum.Zuri);
+        table
+            .On(StartGame, () => [zimble.Say(Voices.GroundScroller_task), Act.Call(() => Show(CameraType.ZoomOutScene))])
+            .On(SayHelp5, () => [zuri.Say(Voices.GroundScroller_bottle)])
+            .On(SayHelp, () => [zimble.Say(Voices.GroundScroller_sorry)])
+            .On(SayHelp2, () => [zimble.Say(Voices.GroundScroller_hats)])
+            .On(SayHelp3, () => [zimble.Say(Voices.GroundScroller_feet)])
+            .On(SayHelp4, () => [zuri.Say(Voices.GroundScroller_sip), zimble.Say(Voices.GroundScroller_no)])
+            .On(SayHelp6, () => [zimble.Say(Voices.GroundScroller_heavy)])
+            .On(Complete, () =>
+            [
+                Act.Call(rules.PlayEndGameEffect), zimble.Feel(EmotionTypeEnum.Joy), zimble.Say(Voices.GroundScroller_thin), Act.Call(barrel.RollIn), Act.Call(() => Show(CameraType.ZoomInScene)), Act.Wait(1.7f),
+                zimble.Say(Voices.GroundScroller_barrel), Act.Call(() => barrel.Pour(1.8f)), Act.Wait(2.2f), Act.Call(barrel.Ball.Burp), Act.Wait(0.9f), zuri.Say(Voices.GroundScroller_again)
+            ])
+            .Needs(SayHelp, SayHelp2, SayHelp3, SayHelp4);
+    }
+}

@@ -1,0 +1,121 @@
+using Places.Games.Arcade.GroundScrollerGame;
+using Places.Games.Arcade.Shared;
+
+namespace Game.Tests.Games.Arcade;
+
+/// <summary>The chase through the gallery, on a short carpet.</summary>
+public sealed class GroundScrollerGameTests : BlockGameTest
+{
+    const float Middle = 8;
+
+    GroundScrollerGameController game = null!;
+
+    float Passed => game.background.GetPassedRange();
+    bool Ended => game.GetOutputParameters()!.success;
+
+    void Start(Action<GroundScrollerGameController>? settings = null)
+    {
+        game = Begin<GroundScrollerGameController>("GroundScrollerGame");
+        (game.rangeToComplete, game.rangesToFrases) = ((int)Middle * 2, [3, 5, 10, 12]);
+        settings?.Invoke(game);
+        Assert.True(Until(() => game.currentCommand == "SayHelp5", 20));
+        Steps(30);
+    }
+
+    /// <summary>Strokes back, one after the other.</summary>
+    void Pull(int fingers, int strokes, bool mouse = false)
+    {
+        for (var stroke = 0; stroke < strokes && !Ended; stroke++)
+        {
+            for (var i = 0; i < fingers; i++)
+            {
+                var hand = Hands.Script.With(i);
+                if (mouse) hand.WithMouse();
+                hand.Drag(Spot.Of(1300, 300 + 100 * i), Spot.Of(800, 300 + 100 * i), 0.5f);
+            }
+            Steps(60);
+        }
+    }
+
+    /// <summary>Holds the fingers on the glass and rubs.</summary>
+    static void Rub(int fingers, int times)
+    {
+        for (var i = 0; i < fingers; i++)
+        {
+            var hand = Hands.Script.With(i).Press(Spot.Of(1200, 300 + 100 * i));
+            for (var stroke = 0; stroke < times; stroke++) hand.Move(Spot.Of(900, 300 + 100 * i), 0.3f).Move(Spot.Of(1200, 300 + 100 * i), 0.3f);
+        }
+    }
+
+    /// <summary>In the second half it takes two fingers, but a mouse has only one.</summary>
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(2, false, true)]
+    [InlineData(1, true, true)]
+    public void Strokes_back_lead_to_the_end(int fingers, bool mouse, bool ends)
+    {
+        Start();
+        Pull(1, 8);
+        Assert.InRange(Passed, Middle, Middle + 6);
+        Pull(fingers, 25, mouse);
+        Assert.Equal(ends, Ended);
+        if (ends) Assert.Null(((ScrollerGameOutputParameters)game.GetOutputParameters()!).rounds);
+        else Assert.InRange(Passed, Middle, Middle + 6);
+    }
+
+    [Fact]
+    public void Who_rubs_to_and_fro_without_lifting_arrives()
+    {
+        Start();
+        Rub(2, 80);
+        Assert.True(Until(() => Ended, 60));
+    }
+
+    [Fact]
+    public void A_finger_that_only_lies_there_does_not_keep_the_help_away()
+    {
+        Start(g => g.rangesToFrases = [0.5f, 1, 1.5f, 15]);
+        Pull(1, 1);
+        Hands.Script.Press(Spot.Of(900, 300));
+        Steps(60 * 25);
+        Assert.InRange(Passed, 0.5f, 5);
+        Assert.True(Until(() => Passed > Middle, 15));
+        // In the second half it is the child's turn again, and then he helps once more.
+        Steps(60 * 10);
+        Assert.InRange(Passed, Middle, Middle + 4);
+        Assert.True(Until(() => Ended, 80));
+    }
+
+    [Fact]
+    public void A_jerk_the_wrong_way_seats_both_in_the_jelly_and_then_he_can_run_again()
+    {
+        Start();
+        Pull(1, 2);
+        var falls = 0;
+        game.FellBack += () => falls++;
+        Hands.Script.Drag(Spot.Of(1200, 300), Spot.Of(800, 300), 0.4f).Drag(Spot.Of(500, 300), Spot.Of(1500, 300), 0.25f);
+        Assert.True(Until(() => falls == 1, 2));
+        var place = Passed;
+        Steps(30);
+        Assert.True(game.character2.HasActiveAction<ActionScrollerFallBack>());
+        Assert.True(game.character.HasActiveAction<ActionScrollerFallBack>());
+        Steps(150);
+        Assert.InRange(Passed, place - 0.5f, place + 0.1f);
+        Pull(1, 1);
+        Assert.True(Passed > place + 0.5f);
+        Assert.Equal(1, falls);
+    }
+
+    [Fact]
+    public void The_short_way_ends_at_the_obstacle()
+    {
+        Start(g => g.fastEnd = true);
+        Assert.True(Until(() => Passed > 5, 20));
+        Assert.False(Ended);
+        var finish = new SceneObject("Finish") { Position = game.character.Object.Position };
+        var obstacle = finish.Add<ScrollerGameObstacle>(o => o.isPrize = true);
+        finish.Add<ScrollerGameObstaclePart>(p => p.BaseObstacle = obstacle);
+        finish.Add<BoxShape>(b => b.Trigger = true);
+        Assert.True(Until(() => Ended, 40));
+    }
+}
