@@ -4,7 +4,7 @@ namespace Places.Games.Arcade.GroundScrollerGame;
 sealed record PortraitLook(string Painting, string Hat, Vector2 Brim, Color Sleeve, Color Paw, Vector2 EyeLeft, Vector2 EyeRight, float Grip)
 {
     public static readonly PortraitLook
-        King = new(Pictures.PortraitKing, Pictures.PortraitHatCrown, new(0, 0.225f), Color.Of("#E8485C"), Color.Of("#FFC56A"), new(-0.089f, 0.015f), new(0.089f, 0.015f), 0.2f),
+        King = new(Pictures.PortraitKing, Pictures.PortraitHatCrown, new(0, 0.225f), Color.Of("#E8485C"), Color.Of("#FFC56A"), new(-0.089f, 0.015f), new(0.089f, 0.015f), 0.27f),
         Duchess = new(Pictures.PortraitDuchess, Pictures.PortraitHatFeather, new(0, 0.235f), Color.Of("#9A5FCC"), Color.Of("#FFB9C4"), new(-0.104f, 0.052f), new(0.104f, 0.052f), 0.3f),
         Admiral = new(Pictures.PortraitAdmiral, Pictures.PortraitHatAdmiral, new(0, 0.245f), Color.Of("#3A67B4"), Color.Of("#B58B74"), new(-0.096f, 0.074f), new(0.096f, 0.074f), 0.3f),
         Baron = new(Pictures.PortraitBaron, Pictures.PortraitHatTop, new(0, 0.275f), Color.Of("#5A5476"), Color.Of("#9AD662"), new(-0.141f, 0.148f), new(0.141f, 0.148f), 0.24f);
