@@ -68,10 +68,10 @@ static class Beanstalk
             var skin = body.Add<Model>(m => (m.Mesh, m.Material) = (CloudFace.Puff(), new() { Name = "Little cloud", Color = Color.Of("#C9D6F5"), Ink = 4, Gloss = 0, Rim = 0.3f, Glow = 0.25f }));
             var face = new SceneObject("Face", body) { LocalPosition = new(0, -0.01f, -0.115f) }.Add<CloudFace>();
             // Who bumps his head on it is pushed down, too.
-            cloud.Add<FlatBox>(b => (b.Center, b.Size, b.Trigger, b.Pickable) = (new(0, -0.35f), new(0.95f, 1.25f), true, false));
+            cloud.Add<FlatBox>(b => (b.Center, b.Size, b.Trigger, b.Pickable) = (new(0, -0.1f), new(0.9f, 0.75f), true, false));
             cloud.Add<Speaker>(s => s.Sound = Media.Find<Sound>(Sounds.Giggle_2));
             cloud.Add<ZoraraDadiGameObstacle>(o => (o.meshRenderer, o.blinkColor) = (skin, Color.Of("#FF9EC4")));
-            cloud.Add<PatrollEffect>(p => (p.path, p.speed, p.autoStart) = (Turns(way, 0.35f), 0.4f, true));
+            cloud.Add<PatrollEffect>(p => (p.path, p.speed, p.autoStart) = (Turns(way, 0.8f), 0.6f, true));
             cloud.Add<Ticklish>(t => t.Face = face);
             return way;
         }),
