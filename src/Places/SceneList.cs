@@ -53,6 +53,7 @@ public static class SceneList
         Scenes.List("SkyscraperGame", () => new Games.Arcade.SkyscraperGame.SkyscraperGame());
         Scenes.List("ScrollerGame", () => new Games.Arcade.ScrollerGame.ScrollerGame());
         Scenes.List("GroundScrollerGame", () => new Games.Arcade.GroundScrollerGame.GroundScrollerGame());
+        Scenes.List("RunnerGame", () => new Games.Arcade.RunnerGame.RunnerGame());
         Scenes.List("HouseBuilder", () => new Games.Arcade.HouseBuilder.HouseBuilder());
         Scenes.List("ZoraraDadiGame", () => new Games.Arcade.ZoraraDadiGame.ZoraraDadiGame());
         Scenes.List("NumbersGame", () => new Games.Learning.NumbersGame.NumbersGame(dusk: false));

@@ -175,6 +175,7 @@ public static class AnimatorNames
         IsScrollerGameJumping = "IsSliderGameJumping",
         ScrollerGameFallTrigger = "SliderGameFall",
         ScrollerGameShortFall = "SliderGameShortFall",
+        ScrollerGameRolls = "SliderGameRolls",
         ScrollerGameFallBackTrigger = "SliderGameFallBack",
         ScrollerGameRunSpeed = "SliderGameRunSpeed",
         ScrollerGameMoveIndex = "SliderGameMoveIndex",

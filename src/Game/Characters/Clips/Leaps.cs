@@ -8,7 +8,7 @@ public static class Leaps
     /// <summary>The height of the middle of a curled body, around which it turns.</summary>
     const float Middle = 0.42f;
 
-    static readonly Pose Ball = Stand + "Hips squash.04 x10, Spine x10, Chest x14, Head x22, Step* up.13 ahead.09 x-10, UpperArm* z-4 x-50, LowerArm* x-70";
+    internal static readonly Pose Ball = Stand + "Hips squash.04 x10, Spine x10, Chest x14, Head x22, Step* up.13 ahead.09 x-10, UpperArm* z-4 x-50, LowerArm* x-70";
 
     public static readonly Clip
         Salto = Somersault("JumpSalto", 0.62f), SaltoFast = Somersault("JumpSaltoFast", 0.4f),

@@ -33,6 +33,8 @@ public static partial class FriendPlan
 
         plan.Do("RunnerStumble", "HardLanding", 0.9f, false, (0.4f, "StopMove")).Enter("SliderGameFall & SliderGameShortFall", 0.06f)
             .Mark<FallAnimatorStateBehaviour>().To("RunnerStand", blend: 0.2f);
+        plan.Do("RunnerRoll", "HardLanding", 1.5f, false, (0.5f, "StopMove")).Enter("SliderGameFall & SliderGameRolls", 0.06f).Mark<FallAnimatorStateBehaviour>()
+            .To("RunnerStand", blend: 0.15f);
         plan.Do("ScrollerFall", "HardLanding", 1.6f, false, (0.5f, "StopMove")).Enter("SliderGameFall", 0.06f).Mark<FallAnimatorStateBehaviour>()
             .To("RunnerStand", blend: 0.2f);
         plan.Do("RunnerFallBack", "HardLanding", 1.4f, false, (0.3f, "StopMove")).Enter("SliderGameFallBack", 0.06f)

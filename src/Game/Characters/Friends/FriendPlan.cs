@@ -45,7 +45,7 @@ public static partial class FriendPlan
                 "IsWalking", "IsJumping", "LandAfterJumping", "IsSpecialMoving", "IsSpecialMoveStaying", "IsFalling", "HardHit", "IsComplexFalling", "ComplexFallDirectionLeft",
                 "IsSitting", "IsOrientedLeft", "IsSleeping", "IsTickling", "IsLookingOutOfScreen", "IsActionOnce", "IsEmoting", "IsCrying", "IsInGestureAction",
                 "IsInComplexGestureAction", "IsInTargetedGestureAction", "IsCarrying", "IsInSliderGame", "IsSliderGameRunning", "IsSliderGameJumping", "SliderGameShortFall",
-                "IsInFlyHeroGame", "IsRhythmGameFlying", "RhythmGameRightFoot")
+                "SliderGameRolls", "IsInFlyHeroGame", "IsRhythmGameFlying", "RhythmGameRightFoot")
             .Counts(
                 "WalkIndex", "BaseIdleIndex", "IdleStandIndex", "IdleBreakIndex", "IdleScratchIndex", "JumpIndex", "SpecialMoveIndex", "SpecialLookDownIndex", "FallingIndex",
                 "SitDownIndex", "SleepIndex", "TicklingIndex", "LookOutOfScreenIndex1", "LookOutOfScreenIndex2", "LookOutOfScreenIndex3", "KickIndex", "ActionOnceIndex",

@@ -1,0 +1,118 @@
+using Game.Audio;
+using Game.Effects;
+using Places.Games.Arcade.Shared;
+
+namespace Places.Games.Arcade.RunnerGame;
+
+// What he does with his body: he runs, changes lanes, takes strawberries and falls.
+public sealed partial class RunnerGameController
+{
+    const string fallReply = "ScrollerFall";
+
+    bool isRunning, isFalling;
+    int falls;
+    Vector3 initPos, defaultCharacterPosition;
+
+    CharacterAnimationController animationController => field ??= character.Get<CharacterAnimationController>()!;
+
+    public void Run()
+    {
+        (isRunning, canBeInterrupted) = (true, true);
+        if (!isFalling) _ = new ActionRunnerRun(animationController, GetCharacterPosition(currentRoad), strafeSpeed);
+    }
+
+    /// <summary>If something else has stopped him, such as an idle, he runs on.</summary>
+    void KeepRunning()
+    {
+        if (isRunning && !isFalling && animationController.GetActionInChannel(BodyChanelEnum.Base) is not ActionRunnerRun) Run();
+    }
+
+    public Vector3 GetCharacterPosition(int road) =>
+        defaultCharacterPosition with { X = Vector3.Lerp(LeftSide.Position, RightSide.Position, Calc.Clamp01(road / (roadsCount - 1f))).X };
+
+    void OnLeftButton(InputType type, InteractableObject pad) => Strafe(type, pad, -1);
+    void OnRightButton(InputType type, InteractableObject pad) => Strafe(type, pad, 1);
+
+    void Strafe(InputType type, InteractableObject pad, int side)
+    {
+        if (type != InputType.MouseDown || !gameActive) return;
+        (lastTouch, lastStep, shown) = (0, 0, null);
+        ChildActed();
+        pad.Object.Get<BumpEffect>()!.Bump();
+        pad.Object.Get<Speaker>()!.Play();
+        if (currentRoad + side < 0 || currentRoad + side >= roadsCount) return;
+        currentRoad += side;
+        Run();
+    }
+
+    void CollisionEnter(Collider other)
+    {
+        if (!gameActive || background.ObstacleGroups.Find(row => row.Obstacles.Contains(other.Object)) is not { } row) return;
+        if (other.Object.Get<ScrollerGameObstacle>() is { } obstacle)
+        {
+            // Who is falling can't fall again.
+            if (isFalling) return;
+            Fall(row);
+            obstacle.EnterState(ScrollerGameObstacleStateEnum.Collide);
+        }
+        else if (other.Object.Get<ScrollerGameStrawberry>() is { } strawberry) Take(strawberry, row);
+        else if (other.Object.Get<RunnerGameEmptyPlace>() is not null && !isFalling) StagePassed(row);
+    }
+
+    void Take(ScrollerGameStrawberry strawberry, ObstaclesGroup row)
+    {
+        // His head and his feet both touch it.
+        if (strawberry.Object.Alive() is null) return;
+        rightAnswers++;
+        progressBar?.SetProgress(rightAnswers, roundsCount);
+        Song?.Next(roundsCount - rightAnswers);
+        Moons?.Take(strawberry.Object.Position);
+        strawberry.Explode();
+        if (rightAnswers < roundsCount) StagePassed(row);
+        else if (!isFalling) GamePassed();
+    }
+
+    void Fall(ObstaclesGroup row)
+    {
+        falls++;
+        isFalling = true;
+        HideHand();
+        shown = null;
+        animationController.Animator.Set(AnimatorNames.ScrollerGameRolls, true);
+        // A fall that something cuts off has ended, too, or he would never run again.
+        _ = new ActionScrollerFall(animationController, this, initPos, () => OnFallComplete(row), () => OnFallComplete(row));
+        if (!isBeingInterrupted && SoundBank.Instance.GetSoundById(Host!.CharacterName, fallReply) is { } cry) _ = new ActionSpeak(animationController, cry, priority: 50);
+        canBeInterrupted = false;
+    }
+
+    void OnFallComplete(ObstaclesGroup row)
+    {
+        if (!isFalling) return;
+        isFalling = false;
+        if (rightAnswers >= roundsCount)
+        {
+            GamePassed();
+            return;
+        }
+        StagePassed(row);
+        Run();
+    }
+
+    /// <summary>A row counts once, also for somebody who touches two of its places while he changes lanes.</summary>
+    void StagePassed(ObstaclesGroup row)
+    {
+        if (row.Passed) return;
+        (row.Passed, lastStep) = (true, 0);
+        SpeakNextRoad();
+    }
+
+    void GamePassed()
+    {
+        StopListening();
+        ShowPads(false);
+        (gameActive, isRunning, canBeInterrupted) = (false, false, false);
+        _ = new ActionScrollerIdle(animationController);
+        PlayEndGameEffect();
+        SendCommand(CharacterGameCommand.Complete);
+    }
+}
