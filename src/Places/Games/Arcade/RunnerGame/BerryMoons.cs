@@ -1,3 +1,4 @@
+using Game.Characters.Faces;
 using Places.Garden.Berries;
 
 namespace Places.Games.Arcade.RunnerGame;
@@ -5,12 +6,15 @@ namespace Places.Games.Arcade.RunnerGame;
 /// <summary>The strawberries that he has collected circle around him like moons, until he eats them.</summary>
 public sealed class BerryMoons : Component
 {
-    const float Far = 0.62f, High = 0.62f, DegreesASecond = 110, Size = 1.15f;
+    const float Far = 0.66f, High = 0.45f, DegreesASecond = 110, Size = 1.15f, Bite = 0.26f;
 
     readonly List<SceneObject> moons = [];
     float turn;
 
-    public override void OnWake() => Object.Add<Speaker>();
+    /// <summary>Called when he burps.</summary>
+    public Action? Burps { get; set; }
+
+    public override void OnWake() => Object.Add<HungryMouth>();
 
     public void Take(Vector3 from)
     {
@@ -31,19 +35,26 @@ public sealed class BerryMoons : Component
         }
     }
 
-    /// <summary>One after the other flies into his mouth.</summary>
+    /// <summary>One after the other flies into his mouth. Moons are heavy: he has to burp.</summary>
     public void Eat() => StartRoutine(Meal());
 
     IEnumerator<Wait> Meal()
     {
-        var head = Object.Get<CharacterPivot>()!.Head!;
+        var mouth = Object.Get<HungryMouth>()!;
         while (moons is [.., var moon])
         {
             moons.RemoveAt(moons.Count - 1);
-            moon.MoveTo(head.Position + Object.Forward * 0.25f, 0.2f).Then(() => moon.Destroy());
-            moon.ScaleTo(0.3f, 0.2f);
-            Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(moons.Count % 3 == 0 ? Sounds.Munch_3 : moons.Count % 2 == 0 ? Sounds.Munch_2 : Sounds.Munch_1));
-            yield return Wait.Seconds(0.26f);
+            mouth.Await(moon);
+            moon.ScaleTo(0.45f, Bite);
+            moon.MoveTo(mouth.Lips, Bite).Ease(Ease.SineIn).Then(() =>
+            {
+                moon.Destroy();
+                mouth.Eat();
+            });
+            yield return Wait.Seconds(Bite);
         }
+        yield return Wait.Seconds(1);
+        mouth.Burp();
+        Burps?.Invoke();
     }
 }

@@ -19,9 +19,12 @@ public sealed class Bush : ScrollerGameObstacle
     {
         base.EnterState(state);
         if (state != ScrollerGameObstacleStateEnum.Collide) return;
-        (ClosedEyes.Active, OpenEyes.Active, Enabled) = (false, true, false);
+        WakeUp();
+        Enabled = false;
         Costume.PutOn(Body);
     }
+
+    public void WakeUp() => (ClosedEyes.Active, OpenEyes.Active) = (false, true);
 
     public override void OnFrame()
     {

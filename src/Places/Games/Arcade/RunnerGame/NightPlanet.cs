@@ -10,23 +10,26 @@ static class NightPlanet
     static readonly Surface Grass = new("planet", $$"""
         uniform float roads;
         float lot(vec2 p) { return fract(sin(dot(p, vec2(127.1, 311.7))) * 43758.5453); }
-        float soft(vec2 p)
+        // Soft spots. After so many along the way they begin anew, or one would see where two parts of the planet meet.
+        float soft(vec2 p, float most)
         {
             vec2 c = floor(p), f = fract(p); f = f * f * (3.0 - 2.0 * f);
-            return mix(mix(lot(c), lot(c + vec2(1, 0)), f.x), mix(lot(c + vec2(0, 1)), lot(c + vec2(1, 1)), f.x), f.y);
+            float low = mod(c.y, most), high = mod(c.y + 1.0, most);
+            return mix(mix(lot(vec2(c.x, low)), lot(vec2(c.x + 1.0, low)), f.x), mix(lot(vec2(c.x, high)), lot(vec2(c.x + 1.0, high)), f.x), f.y);
         }
         void paint(inout Paint p)
         {
             float lane = spot.x / {{2 * Lanes:0.0##}} * (roads - 1.0) + 0.5 * (roads - 1.0), road = floor(lane + 0.5);
-            float edge = 0.37 + 0.05 * (soft(vec2(spot.y * 4.0, road * 7.0)) - 0.5), fade = max(fwidth(lane) * 1.5, 0.03);
+            float edge = 0.37 + 0.02 * sin(spot.y * 75.398 + road * 2.0) + 0.015 * sin(spot.y * 188.496 + road), fade = max(fwidth(lane) * 1.5, 0.03);
             float path = smoothstep(edge + fade, edge - fade, abs(lane - road)) * step(-0.5, lane) * step(lane, roads - 0.5);
-            vec3 grass = mix(vec3(0.21, 0.55, 0.42), vec3(0.42, 0.76, 0.42), soft(spot * 1.3) * 0.7 + 0.3 * soft(spot * 7.0));
-            vec2 cell = floor(spot * 3.0), in_ = fract(spot * 3.0) - 0.5;
+            vec3 grass = mix(vec3(0.20, 0.54, 0.42), vec3(0.46, 0.80, 0.42), soft(spot * vec2(1.6, 13.0), 13.0));
+            vec2 cell = floor(spot * vec2(3.0, 25.0)), in_ = fract(spot * vec2(3.0, 25.0)) - 0.5;
             float flower = step(0.9, lot(cell)) * smoothstep(0.16, 0.11, length(in_ + 0.25 * (vec2(lot(cell + 3.0), lot(cell + 5.0)) - 0.5)));
             grass = mix(grass, lot(cell + 1.0) > 0.5 ? vec3(1.0, 0.92, 0.7) : vec3(1.0, 0.7, 0.9), flower);
-            vec3 earth = mix(vec3(0.85, 0.66, 0.55), vec3(0.96, 0.8, 0.64), soft(spot * vec2(5.0, 3.0)));
-            vec2 pebble = floor(spot * 5.0);
-            earth *= 1.0 - 0.13 * step(0.86, lot(pebble)) * smoothstep(0.3, 0.22, length(fract(spot * 5.0) - 0.5));
+            vec3 earth = mix(vec3(0.93, 0.71, 0.47), vec3(1.0, 0.84, 0.58), soft(spot * vec2(5.0, 25.0), 25.0));
+            vec2 pebbles = spot * vec2(4.0, 33.0), pebble = floor(pebbles);
+            vec2 off = 0.5 + 0.4 * (vec2(lot(pebble + 2.0), lot(pebble + 4.0)) - 0.5);
+            earth *= 1.0 - 0.14 * step(0.84, lot(pebble)) * smoothstep(0.26, 0.18, length(fract(pebbles) - off));
             p.colour.rgb = mix(grass, earth, path);
         }
         """);
@@ -50,7 +53,7 @@ static class NightPlanet
     /// <summary>The ground, which knows how many lanes there are.</summary>
     public static Material Ground { get; } = new(Grass) { Name = "Planet", Ink = 0, Gloss = 0, Rim = 0 };
 
-    static readonly Mesh Earth = MakeEarth(), Cone1 = Forms.Cone(0.5f, 0.7f, 0, 0.05f, 14), Cap = Forms.Lathe([new(0.001f, 0), new(0.4f, 0.02f), new(0.42f, 0.1f), new(0.3f, 0.28f), new(0.001f, 0.36f)], 18),
+    static readonly Mesh Earth = MakeEarth(), Cone1 = Forms.Cone(0.5f, 0.7f, 0, 0.05f, 14), Cap = Forms.Lathe([new(0.001f, 0), new(0.38f, 0.01f), new(0.43f, 0.06f), new(0.41f, 0.14f), new(0.33f, 0.24f), new(0.19f, 0.32f), new(0.001f, 0.35f)], 20, 70),
         Stalk = Forms.Cone(0.14f, 0.5f, 0.1f, 0.03f, 12), Leafy = RoundTree.Form("#63C58A", "#2F8F74", 0.7f);
 
     /// <summary>How much lower the ground is at this distance from the middle of the road.</summary>
@@ -75,7 +78,7 @@ static class NightPlanet
                 var (x, angle) = (Wide * (2f * i / across - 1), Segment * ((float)j / along - 0.5f));
                 places.Add(At(x, angle));
                 normals.Add(Calc.Normal(Vector3.Cross(At(x, angle + 0.1f) - At(x, angle - 0.1f), At(x + 0.1f, angle) - At(x - 0.1f, angle))));
-                spots.Add(new(x, angle * Calc.ToRadians * Radius));
+                spots.Add(new(x, (float)j / along));
                 if (i == across || j == along) continue;
                 var a = i * (along + 1) + j;
                 corners.AddRange([a, a + along + 2, a + along + 1, a, a + 1, a + along + 2]);

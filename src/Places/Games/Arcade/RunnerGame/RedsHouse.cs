@@ -9,7 +9,7 @@ public sealed class RedsHouse : Component
     /// <summary>Metres before the runner at which Red sees him.</summary>
     const float Sees = 8.5f;
 
-    static readonly Mesh Wall = Forms.Cone(0.62f, 1, 0.5f, 0.08f, 24), Roof = Forms.Lathe([new(0.001f, 0), new(0.95f, 0.02f), new(1, 0.16f), new(0.78f, 0.55f), new(0.4f, 0.8f), new(0.001f, 0.88f)], 28),
+    static readonly Mesh Wall = Forms.Cone(0.62f, 1, 0.5f, 0.08f, 24), Roof = Forms.Lathe([new(0.001f, 0), new(0.92f, 0.02f), new(1, 0.1f), new(0.98f, 0.24f), new(0.84f, 0.5f), new(0.56f, 0.74f), new(0.28f, 0.86f), new(0.001f, 0.89f)], 28, 70),
         Dot = Forms.Ball(0.14f, 14), Door = Forms.Capsule(0.22f, 0.75f, 16), Window = Forms.Ball(0.15f, 16);
 
     CharacterAnimationController red = null!;
@@ -31,7 +31,7 @@ public sealed class RedsHouse : Component
         house.Show("Window", Window, new(-0.34f, 0.6f, -0.42f), "#FFE27A", ink: 3, glow: 1).LocalScale = new(1, 1, 0.5f);
 
         var red = Cast.Red.Create(place);
-        (red.LocalPosition, red.LocalAngles) = (new(-0.25f, 0, -0.35f), new(0, 195, 0));
+        (red.LocalPosition, red.LocalAngles) = (new(-0.25f, 0, -0.35f), new(0, 235, 0));
         red.Get<Shadow>()!.Enabled = false;
         red.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
         place.Add<RedsHouse>();

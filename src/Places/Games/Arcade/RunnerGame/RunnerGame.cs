@@ -15,7 +15,10 @@ public sealed class RunnerGame : GameScene
     /// <summary>The pads stand so far before the camera.</summary>
     const float Near = 2;
 
-    static readonly Vector3 Above = new(0, 5, -3.2f);
+    /// <summary>On a narrow screen the camera stands farther back, so that the arrows don't cover the outer lanes.</summary>
+    static Vector3 Above => new Vector3(0, 5, -3.2f) + new Vector3(0, 5, -4.4f) * Math.Clamp(16 / 9f * Screen.Height / Screen.Width - 1, 0, 0.25f);
+
+    SceneObject close = null!;
 
     protected override bool HostPlays => true;
     protected override float HostAt => 0.5f;
@@ -35,7 +38,7 @@ public sealed class RunnerGame : GameScene
         var runner = Friends[0];
         Put("Shots").Add<VirtualCamera>(shots =>
         {
-            shots.Put(CameraType.ZoomInScene, new(0, 1.15f, -2.9f), new(9, 0, 0), Lens);
+            close = shots.Put(CameraType.ZoomInScene, new(0, 1.15f, -2.9f), new(9, 0, 0), Lens).Object;
             shots.Put(CameraType.ZoomOutScene, Above, new(42, 0, 0), Lens);
         });
         var drum = Put("Planet");
@@ -58,7 +61,7 @@ public sealed class RunnerGame : GameScene
             (g.character, g.background, g.MakeBar) = (runner, background, Bar);
             (g.leftButton, g.rightButton) = (Pad(-1), Pad(1));
             (g.LeftSide, g.RightSide) = (Place(-1, 0), Place(1, 0));
-            (g.Song, g.Moons) = (Put("Song").Add<StarSong>(), runner.Add<BerryMoons>());
+            (g.Song, g.Moons) = (Put("Song").Add<StarSong>(), runner.Add<BerryMoons>(m => m.Burps = () => WakeBushes(cylinder)));
         });
 
         // On the planet, so far ahead of him, in the outermost lane of this side.
@@ -82,7 +85,7 @@ public sealed class RunnerGame : GameScene
     InteractableObject Pad(int side)
     {
         var (high, wide) = (Eye.HeightAt(Near), Eye.HeightAt(Near) * Screen.Width / Screen.Height);
-        var (x, y) = ((wide - high * 0.3f) / 2, -high * 0.2f);
+        var (x, y) = ((wide - high * 0.3f) / 2, high * 0.02f);
         var pad = new SceneObject(side < 0 ? "LeftPad" : "RightPad", Eye.Object) { LocalPosition = new(side * x, y, Near), Active = false };
         pad.AddSprite(Pictures.PlanetArrow, 0, 0, 60).Object.LocalScale = new(high * 0.1f * -side, high * 0.1f, 1);
         pad.Add<BoxShape>(b => (b.Center, b.Size) = (new(side * (wide / 4 - x), -y, 0), new(wide / 2, high, 0.02f)));
@@ -97,11 +100,22 @@ public sealed class RunnerGame : GameScene
         .On(Complete, () =>
         [
             Act.Call(FaceTheChild), Act.Wait(0.8f), zimble.Say(Voices.Runner_moons, GestureTypeEnum.WavingHands), zimble.Say(Voices.Runner_eat),
-            Act.Call(() => Friends[0].Get<BerryMoons>()!.Eat()), Act.Wait(2.4f)
+            Act.Call(() => Friends[0].Get<BerryMoons>()!.Eat()), Act.Wait(3.8f)
         ]);
+
+    /// <summary>That was loud.</summary>
+    static void WakeBushes(SceneObject planet)
+    {
+        foreach (var bush in planet.AllBelow<Bush>())
+        {
+            bush.WakeUp();
+            bush.Object.PunchMove(bush.Object.Up * 0.2f, 0.5f);
+        }
+    }
 
     void FaceTheChild()
     {
+        close.Position = close.Position with { X = Friends[0].Position.X };
         VirtualCamera.Instance?.SetState(CameraType.ZoomInScene, needSave: false, time: 1.5f);
         Friends[0].TurnTo(new(0, 180, 0), 0.6f);
     }

@@ -47,6 +47,7 @@ public sealed class RunnerGameBackground : Component
             segment.LocalAngles = new(180, startDelta + 360 - c * segmentSize, 0);
             Segments.Add(segment);
         }
+        Move(0);
     }
 
     /// <param name="speed">Degrees.</param>
@@ -54,6 +55,8 @@ public sealed class RunnerGameBackground : Component
     {
         currentRange += speed;
         Cylinder.LocalTurn = start * Turns.Of(0, currentRange, 0);
+        // What lies below the horizon costs nothing.
+        foreach (var segment in Segments) segment.Active = segment.Forward.Y > 0.4f;
         ClearObstacles();
     }
 

@@ -183,7 +183,10 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         }
     }
 
-    InteractableObject? WantedPad => !gameActive || WantedRoad == currentRoad ? null : WantedRoad < currentRoad ? leftButton : rightButton;
+    /// <summary>Between two bushes one runs straight on.</summary>
+    bool IsInARow => background.ObstacleGroups.Exists(row => row.Passed && row.Obstacles.Find(thing => thing.Alive() is not null) is { } thing && thing.Position.Z > -0.8f);
+
+    InteractableObject? WantedPad => !gameActive || WantedRoad == currentRoad || IsInARow ? null : WantedRoad < currentRoad ? leftButton : rightButton;
 
     /// <summary>He taps beside the runner, once for each lane.</summary>
     public override Deed Wanted => WantedPad is { } pad ? Deed.Tap(Spot.Of(Screen.Width / 2f + (pad == leftButton ? -Beside : Beside), 400), Step - lastStep) : default;
@@ -195,7 +198,8 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         if (pad == shown) return;
         shown = pad;
         if (pad is null) HideHand();
-        else ShowHand(pad.Object);
+        // The pad itself is half the picture.
+        else ShowHand(pad.Object.GetBelow<Sprite>()!.Object);
     }
 
     protected override bool ChildCanAct => gameActive;
