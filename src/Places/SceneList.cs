@@ -72,6 +72,7 @@ public static class SceneList
         Scenes.List("PuzzleGameLegacy", () => new Games.Puzzles.PuzzleGameLegacy.PuzzleGameLegacy());
         Scenes.List("BarleyBreakPuzzleGame", () => new Games.Puzzles.BarleyBreakPuzzleGame.BarleyBreakPuzzleGame());
         Scenes.List("BubblesGame2", () => new Games.Arcade.BubblesGame2.BubblesGame2());
+        Scenes.List("RhythmGame", () => new Games.Music.RhythmGame.RhythmGame());
         Scenes.List("JumpOutGame", () => new Games.Arcade.JumpOutGame.JumpOutGame());
         Scenes.List("LabyrinthGame", () => new Games.Puzzles.LabyrinthGame.LabyrinthGame());
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());

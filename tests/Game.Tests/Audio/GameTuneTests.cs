@@ -19,7 +19,7 @@ public class GameTuneTests
     [InlineData("tempo 112", "tempo 140", "100 to 120")]
     [InlineData("chords C G", "chords Am G", "begin on")]
     [InlineData("chords C G", "chords C C", "end on the fifth")]
-    [InlineData("part part1", "part partWin", "end at home")]
+    [InlineData("part part1", "part part1 home", "end at home")]
     [InlineData("c5 d5 e5 g5", "c5 d#5 e5 g5", "in eighth 6 isn't in the key")]
     [InlineData("c5 e5 g5 e5", "c5 b5 c5' e5", "doesn't turn back")]
     [InlineData("g5 e5 c5 d5", "g5 e5 f5 c5", "doesn't move on by a step")]

@@ -12,9 +12,10 @@ namespace Studio.Sound;
 /// chords C F Am G
 /// melody marimba 0.8 0  c5 e5 g5 e5 c5 . e5 . | ...
 /// marks  Fall . . . | Fall . Air .
-/// part partWin
+/// part partWin home
 /// ...
 /// </code>
+/// After a part that ends at home nothing follows; all others end on the fifth, so that any may come next.
 /// Of each part a clip and the file of its moments are made in one go, so they can't drift apart. The clip begins with a beat of silence, and the marker "End" stands a beat before its music ends: in
 /// that beat the next part can begin, and nobody hears the seam.
 /// Nobody has to trust his ears: a tune that breaks one of the rules in <see cref="Check"/> isn't written.
@@ -24,7 +25,7 @@ sealed class GameTune
     /// <summary>Seconds in which the last notes sound on.</summary>
     const double Tail = 0.9;
 
-    sealed record Part(string Name, Tune Tune, Wave Wave, List<(int Beat, string Name)> Marks);
+    sealed record Part(string Name, bool Home, Tune Tune, Wave Wave, List<(int Beat, string Name)> Marks);
 
     readonly List<Part> parts = [];
     readonly int key;
@@ -41,7 +42,8 @@ sealed class GameTune
             var tune = new Tune();
             var wave = tune.Perform([.. head, $"once {Tail.ToString(CultureInfo.InvariantCulture)}", .. own]);
             var words = own.Where(line => line.StartsWith("marks ", StringComparison.Ordinal)).SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..]).Where(word => word != "|");
-            parts.Add(new(lines[starts[i]][5..], tune, wave, [.. words.Select((word, beat) => (beat, word)).Where(mark => mark.word != ".")]));
+            var name = lines[starts[i]][5..].Split(' ');
+            parts.Add(new(name[0], name.Contains("home"), tune, wave, [.. words.Select((word, beat) => (beat, word)).Where(mark => mark.word != ".")]));
         }
     }
 
@@ -82,8 +84,7 @@ sealed class GameTune
             if (tune.Tempo is < 100 or > 120) Say("small hands clap 100 to 120 beats a minute");
             if (Tune.Root(tune.Bars[0]).Root != key) Say("it doesn't begin on the key's own chord");
             var last = tune.Bars[^1].Split('/')[^1];
-            var wins = part.Name.Contains("Win", StringComparison.Ordinal);
-            if (Tune.Root(last).Root != (wins ? key : (key + 7) % 12)) Say(wins ? "it doesn't end at home" : "it doesn't end on the fifth, so not every part may follow");
+            if (Tune.Root(last).Root != (part.Home ? key : (key + 7) % 12)) Say(part.Home ? "it doesn't end at home" : "it doesn't end on the fifth, so not every part may follow");
             foreach (var note in song) if (!InKey(note.Key)) Say($"the note in eighth {note.At + 1} isn't in the key");
 
             var strong = song.Where(note => note.At % 4 == 0).ToList();

@@ -69,9 +69,7 @@ public static class Racing
         FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.5f).Event(0.4f, "StopMove"),
         Miss = new Clip("PlatformMiss", 0.8f).Key(0, Stand + "UpperArm* z50").Key(0.16f, Stand + "Hips squash.05, Head x26, UpperArm* z20")
             .Key(0.5f, Stand + "Hips squash-.05 up.01, Head x-4, UpperArm* z30 x-20, LowerArm* x-40 z30, Step* up.03")
-            .Key(0.8f, Stand + "Hips squash-.1, Head x-14, UpperArm* z110 y-14").Event(0.1f, "Feel", "Surprise").Event(0.5f, "Feel", "Fear"),
-        Prepare = Act("RhythmGamePrepareFallDown", 1, "Surprise", (0.25f, Whirl + "UpperArmRight z50 x-40, UpperArmLeft z-50 x40"),
-            (0.5f, Whirl + "UpperArmRight z50 x40, UpperArmLeft z-50 x-40"), (0.75f, Whirl + "Hips x8, UpperArm* z70"));
+            .Key(0.8f, Stand + "Hips squash-.1, Head x-14, UpperArm* z110 y-14").Event(0.1f, "Feel", "Surprise").Event(0.5f, "Feel", "Fear");
 
     static readonly Pose Soaring = Fists + "Hips x62 up.1, Spine x4, Chest x-8, Head x-48, Step* ahead-.2 up.16 x70";
 

@@ -189,7 +189,7 @@ public sealed class SecretParty : StoryScene
             otherwise: () => [Then(frog.Sing), All(who => who.Dance())]);
         Act("Good night", () =>
         [
-            Then(() => ball.Dancing = false), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(frog.Hop), Then(Fireworks.Confetti),
+            Then(() => ball.Dancing = false), Zimble.Say(Voices.SecretParty_best, GestureTypeEnum.Hugs), Red.Say(Voices.SecretParty_again), Then(() => frog.Hop()), Then(Fireworks.Confetti),
             All(who => who.Wave())
         ]);
     }

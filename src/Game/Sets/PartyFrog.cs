@@ -1,4 +1,4 @@
-namespace Places.Stories.SecretParty;
+namespace Game.Sets;
 
 /// <summary>A frog who only wanted to look at the moon. It answers each finger with another note.</summary>
 public sealed class PartyFrog : Component, IPress
@@ -60,9 +60,10 @@ public sealed class PartyFrog : Component, IPress
         Hop();
     }
 
-    public void Hop()
+    /// <param name="sings">False when a tune plays, which it would disturb.</param>
+    public void Hop(bool sings = true)
     {
-        Sing();
+        if (sings) Sing();
         frog.StopMotion();
         frog.Value(0, 1, 0.45f, way => frog.LocalPosition = new(0, way * (1 - way) - Middle, 0));
     }

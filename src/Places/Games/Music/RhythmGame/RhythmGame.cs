@@ -1,0 +1,86 @@
+using Game.Audio.Rhythm;
+using Game.Ui.Progress;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Music.RhythmGame;
+
+/// <summary>Zimble leaps over the sea from one sleeping turtle to the next, and lands on the beat each time.</summary>
+public sealed class RhythmGame : GameScene
+{
+    /// <summary>The layer of what he can stand on.</summary>
+    public const int Ground = 8;
+
+    static readonly string[] Tunes = ["Turtles.noon", "Turtles.rain", "Turtles.moon"];
+
+    protected override bool HostPlays => true;
+    protected override float HostAt => 0.5f;
+    protected override string Task => Voices.Rhythm_task;
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sounds"];
+
+    /// <summary>From behind and above, so that one sees the next islands beside him.</summary>
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView, eye.Far) = (new(0, 3.7f, -7.4f), new(17, 0, 0), 36, 120);
+    }
+
+    // The sea depends on the tune, which the game chooses.
+    protected override void PutPlace(GameBaseController game) { }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var (hero, clock) = (Friends[0], Put("Clock").Add<RhythmService>());
+        var start = Put("Start");
+        start.Position = hero.Position;
+        var first = Turtle.Platform.Create(start);
+        first.Name = "StartTurtle";
+        var terrain = game.Add<RhythmGameTerrain>(t =>
+        {
+            (t.StartPosition, t.StartPlatform, t.character, t.Platform, t.AirPrize) = (start, first, hero, Turtle.Platform, Turtle.Star(1, 0.5f));
+            t.PlatformMaterials = [.. new[] { "#F59A4B", "#7CC24A", "#B98BEA" }.Select(color => new Material { Color = Color.Of(color), Ink = 4, Gloss = 0.35f, Rim = 0.3f })];
+            t.Decors = [Sea.Buoy];
+            // Neighbours lie one metre apart at most, or small hands are too late.
+            t.levels = [new(0, 1, 2, 3, 4, 5), new(0, 1, 2, 1, 0, 1, 2, 1), new(2, 1, 0, 0, 1, 2), new(0, 0, 1, 1, 2, 2, 3, 3), new(4, 3, 2, 1, 0, 1, 2, 3)];
+        });
+        var red = Sea.Drifter(start);
+        red.LocalPosition = new(-3.3f, 0, 30);
+        terrain.Float(red);
+        return game.Add<RhythmGameController>(g =>
+        {
+            g.melodies = [.. Tunes.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()];
+            g.Chosen = tune => new Sea(this).Put(tune);
+            (g.ScoreNumberImage, g.BackTimer, g.Canvas, g.RestoreEffect) = (Hud.Score(Pictures.Star), Hud.Countdown(), Hud.Object, Whale.Template);
+            g.SuccessfullJumpSounds = [Voices.Emotion_Joy_Zimble_uhuu, Voices.Emotion_Joy_Zimble_klassno, Voices.Emotion_Joy_Zimble_vuhuu, Voices.Emotion_Joy_Zimble_kruto];
+            PutStrip(g);
+        });
+    }
+
+    void PutStrip(RhythmGameController g)
+    {
+        var strip = Hud.Object.AddImage(Pictures.Panel);
+        (strip.Object.Name, strip.Filling, strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Anchored, strip.Box.Size) = ("Strip", Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 74), new(900, 74));
+        SceneObject End(float x) => new("End", strip.Object) { LocalPosition = new(x, 0, 0) };
+        var mark = strip.Object.AddImage(Pictures.Star);
+        mark.Box.Size = new(92, 92);
+        g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator) = (End(-390), End(390), mark.Object));
+        g.SliderIndicatorOutline = strip.Object;
+
+        // How much of the tune is over.
+        var disc = Hud.Object.AddImage(Pictures.ButtonMusic);
+        (disc.Box.AnchorMin, disc.Box.AnchorMax, disc.Box.Anchored, disc.Box.Size, disc.Tint) = (new(0.5f, 1), new(0.5f, 1), new(70, -92), new(100, 100), Color.White.Fade(0.35f));
+        var played = disc.Object.AddImage(Pictures.ButtonMusic);
+        (played.Box.Size, played.Object.Active) = (disc.Box.Size, false);
+        g.MelodyProgressBar = played.Object.Add<ProgressBarRadial>(r => r.image = played);
+
+        var waits = Hud.Object.AddImage(Pictures.ButtonPlay, 0, 60, 1.3f);
+        (waits.Object.Name, waits.Object.Active) = ("PauseScreen", false);
+        waits.Object.Add<Breathing>(b => (b.Depth, b.Seconds) = (0.08f, 0.9f));
+        g.PauseScreen = waits.Object;
+    }
+
+    protected override void Write(CommandGraph table, Role zimble) => table
+        .On(StartGame, () => [zimble.Say(Voices.Rhythm_sea), zimble.Say(Voices.Rhythm_task)])
+        // The child has begun already.
+        .On(StartGame2, () => [Act.Wait(0.05f)])
+        .On(Complete, () => [zimble.Say(Voices.Rhythm_done)]);
+}

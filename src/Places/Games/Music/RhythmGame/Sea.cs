@@ -1,0 +1,80 @@
+using Game.Characters;
+using Game.Characters.Looks;
+using Game.Sets;
+using Places.Games.Music.Shared;
+
+namespace Places.Games.Music.RhythmGame;
+
+/// <summary>The sea, at the hour and in the weather that the tune wants: noon, warm rain, or a full moon.</summary>
+sealed class Sea(Scene scene)
+{
+    static readonly Surface Water = new("sea", """
+        uniform vec4 light;
+        void paint(inout Paint p)
+        {
+            vec2 at = atWorld.xz * vec2(0.55, 1.0) + vec2(0.0, now * 0.35);
+            float swell = sin(at.x * 1.7 + sin(at.y * 0.9 + now * 0.4) * 1.3) * sin(at.y * 1.3 + now * 0.5);
+            float crest = smoothstep(0.93, 0.985, sin(at.y * 2.6 + sin(at.x * 1.9 + now * 0.6) * 1.4)) * smoothstep(-0.1, 0.6, sin(at.x * 3.1 + at.y * 0.7));
+            float far = clamp(atWorld.z / 34.0, 0.0, 1.0);
+            p.colour.rgb = mix(p.colour.rgb * (1.0 + 0.09 * swell), light.rgb, clamp(crest * 0.65 * (1.0 - far) + far * 0.75, 0.0, 1.0));
+            p.lit = 0.35;
+        }
+        """);
+
+    sealed record Mood(SkyLook Sky, string Water, string Light, Vector3 Sun, Vector3 Room);
+
+    static readonly Mood[] Moods =
+    [
+        new(SkyLook.Day with { SunPlace = new(10, 9), SunSize = 2.4f }, "#35B4D6", "#D8F6FF", new(1.1f, 1.04f, 0.94f), new(0.84f, 0.86f, 0.94f)),
+        new(new(Color.Of("#6E8FC4"), Color.Of("#A6B9DE"), Color.Of("#E7DFF0")) { SunSize = 0, Cloud = Color.Of("#C9D3EC") }, "#4E8FBF", "#D5E2F4", new(0.92f, 0.92f, 0.98f), new(0.82f, 0.82f, 0.96f)),
+        new(SkyLook.Night with { SunPlace = new(-7, 6), SunSize = 4.2f }, "#2C4E9A", "#A9B9F2", new(0.84f, 0.86f, 1.08f), new(0.6f, 0.58f, 0.86f)),
+    ];
+
+    public void Put(int tune)
+    {
+        var mood = Moods[tune % Moods.Length];
+        scene.Put("Sky").Add<Sky>(s => s.Look = mood.Sky);
+        scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(mood.Sun.X, mood.Sun.Y, mood.Sun.Z), new(46, 26, 0)));
+        scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(mood.Room.X, mood.Room.Y, mood.Room.Z)));
+        var water = new Material(Water) { Name = "Sea", Color = Color.Of(mood.Water), Ink = 0, Gloss = 0, Rim = 0 };
+        water.Set("light", Color.Of(mood.Light));
+        scene.Put("Water").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(120, 80), water, new(0, Turtle.Water, 30)));
+        if (tune % Moods.Length == 1) Rain();
+    }
+
+    void Rain() => scene.Put("Rain").Add<ParticleSource>(p =>
+    {
+        (p.Object.Position, p.Object.Angles) = (new(0, 5, 2), new(0, 0, 174));
+        (p.Picture, p.Tint, p.Rate, p.Ahead) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#E2F2FFB0"), 70, 2);
+        (p.Shape, p.Speed, p.Life, p.Size, p.Order) = (EmitShape.Box(9, 0.5f), (6, 8), (0.8f, 1), (0.05f, 0.11f), 40);
+    });
+
+    /// <summary>A frog on a buoy hops to the beat.</summary>
+    public static readonly Template Buoy = new("Buoy", () =>
+    {
+        var buoy = new SceneObject("Buoy");
+        buoy.Show("Ball", Forms.Ball(), new(0, Turtle.Water, 0), "#FF7B5C", ink: 4).LocalScale = new(0.62f, 0.5f, 0.62f);
+        buoy.Show("Band", Forms.Cylinder(0.325f, 0.1f), new(0, Turtle.Water + 0.02f, 0), "#FFF6E6", ink: 2);
+        var frog = new SceneObject("Singer", buoy) { LocalPosition = new(0, 0.17f, 0), LocalScale = new(1.25f) };
+        frog.Add<PartyFrog>();
+        buoy.Add<BuoyFrog>(b => (b.Frog, b.randomTacts) = (frog.Get<PartyFrog>()!, [2, 4]));
+        return buoy;
+    });
+
+    /// <summary>Red drifts by in a rubber ring.</summary>
+    public static SceneObject Drifter(SceneObject under)
+    {
+        var place = new SceneObject("Drifter", under);
+        Playmate.Create(new Red(), new(0, -0.34f, 0), 1, place).Ideas = ["Wave", "Look", "Clap"];
+        place.Show("Tyre", Forms.Lathe([.. Enumerable.Range(0, 17).Select(i => new Vector2(0.46f - 0.15f * MathF.Cos(i * MathF.Tau / 16), -0.14f * MathF.Sin(i * MathF.Tau / 16)))], 36, name: "tyre"), new(0, Turtle.Water + 0.06f, 0), "#FFD23F", ink: 4);
+        place.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0, 4, 2.2f));
+        return place;
+    }
+}
+
+/// <summary>It only hops, because the tune belongs to another.</summary>
+public sealed class BuoyFrog : RhythmListenerBase
+{
+    public PartyFrog Frog { get; set; } = null!;
+    public override void DoAction() => Frog.Hop(sings: false);
+}
