@@ -15,7 +15,7 @@ static class BeachCars
     {
         var start = new SceneObject("CarsStart", world) { Active = false };
         var child = Car(start, -Lane, TownCar.Create("#FF8FC0", "#8A5FD6", mail: false));
-        var rival = Car(start, Lane, TownCar.Create("#FFC93C", "#F0503C", mail: false));
+        var rival = Car(start, Lane, Vavos());
         (child.leftSided, child.playerCar) = (true, true);
         (rival.speed, rival.Object.LocalScale) = (0.8f, new(Shrunk));
         rival.Object.Add<Wobbles>();
@@ -33,6 +33,8 @@ static class BeachCars
         }
         return (start, child, rival);
     }
+
+    public static SceneObject Vavos() => TownCar.Create("#FFC93C", "#F0503C", mail: false);
 
     static CarsGameCar Car(SceneObject start, float x, SceneObject car)
     {

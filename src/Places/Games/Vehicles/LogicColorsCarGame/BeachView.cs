@@ -13,11 +13,14 @@ public sealed class BeachView : Component
     /// <summary>The free part of the picture, from -1 to 1; Zuri stands left of it. On a narrow screen she is wider.</summary>
     const float Top = 0.93f, Bottom = -0.87f, Right = 0.97f;
     const float Nearest = 14, Farthest = 60, Speed = 3;
+    /// <summary>From there on the tray grows with the distance, or its towels would be too small for fingers.</summary>
+    const float TooFar = 27;
 
     static readonly Quaternion Turn = Turns.Of(Pitch, 0, 0);
     static readonly float Half = MathF.Tan(Lens / 2 * Calc.ToRadians);
 
     Vector3 eye, tray;
+    float traySize = 1;
 
     public LogicColorsCarGameLevel Road { get; set; } = null!;
     public Camera Camera { get; set; } = null!;
@@ -31,7 +34,7 @@ public sealed class BeachView : Component
     /// <summary>Whether a towel, the tray or the sea is nearer to this place than that.</summary>
     public bool InTheWay(Vector3 place, float distance)
     {
-        var fromTray = place - Tray.Position;
+        var fromTray = Tray.ToLocal(place);
         if (Tray.Active && MathF.Abs(fromTray.X) < TrayWide + 0.5f && MathF.Abs(fromTray.Z) < TrayDeep + 0.6f || place.Z > Shore - 0.9f) return true;
         // From there one looks back at the gate.
         return Road.Gate is { } gate && gate.Object.ToLocal(place) is { Z: > -1 and < 6 } seen && MathF.Abs(seen.X) < distance || OnRoad(place, distance);
@@ -53,24 +56,26 @@ public sealed class BeachView : Component
 
     void Place(float share)
     {
-        var (newEye, newTray) = Fit();
+        var (newEye, newTray, newSize) = Fit();
         share = Math.Min(1, share);
-        (eye, tray) = (Vector3.Lerp(eye, newEye, share), Vector3.Lerp(tray, newTray, share));
-        (Shot.Position, Tray.Position) = (Object.Position + eye, Object.Position + tray);
+        (eye, tray, traySize) = (Vector3.Lerp(eye, newEye, share), Vector3.Lerp(tray, newTray, share), Calc.Lerp(traySize, newSize, share));
+        (Shot.Position, Tray.Position, Tray.LocalScale) = (Object.Position + eye, Object.Position + tray, new(traySize));
         Shore = Object.Position.Z + MathF.Max(Ground(eye, new(0, 0.8f)).Z, Road.Height / 2f + 1.6f);
     }
 
-    (Vector3 Eye, Vector3 Tray) Fit()
+    (Vector3 Eye, Vector3 Tray, float TraySize) Fit()
     {
         var builds = Tray.Active;
         var (left, room) = builds ? (0.373f / Camera.Aspect - 0.81f, Room) : (-Right, Border);
         var (wide, deep) = (Road.Width / 2f + room, Road.Height / 2f + room);
         ReadOnlySpan<Vector3> corners = [new(-wide, 0, -deep), new(wide, 0, -deep), new(-wide, 0, deep), new(wide, 0, deep)];
+        float? grows = null;
         for (var distance = Nearest; ; distance += 0.25f)
         {
             var eye = Turn.Apply(new(0, 0, -distance));
             // The tray is nearer than the road.
-            var trayHigh = 2 * TrayDeep * MathF.Sin(Pitch * Calc.ToRadians) / (distance * Half) * 1.15f;
+            var size = MathF.Max(1, distance / (grows ?? distance));
+            var trayHigh = 2 * TrayDeep * size * MathF.Sin(Pitch * Calc.ToRadians) / (distance * Half) * 1.15f;
             var low = Bottom + (builds ? trayHigh : 0);
             for (var i = 0; i < 3; i++)
             {
@@ -80,8 +85,10 @@ public sealed class BeachView : Component
             var seen = Bounds(corners, eye);
             var tray = Ground(eye, new((left + Right) / 2, Bottom + trayHigh / 2));
             var sides = Bounds([tray + new Vector3(-TrayWide, 0, -TrayDeep), tray + new Vector3(TrayWide, 0, -TrayDeep)], eye);
-            var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && (!builds || sides.To.X - sides.From.X < Right - left);
-            if (fits || distance > Farthest) return (eye, tray);
+            // Where it fits, it also fits from farther away.
+            if (grows is null && sides.To.X - sides.From.X < Right - left) grows = MathF.Max(TooFar, distance);
+            var fits = seen.To.X - seen.From.X < Right - left && seen.To.Y - seen.From.Y < Top - low && (!builds || grows is not null);
+            if (fits || distance > Farthest) return (eye, tray, size);
         }
     }
 

@@ -1,5 +1,6 @@
 using Game.Core.Data;
 using Game.Effects.Cameras;
+using Game.Flow.Models;
 using Places.Games.Vehicles.Shared.Town;
 
 namespace Places.Games.Vehicles.LogicColorsCarGame;
@@ -198,10 +199,11 @@ public sealed partial class LogicColorsCarGameController : GameBaseController
         }
     }
 
-    /// <summary>Who comes second isn't comforted as after a lost game.</summary>
+    /// <summary>Who comes second isn't comforted as after a lost game, and the next road is longer for him, too.</summary>
     protected override void ExitBlock(bool success)
     {
         outputParameters.success = success;
+        Levels.GoOn(Director.CurrentBlock);
         ExitCurrentBlock(outputParameters);
     }
 }

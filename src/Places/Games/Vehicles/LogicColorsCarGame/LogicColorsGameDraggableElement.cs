@@ -13,7 +13,8 @@ public sealed class LogicColorsGameDraggableElement : Component
     InteractableObject? interactable;
     Speaker audioSource = null!;
     LogicColorsCarGameLevelElementTarget? closestTarget;
-    Vector3 startPos, platformStartPosition;
+    /// <summary>Its place, seen from the platform.</summary>
+    Vector3 startPos;
     float startAngle, desiredAngle;
     bool returning, rotating;
 
@@ -22,7 +23,7 @@ public sealed class LogicColorsGameDraggableElement : Component
     public Sound? DropSound { get; set; }
     public Sound? CorrectSound { get; set; }
     public Sound? InсorrectSound { get; set; }
-    /// <summary>What it lies on before it belongs to the road. It may move.</summary>
+    /// <summary>What it lies on before it belongs to the road. It may move and grow.</summary>
     public SceneObject? platform { get; set; }
     /// <summary>The finger moves it in this plane.</summary>
     public Plane Plane { get; set; }
@@ -33,11 +34,11 @@ public sealed class LogicColorsGameDraggableElement : Component
     public Signal<LogicColorsCarGameLevelElement> Tapped { get; set; } = new();
 
     /// <summary>Its place on the platform, wherever that is now.</summary>
-    public Vector3 GetActualStartPos() => startPos + (platform?.Position ?? default) - platformStartPosition;
+    public Vector3 GetActualStartPos() => platform?.ToWorld(startPos) ?? startPos;
 
     public override void OnStart()
     {
-        (startPos, startAngle, platformStartPosition) = (Object.Position, Object.Angles.Y, platform?.Position ?? default);
+        (startPos, startAngle) = (platform?.ToLocal(Object.Position) ?? Object.Position, Object.Angles.Y);
         (levelElement, audioSource) = (Object.Get<LogicColorsCarGameLevelElement>()!, Object.Get<Speaker>()!);
         coordinatesGetter = ServiceLocator.Resolve<ICoordinatesGetter>();
         interactable = Object.Get<InteractableObject>();
@@ -61,7 +62,8 @@ public sealed class LogicColorsGameDraggableElement : Component
     {
         (isDragging, returning) = (true, false);
         levelElement.Level?.ShowHint(levelElement, false);
-        Object.ScaleTo(HeldSize, 0.1f);
+        // In the hand it is as big as those of the road.
+        Object.ScaleTo(HeldSize / (Object.Parent?.WorldScale.X ?? 1), 0.1f);
         audioSource.PlayOnce(GrabSound);
         levelElement.Take();
     }
@@ -141,6 +143,7 @@ public sealed class LogicColorsGameDraggableElement : Component
             return;
         }
         Object.MoveUnder(road.Object);
+        Object.LocalScale = Vector3.One;
         levelElement.GlideTo(target.Object.Position);
         Object.Turn = target.Object.Turn;
         road.AddElement(levelElement);

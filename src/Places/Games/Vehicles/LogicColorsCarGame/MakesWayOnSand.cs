@@ -3,21 +3,22 @@ namespace Places.Games.Vehicles.LogicColorsCarGame;
 /// <summary>A thing on the sand that hops aside when a towel or the tray comes near.</summary>
 sealed class MakesWayOnSand : Component
 {
-    const float Distance = 1.55f, Hop = 0.45f;
+    const float Towel = 1.05f, Hop = 0.45f;
 
     Tween? hop;
 
     public BeachView View { get; set; } = null!;
-    public IReadOnlyList<SceneObject> Others { get; set; } = [];
+    public IReadOnlyList<MakesWayOnSand> Others { get; set; } = [];
+    public float Radius { get; set; }
     /// <summary>How far behind it the ground is hidden. A parasol mustn't hide the road.</summary>
     public float Hides { get; set; }
 
-    bool Disturbs(Vector3 place) => View.InTheWay(place, Distance) || Hides > 0 && View.OnRoad(place + new Vector3(0, 0, Hides), Distance);
+    bool Disturbs(Vector3 place) => View.InTheWay(place, Towel + Radius) || Hides > 0 && View.OnRoad(place + new Vector3(0, 0, Hides), Towel + Radius);
 
     bool IsFree(Vector3 place)
     {
         if (Disturbs(place)) return false;
-        foreach (var other in Others) if (other != Object && Vector3.DistanceSquared(other.Position, place) < 1) return false;
+        foreach (var other in Others) if (other != this && other.Alive() is not null && Vector3.Distance(other.Object.Position, place) < Radius + other.Radius) return false;
         return true;
     }
 

@@ -1,3 +1,4 @@
+using Game.Flow.Models;
 using Places.Games.Vehicles.LogicColorsCarGame;
 
 namespace Game.Tests.Games.Vehicles.LogicColorsCarGame;
@@ -71,9 +72,10 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
     [Theory]
     [InlineData(1.5f, "FinishGame")]
     [InlineData(0.4f, "FinishGame2")]
-    public void Three_taps_in_two_seconds_win_the_race(float tapsPerSecond, string end)
+    public void Three_taps_in_two_seconds_win_the_race_and_who_comes_second_goes_on_to_the_next_road_too(float tapsPerSecond, string end)
     {
         Begin(3);
+        (Director.CurrentBlock!.HasLevels, Director.CurrentBlock.onFailure) = (true, new());
         for (var i = 0; i < 3; i++) Lay();
         Assert.True(Until(() => game.car1.Drives, 60));
         for (var i = 0; i < 60 * 40 && game.car1.Drives; i++)
@@ -82,5 +84,6 @@ public sealed class LogicColorsCarGameTests : BlockGameTest
             World.Step();
         }
         Assert.Equal(end, game.currentCommand);
+        Assert.True(Until(() => Levels.Of(Director.CurrentBlock) == 1, 30));
     }
 }
