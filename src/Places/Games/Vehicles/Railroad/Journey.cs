@@ -2,7 +2,7 @@ namespace Places.Games.Vehicles.Railroad;
 
 /// <summary>
 /// The mice travel from their shoe to the sea, then to the lamp to get warm, and home again. The train stops by itself where they want to get out. Which way it takes there is up
-/// to the child.
+/// to the child: before it leaves, it waits a while for him to set the arrow.
 /// </summary>
 sealed class Journey : Component
 {
@@ -11,9 +11,12 @@ sealed class Journey : Component
     /// <summary>How fast it changes its speed by itself, and how much faster a storm makes it.</summary>
     const float Power = 1.1f, Gust = 2.2f;
     const float BubbleSize = 0.48f;
+    /// <summary>For so many seconds it waits for the arrow.</summary>
+    const float Patience = 10;
 
     int next;
     bool waits, begun;
+    float patience;
     Sprite bubble = null!;
 
     public RailroadLocomotive Engine { get; set; } = null!;
@@ -22,8 +25,13 @@ sealed class Journey : Component
     public IReadOnlyList<Halt> Halts { get; set; } = [];
     /// <summary>The speed that the child wants.</summary>
     public float Wanted { get; set; }
+    /// <summary>Whether the arrow leads there.</summary>
+    public Func<Halt, bool> Leads { get; set; } = static _ => true;
     /// <summary>All mice sit in the train, and wish to go there.</summary>
     public Signal<Halt> Wished { get; set; } = new();
+
+    /// <summary>Nobody has set the arrow.</summary>
+    public Signal WaitedInVain { get; set; } = new();
 
     /// <summary>Where they want to go, and null while they are there.</summary>
     public Halt? Goal => waits ? null : Halts[next];
@@ -36,9 +44,18 @@ sealed class Journey : Component
         bubble.Object.Active = false;
     }
 
+    /// <summary>It doesn't wait any longer.</summary>
+    public void Leave() => patience = 0;
+
     public override void OnFrame()
     {
         if (waits) return;
+        if (patience > 0 && !Leads(Halts[next]))
+        {
+            patience -= Clock.Delta;
+            if (patience > 0) return;
+            WaitedInVain.Send();
+        }
         var speed = Calc.MoveTowards(Engine.Speed, Wanted, Power * Clock.Delta);
         if (Halts[next] is var halt && Engine.driver1.currentRail == halt.Rails && speed != 0)
         {
@@ -58,6 +75,11 @@ sealed class Journey : Component
     public void Push()
     {
         if (!waits && Engine.Speed != 0) Engine.Speed += MathF.CopySign(Gust, Engine.Speed);
+        Cheer();
+    }
+
+    public void Cheer()
+    {
         foreach (var mouse in Mice) mouse.Squeak();
     }
 
@@ -92,7 +114,7 @@ sealed class Journey : Component
         }
         yield return Wait.Seconds(0.5f);
         next = (next + 1) % Halts.Count;
-        waits = false;
+        (waits, patience) = (false, Patience);
         ShowWish();
         Wished.Send(Halts[next]);
     }

@@ -48,16 +48,23 @@ public sealed class Railroad : Scene
         var whistle = Stand("Whistle", 2.75f).Add<TableWhistle>(w => w.Engine = steam);
 
         var stays = new Sojourns(railroad, mice, giants);
-        var journey = railroad.Add<Journey>(j => (j.Engine, j.Mice, j.Halts, j.Wanted) = (engine, mice, [stays.Sea(sea, soup), stays.Lamp(lamp, light.Object, light), stays.Home(home, shoe)], lever.Speed));
+        var journey = railroad.Add<Journey>(j => (j.Engine, j.Mice, j.Halts, j.Wanted, j.Leads) = (engine, mice, [stays.Sea(sea, soup), stays.Lamp(lamp, light.Object, light), stays.Home(home, shoe)], lever.Speed, sign.Leads));
         var guide = Put("Guide").Add<Guide>(g => (g.Journey, g.Giants, g.Lever, g.Sign, g.Whistle) = (journey, giants, lever, sign, whistle.Object));
         lever.Moved += () =>
         {
             journey.Wanted = lever.Speed;
+            journey.Leave();
             guide.Tried(lever.Object);
             if (lever.Speed < 0) giants.SayNowAndThen(giants.Zimble, Voices.Railroad_back);
             if (lever.Speed > 1) giants.SayNowAndThen(giants.Red, Voices.Railroad_faster);
         };
-        sign.Touched += () => guide.Tried(sign.Object);
+        sign.Touched += () =>
+        {
+            guide.Tried(sign.Object);
+            if (journey.Goal is { Way: not null } goal && sign.Leads(goal)) journey.Cheer();
+        };
+        // For who only watches the journey goes on, too.
+        journey.WaitedInVain += sign.Throw;
         steam.Whistled += giants.SmellSteam;
         whistle.Touched += () => guide.Tried(whistle.Object);
         giants.Sneezed += journey.Push;
@@ -65,7 +72,7 @@ public sealed class Railroad : Scene
         {
             steam.Whistle();
             giants.Say(giants.Zimble, halt.Wish switch { Pictures.WishSea => Voices.Railroad_sea, Pictures.WishLamp => Voices.Railroad_lamp, _ => Voices.Railroad_home });
-            if (halt.Way is { } way && way != sign.Way) giants.Say(giants.Zimble, Voices.Railroad_arrow);
+            if (!sign.Leads(halt)) guide.ShowArrow();
         };
     }
 

@@ -69,6 +69,9 @@ sealed class SpeedLever : Component, IPress, IDrag, IClick
         if (nearest != notch) Set(nearest);
     }
 
+    /// <summary>The train goes, and not too fast.</summary>
+    public void Start() => Set(2);
+
     void Set(int to)
     {
         notch = to;

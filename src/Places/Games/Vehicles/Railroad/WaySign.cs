@@ -21,6 +21,8 @@ sealed class WaySign : Component, IPress
     public int Way { get; private set; }
     public Signal Touched { get; set; } = new();
 
+    public bool Leads(Halt halt) => halt.Way is null || halt.Way == Way;
+
     public override void OnWake()
     {
         new MeshBuilder().Bit(Forms.Cylinder(0.24f, 0.12f, 0.05f, 28), new(0, 0.06f, 0), "#8E5BC8").Bit(Forms.Cylinder(0.05f, 0.3f, 0.01f, 16), new(0, 0.2f, 0), "#FFF3D0").Show("Post", Object, tin: true);
@@ -45,7 +47,10 @@ sealed class WaySign : Component, IPress
         return mesh.Show("Blade", points.Object.Parent!, tin: true);
     }
 
-    public void OnPress(Touch touch)
+    public void OnPress(Touch touch) => Throw();
+
+    /// <summary>Shows the other way.</summary>
+    public void Throw()
     {
         Way = 1 - Way;
         plate.StopMotion();

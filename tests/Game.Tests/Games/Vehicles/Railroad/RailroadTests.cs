@@ -116,6 +116,28 @@ public sealed class RailroadTests : GameTest
     public void Who_does_what_the_hand_shows_gets_a_standing_train_going_and_brings_the_mice_to_the_sea_to_the_lamp_and_home()
     {
         Open();
+        var wishes = StopTrain();
+        for (var second = 0; second < 200 && wishes.Count < 4; second++)
+        {
+            if (Hint.To is { } to) Hands.Script.Drag(Hint.From!.Value, to);
+            else if (Hint.From is { } at) Hands.Script.Tap(at);
+            Steps(60);
+        }
+        Assert.Equal([Pictures.WishSea, Pictures.WishLamp, Pictures.WishShoe, Pictures.WishSea], wishes);
+    }
+
+    [Fact]
+    public void Who_only_watches_sees_the_mice_travel_everywhere_too()
+    {
+        Open();
+        var wishes = StopTrain();
+        for (var second = 0; second < 250 && wishes.Count < 4; second++) Steps(60);
+        Assert.Equal([Pictures.WishSea, Pictures.WishLamp, Pictures.WishShoe, Pictures.WishSea], wishes);
+    }
+
+    /// <summary>Returns where the mice want to go from now on.</summary>
+    static List<string> StopTrain()
+    {
         var lever = Scenes.All<SpeedLever>().Single();
         List<string> wishes = [];
         Scenes.All<Journey>().Single().Wished += halt => wishes.Add(halt.Wish);
@@ -125,13 +147,7 @@ public sealed class RailroadTests : GameTest
             Hands.Script.Tap(lever.Object);
             Steps(30);
         }
-        for (var second = 0; second < 200 && wishes.Count < 4; second++)
-        {
-            if (Hint.To is { } to) Hands.Script.Drag(Hint.From!.Value, to);
-            else if (Hint.From is { } at) Hands.Script.Tap(at);
-            Steps(60);
-        }
-        Assert.Equal([Pictures.WishSea, Pictures.WishLamp, Pictures.WishShoe, Pictures.WishSea], wishes);
+        return wishes;
     }
 
     static void Open()
