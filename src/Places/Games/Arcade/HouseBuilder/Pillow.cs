@@ -13,6 +13,7 @@ public sealed class Pillow : Component
     ];
     static readonly string[] Colors = ["#FFC0CB", "#FFD3A8", "#FFF0A8", "#D6F2AE", "#B4EBD0", "#B0E2F8", "#BCC8FA", "#D8C2F8", "#F8C2EC"];
 
+    readonly Picture? asleep = Media.Find<Picture>(Pictures.PillowAsleep), hums = Media.Find<Picture>(Pictures.PillowHums);
     Speaker speaker = null!;
     Springy skin = null!;
     bool landed;
@@ -48,6 +49,6 @@ public sealed class Pillow : Component
     public override void OnFrame()
     {
         mouth -= Clock.Delta;
-        Face.Picture = Media.Find<Picture>(mouth > 0 ? Pictures.PillowHums : Pictures.PillowAsleep);
+        Face.Picture = mouth > 0 ? hums : asleep;
     }
 }
