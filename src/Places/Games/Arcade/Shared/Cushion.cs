@@ -22,8 +22,8 @@ public sealed class Cushion : Component
     public void Bounce()
     {
         (bounces, body.Bounce) = (true, 0.72f);
-        body.Velocity += new Vector2(World.Looks.Float(-1.6f, 1.6f), World.Looks.Float(2, 4.5f));
-        body.Spin += World.Looks.Float(-90, 90);
+        body.Velocity += new Vector2(World.Looks.Float(-1.6f, 1.6f), World.Looks.Float(3.5f, 6));
+        body.Spin += World.Looks.Float(-160, 160);
     }
 
     public override void OnContactStart(Contact contact)

@@ -7,6 +7,8 @@ static class Floors
 {
     public const float Width = 2, Height = 1;
     const float RoofHeight = 0.94f;
+    /// <summary>A cushion is flat so far from its middle. From there it gets thinner, by so much above and below.</summary>
+    const float Flat = 0.7f, Seam = 0.04f;
     /// <summary>Where the window sill and the hinges of the shutters are.</summary>
     const float Sill = -0.3f, Hinge = 0.38f;
 
@@ -58,7 +60,9 @@ static class Floors
         var block = new SceneObject(name);
         var shown = look = new("Look", block);
         SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
-        block.Add<FlatBox>(b => b.Size = new(Width, height));
+        // The flat part in the middle decides how easily the house falls down: slow hands let it fall in one game out of six.
+        var (x, y) = (Width / 2, height / 2);
+        block.Add<FlatPolygon>(b => b.Points = [new(-x, Seam - y), new(-Flat, -y), new(Flat, -y), new(x, Seam - y), new(x, y - Seam), new(Flat, y), new(-Flat, y), new(-x, y - Seam)]);
         // It has no weight until it is dropped.
         block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce) = (false, 0.9f, 0.05f));
         block.Add<SkyscraperGameElement>(e =>

@@ -160,13 +160,18 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
         handlePosControl.WaitAt(null);
         ChildActed();
         PlaySoundOneShot(detachClip);
-        var floor = currentFloor!;
-        floor.Object.MoveUnder(Site);
-        floor.Object.Get<FlatBody>()!.Simulated = true;
-        createdFloors.Add(floor);
-        currentFloor = null;
-        floor.StartStabilization();
+        currentFloor!.StartStabilization();
+        Release();
         isFloorsPlaced = true;
+    }
+
+    void Release()
+    {
+        if (currentFloor is null) return;
+        currentFloor.Object.MoveUnder(Site);
+        currentFloor.Object.Get<FlatBody>()!.Simulated = true;
+        createdFloors.Add(currentFloor);
+        currentFloor = null;
     }
 
     void OnPlaced(SkyscraperGameElement element)
@@ -220,10 +225,21 @@ public sealed partial class SkyscraperGameController : GameBaseController, INode
         (roundEnd, canPlace, isLose) = (true, false, true);
         failsCount++;
         HideHand();
-        // The child sees where they hop to.
         cameraControl.MoveToStartPos();
-        foreach (var floor in createdFloors) floor.Object.Get<Cushion>()!.Bounce();
+        Bounce();
+        // When the camera is down they hop once more, for the child to see, and what still hangs on the rope comes after them.
+        After(1.1f, () =>
+        {
+            if (!roundEnd) return;
+            Bounce();
+            Release();
+        });
         SendCommand(CharacterGameCommand.FinishGame, Wrong, World.Luck.Of(wrongReactionReplics));
+    }
+
+    void Bounce()
+    {
+        foreach (var floor in createdFloors) floor.Object.Get<Cushion>()!.Bounce();
     }
 
     void Win()
