@@ -51,6 +51,7 @@ public static class SceneList
         Scenes.List("EatMeGame", () => new EatMeGame());
         Scenes.List("FlyHeroGame", () => new Games.Arcade.FlyHeroGame.FlyHeroGame());
         Scenes.List("SkyscraperGame", () => new Games.Arcade.SkyscraperGame.SkyscraperGame());
+        Scenes.List("PianoGame", () => new Games.Music.PianoGame.PianoGame());
         Scenes.List("ScrollerGame", () => new Games.Arcade.ScrollerGame.ScrollerGame());
         Scenes.List("GroundScrollerGame", () => new Games.Arcade.GroundScrollerGame.GroundScrollerGame());
         Scenes.List("RunnerGame", () => new Games.Arcade.RunnerGame.RunnerGame());

@@ -53,6 +53,19 @@ public sealed class Sound
         return sound;
     }
 
+    /// <summary>
+    /// Plays clips into a new one, for music that is written down as text. All of them must have the rate of the first. What gets too loud is cut off.
+    /// <code>Sound.Mix("Cuckoo", 2, [new(high, At: 0, Length: 0.5f), new(low, At: 0.5f)])</code>
+    /// </summary>
+    public static Sound Mix(string name, float seconds, IReadOnlyList<MixedClip> clips)
+    {
+        if (clips.Count == 0) throw new ArgumentException("There is nothing to mix", nameof(clips));
+        var (rate, channels) = (clips[0].Sound.Rate, clips.Max(clip => clip.Sound.Channels));
+        var sum = new float[Math.Max(1, (int)(seconds * rate)) * channels];
+        foreach (var clip in clips) clip.AddTo(sum, rate, channels);
+        return new(name, channels, rate, Array.ConvertAll(sum, static sample => (short)Math.Clamp(sample, short.MinValue, short.MaxValue)));
+    }
+
     /// <summary>How loud it is around a moment, 0 to 1. Mouths open by it.</summary>
     public float LoudnessAt(float seconds)
     {

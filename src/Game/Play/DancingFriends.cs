@@ -1,4 +1,4 @@
-namespace Places.Stories.SecretParty;
+namespace Game.Play;
 
 /// <summary>While there is music, nobody stands still: who has nothing else to do dances.</summary>
 public sealed class DancingFriends : Component
@@ -16,7 +16,7 @@ public sealed class DancingFriends : Component
         if (!Dancing) return;
         foreach (var friend in Friends)
             if (friend.Get<CharacterBehaviorController>() is { State: CharacterStateEnum.Available } && friend.Get<CharacterAnimationController>() is { } body
-                && body.GetActionInChannel(BodyChanelEnum.Base) is not { IsActive: true } && body.GetActionInChannel(BodyChanelEnum.Body) is not { IsActive: true })
+                && body.GetActionInChannel(BodyChanelEnum.Base) is ActionIdle or not { IsActive: true } && body.GetActionInChannel(BodyChanelEnum.Body) is not { IsActive: true })
                 _ = new ActionOnce(body, Steps[step++ % Steps.Length]);
     }
 }

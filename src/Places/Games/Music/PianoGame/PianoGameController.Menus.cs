@@ -1,0 +1,158 @@
+using Game.Input.Pads;
+
+namespace Places.Games.Music.PianoGame;
+
+// Pads: what the child wants to play, and which song.
+public sealed partial class PianoGameController
+{
+    /// <summary>In the group of the replay.</summary>
+    const int PlayIndex = 0;
+
+    BorrowedBackButton back = null!;
+    bool menuIsShown, melodiesPadsShown, longIntro1 = true, longIntro2 = true;
+
+    public PadGroupController PlayStopPad { get; set; } = null!;
+    public PadGroupController MainMenuPad { get; set; } = null!;
+    public PadGroupController MelodiesPad { get; set; } = null!;
+    public PadController MelodyButton { get; set; } = null!;
+    public PadController FreePlayButton { get; set; } = null!;
+    public int melodyModeButtonIndex { get; set; }
+    public int freeModeButtonIndex { get; set; } = 1;
+    public PadController[] MelodyButtons => MelodiesPad.padControllers;
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        back = new(BackButtonClicked);
+    }
+
+    void InitMenus()
+    {
+        foreach (var pad in MelodyButtons) pad.OnPadClicked += OnMelodyButton;
+        MelodyButton.OnPadClicked += OnMelodyModeButton;
+        FreePlayButton.OnPadClicked += OnFreePlayModeButton;
+        ServiceLocator.Resolve<InputService>()!.OnEmptyMouseUp += OnClickOutside;
+    }
+
+    /// <summary>Opens the menu with the one thing that the child isn't doing: a song, or playing freely. A second press closes it.</summary>
+    public void ShowMainMenu()
+    {
+        if (stopped) return;
+        ShowPiano();
+        timeFromLastKey = 0;
+        if (menuIsShown)
+        {
+            HideMainMenu();
+            if (!IsLearning) HideMelodies();
+            return;
+        }
+        menuIsShown = true;
+        MainMenuPad.ShowByIndex(IsLearning ? freeModeButtonIndex : melodyModeButtonIndex);
+        if (IsLearning && longIntro2)
+        {
+            longIntro2 = false;
+            SendCommand(CharacterGameCommand.SayHelp3);
+        }
+        else if (!IsLearning && longIntro1)
+        {
+            longIntro1 = false;
+            SendCommand(CharacterGameCommand.SayHelp2);
+        }
+    }
+
+    void HideMainMenu()
+    {
+        if (!menuIsShown) return;
+        menuIsShown = false;
+        foreach (var pad in MainMenuPad.padControllers) if (pad.skin.Object.Active) pad.Move(PadMoveType.ZoomOut, 0);
+    }
+
+    void ShowMelodies()
+    {
+        if (melodiesPadsShown) return;
+        melodiesPadsShown = true;
+        MelodiesPad.ShowAll(PadGroupAnimationType.Line);
+    }
+
+    void HideMelodies()
+    {
+        if (!melodiesPadsShown) return;
+        melodiesPadsShown = false;
+        MelodiesPad.HideAll(PadGroupAnimationType.Line);
+    }
+
+    /// <summary>Who touches the teacher chooses a song. In the middle of one she shows the next key.</summary>
+    void OnCharacterInteract(InputType type, InteractableObject sender)
+    {
+        if (stopped) return;
+        ResetTimers();
+        if (type != InputType.MouseUp || gameState == PianoGameState.TeachingMelody) return;
+        if (gameState == PianoGameState.Melody) ShowGesture(true);
+        else if (melodiesPadsShown) HideMelodies();
+        else
+        {
+            HideHand();
+            ShowMelodies();
+            SendCommand(CharacterGameCommand.SayHelp3);
+        }
+    }
+
+    void OnClickOutside()
+    {
+        if (!menuIsShown || stopped) return;
+        HideMainMenu();
+        if (IsLearning) ShowMelodies();
+        else HideMelodies();
+    }
+
+    void OnMelodyModeButton(PadController pad)
+    {
+        timeFromLastKey = 0;
+        if (gameState != PianoGameState.FreePlay || stopped) return;
+        HideMainMenu();
+        ShowMelodies();
+        if (!isBeingInterrupted) SendCommand(CharacterGameCommand.SayHelp3);
+    }
+
+    void OnFreePlayModeButton(PadController pad)
+    {
+        timeFromLastKey = 0;
+        if (!IsLearning || stopped) return;
+        HideMainMenu();
+        HideMelodies();
+        EndMelody();
+        if (!isBeingInterrupted) SendCommand(CharacterGameCommand.SayHelp4);
+    }
+
+    /// <summary>The child has played enough.</summary>
+    public void OnVideoButton()
+    {
+        if (stopped) return;
+        HideMainMenu();
+        player.Stop();
+        SendCommand(CharacterGameCommand.FinishGame);
+    }
+
+    void OnMelodyButton(PadController pad)
+    {
+        if (stopped) return;
+        EndMelody();
+        ResetTimers();
+        HideMainMenu();
+        player.Stop();
+        // His own song can wait until this one is over.
+        if (!isHGL) PlayStopPad.HideByIndex(PlayIndex);
+        SendCommand(CharacterGameCommand.Idle);
+        PlayMelody(pad.Object.Get<MelodyButtonController>()!.melodiesWithTeachingList);
+        pad.Animate(PadAnimationType.Right, 0, 1);
+        foreach (var other in MelodyButtons) other.Object.Get<BumpEffect>()!.Bump(other == pad ? 1.2f : 1);
+        back.Take();
+    }
+
+    void BackButtonClicked()
+    {
+        EndMelody();
+        HideMainMenu();
+        HideMelodies();
+    }
+}
