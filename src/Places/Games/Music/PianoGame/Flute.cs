@@ -7,6 +7,7 @@ namespace Places.Games.Music.PianoGame;
 public sealed class Flute : Component
 {
     const float Long = 0.42f;
+    static readonly Vector3 Lips = new(0, 0.026f, -0.02f);
 
     public SceneObject Friend { get; set; } = null!;
 
@@ -32,7 +33,8 @@ public sealed class Flute : Component
         var hands = Friend.Get<CharacterPivot>()!;
         var (right, left) = (hands.RightHand!.Position, hands.LeftHand!.Position);
         var wood = Object.Children[0];
-        wood.Position = (right + left) / 2;
+        // Her fingers lie on its lower side.
+        wood.Position = (right + left) / 2 + Lips;
         wood.Turn = Turns.FromTo(Vector3.UnitY, right - left);
     }
 }

@@ -30,6 +30,8 @@ public sealed class PianoButtonController : Component
     public Vector3 pressedPosition { get; set; }
     public Material materialUnlighted { get; set; } = null!;
     public Material materialLighted { get; set; } = null!;
+    /// <summary>Swells with the glow.</summary>
+    public SceneObject Dot { get; set; } = null!;
     public ParticleSource? effect { get; set; }
     /// <summary>Seconds in which the glow comes, and goes again.</summary>
     public float duration { get; set; } = 0.5f;
@@ -74,6 +76,7 @@ public sealed class PianoButtonController : Component
         buttonGO.LocalPosition = pressedPosition;
         Bird.Sing();
         Game.Sing();
+        effect?.Play();
         After(Shown, Rise);
     }
 
@@ -96,6 +99,7 @@ public sealed class PianoButtonController : Component
         (isLighted, time) = (on, 0);
         buttonGO.Get<Model>()!.Material = on ? materialLighted : materialUnlighted;
         Bird.Waits = on;
+        Swell(0);
     }
 
     public override void OnFrame()
@@ -105,5 +109,8 @@ public sealed class PianoButtonController : Component
         var blend = MathF.Abs((time / duration + 1) % 2 - 1);
         materialLighted.Color = Color.Lerp(materialUnlighted.Color, Color.Of("#FFFBD6"), 0.25f + 0.6f * blend);
         materialLighted.Glow = 0.35f + 0.5f * blend;
+        Swell(blend);
     }
+
+    void Swell(float blend) => Dot.LocalScale = new(1 + 0.9f * blend, 1 + 0.9f * blend, 0.25f);
 }

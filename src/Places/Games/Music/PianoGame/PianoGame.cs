@@ -15,9 +15,12 @@ public sealed class PianoGame : GameScene
     /// <summary>In order of pitch. The two dark ones are as wide as the others, for small fingers.</summary>
     static readonly (PianoKey Key, string Color)[] Keys =
     [
-        (PianoKey.C1, "#E23B46"), (PianoKey.D1, "#F47A22"), (PianoKey.E1, "#F5B21E"), (PianoKey.F1, "#6DB32F"), (PianoKey.FSharp1, "#4A3A78"),
-        (PianoKey.G1, "#17A085"), (PianoKey.A1, "#2C86DC"), (PianoKey.Bb1, "#3A3570"), (PianoKey.B1, "#8455D8"), (PianoKey.C2, "#EC5F9F")
+        (PianoKey.C1, "#E23B46"), (PianoKey.D1, "#F47A22"), (PianoKey.E1, "#F5B21E"), (PianoKey.F1, "#6DB32F"), (PianoKey.FSharp1, "#3A2A6A"),
+        (PianoKey.G1, "#17A085"), (PianoKey.A1, "#2C86DC"), (PianoKey.Bb1, "#28265C"), (PianoKey.B1, "#8455D8"), (PianoKey.C2, "#EC5F9F")
     ];
+
+    /// <summary>With the room that the chosen one takes.</summary>
+    const float PadWide = 335;
 
     PianoGameController rules = null!;
     Bandstand park = null!;
@@ -86,13 +89,13 @@ public sealed class PianoGame : GameScene
         var plain = new Material { Color = Color.Of(paint), Ink = 4, Gloss = 0.5f, Rim = 0.2f };
         look.Add<Model>(m => (m.Mesh, m.Material) = (form, plain));
         look.Show("Shine", Forms.Box(new(0.09f, 1.5f, 0.04f), 0.02f), new(-form.Bounds.Size.X / 2 + 0.22f, 0.45f, -0.2f), "#FFFFFF", ink: 0).Get<Model>()!.Material.Color = Color.White.Fade(0.4f);
-        look.Show("Dot", Forms.Ball(0.2f, 24), new(0, -0.95f, -0.19f), "#FFF8E6", ink: 2).LocalScale = new(1, 1, 0.25f);
+        var dot = look.Show("Dot", Forms.Ball(0.2f, 24), new(0, -0.9f, -0.19f), "#FFF8E6", ink: 2);
         place.Add<BoxShape>(b => b.Size = new(form.Bounds.Size.X + 0.1f, KeyLong + 0.2f, 0.5f));
         place.Add<InteractableObject>();
         rules.pianoButtons.Add(place.Add<PianoButtonController>(b =>
         {
-            (b.id, b.Game, b.buttonGO, b.pressedPosition) = (id, rules, look, new(0, -0.05f, 0.22f));
-            (b.materialUnlighted, b.materialLighted) = (plain, plain.Copy());
+            (b.id, b.Game, b.buttonGO, b.pressedPosition) = (id, rules, look, new(0, -0.16f, 0.34f));
+            (b.materialUnlighted, b.materialLighted, b.Dot) = (plain, plain.Copy(), dot);
             foreach (var (mode, set) in new[] { (PianoMode.DoMajor, "MusicBox"), (PianoMode.FaMajor, "Marimba"), (PianoMode.SolMajor, "Bells") }) b.info.units.Add(new(mode, key, Media.Find<Sound>($"{set}.{key}")));
             b.Bird = bird.Add<SingingBird>(s => (s.Paint, s.Tumbles, s.Touched) = (paint, id == 9, b.Tap));
             b.effect = Sparks(place, plain.Color);
@@ -122,10 +125,10 @@ public sealed class PianoGame : GameScene
         rules.MainMenuPad = Group("MainMenuPad", rules.MelodyButton, rules.FreePlayButton);
 
         // They hang below the awning, between the two corners that are taken.
-        var size = MathF.Min(0.6f, (Screen.Width - 440f) / (300 * MathF.Max(1, songs.Count)));
+        var size = MathF.Min(0.55f, (Screen.Width - 440f) / (PadWide * MathF.Max(1, songs.Count)));
         rules.MelodiesPad = Group("MelodiesPad", [.. songs.Select((song, i) =>
         {
-            var pad = Pad(song.Picture, 0.5f, 1, (i - (songs.Count - 1) / 2f) * 300 * size, -112, size);
+            var pad = Pad(song.Picture, 0.5f, 1, (i - (songs.Count - 1) / 2f) * PadWide * size, -98, size);
             pad.Object.Add<MelodyButtonController>(m => m.melodiesWithTeachingList = song.Parts);
             return pad;
         })]);

@@ -9,6 +9,10 @@ public sealed partial class PianoGameController
     const int PlayIndex = 0;
 
     BorrowedBackButton back = null!;
+    /// <summary>Small hands often tap twice. So many seconds after the first tap another one doesn't take the songs away again.</summary>
+    const float Twice = 1.5f;
+
+    double shownAt;
     bool menuIsShown, melodiesPadsShown, longIntro1 = true, longIntro2 = true;
 
     public PadGroupController PlayStopPad { get; set; } = null!;
@@ -70,7 +74,7 @@ public sealed partial class PianoGameController
     void ShowMelodies()
     {
         if (melodiesPadsShown) return;
-        melodiesPadsShown = true;
+        (melodiesPadsShown, shownAt) = (true, Clock.Now);
         MelodiesPad.ShowAll(PadGroupAnimationType.Line);
     }
 
@@ -88,6 +92,7 @@ public sealed partial class PianoGameController
         ResetTimers();
         if (type != InputType.MouseUp || gameState == PianoGameState.TeachingMelody) return;
         if (gameState == PianoGameState.Melody) ShowGesture(true);
+        else if (Clock.Now - shownAt < Twice) return;
         else if (melodiesPadsShown) HideMelodies();
         else
         {

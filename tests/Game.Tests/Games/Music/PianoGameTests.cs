@@ -1,0 +1,145 @@
+using Places;
+using Places.Games.Music.PianoGame;
+
+namespace Game.Tests.Games.Music;
+
+/// <summary>The rules of the toy piano.</summary>
+public sealed class PianoGameTests : GameTest
+{
+    readonly PianoGameController game;
+    readonly PianoGameOutputParameters record;
+
+    public PianoGameTests()
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open("PianoGame");
+        while (!loading.Done) World.Step();
+        game = Scenes.Opened[0].Find("Game")!.Get<PianoGameController>()!;
+        record = (PianoGameOutputParameters)game.GetOutputParameters();
+        // The first touch ends the greeting.
+        Steps(70);
+        Play(PianoKey.C2);
+        Steps(30);
+    }
+
+    PianoButtonController Key(PianoKey key) => game.teachingPlayer.GetButtonFromKey(key)!;
+    PianoButtonController? Lit => game.pianoButtons.Find(key => key.isLighted);
+
+    void Play(params ReadOnlySpan<PianoKey> keys)
+    {
+        foreach (var key in keys)
+        {
+            Hands.Script.Tap(Key(key).Object);
+            Steps(12);
+        }
+    }
+
+    void Choose(string song)
+    {
+        Hands.Script.Tap(game.Host!.Object);
+        Steps(60);
+        Hands.Script.Tap(Array.Find(game.MelodyButtons, pad => pad.Object.Name == song)!.Object);
+        Steps(12);
+    }
+
+    void UntilChildsTurn()
+    {
+        for (var i = 0; i < 60 * 20 && game.gameState != PianoGameState.Melody; i++) World.Step();
+        Assert.Equal(PianoGameState.Melody, game.gameState);
+    }
+
+    [Fact]
+    public void A_song_is_learnt_part_by_part_and_keys_beside_the_tune_only_sound()
+    {
+        Choose("SongStar");
+        Assert.Equal(PianoGameState.TeachingMelody, game.gameState);
+        // While she plays, the keys only nod.
+        Play(PianoKey.E1);
+        UntilChildsTurn();
+        Play(PianoKey.D1);
+        Assert.Same(Key(PianoKey.C1), Lit);
+        Play(PianoKey.C1, PianoKey.C1, PianoKey.G1, PianoKey.G1, PianoKey.A1, PianoKey.A1, PianoKey.G1);
+        // Between the parts he plays freely, and nothing counts on.
+        Play(PianoKey.B1);
+        Assert.Null(Lit);
+        UntilChildsTurn();
+        Play(PianoKey.F1, PianoKey.F1, PianoKey.E1, PianoKey.E1, PianoKey.D1, PianoKey.D1, PianoKey.C1);
+        Assert.Equal(PianoGameState.FreePlay, game.gameState);
+        Play(PianoKey.FSharp1);
+        game.OnVideoButton();
+        for (var i = 0; i < 60 * 20 && record.learningTracks.Length == 0; i++) World.Step();
+        var song = Assert.Single(record.learningTracks);
+        Assert.Equal((true, 16, true), (song.success, song.rightClicks, record.success));
+        // Before the song, between choosing and playing, after it, and one more at the end.
+        Assert.Equal(1, record.freeTracks[^2].keys.Sum(key => key.clicks));
+        Assert.Equal(0, record.freeTracks[^1].keys.Sum(key => key.clicks));
+    }
+
+    [Fact]
+    public void A_song_that_is_left_takes_its_next_part_along()
+    {
+        Choose("SongStar");
+        UntilChildsTurn();
+        Play(PianoKey.C1, PianoKey.C1, PianoKey.G1, PianoKey.G1, PianoKey.A1, PianoKey.A1, PianoKey.G1);
+        game.PlayMelody([]);
+        Steps(60);
+        Assert.Equal(PianoGameState.FreePlay, game.gameState);
+    }
+
+    [Fact]
+    public void He_hears_the_last_half_minute_again_until_he_touches_a_key()
+    {
+        Play(PianoKey.C1);
+        Steps(60 * 31);
+        Play(PianoKey.D1);
+        Steps(48);
+        Play(PianoKey.E1);
+        var sounds = game.GetSavedSounds();
+        Assert.Equal(["MusicBox.D1", "MusicBox.E1"], sounds.Select(sound => sound.Clip!.Name));
+        Assert.Equal((0, 1), (sounds[0].Time, MathF.Round(sounds[1].Time, 1)));
+        game.player.Play(sounds);
+        Play(PianoKey.G1);
+        Assert.False(game.player.isPlaying);
+        Assert.Equal((1, 0, "MusicBox.G1"), (record.replays, record.replaysCompleted, Assert.Single(game.GetSavedSounds()).Clip!.Name));
+    }
+
+    [Fact]
+    public void A_finger_that_slides_plays_each_key_once_and_ten_fingers_play_ten()
+    {
+        var before = game.GetSavedSounds().Count;
+        Hands.Script.Drag(Key(PianoKey.C1).Object, Key(PianoKey.E1).Object, 0.5f);
+        Steps(60);
+        Assert.Equal(before + 3, game.GetSavedSounds().Count);
+        for (var i = 0; i < 10; i++) Hands.Script.With(i).Press(game.pianoButtons[i].Object).Wait(1).Release();
+        Steps(90);
+        Assert.Equal(before + 13, game.GetSavedSounds().Count);
+    }
+
+    [Fact]
+    public void Songs_are_text()
+    {
+        List<PianoSong> songs = [];
+        var complaints = Lines(() => songs = PianoSong.Read("""
+            # A parent's song
+            SongStar Cuckoo
+            G1 E1:1.5 H1 F#1:2
+            C1
+
+            SongSun Nothing
+
+            """));
+        Assert.Equal(["PianoSongs: \"H1\" in \"Cuckoo\" is no note"], complaints);
+        var song = Assert.Single(songs);
+        Assert.Equal(("SongStar", "Cuckoo", 2), (song.Picture, song.Name, song.Parts.Count));
+        Assert.Equal([PianoKey.G1, PianoKey.E1, PianoKey.FSharp1], song.Parts[0].PianoMelody.keys);
+        Assert.Equal(PianoMode.SolMajor, song.Parts[0].PianoMelody.mode);
+        var marks = song.Parts[0].RhythmMelody.musicMarkers;
+        Assert.Equal(["G1", "E1", "FSharp1"], marks.Select(mark => mark.name));
+        Assert.Equal([1, 2, 3.5f], marks.Select(mark => MathF.Round(mark.position / PianoSong.Beat, 2)));
+        // On each mark a note begins: it is loud after it, and silent just before the first one.
+        var clip = song.Parts[0].RhythmMelody.melody!;
+        Assert.All(marks, mark => Assert.True(clip.LoudnessAt(mark.position + 0.15f) > 0.1f));
+        Assert.Equal(0, clip.LoudnessAt(marks[0].position - 0.05f));
+        Assert.Equal(5.5f * PianoSong.Beat, clip.Length, 0.001f);
+    }
+}
