@@ -49,6 +49,7 @@ public static class SceneList
         Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());
         Scenes.List("EatMeGame", () => new EatMeGame());
+        Scenes.List("FlyHeroGameBonus", () => new Games.Arcade.FlyHeroGame.FlyHeroGameBonus());
         Scenes.List("FlyHeroGame", () => new Games.Arcade.FlyHeroGame.FlyHeroGame());
         Scenes.List("SkyscraperGame", () => new Games.Arcade.SkyscraperGame.SkyscraperGame());
         Scenes.List("PianoGame", () => new Games.Music.PianoGame.PianoGame());

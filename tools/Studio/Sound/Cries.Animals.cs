@@ -18,6 +18,9 @@ static partial class Cries
     /// <summary>A shy bleat, which trembles.</summary>
     public static Wave Gazelle() => Sing((420, 1.3), "m1 .07, " + string.Join(", ", Enumerable.Range(0, 7).Select(i => i % 2 == 0 ? "e1.26 .035" : "e1.12 .035")) + ", e1.1 .05, h .03", 0);
 
+    /// <summary>"Baa", without waking up.</summary>
+    public static Wave Sheep(double up) => Sing((235 * up, 1), "m.95 .12, " + string.Join(", ", Enumerable.Range(0, 11).Select(i => i % 2 == 0 ? "e1.2 .042" : "e1.06 .042")) + ", e1 .08, m.9 .12, h .06", 0);
+
     /// <summary>A huge one with a deep laugh: "ho, ho, hohoho".</summary>
     public static Wave Hippo() => Sing((92, 0.78), "n1 .12, o1.3 .05, o1.15 .14, h .07, o1.3 .05, o1.1 .14, h .06, o1.25 .08, h .04, o1.2 .08, h .04, o1.1 .05, o.9 .2, h .05", 0);
 

@@ -152,7 +152,7 @@ static partial class Effects
 
         // Who lives in the savannah. The cheetah chirps like a bird and purrs, as cheetahs really do
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
-        ["Call.Gazelle"] = Cries.Gazelle, ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
+        ["Call.Gazelle"] = Cries.Gazelle, ["Call.Sheep.1"] = () => Cries.Sheep(1), ["Call.Sheep.2"] = () => Cries.Sheep(1.25), ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
 
         // A flea market, where all that is for sale shows what it can do
         ["Call.Bull"] = Cries.Bull, ["Call.Dog"] = Cries.Dog, ["Call.Lion"] = Lion, ["Call.Pig"] = Pig,

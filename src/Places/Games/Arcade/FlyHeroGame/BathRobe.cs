@@ -18,7 +18,7 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
         foreach (var side in new[] { -1, 1 })
         {
             var wing = new SceneObject("Wing", look) { LocalPosition = new(side * 0.3f, 0, 0.02f), LocalScale = new(side, 1, 1) };
-            wing.AddSprite(Pictures.SaunaPigWing, 0, 0, 10).Object.LocalScale = new(BathHouse.Pixel);
+            wing.AddSprite(Pictures.SaunaPigWing, 0, 0, 10).Object.LocalScale = new(Scenery.Pixel);
             wings.Add(wing);
         }
         (calm, cross) = (Face(Pictures.SaunaPig), Face(Pictures.SaunaPigCross));
@@ -27,7 +27,7 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
         SceneObject Face(string picture)
         {
             var face = look.AddSprite(picture, 0, 0, 11).Object;
-            face.LocalScale = new(BathHouse.Pixel);
+            face.LocalScale = new(Scenery.Pixel);
             return face;
         }
     }

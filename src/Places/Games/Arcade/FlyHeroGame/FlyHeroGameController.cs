@@ -44,7 +44,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
     public SceneObject rightPoint { get; set; } = null!;
     public ScrollerGameCharacterCollider CharacterCollider { get; set; } = null!;
     public FlyHeroGameFlyEffect FlyEffect { get; set; } = null!;
-    public FlyHeroGameFlyEffectSetter flyEffectSetter { get; set; } = null!;
+    public FlyHeroGameFlyEffectSetter? flyEffectSetter { get; set; }
     public ProgressBarRadial? MagnetSlider { get; set; }
     public ProgressBarRadial? ThunderSlider { get; set; }
     public NumberImage? ScoreNumberImage { get; set; }
@@ -88,7 +88,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
         }
         background.SetBaseSpeed(baseObstacleSpeed, basePrizesSpeed);
         if (jetpack is null) FlyEffect.Init(null, useSound: true);
-        else flyEffectSetter.Init(jetpack);
+        else flyEffectSetter?.Init(jetpack);
         if (transport is not null) bonusName = "rocket";
     }
 
@@ -187,6 +187,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
         BackTimer?.SetProgress((int)MathF.Ceiling(timeToStart));
         if (timeToStart > 0) return;
         (backTimerActive, gameStarted) = (false, true);
+        transport?.Object.Get<Collider>()?.Enabled = true;
         Stand();
     }
 

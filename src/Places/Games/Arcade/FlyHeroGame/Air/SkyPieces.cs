@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Effects.Followers;
+using Places.Games.Arcade.FlyHeroGame.Flight;
 
 namespace Places.Games.Arcade.FlyHeroGame.Air;
 
@@ -9,7 +10,7 @@ static class SkyPieces
     const float Width = 20;
     /// <summary>The stars of a row, and units between them.</summary>
     const int Stars = 6;
-    const float Apart = 0.8f, Bend = 1.1f;
+    const float Apart = 0.8f, Bend = 1.4f;
 
     /// <param name="kinds">What stands behind the words of the text.</param>
     public static List<Template> Read(string text, IReadOnlyDictionary<string, Template> kinds) =>
@@ -35,7 +36,7 @@ static class SkyPieces
                 continue;
             }
             if (Put(kind, x, y) is not { } thing) continue;
-            if (kind == "balloon") piece.balloons.Add(thing);
+            if (thing.Get<FlyHeroGameObstacle>() is { IsAirObstacle: true }) piece.balloons.Add(thing);
             if (up.Split('~') is [_, var other] && Number(other, out var there)) Patrol(thing, x, y, there);
         }
         return all;
@@ -45,15 +46,16 @@ static class SkyPieces
             if (!kinds.TryGetValue(kind, out var template)) return null;
             var thing = template.Create(all);
             thing.LocalPosition = new(x, y, 0);
-            if (kind is "soap" or "sponge") Offer(thing, kind == "soap");
+            if (thing.Get<FlyHeroGameObstacle>() is { buff: not FlyHeroGameBuff.None and var buff }) Offer(thing, buff);
             return thing;
         }
 
-        void Offer(SceneObject thing, bool soap)
+        // Such a thing is there only now and then.
+        void Offer(SceneObject thing, FlyHeroGameBuff buff)
         {
             thing.Active = false;
             var offers = all.Get<FlyHeroGameLevelBoostControl>() ?? all.Add<FlyHeroGameLevelBoostControl>(b => b.speedBoostSpawnChance = b.magnetBoostSpawnChance = 0.15f);
-            if (soap) (offers.speedBoost, offers.spawnSpeedBoost) = (thing, true);
+            if (buff == FlyHeroGameBuff.Speed) (offers.speedBoost, offers.spawnSpeedBoost) = (thing, true);
             else (offers.magnetBoost, offers.spawnMagnetBoost) = (thing, true);
         }
 

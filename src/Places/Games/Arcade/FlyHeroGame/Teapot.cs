@@ -1,0 +1,86 @@
+using Game.Characters.Looks;
+using Places.Games.Arcade.FlyHeroGame.Flight;
+
+namespace Places.Games.Arcade.FlyHeroGame;
+
+/// <summary>Vavo's teapot, with Zimble in it. Its steam drives it, so it flies with the handle ahead. The lid is his hat.</summary>
+static class Teapot
+{
+    const string Green = "#4FC0A6", Light = "#FFD35E", Tea = "#B9693A";
+
+    /// <summary>The end of the spout.</summary>
+    public static readonly Vector3 Spout = new(0, 0.42f, -1.02f);
+
+    static readonly AnimatorPlan Plan = new AnimatorPlan("Teapot").Numbers(FlyHeroGameTransportController.Speed).Flags("gameStarted")
+        .State("Fly", new Blend(FlyHeroGameTransportController.Speed,
+            (0, new Clip("Simmers", 2, loop: true).Key(0, "Self x-2 up.02").Key(1, "Self x2 up-.02")),
+            (1, new Clip("Boils", 0.24f, loop: true).Key(0, "Self x9 z-1.5 squash.015").Key(0.12f, "Self x11 z1.5 squash-.015"))));
+
+    public static ActiveObjectAnimationController Put(Scene scene, SceneObject rider)
+    {
+        var teapot = scene.Put("Teapot");
+        (teapot.Position, teapot.Angles) = (new(0, 2.4f, 0), new(0, 118, 0));
+        teapot.Add<Body>(b => (b.Kind, b.Gravity, b.Drag, b.LockedTurns) = (BodyKind.Kinematic, false, 0.9f, Axes.All));
+        teapot.Add<BallShape>(b => (b.Radius, b.Pickable, b.Enabled) = (0.72f, false, false));
+
+        var pot = new SceneObject("Pot", teapot);
+        pot.Show("Belly", Forms.Ball(0.72f, 40), default, Green).LocalScale = new(1, 0.84f, 1);
+        pot.Show("Foot", Forms.Cylinder(0.42f, 0.12f, 0.04f), new(0, -0.58f, 0), Light);
+        pot.Show("Rim", Ring(0.47f, 0.06f), new(0, 0.47f, 0), Light);
+        pot.Show("Tea", Forms.Cylinder(0.45f, 0.02f, 0.005f), new(0, 0.47f, 0), Tea, ink: 0);
+        pot.Show("Spout", Forms.Tube([new(0, -0.2f, -0.6f), new(0, 0, -0.86f), new(0, 0.26f, -0.92f), Spout], t => 0.19f - 0.1f * t, 20), default, Green);
+        pot.Show("Lip", Forms.Ball(0.11f, 20), Spout, Light).LocalScale = new(1, 0.7f, 1);
+        pot.Show("Handle", Forms.Tube([new(0, 0.34f, 0.55f), new(0, 0.5f, 0.86f), new(0, 0.2f, 1.1f), new(0, -0.2f, 0.96f), new(0, -0.34f, 0.58f)], _ => 0.075f, 18), default, Light);
+        // Vavo has such plates on his back.
+        for (var i = 0; i < 8; i++)
+        {
+            var angle = (i + 0.5f) / 8 * MathF.Tau;
+            pot.Show("Dot", Forms.Ball(0.09f, 16), new(MathF.Sin(angle) * 0.7f, -0.02f, MathF.Cos(angle) * 0.7f), Light, ink: 2).LocalScale = new(1, 1, 1);
+        }
+        var animator = pot.Add<Animator>(a => a.Plan = Plan);
+        pot.Add<FlyHeroGameTransportAnimatorListener>();
+
+        // He sits in it up to his chest, and only the teapot bumps into things.
+        rider.MoveUnder(pot, keepWorld: false);
+        (rider.LocalPosition, rider.LocalAngles) = (new(0, 0.1f, 0), default);
+        rider.Get<Body>()!.Enabled = rider.Get<CapsuleShape>()!.Enabled = false;
+        var lid = new SceneObject("Lid", rider.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.27f, -0.02f), LocalAngles = new(-8, 0, 5) };
+        lid.Show("Dome", Forms.Ball(0.2f, 28), default, Green, ink: 3).LocalScale = new(1, 0.42f, 1);
+        lid.Show("Edge", Ring(0.19f, 0.025f), default, Light, ink: 3);
+        lid.Show("Knob", Forms.Ball(0.05f, 18), new(0, 0.115f, 0), Light, ink: 3);
+        lid.Add<TeapotLid>();
+
+        teapot.Add<FlyHeroGameTransportController>(t => (t.Animator, t.HidingParts) = (animator, [lid]));
+        return teapot.Add<ActiveObjectAnimationController>();
+    }
+
+    static Mesh Ring(float radius, float thick) =>
+        Forms.Tube([.. Enumerable.Range(0, 33).Select(i => i / 32f * MathF.Tau).Select(a => new Vector3(MathF.Cos(a) * radius, 0, MathF.Sin(a) * radius))], _ => thick, 10);
+}
+
+/// <summary>Hops when the teapot bumps into something, turns over and lands on his head again.</summary>
+public sealed class TeapotLid : Component
+{
+    const float Seconds = 0.7f, Height = 0.7f;
+
+    Vector3 place;
+    bool hops;
+
+    public override void OnWake() => place = Object.LocalPosition;
+
+    public void Hop()
+    {
+        if (hops) return;
+        hops = true;
+        var turn = Object.LocalAngles;
+        Object.Value(0, 1, Seconds, way =>
+        {
+            Object.LocalPosition = place + new Vector3(0, Height * 4 * way * (1 - way), 0);
+            Object.LocalAngles = turn + new Vector3(360 * way, 0, 0);
+        }).Then(() =>
+        {
+            hops = false;
+            Object.Punch(0.3f, 0.4f);
+        });
+    }
+}
