@@ -81,7 +81,8 @@ public abstract class FlightScene : GameScene
         {
             shots.Put(CameraType.ZoomOutScene, new(0, Middle, -Distance), default, Lens);
             shots.Put(CameraType.Static, new(0, Middle, -Distance), default, Lens);
-            shots.Put(CameraType.ZoomInScene, new(0.6f, Middle - 0.5f, -Distance), default, Lens * 0.55f);
+            var near = shots.Put(CameraType.ZoomInScene, new(0, Middle, -Distance), default, Lens * 0.55f);
+            (near.Follow, near.Distance) = (flier, new(0.6f, 0.8f, -Distance));
         });
     }
 

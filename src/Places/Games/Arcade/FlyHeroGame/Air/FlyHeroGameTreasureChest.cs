@@ -3,10 +3,10 @@ namespace Places.Games.Arcade.FlyHeroGame.Air;
 /// <summary>A basket full of stars. When he touches it, they fly out and stay in the air around it.</summary>
 public sealed class FlyHeroGameTreasureChest : Component, IClipEvents
 {
-    const string Open_ = "Open";
+    const string open = "Open";
     const float step = 0.7f;
 
-    readonly List<Vector3> AimPositions = [];
+    readonly List<Vector3> aimPositions = [];
     Animator? animator;
     int spawnCount;
 
@@ -22,21 +22,21 @@ public sealed class FlyHeroGameTreasureChest : Component, IClipEvents
     {
         animator = Object.Get<Animator>();
         for (var i = -3; i <= 3; i++)
-            for (var j = 0; j <= 2; j++) AimPositions.Add(new Vector3(i + World.Luck.Float() * 0.5f, j + World.Luck.Float() * 0.5f, 0) * step);
-        World.Luck.Shuffle(AimPositions);
+            for (var j = 0; j <= 2; j++) aimPositions.Add(new Vector3(i + World.Luck.Float() * 0.5f, j + World.Luck.Float() * 0.5f, 0) * step);
+        World.Luck.Shuffle(aimPositions);
     }
 
     public void Open()
     {
         IsOpen = true;
-        animator?.Fire(Open_);
+        animator?.Fire(open);
     }
 
     public void OnClipEvent(ClipEvent happened) => AnimatorEvent(happened.Name);
 
     public void AnimatorEvent(string message)
     {
-        if (message != Open_) return;
+        if (message != open) return;
         spawnCount = World.Luck.Int(itemsMin, itemsMax);
         StartRoutine(Spawn());
         ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(openEffect, itemStartPosition.Position, autoRemove: true);
@@ -50,8 +50,8 @@ public sealed class FlyHeroGameTreasureChest : Component, IClipEvents
             {
                 var item = World.Luck.Of(items).Create(Object.Parent);
                 item.Position = itemDefaultAimPosition.Position;
-                item.Get<FlyHeroGameObstacle>()?.MoveTo(itemDefaultAimPosition.Position + AimPositions[^1]);
-                AimPositions.RemoveAt(AimPositions.Count - 1);
+                item.Get<FlyHeroGameObstacle>()?.MoveTo(itemDefaultAimPosition.Position + aimPositions[^1]);
+                aimPositions.RemoveAt(aimPositions.Count - 1);
             }
             yield return Wait.Seconds(World.Luck.Float(0.03f, 0.1f));
         }
