@@ -16,7 +16,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     void Start(Action<GroundScrollerGameController>? settings = null)
     {
         game = Begin<GroundScrollerGameController>("GroundScrollerGame");
-        (game.rangeToComplete, game.rangesToFrases) = ((int)Middle * 2, [3, 5, 10, 12]);
+        (game.rangeToComplete, game.rangeToFrase1, game.rangeToFrase2, game.rangeToFrase3, game.rangeToFrase4) = ((int)Middle * 2, 3, 5, 10, 12);
         settings?.Invoke(game);
         Assert.True(Until(() => game.currentCommand == "SayHelp5", 20));
         Steps(30);
@@ -74,7 +74,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
     [Fact]
     public void A_finger_that_only_lies_there_does_not_keep_the_help_away()
     {
-        Start(g => g.rangesToFrases = [0.5f, 1, 1.5f, 15]);
+        Start(g => (g.rangeToFrase1, g.rangeToFrase2, g.rangeToFrase3, g.rangeToFrase4) = (0.5f, 1, 1.5f, 15));
         Pull(1, 1);
         Hands.Script.Press(Spot.Of(900, 300));
         Steps(60 * 25);

@@ -24,6 +24,7 @@ public sealed class GroundScrollerGame : GameScene
     ScrollerGameBackground world = null!;
     FizzBarrel barrel = null!;
     GameBaseController rules = null!;
+    bool saidJelly;
 
     protected override bool HostPlays => true;
     protected override float HostAt => 0.56f;
@@ -69,7 +70,7 @@ public sealed class GroundScrollerGame : GameScene
             (g.CharacterCollider, g.synchronyzedDragDetector, g.CharacterMeshRenderer) = (runner.Add<ScrollerGameCharacterCollider>(), detector, runner.Get<CharacterPivot>()!.StomachMeshRenderer);
             (g.secondCharacterStartRange, g.minusWalkBlocked, g.idleInEnd, g.MeltsAMetre) = (Start, true, true, 0.88f);
             // Small hands are slow: he runs on for a while after each stroke.
-            (g.speedDecreaseOne, g.speedIncrease) = (1, 1.6f);
+            (g.speedDecreaseOne, g.speedIncrease, g.timeFromLastHintMax) = (1, 1.6f, 5);
             (g.hintPoint, g.hintWindow, g.hintReplicDouble) = (hint, PutTwoHands(), Voices.GroundScroller_two);
             g.DragSoundsOne = [Media.Find<Sound>(Sounds.Rustle)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
             g.DragSoundsTwo = [Media.Find<Sound>(Sounds.Whoosh_1)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
@@ -83,6 +84,9 @@ public sealed class GroundScrollerGame : GameScene
     void Fall(KingsJelly jelly)
     {
         jelly.Catch();
+        Friends[1].Get<CharacterPivot>()!.PlayFx(Media.Find<Sound>(World.Looks.Of([Sounds.Giggle_1, Sounds.Giggle_2, Sounds.Giggle_3])));
+        if (saidJelly) return;
+        saidJelly = true;
         if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(Voices.GroundScroller_jelly) is { } line)
             world.After(0.9f, () => _ = new ActionSpeak(Friends[0].Get<CharacterAnimationController>(), line, priority: 50));
     }

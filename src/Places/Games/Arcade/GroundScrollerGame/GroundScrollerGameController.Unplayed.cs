@@ -11,8 +11,6 @@ public sealed partial class GroundScrollerGameController
     bool secondaryFsmIsPlaying, isTouchingObstacle;
     int jumpsCount;
 
-    /// <summary>Seconds that a jump lasts when he runs two metres a second.</summary>
-    public float jumpTimeBase { get; set; } = 0.9f;
     /// <summary>Told "Run" and "Idle" as "externalCommand".</summary>
     public GraphOwner? fsmOwnerSecondary { get; set; }
     public Blackboard? blackboardSecondary { get; set; }
@@ -33,7 +31,7 @@ public sealed partial class GroundScrollerGameController
         {
             foreach (var follower in Followers) _ = new ActionScrollerJump(follower, jumpType: 1, runAfter: true);
         });
-        (forcedFinishing2, desiredRunSpeed) = (true, speedForwardBorderTwo);
+        (forcedFinishing2, runSpeed, desiredRunSpeed) = (true, MathF.Max(runSpeed, 2), speedForwardBorderTwo);
     }
 
     void OnJumpComplete()

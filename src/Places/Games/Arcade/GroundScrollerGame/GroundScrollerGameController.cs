@@ -29,7 +29,10 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     public float secondCharacterStartRange { get; set; } = 2.25f;
     public int rangeToComplete { get; set; } = 120;
     /// <summary>Metres after which they say something.</summary>
-    public float[] rangesToFrases { get; set; } = [20, 40, 80, 100];
+    public float rangeToFrase1 { get; set; } = 20;
+    public float rangeToFrase2 { get; set; } = 40;
+    public float rangeToFrase3 { get; set; } = 80;
+    public float rangeToFrase4 { get; set; } = 100;
     /// <summary>Nobody can walk back behind the start.</summary>
     public bool minusWalkBlocked { get; set; }
     /// <summary>At the end they stand instead of running on.</summary>
@@ -240,7 +243,8 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     void SayPhrase()
     {
         var next = Array.IndexOf(fraseComplete, false);
-        if (next < 0 || fraseStarted[next] || Passed <= rangesToFrases[next]) return;
+        var range = next switch { 0 => rangeToFrase1, 1 => rangeToFrase2, 2 => rangeToFrase3, _ => rangeToFrase4 };
+        if (next < 0 || fraseStarted[next] || Passed <= range) return;
         fraseStarted[next] = isSpeakingReplic = true;
         SendCommand(Phrases[next]);
     }
