@@ -6,6 +6,7 @@ public sealed class FizzBarrel : Component
     const float Radius = 0.57f, Away = 1.06f, Rolls = 1.7f;
 
     ParticleSource foam = null!;
+    SceneObject shade = null!;
 
     public SceneObject Drinker { get; set; } = null!;
     public FizzBall Ball { get; set; } = null!;
@@ -15,6 +16,8 @@ public sealed class FizzBarrel : Component
         Object.Add<Speaker>();
         Object.Active = false;
         Object.AddSprite(Pictures.FizzBarrel, 0, 0, 9).Object.LocalScale = new(Gallery.Pixel);
+        shade = new SceneObject("Shade") { Active = false, LocalScale = new(0.7f) };
+        shade.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.SoftShadow), 2));
         foam = new SceneObject("Foam").Add<ParticleSource>(p =>
         {
             (p.Picture, p.Order, p.PlaysItself, p.Colors) = (Media.Find<Picture>(Pictures.Ball), 46, false, [Color.Of("#FFFFFF"), Color.Of("#D2F4FF"), Color.Of("#A6E2FA")]);
@@ -26,12 +29,12 @@ public sealed class FizzBarrel : Component
 
     public void RollIn()
     {
-        Object.Active = true;
+        Object.Active = shade.Active = true;
         var (from, to) = (Camera.Main!.FromView(new(1, 0.5f, -Camera.Main.Object.Position.Z)).X + 1.5f, Drinker.Position.X + Away);
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.TrolleyRoll));
         Object.Value(from, to, Rolls, x =>
         {
-            Object.Position = new(x, Radius, 0.1f);
+            (Object.Position, shade.Position) = (new(x, Radius, 0.1f), new(x, 0, 0.1f));
             Object.Angles = new(0, 0, (to - x) / Radius * 180 / MathF.PI);
         }).Ease(Ease.QuadOut);
     }

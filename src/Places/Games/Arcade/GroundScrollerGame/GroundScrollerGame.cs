@@ -159,7 +159,7 @@ public sealed class GroundScrollerGame : GameScene
             .On(Complete, () =>
             [
                 Act.Call(rules.PlayEndGameEffect), zimble.Feel(EmotionTypeEnum.Joy), zimble.Say(Voices.GroundScroller_thin), Act.Call(barrel.RollIn), Act.Call(() => Show(CameraType.ZoomInScene)), Act.Wait(1.7f),
-                zimble.Say(Voices.GroundScroller_barrel), Act.Call(() => barrel.Pour(1.8f)), Act.Wait(2.2f), Act.Call(barrel.Ball.Burp), Act.Wait(0.9f), zuri.Say(Voices.GroundScroller_again)
+                zimble.Say(Voices.GroundScroller_barrel), Act.Call(() => barrel.Pour(1.8f)), Act.Wait(1.2f), Act.Call(() => Show(CameraType.ZoomOutScene)), Act.Wait(1.1f), Act.Call(barrel.Ball.Burp), Act.Wait(0.9f), zuri.Say(Voices.GroundScroller_again)
             ])
             .Needs(SayHelp, SayHelp2, SayHelp3, SayHelp4);
     }
