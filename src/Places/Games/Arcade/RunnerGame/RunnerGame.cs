@@ -52,7 +52,7 @@ public sealed class RunnerGame : GameScene
         {
             (b.Cylinder, b.SegmentInstance, b.EmptyPlace, b.Ground) = (cylinder, NightPlanet.Piece, PlanetFolk.Nothing, NightPlanet.Ground);
             (b.ObstacleInstances, b.PrizesInstances) = (PlanetFolk.Bushes(runner.Get<BushCostume>()!), [PlanetFolk.Berry]);
-            (b.LeftSide, b.RightSide, b.rangeToDestroyObject) = (Place(-1, Ahead), Place(1, Ahead), Ahead + Behind);
+            (b.LeftSide, b.RightSide, b.Ahead, b.rangeToDestroyObject) = (Place(-1, Ahead), Place(1, Ahead), Ahead, Ahead + Behind);
         });
         game.Add<GameIntroSkipper>();
         Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.TinyPlanet), true, 0.5f, true, MusicService.Group));
@@ -61,6 +61,7 @@ public sealed class RunnerGame : GameScene
             (g.character, g.background, g.MakeBar) = (runner, background, Bar);
             (g.leftButton, g.rightButton) = (Pad(-1), Pad(1));
             (g.LeftSide, g.RightSide) = (Place(-1, 0), Place(1, 0));
+            runner.Get<BushCostume>()!.Rustles = g.SpeakAsBush;
             (g.Song, g.Moons) = (Put("Song").Add<StarSong>(), runner.Add<BerryMoons>(m => m.Burps = () => WakeBushes(cylinder)));
         });
 

@@ -30,6 +30,8 @@ public sealed class RunnerGameBackground : Component
     public float segmentSize { get; set; } = 20;
     public float startDelta { get; set; } = 80;
     public float rangeToDestroyObject { get; set; } = 25;
+    /// <summary>How far before him a new row lies.</summary>
+    public float Ahead { get; set; }
 
     public List<SceneObject> Segments { get; } = [];
     /// <summary>The rows on the planet, the oldest first.</summary>
@@ -66,6 +68,9 @@ public sealed class RunnerGameBackground : Component
         foreach (var thing in first.Obstacles) thing.Alive()?.Destroy();
         ObstacleGroups.RemoveAt(0);
     }
+
+    /// <summary>Degrees until he gets there; below 0 it lies behind him.</summary>
+    public float RangeTo(ObstaclesGroup row) => row.Angle + Ahead - currentRange;
 
     /// <summary>Makes a row in which one lane is free.</summary>
     /// <param name="rightPlace">The free lane.</param>

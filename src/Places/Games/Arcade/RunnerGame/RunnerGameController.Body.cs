@@ -8,6 +8,7 @@ namespace Places.Games.Arcade.RunnerGame;
 public sealed partial class RunnerGameController
 {
     const string fallReply = "ScrollerFall";
+    static readonly string[] BushReplics = [Voices.Runner_bush, Voices.Runner_water, Voices.Runner_nest];
 
     bool isRunning, isFalling;
     int falls;
@@ -85,6 +86,12 @@ public sealed partial class RunnerGameController
         canBeInterrupted = false;
     }
 
+    /// <summary>What a bush says that runs, if nothing more important is said.</summary>
+    public void SpeakAsBush()
+    {
+        if (!isBeingInterrupted && SoundBank.Instance.GetSound(BushReplics[falls % BushReplics.Length]) is { } line) _ = new ActionSpeak(animationController, line, priority: 50);
+    }
+
     void OnFallComplete(ObstaclesGroup row)
     {
         if (!isFalling) return;
@@ -102,7 +109,8 @@ public sealed partial class RunnerGameController
     void StagePassed(ObstaclesGroup row)
     {
         if (row.Passed) return;
-        (row.Passed, lastStep) = (true, 0);
+        // Now a child looks at the next one.
+        (row.Passed, lastStep) = (true, MathF.Min(lastStep, Step / 2));
         SpeakNextRoad();
     }
 

@@ -172,19 +172,20 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         _ = new CharacterCommandSpeak(Host!, World.Looks.Of(next > currentRoad ? ReplicsRight : ReplicsLeft), showSubtitles: false);
     }
 
-    /// <summary>The lane where a child who understands the game would want him now: where the next strawberry lies, or the nearest free one.</summary>
+    /// <summary>The lane where a child who understands the game would want him now: where the next strawberry lies, if he gets there in time, or the nearest free one.</summary>
     int WantedRoad
     {
         get
         {
             if (background.ObstacleGroups.Find(row => !row.Passed) is not { } next) return currentRoad;
-            if (next.Prize >= 0) return next.Prize;
-            return Enumerable.Range(0, roadsCount).Where(road => next.Obstacles[road].Alive()?.Get<Bush>() is null).MinBy(road => MathF.Abs(road - currentRoad));
+            var steps = background.RangeTo(next) / runSpeed / Step - 0.5f;
+            if (next.Prize >= 0 && Math.Abs(next.Prize - currentRoad) <= steps) return next.Prize;
+            return Enumerable.Range(0, roadsCount).Where(road => next.Obstacles[road].Alive()?.Get<Bush>() is null).MinBy(road => Math.Abs(road - currentRoad));
         }
     }
 
     /// <summary>Between two bushes one runs straight on.</summary>
-    bool IsInARow => background.ObstacleGroups.Exists(row => row.Passed && row.Obstacles.Find(thing => thing.Alive() is not null) is { } thing && thing.Position.Z > -0.8f);
+    bool IsInARow => background.ObstacleGroups.Exists(row => row.Passed && background.RangeTo(row) > -2);
 
     InteractableObject? WantedPad => !gameActive || WantedRoad == currentRoad || IsInARow ? null : WantedRoad < currentRoad ? leftButton : rightButton;
 
