@@ -18,14 +18,15 @@ public sealed partial class TargetGameController : GameBaseController
     /// <summary>From here he reaches the ball.</summary>
     const float NearBall = 1.5f;
 
-    /// <summary>Said by turns. The last one of the misses promises another ball.</summary>
+    // What he says by turns. The last one of the misses promises another ball.
     static readonly string[] Hits = [Voices.TargetGame_hit1, Voices.TargetGame_hit2, Voices.TargetGame_hit3], Misses = [Voices.TargetGame_miss1, Voices.TargetGame_miss3, Voices.TargetGame_miss2];
+    static readonly string[] Swallows = [Voices.TargetGame_frog, Voices.TargetGame_frog2], Helps = [Voices.TargetGame_help, Voices.TargetGame_help2, Voices.TargetGame_help3];
 
     readonly TargetGameOutputParameters outputParameters = new();
     CharacterAnimationController animationController = null!;
     TargetGameStartTutor startTutor = null!;
     TargetGameBalloonFactory balloonFactory = null!;
-    int currentScore, ballsCount, winLevelsCount, hits, misses;
+    int currentScore, ballsCount, winLevelsCount, hits, misses, swallows, helps;
     bool started, strikeSuccess, previousLvlWin, tutorMode = true;
 
     public int ballsCountMax { get; set; } = 5;
@@ -97,7 +98,7 @@ public sealed partial class TargetGameController : GameBaseController
         Silence.After(Patience, () =>
         {
             ShowPull();
-            SendCommand(CharacterGameCommand.SayHelp);
+            SendCommand(CharacterGameCommand.SayHelp, Line, Next(Helps, ref helps));
         });
         SendCommand(CharacterGameCommand.StartGame, IntroMode, tutorMode ? 1 : 0);
     }
@@ -183,9 +184,11 @@ public sealed partial class TargetGameController : GameBaseController
         Scored.Send(currentScore);
     }
 
+    static string Next(string[] lines, ref int said) => lines[said++ % lines.Length];
+
     void React(TargetGameBalloonType type)
     {
-        if (!tutorMode) SendCommand(CharacterGameCommand.RightReaction, Line, type == TargetGameBalloonType.Small ? Voices.TargetGame_small : Hits[hits++ % Hits.Length]);
+        if (!tutorMode) SendCommand(CharacterGameCommand.RightReaction, Line, type == TargetGameBalloonType.Small ? Voices.TargetGame_small : Next(Hits, ref hits));
     }
 
     /// <summary>The smaller the balloon, the higher it rings.</summary>
@@ -198,14 +201,14 @@ public sealed partial class TargetGameController : GameBaseController
     void GoalIsHit(TargetGameBall ball)
     {
         Remove(ball, GateStrikeEffect);
-        SendCommand(CharacterGameCommand.RightReaction, Line, Voices.TargetGame_frog);
+        SendCommand(CharacterGameCommand.RightReaction, Line, Next(Swallows, ref swallows));
         StartRoutine(NextBall());
     }
 
     void BallFailed(TargetGameBall ball)
     {
         Remove(ball, FailEffect);
-        if (!strikeSuccess && !tutorMode) SendCommand(CharacterGameCommand.WrongReaction, Line, Misses[misses++ % (ballsCount > 0 ? Misses.Length : Misses.Length - 1)]);
+        if (!strikeSuccess && !tutorMode) SendCommand(CharacterGameCommand.WrongReaction, Line, Next(ballsCount > 0 ? Misses : Misses[..^1], ref misses));
         StartRoutine(NextBall());
     }
 
