@@ -4,7 +4,7 @@ using Places.Games.Vehicles.Shared.Town;
 
 namespace Places.Games.Vehicles.LogicColorsCarGame;
 
-/// <summary>While the road grows, Vavo washes his car in a tub. With each towel it is a little smaller. He goes to the race when the cart with the towels is gone.</summary>
+/// <summary>While the road grows, Vavo washes his car in a tub. With each towel it is a little smaller.</summary>
 sealed class CarWash : Component
 {
     const float Whole = 0.92f, Shrinking = 0.84f;
@@ -47,12 +47,6 @@ sealed class CarWash : Component
 
     public override void OnFrame()
     {
-        if (!View.Tray.Active)
-        {
-            ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(Bursts.Puff, Object.Position + new Vector3(0, 0.5f, 0), autoRemove: true);
-            Object.Destroy();
-            return;
-        }
         var towels = View.Road.elements.Count;
         if (towels == seen) return;
         if (seen > 0)

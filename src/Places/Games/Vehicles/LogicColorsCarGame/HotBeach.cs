@@ -23,7 +23,7 @@ static class HotBeach
         List<MakesWayOnSand> things = [];
         foreach (var (x, z, put) in new (float, float, Func<SceneObject>)[]
         {
-            (-3.4f, 2.6f, () => Parasol("#FF6F7F")), (1.7f, 2.9f, () => Parasol("#3FB6D8")), (-4.6f, -1.6f, Castle), (4.3f, 0.3f, () => CarWash.Create(view)), (-1.4f, 1.7f, BeachBall),
+            (-3.2f, 0.5f, () => IceCreams.Gate(world.Position.Y).Create(world)), (1.7f, 2.9f, () => Parasol("#3FB6D8")), (-4.6f, -1.6f, Castle), (4.3f, 0.3f, () => CarWash.Create(view)), (-1.4f, 1.7f, BeachBall),
             (-1.5f, -2.4f, Starfish), (6.8f, -0.6f, Castle), (-7, 1, () => Parasol("#FFC62E")), (9, 3, () => Parasol("#8A5FD6")), (8.6f, -4.6f, Starfish), (0.3f, 3.4f, Crab)
         })
         {
@@ -31,7 +31,8 @@ static class HotBeach
             thing.MoveUnder(world, keepWorld: false);
             thing.LocalPosition = new(x, 0, z);
             foreach (var shadow in thing.AllBelow<Shadow>()) shadow.Ground = world.Position.Y;
-            var (radius, hides) = thing.Name switch { "Parasol" => (0.85f, 1.6f), "CarWash" => (1.2f, 0), _ => (0.5f, 0) };
+            var (radius, hides) = thing.Name switch { "Parasol" => (0.85f, 1.6f), "CarWash" or "Gate" => (1.2f, 0), _ => (0.5f, 0) };
+            if (thing.Name is "CarWash" or "Gate") thing.Add<LeavesForRace>(l => l.View = view);
             things.Add(thing.Add<MakesWayOnSand>(m => (m.View, m.Others, m.Radius, m.Hides) = (view, things, radius, hides)));
         }
     }
