@@ -76,6 +76,33 @@ public sealed class PianoGameTests : GameTest
     }
 
     [Fact]
+    public void The_keys_go_down_with_her_notes_also_after_a_stall_and_a_pause()
+    {
+        Choose("SongGeese");
+        var clock = game.teachingPlayer.rhythmService;
+        List<(PianoKey Key, float At)> seen = [];
+        var down = 0;
+        for (var i = 0; i < 60 * 20 && game.gameState == PianoGameState.TeachingMelody; i++)
+        {
+            World.Step(i == 150 ? 0.3f : 1 / 60f);
+            if (i == 200)
+            {
+                // The child's parents look something up. The lesson waits for them.
+                clock.Pause(withSound: false);
+                Steps(300);
+                Assert.Equal(PianoGameState.TeachingMelody, game.gameState);
+                clock.Resume();
+            }
+            var pressed = game.pianoButtons.FindIndex(key => key.buttonGO.LocalPosition != default) + 1;
+            if (pressed > 0 && down == 0) seen.Add((game.pianoButtons[pressed - 1].info.units[0].key, clock.GetTime()));
+            down = pressed;
+        }
+        var marks = game.MelodyButtons[2].Object.Get<MelodyButtonController>()!.melodiesWithTeachingList[0].RhythmMelody.musicMarkers;
+        Assert.Equal(marks.Select(mark => mark.name), seen.Select(key => $"{key.Key}"));
+        Assert.All(marks.Zip(seen), pair => Assert.InRange(pair.Second.At - pair.First.position, 0, 2 / 60f));
+    }
+
+    [Fact]
     public void A_song_that_is_left_takes_its_next_part_along()
     {
         Choose("SongStar");
@@ -97,14 +124,15 @@ public sealed class PianoGameTests : GameTest
         var sounds = game.GetSavedSounds();
         Assert.Equal(["MusicBox.D1", "MusicBox.E1"], sounds.Select(sound => sound.Clip!.Name));
         Assert.Equal((0, 1), (sounds[0].Time, MathF.Round(sounds[1].Time, 1)));
-        game.player.Play(sounds);
+        game.PlaySavedSounds(sounds);
+        Assert.Equal(PianoGameState.Repeating, game.gameState);
         Play(PianoKey.G1);
-        Assert.False(game.player.isPlaying);
+        Assert.Equal((false, PianoGameState.FreePlay), (game.player.isPlaying, game.gameState));
         Assert.Equal((1, 0, "MusicBox.G1"), (record.replays, record.replaysCompleted, Assert.Single(game.GetSavedSounds()).Clip!.Name));
     }
 
     [Fact]
-    public void A_finger_that_slides_plays_each_key_once_and_ten_fingers_play_ten()
+    public void A_finger_plays_each_key_once_however_quick_it_is_and_ten_fingers_play_ten()
     {
         var before = game.GetSavedSounds().Count;
         Hands.Script.Drag(Key(PianoKey.C1).Object, Key(PianoKey.E1).Object, 0.5f);
@@ -113,6 +141,10 @@ public sealed class PianoGameTests : GameTest
         for (var i = 0; i < 10; i++) Hands.Script.With(i).Press(game.pianoButtons[i].Object).Wait(1).Release();
         Steps(90);
         Assert.Equal(before + 13, game.GetSavedSounds().Count);
+        // So quick that it is over before the next frame.
+        Hands.Script.Tap(Key(PianoKey.C1).Object, hold: 0);
+        Steps(5);
+        Assert.Equal(before + 14, game.GetSavedSounds().Count);
     }
 
     [Fact]

@@ -42,6 +42,8 @@ public sealed partial class PianoGameController
     public void ShowMainMenu()
     {
         if (stopped) return;
+        // The release of its button is no touch of empty space, which would close the menu again.
+        ServiceLocator.Resolve<InputService>()?.GUIMouseUp();
         ShowPiano();
         timeFromLastKey = 0;
         if (menuIsShown)
@@ -114,6 +116,7 @@ public sealed partial class PianoGameController
     {
         timeFromLastKey = 0;
         if (gameState != PianoGameState.FreePlay || stopped) return;
+        HideHand();
         HideMainMenu();
         ShowMelodies();
         if (!isBeingInterrupted) SendCommand(CharacterGameCommand.SayHelp3);
@@ -135,16 +138,17 @@ public sealed partial class PianoGameController
         if (stopped) return;
         HideMainMenu();
         player.Stop();
+        if (IsLearning) EndMelody();
         SendCommand(CharacterGameCommand.FinishGame);
     }
 
     void OnMelodyButton(PadController pad)
     {
         if (stopped) return;
+        player.Stop();
         EndMelody();
         ResetTimers();
         HideMainMenu();
-        player.Stop();
         // His own song can wait until this one is over.
         if (!isHGL) PlayStopPad.HideByIndex(PlayIndex);
         SendCommand(CharacterGameCommand.Idle);

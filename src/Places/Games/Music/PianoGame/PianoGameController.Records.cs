@@ -62,13 +62,13 @@ public sealed partial class PianoGameController
         }
         else
         {
-            mode = melody.mode;
             if (first)
             {
                 FinishLearningTrack(false);
-                (mode, currentLearningTrackClicks) = (melody.mode, 0);
+                currentLearningTrackClicks = 0;
                 learningTracks.Add(learningTrack = new() { id = melody.id });
             }
+            mode = melody.mode;
         }
         currentTrackTime = 0;
     }

@@ -62,8 +62,17 @@ public sealed partial class PianoGameController
 
     public void PlaySavedSounds(List<PianoSavedSound> sounds)
     {
+        if (gameState != PianoGameState.FreePlay || sounds.Count == 0) return;
         gameState = PianoGameState.Repeating;
         player.Play(sounds);
+    }
+
+    /// <summary>His own song is over, or he has touched a key.</summary>
+    public void ReplayStopped()
+    {
+        if (gameState != PianoGameState.Repeating) return;
+        gameState = PianoGameState.FreePlay;
+        ResetTimers();
     }
 
     void SetNextMelodyNote()

@@ -74,16 +74,13 @@ public sealed partial class PianoGameController : GameBaseController
 
     protected override bool Answered(CharacterGameCommand command, string? param)
     {
+        canBeInterrupted = true;
         switch (command)
         {
             case CharacterGameCommand.StartGame:
                 Host!.Object.Get<InteractableObject>()!.OnInteractableInput += OnCharacterInteract;
                 ShowPiano();
                 if (freeTrack is null && learningTrack is null) NewTrack(null);
-                canBeInterrupted = true;
-                break;
-            case CharacterGameCommand.LongPause or CharacterGameCommand.LongPause2 or CharacterGameCommand.SayHelp2:
-                canBeInterrupted = true;
                 break;
             case CharacterGameCommand.Timeout:
                 ExitBlock(false);
@@ -116,9 +113,7 @@ public sealed partial class PianoGameController : GameBaseController
         sinceSound += delta;
         Dancers.Dancing = sinceSound < Echo;
         record.time = timeFromGameStart;
-        // Whoever listens to his own song is not reminded of anything.
-        if (player.isPlaying) ResetTimers();
-        else Remind(delta);
+        Remind(delta);
     }
 
     void Remind(float delta)
@@ -143,7 +138,8 @@ public sealed partial class PianoGameController : GameBaseController
                 if (timeFromLastKeyPressed < Lately) SendCommand(CharacterGameCommand.SayHelp5);
             }
         }
-        if (gameState is PianoGameState.None or PianoGameState.TeachingMelody || (timeFromLastHint += delta) < timeFromLastHintMax) return;
+        // Whoever listens, to her or to his own song, is not reminded of anything.
+        if (gameState is PianoGameState.None or PianoGameState.TeachingMelody or PianoGameState.Repeating || (timeFromLastHint += delta) < timeFromLastHintMax) return;
         if (gameState != PianoGameState.Melody || isBeingInterrupted) return;
         timeFromLastHint = 0;
         SendCommand(CharacterGameCommand.LongPauseHint2);
@@ -205,13 +201,19 @@ public sealed partial class PianoGameController : GameBaseController
 
     public override GameOutputParametersBase GetOutputParameters() => record;
 
+    /// <summary>Also when the game is ended from outside, nobody plays on.</summary>
+    public override void RefreshOutputData(bool success)
+    {
+        stopped = true;
+        player.Stop();
+        EndMelody();
+        (record.freeTracks, record.learningTracks, record.success) = ([.. freeTracks], [.. learningTracks], success);
+    }
+
     protected override void ExitBlock(bool success)
     {
         if (stopped) return;
-        stopped = true;
-        EndMelody();
-        player.Stop();
-        (record.freeTracks, record.learningTracks, record.success) = ([.. freeTracks], [.. learningTracks], success);
+        RefreshOutputData(success);
         HideMelodies();
         Log.Info(Json.Write(record));
         base.ExitBlock(success);
@@ -221,7 +223,7 @@ public sealed partial class PianoGameController : GameBaseController
     public override Deed Wanted => stopped || !pianoShown ? default : gameState switch
     {
         PianoGameState.Melody => currentMelodyKey is { } key ? Deed.Tap(key.Object) : default,
-        PianoGameState.FreePlay when currentCommand is nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.FinishGame) || player.isPlaying || freeTrack is null => default,
+        PianoGameState.FreePlay when currentCommand is nameof(CharacterGameCommand.StartGame) or nameof(CharacterGameCommand.FinishGame) || freeTrack is null => default,
         PianoGameState.FreePlay when isHGL => Deed.Tap(freeTrack!.keys.Sum(key => key.clicks) < 12 ? World.Looks.Of(pianoButtons).Object : player.ExitButton.Object),
         PianoGameState.FreePlay when songsLearned > 0 => Deed.Tap(EndButton),
         PianoGameState.FreePlay => Deed.Tap(melodiesPadsShown ? MelodyButtons[0].Object : Host!.Object),

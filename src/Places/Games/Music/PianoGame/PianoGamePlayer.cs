@@ -29,7 +29,7 @@ public sealed class PianoGamePlayer : Component
     public void EnableReplayMode()
     {
         isHGL = false;
-        PlayButton.OnPadClicked += _ => Play(game.GetSavedSounds());
+        PlayButton.OnPadClicked += _ => game.PlaySavedSounds(game.GetSavedSounds());
         StopButton.OnPadClicked += _ => Stop();
     }
 
@@ -77,6 +77,7 @@ public sealed class PianoGamePlayer : Component
     {
         if (!isPlaying) return;
         isPlaying = false;
+        game.ReplayStopped();
         if (!isHGL) Change(playing: false);
     }
 
