@@ -18,6 +18,8 @@ public static unsafe class SoundDevice
     public static void Begin()
     {
         if (Open) return;
+        // Half of the usual block: a key sounds 10 ms earlier. With a quarter a busy machine comes too late now and then, and it cracks.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
         var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         if (Likely() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
