@@ -17,7 +17,7 @@ public sealed class BathRobe : Component, IFlyHeroGameObstacle
         var look = new SceneObject("Look", Object) { LocalAngles = new(0, -90, 0) };
         foreach (var side in new[] { -1, 1 })
         {
-            var wing = new SceneObject("Wing", look) { LocalPosition = new(side * 0.3f, 0, 0.02f), LocalScale = new(side, 1, 1) };
+            var wing = new SceneObject("Wing", look) { LocalPosition = new(side * 0.42f, 0.06f, 0.02f), LocalScale = new(-side, 1, 1) };
             wing.AddSprite(Pictures.SaunaPigWing, 0, 0, 10).Object.LocalScale = new(Scenery.Pixel);
             wings.Add(wing);
         }

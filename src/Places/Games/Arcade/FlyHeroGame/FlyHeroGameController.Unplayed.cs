@@ -10,6 +10,13 @@ public sealed partial class FlyHeroGameController
         if (gameStarted && !character.HasActiveAction<ActionSpeak>()) SendCommand(CharacterGameCommand.SayHelp);
     }
 
+    /// <summary>He has come to himself after a push, and hovers.</summary>
+    public void PushComplete()
+    {
+        isFalling = false;
+        StopDrag();
+    }
+
     public void CheckLvlComplete()
     {
         if (currentScore >= targetScores) ExitBlock(true);
