@@ -53,7 +53,8 @@ static class NightPlanet
     /// <summary>The ground, which knows how many lanes there are.</summary>
     public static Material Ground { get; } = new(Grass) { Name = "Planet", Ink = 0, Gloss = 0, Rim = 0 };
 
-    static readonly Mesh Earth = MakeEarth(), Cone1 = Forms.Cone(0.5f, 0.7f, 0, 0.05f, 14), Cap = Forms.Lathe([new(0.001f, 0), new(0.38f, 0.01f), new(0.43f, 0.06f), new(0.41f, 0.14f), new(0.33f, 0.24f), new(0.19f, 0.32f), new(0.001f, 0.35f)], 20, 70),
+    static readonly Mesh Earth = MakeEarth(), Needles = Forms.Cone(0.5f, 0.7f, 0, 0.05f, 14),
+        Cap = Forms.Lathe([new(0.001f, 0), new(0.38f, 0.01f), new(0.43f, 0.06f), new(0.41f, 0.14f), new(0.33f, 0.24f), new(0.19f, 0.32f), new(0.001f, 0.35f)], 20, 70),
         Stalk = Forms.Cone(0.14f, 0.5f, 0.1f, 0.03f, 12), Leafy = RoundTree.Form("#63C58A", "#2F8F74", 0.7f);
 
     /// <summary>How much lower the ground is at this distance from the middle of the road.</summary>
@@ -121,7 +122,7 @@ static class NightPlanet
                 break;
             case 1:
                 place.Show("Trunk", Stalk, new(0, 0.1f, 0), "#8A5A4A", ink: 3);
-                for (var i = 0; i < 3; i++) place.Show("Needles", Cone1, new(0, 0.6f + i * 0.4f, 0), i == 2 ? "#5FC0A0" : i == 1 ? "#45A88E" : "#338F80", ink: 3).LocalScale = new(1.3f - i * 0.3f);
+                for (var i = 0; i < 3; i++) place.Show("Needles", Needles, new(0, 0.6f + i * 0.4f, 0), i == 2 ? "#5FC0A0" : i == 1 ? "#45A88E" : "#338F80", ink: 3).LocalScale = new(1.3f - i * 0.3f);
                 break;
             default:
                 new SceneObject("Tree", place).Add<Model>(m => (m.Mesh, m.Material) = (Leafy, Crown));

@@ -9,7 +9,8 @@ public sealed class RedsHouse : Component
     /// <summary>Metres before the runner at which Red sees him.</summary>
     const float Sees = 8.5f;
 
-    static readonly Mesh Wall = Forms.Cone(0.62f, 1, 0.5f, 0.08f, 24), Roof = Forms.Lathe([new(0.001f, 0), new(0.92f, 0.02f), new(1, 0.1f), new(0.98f, 0.24f), new(0.84f, 0.5f), new(0.56f, 0.74f), new(0.28f, 0.86f), new(0.001f, 0.89f)], 28, 70),
+    static readonly Mesh Wall = Forms.Cone(0.62f, 1, 0.5f, 0.08f, 24),
+        Roof = Forms.Lathe([new(0.001f, 0), new(0.92f, 0.02f), new(1, 0.1f), new(0.98f, 0.24f), new(0.84f, 0.5f), new(0.56f, 0.74f), new(0.28f, 0.86f), new(0.001f, 0.89f)], 28, 70),
         Dot = Forms.Ball(0.14f, 14), Door = Forms.Capsule(0.22f, 0.75f, 16), Window = Forms.Ball(0.15f, 16);
 
     CharacterAnimationController red = null!;

@@ -82,7 +82,10 @@ public sealed class RunnerGame : GameScene
         return bar;
     }
 
-    /// <summary>An arrow at the left or right edge of the picture. Its half of the picture hears fingers for it, because small ones land beside it, and have far to go from one to the other.</summary>
+    /// <summary>
+    /// An arrow at the left or right edge of the picture. Its half of the picture hears fingers for it, because small ones land beside it, and have far to go from
+    /// one to the other.
+    /// </summary>
     InteractableObject Pad(int side)
     {
         var (high, wide) = (Eye.HeightAt(Near), Eye.HeightAt(Near) * Screen.Width / Screen.Height);

@@ -125,12 +125,16 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
 
     void ShowPads(bool show)
     {
-        foreach (var pad in new[] { leftButton, rightButton })
+        foreach (var pad in new[] { leftButton.Object, rightButton.Object })
         {
-            if (show) pad.Object.Active = true;
-            else pad.Object.ScaleTo(0, 0.3f).Ease(Ease.BackIn).Then(() => pad.Object.Active = false);
+            if (!show)
+            {
+                pad.ScaleTo(0, 0.3f).Ease(Ease.BackIn).Then(() => pad.Active = false);
+                continue;
+            }
+            pad.Active = true;
+            pad.Get<BumpEffect>()!.Bump();
         }
-        if (show) foreach (var pad in new[] { leftButton, rightButton }) pad.Object.Get<BumpEffect>()!.Bump();
     }
 
     public override void OnFrame()
