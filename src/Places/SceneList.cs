@@ -75,6 +75,7 @@ public static class SceneList
         Scenes.List("BarleyBreakPuzzleGame", () => new Games.Puzzles.BarleyBreakPuzzleGame.BarleyBreakPuzzleGame());
         Scenes.List("BubblesGame2", () => new Games.Arcade.BubblesGame2.BubblesGame2());
         Scenes.List("RhythmGame", () => new Games.Music.RhythmGame.RhythmGame());
+        Scenes.List("RhythmShooterGame", () => new Games.Music.RhythmShooterGame.RhythmShooterGame());
         Scenes.List("JumpOutGame", () => new Games.Arcade.JumpOutGame.JumpOutGame());
         Scenes.List("LabyrinthGame", () => new Games.Puzzles.LabyrinthGame.LabyrinthGame());
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());

@@ -32,7 +32,7 @@ public sealed class ShowroomBeat : Scene
         var desk = Put("Desk");
         desk.Add<Canvas>();
         desk.AddButton(Pictures.ButtonPause, -220, 420, () => { if (clock.IsPlaying) clock.Pause(withSound: false); else clock.Resume(); });
-        desk.AddButton(Pictures.ButtonRepeat, 0, 420, static () => Thread.Sleep(500));
+        desk.AddButton(Pictures.ButtonRepeat, 0, 420, static () => SpinWait.SpinUntil(static () => false, 500));
         desk.AddButton(Pictures.ButtonNext, 220, 420, music.StartNextTrack);
         Put("Begin").Add<Conductor>(c => c.Scene = this);
     }

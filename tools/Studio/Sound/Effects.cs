@@ -47,6 +47,14 @@ static partial class Effects
         ["PillowHum.5"] = () => Cries.Pillow(7), ["PillowHum.6"] = () => Cries.Pillow(9), ["PillowHum.7"] = () => Cries.Pillow(11), ["PillowHum.8"] = () => Cries.Pillow(12),
         ["PillowHum.9"] = () => Cries.Pillow(14),
 
+        // Mice, and what flies at them. All of it fits to tunes in C
+        ["FXUnique_RhythmShooter_Cheese.1"] = () => Cheese(72), ["FXUnique_RhythmShooter_Cheese.2"] = () => Cheese(74), ["FXUnique_RhythmShooter_Cheese.3"] = () => Cheese(76),
+        ["FXUnique_RhythmShooter_Cheese.4"] = () => Cheese(79), ["FXUnique_RhythmShooter_Cheese.5"] = () => Cheese(81), ["FXUnique_RhythmShooter_Cheese.6"] = () => Cheese(84),
+        ["FXUnique_RhythmShooter_Mouse_joy.1"] = () => Cheep(84, 88), ["FXUnique_RhythmShooter_Mouse_joy.2"] = () => Cheep(86, 91), ["FXUnique_RhythmShooter_Mouse_joy.3"] = () => Cheep(88, 84, 91),
+        ["FXUnique_RhythmShooter_Mouse_joy.4"] = () => Cheep(91, 93), ["FXUnique_RhythmShooter_Mouse_joy.5"] = () => Cheep(84, 86, 88), ["FXUnique_RhythmShooter_Mouse_joy.6"] = () => Cheep(93, 88),
+        ["FXUnique_RhythmShooter_Mouse_joy.7"] = () => Cheep(91, 88, 93),
+        ["FXUnique_RhythmShooter_Cake_steal"] = () => Mix(0.7, (0, Air(2600, 900, 0.1, 0.5)), (0.05, Slide(240, 120, 0.12, 0.7)), (0.2, Slide(1500, 1000, 0.09, 0.35, 2)), (0.32, Slide(1300, 900, 0.1, 0.3, 2))),
+
         // Air and water
         ["Whoosh.1"] = () => Mix(0.45, (0, Air(400, 2400, 0.2, 0.8)), (0.17, Air(2300, 500, 0.24, 0.7))),
         ["Whoosh.2"] = () => Mix(0.35, (0, Air(600, 3400, 0.14, 0.7)), (0.12, Air(3200, 800, 0.2, 0.6))),
@@ -201,6 +209,9 @@ static partial class Effects
 
     static Wave Pop(double up) => Mix(0.16, (0, Slide(330 * up, 820 * up, 0.045, 0.8)), (0, Air(2400, 3600, 0.015, 0.3)));
     static Wave IceGlide(double up) => Mix(0.9, (0, Air(2600 * up, 5600 * up, 0.16, 0.6)), (0.12, Air(5400 * up, 3000 * up, 0.62, 0.45)), (0.02, Quiet(Bell((int)(90 * Math.Sqrt(up)), 0.5), 0.12)), (0.1, Slide(1500 * up, 2100 * up, 0.4, 0.07, 2)));
+    static Wave Cheese(int key) => Mix(0.6, (0, Slide(330, 820, 0.045, 0.6)), (0.02, Quiet(Note("marimba", key, 0.4), 0.9)));
+    /// <summary>A mouse is glad: a short slide up to each of these notes.</summary>
+    static Wave Cheep(params int[] keys) => Mix(0.2 + 0.1 * keys.Length, [.. keys.Select((key, i) => (i * 0.1, Slide(330 * Math.Pow(2, (key - 64) / 12.0), 440 * Math.Pow(2, (key - 69) / 12.0) * 2, 0.075, 0.35, 2)))]);
     static Wave Step(double up) => Mix(0.16, (0, Slide(170 * up, 85 * up, 0.06, 0.7)), (0, Air(1500 * up, 500, 0.045, 0.3)));
     static Wave Drum(double up) => Mix(0.5, (0, Slide(210 * up, 98 * up, 0.24, 1)), (0, Air(1700, 500, 0.035, 0.5)), (0, Knock(330 * up, 0.06)), (0.05, Quiet(Slide(330 * up, 290 * up, 0.12, 0.4), 0.4)));
     static Wave Clap(double up) => Mix(0.2, (0, Air(1500 * up, 1100 * up, 0.012, 0.9)), (0.011, Air(1800 * up, 1200 * up, 0.012, 0.8)), (0.022, Air(1500 * up, 800 * up, 0.07, 1.2)), (0.02, Slide(420 * up, 300 * up, 0.03, 0.3)));

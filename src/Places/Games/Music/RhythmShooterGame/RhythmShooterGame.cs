@@ -1,0 +1,97 @@
+using Game.Audio.Rhythm;
+using Game.Characters.Looks;
+using Game.Sets;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Music.RhythmShooterGame;
+
+/// <summary>Midnight in the kitchen. Zimble guards a plum cake, and out of his tuba comes cheese.</summary>
+public sealed class RhythmShooterGame : GameScene
+{
+    static readonly string[] Parts = ["part0", "part1", "part2", "part3", "partWin", "partLose"];
+    static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.6f), new(44.7f, 0, 0)), Near = (new(0, 4.4f, -5.2f), new(36, 0, 0));
+
+    RhythmShooterGameController rules = null!;
+
+    protected override bool HostPlays => true;
+    protected override float HostAt => 0.5f;
+    protected override string Task => Voices.Cheese_task;
+    protected override Vector2 WalkArea => new(9, 7.4f);
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sounds", "Shared"];
+
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Room.Place, Room.Angles, 21);
+    }
+
+    protected override void PutPlace(GameBaseController game) { }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var (hero, kitchen) = (Friends[0], new MidnightKitchen(this));
+        kitchen.Put();
+        (hero.Position, hero.Angles) = (new(0, MidnightKitchen.Stool, MidnightKitchen.Guard), new(0, 180, 0));
+        var clock = Put("Clock").Add<RhythmService>();
+        Put("Tracks").Add<RhythmCompoundTrackService>(t => t.rhythmService = clock);
+        var marks = Put("Marks");
+        marks.Add<Canvas>(c => c.Order = 4);
+        var cake = kitchen.Cake();
+        game.Add<RhythmShooterGameTimer>(t => t.timerView = Hud.Clock());
+        return rules = game.Add<RhythmShooterGameController>(g =>
+        {
+            (g.cakeControl, g.Mouse, g.Cheese, g.spawnPlaces, g.enemyIndicationCanvas) = (cake, MidnightKitchen.Mouse(cake), MidnightKitchen.Cheese, kitchen.Holes(), marks);
+            (g.instrument, g.backTimer, g.Views) = (Tuba(hero), Hud.Countdown(), View);
+            g.shootSource = new("Bell", g.instrument) { LocalPosition = new(0, 0.3f, 0.4f) };
+            g.melodies = [.. new[] { "Cheese1", "Cheese2", "Cheese3" }.Select(tune => new MelodyParts([.. Parts.Select(part => RhythmGamePresetMelody.Load($"{tune}.{part}")).OfType<RhythmGamePresetMelody>()]))];
+        });
+    }
+
+    /// <summary>It hangs before his belly and looks where he looks.</summary>
+    static SceneObject Tuba(SceneObject hero)
+    {
+        var tuba = new SceneObject("Tuba", hero) { LocalPosition = new(0.06f, 0.3f, 0.26f), Active = false };
+        tuba.Show("Coil", Forms.Tube([.. Enumerable.Range(0, 25).Select(i => new Vector3(MathF.Cos(i * MathF.Tau / 20) * 0.19f, MathF.Sin(i * MathF.Tau / 20) * 0.19f, i * 0.006f))], i => 0.045f + i * 0.02f, 12), default, "#FFC93D", ink: 3);
+        var bell = tuba.Show("Bell", Forms.Lathe([new(0.06f, 0), new(0.075f, 0.2f), new(0.13f, 0.34f), new(0.27f, 0.44f), new(0.28f, 0.46f), new(0.1f, 0.36f), new(0.03f, 0.2f)], 32), new(0.1f, 0.04f, 0.05f), "#FFD75E", ink: 3);
+        bell.LocalAngles = new(58, 0, 0);
+        foreach (var piece in tuba.Children) piece.LocalScale = new(0.72f);
+        return tuba;
+    }
+
+    /// <summary>0 shows the whole kitchen, 1 shows him.</summary>
+    void View(int view)
+    {
+        var (place, angles) = view == 1 ? Near : Room;
+        Eye.Object.StopMotion();
+        Eye.Object.MoveTo(place, 1).Ease(Ease.SineBoth);
+        Eye.Object.TurnTo(angles, 1).Ease(Ease.SineBoth);
+    }
+
+    protected override void Write(CommandGraph table, Role zimble) => table
+        .On(StartGame, () => [Act.Call(() => View(1)), zimble.Say(Voices.Cheese_psst), zimble.Say(Voices.Cheese_tuba), Act.Call(() => View(0)), zimble.Say(Voices.Cheese_task)])
+        .On(RightReaction, () => [zimble.SayFrom(RhythmShooterGameController.Praise)]).Meanwhile(RightReaction, static _ => { })
+        .On(SayHelp, () => [zimble.Say(Voices.Cheese_task)])
+        .On(Complete, () => [zimble.Say(Voices.Cheese_done)])
+        // He is never left alone with an empty plate: either he tries again, or the mice invite him.
+        .On(FinishGame, () =>
+        [
+            new While(new Ask(_ => !rules.HasLost), new InTurn(zimble.Say(Voices.Cheese_again))),
+            new While(new Ask(_ => rules.HasLost), new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)))
+        ]);
+
+    /// <summary>The mice lay a table of their own, and dance round it.</summary>
+    void Feast()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var way = i * MathF.Tau / 6;
+            var guest = MidnightKitchen.Mouse(rules.cakeControl).Create();
+            guest.Get<RhythmShooterGameEnemy>()!.Enabled = false;
+            guest.Position = new(MathF.Sin(way) * 1.35f, 0, -0.55f + MathF.Cos(way) * 1.2f);
+            guest.LookAt(new(0, 0, -0.55f));
+            var moves = guest.GetBelow<Animator>()!;
+            rules.After(0.3f + i * 0.25f, () => moves.Fire(i % 2 == 0 ? "rolling" : "isFull"), every: 1.1f);
+        }
+        rules.cakeControl.Reset();
+    }
+}

@@ -1,0 +1,315 @@
+using Game.Audio;
+using Game.Audio.Rhythm;
+using Game.Input;
+using Game.Ui.Numbers;
+
+namespace Places.Games.Music.RhythmShooterGame;
+
+/// <summary>The parts of a tune, and of the one for who has lost.</summary>
+public sealed record MelodyParts(List<RhythmGamePresetMelody> parts);
+
+/// <summary>
+/// He guards a cake with a tuba: on each marker of the tune a piece of cheese flies out, to where the finger points. Who catches cheese goes home glad, and who reaches the cake takes some of it along. A
+/// try lasts as long as the tune, and there are three of them.
+/// </summary>
+public sealed class RhythmShooterGameController : GameBaseController
+{
+    const int maxLoseGameCount = 3, LastPlaces = 3;
+    const float rightReactionDelay = 4, LoseDelay = 0.5f, EndDelay = 2;
+    const float Curtain = 1;
+    /// <summary>The line of praise, on the blackboard.</summary>
+    public const string Praise = "rightReaction";
+
+    static readonly string[] ReplicsIds = [Voices.Game_RhythmShooter_Zimble_da_otlichno, Voices.Game_RhythmShooter_Zimble_syromet_na_zashi, Voices.Game_RhythmShooter_Zimble_ura_popal];
+
+    readonly RhythmShooterGameOutputParameters record = new();
+    readonly List<RhythmShooterGameEnemy> mice = [];
+    readonly Queue<SceneObject> lastSpawnPlaces = [];
+    RhythmService rhythmService = null!;
+    RhythmCompoundTrackService tracks = null!;
+    RhythmShooterGameTimer gameTimer = null!;
+    CharacterAnimationController character = null!;
+    List<RhythmGamePresetMelody>? selectedMelody;
+    RhythmGamePresetMelody? losePart;
+    int melodyIndex, melodyLength = 1, currentLoseGameCount;
+    float enemySpeed = 0.5f, seen;
+    bool gameOnPause = true, gameStarted, rightReactionComplete = true, tryIsOver;
+
+    public RhythmShooterCakeControl cakeControl { get; set; } = null!;
+    public SceneObject shootSource { get; set; } = null!;
+    public SceneObject instrument { get; set; } = null!;
+    public Template Mouse { get; set; } = null!;
+    public Template Cheese { get; set; } = null!;
+    public MelodyParts[] melodies { get; set; } = [];
+    public List<SceneObject> spawnPlaces { get; set; } = [];
+    public SceneObject enemyIndicationCanvas { get; set; } = null!;
+    public NumberImageBackTimer backTimer { get; set; } = null!;
+    /// <summary>Seconds between two mice.</summary>
+    public float spawnDelay { get; set; } = 3;
+    /// <summary>Called with the number of a view: 0 shows the kitchen, 1 shows him.</summary>
+    public Action<int> Views { get; set; } = static _ => { };
+
+    public bool HasLost => currentLoseGameCount >= maxLoseGameCount;
+    public override GameOutputParametersBase GetOutputParameters() => record;
+    public override int CountCurrentStars() => HasLost ? 0 : cakeControl.GetCakeLooseCount() switch { 0 => 3, <= 4 => 2, <= 7 => 1, _ => 0 };
+    protected override bool ChildCanAct => gameStarted && !gameOnPause;
+
+    /// <summary>The finger rests on the mouse that is nearest to the cake.</summary>
+    public override Deed Wanted => !gameStarted ? Deed.Tap(cakeControl.Object) : Nearest() is { } mouse ? Deed.Rest(mouse.Object) : default;
+
+    RhythmShooterGameEnemy? Nearest() => mice.Where(mouse => mouse.Alive() is { IsFull: false }).MinBy(mouse => Vector3.Distance(mouse.Object.Position, cakeControl.Object.Position));
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        if (gameData is null) return;
+        if (gameData.Within("partsPerMouse", 0, 0, 12) is > 0 and var parts) cakeControl.SetPartsPerMouse(parts);
+        melodyIndex = gameData.Within("melodyIndex", melodyIndex, 0, 99);
+        melodyLength = gameData.Within("melodyLength", melodyLength, 0, 9);
+        enemySpeed = gameData.Within("enemySpeed", enemySpeed, 0.05f, 5);
+        record.level = JSonParseUtility.TryGetInt(gameData, "level", 0);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        (rhythmService, tracks, gameTimer) = (ServiceLocator.Resolve<RhythmService>()!, ServiceLocator.Resolve<RhythmCompoundTrackService>()!, Object.Get<RhythmShooterGameTimer>()!);
+        character = Host!.Object.Get<CharacterAnimationController>()!;
+        rhythmService.MusicMarker += Shoot;
+        gameTimer.TargetTimeComplete += () => EndTry(lost: false);
+        cakeControl.LoseAction = () => EndTry(lost: true);
+        cakeControl.OnPartLoose += () => record.piecesLeft = cakeControl.GetCakePartsLeft();
+        character.Object.Get<CharacterPivot>()!.SoundsEnabled = false;
+        gameTimer.SetActiveSelf(false);
+        record.piecesLeft = cakeControl.GetCakePartsLeft();
+        Silence.After(5, ShowAim);
+        SendCommand(CharacterGameCommand.StartGame);
+    }
+
+    public override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        rhythmService.Alive()?.MusicMarker -= Shoot;
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case CharacterGameCommand.StartGame:
+                StartGame();
+                return false;
+            case CharacterGameCommand.Complete:
+                ExitBlock(true);
+                return true;
+            case CharacterGameCommand.FinishGame when HasLost:
+                ExitBlock(false);
+                return true;
+            case CharacterGameCommand.FinishGame:
+                cakeControl.Reset();
+                record.piecesLeft = cakeControl.GetCakePartsLeft();
+                StartRoutine(GameCycle());
+                return false;
+            default: return false;
+        }
+    }
+
+    public override void OnFrame()
+    {
+        // The picture explains itself: who touches it needs no greeting.
+        if (gameStarted || character is null || (seen += Clock.Delta) < Curtain || !Pointers.Pressed) return;
+        Views(0);
+        character.Object.Get<CharacterPivot>()!.AudioSource?.Stop();
+        StartGame();
+        SendCommand(CharacterGameCommand.Idle);
+    }
+
+    void StartGame()
+    {
+        if (gameStarted) return;
+        gameStarted = true;
+        instrument.Active = true;
+        instrument.Punch(0.3f, 0.5f);
+        Aim();
+        if (ServiceLocator.Resolve<MusicService>() is { } background) background.Pause = true;
+        StartRoutine(GameCycle());
+        StartRoutine(SendMice());
+    }
+
+    /// <summary>Whatever displaces it, he aims again.</summary>
+    void Aim() => _ = new ActionRotateAiming(character, onCancel: () => After(0, Aim));
+
+    // ---- a try ----
+
+    IEnumerator<Wait> GameCycle()
+    {
+        tryIsOver = false;
+        for (var left = 3; left >= 0; left--)
+        {
+            backTimer.SetProgress(left);
+            yield return Wait.Seconds(1);
+        }
+        gameOnPause = false;
+        gameTimer.SetActiveSelf(true);
+        PlayTune();
+    }
+
+    void PlayTune()
+    {
+        selectedMelody ??= Choose();
+        tracks.SetTrackList([.. selectedMelody]);
+        var seconds = tracks.GetTrackListLength();
+        tracks.PlayTrackList();
+        gameTimer.Reset();
+        gameTimer.StartTimer(seconds > 0 ? seconds : 20);
+    }
+
+    List<RhythmGamePresetMelody> Choose()
+    {
+        var parts = melodies[Math.Min(melodyIndex, melodies.Length - 1)].parts;
+        losePart = parts.Find(static part => part.Name.Contains("partLose", StringComparison.Ordinal));
+        LoopMelodyRule? rule = melodyIndex switch { 0 => new Rhythmshooter_melody1Rule(), 1 => new Rhythmshooter_melody2Rule(), 2 => new Rhythmshooter_melody3Rule(), _ => null };
+        return rule?.ConfigurateMelody(parts, melodyLength) ?? parts;
+    }
+
+    /// <summary>Two mice may reach the cake at once, or the tune ends just then: a try ends once.</summary>
+    void EndTry(bool lost)
+    {
+        if (tryIsOver || gameOnPause) return;
+        (tryIsOver, gameOnPause) = (true, true);
+        HideHand();
+        gameTimer.StopTimer();
+        if (lost) currentLoseGameCount++;
+        StartRoutine(Close(lost));
+    }
+
+    IEnumerator<Wait> Close(bool lost)
+    {
+        if (lost)
+        {
+            yield return Wait.Seconds(LoseDelay);
+            if (losePart is not null) tracks.PlayLose(losePart);
+        }
+        foreach (var mouse in mice) mouse.Alive()?.StopGameHandler();
+        if (lost) RemoveMice();
+        gameTimer.SetActiveSelf(false);
+        yield return Wait.Seconds(EndDelay);
+        RemoveMice();
+        SendCommand(lost ? CharacterGameCommand.FinishGame : CharacterGameCommand.Complete);
+    }
+
+    void RemoveMice()
+    {
+        foreach (var mouse in mice) mouse.Alive()?.Object.Destroy();
+        mice.Clear();
+    }
+
+    // ---- mice and cheese ----
+
+    IEnumerator<Wait> SendMice()
+    {
+        while (true)
+        {
+            if (!gameOnPause) SendMouse();
+            yield return Wait.Seconds(spawnDelay);
+        }
+    }
+
+    void SendMouse()
+    {
+        mice.RemoveAll(static mouse => mouse.Alive() is null);
+        var place = World.Luck.Of(spawnPlaces.FindAll(place => !lastSpawnPlaces.Contains(place)));
+        lastSpawnPlaces.Enqueue(place);
+        if (lastSpawnPlaces.Count > Math.Min(LastPlaces, spawnPlaces.Count - 1)) lastSpawnPlaces.Dequeue();
+        var mouse = Mouse.Create().Get<RhythmShooterGameEnemy>()!;
+        mouse.Object.Position = place.Position;
+        mouse.Object.LookAt(cakeControl.Object.Position with { Y = place.Position.Y });
+        mouse.Init(place.Position, enemySpeed, enemyIndicationCanvas, RightReaction);
+        mouse.OnHit += () => record.userRightCount++;
+        mice.Add(mouse);
+    }
+
+    void Shoot((string Name, int Index) marker)
+    {
+        if (!gameStarted || gameOnPause) return;
+        instrument.LocalScale = Vector3.One;
+        instrument.Punch(0.22f, 0.3f);
+        _ = new RhythmShooterActionShoot(character, shootSource, Cheese, enemyIndicationCanvas);
+    }
+
+    void RightReaction()
+    {
+        ChildActed();
+        if (!rightReactionComplete) return;
+        rightReactionComplete = false;
+        After(rightReactionDelay, () => rightReactionComplete = true);
+        SendCommand(CharacterGameCommand.RightReaction, Praise, World.Looks.Of(ReplicsIds));
+    }
+
+    void ShowAim()
+    {
+        if (Nearest() is { } mouse) ShowHand(mouse.Object);
+    }
+}
+
+public sealed class RhythmShooterGameOutputParameters : GameOutputParametersBase
+{
+    /// <summary>Mice that have got cheese.</summary>
+    public int userRightCount { get; set; }
+    public int piecesLeft { get; set; }
+}
+
+/// <summary>Counts the seconds of a try.</summary>
+public sealed class RhythmShooterGameTimer : Component
+{
+    Delayed? seconds;
+
+    public int targetGameTime { get; private set; } = 20;
+    public int currentGameTime { get; private set; }
+    public NumberImageTimer timerView { get; set; } = null!;
+    public Signal TargetTimeComplete { get; set; } = new();
+
+    public void SetTargetTime(int seconds) => targetGameTime = seconds;
+    public void SetActiveSelf(bool on) => timerView.Object.Active = on;
+
+    public void StartTimer(float length)
+    {
+        SetTargetTime((int)length);
+        StartTimer();
+    }
+
+    public void StartTimer()
+    {
+        StopTimer();
+        timerView.SetTimeLeft(targetGameTime - currentGameTime);
+        seconds = After(1, Count, every: 1);
+    }
+
+    void Count()
+    {
+        currentGameTime++;
+        timerView.SetTimeLeft(targetGameTime - currentGameTime);
+        if (currentGameTime < targetGameTime) return;
+        StopTimer();
+        TargetTimeComplete.Send();
+    }
+
+    public void StopTimer()
+    {
+        seconds?.Cancel();
+        seconds = null;
+    }
+
+    public void Reset()
+    {
+        currentGameTime = 0;
+        timerView.Reset();
+    }
+
+    public void RestartTimer()
+    {
+        StopTimer();
+        Reset();
+        StartTimer();
+    }
+}
