@@ -99,9 +99,8 @@ public sealed class TargetGame : GameScene
         foreach (var x in new[] { -0.5f, 0.5f }) view.Show("Post", Forms.Cylinder(0.06f, 4, around: 12), new(x, -2, 0.1f), "#8A5BA8", ink: 3);
         view.Show("Frame", Forms.Box(new(1.62f, 1.14f, 0.12f), 0.1f), default, "#FFC94D", ink: 4, glow: 0.3f);
         view.Show("Plate", Forms.Box(new(1.36f, 0.88f, 0.1f), 0.08f), new(0, 0, -0.05f), "#FFF6E0", ink: 2, glow: 0.35f);
-        Sprite Digit(float x) => new SceneObject("Digit", view) { LocalPosition = new(x, 0, -0.14f), LocalScale = new(0.95f) }.Add<Sprite>();
-        var (first, second) = (Digit(0), Digit(0.34f));
-        return board.Add<TargetGameNumberIndicator>(n => (n.worldSpaceViewInstance, n.numberPlane, n.skinSprites) = (view, [first, second], DigitRow.Small.Pictures));
+        Sprite Digit() => new SceneObject("Digit", view) { LocalPosition = new(0, 0, -0.14f), LocalScale = new(0.95f) }.Add<Sprite>();
+        return board.Add<TargetGameNumberIndicator>(n => (n.worldSpaceViewInstance, n.numberPlane, n.Apart, n.skinSprites) = (view, [Digit(), Digit()], 0.4f, DigitRow.Small.Pictures));
     }
 
     /// <summary>The hand is drawn so near to the camera that the ground doesn't hide it.</summary>
