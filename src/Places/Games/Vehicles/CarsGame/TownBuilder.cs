@@ -11,7 +11,7 @@ static class TownBuilder
     /// <summary>The top of the highest roof.</summary>
     const float Tallest = 0.95f;
     /// <summary>The part of the picture that is free for the town, from -1 to 1.</summary>
-    const float Lowest = -0.58f, Highest = 0.73f;
+    const float Lowest = -0.58f, Highest = 0.68f;
 
     /// <param name="postman">He stands beside his car.</param>
     public static SceneObject Build(Town town, SceneObject postman)
