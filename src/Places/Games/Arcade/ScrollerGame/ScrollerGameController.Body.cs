@@ -27,6 +27,13 @@ public sealed partial class ScrollerGameController
         if (!isJumping && !isFalling) _ = new ActionScrollerIdle(character);
     }
 
+    /// <summary>Goes on with what he did before something came between.</summary>
+    public void ResumeRun()
+    {
+        if (isRunning) Run();
+        else Idle();
+    }
+
     /// <summary>If something else has stopped him, such as an idle, he runs on.</summary>
     void KeepRunning()
     {
@@ -50,8 +57,7 @@ public sealed partial class ScrollerGameController
         if (!isJumping) return;
         (isJumping, isGrounded) = (false, true);
         character.Object.Position = initPos;
-        if (isRunning) Run();
-        else Idle();
+        ResumeRun();
     }
 
     void OnLanded()

@@ -38,6 +38,8 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
     public int fallsToHint { get; set; } = 5;
     public ScrollerGameBackground background { get; set; } = null!;
     public NumberImage? progressBar { get; set; }
+    /// <summary>A scene can have one: he runs while it is held, and a touch on it is no jump.</summary>
+    public InteractableObject? runButton { get; set; }
     /// <summary>Hears which prizes he touches.</summary>
     public ScrollerGameCharacterCollider CharacterCollider { get; set; } = null!;
     /// <summary>Shown while he falls.</summary>
@@ -112,6 +114,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
             hands.TouchDetected += TouchDetected;
             hands.TouchDestroyed += TouchDestroyed;
         }
+        runButton?.OnInteractableInput += RunButtonTouched;
         character.TriggerEnter += CharacterTouches;
         character.TriggerExit += CharacterLeaves;
         CharacterCollider.TriggerEnter += TakePrize;
@@ -124,6 +127,7 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
             hands.TouchDetected -= TouchDetected;
             hands.TouchDestroyed -= TouchDestroyed;
         }
+        runButton.Alive()?.OnInteractableInput -= RunButtonTouched;
         if (Host.Alive() is null) return;
         character.TriggerEnter -= CharacterTouches;
         character.TriggerExit -= CharacterLeaves;
@@ -146,13 +150,20 @@ public sealed partial class ScrollerGameController : GameBaseController, IScroll
         ChildActed();
         if (!waitingFirstTap)
         {
-            Jump();
+            if (runButton is null || on.Target != runButton) Jump();
             return;
         }
         waitingFirstTap = false;
         VirtualCamera.Instance?.SetState(CameraType.ZoomOutScene, needSave: false, time: 1.2f);
         Run();
         SendCommand(CharacterGameCommand.StartGame3);
+    }
+
+    void RunButtonTouched(InputType type, InteractableObject button)
+    {
+        if (!gameActive) return;
+        if (type == InputType.MouseDown) Run();
+        if (type == InputType.MouseUp) Idle();
     }
 
     void TouchDestroyed(Finger touch) => touches.Remove(touch.Id);
