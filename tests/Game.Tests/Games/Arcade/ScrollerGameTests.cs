@@ -87,4 +87,28 @@ public sealed class ScrollerGameTests : BlockGameTest
         Steps(100);
         Assert.False(Jumps);
     }
+
+    [Fact]
+    public void With_a_run_button_he_runs_while_it_is_held()
+    {
+        game = Begin<ScrollerGameController>("ScrollerGame", "{}");
+        runner = game.Host!.Object.Get<CharacterAnimationController>()!;
+        game.HintPlace.Add<BoxShape>(b => (b.Trigger, b.Size) = (true, Vector3.One));
+        game.runButton = game.HintPlace.Add<InteractableObject>();
+        Assert.True(Until(() => game.currentCommand == "Idle", 20));
+        Steps(5);
+        foreach (var _ in new[] { "sets off", "goes on" })
+        {
+            var way = game.background.GetPassedRange();
+            Hands.Script.Press(game.HintPlace);
+            Steps(30);
+            Assert.InRange(game.background.GetPassedRange() - way, 0.7f, 1.1f);
+            Hands.Script.Release();
+            Steps(5);
+            way = game.background.GetPassedRange();
+            Steps(30);
+            Assert.Equal(way, game.background.GetPassedRange());
+        }
+        Assert.False(Jumps);
+    }
 }
