@@ -56,6 +56,8 @@ sealed class Journey : Component
             if (patience > 0) return;
             WaitedInVain.Send();
         }
+        // Once it is on its way it goes on, whatever the arrow shows.
+        Leave();
         var speed = Calc.MoveTowards(Engine.Speed, Wanted, Power * Clock.Delta);
         if (Halts[next] is var halt && Engine.driver1.currentRail == halt.Rails && speed != 0)
         {
