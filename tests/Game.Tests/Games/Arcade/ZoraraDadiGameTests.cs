@@ -113,6 +113,19 @@ public sealed class ZoraraDadiGameTests : BlockGameTest
     }
 
     [Fact]
+    public void A_cloud_into_which_he_falls_again_and_again_clears_the_way()
+    {
+        Begin("""{ "gameMode": 1, "startDifficulty": 4 }""");
+        var cloud = game.StartPoint.AllBelow<ZoraraDadiGameObstacle>()[0];
+        for (var i = 0; i < 20 && cloud.Alive() is not null; i++)
+        {
+            cloud.Object.Position = Player.Position - new Vector3(0, 0.6f, 0);
+            Steps(40);
+        }
+        Assert.Null(cloud.Alive());
+    }
+
+    [Fact]
     public void The_first_climb_ends_for_a_child_who_doesnt_steer()
     {
         Begin("""{ "gameMode": 1 }""");

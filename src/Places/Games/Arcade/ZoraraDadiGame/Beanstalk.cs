@@ -45,7 +45,7 @@ static class Beanstalk
             bird.MoveUnder(way);
             var wings = bird.Find("Look")!.AddSprite(Pictures.BeanWings, 0.1f, 0.12f, -1);
             wings.Object.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (0, 0.35f, 0.12f));
-            bird.Add<PatrollEffect>(p => (p.path, p.speed, p.autoStart) = (Turns(way, Aside), 0.9f, true));
+            bird.Add<PatrollEffect>(p => (p.path, p.speed, p.autoStart) = (Turns(way, 1.1f), 0.75f, true));
             bird.Add<FliesAhead>();
             return way;
         }),
@@ -126,12 +126,13 @@ static class Beanstalk
         (l.xMin, l.xMax) = (-Aside, Aside);
     }).Object);
 
-    /// <summary>Some last leaves, and the moon that lies in them.</summary>
+    /// <summary>A last leaf, and a blossom that throws one up into the moon.</summary>
     public static readonly Template EndLevel = new("End level", () =>
     {
         var level = new SceneObject("End level").Add<ZoraraDadiGameLevel>(l => l.Height = 5);
-        foreach (var (x, y) in new[] { (-1.1f, 1), (1.1f, 2) }) Put(level.Object, Leaf, x, y);
-        Put(level.Object, Moon, 0, 3.1f);
+        Put(level.Object, Leaf, -0.8f, 1);
+        Put(level.Object, Blossom, 0.7f, 2);
+        Put(level.Object, Moon, 0, 3.4f);
         level.Object.Add<Stalk>(s => s.Top = 3);
         return level.Object;
     });
@@ -212,16 +213,33 @@ sealed class FliesAhead : Component
     }
 }
 
-/// <summary>Laughs for a moment when somebody has bumped into it.</summary>
+/// <summary>Laughs for a moment when somebody has bumped into it. The third time it laughs so much that it floats away, and the way is free.</summary>
 sealed class Ticklish : Component
 {
+    const int Laughs = 3;
+    const float LaughSeconds = 1.2f;
+
+    int laughs;
+    double calmAt;
+
     public CloudFace Face { get; set; } = null!;
 
     public override void OnStart() => Face.Show(CloudFace.Mood.Awake);
 
     public override void OnTriggerStart(Collider other)
     {
+        if (Clock.Now < calmAt) return;
+        calmAt = Clock.Now + LaughSeconds;
         Face.Show(CloudFace.Mood.Laughing);
-        After(1.2f, () => Face.Show(CloudFace.Mood.Awake));
+        if (++laughs < Laughs) After(LaughSeconds, () => Face.Show(CloudFace.Mood.Awake));
+        else FloatAway();
+    }
+
+    void FloatAway()
+    {
+        Object.Get<FlatBox>()!.Enabled = false;
+        Object.Get<PatrollEffect>()!.Enabled = false;
+        Object.MoveBy(new(Object.Position.X < 0 ? -12 : 12, 5, 0), 5).Ease(Ease.SineIn);
+        Object.Destroy(5);
     }
 }
