@@ -16,6 +16,13 @@ public sealed class BubblesGame2 : FriendsScene
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sounds"];
 
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        // On a narrow screen four who lie side by side need more room.
+        eye.FieldOfView *= Math.Clamp(1.6f * Screen.Height / Screen.Width, 1, 1.2f);
+    }
+
     public override void Build()
     {
         var alone = PutStage();
@@ -42,7 +49,7 @@ public sealed class BubblesGame2 : FriendsScene
         Put("Ground").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(20, 6), new() { Color = Color.Of("#A9C27C"), Ink = 0, Gloss = 0, Rim = 0 }, new(0, -0.02f, 0)));
         TallBoard("Field", 8).AddSprite(Pictures.LavenderField, 0, -5.2f, -20);
         Row(6.1f, 9, -3.45f, 0.95f, -5);
-        Row(4.6f, 11, -4.75f, 0.48f, 20);
+        Row(3.2f, 9, -5.8f, 0.72f, 20);
     }
 
     /// <summary>A row of bushes, each of which sways in a time of its own.</summary>

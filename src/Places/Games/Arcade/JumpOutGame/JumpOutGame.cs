@@ -51,6 +51,7 @@ public sealed class JumpOutGame : GameScene
 
         var (flowers, leaves) = (TallBoard("Flowers", Far), TallBoard("Leaves", Near));
         Flower(flowers, Far, 0.08f);
+        flowers.AddSprite(Pictures.SunflowerClump, Across(flowers, Far, 0.08f), -3.35f, 3).Object.LocalScale = new(0.4f);
         foreach (var at in new[] { 0.4f, 0.64f, 0.87f })
         {
             Flower(flowers, Far, at + 0.05f);
