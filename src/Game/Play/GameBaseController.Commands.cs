@@ -1,3 +1,4 @@
+using Game.Audio;
 using Game.Script;
 
 namespace Game.Play;
@@ -24,6 +25,14 @@ public abstract partial class GameBaseController
     {
         if (command is CharacterGameCommand.RightReaction or CharacterGameCommand.WrongReaction or CharacterGameCommand.ManyWrongReactions) ChildActed();
         SendCommand($"{command}", paramName, param);
+    }
+
+    /// <summary>The host cries something while he plays, without a row in the table: the next line of this group. Nothing more important is cut off.</summary>
+    protected void Exclaim(string group) => Exclaim(SoundBank.Instance.GetSoundById(Host!.CharacterName, group));
+
+    protected void Exclaim(Sound? line)
+    {
+        if (!isBeingInterrupted && line is not null) _ = new ActionSpeak(Host!.Object.Get<CharacterAnimationController>(), line, priority: 50);
     }
 
     /// <summary>For the few games with commands of their own.</summary>

@@ -105,7 +105,7 @@ public abstract class GameScene : FriendsScene
         });
     }
 
-    /// <summary>Confetti from both lower corners of the picture.</summary>
+    /// <summary>Confetti from both lower corners of the picture, also when the camera has moved.</summary>
     SceneObject Party()
     {
         var party = Put("EndGameEffect");
@@ -116,6 +116,7 @@ public abstract class GameScene : FriendsScene
                 e.ImmediateEffectsList.Add(new SceneObject("Confetti", party) { Position = Eye.FromView(new(side, 0, Depth - 2)), Angles = new(0, 0, side == 0 ? -24 : 24), LocalScale = new(0.3f) }
                     .Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; p.Order = 90; }));
         });
+        party.MoveUnder(Eye.Object);
         return party;
     }
 }

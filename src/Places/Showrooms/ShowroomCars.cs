@@ -37,6 +37,6 @@ public sealed class ShowroomCars : Scene
             p.Rate = 1.3f; p.Life = (9, 12); p.Ahead = 9; p.Shape = EmitShape.Box(24, 0); p.Speed = 0; p.Pull = new(-0.12f, -0.22f, 0);
             p.Size = (0.28f, 0.45f); p.Angle = (0, 360); p.Spin = (-80, 80); p.Colors = [Color.Of("#F58A3C"), Color.Of("#E8504A"), Color.Of("#F5C23A")];
         });
-        Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.25f, true));
+        Put("Music").AddMusic(Sounds.Music_GameCalm_2, 0.25f);
     }
 }

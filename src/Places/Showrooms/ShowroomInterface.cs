@@ -53,7 +53,7 @@ public sealed class ShowroomInterface : Scene
         Plates(cabin, flight);
         Buttons(cabin, flight);
 
-        Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.35f, true));
+        Put("Music").AddMusic(Sounds.Music_GameCalm_2, 0.35f);
     }
 
     ToyFlight Window(SceneObject cabin)

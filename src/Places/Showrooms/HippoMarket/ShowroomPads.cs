@@ -49,7 +49,7 @@ public sealed class ShowroomPads : Scene
             Shelf<HatShelf>("Hats", s => s.Grid = Grid(s.Object)),
         ];
         place.Add<MarketSigns>(m => (m.Signs, m.Shelves) = (signs, all));
-        Put("Music").Add<Speaker>(m => (m.Sound, m.Loop, m.Volume, m.PlaysItself) = (Media.Find<Sound>(Sounds.Music_GameCalm_2), true, 0.3f, true));
+        Put("Music").AddMusic(Sounds.Music_GameCalm_2, 0.3f);
 
         T Shelf<T>(string name, Action<T> settings) where T : Shelf, new()
         {

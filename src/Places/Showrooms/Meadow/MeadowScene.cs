@@ -15,7 +15,7 @@ public sealed class MeadowScene : Scene
             (c.FieldOfView, c.Backdrop) = (24, Backdrop.Sky);
         });
         MeadowSet.Put(this);
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.Music_Default_2), true, 0.3f, true));
+        Put("Music").AddMusic(Sounds.Music_Default_2, 0.3f);
 
         Friend(new Zuri(), -1.22f, 0.2f, 168);
         Friend(new Zimble(), -0.46f, -0.3f, 176);

@@ -28,7 +28,7 @@ public sealed class ShowroomScreen : Scene
         shot.Add<CameraToScreenScaler>(s => (s.scaleMin, s.scaleMax) = (5.4f, 5.1f));
 
         Show(Pictures.Tent, new(0, 0, 10), Tent);
-        Put("Rain").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.35f, true));
+        Put("Rain").AddNoise(Sounds.RainLoop, 0.35f);
         var posters = Put("Posters").Add<Posters>(p => p.Object.Position = new(0, 0, 9));
 
         var (red, zimble, zuri, vavo) = (Musician(new Red(), -4.6f, -8.6f), Musician(new Zimble(), -1.4f, -2.9f), Musician(new Zuri(), 1.4f, 2.9f), Musician(new Vavo(), 4.5f, 8.2f));

@@ -12,7 +12,7 @@ static class Sunrise
         Outdoors.House(all, night: true);
         foreach (var thing in all.Children.ToArray()) if (thing.Name == "Tree") thing.Answers(Sounds.Rustle);
         foreach (var cloud in all.Find("Clouds")!.Children) cloud.Answers(Sounds.Whoosh_1);
-        scene.Put("Birds").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.2f, true));
+        scene.Put("Birds").AddNoise(Sounds.GarageMorningBirds, 0.2f);
         scene.Put("Dew").Add<ParticleSource>(p =>
         {
             (p.Picture, p.Rate, p.Shape) = (Media.Find<Picture>(Pictures.LittleStar), 7, EmitShape.Box(4.4f, 0.05f, 2.4f));

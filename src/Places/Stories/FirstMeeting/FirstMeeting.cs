@@ -19,7 +19,7 @@ public sealed class FirstMeeting : StoryScene
     {
         sun = Dawn.PutLight(this, Eye);
         Dawn.Put(Put("Meadow"));
-        Put("Birds").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.2f, true));
+        Put("Birds").AddNoise(Sounds.GarageMorningBirds, 0.2f);
         Peekaboo.Put(Put("Edges of the picture"));
         (bush = Put("Bush")).Position = Spot(0.27f) + new Vector3(0, 0, 0.35f);
         FlowerBush.Put(bush);

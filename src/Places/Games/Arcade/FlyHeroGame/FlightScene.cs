@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Audio.Noises;
 using Game.Effects;
 using Game.Effects.Cameras;
@@ -39,7 +38,7 @@ public abstract class FlightScene : GameScene
         (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, Middle, -Distance), default, Lens);
     }
 
-    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
+    protected override void PutPlace(GameBaseController game) { }
 
     protected override GameBaseController PutGame(SceneObject game)
     {
@@ -49,7 +48,7 @@ public abstract class FlightScene : GameScene
         // He leaves the picture of the beginning behind him, and nothing ends below him but the lowest strip of scenery.
         foreach (var side in new[] { "Left", "Right", "Top", "Bottom" }) Find($"{side}Wall")!.Active = false;
         Put("Below").Add<BoxShape>(b => (b.Center, b.Size, b.Pickable) = (new(0, -0.5f, 0), new(20000, 2, 4), false));
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Above.Music), true, 0.7f, true, MusicService.Group));
+        Put("Music").AddMusic(Above.Music, 0.7f);
         game.Add<GameIntroSkipper>();
         return game.Add<FlyHeroGameController>(g =>
         {

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Characters.Faces;
 using Game.Effects.Cameras;
 using Places.Games.Arcade.FlyHeroGame.Air;
@@ -78,7 +77,7 @@ public sealed partial class FlyHeroGameController
     {
         if (other.Get<FlyHeroGameObstacle>() is { IsAirObstacle: true } balloon && !isFalling)
         {
-            if (!gameEnded) _ = new ActionSpeak(character, SoundBank.Instance.GetSoundById(Host!.CharacterName, SoundBankIds), priority: 50);
+            if (!gameEnded) Exclaim(SoundBankIds);
             PlaySoundOneShot(HitBalloonSound);
             balloon.AnimateHit();
             Fall();

@@ -12,12 +12,8 @@ namespace Places.Games.Arcade.GroundScrollerGame;
 /// The long gallery of a castle by candlelight. Zimble has drunk a bottle of fizz and is a ball. The child pulls the endless carpet under his feet, and burp by burp he gets thin again. Zuri runs after
 /// him with the next bottle.
 /// </summary>
-public sealed class GroundScrollerGame : GameScene
+public sealed class GroundScrollerGame : SideScene
 {
-    const float High = 4, Lens = 26, Ground = 1.05f;
-
-    /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
-    const float Close = 0.74f;
     /// <summary>Metres between the two before the run, and how far he gets before she follows.</summary>
     const float Apart = 0.85f, Start = 0.6f;
 
@@ -26,19 +22,9 @@ public sealed class GroundScrollerGame : GameScene
     GameBaseController rules = null!;
     bool saidJelly;
 
-    protected override bool HostPlays => true;
     protected override float HostAt => 0.56f;
     protected override string Task => Voices.GroundScroller_task;
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zuri, 0.4f)];
-
-    /// <summary>From the side.</summary>
-    protected override void Aim(Camera eye)
-    {
-        base.Aim(eye);
-        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, High / 2 - Ground, High / -2 / MathF.Tan(Lens / 2 * Calc.ToRadians)), default, Lens);
-    }
-
-    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
 
     protected override GameBaseController PutGame(SceneObject game)
     {
@@ -48,12 +34,12 @@ public sealed class GroundScrollerGame : GameScene
         follower.Position = runner.Position - new Vector3(Apart, 0, 0);
         foreach (var friend in Friends) friend.Add<PaintedShadow>(s => s.Order = 2);
         PutBottle(follower);
-        PutShots(runner.Position.X);
+        PutShots(0.74f, runner.Position.X);
         var ball = runner.Add<FizzBall>();
         world = Put("World").Add<ScrollerGameBackground>(w => w.BackgroundElements = Gallery.Put(this, Eye, ball));
         var jelly = PutJelly(runner, follower);
         barrel = Put("Barrel").Add<FizzBarrel>(b => (b.Drinker, b.Ball) = (runner, ball));
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.CastleGallop), true, 0.5f, true, MusicService.Group));
+        Put("Music").AddMusic(Sounds.CastleGallop);
 
         // Wherever a finger touches the picture, it takes the carpet. Nothing stands before it, not even the floor.
         var carpet = Put("Carpet");
@@ -131,19 +117,6 @@ public sealed class GroundScrollerGame : GameScene
         var hint = place.Add<UIHintDrag>(h => (h.image, h.image2, h.frames) = (Glove(0, 0), Glove(150, 60), [Media.Find<Picture>(Pictures.HintHand)!, Media.Find<Picture>(Pictures.HintHandHold)!]));
         return window.Add<UIHintWindow>(w => w.hints.Add(new() { Type = HintTypeEnum.DragMultiple, Hint = hint, ShowSound = Media.Find<Sound>(Sounds.Hint) }));
     }
-
-    /// <summary>Near them while they speak, with the same ground below them, and far away during the run.</summary>
-    void PutShots(float x)
-    {
-        var far = Eye.Object.Position;
-        Put("Shots").Add<VirtualCamera>(shots =>
-        {
-            shots.Put(CameraType.ZoomInScene, new(x, Close * far.Y, far.Z), default, Lens * Close);
-            shots.Put(CameraType.ZoomOutScene, far, default, Lens);
-        });
-    }
-
-    static void Show(CameraType shot) => VirtualCamera.Instance?.SetState(shot, needSave: false, time: 1.2f);
 
     protected override void Write(CommandGraph table, Role zimble)
     {

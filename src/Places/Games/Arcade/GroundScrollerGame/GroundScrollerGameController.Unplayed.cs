@@ -1,4 +1,3 @@
-using Game.Audio;
 using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.GroundScrollerGame;
@@ -60,11 +59,6 @@ public sealed partial class GroundScrollerGameController
 
     void TouchObstacle(Collider other) => isTouchingObstacle |= other.Object.Get<ScrollerGameObstacle>() is { isPrize: false };
     void LeaveObstacle(Collider other) => isTouchingObstacle &= other.Object.Get<ScrollerGameObstacle>() is null;
-
-    void Exclaim(string reply)
-    {
-        if (!isBeingInterrupted) _ = new ActionSpeak(character, SoundBank.Instance.GetSoundById(Host!.CharacterName, reply), priority: 50);
-    }
 
     public void StopAllMove()
     {

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Effects;
 using Game.Effects.Cameras;
 using Game.Ui.Progress;
@@ -31,7 +30,7 @@ public sealed class RunnerGame : GameScene
         (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (Above, new(42, 0, 0), Lens);
     }
 
-    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
+    protected override void PutPlace(GameBaseController game) { }
 
     protected override GameBaseController PutGame(SceneObject game)
     {
@@ -55,7 +54,7 @@ public sealed class RunnerGame : GameScene
             (b.LeftSide, b.RightSide, b.Ahead, b.rangeToDestroyObject) = (Place(-1, Ahead), Place(1, Ahead), Ahead, Ahead + Behind);
         });
         game.Add<GameIntroSkipper>();
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.TinyPlanet), true, 0.5f, true, MusicService.Group));
+        Put("Music").AddMusic(Sounds.TinyPlanet);
         return game.Add<RunnerGameController>(g =>
         {
             (g.character, g.background, g.MakeBar) = (runner, background, Bar);

@@ -82,15 +82,12 @@ public sealed partial class RunnerGameController
         animationController.Animator.Set(AnimatorNames.ScrollerGameRolls, true);
         // A fall that something cuts off has ended, too, or he would never run again.
         _ = new ActionScrollerFall(animationController, this, initPos, () => OnFallComplete(row), () => OnFallComplete(row));
-        if (!isBeingInterrupted && SoundBank.Instance.GetSoundById(Host!.CharacterName, fallReply) is { } cry) _ = new ActionSpeak(animationController, cry, priority: 50);
+        Exclaim(fallReply);
         canBeInterrupted = false;
     }
 
     /// <summary>What a bush says that runs, if nothing more important is said.</summary>
-    public void SpeakAsBush()
-    {
-        if (!isBeingInterrupted && SoundBank.Instance.GetSound(BushReplics[falls % BushReplics.Length]) is { } line) _ = new ActionSpeak(animationController, line, priority: 50);
-    }
+    public void SpeakAsBush() => Exclaim(SoundBank.Instance.GetSound(BushReplics[falls % BushReplics.Length]));
 
     void OnFallComplete(ObstaclesGroup row)
     {

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Game.Characters.Faces;
 using Game.Effects.Cameras;
 using Places.Games.Arcade.Shared;
@@ -7,10 +6,8 @@ using static Game.Script.CharacterGameCommand;
 namespace Places.Games.Arcade.ScrollerGame;
 
 /// <summary>A birch wood at dusk, in the first snow. He jumps over all who have lain down for the winter. At the end waits a strawberry as big as he is, or Zuri on a sledge.</summary>
-public sealed class ScrollerGame : GameScene
+public sealed class ScrollerGame : SideScene
 {
-    const float High = 4, Lens = 26, Ground = 1.05f;
-
     /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
     const float Close = 0.58f;
 
@@ -27,25 +24,15 @@ public sealed class ScrollerGame : GameScene
     ScrollerGameBackground world = null!;
     Feast feast = null!;
 
-    protected override bool HostPlays => true;
     protected override float HostAt => 0.2f;
     protected override string Task => Voices.Scroller_task;
-
-    /// <summary>From the side, and so far away that one sees in time who lies ahead.</summary>
-    protected override void Aim(Camera eye)
-    {
-        base.Aim(eye);
-        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, High / 2 - Ground, High / -2 / MathF.Tan(Lens / 2 * Calc.ToRadians)), default, Lens);
-    }
-
-    protected override void PutPlace(GameBaseController game) => game.EndGameEffect!.MoveUnder(Eye.Object);
 
     protected override GameBaseController PutGame(SceneObject game)
     {
         var runner = Friends[0];
         runner.Add<PaintedShadow>(s => s.Order = 2);
         runner.Add<SnowSpray>();
-        PutShots(runner.Position.X);
+        PutShots(Close, runner.Position.X + 0.22f * High * Close * Screen.Width / Screen.Height);
         world = Put("World").Add<ScrollerGameBackground>(w =>
         {
             w.BackgroundElements = BirchWood.Put(this, Eye);
@@ -58,7 +45,7 @@ public sealed class ScrollerGame : GameScene
         });
         game.Add<GameIntroSkipper>();
         feast = Put("Feast").Add<Feast>();
-        Put("Music").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself, s.Group) = (Media.Find<Sound>(Sounds.FirstSnow), true, 0.5f, true, MusicService.Group));
+        Put("Music").AddMusic(Sounds.FirstSnow);
         return game.Add<ScrollerGameController>(g =>
         {
             (g.background, g.progressBar, g.CharacterCollider) = (world, Hud.Score(Pictures.Rowan), runner.Add<ScrollerGameCharacterCollider>());
@@ -72,18 +59,6 @@ public sealed class ScrollerGame : GameScene
             place.Position = new(x, y, 0);
             return place;
         }
-    }
-
-    /// <summary>Near him while he speaks, with the same ground below him, and far away while he runs.</summary>
-    void PutShots(float x)
-    {
-        var far = Eye.Object.Position;
-        var width = High * Close * Screen.Width / Screen.Height;
-        Put("Shots").Add<VirtualCamera>(shots =>
-        {
-            shots.Put(CameraType.ZoomInScene, new(x + width * 0.22f, Close * far.Y, far.Z), default, Lens * Close);
-            shots.Put(CameraType.ZoomOutScene, far, default, Lens);
-        });
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table
@@ -116,7 +91,7 @@ public sealed class ScrollerGame : GameScene
 
     void SlideOff()
     {
-        VirtualCamera.Instance?.SetState(CameraType.ZoomOutScene, needSave: false, time: 1.5f);
+        Show(CameraType.ZoomOutScene);
         world.GetDestination()!.Get<Sledge>()!.Slide();
         var runner = Friends[0];
         world.After(1.6f, () =>

@@ -1,4 +1,3 @@
-using Game.Audio;
 using Places.Games.Arcade.Shared;
 
 namespace Places.Games.Arcade.ScrollerGame;
@@ -118,11 +117,5 @@ public sealed partial class ScrollerGameController
         // He may have slid to his goal on his belly.
         if (gameActive) Run();
         else Idle();
-    }
-
-    /// <summary>The next short cry of this kind, unless he is saying something more important.</summary>
-    void Exclaim(string reply)
-    {
-        if (!isBeingInterrupted) _ = new ActionSpeak(character, SoundBank.Instance.GetSoundById(Host!.CharacterName, reply), priority: 50);
     }
 }

@@ -1,5 +1,3 @@
-using Game.Audio.Noises;
-using Game.Audio;
 using Places.Games.Arcade.ZoraraDadiGame.Climbers;
 using Places.Games.Arcade.ZoraraDadiGame.Column;
 using static Game.Script.CharacterGameCommand;
@@ -82,13 +80,7 @@ public sealed class ZoraraDadiGame : GameScene
         return border;
     }
 
-    protected override void PutPlace(GameBaseController game)
-    {
-        // The confetti comes along with the camera.
-        game.EndGameEffect!.MoveUnder(Eye.Object);
-        var music = Put("Music").Add<Speaker>(s => (s.Group, s.Loop, s.Volume) = (MusicService.Group, true, 0.6f));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.BeanstalkTune)!]));
-    }
+    protected override void PutPlace(GameBaseController game) => Put("Music").AddMusic(Sounds.BeanstalkTune, 0.6f);
 
     protected override void Write(CommandGraph table, Role zimble)
     {

@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 
 namespace Places.Games.Learning.ChoiceGame;
 
@@ -44,7 +42,6 @@ static class Market
             p.Object.Position = new(0, 2.6f, 0.9f);
         });
 
-        var music = scene.Put("Music").Add<Speaker>(s => (s.Group, s.Loop, s.Volume) = (MusicService.Group, true, 0.5f));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.FleaMarketTune)!]));
+        scene.Put("Music").AddMusic(Sounds.FleaMarketTune);
     }
 }

@@ -11,7 +11,7 @@ static class Beach
         scene.Put("Sky").Add<Sky>(s => s.Look = Clearing);
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.2f, 1.06f, 0.86f), new(34, 40, 0)));
         scene.Put("Shade").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.7f, 0.72f, 0.9f)));
-        scene.Put("Surf").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.SurfLoop), true, 0.25f, true));
+        scene.Put("Surf").AddNoise(Sounds.SurfLoop, 0.25f);
         far.AddSprite(Pictures.StormBeach, 0, 0, -50);
     }
 }

@@ -12,7 +12,7 @@ static class Station
         scene.Put("Sky").Add<Sky>(s => s.Look = Evening);
         scene.Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.16f, 0.98f, 0.76f), new(52, 24, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.66f, 0.66f, 0.86f)));
-        scene.Put("Rain").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.2f, true));
+        scene.Put("Rain").AddNoise(Sounds.RainLoop, 0.2f);
 
         far.AddSprite(Pictures.StationRain, 0, 1.9f, -60);
         var train = far.AddSprite(Pictures.StationTrain, -30, -0.62f, -58);

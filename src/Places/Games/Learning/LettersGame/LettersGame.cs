@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 using Game.Characters.Props;
 using static Game.Script.CharacterGameCommand;
 
@@ -39,8 +37,7 @@ public sealed class LettersGame : GameScene
         PutFish(3.9f, 9, 30);
         PutFish(2.6f, -7, 23);
 
-        var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Pond_1)!]));
+        Put("Music").AddMusic(Sounds.Music_Pond_1);
         game.Add<GameIntroSkipper>();
         return game.Add<LettersGameController>(g =>
         {

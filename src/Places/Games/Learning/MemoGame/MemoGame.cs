@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 
@@ -34,8 +32,7 @@ public sealed class MemoGame : GameScene
         Friends[0].Add<Magician>();
         (aside = Put("Aside")).Position = new(4, 0, -1.5f);
 
-        var music = Put("Music").Add<Speaker>(s => (s.Loop, s.Volume, s.Group) = (true, 0.5f, MusicService.Group));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Theatre_1)!]));
+        Put("Music").AddMusic(Sounds.Music_Theatre_1);
 
         var eye = Put("CardsCamera").Add<Camera>(c =>
         {

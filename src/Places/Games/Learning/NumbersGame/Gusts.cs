@@ -15,7 +15,7 @@ sealed class Gusts : Component
     public override void OnWake()
     {
         begins = Clock.Now + 1.5;
-        sound = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.WindLoop), true, 0.1f, true));
+        sound = Object.AddNoise(Sounds.WindLoop, 0.1f);
         leaves = new SceneObject("Leaves", Object) { Position = new(-4.2f, 1, 0.8f) }.Add<ParticleSource>(p =>
         {
             (p.Picture, p.Rate, p.Life, p.Shape) = (Media.Find<Picture>(Pictures.FieldLeaf), 0, (2.5f, 4), EmitShape.Box(0.4f, 1.8f, 1.6f));

@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 using Game.Characters.Faces;
 using Game.Characters.Props;
 using Places.Games.Learning.Shared;
@@ -39,8 +37,7 @@ public sealed class NumbersGame(bool dusk) : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         wind = Put("Wind").Add<Gusts>();
-        var music = Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.5f, MusicService.Group));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Field_1)!]));
+        Put("Music").AddMusic(Sounds.Music_Field_1);
         (ground = Put("Ground")).Position = new(0, Strawberry.Tall / 2, 0);
         var (zimble, vavo) = (Friends[0], Friends[1]);
         mouth = vavo.Add<HungryMouth>();

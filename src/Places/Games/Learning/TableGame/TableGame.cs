@@ -40,7 +40,7 @@ public sealed class TableGame : GameScene
     {
         Put("Moon").Add<Light>(l => (l.Color, l.Object.Angles) = (new(0.9f, 0.86f, 1.06f), new(42, 24, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.58f, 0.86f)));
-        Put("Crickets").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.WindLoop), true, 0.05f, true));
+        Put("Crickets").AddNoise(Sounds.WindLoop, 0.05f);
         var street = Board("Street", 12);
         street.AddSprite(Pictures.TableNight, 0, 1.8f, -1000);
         if (Slope)

@@ -76,12 +76,7 @@ public sealed class LabyrinthGame : GameScene
         }
     }
 
-    protected override void PutPlace(GameBaseController game)
-    {
-        // The confetti comes along with the camera.
-        game.EndGameEffect!.MoveUnder(Eye.Object);
-        PalaceGarden.PutGround(this);
-    }
+    protected override void PutPlace(GameBaseController game) => PalaceGarden.PutGround(this);
 
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () => [zimble.Say(Voices.Labyrinth_task)])

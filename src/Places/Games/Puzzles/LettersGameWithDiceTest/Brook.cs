@@ -46,7 +46,7 @@ sealed class Brook : Component
         Object.Scene.Put("Sky").Add<Sky>(s => s.Look = Sky);
         key = Object.Scene.Put("Sunlight").Add<Light>(l => l.Object.Angles = new(30, 48, 0));
         room = Object.Scene.Put("Air").Add<Light>(l => l.Kind = LightKind.Room);
-        Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.GarageMorningBirds), true, 0.2f, true));
+        Object.AddNoise(Sounds.GarageMorningBirds, 0.2f);
         bed = Rail.Smooth(Course);
         Outdoors.Ground(Object, "Meadow", new(0, -0.05f, 8), 60, 30, static (_, _) => 0, "#6FBF5A", "#B4DE74");
         Object.Show("Sand", Ribbon(Wide + 0.34f), new(0, -0.035f, 0), "#EBD3A0", ink: 0);

@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 
 namespace Places.Games.Puzzles.Match3DGame;
 
@@ -61,8 +59,7 @@ sealed class Cloakroom
 
         scene.Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.14f, 0.98f, 0.8f), new(52, 24, 0)));
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.74f, 0.62f, 0.82f)));
-        music = scene.Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.22f, MusicService.Group));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.DancingSchool)!]));
+        music = scene.Put("Music").AddMusic(Sounds.DancingSchool, 0.22f);
         lamps = PutLamps();
     }
 

@@ -28,7 +28,7 @@ static class Museum
         scene.Put("Sky").Add<Sky>(s => s.Look = new(Color.Of("#6F86B5"), Color.Of("#93A9CC"), Color.Of("#C2CFE3")) { SunSize = 0 });
         scene.Put("Lamps").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.06f, 0.95f, 0.82f), new(52, 18, 0)));
         scene.Put("Rainy day").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.72f, 0.7f, 0.95f)));
-        scene.Put("Rain").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.RainLoop), true, 0.12f, true));
+        scene.Put("Rain").AddNoise(Sounds.RainLoop, 0.12f);
         var all = scene.Put("Museum");
         all.Position = place;
         Floor(all);

@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 
 namespace Places.Games.Puzzles.TargetGame;
 
@@ -22,8 +20,7 @@ sealed class Fair : Component
     {
         PutLight(Object.Scene);
         Object.Add<Speaker>();
-        var music = Object.Scene.Put("Music").Add<Speaker>(m => (m.Loop, m.Volume, m.Group) = (true, 0.4f, MusicService.Group));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.FairAtDusk)!]));
+        Object.Scene.Put("Music").AddMusic(Sounds.FairAtDusk, 0.4f);
         PutMeadow();
         PutWheel(new("Wheel", Object) { LocalPosition = new(3.6f, 0, 17) });
         Tent(new(-6.2f, 0, 10), 2.1f, "#E8506B", "#FFF1DA");

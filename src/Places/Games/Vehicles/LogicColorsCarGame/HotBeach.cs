@@ -1,4 +1,3 @@
-using Game.Audio;
 
 namespace Places.Games.Vehicles.LogicColorsCarGame;
 
@@ -12,7 +11,7 @@ static class HotBeach
         scene.Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.12f, 1.07f, 0.96f), new(62, -28, 0)));
         scene.Put("Shade").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.86f, 0.76f, 0.9f)));
         scene.Put("Sky").Add<Sky>(s => s.Look = SkyLook.Day);
-        scene.Put("Surf").Add<Speaker>(s => (s.Sound, s.Loop, s.Volume, s.PlaysItself) = (Media.Find<Sound>(Sounds.SurfLoop), true, 0.22f, true));
+        scene.Put("Surf").AddNoise(Sounds.SurfLoop, 0.22f);
 
         var sand = Forms.Ground(150, 150, 100);
         var (light, dark) = (Color.Of("#FFE4B8"), Color.Of("#F5CB92"));

@@ -1,5 +1,3 @@
-using Game.Audio;
-using Game.Audio.Noises;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 
@@ -22,8 +20,7 @@ public sealed class RescuoPuzzleGame : GameScene
     {
         TiledFloor.Put(this);
         Friends[0].Add<WearsHardHat>();
-        var music = Put("Music").Add<Speaker>(s => (s.Group, s.Loop, s.Volume) = (MusicService.Group, true, 0.7f));
-        music.Object.Add<SimpleMusicPlayer>(m => (m.source, m.clips) = (music, [Media.Find<Sound>(Sounds.Music_Workshop_1)!]));
+        Put("Music").AddMusic(Sounds.Music_Workshop_1, 0.7f);
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.1f, 1, 0.86f), new(48, -24, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.84f, 0.7f, 0.84f)));
     }

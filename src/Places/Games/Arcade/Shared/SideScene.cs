@@ -1,0 +1,37 @@
+using Game.Effects.Cameras;
+
+namespace Places.Games.Arcade.Shared;
+
+/// <summary>The scene of a game in which somebody runs on the spot and is seen from the side. The camera is near while he speaks, and far away while he runs.</summary>
+public abstract class SideScene : GameScene
+{
+    /// <summary>How high the picture is, in metres, and how far above its lower edge he runs.</summary>
+    protected const float High = 4, Ground = 1.05f;
+    const float Lens = 26;
+
+    protected override bool HostPlays => true;
+
+    protected override void Aim(Camera eye)
+    {
+        base.Aim(eye);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView) = (new(0, High / 2 - Ground, High / -2 / MathF.Tan(Lens / 2 * Calc.ToRadians)), default, Lens);
+    }
+
+    // A run has a world of its own.
+    protected override void PutPlace(GameBaseController game) { }
+
+    /// <summary>Puts the near view, with which the scene begins, and the far one. Both show the ground at the same height.</summary>
+    /// <param name="share">How much of the far picture the near one shows.</param>
+    /// <param name="x">The middle of the near picture.</param>
+    protected void PutShots(float share, float x)
+    {
+        var far = Eye.Object.Position;
+        Put("Shots").Add<VirtualCamera>(shots =>
+        {
+            shots.Put(CameraType.ZoomInScene, new(x, share * far.Y, far.Z), default, Lens * share);
+            shots.Put(CameraType.ZoomOutScene, far, default, Lens);
+        });
+    }
+
+    protected static void Show(CameraType shot) => VirtualCamera.Instance?.SetState(shot, needSave: false, time: 1.2f);
+}
