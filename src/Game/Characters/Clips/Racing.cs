@@ -62,9 +62,9 @@ public static class Racing
         /// <summary>He rolls over, sits up, shakes himself so that it rustles, and stands.</summary>
         Roll = Leaps.Tumble(new Clip("RunnerRoll", 1.8f)
             .Key(0, Lean + "StepRight ahead-.1 up.04 x40, Hips x16, UpperArm* x-40 z40").Key(0.14f, Leaps.Ball).Key(0.9f, Leaps.Ball), 0.08f, 0.94f, 360, 0.42f)
-            .Key(1.02f, Crouch + "Root x360, Hips up-.03 squash.12, UpperArm* z20")
-            .Keys(1.14f, 0.08f, Crouch + "Root x360 y20, Head y22, UpperArm* z30", Crouch + "Root x360 y-20, Head y-22, UpperArm* z30", Crouch + "Root x360 y16, Head y16, UpperArm* z26")
-            .Key(1.52f, Stretched + "Root x360").Key(1.8f, Stand + "Root x360")
+            .Key(1.02f, Crouch + "Hips up-.03 squash.12, UpperArm* z20")
+            .Keys(1.14f, 0.08f, Crouch + "Root y20, Head y22, UpperArm* z30", Crouch + "Root y-20, Head y-22, UpperArm* z30", Crouch + "Root y16, Head y16, UpperArm* z26")
+            .Key(1.52f, Stretched).Key(1.8f, Stand)
             .Event(0, "Feel", "Surprise").Heard(0.3f, Sounds.Thud_2, 0.3f).Event(0.95f, "StopMove").Event(1.14f, "Rustle").Event(1.3f, "Feel", "None"),
         FallBack = Carried.HardLanding.Last("RunnerFallBack", 1.5f).Event(0.4f, "StopMove"),
         Miss = new Clip("PlatformMiss", 0.8f).Key(0, Stand + "UpperArm* z50").Key(0.16f, Stand + "Hips squash.05, Head x26, UpperArm* z20")

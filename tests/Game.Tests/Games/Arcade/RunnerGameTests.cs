@@ -85,6 +85,25 @@ public sealed class RunnerGameTests : BlockGameTest
     }
 
     [Fact]
+    public void Who_steps_aside_between_two_bushes_runs_past_them_first()
+    {
+        Start($"\"obstaclesMin\": 4, \"obstaclesMax\": 5, {Fast}");
+        for (var rows = 0; rows < 4; rows++)
+        {
+            Assert.True(Until(() =>
+            {
+                Steer();
+                return game.background.ObstacleGroups.Exists(row => row.Passed && game.background.RangeTo(row) is > 0 and < 1);
+            }, 20));
+            Press(game.currentRoad > 0 ? game.leftButton : game.rightButton);
+            var (lane, from) = (game.GetCharacterPosition(game.currentRoad), game.character.Position);
+            Assert.True(Until(() => Vector3.Distance(game.character.Position, lane) < 0.1f, 2));
+            Assert.NotEqual(from.X, lane.X);
+        }
+        Assert.Equal(0, Record.falls);
+    }
+
+    [Fact]
     public void Whatever_cuts_off_a_fall_he_runs_on_and_has_fallen_once()
     {
         Start($"\"obstaclesMin\": 4, \"obstaclesMax\": 5, {Fast}");

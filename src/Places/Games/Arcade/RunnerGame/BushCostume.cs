@@ -5,6 +5,8 @@ public sealed class BushCostume : Component
 {
     const int Steps = 3;
     const float Middle = 0.36f, Size = 1.14f;
+    /// <summary>He lifts it when he gets up, and it is a bush with feet.</summary>
+    const float Lifts = 0.2f, Tall = 0.8f;
 
     SceneObject hips = null!;
     SceneObject? bush;
@@ -12,7 +14,7 @@ public sealed class BushCostume : Component
 
     /// <summary>Where it goes on sleeping.</summary>
     public SceneObject Planet { get; set; } = null!;
-    /// <summary>Called when he has got up as a bush.</summary>
+    /// <summary>Called when he gets up as a bush.</summary>
     public Action? Rustles { get; set; }
 
     public override void OnWake()
@@ -39,10 +41,16 @@ public sealed class BushCostume : Component
     void Heard(string moment)
     {
         if (bush is null) return;
-        if (moment == "Rustle") Rustle();
-        if (moment != "Step") return;
-        if (++steps == 1) Rustles?.Invoke();
-        if (steps > Steps) Drop();
+        if (moment == "Rustle") GetUp(bush);
+        if (moment == "Step" && ++steps > Steps) Drop();
+    }
+
+    void GetUp(SceneObject body)
+    {
+        Rustle();
+        body.MoveY(body.LocalPosition.Y + Lifts, 0.35f, local: true).Ease(Ease.BackOut);
+        body.ScaleTo(new Vector3(Size, Size * Tall, Size), 0.35f);
+        Rustles?.Invoke();
     }
 
     void Rustle()

@@ -10,7 +10,10 @@ public sealed partial class RunnerGameController
     const string fallReply = "ScrollerFall";
     static readonly string[] BushReplics = [Voices.Runner_bush, Voices.Runner_water, Voices.Runner_nest];
 
-    bool isRunning, isFalling;
+    /// <summary>Degrees behind him at which a row is out of his way.</summary>
+    const float PassedBy = -1.5f;
+
+    bool isRunning, isFalling, waits;
     int falls;
     Vector3 initPos, defaultCharacterPosition;
 
@@ -18,7 +21,7 @@ public sealed partial class RunnerGameController
 
     public void Run()
     {
-        (isRunning, canBeInterrupted) = (true, true);
+        (isRunning, canBeInterrupted, waits) = (true, true, false);
         if (!isFalling) _ = new ActionRunnerRun(animationController, GetCharacterPosition(currentRoad), strafeSpeed);
     }
 
@@ -41,10 +44,19 @@ public sealed partial class RunnerGameController
         ChildActed();
         pad.Object.Get<BumpEffect>()!.Bump();
         pad.Object.Get<Speaker>()!.Play();
-        if (currentRoad + side < 0 || currentRoad + side >= roadsCount) return;
-        currentRoad += side;
-        Run();
+        Turn(side);
     }
+
+    /// <summary>Sends him so many lanes to the right, or to the left below 0.</summary>
+    public void Turn(int side)
+    {
+        currentRoad = Math.Clamp(currentRoad + side, 0, roadsCount - 1);
+        if (IsBesideABush) waits = true;
+        else Run();
+    }
+
+    /// <summary>He is in the middle of a row, and on the path to which he wants stands a bush. He runs past it first.</summary>
+    bool IsBesideABush => background.ObstacleGroups.Exists(row => row.Passed && background.RangeTo(row) > PassedBy && row.Obstacles[currentRoad].Alive()?.Get<Bush>() is not null);
 
     void CollisionEnter(Collider other)
     {

@@ -25,7 +25,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     float runSpeed = 1, strafeSpeed = 1, obstaclesRangeMin = 8, obstaclesRangeMax = 12, prizeRatio = 30;
     float rangeToNextObstacles, timeFromGameStart, lastTouch, lastStep;
     bool gameActive;
-    int currentRoad = 2, rightAnswers;
+    int rightAnswers;
     InteractableObject? shown;
 
     /// <summary>The one who runs.</summary>
@@ -43,6 +43,8 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     public StarSong? Song { get; set; }
     public BerryMoons? Moons { get; set; }
 
+    /// <summary>The lane in which he runs, or to which he is on his way.</summary>
+    public int currentRoad { get; private set; } = 2;
     /// <summary>For each row ahead the lane of its strawberry, or -1.</summary>
     public IReadOnlyList<int> path => [.. background.ObstacleGroups.Where(row => !row.Passed).Select(row => row.Prize)];
 
@@ -119,9 +121,12 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     public override void OnDestroyed()
     {
         base.OnDestroyed();
-        gameActive = false;
+        Clear();
         StopListening();
     }
+
+    /// <summary>The game stands still from now on.</summary>
+    public void Clear() => gameActive = false;
 
     void ShowPads(bool show)
     {
@@ -142,9 +147,10 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         if (!gameActive) return;
         if (Host.Alive() is null)
         {
-            gameActive = false;
+            Clear();
             return;
         }
+        if (waits && !IsBesideABush) Run();
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
         timeFromGameStart += Clock.Delta;
@@ -155,6 +161,9 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     }
 
     public float GetCurrentSpeed() => runSpeed;
+
+    /// <summary>Who falls rolls on, in metres.</summary>
+    void IScrollerGameController.Move(float distance) => Move(distance / NightPlanet.Radius / Calc.ToRadians);
 
     /// <param name="distance">How far the planet turns, in degrees.</param>
     public void Move(float distance)
