@@ -78,7 +78,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         Pull(1, 1);
         Hands.Script.Press(Spot.Of(900, 300));
         Steps(60 * 25);
-        Assert.InRange(Passed, 0.5f, 5);
+        Assert.InRange(Passed, 0.5f, 6);
         Assert.True(Until(() => Passed > Middle, 15));
         // In the second half it is the child's turn again, and then he helps once more.
         Steps(60 * 10);
@@ -101,6 +101,7 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         Assert.True(game.character.HasActiveAction<ActionScrollerFallBack>());
         Steps(150);
         Assert.InRange(Passed, place - 0.5f, place + 0.1f);
+        Assert.Equal(0, game.character.Object.Position.Y, 0.01f);
         Pull(1, 1);
         Assert.True(Passed > place + 0.5f);
         Assert.Equal(1, falls);
@@ -117,5 +118,45 @@ public sealed class GroundScrollerGameTests : BlockGameTest
         finish.Add<ScrollerGameObstaclePart>(p => p.BaseObstacle = obstacle);
         finish.Add<BoxShape>(b => b.Trigger = true);
         Assert.True(Until(() => Ended, 40));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void He_jumps_and_the_other_one_after_him(bool ontoSomething)
+    {
+        Start();
+        Pull(1, 3);
+        if (ontoSomething)
+        {
+            var stone = new SceneObject("Stone") { Position = game.character.Object.Position };
+            stone.Add<ScrollerGameObstacle>();
+            stone.Add<BoxShape>(b => b.Trigger = true);
+        }
+        game.Jump();
+        game.Jump();
+        Steps(20);
+        Assert.True(game.character.HasActiveAction<ActionScrollerJump>());
+        Assert.True(game.character2.HasActiveAction<ActionScrollerJump>());
+        Assert.Equal(ontoSomething, Until(() => game.character.HasActiveAction<ActionScrollerFall>(), 2));
+        Assert.True(Until(() => game.character.HasActiveAction<ActionScrollerRun>() && game.character2.HasActiveAction<ActionScrollerRun>(), 4));
+        // From then on he runs by himself.
+        Assert.True(Until(() => Ended, 80));
+    }
+
+    [Fact]
+    public void Somebody_in_the_background_runs_while_the_carpet_is_pulled()
+    {
+        var told = new List<string?>();
+        Start(g =>
+        {
+            var owner = new SceneObject("Mouse").Add<GraphOwner>();
+            owner.Plan = new(() => Act.Call(() => told.Add(owner.Board.Get<string>("externalCommand"))));
+            (g.fsmOwnerSecondary, g.blackboardSecondary) = (owner, owner.Board);
+        });
+        told.Clear();
+        Pull(1, 1);
+        Steps(240);
+        Assert.Equal(["Run", "Idle"], told);
     }
 }

@@ -56,11 +56,12 @@ public sealed class GroundScrollerGame : SideScene
             (g.CharacterCollider, g.synchronyzedDragDetector, g.CharacterMeshRenderer) = (runner.Add<ScrollerGameCharacterCollider>(), detector, runner.Get<CharacterPivot>()!.StomachMeshRenderer);
             (g.secondCharacterStartRange, g.minusWalkBlocked, g.idleInEnd, g.MeltsAMetre) = (Start, true, true, 0.88f);
             // Small hands are slow: he runs on for a while after each stroke.
-            (g.speedDecreaseOne, g.speedIncrease, g.timeFromLastHintMax) = (1, 1.6f, 5);
+            (g.speedDecreaseOne, g.speedIncrease, g.timeFromLastHintMax) = (0.8f, 1.6f, 5);
             (g.hintPoint, g.hintWindow, g.hintReplicDouble) = (hint, PutTwoHands(), Voices.GroundScroller_two);
             g.DragSoundsOne = [Media.Find<Sound>(Sounds.Rustle)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
             g.DragSoundsTwo = [Media.Find<Sound>(Sounds.Whoosh_1)!, Media.Find<Sound>(Sounds.Whoosh_2)!];
             g.FellBack += () => Fall(jelly);
+            g.GotUp += jelly.Toss;
         });
         runner.Add<LegWhirl>(w => w.Game = chase);
         follower.Add<LegWhirl>(w => (w.Game, w.Tint) = (chase, Color.Of("#B28CE6")));

@@ -13,10 +13,12 @@ public sealed partial class GroundScrollerGameController
     const float Rest = 0.3f;
     /// <summary>Metres a second with which nobody gets anywhere.</summary>
     const float Crawl = 0.25f;
+    /// <summary>Seconds: so soon after the last stroke the hand shows the next one, and for so long he doesn't call again.</summary>
+    const float Soon = 0.8f, Quiet = 10;
 
     float desiredRunSpeed, maxSpeed, speedDecrease, timeInSingleTouch;
     float timeFromLastHint, timeoutNoAction = 30;
-    double lastTwoFingersMovedTime = double.MinValue;
+    double lastTwoFingersMovedTime = double.MinValue, lastCall = double.MinValue;
     bool forcedFinishing1, forcedFinishing2, oneFingerMoved, twoFingersMoved, wasTwoFingerMove, strokeIsOver, firstDoubleMoveHintShown;
     int doubleDrags, dragSoundOneLastIndex, dragSoundTwoLastIndex, lastHelpReplicIndex;
 
@@ -101,7 +103,7 @@ public sealed partial class GroundScrollerGameController
         desiredRunSpeed = Math.Clamp(speed, speedBackBorder, most);
         if (MathF.Abs(desiredRunSpeed) > MathF.Abs(runSpeed)) runSpeed = desiredRunSpeed;
         // A finger that only lies there doesn't keep the help away.
-        if (desiredRunSpeed > Crawl) timeoutNoAction = timeoutNoActionMax;
+        if (desiredRunSpeed > Crawl) (timeoutNoAction, timeFromLastHint) = (timeoutNoActionMax, timeFromLastHintMax - Soon);
     }
 
     void PlayNext(List<Sound> sounds, ref int last)
@@ -118,7 +120,7 @@ public sealed partial class GroundScrollerGameController
             if (NeedDoubleDrag) HandBack();
             if (!Calc.Near(runSpeed, 0) || (timeFromLastHint += Clock.Delta) <= timeFromLastHintMax) return;
             timeFromLastHint = 0;
-            ShowDrag(says: true);
+            ShowDrag(says: Clock.Now - lastCall > Quiet);
         }
         else if (Clock.Now - lastTwoFingersMovedTime > timeFromLastHintMax)
         {
@@ -138,6 +140,7 @@ public sealed partial class GroundScrollerGameController
             ? new DragHintCommand(0, Camera.Main!.ToScreen(hintPoint.Position), Camera.Main.ToScreen(HintEnd), hintWindow, HintTypeEnum.DragMultiple)
             : new DragHintCommand(0, hintPoint, HintEnd));
         if (!says || isBeingInterrupted) return;
+        lastCall = Clock.Now;
         var line = AsksForTwo ? hintReplicDouble : hintReplics[lastHelpReplicIndex++ % hintReplics.Count];
         _ = new ActionSpeak(character, line is null ? null : ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(line), priority: 50);
     }

@@ -46,7 +46,7 @@ public sealed partial class GroundScrollerGameController
         if (!isTouchingObstacle) return;
         (isJumping, isFalling) = (false, true);
         StopWatching();
-        _ = new ActionScrollerFall(character, this, initPos, OnFallBackComplete, OnFallBackComplete);
+        _ = new ActionScrollerFall(character, this, initPos, OnFallComplete, OnFallComplete);
         Exclaim(fallReply);
     }
 

@@ -53,6 +53,8 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     public float MeltsAMetre { get; set; } = 5;
     /// <summary>Sent when they lose their feet.</summary>
     public Signal FellBack { get; set; } = new();
+    /// <summary>Sent when they are on their feet again after that.</summary>
+    public Signal GotUp { get; set; } = new();
 
     IEnumerable<CharacterAnimationController> Followers => character3 is null ? [character2] : [character2, character3];
     float Passed => background.GetPassedRange() * moveDirection;
@@ -173,7 +175,14 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     void OnFallBackComplete()
     {
         if (!isFalling) return;
-        (isFalling, runSpeed, desiredRunSpeed) = (false, 0, 0);
+        OnFallComplete();
+        GotUp.Send();
+    }
+
+    void OnFallComplete()
+    {
+        if (!isFalling) return;
+        (isFalling, runSpeed) = (false, 0);
         Run();
     }
 
@@ -215,7 +224,7 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
             StartRoutine(AutoEnd());
         }
         TellSecondGraph();
-        if (!forcedFinishing2 && !isSpeakingReplic && !ending && !fastEnd) Help();
+        if (!forcedFinishing2 && !isSpeakingReplic && !isFalling && !ending && !fastEnd) Help();
     }
 
     public float GetCurrentSpeed() => runSpeed;

@@ -4,10 +4,11 @@ namespace Places.Games.Arcade.GroundScrollerGame;
 
 /// <summary>
 /// It stands on the carpet, always just behind the picture. Who walks back bumps into it. Who pulls the carpet the wrong way with a jerk lets it slide under both of them, and they sit in it.
+/// Then it tosses them up and slides on.
 /// </summary>
 public sealed class KingsJelly : ScrollerGameObstacle
 {
-    const float Hides = 1.4f, Slides = 0.32f;
+    const float Hides = 1.4f, Slides = 0.32f, High = 0.85f, Rises = 0.3f;
 
     Spring quiver;
     float passed, edge;
@@ -37,6 +38,17 @@ public sealed class KingsJelly : ScrollerGameObstacle
             quiver.Speed = 14;
             Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Splash));
         });
+    }
+
+    /// <summary>When they come down again it has gone.</summary>
+    public void Toss()
+    {
+        slides = true;
+        quiver.Speed = -14;
+        Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Boing_1));
+        foreach (var friend in new[] { First, Second })
+            friend.MoveY(High, Rises).Ease(Ease.QuadOut).Then(() => friend.MoveY(0, Rises).Ease(Ease.QuadIn).Then(() => friend.Punch(new Vector3(0.12f, -0.16f, 0.12f), 0.4f)));
+        Object.MoveX(edge, 2 * Rises).Ease(Ease.QuadIn).Then(() => slides = false);
     }
 
     public override void OnFrame()
