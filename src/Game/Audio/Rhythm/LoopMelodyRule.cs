@@ -1,8 +1,8 @@
 namespace Game.Audio.Rhythm;
 
 /// <summary>
-/// A recipe for a tune: which parts follow each other. Parts are chosen by their names, which contain "part0" (the beginning) to "part3", or "partWin". A tune that lacks a kind is played as its
-/// parts lie, so that it is never silent.
+/// A recipe for a tune: which parts follow each other. The names of the parts tell what they are: "part0" begins, "part1" to "part3" follow, and "partWin" ends the tune. If one of them is missing, the
+/// parts are played as they lie, so that it is never silent.
 /// </summary>
 public abstract class LoopMelodyRule
 {

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Text.Json;
-using System.Xml.Linq;
 
 namespace Game.Audio.Rhythm;
 
@@ -16,11 +14,8 @@ public sealed record TactInfo(int index, List<string> markers);
 /// { "tact": 0.5, "melodyStopPoints": [8], "musicMarkers": [ { "position": 2, "name": "Fall" }, { "position": 8, "name": "End" } ] }
 /// </code>
 /// </summary>
-public sealed class RhythmGamePresetMelody
+public sealed partial class RhythmGamePresetMelody
 {
-    /// <summary>What is read of a position in an exported text.</summary>
-    const int Digits = 7;
-
     public string Name { get; set; } = "";
     public Sound? melody;
     /// <summary>Seconds from beat to beat.</summary>
@@ -30,8 +25,6 @@ public sealed class RhythmGamePresetMelody
     /// <summary>The first is the part's length in the music; what the clip has after it sounds on under the next part.</summary>
     public List<float> melodyStopPoints = [];
     public List<MusicMarker> musicMarkers = [];
-    /// <summary>A list of markers as an audio program writes it.</summary>
-    public string s = "";
 
     public float GetMelodyStopPoint(int num) => melodyStopPoints[num];
 
@@ -49,44 +42,5 @@ public sealed class RhythmGamePresetMelody
         }
         catch (JsonException e) { Log.Error($"The melody {name} can't be read: {e.Message}"); }
         return null;
-    }
-
-    // ---- for authors of melodies ----
-
-    public void StringToMelody() => FromString(s);
-    public void StringToScheme() => FromStringToScheme(s);
-
-    /// <summary>Replaces the markers by those of an audio program's list.</summary>
-    public void FromString(string text)
-    {
-        Log.Info(text);
-        musicMarkers = Read(text);
-        Log.Info($"{musicMarkers.Count}");
-    }
-
-    /// <summary>Only tells the names of the markers, and forgets those it had.</summary>
-    public void FromStringToScheme(string text)
-    {
-        musicMarkers = [];
-        Log.Info(string.Concat(Read(text).Select(marker => $"{marker.name} ")));
-    }
-
-    public void CreateSingleEndMarker() => musicMarkers = [new(GetMelodyStopPoint(0), "End")];
-
-    static List<MusicMarker> Read(string text)
-    {
-        List<MusicMarker> markers = [];
-        foreach (var node in XDocument.Parse(text).Root is { Name.LocalName: "objects" } root ? root.Elements("object") : [])
-        {
-            if ((node.Attributes().Skip(1).FirstOrDefault() ?? node.FirstAttribute)?.Value != "NamedMarker") continue;
-            var (position, name) = (0f, "");
-            foreach (var child in node.Elements())
-            {
-                if (child.FirstAttribute?.Value == "position") position = float.Parse(child.Value[..Math.Min(Digits, child.Value.Length)], CultureInfo.InvariantCulture);
-                if (child.FirstAttribute?.Value == "name") name = child.Value;
-            }
-            markers.Add(new(position, name));
-        }
-        return [.. markers.OrderBy(marker => marker.position)];
     }
 }

@@ -128,6 +128,6 @@ public abstract class FlightScene : GameScene
     protected static int Level(Blackboard board) => board.Get<int>(FlyHeroGameController.Level);
     static int Hint(Blackboard board) => board.Get<int>(FlyHeroGameController.HintType);
 
-    /// <summary>He is near while he speaks.</summary>
+    /// <summary>The camera comes near, so that one sees him speak.</summary>
     protected static GraphTask ComeNear() => Act.Call(() => VirtualCamera.Instance?.SetState(CameraType.ZoomInScene, needSave: false, time: 1.2f));
 }

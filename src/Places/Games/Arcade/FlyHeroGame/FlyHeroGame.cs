@@ -50,6 +50,6 @@ public sealed class FlyHeroGame : FlightScene
             ]);
     }
 
-    /// <summary>So it is true what they say.</summary>
+    /// <summary>They say that whoever flies in a dream grows, and so he does.</summary>
     void Grow() => Friends[0].ScaleTo(new Vector3(0.96f, 1.25f, 0.96f) * Size, 0.9f).Ease(Ease.ElasticOut);
 }

@@ -106,7 +106,7 @@ public sealed class RunnerGame : GameScene
             Act.Call(() => Friends[0].Get<BerryMoons>()!.Eat()), Act.Wait(3.8f)
         ]);
 
-    /// <summary>That was loud.</summary>
+    /// <summary>His burp is so loud that all bushes wake up.</summary>
     static void WakeBushes(SceneObject planet)
     {
         foreach (var bush in planet.AllBelow<Bush>())

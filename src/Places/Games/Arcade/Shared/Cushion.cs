@@ -1,6 +1,6 @@
 namespace Places.Games.Arcade.Shared;
 
-/// <summary>A soft block: it gets flat when something lands on it or when it lands itself. When the house falls down it is a rubber ball.</summary>
+/// <summary>A soft block: it gets flat when it lands, or when something lands on it. When the house falls down it hops like a rubber ball.</summary>
 public sealed class Cushion : Component
 {
     /// <summary>Units per second at which a hit is felt, and at which it is a hard one.</summary>

@@ -1,6 +1,6 @@
 namespace Places.Games.Arcade.Shared;
 
-/// <summary>Each thing that one collects is the next note of a song.</summary>
+/// <summary>Plays a song, a note for each thing that the child collects.</summary>
 public sealed class NoteTune : Component
 {
     int note;

@@ -4,7 +4,7 @@ namespace Places.Games.Arcade.Shared;
 /// A world that comes towards somebody who runs on the spot: strips of scenery, things to jump over, things to collect, and at the end what he runs for.
 /// The game says how far he gets: <c>Background.Move(new(speed * Clock.Delta, 0, 0));</c>
 /// </summary>
-public sealed class ScrollerGameBackground : Component
+public sealed partial class ScrollerGameBackground : Component
 {
     /// <summary>A prize this near to an obstacle hangs higher, so that one gets it by jumping.</summary>
     const float NearObstacle = 1.5f, Raise = 0.4f;
@@ -17,7 +17,7 @@ public sealed class ScrollerGameBackground : Component
     public List<ScrollerGameBackgroundElement> BackgroundElements { get; set; } = [];
     /// <summary>Where the destination counts as reached.</summary>
     public SceneObject destinationPlace { get; set; } = null!;
-    /// <summary>The strawberry, then Zuri.</summary>
+    /// <summary>What can wait at the end: the first is a strawberry, the second Zuri. <see cref="DestinationType"/> chooses.</summary>
     public List<Template> DestinationOriginals { get; set; } = [];
     public List<ScrollerGameObstacleInfo> ObstacleOriginals { get; set; } = [];
     public List<ScrollerGameObstacleInfo> PrizesOriginals { get; set; } = [];
@@ -42,7 +42,7 @@ public sealed class ScrollerGameBackground : Component
     /// <summary>What is farther from the middle than this is removed.</summary>
     public float obstaclesRemoveRange { get; set; } = 12;
 
-    /// <summary>Called once for each obstacle, when it is time to jump over it.</summary>
+    /// <summary>Called once for each obstacle as soon as it is time to jump over it.</summary>
     public Action? OnNeedJump { get; set; }
 
     /// <summary>All that comes along, the oldest first.</summary>
@@ -186,21 +186,9 @@ public sealed class ScrollerGameBackground : Component
         }
     }
 
-    /// <summary>He has jumped. All that is near enough, or behind him, can't trip him any more.</summary>
+    /// <summary>To be called when he jumps: all that is near enough, or behind him, can't trip him any more.</summary>
     public void CharacterJump()
     {
         foreach (var thing in Obstacles) if (IsNear(thing)) thing.Get<ScrollerGameObstacle>()?.CharacterJumpBefore();
-    }
-
-    /// <summary>Two last obstacles, then the destination, a second and a half apart.</summary>
-    public void PrepareGroundScrollerEndGame() => StartRoutine(EndGame());
-
-    IEnumerator<Wait> EndGame()
-    {
-        SpawnObstacle();
-        yield return Wait.Seconds(1.5f);
-        SpawnObstacle();
-        yield return Wait.Seconds(1.5f);
-        SpawnDestination();
     }
 }

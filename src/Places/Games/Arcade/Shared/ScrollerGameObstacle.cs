@@ -15,13 +15,14 @@ public class ScrollerGameObstacle : ScrollerGamePiece
     public Sound? forwardSound { get; set; }
     public Sound? fallSound { get; set; }
     public List<Sound> jumpOverSound { get; set; } = [];
-    /// <summary>It is the end of the way.</summary>
+    /// <summary>He wants to run into it, because the game ends there.</summary>
     public bool isPrize { get; set; }
 
     /// <summary>Somebody has jumped in time, and it can't trip him any more.</summary>
     public bool AlreadyJumped { get; set; }
     /// <summary>He has been told that it is time to jump.</summary>
     public bool InformedJump { get; set; }
+    /// <summary>He runs to it and doesn't jump over it.</summary>
     public bool IsDestination { get; set; }
 
     public override void OnStart() => (animator, audioSource) = (Object.GetBelow<Animator>(), Object.Get<Speaker>());
