@@ -57,6 +57,9 @@ public sealed class JumpOutGame : GameScene
             Flower(flowers, Far, at + 0.05f);
             Thicket(leaves, at);
         }
+        // Who peeks from the right is before the last thicket, and who peeks from below before the middle one.
+        var places = rules.AppearPlacesList;
+        foreach (var (edge, thicket) in new[] { (places[1], places[5]), (places[2], places[4]) }) (edge.Neighbour, thicket.Neighbour) = (thicket, edge);
         Flower(leaves, Near, Stalk);
         foreach (var friend in Friends.Skip(1)) Send(friend);
         Widen(Friends[1]);

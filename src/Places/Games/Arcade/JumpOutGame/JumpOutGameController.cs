@@ -85,7 +85,7 @@ public sealed class JumpOutGameController : GameBaseController
     /// <summary>Returns false when there is no place for him.</summary>
     public bool AppearCharacter(CharacterBehaviorController character)
     {
-        var free = AppearPlacesList.FindAll(place => !place.busy && !(character.CharacterName == CharacterNamesEnum.Zuri && place.frustumSide == FrustumSide.Top));
+        var free = AppearPlacesList.FindAll(place => !place.busy && place.Neighbour?.busy != true && !(character.CharacterName == CharacterNamesEnum.Zuri && place.frustumSide == FrustumSide.Top));
         if (free.Count == 0) return false;
         AppearCharacter(character, World.Luck.Of(free));
         return true;

@@ -11,4 +11,6 @@ public sealed class JumpOutPlace(FrustumSide frustumSide, SceneObject? from = nu
     public SceneObject? from { get; } = from;
     public SceneObject? to { get; } = to;
     public bool busy { get; set; }
+    /// <summary>Two friends at this place and at that one would cover each other.</summary>
+    public JumpOutPlace? Neighbour { get; set; }
 }
