@@ -129,5 +129,5 @@ public abstract class FlightScene : GameScene
     static int Hint(Blackboard board) => board.Get<int>(FlyHeroGameController.HintType);
 
     /// <summary>The camera comes near, so that one sees him speak.</summary>
-    protected static GraphTask ComeNear() => Act.Call(() => VirtualCamera.Instance?.SetState(CameraType.ZoomInScene, needSave: false, time: 1.2f));
+    protected static GraphTask ComeNear() => Act.Call(() => FlyHeroGameController.ComeNear(1.2f));
 }

@@ -72,6 +72,8 @@ public sealed partial class FlyHeroGameController
     }
 
     static void ShowAll() => VirtualCamera.Instance?.SetState(CameraType.Static, needSave: true, time: 0.5f);
+    /// <summary>Now one sees his face.</summary>
+    public static void ComeNear(float time) => VirtualCamera.Instance?.SetState(CameraType.ZoomInScene, needSave: false, time);
 
     void Hit(SceneObject other)
     {
@@ -99,6 +101,7 @@ public sealed partial class FlyHeroGameController
         outputParameters.mistakes++;
         _ = new ActionEmotion(character, EmotionTypeEnum.Contempt);
         character.Object.PunchTurn(new Vector3(0, 0, 50), maxFallTime);
+        ComeNear(0.3f);
         if (HitStarsEffect is { } stars)
         {
             stars.Active = true;

@@ -25,6 +25,7 @@ public sealed class LeakyBalloon : Component, IFlyHeroGameObstacle
     {
         Object.Get<Collider>()!.Enabled = false;
         Object.Get<PatrollEffect>()?.Enabled = false;
+        Object.GetBelow<Sprite>()!.Picture = Media.Find<Picture>(Pictures.SaunaBalloonOoh);
         StartRoutine(Whizz(character));
     }
 
