@@ -7,15 +7,15 @@ namespace Places.Games.Arcade.FlyHeroGame;
 /// <summary>All that one meets in the steam: stars in soap bubbles, balloons, and those who want to be alone in their bath.</summary>
 static class BathFolk
 {
-    static readonly Template Star = FlyingThings.Prize("Star", Pictures.SaunaStar, 0.36f);
+    static readonly Template Star = FlyingThings.Prize("Star", Pictures.SaunaStar, 0.3f);
 
     /// <summary>The words for them in the text of the sky.</summary>
     public static IReadOnlyDictionary<string, Template> Kinds { get; } = new Dictionary<string, Template>(StringComparer.Ordinal)
     {
         ["star"] = Star,
-        ["big"] = FlyingThings.Prize("Big", Pictures.SaunaStarBig, 0.5f, star => star.superPrize = true),
-        ["soap"] = FlyingThings.Prize("Soap", Pictures.SaunaSoap, 0.5f, soap => (soap.buff, soap.superPrize) = (FlyHeroGameBuff.Speed, true)),
-        ["sponge"] = FlyingThings.Prize("Sponge", Pictures.SaunaSponge, 0.5f, sponge => (sponge.buff, sponge.superPrize) = (FlyHeroGameBuff.Magnet, true)),
+        ["big"] = FlyingThings.Prize("Big", Pictures.SaunaStarBig, 0.42f, star => star.superPrize = true),
+        ["soap"] = FlyingThings.Prize("Soap", Pictures.SaunaSoap, 0.42f, soap => (soap.buff, soap.superPrize) = (FlyHeroGameBuff.Speed, true)),
+        ["sponge"] = FlyingThings.Prize("Sponge", Pictures.SaunaSponge, 0.42f, sponge => (sponge.buff, sponge.superPrize) = (FlyHeroGameBuff.Magnet, true)),
         ["balloon"] = new("Balloon", () =>
         {
             var balloon = FlyingThings.Thing("Balloon", Pictures.SaunaBalloon, 2);
@@ -29,7 +29,7 @@ static class BathFolk
             // It looks to the right, and its picture to the child.
             var pig = new SceneObject("Pig") { Angles = new(0, 90, 0) };
             pig.Add<BallShape>(b => (b.Radius, b.Pickable) = (0.6f, false));
-            pig.Add<FlyHeroGamePig>(p => p.speed = 5);
+            pig.Add<FlyHeroGamePig>(p => p.speed = 3.6f);
             pig.Add<BathRobe>();
             return pig;
         }),

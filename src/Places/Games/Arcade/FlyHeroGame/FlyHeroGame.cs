@@ -20,8 +20,8 @@ public sealed class FlyHeroGame : FlightScene
         (body.Center, body.Height) = (new(0, 0.45f, 0), 0.55f);
         game.FlyEffect = PutTrail(hero, new(0, 0.4f, -0.3f), [Color.White]);
         game.flyEffectSetter = Jetpack.Put(game.Object, hero, game.FlyEffect);
-        (game.jetpackYLimit, game.FlySpeed) = (5.6f, new(2.4f, 4));
-        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (Dizzy(hero), Media.Find<Sound>(Sounds.Boing_2), 0.9f);
+        (game.jetpackYLimit, game.FlySpeed) = (5.6f, new(2.9f, 4));
+        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (Dizzy(hero), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
         return hero;
     }
 

@@ -48,7 +48,7 @@ static class FlyingThings
         chest.Add<Animator>(a => a.Plan = Lid);
         chest.Add<FlyHeroGameTreasureChest>(c =>
         {
-            (c.itemStartPosition, c.itemDefaultAimPosition) = (chest, new("Above", chest) { LocalPosition = new(-0.2f, 0.9f, 0) });
+            (c.itemStartPosition, c.itemDefaultAimPosition) = (chest, new("Ahead", chest) { LocalPosition = new(3.4f, 0.3f, 0) });
             (c.items, c.openEffect) = ([star], Bursts.Stars);
         });
         return chest;

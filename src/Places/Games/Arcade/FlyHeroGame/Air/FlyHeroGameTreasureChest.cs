@@ -1,6 +1,6 @@
 namespace Places.Games.Arcade.FlyHeroGame.Air;
 
-/// <summary>A basket full of stars. When he touches it, they fly out and stay in the air around it.</summary>
+/// <summary>A basket full of stars. When he touches it, they fly out and wait in the air ahead of him.</summary>
 public sealed class FlyHeroGameTreasureChest : Component, IClipEvents
 {
     const string open = "Open";
@@ -49,7 +49,7 @@ public sealed class FlyHeroGameTreasureChest : Component, IClipEvents
             for (var count = Math.Min(World.Luck.Int(0, 3), spawnCount); count > 0; count--, spawnCount--)
             {
                 var item = World.Luck.Of(items).Create(Object.Parent);
-                item.Position = itemDefaultAimPosition.Position;
+                item.Position = itemStartPosition.Position;
                 item.Get<FlyHeroGameObstacle>()?.MoveTo(itemDefaultAimPosition.Position + aimPositions[^1]);
                 aimPositions.RemoveAt(aimPositions.Count - 1);
             }

@@ -10,7 +10,7 @@ static class SkyPieces
     const float Width = 20;
     /// <summary>The stars of a row, and units between them.</summary>
     const int Stars = 6;
-    const float Apart = 0.8f, Bend = 1.4f;
+    const float Apart = 0.8f, Bend = 2;
 
     /// <param name="kinds">What stands behind the words of the text.</param>
     public static List<Template> Read(string text, IReadOnlyDictionary<string, Template> kinds) =>
