@@ -98,6 +98,21 @@ public sealed class FlightTests : GameTest
     }
 
     [Fact]
+    public void A_scene_can_let_things_appear_ahead_of_him_one_by_one()
+    {
+        var (low, high) = (new SceneObject("Low"), new SceneObject("High") { Position = new(0, 4, 0) });
+        var kite = new FlyHeroGameSingleSpawningObject { group = [new("Kite", () => new SceneObject("Kite"))], SpawningPlace1 = low, SpawningPlace2 = high };
+        var piece = new Template("Piece", () => new SceneObject("Piece").Add<FlyHeroGameLevel>(l => l.Width = 20).Object);
+        var sky = new SceneObject("Sky").Add<FlyHeroGameBackground>(w => (w.levels, w.SpawningObjects) = ([piece], [new() { group = [kite], minRange = 5, maxRange = 6, nextSpawnRangeMax = 5 }]));
+        Steps(1);
+        for (var x = 0; x < 30; x++) sky.UpdateSpawningObjects(new(1, 0, 0));
+        var kites = sky.Object.Children.Where(thing => thing.Name == "Kite").Select(thing => thing.Position).ToList();
+        Assert.InRange(kites.Count, 5, 6);
+        Assert.Equal(5 + 5 + 12, kites[0].X);
+        Assert.All(kites, place => Assert.InRange(place.Y, 0, 4));
+    }
+
+    [Fact]
     public void A_star_is_back_after_a_minute_and_a_basket_is_never_too_full()
     {
         var look = new SceneObject("Look");

@@ -59,6 +59,22 @@ public sealed class FlyHeroGameTests : BlockGameTest
     }
 
     [Fact]
+    public void In_a_scene_where_the_child_takes_him_by_the_hand_he_falls_when_it_lets_go()
+    {
+        var game = Ready();
+        Steps(190);
+        Hands.Script.Press(Spot.Of(1500, 400));
+        Steps(10);
+        Hands.Script.Release();
+        game.OnCharacterInput(InputType.MouseUp, null!);
+        Steps(20);
+        Assert.True(Hero(game).HasActiveAction<ActionFallCharacter>());
+        Hands.Script.Press(Spot.Of(1500, 400));
+        Steps(10);
+        Assert.True(Flies(game));
+    }
+
+    [Fact]
     public void If_the_time_runs_out_during_a_fall_the_end_comes_once_after_it()
     {
         var game = Ready("""{ "timeout": 10 }""");

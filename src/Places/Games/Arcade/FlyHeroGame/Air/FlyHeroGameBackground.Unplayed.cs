@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.FlyHeroGame.Air;
 
 /// <summary>Things that can appear somewhere between two heights.</summary>
@@ -20,13 +22,26 @@ public sealed class FlyHeroGameSpawningObjectInfo
     public float nextSpawnRangeMin { get; set; }
 }
 
-// What the sky can do and the flight doesn't need: things that appear one by one, and pieces that depend on the height or on the ones before.
+// What the sky can do and the flight doesn't need: things that appear one by one, pieces that depend on the height or on the ones before, and an end of the way.
 public sealed partial class FlyHeroGameBackground
 {
     public List<FlyHeroGameSpawningObjectInfo> SpawningObjects { get; set; } = [];
     /// <summary>How far ahead they appear.</summary>
     public float extraRange { get; set; } = 12;
     public int currentLvl { get; private set; }
+    /// <summary>They vanish together with the sky.</summary>
+    public List<ScrollerGameObstacle> Obstacles { get; set; } = [];
+    /// <summary>Where the way ends, if a scene has put something there, and how near it has to come.</summary>
+    public SceneObject? destination { get; set; }
+    public SceneObject? destinationPlace { get; set; }
+
+    public SceneObject? GetDestination() => destination.Alive();
+    public bool DestinationIsReached() => destination.Alive() is { } end && destinationPlace.Alive() is { } place && end.Position.X <= place.Position.X + 0.5f;
+
+    public override void OnDestroyed()
+    {
+        foreach (var obstacle in Obstacles) obstacle.Alive()?.Object.Destroy();
+    }
 
     void BeginSpawning()
     {
