@@ -18,8 +18,8 @@ static class Bench
         foreach (var name in names.Count > 0 ? names : [.. Scenes.Names])
         {
             Runs.Begin(name, 0);
-            if (options.Text("--hands") is { } hands) HandsFile.Play(hands);
-            for (var i = 0; i < 300; i++) World.Step();
+            HandsFile.Play(options);
+            for (var i = 0; i < options.Number("--from", 5) * 60; i++) World.Step();
             var (memory, watch) = (new long[600], Stopwatch.StartNew());
             for (var i = 0; i < memory.Length; i++)
             {

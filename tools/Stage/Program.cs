@@ -77,8 +77,8 @@ static int Help()
         ./stage clumsy NAME [--seeds 20] [--seed N] [--wrong] [--clumsy slow] [--jobs 4] [--seconds 600]
                                                       small hands play a game to its end, again and again: how long it took them, their stars, their mistakes;
                                                       the more jobs, the faster
-        ./stage bench [NAME] [--hands FILE] [--size 1280x720]
-                                                      time and memory per frame, from the sixth second to the fifteenth; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
+        ./stage bench [NAME] [--hands FILE] [--from 5] [--size 1280x720]
+                                                      time and memory per frame, for ten seconds after the fifth or another one; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
