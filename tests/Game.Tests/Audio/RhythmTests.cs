@@ -82,13 +82,16 @@ public sealed class RhythmTests : GameTest
         Steps(60);
         clock.Pause(withSound: false);
         Steps(60);
-        Assert.False(clock.IsComplete());
+        Assert.Equal((false, true), (clock.IsComplete(), clock.IsPlayingTrack(clock.melody!.melody)));
         clock.Resume();
         Steps(30);
         Assert.Equal(1.5f, clock.GetTime(), 0.05f);
         clock.Stop();
         clock.Resume();
         Assert.False(clock.IsPlaying);
+        clock.Pause(withSound: false);
+        clock.Resume();
+        Assert.Equal((false, false), (clock.IsPlaying, clock.IsPlayingTrack(clock.melody.melody)));
     }
 
     [Fact]

@@ -120,11 +120,11 @@ public sealed class RhythmService : ComponentService
     public void Pause(bool withSound)
     {
         foreach (var source in audioSources) source.Alive()?.Pause(true);
-        (IsPlaying, held) = (false, true);
+        (IsPlaying, held) = (false, held || IsPlaying);
         if (withSound) PlaySingleSound(pauseSound);
     }
 
-    /// <summary>Each melody goes on where it was. What was stopped meanwhile stays silent.</summary>
+    /// <summary>Each melody goes on where it was. What was stopped before or meanwhile stays silent.</summary>
     public void Resume()
     {
         if (!held) return;
@@ -146,7 +146,8 @@ public sealed class RhythmService : ComponentService
     public float GetTimeLeft() => (hasStopPoint ? stopPointTime : Length) - Position + musicOffsetLeft;
     /// <summary>The melody was played to its end; a paused one was not.</summary>
     public bool IsComplete() => audioSourceStarted && !held && currentAudioSource.Alive() is not { Playing: true };
-    public bool IsPlayingTrack(Sound? clip) => audioSources.Exists(s => s.Alive() is { Playing: true } source && ReferenceEquals(source.Sound, clip));
+    /// <summary>Also while it is paused, so that no story goes on without it.</summary>
+    public bool IsPlayingTrack(Sound? clip) => audioSources.Exists(s => s.Alive() is { } source && ReferenceEquals(source.Sound, clip) && (source.Playing || held && source.Position > 0 && source.Position < clip!.Length));
 
     public List<TactInfo> GetTactsInfo() => GetTactsInfo(melody is { tact: > 0 } ? (int)MathF.Ceiling(Length / melody.tact) : 0);
 

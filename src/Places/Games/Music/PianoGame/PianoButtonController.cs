@@ -16,6 +16,7 @@ public sealed class PianoButtonController : Component
     const float Shown = 0.1f;
 
     Vector3 originalposition;
+    Color dotColor;
     bool isDown;
     float time;
 
@@ -42,7 +43,7 @@ public sealed class PianoButtonController : Component
 
     public override void OnStart()
     {
-        (originalposition, info.id) = (buttonGO.LocalPosition, id);
+        (originalposition, dotColor, info.id) = (buttonGO.LocalPosition, Dot.Get<Model>()!.Material.Color, id);
         Object.Get<InteractableObject>()!.OnInteractableInput += OnTouch;
     }
 
@@ -98,6 +99,8 @@ public sealed class PianoButtonController : Component
     {
         (isLighted, time) = (on, 0);
         buttonGO.Get<Model>()!.Material = on ? materialLighted : materialUnlighted;
+        // On a bright key only a dark dot can be seen.
+        Dot.Get<Model>()!.Material.Color = on ? materialUnlighted.Color : dotColor;
         Bird.Waits = on;
         Swell(0);
     }

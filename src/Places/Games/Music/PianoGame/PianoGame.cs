@@ -174,9 +174,11 @@ public sealed class PianoGame : GameScene
             // A word between two parts, and now and then for who plays whatever he likes.
             .On(SayHelp5, () => [new While(new Ask(_ => rules.IsLearning), new InTurn(zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes))),
                 new While(new Ask(_ => !rules.IsLearning), new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
-            .On(LongPause, () => [Act.Call(rules.PointOn), new While(new Ask(_ => rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_tired))), new While(new Ask(_ => !rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_teach)))])
-            .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.Say(Voices.PianoGame_choose)])
-            .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.Say(Voices.PianoGame_bird)])
+            .On(LongPause, () => [new OneOf(
+                new InTurn(Act.Call(rules.PointOn), new While(new Ask(_ => rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_tired))), new While(new Ask(_ => !rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_teach)))),
+                new InTurn(Act.Call(rules.PointAtAnyKey), zuri.Say(Voices.PianoGame_highest)))])
+            .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.SayOneOf(Voices.PianoGame_choose, Voices.PianoGame_inside)])
+            .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
             .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)), new OneOf(vavo.Say(Voices.PianoGame_dance), red.Say(Voices.PianoGame_again))])
             .On(FinishGame, () => [Act.Call(rules.Bow), zuri.Say(Voices.PianoGame_bye)]);
     }

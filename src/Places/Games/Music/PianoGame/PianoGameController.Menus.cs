@@ -54,6 +54,8 @@ public sealed partial class PianoGameController
         }
         menuIsShown = true;
         MainMenuPad.ShowByIndex(IsLearning ? freeModeButtonIndex : melodyModeButtonIndex);
+        // Nobody can speak and blow a flute. She explains it when it is opened again.
+        if (gameState == PianoGameState.TeachingMelody) return;
         if (IsLearning && longIntro2)
         {
             longIntro2 = false;

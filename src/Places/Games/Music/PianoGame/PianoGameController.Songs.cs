@@ -175,5 +175,6 @@ public sealed partial class PianoGameController
     /// <summary>The hand shows what to do next.</summary>
     public void PointOn() => ShowHand(!MayGo ? Host!.Object : isHGL ? player.ExitButton.Object : EndButton);
     public void PointAt(PadController pad) => ShowHand(pad.Object);
+    public void PointAtAnyKey() => ShowHand(World.Looks.Of(pianoButtons).Object);
     public void Bow() { foreach (var button in pianoButtons) button.Bird.Bow(); }
 }
