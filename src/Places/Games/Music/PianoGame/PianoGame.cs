@@ -1,4 +1,5 @@
 using Game.Audio.Rhythm;
+using Game.Characters.Commands.Reactions;
 using Game.Input.Pads;
 using Game.Ui;
 using static Game.Script.CharacterGameCommand;
@@ -89,7 +90,7 @@ public sealed class PianoGame : GameScene
         var plain = new Material { Color = Color.Of(paint), Ink = 4, Gloss = 0.5f, Rim = 0.2f };
         look.Add<Model>(m => (m.Mesh, m.Material) = (form, plain));
         look.Show("Shine", Forms.Box(new(0.09f, 1.5f, 0.04f), 0.02f), new(-form.Bounds.Size.X / 2 + 0.22f, 0.45f, -0.2f), "#FFFFFF", ink: 0).Get<Model>()!.Material.Color = Color.White.Fade(0.4f);
-        var dot = look.Show("Dot", Forms.Ball(0.2f, 24), new(0, -0.9f, -0.19f), "#FFF8E6", ink: 2);
+        var dot = look.Show("Dot", Forms.Ball(0.2f, 24), new(0, -0.9f, -0.19f), "#FFF8E6", ink: 0);
         place.Add<BoxShape>(b => b.Size = new(form.Bounds.Size.X + 0.1f, KeyLong + 0.2f, 0.5f));
         place.Add<InteractableObject>();
         rules.pianoButtons.Add(place.Add<PianoButtonController>(b =>
@@ -166,20 +167,22 @@ public sealed class PianoGame : GameScene
     {
         var (vavo, red) = (Role.Of(CharacterNamesEnum.Vavo), Role.Of(CharacterNamesEnum.Red));
         table
-            .On(StartGame, () => [Act.Call(() => rules.ShowPiano()), zuri.React(Game.Characters.Commands.Reactions.ComplexCommandType.DayTimeGreeting), zuri.Say(Voices.PianoGame_hello)])
+            .On(StartGame, () => [Act.Call(() => rules.ShowPiano()), zuri.React(ComplexCommandType.DayTimeGreeting), zuri.Say(Voices.PianoGame_hello)])
             .On(SayHelp, () => [zuri.Say(Voices.PianoGame_your)])
             .On(SayHelp2, () => [Act.Call(() => rules.PointAt(rules.MelodyButton)), zuri.Say(Voices.PianoGame_notes)])
-            .On(SayHelp3, () => [new While(new Ask(_ => rules.IsLearning), new InTurn(zuri.Say(Voices.PianoGame_free))), new While(new Ask(_ => !rules.IsLearning), new InTurn(zuri.Say(Voices.PianoGame_choose)))])
+            .On(SayHelp3, () => [Either(() => rules.IsLearning, zuri.Say(Voices.PianoGame_free), zuri.Say(Voices.PianoGame_choose))])
             .On(SayHelp4, () => [zuri.SayAny("PianoFreePlay")])
             // A word between two parts, and now and then for who plays whatever he likes.
-            .On(SayHelp5, () => [new While(new Ask(_ => rules.IsLearning), new InTurn(zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes))),
-                new While(new Ask(_ => !rules.IsLearning), new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
+            .On(SayHelp5, () => [Either(() => rules.IsLearning, zuri.SayOneOf(Voices.PianoGame_bravo, Voices.PianoGame_lovely, Voices.PianoGame_yes),
+                new OneOf(vavo.SayAny("PianoFreePlay"), red.SayAny("PianoFreePlay"), zuri.SayAny("PianoFreePlay")))])
             .On(LongPause, () => [new OneOf(
-                new InTurn(Act.Call(rules.PointOn), new While(new Ask(_ => rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_tired))), new While(new Ask(_ => !rules.MayGo), new InTurn(zuri.Say(Voices.PianoGame_teach)))),
-                new InTurn(Act.Call(rules.PointAtAnyKey), zuri.Say(Voices.PianoGame_highest)))])
+                new InTurn(Act.Call(rules.PointOn), Either(() => rules.MayGo, zuri.Say(Voices.PianoGame_tired), zuri.Say(Voices.PianoGame_teach))),
+                new InTurn(Act.Call(rules.PointAtAnyKey), new OneOf(zuri.Say(Voices.PianoGame_highest), vavo.SayAny("CallToTapPiano"), red.SayAny("CallToTapPiano"))))])
             .On(LongPause2, () => [Act.Call(() => rules.PointAt(rules.MelodyButtons[0])), zuri.SayOneOf(Voices.PianoGame_choose, Voices.PianoGame_inside)])
             .On(LongPauseHint2, () => [Act.Call(rules.PointAtKey), zuri.SayOneOf(Voices.PianoGame_bird, Voices.PianoGame_your)])
             .On(Complete, () => [new AtOnce(zuri.Say(Voices.PianoGame_whole), vavo.Gesture(GestureTypeEnum.JoyJumpWithClap), red.Gesture(GestureTypeEnum.JoyJump)), new OneOf(vavo.Say(Voices.PianoGame_dance), red.Say(Voices.PianoGame_again))])
-            .On(FinishGame, () => [Act.Call(rules.Bow), zuri.Say(Voices.PianoGame_bye)]);
+            .On(FinishGame, () => [Act.Call(rules.Bow), Either(() => rules.HasPlayed, zuri.Say(Voices.PianoGame_bye), zuri.React(ComplexCommandType.GameOver))]);
     }
+
+    static GraphNode Either(Func<bool> asked, GraphNode yes, GraphNode no) => new InTurn(new While(new Ask(_ => asked()), new InTurn(yes)), new While(new Ask(_ => !asked()), new InTurn(no)));
 }

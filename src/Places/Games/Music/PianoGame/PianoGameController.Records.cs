@@ -16,6 +16,8 @@ public sealed partial class PianoGameController
     /// <summary>Seconds of his playing that the child hears again.</summary>
     public float SavedPlayingLengthMax { get; set; } = 30;
 
+    public bool HasPlayed => savedSounds.Count > 0;
+
     void Save(Sound? clip)
     {
         if (needClearSavedSounds)

@@ -62,7 +62,13 @@ public sealed partial class PianoGameController
 
     public void PlaySavedSounds(List<PianoSavedSound> sounds)
     {
-        if (gameState != PianoGameState.FreePlay || sounds.Count == 0) return;
+        if (gameState != PianoGameState.FreePlay) return;
+        if (sounds.Count == 0)
+        {
+            // He has to play something first.
+            PointAtAnyKey();
+            return;
+        }
         gameState = PianoGameState.Repeating;
         player.Play(sounds);
     }
