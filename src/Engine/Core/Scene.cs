@@ -41,6 +41,9 @@ public abstract class Scene
     /// <summary>A new object in this scene.</summary>
     public SceneObject Put(string name, SceneObject? under = null) => Scenes.Inside(this, () => new SceneObject(name, under));
 
+    /// <summary>A new object at this place.</summary>
+    public SceneObject Put(string name, Vector3 place) => Scenes.Inside(this, () => new SceneObject(name) { Position = place });
+
     public SceneObject? Find(string name)
     {
         foreach (var root in Roots)

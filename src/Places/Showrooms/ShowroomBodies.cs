@@ -22,8 +22,7 @@ public sealed class ShowroomBodies : Scene
         string[] colors = ["#FFD98A", "#8FD6F5", "#FFB1A1", "#A6E39A"];
         for (var i = 0; i < cast.Length; i++)
         {
-            var table = Put("Turntable");
-            table.Position = new(-1.38f + i * 0.92f, 0, i % 2 * -0.25f);
+            var table = Put("Turntable", new Vector3(-1.38f + i * 0.92f, 0, i % 2 * -0.25f));
             var disc = new SceneObject("Disc", table) { LocalPosition = new(0, 0.05f, 0) };
             disc.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Cylinder(0.42f, 0.1f), new() { Color = Color.Of(colors[i]) }));
             new SceneObject("Shadow", table).Add<Shadow>(s => s.Size = new(0.56f, 0.52f));

@@ -15,8 +15,7 @@ public sealed class ShowroomFaces : Scene
         FriendLook[] all = [new Zimble(), new Zuri(), new Vavo(), new Red()];
         for (var row = 0; row < 4; row++)
         {
-            var shelf = Put("Shelf");
-            shelf.Position = new(0, 0.62f - row * 0.675f, -row * 2 - 1.1f);
+            var shelf = Put("Shelf", new Vector3(0, 0.62f - row * 0.675f, -row * 2 - 1.1f));
             shelf.Add<Model>(m => { m.Mesh = Forms.Box(new(6, 0.12f, 0.2f), 0.03f); m.Material = new() { Color = Color.Of("#F5D6A8") }; });
             for (var column = 0; column < 7; column++)
             {
@@ -25,8 +24,7 @@ public sealed class ShowroomFaces : Scene
                 friend.Angles = new(0, 180, 0);
                 friend.Add<Turning>(t => t.Column = column);
             }
-            var wall = Put("Wall");
-            wall.Position = new(0, 0.62f - (row + 0.5f) * 0.675f, -row * 2 - 1);
+            var wall = Put("Wall", new Vector3(0, 0.62f - (row + 0.5f) * 0.675f, -row * 2 - 1));
             wall.Add<Model>(m => { m.Mesh = Forms.Box(new(6, 0.675f, 0.1f)); m.Material = new(Surface.Flat) { Color = Color.Of("#BFE3F7"), Ink = 0 }; });
         }
     }

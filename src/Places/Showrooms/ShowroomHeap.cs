@@ -43,8 +43,7 @@ public sealed class ShowroomHeap : Scene
     {
         foreach (var x in new[] { -2.2f, 0, 2.2f })
         {
-            var shadow = Put("Shade");
-            shadow.Position = new(x, -0.3f, -0.2f);
+            var shadow = Put("Shade", new Vector3(x, -0.3f, -0.2f));
             shadow.Add<Shadow>(s => (s.Size, s.Ground) = (new(2.4f, 2.5f), -0.3f));
         }
         Plank(new(0, -0.15f, 0), new(Width + 0.3f, 0.3f, Depth + 0.3f), "#C98A4B");
@@ -61,8 +60,7 @@ public sealed class ShowroomHeap : Scene
 
     void Plank(Vector3 place, Vector3 size, string color)
     {
-        var o = Put("Plank");
-        o.Position = place;
+        var o = Put("Plank", place);
         o.Add<Model>(m => (m.Mesh, m.Material) = (Forms.Box(size, 0.13f), new() { Color = Color.Of(color) }));
         o.Add<BoxShape>();
     }

@@ -18,8 +18,7 @@ public sealed class ShowroomMovers : Scene
         Ship(new(1.9f, 0.9f, 1.3f));
         for (var i = 0; i < 12; i++) Star(new(MathF.Sin(i * MathF.Tau / 12) * 3.2f, 0.5f, MathF.Cos(i * MathF.Tau / 12) * 2.2f));
 
-        var marble = Put("Marble");
-        marble.Position = new(0, 0.6f, 0);
+        var marble = Put("Marble", new Vector3(0, 0.6f, 0));
         marble.Add<Model>(m => (m.Mesh, m.Materials) = (Toys.Ball, [new() { Color = Color.Of("#FF6BA8"), Gloss = 0.8f, Ink = 3 }, new() { Color = Color.Of("#FFF3D6"), Gloss = 0.8f, Ink = 3 }]));
         marble.Add<BallShape>(b => b.Radius = 0.31f);
         marble.Add<Body>(b => (b.Bounce, b.Grip, b.Drag, b.SpinDrag) = (0.4f, 0.9f, 0.6f, 20));
@@ -65,8 +64,7 @@ public sealed class ShowroomMovers : Scene
     /// <summary>A little rocket with a window and three fins.</summary>
     void Ship(Vector3 place)
     {
-        var ship = Put("Spaceship");
-        ship.Position = place;
+        var ship = Put("Spaceship", place);
         Show("Hull", Forms.Lathe([new(0, -0.62f), new(0.22f, -0.62f), new(0.36f, -0.4f), new(0.4f, 0.1f), new(0.26f, 0.62f), new(0, 1)]), default, Vector3.One, "#F4F1FF", ship);
         Show("Tip", Forms.Cone(0.28f, 0.42f), new(0, 0.84f, 0), Vector3.One, "#FF5D6C", ship);
         Show("Window", Forms.Ball(), new(0, 0.2f, -0.33f), new(0.34f, 0.34f, 0.14f), "#58C7F2", ship);

@@ -120,8 +120,7 @@ public sealed class ShowroomSprites : Scene
     /// <summary>Light from above with soft edges, which sways with the waves.</summary>
     void Sunbeam(float x, float width, float seconds)
     {
-        var beam = Put("Sunbeam");
-        beam.Position = new(x, -0.5f, 0);
+        var beam = Put("Sunbeam", new Vector3(x, -0.5f, 0));
         beam.Add<FlatMesh>(m =>
         {
             m.Order = Water + 1;

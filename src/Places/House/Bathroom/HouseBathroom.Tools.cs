@@ -90,8 +90,7 @@ public sealed partial class HouseBathroom
     {
         var over = seat.Position;
         var home = over with { X = BathroomLook.Tub.X + 0.72f, Y = 1.3f };
-        var pole = Put("Shower pole");
-        pole.Position = home with { X = home.X + 0.15f, Z = home.Z + 0.12f };
+        var pole = Put("Shower pole", home with { X = home.X + 0.15f, Z = home.Z + 0.12f });
         pole.Show("Pole", Forms.Tube([new(0, -home.Y, 0), new(0, 0.12f, 0), new(-0.05f, 0.17f, -0.04f)], _ => 0.022f, 12), default, "#F2C14E", ink: 3);
         pole.Show("Foot", Forms.Cylinder(0.09f, 0.05f, 0.02f), new(0, 0.02f - home.Y, 0), "#F2C14E", ink: 3);
 

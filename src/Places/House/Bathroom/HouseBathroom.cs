@@ -170,8 +170,7 @@ public sealed partial class HouseBathroom : HouseRoom
 
     BathroomBubblesGameController PutBubbles()
     {
-        var stool = Put("Stool");
-        stool.Position = new(1.12f, 0, -0.18f);
+        var stool = Put("Stool", new Vector3(1.12f, 0, -0.18f));
         BathroomLook.PutStool(stool, 0.32f, 0.14f);
         stool.Add<Shadow>(s => s.Size = new(0.2f, 0.16f));
         (bottle = Put("Bottle")).Position = stool.Position + new Vector3(0, 0.32f, 0);

@@ -33,8 +33,7 @@ public sealed class SleepAndWakeup : Scene
         Put(new Zimble(), new(-1.28f, 0.31f, 0.5f));
         Basket(Put("Basket"), new(-0.28f, 0, -0.25f));
         Put(new Zuri(), new(-0.28f, 0.1f, -0.25f));
-        var pillow = Put("Pillow");
-        pillow.Position = new(0.99f, 0, 0.62f);
+        var pillow = Put("Pillow", new Vector3(0.99f, 0, 0.62f));
         pillow.Show("Pillow", Forms.Ball(0.14f, 24), new(0, 0.05f, 0), "#FFD3E0", ink: 3).LocalScale = new(1.2f, 0.45f, 0.8f);
         Put(new Vavo(), new(0.75f, -0.02f, 0.75f), tilt: 12);
         Pot(Put("Pot"), new(1.55f, 0, -0.25f));

@@ -24,8 +24,7 @@ public sealed class ShowroomCamera : Scene
         PutWood();
 
         var line = Put("Photos").Add<PhotoLine>();
-        var tripod = Put("Tripod");
-        tripod.Position = new(1.2f, 0, -1.1f);
+        var tripod = Put("Tripod", new Vector3(1.2f, 0, -1.1f));
         var photographer = tripod.Add<Photographer>(p =>
         {
             p.Line = line;
@@ -37,8 +36,7 @@ public sealed class ShowroomCamera : Scene
 
     void PutShots()
     {
-        var middle = Put("Middle");
-        middle.Position = new(0, 0.9f, 0);
+        var middle = Put("Middle", new Vector3(0, 0.9f, 0));
         Put("Shots").Add<VirtualCamera>(shots =>
         {
             var whole = shots.Put(CameraType.Static, new(0, 1.12f, -5.2f), new(2.5f, 0, 0));
@@ -65,8 +63,7 @@ public sealed class ShowroomCamera : Scene
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.36f, 0.34f, 0.66f)));
         Outdoors.Land(Put("Wood"));
 
-        var log = Put("Log");
-        log.Position = new(-0.1f, 0.2f, 0.5f);
+        var log = Put("Log", new Vector3(-0.1f, 0.2f, 0.5f));
         log.Show("Trunk", Forms.Cylinder(0.23f, 3.1f, 0.05f), default, "#9A6A55").LocalAngles = new(0, 0, 90);
         foreach (var side in new[] { -1, 1 }) log.Show("Rings", Forms.Cylinder(0.17f, 0.04f, 0.01f), new(side * 1.55f, 0, 0), "#E8C79A", ink: 2).LocalAngles = new(0, 0, 90);
 

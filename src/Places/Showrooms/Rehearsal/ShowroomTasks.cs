@@ -40,8 +40,7 @@ public sealed class ShowroomTasks : FriendsScene
     SceneObject PutDoor()
     {
         // Its place is before it: who walks to a thing ends there.
-        var door = Put("Door");
-        door.Position = Spot(0.6f);
+        var door = Put("Door", Spot(0.6f));
         door.Show("Frame", Forms.Box(new(0.86f, 1.5f, 0.08f), 0.05f), new(0, 0.75f, Behind + 0.04f), "#C98A4B");
         door.Show("Leaf", Forms.Box(new(0.7f, 1.36f, 0.08f), 0.05f), new(0, 0.7f, Behind), "#FF8FA8");
         door.Show("Knob", Forms.Ball(0.05f, 16), new(0.25f, 0.68f, Behind - 0.08f), "#FFE08A", ink: 2);

@@ -21,8 +21,7 @@ public sealed class ShowroomScreen : Scene
     {
         StandAlone.Put();
         Put("Camera").Add<Camera>(c => (c.Flat, c.FlatHeight) = (true, 10.8f));
-        var shot = Put("Shot");
-        shot.Position = new(0, 0, -20);
+        var shot = Put("Shot", new Vector3(0, 0, -20));
         shot.Add<Shot>(s => s.BlendTime = 0);
         // On a wide screen the camera comes a little nearer.
         shot.Add<CameraToScreenScaler>(s => (s.scaleMin, s.scaleMax) = (5.4f, 5.1f));
@@ -83,8 +82,7 @@ public sealed class ShowroomScreen : Scene
     /// <summary>A label that tells engineers what they see.</summary>
     void Sign(string text, SceneObject under)
     {
-        var plate = Put("Sign");
-        plate.Position = new(under.Position.X, -4.8f, -4);
+        var plate = Put("Sign", new Vector3(under.Position.X, -4.8f, -4));
         plate.Add<Follower>(f => (f.Leader, f.Offset, f.Lag) = (under, plate.Position - under.Position, 0.1f));
         plate.Add<Sprite>(s => (s.Picture, s.DrawnSize, s.Order) = (Media.Find<Picture>(Pictures.WoodPlate), new(3.7f, 0.5f), Signs));
         new SceneObject("Text", plate).Add<TextSprite>(t => (t.Text, t.Style, t.Tint, t.Order) = (text, new() { Size = 0.19f }, Color.Of("#5C2E1A"), Signs + 1));

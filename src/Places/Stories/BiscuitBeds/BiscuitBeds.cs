@@ -26,8 +26,7 @@ public sealed class BiscuitBeds : StoryScene
         LateAfternoon.Put(this);
         for (var i = 0; i < Row.Length; i++)
         {
-            var bed = Put("Bed");
-            bed.Position = Spot(Row[i].At) + new Vector3(0, -0.02f, 0.1f);
+            var bed = Put("Bed", Spot(Row[i].At) + new Vector3(0, -0.02f, 0.1f));
             foreach (var tuft in Find("Grass")!.Children.Where(tuft => Vector3.Distance(tuft.Position, bed.Position) < 0.4f).ToArray()) tuft.Destroy();
             heads.Add(BiscuitFlower.Plant(bed, Row[i].Petals, 0.5f + i % 2 * 0.14f, Row[i].Note));
             beds.Add(bed.Add<GardenBed>(b => b.animator = bed.Get<Animator>()!));
@@ -36,8 +35,7 @@ public sealed class BiscuitBeds : StoryScene
         PutFriend(CharacterNamesEnum.Vavo, 0.86f);
         (zimblesPlace, vavosPlace, row) = (Mark("Zimble's place", 0.14f, 0), Mark("Vavo's place", 0.86f, 0), Mark("Middle of the beds", 0.5f, 0));
         row.Position += new Vector3(0, 0.7f, -0.4f);
-        var tin = Put("Watering can");
-        tin.Position = Spot(0.23f) + new Vector3(0, 0, -0.5f);
+        var tin = Put("Watering can", Spot(0.23f) + new Vector3(0, 0, -0.5f));
         can = WateringCan.Put(tin, 1.15f);
         game = Put("Watering").Add<WaterGardenBedGameController>(g =>
         {

@@ -26,11 +26,9 @@ public sealed class EightStrawberries : StoryScene
         {
             var place = Spot(Patch[i].At) + new Vector3(0, -0.03f, Patch[i].Z);
             foreach (var tuft in Find("Grass")!.Children.Where(tuft => Vector3.Distance(tuft.Position, place) < 0.25f).ToArray()) tuft.Destroy();
-            var bush = Put("Bush");
-            bush.Position = place;
+            var bush = Put("Bush", place);
             StrawberryBush.Put(bush, i);
-            var berry = Put("Strawberry");
-            berry.Position = place + new Vector3(0, 0.02f, 0);
+            var berry = Put("Strawberry", place + new Vector3(0, 0.02f, 0));
             if (i == LadybirdAt) Strawberry.Grow(berry, static all => Ladybird.Disguised(all), Sounds.Squeak_1);
             else Strawberry.Grow(berry, static all => Strawberry.Show(all, default), Sounds.Boing_1);
             berries.Add(berry);

@@ -78,8 +78,7 @@ public sealed class SecretParty : StoryScene
         foreach (var (place, room) in new[] { (redsPlace, 0.36f), (redStops, 0.62f) }) place.Position = place.Position with { X = MathF.Min(place.Position.X, Spot(1).X - room) };
         ball = Put("Ball").Add<DancingFriends>(d => d.Friends = Friends);
 
-        var flowers = Put("Flowers");
-        flowers.Position = Eye.FromView(new(0.17f, 0.5f, Depth + 1.35f)) with { Y = 0 };
+        var flowers = Put("Flowers", Eye.FromView(new(0.17f, 0.5f, Depth + 1.35f)) with { Y = 0 });
         Terrace.Flowers(flowers);
         var points = Put("Preparations");
         points.Active = false;

@@ -57,8 +57,7 @@ public sealed class ThirstyTree : StoryScene
     void PutGame(Vector3 ground)
     {
         var anchor = Mark("Where the can is held", 0.5f, -0.5f);
-        var tin = Put("Watering can");
-        tin.Position = Spot(0.14f) + new Vector3(0, 0, -0.5f);
+        var tin = Put("Watering can", Spot(0.14f) + new Vector3(0, 0, -0.5f));
         can = WateringCan.Put(tin, 1.15f);
         game = Put("Watering").Add<WaterTreeGameController>(g =>
         {

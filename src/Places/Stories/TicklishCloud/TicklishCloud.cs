@@ -26,8 +26,7 @@ public sealed class TicklishCloud : StoryScene
         Find("Sunflower")!.Add<SunBather>();
         for (var i = 0; i < Bed.Length; i++)
         {
-            var flower = Put("Flower");
-            flower.Position = Spot(0.285f + i * 0.07f) + new Vector3(0, -0.03f, i % 2 * 0.22f);
+            var flower = Put("Flower", Spot(0.285f + i * 0.07f) + new Vector3(0, -0.03f, i % 2 * 0.22f));
             flowers.Add(flower.Add<ThirstyFlower>(f => (f.Petal, f.Note, f.Side, f.Tall) = (Bed[i].Petal, Bed[i].Note, i < 3 ? -1 : 1, 0.53f + i % 2 * 0.08f)));
         }
         (parasol = Put("Parasol")).Position = Spot(0.87f) + new Vector3(0, -0.03f, 0.32f);

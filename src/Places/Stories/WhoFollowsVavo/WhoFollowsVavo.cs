@@ -32,13 +32,11 @@ public sealed class WhoFollowsVavo : StoryScene
         bottom.Position -= new Vector3(0, Deep, 0);
         green = Put("Green thing").Add<GreenThing>(g => g.Friend = FriendOf(Vavo));
 
-        var pot = Put("Pot");
-        pot.Position = Spot(0.34f) + new Vector3(0, -0.03f, 0.35f);
+        var pot = Put("Pot", Spot(0.34f) + new Vector3(0, -0.03f, 0.35f));
         pot.Show("Clay", Forms.Cone(0.12f, 0.2f, 0.16f, 0.02f, 28), new(0, 0.1f, 0), "#E88A5A");
         pot.Show("Rim", Forms.Cylinder(0.18f, 0.05f, 0.02f, 28), new(0, 0.2f, 0), "#F29C6C", ink: 3);
         pot.Answers(Sounds.Knock_3);
-        var tree = Put("Little tree");
-        tree.Position = pot.Position + new Vector3(0, 0.23f, 0);
+        var tree = Put("Little tree", pot.Position + new Vector3(0, 0.23f, 0));
         sapling = tree.Add<Sapling>();
         tree.Add<Portable>();
         // The child carries the tree as far away as it stands now. From there it covers the hole.
@@ -62,8 +60,7 @@ public sealed class WhoFollowsVavo : StoryScene
         for (var i = 0; i < flowers.Length; i++)
         {
             var (at, z, petal, deep) = flowers[i];
-            var flower = Put("Flower");
-            flower.Position = Spot(at) + new Vector3(0, -0.02f, z);
+            var flower = Put("Flower", Spot(at) + new Vector3(0, -0.02f, z));
             flower.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of(petal), Color.Of(deep), 0.2f, i + 1));
         }
         Put("Butterfly").Add<Butterfly>();

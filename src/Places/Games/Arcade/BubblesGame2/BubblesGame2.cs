@@ -37,7 +37,7 @@ public sealed class BubblesGame2 : FriendsScene
         bubble = Put("BigBubble").Add<BigBubble>(b => (b.Sleeper, b.Passenger) = (Friends[0], Friends[3]));
         var graph = PutGraph(Write().Plan, game);
         Put("Scene").Add<BubblesSceneController>(s => s.fsmOwner = graph);
-        rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Mark("Anchor", new(0, 1, -0.9f)), Bee(), graph));
+        rules = game.Add<BubblesGame2Controller>(g => (g.camera, g.anchor, g.figure, g.fsmOwner) = (Eye, Put("Anchor", new Vector3(0, 1, -0.9f)), Bee(), graph));
         if (alone) Put("Start").Add<StartsAlone>();
     }
 
@@ -63,13 +63,6 @@ public sealed class BubblesGame2 : FriendsScene
             bush.LocalScale = new(size + 0.08f * MathF.Sin(i * 4.1f));
             bush.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (2.6f, 0.012f, 2.4f + 0.7f * MathF.Sin(i * 1.7f)));
         }
-    }
-
-    SceneObject Mark(string name, Vector3 at)
-    {
-        var mark = Put(name);
-        mark.Position = at;
-        return mark;
     }
 
     /// <summary>The finger holds her ring, out of which the wind takes the bubbles.</summary>
@@ -98,7 +91,7 @@ public sealed class BubblesGame2 : FriendsScene
     CommandGraph Write()
     {
         var (zimble, zuri, vavo, red) = (Role.Of(CharacterNamesEnum.Zimble), Role.Of(CharacterNamesEnum.Zuri), Role.Of(CharacterNamesEnum.Vavo), Role.Of(CharacterNamesEnum.Red));
-        var (sun, house) = (Mark("Sunset", new(-4, 2.4f, 5)), Mark("House", new(1.6f, 1.6f, 6)));
+        var (sun, house) = (Put("Sunset", new Vector3(-4, 2.4f, 5)), Put("House", new Vector3(1.6f, 1.6f, 6)));
         var table = new CommandGraph { Opening = () => new InitSceneTask() }
             .On("StartGame", () =>
             [

@@ -1,5 +1,6 @@
 using Game.Effects;
 using Places.Games.Arcade.FlyHeroGame.Air;
+using Places.Games.Arcade.Shared;
 using static Game.Script.CharacterGameCommand;
 
 namespace Places.Games.Arcade.FlyHeroGame;
@@ -21,16 +22,9 @@ public sealed class FlyHeroGame : FlightScene
         game.FlyEffect = PutTrail(hero, new(0, 0.4f, -0.3f), [Color.White]);
         game.flyEffectSetter = Jetpack.Put(game.Object, hero, game.FlyEffect);
         (game.jetpackYLimit, game.FlySpeed) = (5.6f, new(2.9f, 4));
-        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (Dizzy(hero), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
+        (game.HitStarsEffect, game.HitBalloonSound, game.maxFallTime) = (DizzyStars.Put(hero, 2.7f), Media.Find<Sound>(Sounds.Boing_2), 1.3f);
         return hero;
     }
-
-    static SceneObject Dizzy(SceneObject hero) => new SceneObject("Dizzy", hero.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false }.Add<ParticleSource>(p =>
-    {
-        (p.Picture, p.Colors, p.Order, p.Rate) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, 50, 9);
-        (p.Shape, p.Speed, p.Drag, p.Life, p.Spin) = (EmitShape.Fan(150, 0.12f), (0.5f, 1), 1, (0.5f, 0.9f), (-200, 200));
-        (p.Size, p.SizeOverLife) = ((0.2f, 0.34f), Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)));
-    }).Object;
 
     protected override void Write(CommandGraph table, Role zimble)
     {

@@ -35,15 +35,10 @@ static class Blocks
     {
         var block = new SceneObject(name);
         look = new("Look", block);
-        SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
         block.Add<FlatBox>(b => b.Size = size);
         // It has no weight until it is dropped. Then it falls straight down, and doesn't rub against the column beside it.
         block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce, b.LockedMoves, b.LockedTurn) = (false, 0, 0.15f, Axes.X, true));
-        block.Add<SkyscraperGameElement>(e =>
-        {
-            (e.up, e.down) = (Edge("Up", 0, size.Y / 2), Edge("Down", 0, -size.Y / 2));
-            (e.left, e.right, e.smokeEffect) = (Edge("Left", -size.X / 2, -size.Y / 2), Edge("Right", size.X / 2, -size.Y / 2), Dust.Pinch);
-        });
+        block.Add<SkyscraperGameElement>(e => e.PutEdges(size.X, size.Y));
         return block;
     }
 }

@@ -39,7 +39,7 @@ public sealed class ScrollerGame : SideScene
             w.DestinationOriginals = [WoodFolk.Strawberry(runner), Sledge.Template];
             (w.ObstacleOriginals, w.PrizesOriginals) = (WoodFolk.Sleepers(runner), [new(WoodFolk.Berry)]);
             (w.ObstaclesSpawnRangeMin, w.ObstaclesSpawnRangeMax, w.PrizesSpawnRangeMin, w.PrizesSpawnRangeMax) = (5, 8, 1.1f, 2);
-            (w.ObstaclesSpawnPoint, w.PrizesSpawnPoint, w.destinationPlace) = (Place("Ahead", Ahead, 0), Place("BerriesAhead", Ahead, 0.45f), Place("End", runner.Position.X + 0.5f, 0));
+            (w.ObstaclesSpawnPoint, w.PrizesSpawnPoint, w.destinationPlace) = (Put("Ahead", new Vector3(Ahead, 0, 0)), Put("BerriesAhead", new Vector3(Ahead, 0.45f, 0)), Put("End", new Vector3(runner.Position.X + 0.5f, 0, 0)));
             // The first berries lie on the way as soon as he sets off; the camera doesn't see them yet.
             (w.spawnPauseRange, w.obstaclesRemoveRange) = (0, Ahead + 1);
         });
@@ -49,16 +49,9 @@ public sealed class ScrollerGame : SideScene
         return game.Add<ScrollerGameController>(g =>
         {
             (g.background, g.progressBar, g.CharacterCollider) = (world, Hud.Score(Pictures.Rowan), runner.Add<ScrollerGameCharacterCollider>());
-            (g.HintPlace, g.FallStarsEffect) = (Place("Hint", runner.Position.X + 1.9f, 0.7f), WoodFolk.Dizzy(runner));
+            (g.HintPlace, g.FallStarsEffect) = (Put("Hint", new Vector3(runner.Position.X + 1.9f, 0.7f, 0)), DizzyStars.Put(runner));
             (g.Tune, g.Beard) = (Put("Tune").Add<NoteTune>(t => t.Song = Song), runner.Add<SnowBeard>());
         });
-
-        SceneObject Place(string name, float x, float y)
-        {
-            var place = Put(name);
-            place.Position = new(x, y, 0);
-            return place;
-        }
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table

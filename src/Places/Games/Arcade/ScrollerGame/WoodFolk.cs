@@ -43,14 +43,6 @@ static class WoodFolk
         return juice;
     });
 
-    /// <summary>Stars that he sees when he has fallen.</summary>
-    public static SceneObject Dizzy(SceneObject runner) => new SceneObject("Dizzy", runner.Get<CharacterPivot>()!.Head) { LocalPosition = new(0, 0.3f, 0), Active = false }.Add<ParticleSource>(p =>
-    {
-        (p.Picture, p.Colors, p.Order, p.Rate) = (Media.Find<Picture>(Pictures.LittleStar), [Color.Of("#FFE27A"), Color.Of("#FFC0DA"), Color.Of("#BFF0FF")], 50, 7);
-        (p.Shape, p.Speed, p.Drag, p.Life, p.Spin) = (EmitShape.Fan(150, 0.12f), (0.3f, 0.7f), 1, (0.5f, 0.8f), (-200, 200));
-        (p.Size, p.SizeOverLife) = ((0.07f, 0.13f), Curve.Smooth((0, 0.3f), (0.3f, 1), (1, 0)));
-    }).Object;
-
     public static Template Strawberry(SceneObject runner) => new("Strawberry", () =>
     {
         var berry = new SceneObject("Strawberry");

@@ -11,14 +11,14 @@ public sealed class SkyscraperGameElement : Component
     /// <summary>Degrees per second.</summary>
     const float TurnSpeed = 180;
 
-    /// <summary>The block's edges. The dust rises between the left and the right one.</summary>
+    /// <summary>The middle of its upper and of its lower edge, and its lower corners, between which the dust rises.</summary>
     public SceneObject up { get; set; } = null!;
     public SceneObject down { get; set; } = null!;
     public SceneObject left { get; set; } = null!;
     public SceneObject right { get; set; } = null!;
     public SceneObject LeftBound => left;
     public SceneObject RightBound => right;
-    public Template? smokeEffect { get; set; }
+    public Template? smokeEffect { get; set; } = Dust.Pinch;
 
     public bool isStabilizing { get; private set; }
     /// <summary>How far it landed from the middle of the block below.</summary>
@@ -28,6 +28,14 @@ public sealed class SkyscraperGameElement : Component
 
     public Signal<SkyscraperGameElement> OnPlaced { get; set; } = new();
     public Signal<SkyscraperGameElement> OnCrash { get; set; } = new();
+
+    /// <summary>Marks the edges of a block of this size.</summary>
+    public void PutEdges(float width, float height)
+    {
+        SceneObject Edge(string name, float x, float y) => new(name, Object) { LocalPosition = new(x, y, 0) };
+        (up, down) = (Edge("Up", 0, height / 2), Edge("Down", 0, -height / 2));
+        (left, right) = (Edge("Left", -width / 2, -height / 2), Edge("Right", width / 2, -height / 2));
+    }
 
     public float GetHeight() => MathF.Abs(up.Position.Y - down.Position.Y);
     public float GetWidth() => MathF.Abs(right.Position.X - left.Position.X);

@@ -59,18 +59,12 @@ static class Floors
     {
         var block = new SceneObject(name);
         var shown = look = new("Look", block);
-        SceneObject Edge(string edge, float x, float y) => new(edge, block) { LocalPosition = new(x, y, 0) };
         // The flat part in the middle decides how easily the house falls down: slow hands let it fall in one game out of six.
         var (x, y) = (Width / 2, height / 2);
         block.Add<FlatPolygon>(b => b.Points = [new(-x, Seam - y), new(-Flat, -y), new(Flat, -y), new(x, Seam - y), new(x, y - Seam), new(Flat, y), new(-Flat, y), new(-x, y - Seam)]);
         // It has no weight until it is dropped.
         block.Add<FlatBody>(b => (b.Simulated, b.Grip, b.Bounce) = (false, 0.9f, 0.05f));
-        block.Add<SkyscraperGameElement>(e =>
-        {
-            (e.up, e.down) = (Edge("Up", 0, height / 2), Edge("Down", 0, -height / 2));
-            // At the lower corners, where the dust flies out.
-            (e.left, e.right, e.smokeEffect) = (Edge("Left", -Width / 2, -height / 2), Edge("Right", Width / 2, -height / 2), Dust.Pinch);
-        });
+        block.Add<SkyscraperGameElement>(e => e.PutEdges(Width, height));
         block.Add<Cushion>(c => c.Look = shown);
         return block;
     }

@@ -26,8 +26,7 @@ public sealed class SkyscraperGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var site = Put("Site");
-        site.Position = Elsewhere;
+        var site = Put("Site", Elsewhere);
         // From so far away one sees the beavers beside the lowest house, too.
         var view = game.Add<SkyscraperGameCameraController>(v => (v.showZimblePos, v.zPosMax) = (new(1.1f, 1.3f, -22.4f), -25));
         var eye = PutOwnCamera(c => (c.FieldOfView, c.Object.Position) = (Lens, Elsewhere + view.startPos));

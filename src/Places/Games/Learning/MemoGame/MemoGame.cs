@@ -24,8 +24,7 @@ public sealed class MemoGame : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         // Three cameras, from the back to the front: the painted cloth, the cards, and the friends with the edge of the stage. Who is carried to the cards stands before them.
-        var cloth = Put("Cloth");
-        cloth.Position = Elsewhere - new Vector3(0, 100, 0);
+        var cloth = Put("Cloth", Elsewhere - new Vector3(0, 100, 0));
         PutOwnCamera(c => (c.Order, c.Flat, c.FlatHeight, c.Object.Position) = (Eye.Order - 2, true, 10.8f, cloth.Position - new Vector3(0, 0, 10)));
         theatre = new(this, cloth, TallBoard("Stage", 3.4f));
         tail = Friends[0].Add<VanishingTail>();
@@ -40,8 +39,7 @@ public sealed class MemoGame : GameScene
             (c.View, c.Object.Position) = (Theatre.Cards, Elsewhere - new Vector3(0, 0, 10));
         });
         eye.Object.Add<SecondaryCamera>();
-        var table = Put("Cards");
-        table.Position = Elsewhere;
+        var table = Put("Cards", Elsewhere);
         var effects = new SceneObject("CardEffects", Hud.Object).Add<Box>(b => b.Cover());
 
         var card = FlipCard.Of(Pictures.TheatreCard, c => (c.use2DEffects, c.ApearEffect2D, c.DisapearEffect2D) = (true, OnInterface(Bursts.Tap, 1.2f), OnInterface(Bursts.Puff, 1.5f)));

@@ -39,8 +39,7 @@ public sealed class LabyrinthGame : GameScene
         var view = new Vector3(-1.6f, 6.9f, -9.2f);
         var meeting = shots.Put(CameraType.LookAtTarget2, view, new(32, 0, 0), Lens).Object;
 
-        var garden = Put("Maze");
-        garden.Position = new(0, -1, 0);
+        var garden = Put("Maze", new Vector3(0, -1, 0));
         return game.Add<LabyrinthGameController>(g =>
         {
             (g.Character, g.CCamera, g.Cameras, g.DifficultySettings) = (runner.Get<CharacterBehaviorController>()!, shots, cameras, Sizes);

@@ -26,8 +26,7 @@ public abstract class LivingPicture : Scene
     public sealed override void Build()
     {
         var alone = StandAlone.Put();
-        var all = Put("Picture");
-        all.Position = Away;
+        var all = Put("Picture", Away);
         Eye = new SceneObject("Eye", all).Add<Camera>(c =>
         {
             (c.Object.LocalPosition, c.FieldOfView, c.Far, c.Backdrop) = (new(0, 0.74f, -5), 22, 200, Backdrop.Sky);

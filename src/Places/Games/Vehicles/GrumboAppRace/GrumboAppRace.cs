@@ -28,8 +28,7 @@ public sealed class GrumboAppRace : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         PutCameras();
-        var track = Put("Track");
-        track.Position = Elsewhere;
+        var track = Put("Track", Elsewhere);
         var road = RoadBuilder.Put(track);
         truck = RaceTruck.ForChild(road);
         var bots = RaceTruck.Friends(truck, road);

@@ -25,8 +25,7 @@ public sealed class LogicColorsCarGame : GameScene
     {
         var eye = PutOwnCamera(c => c.FieldOfView = BeachView.Lens);
         shots = Put("Shots").Add<VirtualCamera>();
-        var world = Put("Beach");
-        world.Position = Elsewhere;
+        var world = Put("Beach", Elsewhere);
         var (whole, behind) = (Shot(CameraType.Static, BeachView.Lens), Shot(CameraType.ZoomInScene, 17));
         // Before the cars, and behind the gate.
         Shot(CameraType.LookAtTarget, 26);
