@@ -10,7 +10,9 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
 {
     public enum RhythmGameFlyState { Flying, Lowing, JumpDown, JumpUp, Upping, Falling, FallRestoring, FallingOnObstacle, PrepareFallDown }
 
-    const float speed = 10, Deep = 5, Forward = 1.5f;
+    const float speed = 10, Deep = 5, Forward = 1.5f, OnIsland = 0.7f;
+    /// <summary>How far beside his island, and how high, the fountain that brings him back throws him.</summary>
+    const float Beside = 2, Fountain = 1.7f;
 
     static readonly (string Clip, string Speed, int Beats)[] Clips =
     [
@@ -35,7 +37,7 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
     RhythmGameFlyState state;
     RhythmGameJumpType lastJumpType = RhythmGameJumpType.Fly;
     float translateTime, translateTimeMax, desiredX, timeToStart = 0.5f;
-    bool rightFoot = true, startEventSent, wasPaused;
+    bool rightFoot = true, startEventSent, wasPaused, arrived;
     int multiplier = 1;
 
     public ActionRhythmGameFly(
@@ -46,6 +48,8 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
         (longJumpPosition, saltoPosition, flyPosition) = (groundPosition + new Vector3(0, jumpHeight, 0), groundPosition + new Vector3(0, saltoHeight, 0), groundPosition + new Vector3(0, flyHeight, 0));
         rhythmService = ServiceLocator.Resolve<RhythmService>()!;
         plane = Plane.CreateFromVertices(groundPosition, groundPosition + Vector3.UnitY, groundPosition + Camera.Main!.Object.Turn.Apply(Vector3.UnitX));
+        // Whatever has displaced him while he fell, he comes back out of the water.
+        state = controller.IsFalling ? RhythmGameFlyState.Falling : RhythmGameFlyState.Flying;
         IsActive = true;
         terrain.OnJumpDownPrepare += PrepareJumpDown;
         terrain.OnJumpDownComplete += CompleteJumpDown;
@@ -137,6 +141,12 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
 
     void MakeNextJump()
     {
+        if (controller.Arrive())
+        {
+            (arrived, translateTime) = (true, 0);
+            character.Animator.Fire(RhythmGameIdleTrigger);
+            return;
+        }
         var (type, beats) = (terrain.GetNextRowJumpType(), terrain.GetRangeToNextRow());
         controller.ResetSpeed();
         foreach (var trigger in new[] { RhythmGameJumpDownTrigger, RhythmGameShortJumpTrigger, RhythmGameLongJumpTrigger, RhythmGameSaltoTrigger, RhythmGameFlyTrigger }) character.Animator.Unfire(trigger);
@@ -200,7 +210,7 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
             currentPosition = state != RhythmGameFlyState.FallingOnObstacle ? Vector3.Lerp(fromPosition, toPosition, way)
                 : way < 0.5f ? Vector3.Lerp(fromPosition, toPosition, way * 2) : Vector3.Lerp(toPosition, secondToPosition, way * 2 - 1);
         }
-        if (translateTime <= 0) Decide();
+        if (translateTime <= 0 && !arrived) Decide();
         Steer();
         Place();
         if (!startEventSent && (timeToStart -= Clock.Delta) <= 0)
@@ -226,8 +236,9 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
             case RhythmGameFlyState.Falling:
                 state = RhythmGameFlyState.FallRestoring;
                 character.Animator.Fire(RhythmGameIdleTrigger);
-                currentPosition = character.Object.Position = terrain.GetCurrentCubeSpawnpoint();
-                Go(currentPosition, 4);
+                var home = terrain.GetCurrentCubeSpawnpoint();
+                currentPosition = character.Object.Position = home with { X = home.X + (character.Object.Position.X < home.X ? -Beside : Beside) };
+                Go(home, 4);
                 controller.FallRestoreStart();
                 break;
             case RhythmGameFlyState.FallRestoring:
@@ -238,6 +249,7 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
             case RhythmGameFlyState.FallingOnObstacle or RhythmGameFlyState.PrepareFallDown:
                 var beats = state == RhythmGameFlyState.PrepareFallDown ? 4 : 1;
                 state = RhythmGameFlyState.Falling;
+                controller.Sink();
                 Go(groundPosition - new Vector3(0, Deep, 0), beats);
                 break;
         }
@@ -246,15 +258,25 @@ public sealed class ActionRhythmGameFly : CharacterActionBase
     void Steer()
     {
         if (state == RhythmGameFlyState.FallRestoring) desiredX = terrain.GetCurrentCubeSpawnpoint().X;
-        else if (state <= RhythmGameFlyState.Upping && Hands.Held)
-            desiredX = Math.Clamp(coordinatesGetter.GetCoordinatesImmediate(plane, new(0, 0, 1, 1)).X, terrain.borderLeft, terrain.borderRight);
+        else if (state <= RhythmGameFlyState.Upping && !arrived && Hands.Held)
+        {
+            var (left, right) = controller.IsWaiting ? (groundPosition.X - OnIsland, groundPosition.X + OnIsland) : (terrain.borderLeft, terrain.borderRight);
+            desiredX = Math.Clamp(coordinatesGetter.GetCoordinatesImmediate(plane, new(0, 0, 1, 1)).X, left, right);
+        }
     }
 
     void Place()
     {
         if (Clock.Scale <= 0) return;
         var x = character.Object.Position.X;
-        if (state is not (RhythmGameFlyState.Falling or RhythmGameFlyState.FallRestoring)) x = Calc.MoveTowards(x, desiredX, speed * Clock.Delta);
+        if (state == RhythmGameFlyState.FallRestoring)
+        {
+            // He is there after half of the time, and then stands until the music goes on.
+            var way = MathF.Min(1, 2 * (1 - translateTime / translateTimeMax));
+            character.Object.Position = Vector3.Lerp(fromPosition, toPosition, way) + new Vector3(0, Fountain * MathF.Sin(way * MathF.PI), 0);
+            return;
+        }
+        if (state != RhythmGameFlyState.Falling) x = Calc.MoveTowards(x, desiredX, speed * Clock.Delta);
         character.Object.Position = new(x, currentPosition.Y, currentPosition.Z);
     }
 }

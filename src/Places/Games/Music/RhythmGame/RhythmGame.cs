@@ -21,7 +21,7 @@ public sealed class RhythmGame : GameScene
     protected override void Aim(Camera eye)
     {
         base.Aim(eye);
-        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView, eye.Far) = (new(0, 3.7f, -7.4f), new(17, 0, 0), 36, 120);
+        (eye.Object.Position, eye.Object.Angles, eye.FieldOfView, eye.Far) = (new(0, 3.7f, -7.4f), new(16.5f, 0, 0), 39, 120);
     }
 
     // The sea depends on the tune, which the game chooses.
@@ -29,7 +29,7 @@ public sealed class RhythmGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var (hero, clock) = (Friends[0], Put("Clock").Add<RhythmService>());
+        var (hero, clock) = (Friends[0], Put("Clock").Add<RhythmService>(c => c.pauseSound = Media.Find<Sound>(Sounds.Accordion_Down)));
         var start = Put("Start");
         start.Position = hero.Position;
         var first = Turtle.Platform.Create(start);
@@ -49,7 +49,7 @@ public sealed class RhythmGame : GameScene
         {
             g.melodies = [.. Tunes.Select(RhythmGamePresetMelody.Load).OfType<RhythmGamePresetMelody>()];
             g.Chosen = tune => new Sea(this).Put(tune);
-            (g.ScoreNumberImage, g.BackTimer, g.Canvas, g.RestoreEffect) = (Hud.Score(Pictures.Star), Hud.Countdown(), Hud.Object, Whale.Template);
+            (g.ScoreNumberImage, g.BackTimer, g.Canvas, g.RestoreEffect, g.SplashEffect) = (Hud.Score(Pictures.Star), Hud.Countdown(), Hud.Object, Whale.Template, Turtle.Drops);
             g.SuccessfullJumpSounds = [Voices.Emotion_Joy_Zimble_uhuu, Voices.Emotion_Joy_Zimble_klassno, Voices.Emotion_Joy_Zimble_vuhuu, Voices.Emotion_Joy_Zimble_kruto];
             PutStrip(g);
         });
@@ -57,13 +57,17 @@ public sealed class RhythmGame : GameScene
 
     void PutStrip(RhythmGameController g)
     {
+        var frame = Hud.Object.AddImage(Pictures.Panel);
+        (frame.Filling, frame.Box.AnchorMin, frame.Box.AnchorMax, frame.Box.Anchored, frame.Box.Size, frame.Tint) = (Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 58), new(924, 98), Color.Of("#FFD23F"));
         var strip = Hud.Object.AddImage(Pictures.Panel);
-        (strip.Object.Name, strip.Filling, strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Anchored, strip.Box.Size) = ("Strip", Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 74), new(900, 74));
+        (strip.Object.Name, strip.Filling, strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Anchored, strip.Box.Size) = ("Strip", Filling.Sliced, new(0.5f, 0), new(0.5f, 0), new(0, 58), new(900, 74));
         SceneObject End(float x) => new("End", strip.Object) { LocalPosition = new(x, 0, 0) };
         var mark = strip.Object.AddImage(Pictures.Star);
         mark.Box.Size = new(92, 92);
         g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator) = (End(-390), End(390), mark.Object));
-        g.SliderIndicatorOutline = strip.Object;
+        g.SliderIndicatorOutline = frame.Object;
+        g.SteeringHint = new("Hint", strip.Object);
+        g.SteeringHint.Add<RhythmGameHint>(h => (h.amplitude, h.translateTimeMax) = (300, 1));
 
         // How much of the tune is over.
         var disc = Hud.Object.AddImage(Pictures.ButtonMusic);

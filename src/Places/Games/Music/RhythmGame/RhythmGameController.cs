@@ -37,6 +37,7 @@ public sealed class RhythmGameController : GameBaseController
     /// <summary>Called with the number of the tune that was chosen.</summary>
     public Action<int> Chosen { get; set; } = static _ => { };
     public Template? RestoreEffect { get; set; }
+    public Template? SplashEffect { get; set; }
     public NumberImage ScoreNumberImage { get; set; } = null!;
     public NumberImageBackTimer BackTimer { get; set; } = null!;
     public List<string> SuccessfullJumpSounds { get; set; } = [];
@@ -62,7 +63,13 @@ public sealed class RhythmGameController : GameBaseController
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override int CountCurrentStars() => currentScore < starScore1 ? 0 : currentScore < starScore2 ? 1 : currentScore < starScore3 ? 2 : 3;
-    protected override bool ChildCanAct => gameActive;
+    // While he leaps, a child who does nothing only listens.
+    protected override bool ChildCanAct => gameActive && (!flyStarted || Paused);
+    public bool IsFalling => isFalling;
+    /// <summary>Until the music begins he stands on the first island.</summary>
+    public bool IsWaiting => backTimerActive;
+    /// <summary>Where the hand shows how one steers.</summary>
+    public SceneObject SteeringHint { get; set; } = null!;
 
     /// <summary>The finger rests where the next island is.</summary>
     public override Deed Wanted => !inited || exited || isFalling && !Paused ? default
@@ -97,6 +104,8 @@ public sealed class RhythmGameController : GameBaseController
         terrain.Init();
         terrain.SetGameParameters(difficulty, prizeSpawnRate);
         SendCommand(CharacterGameCommand.StartGame);
+        Silence.After(9, () => SendCommand(CharacterGameCommand.SayHelp));
+        After(Curtain, () => { if (!flyStarted) ShowHand(SteeringHint); });
         ResetSpeed();
         inited = true;
     }
@@ -126,7 +135,6 @@ public sealed class RhythmGameController : GameBaseController
                 BeginFlight();
                 return false;
             case CharacterGameCommand.Complete:
-                Canvas.Active = false;
                 ExitBlock(true);
                 return true;
             default: return false;
@@ -210,6 +218,13 @@ public sealed class RhythmGameController : GameBaseController
         isFalling = true;
     }
 
+    /// <summary>He drops into the water.</summary>
+    public void Sink()
+    {
+        PlaySoundOneShot(Media.Find<Sound>(Sounds.Splash));
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(SplashEffect, character.Object.Position, autoRemove: true);
+    }
+
     public void FallRestoreStart() => ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(RestoreEffect, character.Object.Position, autoRemove: true);
 
     /// <summary>He is back. Without a finger on the glass the game waits for one, whatever the block says.</summary>
@@ -226,7 +241,7 @@ public sealed class RhythmGameController : GameBaseController
         Paused = true;
         rhythmService.Pause(withSound: false);
         outputParameters.pausesCount++;
-        ShowHand(SliderIndicator.Object);
+        ShowHand(SteeringHint);
     }
 
     public void JumpSuccessfull(bool super, bool alternative)
@@ -288,9 +303,18 @@ public sealed class RhythmGameController : GameBaseController
         MelodyProgressBar.SetProgress(rhythmService.GetPercent());
         if (rhythmService.IsPlaying) outputParameters.passedPercent = MathF.Max(outputParameters.passedPercent, rhythmService.GetPercent());
         if (rhythmService.GetTimeLeft() > 0) return;
-        Canvas.Active = false;
-        ExitBlock(true);
         exited = true;
+        Canvas.Active = false;
+        character.Object.TurnTo(new(0, 180, 0), 0.5f);
+        SendCommand(CharacterGameCommand.Complete);
+    }
+
+    /// <summary>With the last notes he stays where he has landed, and so does the sea. False while there is more to come.</summary>
+    public bool Arrive()
+    {
+        if (!terrain.IsAtLastRow || rhythmService.GetTimeLeft() > LastSeconds) return false;
+        isRunning = false;
+        return true;
     }
 
     void WatchFinger()

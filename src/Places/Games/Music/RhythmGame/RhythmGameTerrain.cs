@@ -73,18 +73,22 @@ public sealed class RhythmGameTerrain : Component
 
     public void CreateIsland(int markerIndex)
     {
-        if (previousRow.Alive() is { } before && MathF.Round(MathF.Abs(before.Object.Position.Z - (Start + cubeSize * SpawnRange)) / cubeSize) < minimumSpawnRange) return;
-        SpawnRow(markerIndex, air: false);
+        var range = RangeToMarker(markerIndex);
+        if (previousRow.Alive() is { } before && MathF.Round(MathF.Abs(before.Object.Position.Z - (Start + range)) / cubeSize) < minimumSpawnRange) return;
+        SpawnRow(range, markerIndex, air: false);
     }
 
-    public void CreateAirPrize(int markerIndex) => SpawnRow(markerIndex, air: true);
+    public void CreateAirPrize(int markerIndex) => SpawnRow(RangeToMarker(markerIndex), markerIndex, air: true);
 
-    void SpawnRow(int markerIndex, bool air)
+    /// <summary>How far the music still has to go until this marker. After a long frame that is less than the whole range, and the landing falls on the beat all the same.</summary>
+    float RangeToMarker(int index) => (rhythmService.musicMarkers[index].position - rhythmService.GetTime()) * MoveSpeed;
+
+    void SpawnRow(float range, int markerIndex, bool air)
     {
-        var place = new SceneObject($"row {currentIndex}", StartPosition) { Position = StartPosition.Position + new Vector3(0, 0, cubeSize * SpawnRange) };
+        var place = new SceneObject($"row {currentIndex}", StartPosition) { Position = StartPosition.Position + new Vector3(0, 0, range) };
         var row = place.Add<RhythmGameRow>(r =>
         {
-            (r.tactIndex, r.index, r.AirRow, r.rangeFromStart, r.cubeSize) = (markerIndex, currentIndex, air, passedRange, cubeSizeMultiplier);
+            (r.tactIndex, r.index, r.AirRow, r.rangeFromStart, r.cubeSize) = (markerIndex, currentIndex, air, passedRange + range, cubeSizeMultiplier);
             (r.Platform, r.AirPrize, r.platformMaterial, r.character) = (Platform, AirPrize, PlatformMaterials[currentColorIndex], character);
         });
         if (currentLevel is null || currentLevelIndex >= currentLevel.poses.Length) ChooseLevel();
@@ -201,12 +205,11 @@ public sealed class RhythmGameTerrain : Component
         return null;
     }
 
+    public bool IsAtLastRow => NextRow() is null;
     public int GetRangeToNextRow() => NextRow() is { } row ? (int)MathF.Round((row.Object.Position.Z - Start) / cubeSize) : SpawnRange;
     public RhythmGameJumpType GetNextRowJumpType() => NextRow()?.jumpType ?? RhythmGameJumpType.Fly;
     /// <summary>The x of the next island, if there is one.</summary>
     public float? NextIsland => NextRow()?.Cubes is [{ } island, ..] ? island.Position.X : null;
-    /// <summary>Seconds until he has to be there.</summary>
-    public float TimeToNextRow => NextRow() is { } row && MoveSpeed > 0 ? (row.Object.Position.Z - Start) / MoveSpeed : 0;
 
     public float GetRangeToRow(int markerIndex) => Rows.Find(row => row?.tactIndex == markerIndex) is { } row ? row.Object.Position.Z - Start : SpawnRange;
 
@@ -263,6 +266,7 @@ public sealed class RhythmGameRow : Component
     public float jumpEndRange { get; set; }
     public bool jumpEndInited { get; set; }
     public bool jumpEndComplete { get; set; }
+    /// <summary>How far it lies from where the whole way began.</summary>
     public float rangeFromStart { get; set; }
 
     public void SpawnInside(IReadOnlyList<RhythmGameIslandInfo> plans)

@@ -9,7 +9,7 @@ namespace Places.Games.Music.RhythmGame;
 sealed class Sea(Scene scene)
 {
     static readonly Surface Water = new("sea", """
-        uniform vec4 light;
+        uniform vec4 light, moon;
         void paint(inout Paint p)
         {
             vec2 at = atWorld.xz * vec2(0.55, 1.0) + vec2(0.0, now * 0.35);
@@ -17,17 +17,25 @@ sealed class Sea(Scene scene)
             float crest = smoothstep(0.93, 0.985, sin(at.y * 2.6 + sin(at.x * 1.9 + now * 0.6) * 1.4)) * smoothstep(-0.1, 0.6, sin(at.x * 3.1 + at.y * 0.7));
             float far = clamp(atWorld.z / 34.0, 0.0, 1.0);
             p.colour.rgb = mix(p.colour.rgb * (1.0 + 0.09 * swell), light.rgb, clamp(crest * 0.65 * (1.0 - far) + far * 0.75, 0.0, 1.0));
+            // The moon lays a road of light on the water, from where it stands to the child.
+            vec2 eye = atWorld.xz - vec2(0.0, -7.4);
+            float road = exp(-pow((eye.x - moon.a * eye.y) / (0.5 + 0.05 * eye.y), 2.0));
+            float ripple = sin(atWorld.z * 7.0 + now * 1.1 + 2.0 * sin(atWorld.x * 3.0 + now * 0.7)) * sin(atWorld.x * 5.0 - now * 0.9 + atWorld.z);
+            p.colour.rgb += moon.rgb * road * (0.25 + 0.75 * smoothstep(0.1, 0.5, ripple));
             p.lit = 0.35;
         }
         """);
 
-    sealed record Mood(SkyLook Sky, string Water, string Light, Vector3 Sun, Vector3 Room);
+    sealed record Mood(SkyLook Sky, string Water, string Light, Vector3 Sun, Vector3 Room, string Moon = "#000000");
+
+    /// <summary>Degrees to the right. It has just risen, for the picture shows only a little of the sky.</summary>
+    const float MoonAt = 13;
 
     static readonly Mood[] Moods =
     [
         new(SkyLook.Day with { SunPlace = new(10, 9), SunSize = 2.4f }, "#35B4D6", "#D8F6FF", new(1.1f, 1.04f, 0.94f), new(0.84f, 0.86f, 0.94f)),
         new(new(Color.Of("#6E8FC4"), Color.Of("#A6B9DE"), Color.Of("#E7DFF0")) { SunSize = 0, Cloud = Color.Of("#C9D3EC") }, "#4E8FBF", "#D5E2F4", new(0.92f, 0.92f, 0.98f), new(0.82f, 0.82f, 0.96f)),
-        new(SkyLook.Night with { SunPlace = new(-7, 6), SunSize = 4.2f }, "#2C4E9A", "#A9B9F2", new(0.84f, 0.86f, 1.08f), new(0.6f, 0.58f, 0.86f)),
+        new(SkyLook.Night with { SunPlace = new(MoonAt, 0.1f), SunSize = 2.4f }, "#2C4E9A", "#A9B9F2", new(0.84f, 0.86f, 1.08f), new(0.6f, 0.58f, 0.86f), "#8C8468"),
     ];
 
     public void Put(int tune)
@@ -38,6 +46,7 @@ sealed class Sea(Scene scene)
         scene.Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(mood.Room.X, mood.Room.Y, mood.Room.Z)));
         var water = new Material(Water) { Name = "Sea", Color = Color.Of(mood.Water), Ink = 0, Gloss = 0, Rim = 0 };
         water.Set("light", Color.Of(mood.Light));
+        water.Set("moon", Color.Of(mood.Moon).Fade(MathF.Tan(MoonAt * MathF.PI / 180)));
         scene.Put("Water").Add<Model>(m => (m.Mesh, m.Material, m.Object.Position) = (Forms.Ground(120, 80), water, new(0, Turtle.Water, 30)));
         if (tune % Moods.Length == 1) Rain();
     }

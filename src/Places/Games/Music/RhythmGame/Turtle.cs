@@ -12,8 +12,8 @@ static class Turtle
 
     static readonly AnimatorPlan Moves = new AnimatorPlan("Turtle").Triggers("Push").Number("PushSpeed", 1)
         .State("Sleep", new Clip("Sleep", 3, loop: true).Key(0, "Head x0, FinRight z0, FinLeft z0").Key(1.5f, "Head x7, FinRight z-8, FinLeft z8"))
-        .State("Push", new Clip("Push", 1).Key(0, "Whole up0").Key(0.16f, "Whole up-.15 squash.1, Head x-26, Lids up.09, FinRight z24, FinLeft z-24", Ease.QuadOut)
-            .Key(0.42f, "Whole up.05 squash-.04, Head x-20, Lids up.09, FinRight z-14, FinLeft z14").Key(0.7f, "Whole up-.02, Head x-12, Lids up.05").Key(1, "Whole up0, Head x0, Lids up0, FinRight z0, FinLeft z0"))
+        .State("Push", new Clip("Push", 1).Key(0, "Whole up0").Key(0.16f, "Whole up-.15 squash.1, Head x-26, Lids up.16, FinRight z24, FinLeft z-24", Ease.QuadOut)
+            .Key(0.42f, "Whole up.05 squash-.04, Head x-20, Lids up.16, FinRight z-14, FinLeft z14").Key(0.7f, "Whole up-.02, Head x-12, Lids up.1").Key(1, "Whole up0, Head x0, Lids up0, FinRight z0, FinLeft z0"))
         .Speed("PushSpeed").Enter("Push", blend: 0.05f).To("Sleep", blend: 0.3f);
 
     static readonly Material Skin = Flat("#A9D98A"), Belly = Flat("#F6E6B0"), White = Flat("#FFFFFF", 0), Dark = Flat("#2B2440", 0);
@@ -39,10 +39,13 @@ static class Turtle
         return builder.Done("turtle shell");
     }
 
+    /// <summary>The line of an eye that is shut.</summary>
+    static Mesh Lashes { get; } = Forms.Tube([.. Enumerable.Range(0, 9).Select(i => Turns.Of(-12 - 14 * MathF.Sin(i * MathF.PI / 8), i * 13 - 52, 0).Apply(new Vector3(0, 0, -0.122f)))], _ => 0.011f, 6);
+
     /// <summary>Who may not be missed wears a swimming ring.</summary>
     static Mesh Ring { get; } = Forms.Lathe([.. Enumerable.Range(0, 17).Select(i => new Vector2(1.42f - 0.16f * MathF.Cos(i * MathF.Tau / 16), -0.13f * MathF.Sin(i * MathF.Tau / 16)))], 40, name: "swimming ring");
 
-    static readonly Template Drops = new("Drops", () =>
+    public static readonly Template Drops = new("Drops", () =>
     {
         var drops = new SceneObject("Drops");
         drops.Add<ParticleSource>(p =>
@@ -78,8 +81,9 @@ static class Turtle
         foreach (var side in new[] { -1, 1 })
         {
             Put(head, "Eye", Forms.Ball(0.5f, 16), new(side * 0.15f, 0.17f, -0.42f), White).LocalScale = new(0.19f);
-            Put(head, "Pupil", Forms.Ball(0.5f, 12), new(side * 0.15f, 0.17f, -0.5f), Dark).LocalScale = new(0.1f);
-            Put(lids, "Lid", Forms.Ball(0.5f, 16), new(side * 0.15f, 0.175f, -0.43f), Skin).LocalScale = new(0.215f);
+            Put(head, "Pupil", Forms.Ball(0.5f, 12), new(side * 0.15f, 0.17f, -0.48f), Dark).LocalScale = new(0.1f);
+            Put(lids, "Lid", Forms.Ball(0.5f, 16), new(side * 0.15f, 0.175f, -0.43f), Skin).LocalScale = new(0.24f);
+            Put(lids, "Lashes", Lashes, new(side * 0.15f, 0.175f, -0.43f), Dark);
             var fin = new SceneObject(side > 0 ? "FinRight" : "FinLeft", whole) { LocalPosition = new(side * 0.86f, -0.3f, -0.3f) };
             Put(fin, "Fin", Forms.Ball(0.5f, 18), new(side * 0.24f, -0.02f, -0.1f), Skin).LocalScale = new(0.62f, 0.12f, 0.32f);
         }
@@ -98,7 +102,7 @@ static class Turtle
 /// <summary>A whale comes up under who has fallen, and its fountain carries him home.</summary>
 public sealed class Whale : Component
 {
-    const float Deep = -1.6f, Stays = 2.3f;
+    const float Deep = -1.6f, Top = 0.22f, Stays = 1.5f;
 
     public static readonly Template Template = new("Whale", () =>
     {
@@ -109,13 +113,13 @@ public sealed class Whale : Component
 
     public override void OnWake()
     {
-        var whale = new SceneObject("Body", Object) { LocalPosition = new(0, Deep, 0) };
+        var whale = new SceneObject("Body", Object) { LocalPosition = new(0, Deep, 0), LocalScale = new(0.8f) };
         whale.Show("Back", Forms.Ball(), new(0, -0.62f, 0.35f), "#5B8FE0").LocalScale = new(2.1f, 1.2f, 2.9f);
         whale.Show("Belly", Forms.Ball(), new(0, -0.76f, 0.3f), "#EAF3FF", ink: 0).LocalScale = new(1.94f, 1.1f, 2.86f);
         foreach (var side in new[] { -1, 1 })
         {
-            whale.Show("Eye", Forms.Ball(0.09f, 16), new(side * 0.66f, -0.42f, -0.72f), "#FFFFFF", ink: 2);
-            whale.Show("Pupil", Forms.Ball(0.05f, 12), new(side * 0.67f, -0.41f, -0.78f), "#20304F", ink: 0);
+            whale.Show("Eye", Forms.Ball(0.15f, 16), new(side * 0.56f, -0.24f, -0.52f), "#FFFFFF", ink: 2);
+            whale.Show("Pupil", Forms.Ball(0.085f, 12), new(side * 0.53f, -0.22f, -0.61f), "#20304F", ink: 0);
         }
         new SceneObject("Fountain", whale) { LocalPosition = new(0, -0.05f, 0.1f) }.Add<ParticleSource>(p =>
         {
@@ -123,7 +127,7 @@ public sealed class Whale : Component
             (p.PlaysItself, p.Loop, p.Seconds, p.Rate, p.Life) = (true, false, Stays, 60, (0.6f, 1));
             (p.Speed, p.Shape, p.Size) = ((2.6f, 4.2f), EmitShape.Fan(46, 0.25f), (0.1f, 0.24f));
         });
-        whale.MoveY(0, 0.45f, local: true).Ease(Ease.BackOut);
+        whale.MoveY(Top, 0.45f, local: true).Ease(Ease.BackOut);
         Object.Add<Speaker>().PlayOnce(Media.Find<Sound>(Sounds.Splash));
         After(Stays, () => whale.MoveY(Deep, 0.8f, local: true).Ease(Ease.QuadIn).Then(() => Object.Destroy()));
     }

@@ -1,0 +1,94 @@
+using Game.Audio.Rhythm;
+using Places.Games.Music.RhythmGame;
+
+namespace Game.Tests.Games.Music;
+
+/// <summary>The leaps from turtle to turtle.</summary>
+public sealed class RhythmGameTests : BlockGameTest
+{
+    readonly RhythmGameController game;
+    readonly RhythmGameTerrain sea;
+    readonly RhythmService clock;
+    readonly RhythmGameOutputParameters record;
+
+    public RhythmGameTests()
+    {
+        game = Begin<RhythmGameController>("RhythmGame", """{ "track": 0, "difficulty": 10 }""");
+        (sea, clock, record) = (game.Object.Get<RhythmGameTerrain>()!, ServiceLocator.Resolve<RhythmService>()!, (RhythmGameOutputParameters)game.GetOutputParameters());
+        // The first touch ends the greeting.
+        Steps(70);
+        Press(960);
+        Assert.True(Until(() => !game.IsWaiting && clock.GetTime() > 0, 12));
+    }
+
+    static void Press(float x)
+    {
+        Hands.Script.Press(Spot.Of(x, 500));
+        Steps(3);
+    }
+
+    static void Release()
+    {
+        Hands.Script.Release();
+        Steps(3);
+    }
+
+    [Fact]
+    public void He_lands_on_every_mark_of_the_tune_also_after_stalls_and_pauses_and_stays_on_the_last_island()
+    {
+        sea.SetSafeZone(1000);
+        List<(string Mark, float Late)> landings = [];
+        sea.OnJumpDownComplete += row => landings.Add((clock.musicMarkers[row.Marker].name, clock.GetTime() - clock.musicMarkers[row.Marker].position));
+        for (var i = 1; i < 60 * 100 && !record.success; i++)
+        {
+            // Long frames while he is in the air.
+            World.Step(clock.musicMarkers.Exists(mark => MathF.Abs(mark.position - clock.GetTime()) < 0.35f) || i % 100 > 0 ? 1 / 60f : 0.3f);
+            if (i % 1000 > 0) continue;
+            // The child's parents look something up.
+            clock.Pause(withSound: false);
+            Steps(100);
+            clock.Resume();
+        }
+        Assert.Equal(clock.musicMarkers.Count(mark => mark.name == "Fall"), landings.Count);
+        Assert.All(landings, landing => Assert.InRange(landing.Late, -0.001f, 2 / 60f));
+        Assert.Equal((true, 0, landings.Count), (record.success, record.falls, record.platformGoodHits + record.platformNormalHits));
+        Assert.Equal(sea.StartPosition.Position.Y, game.Host!.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void Who_misses_an_island_comes_back_and_the_tune_waits_for_a_finger()
+    {
+        Release();
+        Press(100);
+        Assert.True(Until(() => record.falls > 0, 40));
+        Assert.False(clock.IsPlaying);
+        Release();
+        Assert.True(Until(() => game.Paused, 10));
+        Assert.Equal((true, false, 1), (game.PauseScreen.Active, clock.IsPlaying, record.pausesCount));
+        // He stands on the island that he has missed.
+        Assert.Equal(sea.GetCurrentCubeSpawnpoint().X, game.Host!.Object.Position.X, 0.01f);
+        var at = clock.GetTime();
+        Steps(200);
+        Assert.Equal(at, clock.GetTime());
+        Press(960);
+        Assert.Equal((false, true), (game.PauseScreen.Active, clock.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whatever_displaces_him_he_leaps_on(bool whileHeFalls)
+    {
+        if (whileHeFalls)
+        {
+            Release();
+            Press(100);
+            Assert.True(Until(() => game.IsFalling, 40));
+        }
+        Steps(20);
+        _ = new ActionJump(game.Host!.Object.Get<CharacterAnimationController>()!, game.Host!.Object.Position);
+        sea.SetSafeZone(1000);
+        var hits = record.platformGoodHits + record.platformNormalHits;
+        Assert.True(Until(() => record.platformGoodHits + record.platformNormalHits > hits + 1, 20));
+    }
+}
