@@ -7,7 +7,7 @@ namespace Places.Games.Music.RhythmShooterGame;
 /// <summary>The kitchen at midnight, with the moon on its tiles: cupboards under which mice live, and a plum cake that cools for tomorrow's guests.</summary>
 sealed class MidnightKitchen(Scene scene)
 {
-    const float Back = 3.7f, Side = 4.3f;
+    const float Back = 3.7f, Side = 4.15f, Top = 0.86f, Drawer = 0.6f;
     public const int Slices = 12;
     /// <summary>Where he stands behind the cake, on a stool.</summary>
     public const float Guard = 0.85f, Stool = 0.4f;
@@ -20,6 +20,9 @@ sealed class MidnightKitchen(Scene scene)
             float light = mod(number.x + number.y, 2.0) < 0.5 ? 1.0 : 0.8;
             float joint = smoothstep(0.0, 0.05, min(min(tile.x, 1.0 - tile.x), min(tile.y, 1.0 - tile.y)));
             p.colour.rgb *= light * mix(0.78, 1.0, joint);
+            // The lamp hangs over the cake, and it gets dark towards the cupboards.
+            vec2 away = (atWorld.xz - vec2(0.0, 0.1)) * vec2(0.2, 0.26);
+            p.colour.rgb *= mix(vec3(0.62, 0.64, 0.86), vec3(1.12, 1.04, 0.94), exp(-dot(away, away) * 1.6));
             // The moon shines in through a window with four panes.
             vec2 pane = vec2(atWorld.x + 0.45 * atWorld.z + 1.9, atWorld.z - 0.2);
             vec2 inside = smoothstep(vec2(1.25, 1.05), vec2(1.17, 0.97), abs(pane)) * smoothstep(vec2(0.05), vec2(0.1), abs(pane));
@@ -39,21 +42,108 @@ sealed class MidnightKitchen(Scene scene)
         foreach (var x in new[] { -3.5f, -2.1f, 2.1f, 3.5f }) Pieces.Cupboard(room, new(x, 0, Back)).LocalScale = new(1.7f);
         Pieces.Kettle(room, new(-0.6f, 0, Back));
         Pieces.Clock(room, new(0.6f, 1.9f)).Position = new(0.6f, 1.5f, Back + 0.3f);
+        foreach (var side in new[] { -1, 1 }) Counter(room, side);
+        OpenDrawer(room);
+        Pieces.Biscuits(room, new(-Side - 0.1f, Top, -0.5f)).LocalScale = new(1.7f);
+        Flour(room, new(-3, 0, -2.85f));
+        Plums(room, new(2.95f, 0, -2.8f));
         room.Show("Stool", Forms.Cylinder(0.34f, 0.4f, 0.05f), new(0, 0.2f, Guard), "#8A5FB8", ink: 4);
         room.Show("Rug", Forms.Cylinder(1.9f, 0.03f, 0.01f, 48), new(0, 0, 0.1f), "#D9728F", ink: 3).LocalScale = new(1, 1, 0.9f);
         room.Show("Middle", Forms.Cylinder(1.55f, 0.035f, 0.01f, 48), new(0, 0, 0.1f), "#F3A9B8", ink: 0).LocalScale = new(1, 1, 0.9f);
     }
 
-    /// <summary>Where mice come from: dark holes around the room, and a drawer from which they hop down.</summary>
+    /// <summary>It stands on legs, so that one can live below.</summary>
+    static void Counter(SceneObject room, int side)
+    {
+        var counter = new SceneObject("Counter", room) { LocalPosition = new(side * (Side + 0.25f), 0, -0.2f) };
+        counter.Show("Body", Forms.Box(new(1, 0.5f, 5.8f), 0.05f), new(0, 0.55f, 0), "#7FA6DE", ink: 4);
+        counter.Show("Board", Forms.Box(new(1.14f, 0.08f, 5.9f), 0.03f), new(0, Top - 0.04f, 0), "#C98F62", ink: 4);
+        for (var i = 0; i < 4; i++)
+        {
+            var z = -2.1f + i * 1.4f;
+            counter.Show("Front", Forms.Box(new(0.04f, 0.36f, 1.2f), 0.02f), new(-side * 0.51f, 0.55f, z), "#A9C8F0", ink: 3);
+            counter.Show("Knob", Forms.Ball(0.05f, 12), new(-side * 0.57f, 0.6f, z), "#FFE08A", ink: 2);
+            counter.Show("Leg", Forms.Cylinder(0.05f, 0.32f), new(-side * 0.42f, 0.16f, z - 0.7f), "#8A5FB8", ink: 2);
+        }
+    }
+
+    /// <summary>Somebody has forgotten to shut it, and so the mice hop down from there, too.</summary>
+    void OpenDrawer(SceneObject room)
+    {
+        var drawer = new SceneObject("Drawer", room) { LocalPosition = new(-Side + 0.5f, Drawer, 1.3f) };
+        drawer.Show("Bottom", Forms.Box(new(0.9f, 0.05f, 1), 0.02f), new(0, -0.03f, 0), "#E3B07F", ink: 3);
+        drawer.Show("Front", Forms.Box(new(0.05f, 0.2f, 1.1f), 0.02f), new(0.45f, 0, 0), "#A9C8F0", ink: 3);
+        foreach (var z in new[] { -0.5f, 0.5f }) drawer.Show("Wall", Forms.Box(new(0.9f, 0.14f, 0.04f), 0.015f), new(0, 0.03f, z), "#C98F62", ink: 3);
+        scene.Put("DrawerFloor").Add<WalkFloor>(f =>
+        {
+            f.Object.Position = drawer.Position;
+            f.Areas = [WalkFloor.Box(0, 0, 0.9f, 0.9f)];
+            f.Jumps = [new(new(0.3f, 0, 0), new(1.3f, -Drawer, -0.2f), 0.25f, BothWays: true)];
+        });
+    }
+
+    static void Flour(SceneObject room, Vector3 place)
+    {
+        var flour = new SceneObject("Flour", room) { LocalPosition = place, LocalAngles = new(0, 20, 0) };
+        flour.Show("Sack", Forms.Lathe([new(0, 0), new(0.42f, 0.02f), new(0.48f, 0.25f), new(0.4f, 0.55f), new(0.3f, 0.62f), new(0.4f, 0.74f), new(0.34f, 0.72f), new(0, 0.66f)], 32), default, "#E9D3AE", ink: 4);
+        flour.Show("Heap", Forms.Ball(0.33f, 24), new(0, 0.66f, 0), "#FFFDF6", ink: 2).LocalScale = new(1, 0.35f, 1);
+        flour.Show("Spilt", Forms.Cylinder(0.5f, 0.02f, 0.008f, 32), new(0.5f, 0, -0.1f), "#FFFDF6", ink: 0).LocalScale = new(1, 1, 0.6f);
+        var pin = new SceneObject("RollingPin", flour) { LocalPosition = new(0.85f, 0.1f, 0.1f), LocalAngles = new(90, 55, 0) };
+        pin.Show("Roll", Forms.Cylinder(0.1f, 0.62f, 0.03f, 24), default, "#D9985B", ink: 3);
+        pin.Show("Grips", Forms.Cylinder(0.04f, 0.92f, 0.02f, 16), default, "#B9704A", ink: 2);
+    }
+
+    static void Plums(SceneObject room, Vector3 place)
+    {
+        var plums = new SceneObject("Plums", room) { LocalPosition = place };
+        plums.Show("Bowl", Forms.Lathe([new(0, 0), new(0.22f, 0), new(0.46f, 0.26f), new(0.48f, 0.3f), new(0.42f, 0.28f), new(0, 0.14f)], 36), default, "#FFB35C", ink: 4);
+        foreach (var (x, y, z) in new[] { (0f, 0.32f, 0f), (0.2f, 0.28f, 0.06f), (-0.2f, 0.28f, 0.05f), (0.07f, 0.28f, -0.2f), (-0.1f, 0.28f, 0.22f), (-0.62f, 0.1f, 0.1f), (-0.5f, 0.1f, -0.22f) })
+            plums.Show("Plum", Forms.Ball(0.12f, 20), new(x, y, z), "#8A3FA8", ink: 3);
+    }
+
+    /// <summary>The mice's own table: a box with a cloth, cheese, and whatever they have taken of the cake.</summary>
+    public SceneObject Table(Vector3 place)
+    {
+        var table = scene.Put("MouseTable");
+        table.Position = place;
+        table.Show("Box", Forms.Cylinder(0.5f, 0.24f, 0.03f, 32), new(0, 0.12f, 0), "#C98F62", ink: 4);
+        table.Show("Cloth", Forms.Cylinder(0.56f, 0.06f, 0.02f, 12), new(0, 0.26f, 0), "#FF8FA8", ink: 3);
+        for (var i = 0; i < 3; i++)
+        {
+            var turn = i * 120f;
+            Slice(new("Plate", table) { LocalPosition = new(0, 0.28f, 0), LocalAngles = new(0, turn, 0) }, 0).LocalScale = new(0.62f);
+            var way = (turn + 60) * MathF.PI / 180;
+            Chunk(new("Piece", table) { LocalPosition = new(0.33f * MathF.Sin(way), 0.38f, 0.33f * MathF.Cos(way)) }, 0.8f);
+        }
+        table.Show("Candle", Forms.Cylinder(0.04f, 0.3f, 0.01f, 16), new(0, 0.43f, 0), "#FFF6E6", ink: 2);
+        table.Show("Flame", Forms.Ball(0.05f, 16), new(0, 0.63f, 0), "#FFC23D", ink: 0, glow: 1).LocalScale = new(0.8f, 1.5f, 0.8f);
+        return table;
+    }
+
+    /// <summary>A blob of the cream that was missing.</summary>
+    public void Cream(Vector3 place)
+    {
+        var blob = scene.Put("CreamBlob");
+        blob.Position = place;
+        foreach (var (x, z, size) in new[] { (0f, 0f, 0.5f), (0.4f, 0.14f, 0.3f), (-0.36f, -0.12f, 0.34f), (0.08f, -0.34f, 0.27f), (-0.1f, 0.36f, 0.24f) })
+            blob.Show("Cream", Forms.Ball(size, 24), new(x, 0, z), "#FFF7E6", ink: 2).LocalScale = new(1, 0.22f, 1);
+        blob.LocalScale = new(0.01f);
+        blob.ScaleTo(1, 0.4f).Ease(Ease.BackOut);
+    }
+
+    /// <summary>Where mice come from: under the cupboards around the room, and the drawer.</summary>
     public List<SceneObject> Holes()
     {
         var holes = new List<SceneObject>();
-        foreach (var (x, z) in new[] { (-Side + 0.5f, 1.7f), (-Side + 0.3f, -0.4f), (-Side + 0.7f, -2.3f), (Side - 0.5f, 1.7f), (Side - 0.3f, -0.4f), (Side - 0.7f, -2.3f), (-2.1f, 2.9f), (2.1f, 2.9f) })
+        foreach (var (x, z) in new[] { (-Side, -0.2f), (-Side, -1.7f), (Side, 1.5f), (Side, -0.2f), (Side, -1.7f), (-2.1f, 3.2f), (2.1f, 3.2f) })
         {
             var hole = scene.Put("Hole");
             hole.Position = new(x, 0, z);
             holes.Add(hole);
         }
+        var inDrawer = scene.Put("Hole");
+        inDrawer.Position = new(-Side + 0.4f, Drawer, 1.3f);
+        holes.Add(inDrawer);
         return holes;
     }
 
@@ -68,6 +158,7 @@ sealed class MidnightKitchen(Scene scene)
         return cake.Add<RhythmShooterCakeControl>(c => c.cakeParts = [.. Enumerable.Range(0, Slices).Select(i => Slice(cake, i * 360f / Slices))]);
     }
 
+    /// <summary>Returns its middle, so that one knows which slice is nearest.</summary>
     public static SceneObject Slice(SceneObject under, float angle)
     {
         var slice = new SceneObject("Slice", under) { LocalAngles = new(0, angle, 0) };
@@ -77,7 +168,7 @@ sealed class MidnightKitchen(Scene scene)
         var cream = middle.Show("Cream", Wedge, new(0, 0.27f, -0.4f), "#FFF3DC", ink: 2);
         (cream.LocalAngles, cream.LocalScale) = (new(90, 0, 0), new(1.02f, 1.02f, 0.3f));
         middle.Show("Plum", Forms.Ball(0.075f, 18), new(0, 0.34f, 0.04f), "#8A3FA8", ink: 2);
-        return slice;
+        return middle;
     }
 
     /// <summary>A twelfth of a round cake, which lies flat when it is turned.</summary>
@@ -85,7 +176,7 @@ sealed class MidnightKitchen(Scene scene)
     static Vector2 Rim(float share)
     {
         var (sin, cos) = MathF.SinCos((0.5f - share) * MathF.Tau / Slices * 0.97f);
-        return new Vector2(-sin, -cos) * 0.7f;
+        return new Vector2(sin, cos) * 0.7f;
     }
 
     // ---- who lives there ----
@@ -113,7 +204,7 @@ sealed class MidnightKitchen(Scene scene)
             whole.Show("Eye", Forms.Ball(0.036f, 12), new(side * 0.09f, 0.33f, 0.42f), "#221B38", ink: 0);
         }
         whole.Show("Tail", Forms.Tube([new(0, 0.14f, -0.3f), new(0.08f, 0.2f, -0.46f), new(-0.05f, 0.3f, -0.6f)], _ => 0.02f, 8), default, "#FF9FB2", ink: 1);
-        var slice = new SceneObject("CakeLoad", whole) { LocalPosition = new(0, 0.46f, -0.3f), Active = false };
+        var slice = new SceneObject("CakeLoad", whole) { LocalPosition = new(0, 0.4f, -0.48f), Active = false };
         Slice(slice, 0).LocalScale = new(0.75f);
         var cheese = new SceneObject("CheeseLoad", whole) { LocalPosition = new(0, 0.52f, 0), Active = false };
         Chunk(cheese, 1.15f);

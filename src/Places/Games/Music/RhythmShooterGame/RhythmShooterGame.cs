@@ -12,6 +12,7 @@ public sealed class RhythmShooterGame : GameScene
     static readonly (Vector3 Place, Vector3 Angles) Room = (new(0, 10.4f, -10.6f), new(44.7f, 0, 0)), Near = (new(0, 4.4f, -5.2f), new(36, 0, 0));
 
     RhythmShooterGameController rules = null!;
+    MidnightKitchen kitchen = null!;
 
     protected override bool HostPlays => true;
     protected override float HostAt => 0.5f;
@@ -29,7 +30,7 @@ public sealed class RhythmShooterGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        var (hero, kitchen) = (Friends[0], new MidnightKitchen(this));
+        (var hero, kitchen) = (Friends[0], new MidnightKitchen(this));
         kitchen.Put();
         (hero.Position, hero.Angles) = (new(0, MidnightKitchen.Stool, MidnightKitchen.Guard), new(0, 180, 0));
         var clock = Put("Clock").Add<RhythmService>();
@@ -71,7 +72,7 @@ public sealed class RhythmShooterGame : GameScene
         .On(StartGame, () => [Act.Call(() => View(1)), zimble.Say(Voices.Cheese_psst), zimble.Say(Voices.Cheese_tuba), Act.Call(() => View(0)), zimble.Say(Voices.Cheese_task)])
         .On(RightReaction, () => [zimble.SayFrom(RhythmShooterGameController.Praise)]).Meanwhile(RightReaction, static _ => { })
         .On(SayHelp, () => [zimble.Say(Voices.Cheese_task)])
-        .On(Complete, () => [zimble.Say(Voices.Cheese_done)])
+        .On(Complete, () => [Act.Call(RollInCream), zimble.Say(Voices.Cheese_done), Act.Wait(1)])
         // He is never left alone with an empty plate: either he tries again, or the mice invite him.
         .On(FinishGame, () =>
         [
@@ -79,19 +80,36 @@ public sealed class RhythmShooterGame : GameScene
             new While(new Ask(_ => rules.HasLost), new InTurn(Act.Call(Feast), zimble.Say(Voices.Cheese_party), Act.Wait(2)))
         ]);
 
-    /// <summary>The mice lay a table of their own, and dance round it.</summary>
+    /// <summary>The mice have laid a table of their own, and he hops over to them.</summary>
     void Feast()
     {
-        for (var i = 0; i < 6; i++)
+        var table = kitchen.Table(new(1.9f, 0, -1.7f));
+        for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 52 + 120, 0.95f, "isFull", i * 0.25f);
+        rules.JumpTo(table.Position + new Vector3(-0.95f, 0, 0.55f));
+    }
+
+    /// <summary>There was cream left over after all.</summary>
+    void RollInCream()
+    {
+        foreach (var x in new[] { -2.1f, 2.1f })
         {
-            var way = i * MathF.Tau / 6;
-            var guest = MidnightKitchen.Mouse(rules.cakeControl).Create();
-            guest.Get<RhythmShooterGameEnemy>()!.Enabled = false;
-            guest.Position = new(MathF.Sin(way) * 1.35f, 0, -0.55f + MathF.Cos(way) * 1.2f);
-            guest.LookAt(new(0, 0, -0.55f));
-            var moves = guest.GetBelow<Animator>()!;
-            rules.After(0.3f + i * 0.25f, () => moves.Fire(i % 2 == 0 ? "rolling" : "isFull"), every: 1.1f);
+            var place = new Vector3(x, 0, -1.5f);
+            kitchen.Cream(place);
+            for (var i = 0; i < 3; i++) Guest(place, i * 120 + x * 20, 0.72f, "rolling", i * 0.2f);
         }
-        rules.cakeControl.Reset();
+    }
+
+    /// <summary>A mouse that only celebrates, so many degrees round a place.</summary>
+    void Guest(Vector3 round, float angle, float far, string move, float late)
+    {
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        var guest = MidnightKitchen.Mouse(rules.cakeControl).Create();
+        guest.Get<RhythmShooterGameEnemy>()!.Enabled = false;
+        guest.Position = round + new Vector3(sin, 0, cos) * far;
+        guest.LookAt(round);
+        guest.LocalScale = new(0.01f);
+        guest.ScaleTo(1, 0.35f).Ease(Ease.BackOut);
+        var moves = guest.GetBelow<Animator>()!;
+        rules.After(0.4f + late, () => moves.Fire(move), every: 1.1f);
     }
 }

@@ -137,7 +137,14 @@ public sealed class RhythmShooterGameController : GameBaseController
     }
 
     /// <summary>Whatever displaces it, he aims again.</summary>
-    void Aim() => _ = new ActionRotateAiming(character, onCancel: () => After(0, Aim));
+    void Aim() => _ = new ActionRotateAiming(character, onCancel: () => After(0, () => { if (!HasLost) Aim(); }));
+
+    /// <summary>At the end he leaves his post.</summary>
+    public void JumpTo(Vector3 place)
+    {
+        instrument.Active = false;
+        _ = new ActionJump(character, place, enableReplics: false);
+    }
 
     // ---- a try ----
 
@@ -270,7 +277,13 @@ public sealed class RhythmShooterGameTimer : Component
     public Signal TargetTimeComplete { get; set; } = new();
 
     public void SetTargetTime(int seconds) => targetGameTime = seconds;
-    public void SetActiveSelf(bool on) => timerView.Object.Active = on;
+
+    public void SetActiveSelf(bool on)
+    {
+        if (on) timerView.SetTimeLeft(targetGameTime - currentGameTime);
+        // It has two faces, and shows one of them.
+        else timerView.Object.Active = timerView.Plain!.Object.Active = false;
+    }
 
     public void StartTimer(float length)
     {
