@@ -64,9 +64,10 @@ public sealed class RhythmGame : GameScene
         SceneObject End(float x) => new("End", strip.Object) { LocalPosition = new(x, 0, 0) };
         var mark = strip.Object.AddImage(Pictures.Star);
         mark.Box.Size = new(92, 92);
-        g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator) = (End(-390), End(390), mark.Object));
+        g.SliderIndicator = strip.Object.Add<SliderIndicator>(s => (s.LeftPoint, s.RightPoint, s.Indicator, s.Grip) = (End(-390), End(390), mark.Object, new("Grip", mark.Object) { LocalPosition = new(0, 80, 0) }));
         g.SliderIndicatorOutline = frame.Object;
-        g.SteeringHint = new("Hint", strip.Object);
+        // So high that one sees the whole hand.
+        g.SteeringHint = new("Hint", strip.Object) { LocalPosition = new(0, 80, 0) };
         g.SteeringHint.Add<RhythmGameHint>(h => (h.amplitude, h.translateTimeMax) = (300, 1));
 
         // How much of the tune is over.

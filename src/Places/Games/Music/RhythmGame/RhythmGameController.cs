@@ -105,7 +105,7 @@ public sealed class RhythmGameController : GameBaseController
         terrain.SetGameParameters(difficulty, prizeSpawnRate);
         SendCommand(CharacterGameCommand.StartGame);
         Silence.After(9, () => SendCommand(CharacterGameCommand.SayHelp));
-        After(Curtain, () => { if (!flyStarted) ShowHand(SteeringHint); });
+        After(Curtain, () => { if (!flyStarted) ShowHand(SliderIndicator.Grip); });
         ResetSpeed();
         inited = true;
     }

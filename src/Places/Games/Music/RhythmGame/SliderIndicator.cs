@@ -6,6 +6,8 @@ public sealed class SliderIndicator : Component
     public SceneObject LeftPoint { get; set; } = null!;
     public SceneObject RightPoint { get; set; } = null!;
     public SceneObject Indicator { get; set; } = null!;
+    /// <summary>Where a hand would hold the mark.</summary>
+    public SceneObject Grip { get; set; } = null!;
 
     /// <param name="value">0 is the left end, 1 the right one.</param>
     public void SetProgress(float value) =>

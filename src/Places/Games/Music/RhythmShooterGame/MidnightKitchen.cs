@@ -65,6 +65,12 @@ sealed class MidnightKitchen(Scene scene)
             counter.Show("Knob", Forms.Ball(0.05f, 12), new(-side * 0.57f, 0.6f, z), "#FFE08A", ink: 2);
             counter.Show("Leg", Forms.Cylinder(0.05f, 0.32f), new(-side * 0.42f, 0.16f, z - 0.7f), "#8A5FB8", ink: 2);
         }
+        var jars = new[] { (-1.9f, "#FFB35C", 0.26f), (-1.4f, "#7CC24A", 0.2f), (1.2f, "#E8607A", 0.24f), (1.7f, "#B98BEA", 0.2f), (2.15f, "#FFD23F", 0.16f) };
+        foreach (var (z, color, size) in side > 0 ? jars : jars[2..])
+        {
+            counter.Show("Jar", Forms.Cylinder(size * 0.8f, size * 1.5f, 0.04f, 28), new(0, Top + size * 0.75f, z), color, ink: 3);
+            counter.Show("Lid", Forms.Cylinder(size * 0.7f, 0.08f, 0.02f, 28), new(0, Top + size * 1.5f + 0.02f, z), "#FFF3DC", ink: 3);
+        }
     }
 
     /// <summary>Somebody has forgotten to shut it, and so the mice hop down from there, too.</summary>

@@ -83,14 +83,15 @@ public sealed class RhythmShooterGame : GameScene
     /// <summary>The mice have laid a table of their own, and he hops over to them.</summary>
     void Feast()
     {
-        var table = kitchen.Table(new(1.9f, 0, -1.7f));
+        var table = kitchen.Table(new(2.35f, 0, -1.1f));
         for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 52 + 120, 0.95f, "isFull", i * 0.25f);
-        rules.JumpTo(table.Position + new Vector3(-0.95f, 0, 0.55f));
+        rules.JumpTo(table.Position + new Vector3(-1.05f, 0, 0.15f));
     }
 
     /// <summary>There was cream left over after all.</summary>
     void RollInCream()
     {
+        Friends[0].TurnTo(new(0, 180, 0), 0.5f);
         foreach (var x in new[] { -2.1f, 2.1f })
         {
             var place = new Vector3(x, 0, -1.5f);
