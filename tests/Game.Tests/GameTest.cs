@@ -1,3 +1,4 @@
+using Places;
 using Vorn.Logging;
 
 namespace Game.Tests;
@@ -13,6 +14,14 @@ public abstract class GameTest : WorldTest
         Logger.SetLogger(new EngineLogger());
         ServiceLocator.Clear();
         Restart();
+    }
+
+    /// <summary>Opens a scene of the game and waits until it is there.</summary>
+    protected static void OpenScene(string scene)
+    {
+        SceneList.Fill();
+        var loading = Scenes.Open(scene);
+        while (!loading.Done) World.Step();
     }
 
     /// <summary>Resets settings and the current block, as if the program had been started again.</summary>

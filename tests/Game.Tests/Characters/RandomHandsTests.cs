@@ -1,5 +1,4 @@
 using Game.Characters.PointsOfInterest;
-using Places;
 
 namespace Game.Tests.Characters;
 
@@ -50,9 +49,7 @@ public sealed class RandomHandsTests : GameTest
     [InlineData(1), InlineData(2)]
     public void Fifteen_seconds_after_the_last_touch_all_are_free(int seed)
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Playground");
-        while (!loading.Done) World.Step();
+        OpenScene("Playground");
         Steps(30);
         var friends = ServiceLocator.Resolve<CharactersService>()!.GetAllCharacters();
         var (chance, wrong) = (new Chance((ulong)seed), new List<string>());

@@ -1,5 +1,4 @@
 using Game.Play;
-using Places;
 
 namespace Game.Tests.Games;
 
@@ -9,12 +8,10 @@ public abstract class BlockGameTest : GameTest
     /// <param name="data">Without it the game has the values of its own.</param>
     protected static T Begin<T>(string scene, string? data = null) where T : GameBaseController
     {
-        SceneList.Fill();
         TellBlock(typeof(Director), null);
         // A new director knows no block, and the game reads it when it wakes.
         ServiceLocator.OnServiceChanged += TellBlock;
-        var loading = Scenes.Open(scene);
-        while (!loading.Done) World.Step();
+        OpenScene(scene);
         ServiceLocator.OnServiceChanged -= TellBlock;
         return Scenes.Opened[0].Find("Game")!.Get<T>()!;
 

@@ -1,5 +1,4 @@
 using Game.Characters.PointsOfInterest;
-using Places;
 
 namespace Game.Tests.Playground;
 
@@ -10,9 +9,7 @@ public sealed class PlaygroundGamesTests : GameTest
 
     static void Open()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Playground");
-        while (!loading.Done) World.Step();
+        OpenScene("Playground");
         Steps(30);
         Tap("Games");
     }

@@ -1,5 +1,4 @@
 using Game.Flow.Models;
-using Places;
 
 namespace Game.Tests.Playground;
 
@@ -10,9 +9,7 @@ public sealed class PlaygroundTests : GameTest
 
     static void Open(string scene)
     {
-        SceneList.Fill();
-        var loading = Scenes.Open(scene);
-        while (!loading.Done) World.Step();
+        OpenScene(scene);
     }
 
     [Fact]

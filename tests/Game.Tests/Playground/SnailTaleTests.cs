@@ -1,5 +1,4 @@
 using Game.Audio;
-using Places;
 using Places.Playground;
 
 namespace Game.Tests.Playground;
@@ -18,9 +17,7 @@ public sealed class SnailTaleTests : GameTest
 
     void Open(Language language)
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Playground");
-        while (!loading.Done) World.Step();
+        OpenScene("Playground");
         ServiceLocator.Resolve<LocalizationService>()!.CurrentLanguage = language;
         Steps(30);
         tale = Scenes.Find<SnailTale>()!;

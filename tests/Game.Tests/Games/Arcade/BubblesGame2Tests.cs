@@ -1,5 +1,4 @@
 using Game.Script;
-using Places;
 using Places.Games.Arcade.BubblesGame2;
 
 namespace Game.Tests.Games.Arcade;
@@ -13,9 +12,7 @@ public sealed class BubblesGame2Tests : GameTest
 
     public BubblesGame2Tests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("BubblesGame2");
-        while (!loading.Done) World.Step();
+        OpenScene("BubblesGame2");
         game = Scenes.Opened[0].Find("Game")!.Get<BubblesGame2Controller>()!;
         Steps(30);
     }

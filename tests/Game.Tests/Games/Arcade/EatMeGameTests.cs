@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Arcade.EatMeGame;
 
 namespace Game.Tests.Games.Arcade;
@@ -11,9 +10,7 @@ public sealed class EatMeGameTests : GameTest
 
     public EatMeGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("EatMeGame");
-        while (!loading.Done) World.Step();
+        OpenScene("EatMeGame");
         game = Scenes.Opened[0].Find("Game")!.Get<EatMeGameController>()!;
         record = (EatMeGameOutputParameters)game.GetOutputParameters();
     }

@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Arcade.SkyscraperGame;
 
 namespace Game.Tests.Games.Arcade;
@@ -11,9 +10,7 @@ public sealed class SkyscraperGameTests : GameTest
 
     public SkyscraperGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("SkyscraperGame");
-        while (!loading.Done) World.Step();
+        OpenScene("SkyscraperGame");
         game = Scenes.Opened[0].Find("Game")!.Get<SkyscraperGameController>()!;
         record = (SkyscraperGameOutputParameters)game.GetOutputParameters();
         game.InitData(Json.Parse("""{ "targetFloorsCount": 2, "level": 4 }""") as Dictionary<string, object?>);

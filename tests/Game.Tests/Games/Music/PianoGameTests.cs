@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Music.PianoGame;
 
 namespace Game.Tests.Games.Music;
@@ -11,9 +10,7 @@ public sealed class PianoGameTests : GameTest
 
     public PianoGameTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("PianoGame");
-        while (!loading.Done) World.Step();
+        OpenScene("PianoGame");
         game = Scenes.Opened[0].Find("Game")!.Get<PianoGameController>()!;
         record = (PianoGameOutputParameters)game.GetOutputParameters();
         // The first touch ends the greeting.

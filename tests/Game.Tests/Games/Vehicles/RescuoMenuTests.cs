@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Vehicles.RescuoMenu;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
@@ -19,9 +18,7 @@ public sealed class RescuoMenuTests : GameTest
     static void Open(bool agreed = true)
     {
         if (agreed) Saver.SaveGDPRAccepted();
-        SceneList.Fill();
-        var loading = Scenes.Open("RescuoMenu");
-        while (!loading.Done) World.Step();
+        OpenScene("RescuoMenu");
         Steps(2 * Second);
     }
 

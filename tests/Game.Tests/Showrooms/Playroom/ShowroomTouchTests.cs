@@ -1,5 +1,4 @@
 using Game.Input.Dragging;
-using Places;
 using Places.Showrooms.Playroom;
 
 namespace Game.Tests.Showrooms.Playroom;
@@ -11,9 +10,7 @@ public sealed class ShowroomTouchTests : GameTest
 
     public ShowroomTouchTests()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("ShowroomTouch");
-        while (!loading.Done) World.Step();
+        OpenScene("ShowroomTouch");
         room = Scenes.Opened[0];
         Steps(90);
     }

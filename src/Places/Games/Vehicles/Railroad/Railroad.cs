@@ -47,8 +47,8 @@ public sealed class Railroad : Scene
         var sign = Stand("Way", 0.55f).Add<WaySign>(s => (s.Engine, s.Points, s.Goals) = (engine, points, [Pictures.WishLamp, Pictures.WishSea]));
         var whistle = Stand("Whistle", 2.75f).Add<TableWhistle>(w => w.Engine = steam);
 
-        var stays = new Sojourns(railroad, mice, giants);
-        var journey = railroad.Add<Journey>(j => (j.Engine, j.Mice, j.Halts, j.Wanted, j.Leads) = (engine, mice, [stays.Sea(sea, soup), stays.Lamp(lamp, light.Object, light), stays.Home(home, shoe)], lever.Speed, sign.Leads));
+        var halts = new Halts(railroad, mice, giants);
+        var journey = railroad.Add<Journey>(j => (j.Engine, j.Mice, j.Halts, j.Wanted, j.Leads) = (engine, mice, [halts.Sea(sea, soup), halts.Lamp(lamp, light.Object, light), halts.Home(home, shoe)], lever.Speed, sign.Leads));
         var guide = Put("Guide").Add<Guide>(g => (g.Journey, g.Giants, g.Lever, g.Sign, g.Whistle) = (journey, giants, lever, sign, whistle.Object));
         lever.Moved += () =>
         {

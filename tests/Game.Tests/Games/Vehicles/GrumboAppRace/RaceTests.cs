@@ -25,9 +25,7 @@ public sealed class RaceTests : GameTest
 
     static GrumboAppRaceController Open()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("GrumboAppRace");
-        while (!loading.Done) World.Step();
+        OpenScene("GrumboAppRace");
         return Scenes.Opened[0].Find("Game")!.Get<GrumboAppRaceController>()!;
     }
 

@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Vehicles.Railroad;
 using Places.Unplayed;
 
@@ -152,8 +151,6 @@ public sealed class RailroadTests : GameTest
 
     static void Open()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("Railroad");
-        while (!loading.Done) World.Step();
+        OpenScene("Railroad");
     }
 }

@@ -1,5 +1,4 @@
 using Game.Play.Kit;
-using Places;
 using Places.Games.Vehicles.RescuoPuzzleGame;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
@@ -22,9 +21,7 @@ public sealed class CarPuzzleGameTests : GameTest
         saver.SaveSelectedCar(GarageRecords.Garage, Digger);
         Log.Written += Hear;
         Statistics.Sent += Count;
-        SceneList.Fill();
-        var loading = Scenes.Open("RescuoPuzzleGame");
-        while (!loading.Done) World.Step();
+        OpenScene("RescuoPuzzleGame");
         game = Scenes.Opened[0].Find("Game")!.Get<CarPuzzleGameController>()!;
         record = (PuzzleGameOutputParameters)game.GetOutputParameters();
     }

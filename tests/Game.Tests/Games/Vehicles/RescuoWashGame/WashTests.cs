@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Vehicles.RescuoWashGame;
 using Places.Games.Vehicles.Shared.Cars;
 using Places.Games.Vehicles.Shared.Saves;
@@ -15,9 +14,7 @@ public sealed class WashTests : GameTest
     void Open(RescuoCarConfig? car = null)
     {
         if (car is not null) new SatelliteDataSaver_file().SaveProgress(GarageRecords.Garage, new RescuoModel { targetCar = car });
-        SceneList.Fill();
-        var loading = Scenes.Open("RescuoWashGame");
-        while (!loading.Done) World.Step();
+        OpenScene("RescuoWashGame");
         wash = Scenes.Opened[0].Find("Game")!.Get<RescuoWashGameController>()!;
     }
 

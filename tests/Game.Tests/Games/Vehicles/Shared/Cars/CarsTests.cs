@@ -1,4 +1,3 @@
-using Places;
 using Places.Games.Vehicles.Shared.Cars;
 
 namespace Game.Tests.Games.Vehicles.Shared.Cars;
@@ -8,9 +7,7 @@ public sealed class CarsTests : GameTest
 {
     static List<CarFigure> Cars()
     {
-        SceneList.Fill();
-        var loading = Scenes.Open("ShowroomCars");
-        while (!loading.Done) World.Step();
+        OpenScene("ShowroomCars");
         Steps(10);
         return [.. Scenes.Opened.SelectMany(s => s.Objects).SelectMany(o => o.AllBelow<CarFigure>()).OrderBy(car => car.Number)];
     }

@@ -1,7 +1,7 @@
 namespace Places.Games.Vehicles.Railroad;
 
-/// <summary>What the mice do where they get out: they bathe in the soup, get warm under the lamp, and sleep in the shoe.</summary>
-sealed class Sojourns(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants giants)
+/// <summary>All halts, and what the mice do there: they bathe in the soup, get warm under the lamp, and sleep in the shoe.</summary>
+sealed class Halts(SceneObject railroad, IReadOnlyList<Mouse> mice, Giants giants)
 {
     int baths, nights;
 
