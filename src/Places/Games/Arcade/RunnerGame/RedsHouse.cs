@@ -32,7 +32,7 @@ public sealed class RedsHouse : Component
         house.Show("Window", Window, new(-0.34f, 0.6f, -0.42f), "#FFE27A", ink: 3, glow: 1).LocalScale = new(1, 1, 0.5f);
 
         var red = Cast.Red.Create(place);
-        (red.LocalPosition, red.LocalAngles) = (new(-0.25f, 0, -0.35f), new(0, 235, 0));
+        (red.LocalPosition, red.LocalAngles) = (new(-0.55f, 0, -0.35f), new(0, 235, 0));
         red.Get<Shadow>()!.Enabled = false;
         red.Get<ActiveObjectInputHandlersController>()!.DefaultState = InputHandlersControllerStateEnum.None;
         place.Add<RedsHouse>();

@@ -13,7 +13,10 @@ public sealed partial class RunnerGameController
     /// <summary>Degrees behind him at which a row is out of his way.</summary>
     const float PassedBy = -1.5f;
 
-    bool isRunning, isFalling, waits;
+    /// <summary>At every so-and-so-many-th fall he speaks as a bush.</summary>
+    const int Jokes = 2;
+
+    bool isRunning, isFalling, waits, tellsWay;
     int falls;
     Vector3 initPos, defaultCharacterPosition;
 
@@ -98,8 +101,16 @@ public sealed partial class RunnerGameController
         canBeInterrupted = false;
     }
 
-    /// <summary>What a bush says that runs, if nothing more important is said.</summary>
-    public void SpeakAsBush() => Exclaim(SoundBank.Instance.GetSound(BushReplics[falls % BushReplics.Length]));
+    /// <summary>He cries or jokes, and will say to the end what he says.</summary>
+    bool Exclaims => animationController.LastSpeech is { IsActive: true, Priority: > 0 };
+
+    /// <summary>What a bush says that runs, as soon as he has cried.</summary>
+    public void SpeakAsBush()
+    {
+        if (!gameActive || falls % Jokes != 1) return;
+        if (Exclaims) After(0.1f, SpeakAsBush);
+        else Exclaim(SoundBank.Instance.GetSound(BushReplics[falls / Jokes % BushReplics.Length]));
+    }
 
     void OnFallComplete(ObstaclesGroup row)
     {
@@ -120,7 +131,7 @@ public sealed partial class RunnerGameController
         if (row.Passed) return;
         // Now a child looks at the next one.
         (row.Passed, lastStep) = (true, MathF.Min(lastStep, Step / 2));
-        SpeakNextRoad();
+        tellsWay = true;
     }
 
     void GamePassed()

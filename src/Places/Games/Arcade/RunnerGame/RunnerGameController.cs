@@ -153,6 +153,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         if (waits && !IsBesideABush) Run();
         KeepRunning();
         if (isRunning && !isFalling) Move(runSpeed * Clock.Delta);
+        if (tellsWay && !isFalling && !Exclaims) SpeakNextRoad();
         timeFromGameStart += Clock.Delta;
         lastTouch += Clock.Delta;
         lastStep += Clock.Delta;
@@ -181,6 +182,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
     /// <summary>Says on which side the next strawberry lies.</summary>
     public void SpeakNextRoad()
     {
+        tellsWay = false;
         if (!gameActive || isBeingInterrupted || Table?.IsNeeded(currentCommand) == true || path is not [>= 0 and var next, ..] || next == currentRoad) return;
         _ = new CharacterCommandSpeak(Host!, World.Looks.Of(next > currentRoad ? ReplicsRight : ReplicsLeft), showSubtitles: false);
     }
@@ -217,7 +219,7 @@ public sealed partial class RunnerGameController : GameBaseController, IScroller
         else ShowHand(pad.Object.GetBelow<Sprite>()!.Object);
     }
 
-    protected override bool ChildCanAct => gameActive;
+    protected override bool ChildCanAct => gameActive && !isFalling;
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
     public override void RefreshOutputData(bool success) => (outputParameters.prizesCollected, outputParameters.falls) = (rightAnswers, falls);
