@@ -75,7 +75,7 @@ public sealed class GroundScrollerGame : SideScene
         if (saidJelly) return;
         saidJelly = true;
         if (ServiceLocator.Resolve<AudioService>()?.GetVoiceAudioClip(Voices.GroundScroller_jelly) is { } line)
-            world.After(0.35f, () => _ = new ActionSpeak(Friends[0].Get<CharacterAnimationController>(), line, priority: 50));
+            world.After(0.25f, () => _ = new ActionSpeak(Friends[0].Get<CharacterAnimationController>(), line, highPriority: true, priority: 50));
     }
 
     KingsJelly PutJelly(SceneObject runner, SceneObject follower)

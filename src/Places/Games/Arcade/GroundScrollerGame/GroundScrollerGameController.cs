@@ -183,6 +183,8 @@ public sealed partial class GroundScrollerGameController : GameBaseController, I
     {
         if (!isFalling) return;
         (isFalling, runSpeed) = (false, 0);
+        // While he sat there nobody could pull.
+        if (doubleDrags > 0) lastTwoFingersMovedTime = Clock.Now;
         Run();
     }
 
