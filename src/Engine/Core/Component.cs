@@ -9,7 +9,7 @@ namespace Engine.Core;
 /// </summary>
 public abstract class Component : Living
 {
-    internal bool Awake, On, Started, ToldDestroyed;
+    internal bool Awake, On, Started, Leaving, ToldDestroyed;
     internal Hook Listed;
     internal long Serial;
     internal List<Routine>? Routines;

@@ -61,7 +61,7 @@ static class Lives
         foreach (var part in parts)
         {
             // Skips components whose settings are still being applied, and those on an object that is being destroyed.
-            if (part.Gone || part.Serial == 0 || part.Object.Gone || !part.Object.ActiveInTree) continue;
+            if (part.Gone || part.Leaving || part.Serial == 0 || part.Object.Gone || !part.Object.ActiveInTree) continue;
             if (!part.Awake)
             {
                 part.Awake = true;
@@ -104,6 +104,8 @@ static class Lives
     /// <summary>Marks them as destroyed: from now on they equal null, and only the hooks for their end are still called.</summary>
     public static void Condemn(List<Component> parts)
     {
+        // What one of them ends may switch another on again, and that would stay with the engine for ever.
+        foreach (var part in parts) part.Leaving = true;
         foreach (var part in parts) if (part.On && !part.Gone) Calls.Guard(part, static p => p.Detach());
         foreach (var part in parts)
         {

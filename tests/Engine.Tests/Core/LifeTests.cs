@@ -208,6 +208,23 @@ public class LifeTests : WorldTest
         Assert.Equal(new(1, 2, 3), copy.Position);
     }
 
+    /// <summary>Like an animator whose last clip, as it ends, gives its friend back his place on the floor.</summary>
+    sealed class Waker : Component
+    {
+        public Component? Sleeper { get; set; }
+        internal override void Detach() => Sleeper!.Enabled = true;
+    }
+
+    [Fact]
+    public void Nothing_is_switched_on_while_its_object_ends()
+    {
+        var root = new SceneObject("root");
+        var sleeper = root.Add<Teller>(t => t.Enabled = false);
+        root.Add<Waker>(w => w.Sleeper = sleeper);
+        root.DestroyNow();
+        Assert.Equal(["wake", "end"], Told);
+    }
+
     sealed class Director : Component
     {
         public Timeline? Film { get; set; }

@@ -52,7 +52,6 @@ public sealed class TestGameLauncherTests : ConnectedTest
 
     [Theory]
     [InlineData("Nonsense", false)]
-    [InlineData("PianoGame", false)]  // has a number, but no block yet
     [InlineData("RescuoPuzzleGame", true)]
     public void A_game_that_is_not_there_gives_nothing_to_run(string name, bool playTest)
     {

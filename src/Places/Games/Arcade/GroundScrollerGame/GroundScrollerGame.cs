@@ -95,9 +95,9 @@ public sealed class GroundScrollerGame : SideScene
     {
         var bottle = new SceneObject("Bottle", follower.Get<CharacterPivot>()!.RightHand);
         bottle.Add<Upright>();
-        bottle.Show("Glass", Forms.Lathe(Forms.Rounded([new(0.001f, -0.12f), new(0.062f, -0.12f), new(0.062f, 0.04f), new(0.022f, 0.1f), new(0.022f, 0.17f), new(0.001f, 0.17f)], 0.014f)), default, "#4FB86A", ink: 4);
-        bottle.Show("Label", Forms.Lathe([new(0.064f, -0.08f), new(0.066f, -0.04f), new(0.064f, 0.01f)]), default, "#FFF3C4", ink: 0);
-        bottle.Show("Cork", Forms.Cylinder(0.026f, 0.05f), new(0, 0.19f, 0), "#E9A55E", ink: 3);
+        bottle.Show("Glass", Forms.Lathe(Forms.Rounded([new(0.001f, -0.12f), new(0.085f, -0.12f), new(0.085f, 0.02f), new(0.034f, 0.08f), new(0.034f, 0.13f), new(0.001f, 0.13f)], 0.02f)), default, "#FF9F43", ink: 4);
+        bottle.Show("Label", Forms.Lathe([new(0.087f, -0.08f), new(0.089f, -0.04f), new(0.087f, 0)]), default, "#FFF3C4", ink: 0);
+        bottle.Show("Cap", Forms.Cylinder(0.04f, 0.035f), new(0, 0.145f, 0), "#E9483F", ink: 3);
     }
 
     /// <summary>A hint of its own: two gloves that pull side by side.</summary>
