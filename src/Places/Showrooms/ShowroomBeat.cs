@@ -11,7 +11,7 @@ public sealed class ShowroomBeat : Scene
 {
     static readonly (int Beat, string Color)[] Choir = [(1, "#6AD36B"), (2, "#4FC9C4"), (4, "#FFC24B"), (8, "#FF8D6B"), (16, "#F58BC0")];
 
-    // It leaves the pad just before the beat, and the beat is where it lands again.
+    // It leaves the pad on its own beat and lands on the next one.
     static readonly AnimatorPlan Hops = new AnimatorPlan("BeatFrog").Triggers("Forward").Number("Speed", 1).State("Sit")
         .State("Hop", new Clip("Hop", 0.5f).Key(0, "Frog up0 squash.12").Key(0.08f, "Frog up.2 squash-.1").Key(0.24f, "Frog up1.3 squash-.06").Key(0.42f, "Frog up.1 squash-.04").Key(0.5f, "Frog up0"))
         .Speed("Speed").Enter("Forward", blend: 0).To("Sit", blend: 0.05f);
@@ -33,7 +33,7 @@ public sealed class ShowroomBeat : Scene
         desk.Add<Canvas>();
         desk.AddButton(Pictures.ButtonPause, -220, 420, () => { if (clock.IsPlaying) clock.Pause(withSound: false); else clock.Resume(); });
         desk.AddButton(Pictures.ButtonRepeat, 0, 420, static () => SpinWait.SpinUntil(static () => false, 500));
-        desk.AddButton(Pictures.ButtonNext, 220, 420, music.StartNextTrack);
+        desk.AddButton(Pictures.ButtonNext, 220, 420, () => { clock.Stop(); music.StartNextTrack(); });
         Put("Begin").Add<Conductor>(c => c.Scene = this);
     }
 

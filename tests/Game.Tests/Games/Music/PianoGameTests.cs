@@ -100,6 +100,18 @@ public sealed class PianoGameTests : GameTest
     }
 
     [Fact]
+    public void She_explains_the_menu_only_when_she_isnt_playing_her_flute()
+    {
+        Choose("SongStar");
+        game.ShowMainMenu();
+        Assert.NotEqual("SayHelp3", game.currentCommand);
+        game.ShowMainMenu();
+        UntilChildsTurn();
+        game.ShowMainMenu();
+        Assert.Equal("SayHelp3", game.currentCommand);
+    }
+
+    [Fact]
     public void A_song_that_is_left_takes_its_next_part_along()
     {
         Choose("SongStar");

@@ -11,7 +11,7 @@ public sealed partial class PianoGameController
     readonly List<PianoGamePresetMelodyInfo> melodiesWithTeaching = [];
     PianoGamePresetMelody? melody;
     int melodyPlace, songsLearned;
-    bool isPlayingMelody, firstPart;
+    bool isPlayingMelody, firstPart = true;
     Delayed? nextPart;
     PianoButtonController? currentMelodyKey;
 
@@ -122,7 +122,7 @@ public sealed partial class PianoGameController
     {
         nextPart?.Cancel();
         melodiesWithTeaching.Clear();
-        (gameState, isPlayingMelody) = (PianoGameState.FreePlay, false);
+        (gameState, isPlayingMelody, firstPart) = (PianoGameState.FreePlay, false, true);
         HideHand();
         teachingPlayer.Stop();
         ShowGesture(PianoKey.None);
