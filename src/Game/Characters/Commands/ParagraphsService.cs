@@ -39,6 +39,13 @@ public sealed class ParagraphsService : ComponentService
         else command?.Cancel();
     }
 
+    /// <summary>With its scene go all hands that still show something there.</summary>
+    public override void OnDestroyed()
+    {
+        StopCommands();
+        base.OnDestroyed();
+    }
+
     /// <summary>Also cancels commands that have ended already.</summary>
     public void StopCommands()
     {
