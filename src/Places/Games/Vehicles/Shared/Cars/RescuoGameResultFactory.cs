@@ -11,7 +11,7 @@ public sealed class RescuoGameResultFactory : Component
 
     public SceneObject GetResult(int carIndex, IReadOnlyList<Picture> detailSprites)
     {
-        var view = RescuoView.Create(carIndex);
+        var view = Make(carIndex);
         view.Init(detailSprites);
         view.Object.Children[0].LocalScale = new(ResultSize);
         return view.Object;
@@ -30,6 +30,14 @@ public sealed class RescuoGameResultFactory : Component
     {
         var car = World.Luck.Of(cars);
         cars.Remove(car);
-        return new(car.carNumber, RescuoView.Create(car.carNumber).Object);
+        return new(car.carNumber, Make(car.carNumber).Object);
+    }
+
+    /// <summary>Until a window takes it, it belongs to this scene and goes with it.</summary>
+    RescuoView Make(int carNumber)
+    {
+        var view = RescuoView.Create(carNumber);
+        view.Object.MoveUnder(Object, keepWorld: false);
+        return view;
     }
 }
