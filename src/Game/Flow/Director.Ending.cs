@@ -125,14 +125,14 @@ public partial class Director
 
     bool IsLeaving()
     {
-        if (leaving) Log.Info("Director, the block is being left already");
-        return leaving;
+        if (Leaving) Log.Info("Director, the block is being left already");
+        return Leaving;
     }
 
     /// <summary>The state's content or its scene could not be loaded. The model is asked for another block, unless it would only name the same one again.</summary>
     void OnStateFailed(StateData data)
     {
-        leaving = false;
+        Leaving = false;
         if (waiting is not null)
         {
             RunWaiting();
@@ -153,7 +153,7 @@ public partial class Director
             waiting ??= FindWayOn;
             return;
         }
-        leaving = false;
+        Leaving = false;
         if (state.IsInPlace && CurrentBlock is not null)
         {
             ExitingBlockFromMenu = false;

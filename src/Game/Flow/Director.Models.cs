@@ -100,7 +100,7 @@ public partial class Director
     }
 
     /// <summary>The friends already sleep, and their night isn't over yet.</summary>
-    bool SleepsOn() => CurrentBlock?.moduleType == ModuleType.Sleep && !leaving && ServiceLocator.Resolve<DayLimitService>()?.ProcessTimersAndCheckSleep(true, true) == true;
+    bool SleepsOn() => CurrentBlock?.moduleType == ModuleType.Sleep && !Leaving && ServiceLocator.Resolve<DayLimitService>()?.ProcessTimersAndCheckSleep(true, true) == true;
 
     public void OnServerUpdaterFailed(ServerPingType pingType, ServerCommandBase command)
     {

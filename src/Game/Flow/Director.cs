@@ -18,8 +18,6 @@ public sealed partial class Director : IInitialisable, IStateStart
     StateService state = null!;
     // A request that came while a state was changing. Only the newest is kept; it runs when the change is over.
     Action? waiting;
-    // True from the start of a block until its scenes are in place. Meanwhile the old scene's reports are ignored, or a double tap would skip a game.
-    bool leaving;
     int requests;
 
     public Director() => ResetCurrentBlock();
@@ -36,6 +34,9 @@ public sealed partial class Director : IInitialisable, IStateStart
     public static bool EditorModeForBlock { get; set; }
     public static bool EduGameReplayMode { get; set; }
     public static bool EduGameSaveGameplay { get; set; }
+
+    /// <summary>True from the start of a block until its scenes are in place. Meanwhile the old scene's reports are ignored, or a double tap would skip a game.</summary>
+    public bool Leaving { get; private set; }
 
     public DirectorTimerMode TimerMode { get; private set; }
     public GameBaseController? gameBaseController { get; private set; }
@@ -101,7 +102,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         }
         StopAsking();
         if (block is not null) TakeLists(data, block);
-        (stateDataToLoad, leaving) = (data, true);
+        (stateDataToLoad, Leaving) = (data, true);
         var request = ++requests;
         if (!SceneFieldUtility.IsStateDownloadable(data.Name))
         {
@@ -135,7 +136,7 @@ public sealed partial class Director : IInitialisable, IStateStart
         LoadingScreenService.ChangeLoadingWindowType(LoadingScreenType.Logo);
         state.SetState(data, () =>
         {
-            (leaving, failedState) = (false, null);
+            (Leaving, failedState) = (false, null);
             if (!SaysYes("openOnStart")) return;
             var parents = ServiceLocator.Resolve<ParentControlService>();
             parents?.PauseServices();

@@ -52,7 +52,8 @@ public abstract partial class GameBaseController
     /// <summary>Ends the game with its record, and the windows that celebrate it follow. Only the first end of a block counts.</summary>
     public void ExitCurrentBlock(GameOutputParametersBase? parameters)
     {
-        if (exited) return;
+        // Who has gone back hears no more of it, although it may come to its end while the curtain closes.
+        if (exited || ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
         Director.GameIsOver = true;
         if (Director.ExitingBlockFromMenu)
         {

@@ -64,5 +64,12 @@ public class SceneControlTests : FlowTest
         Steps(70);
         Settle();
         Assert.Equal("Garden", OpenScenes);
+
+        // The curtain closes, and behind it the story comes to its end.
+        ServiceLocator.Resolve<Director>()!.RunBlock(block);
+        EndStory();
+        Steps(90);
+        Settle();
+        Assert.Equal("Menu", OpenScenes);
     }
 }

@@ -1,3 +1,6 @@
+using Engine.FlatBodies;
+using Game.Audio;
+using Game.Flow.Blocks;
 using Game.Flow.Models;
 using Game.Play;
 using Game.Ui;
@@ -43,6 +46,73 @@ public sealed class AllGamesTests : GameTest
     }
 
     [Theory, MemberData(nameof(Blocks))]
+    public void Who_leaves_in_the_middle_leaves_nothing_behind_and_can_come_back(string name)
+    {
+        var home = LocalBlocks.Load(LocalBlocks.Load(name)!.onMenuButton!.transition?.moduleName)!.moduleName;
+        var usual = Usual(home!);
+        bool IsHome() => Director.CurrentBlock?.moduleName == home && Seen;
+        Tell(name, Lines(() =>
+        {
+            Begin(name);
+            Play(3);
+            List<Speaker> heard = [.. Scenes.All<Speaker>().Where(speaker => speaker.Playing && speaker.Group != MusicService.Group)];
+            // A game may use the button for a way out of one of its parts.
+            for (var tries = 0; tries < 3 && !IsHome(); tries++)
+            {
+                Hands.Script.Tap(BackButton).Wait(0.5f).Tap(BackButton);
+                Until(() => ServiceLocator.Resolve<Director>()!.Leaving, 2);
+                // It comes to its end just while the curtain closes.
+                if (ServiceLocator.Resolve<Director>()!.Leaving) Scenes.All<GameBaseController>().FirstOrDefault()?.GenerateParametersAndExit();
+                Until(IsHome, 5);
+            }
+            Steps(60);
+            foreach (var speaker in heard.Where(speaker => speaker.Playing)) Log.Warning($"at home one still hears {speaker.Sound!.Name}");
+            foreach (var trace in Traces().Except(usual)) Log.Warning($"it leaves behind: {trace}");
+            ServiceLocator.Resolve<Director>()!.DoTransition(new() { moduleType = ModuleType.Game, moduleName = name }, null, false);
+            Until(() => !IsHome() && Seen, 10);
+            if (IsHome()) Log.Warning("it doesn't open again");
+            Steps(30);
+        }));
+    }
+
+    /// <summary>Does what the game wants, as soon as it does.</summary>
+    static void Play(int seconds)
+    {
+        for (var half = 0; half < seconds * 2; half++)
+        {
+            if (!HandScript.Busy && Scenes.All<GameBaseController>().FirstOrDefault()?.Wanted.Way is { Count: > 0 } way)
+            {
+                var hand = Hands.Script.Press(way[0]);
+                foreach (var place in way.Skip(1)) hand.Move(place, 0.1f);
+                hand.Wait(0.1f).Release();
+            }
+            Steps(30);
+        }
+        Until(() => !HandScript.Busy, 5);
+    }
+
+    static readonly Dictionary<string, HashSet<string>> UsualTraces = [];
+
+    /// <summary>How it is at home for a child who has not been anywhere else.</summary>
+    static HashSet<string> Usual(string home)
+    {
+        if (UsualTraces.TryGetValue(home, out var known)) return known;
+        Begin(home);
+        HashSet<string> traces = [.. Traces()];
+        StartAnew();
+        return UsualTraces[home] = traces;
+    }
+
+    /// <summary>What outlives a game's scene.</summary>
+    static IEnumerable<string> Traces() =>
+    [
+        $"time that runs {Clock.Scale} times as fast", $"a pull of {BodyWorld.Gravity}, and of {FlatWorld.Gravity} for flat things", $"the music for {ServiceLocator.Resolve<MusicService>()!.GetRealCategory()}",
+        .. Scenes.Opened.First(scene => scene.Name == "Root").Objects.SelectMany(Switched).Select(thing => thing.Path)
+    ];
+
+    static IEnumerable<SceneObject> Switched(SceneObject thing) => thing.ActiveInTree ? thing.Children.SelectMany(Switched).Prepend(thing) : [];
+
+    [Theory, MemberData(nameof(Blocks))]
     public void Friends_answer_all_that_it_sends_in_both_languages(string name)
     {
         if (Begin(name) is not { Table: not null } game) return;
@@ -62,9 +132,7 @@ public sealed class AllGamesTests : GameTest
     /// <summary>All that lay wholly inside the picture at some moment of the first ten seconds.</summary>
     static HashSet<string> Touchable(string name, float shape)
     {
-        World.Clear();
-        ServiceLocator.Clear();
-        Restart();
+        StartAnew();
         Screen.Shape(ScreenTurn.Landscape, shape);
         HashSet<string> seen = [];
         try
@@ -93,6 +161,13 @@ public sealed class AllGamesTests : GameTest
         Assert.True(Seen, $"{block}: its curtain never lifts");
         Steps(180);
         return Scenes.All<GameBaseController>().FirstOrDefault();
+    }
+
+    static void StartAnew()
+    {
+        World.Clear();
+        ServiceLocator.Clear();
+        Restart();
     }
 
     static void Until(Func<bool> met, int seconds)

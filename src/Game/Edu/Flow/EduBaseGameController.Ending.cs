@@ -89,6 +89,7 @@ public abstract partial class EduBaseGameController
     public virtual void ExitGame()
     {
         StopListening();
+        if (ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
         OnGameEnd.Send();
         Director.GameIsOver = true;
         Log.Info("EDSRV ExitGame");
