@@ -57,6 +57,8 @@ public abstract class FlightScene : GameScene
             // One always sees a little of his face.
             g.rightPoint.Position = new(1, 0, -0.55f);
             (g.ScoreNumberImage, g.TimerImage, g.BackTimer) = (Hud.Score(Above.Star), Hud.Clock(), Hud.Countdown());
+            // Above his head.
+            g.BackTimer.Object.Get<Box>()!.Anchored = new(0, 290);
             (g.ThunderSlider, g.MagnetSlider) = (Ring(Above.Faster, "#FF6FA3", 0), Ring(Above.Magnet, "#FFB93A", 1));
             g.Tune = Put("Tune").Add<NoteTune>(t => t.Song = Above.Song);
             var flier = Equip(g, hero);
@@ -117,16 +119,19 @@ public abstract class FlightScene : GameScene
         .On(SayHelp, () => [zimble.Say(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku)])
         .On(SayHelp3, () =>
         [
-            new While(new Ask(board => Hint(board) == 0), zimble.Say(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku)),
-            new While(new Ask(board => Hint(board) == 1), zimble.SayOneOf(Voices.Game_FlyHero_Zimble_esli_gotov_nazhm, Voices.Game_FlyHero_Zimble_vnizu_esli_goto))
+            new If(board => board.Get<int>(FlyHeroGameController.HintType) == 0, zimble.Say(Voices.Game_FlyHero_Zimble_nazhmi_na_knopku),
+                zimble.SayOneOf(Voices.Game_FlyHero_Zimble_esli_gotov_nazhm, Voices.Game_FlyHero_Zimble_vnizu_esli_goto))
         ])
         // It comes with each press.
         .On(SayHelp4, () => [])
         .On(RightReaction, () => [zimble.SayFrom(FlyHeroGameController.Cheer)])
         .Needs(SayHelp2);
 
-    protected static int Level(Blackboard board) => board.Get<int>(FlyHeroGameController.Level);
-    static int Hint(Blackboard board) => board.Get<int>(FlyHeroGameController.HintType);
+    protected static bool IsFirstFlight(Blackboard board) => board.Get<int>(FlyHeroGameController.Level) == 0;
+
+    /// <summary>Who only watched him hover isn't told how well he flies.</summary>
+    protected static GraphNode Praise(Role zimble) => new If(_ => FlyHeroGameController.Instance.Alive()?.CountCurrentStars() > 0,
+        zimble.SayOneOf(Voices.Game_FlyHero_Zimble_kak_zdorovo_ty_, Voices.Game_FlyHero_Zimble_eto_bylo_tak_ve), zimble.Say(Voices.Game_FlyHero_Zimble_eto_bylo_tak_ve));
 
     /// <summary>The camera comes near, so that one sees him speak.</summary>
     protected static GraphTask ComeNear() => Act.Call(() => FlyHeroGameController.ComeNear(1.2f));

@@ -29,13 +29,14 @@ public sealed class FlyHeroGameBonus : FlightScene
             .On(StartGame, () =>
             [
                 ComeNear(), Act.Call(FaceTheChild),
-                new While(new Ask(board => Level(board) == 0), new InTurn(zimble.Say(Voices.Game_FlyHero_Zimble_a_hochesh_teper), zimble.Say(Voices.Game_FlyHero_Zimble_na_samoj_nastoya), zimble.Say(Voices.Game_FlyHero_Zimble_a_hochesh_na_let))),
-                new While(new Ask(board => Level(board) > 0), zimble.SayOneOf(Voices.Game_FlyHero_Zimble_kak_zhe_ohota_na, Voices.Game_FlyHero_Zimble_davaj_poprobuem)),
+                new If(IsFirstFlight,
+                    new InTurn(zimble.Say(Voices.Game_FlyHero_Zimble_a_hochesh_teper), zimble.Say(Voices.Game_FlyHero_Zimble_na_samoj_nastoya), zimble.Say(Voices.Game_FlyHero_Zimble_a_hochesh_na_let)),
+                    zimble.SayOneOf(Voices.Game_FlyHero_Zimble_kak_zhe_ohota_na, Voices.Game_FlyHero_Zimble_davaj_poprobuem)),
                 zimble.Say(Voices.Game_FlyHero_Zimble_i_vpered_zhmi_na)
             ])
             .On(SayHelp4, () => [Act.Call(() => Friends[0].TurnTo(default, 0.4f, local: true))])
             .On(SayHelp2, () => [zimble.Say(Voices.FlyHero_tea)])
-            .On(Complete, () => [ComeNear(), Act.Call(FaceTheChild), zimble.SayOneOf(Voices.Game_FlyHero_Zimble_kak_zdorovo_ty_, Voices.Game_FlyHero_Zimble_eto_bylo_tak_ve), zimble.Say(Voices.FlyHero_cup), Act.Wait(0.5f)]);
+            .On(Complete, () => [ComeNear(), Act.Call(FaceTheChild), Praise(zimble), zimble.Say(Voices.FlyHero_cup), Act.Wait(0.5f)]);
     }
 
     /// <summary>He turns around in the teapot. With the next press he looks ahead again.</summary>

@@ -156,7 +156,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
         characterParameters.Update();
         if (gameStarted) Count();
         ScoreNumberImage?.SetProgress(currentScore);
-        TimerImage?.SetTimeLeft((int)timeout);
+        if (!gameEnded) TimerImage?.SetTimeLeft((int)timeout);
         if (backTimerActive) CountToStart();
         if (gameStarted && isStanding) Wait();
         timeFromGameStart += Clock.Delta;
@@ -229,6 +229,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
         ThunderSlider?.Object.Active = false;
         ScoreNumberImage?.Object.Active = false;
         TimerImage?.Object.Active = false;
+        TimerImage?.Plain?.Object.Active = false;
     }
 
     protected override bool ChildCanAct => gameStarted;
