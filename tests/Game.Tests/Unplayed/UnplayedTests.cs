@@ -1,3 +1,5 @@
+using Game.Audio.Rhythm;
+using Game.Characters.Friends;
 using Game.Edu.Data;
 using Game.Edu.Flow;
 using Game.Unplayed;
@@ -140,6 +142,20 @@ public sealed class UnplayedTests : GameTest
             var box = new SceneObject("Box", new("Table"));
             box.Add<EduResultBonusBoxOpenEventHandler>(b => (b.open1FX, b.open2FX) = (new("Stars", () => new("Stars")), new("Smoke", () => new("Smoke")))).OpenBoxAction();
             return $"{box.Parent!.Children.Count - 1}";
+        },
+        ["He sets off with the fourth beat of a tune, and comes to his lane: runs False True, there True"] = () =>
+        {
+            var clock = new SceneObject("Clock").Add<RhythmService>();
+            clock.Init(new() { Name = "tune", melody = new("tune", 1, 8000, new short[80000]), tact = 0.5f });
+            var friend = Cast.Zimble.Create().Get<CharacterAnimationController>()!;
+            Steps(2);
+            clock.StartMusic(0);
+            var there = false;
+            _ = new ActionRhythmRun(friend, new(0.5f, 0, 0), 1, () => there = true);
+            Steps(115);
+            var early = friend.Animator.Flag(AnimatorNames.IsScrollerGameRunning);
+            Steps(120);
+            return $"runs {early} {friend.Animator.Flag(AnimatorNames.IsScrollerGameRunning)}, there {there}";
         },
     };
 
