@@ -1,26 +1,10 @@
 namespace Game.Animation.Actions;
 
-/// <summary>Runs into the picture on the spot, and to the side until he is in his lane. Meanwhile he leans the way he goes.</summary>
-public sealed class ActionRunnerRun : CharacterActionBase
+/// <summary>The run of a game that moves the world towards him.</summary>
+public sealed class ActionRunnerRun : LaneRunAction
 {
-    const float angleMax = 30, rotateSpeed = 180, Near = 0.1f, There = 0.01f;
-
-    readonly Vector3 desiredPosition;
-    readonly float speed;
-    readonly Action? onPositionReached;
-    bool strafeComplete;
-
-    /// <param name="speed">Metres a second to the side.</param>
-    /// <param name="onPositionReached">Called when he is in his lane; at once if he is there already.</param>
-    public ActionRunnerRun(CharacterAnimationController character, Vector3 desiredPosition, float speed, Action? onPositionReached = null) : base(character)
-    {
-        (IsActive, this.desiredPosition, this.speed, this.onPositionReached) = (true, desiredPosition, speed, onPositionReached);
-        strafeComplete = Vector3.Distance(character.Object.Position, desiredPosition) <= Near;
-        character.AddActionToChanels(this);
-        if (strafeComplete) onPositionReached?.Invoke();
-    }
-
-    public override BodyChanelEnum GetChanels() => BodyChanelEnum.Base;
+    public ActionRunnerRun(CharacterAnimationController character, Vector3 desiredPosition, float speed, Action? onPositionReached = null)
+        : base(character, desiredPosition, speed, onPositionReached) { }
 
     public override void Start()
     {
@@ -28,18 +12,4 @@ public sealed class ActionRunnerRun : CharacterActionBase
         character.Animator.Set(AnimatorNames.IsScrollerGameRunning, true);
         character.Animator.Set(AnimatorNames.ScrollerGameMoveIndex, 2);
     }
-
-    public override void Update()
-    {
-        if (!IsActive) return;
-        var body = character.Object;
-        var lean = strafeComplete ? 0 : desiredPosition.X > body.Position.X ? angleMax : -angleMax;
-        body.Angles = body.Angles with { Y = Calc.MoveTowardsAngle(body.Angles.Y, lean, rotateSpeed * Clock.Delta) };
-        if (strafeComplete) return;
-        body.Position = Calc.MoveTowards(body.Position, desiredPosition, speed * Clock.Delta);
-        strafeComplete = Vector3.Distance(body.Position, desiredPosition) < There;
-        if (strafeComplete) onPositionReached?.Invoke();
-    }
-
-    public override void Stop() => IsActive = false;
 }

@@ -34,7 +34,7 @@ public sealed class GroundScrollerGame : SideScene
         follower.Position = runner.Position - new Vector3(Apart, 0, 0);
         foreach (var friend in Friends) friend.Add<PaintedShadow>(s => s.Order = 2);
         PutBottle(follower);
-        PutShots(0.74f, runner.Position.X);
+        PutShots(share: 0.74f, at: 0.5f);
         var ball = runner.Add<FizzBall>();
         world = Put("World").Add<ScrollerGameBackground>(w => w.BackgroundElements = Gallery.Put(this, Eye, ball));
         var jelly = PutJelly(runner, follower);

@@ -8,9 +8,6 @@ namespace Places.Games.Arcade.ScrollerGame;
 /// <summary>A birch wood at dusk, in the first snow. He jumps over all who have lain down for the winter. At the end waits a strawberry as big as he is, or Zuri on a sledge.</summary>
 public sealed class ScrollerGame : SideScene
 {
-    /// <summary>How much the camera shows while he speaks, as a share of what it shows of the run.</summary>
-    const float Close = 0.58f;
-
     /// <summary>Where things appear: so far to the right that the widest screen doesn't show the nearest of the first berries.</summary>
     const float Ahead = 8.2f;
 
@@ -32,7 +29,7 @@ public sealed class ScrollerGame : SideScene
         var runner = Friends[0];
         runner.Add<PaintedShadow>(s => s.Order = 2);
         runner.Add<SnowSpray>();
-        PutShots(Close, runner.Position.X + 0.22f * High * Close * Screen.Width / Screen.Height);
+        PutShots(share: 0.58f, at: 0.28f);
         world = Put("World").Add<ScrollerGameBackground>(w =>
         {
             w.BackgroundElements = BirchWood.Put(this, Eye);

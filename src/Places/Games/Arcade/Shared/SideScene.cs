@@ -22,10 +22,11 @@ public abstract class SideScene : GameScene
 
     /// <summary>Puts the near view, with which the scene begins, and the far one. Both show the ground at the same height.</summary>
     /// <param name="share">How much of the far picture the near one shows.</param>
-    /// <param name="x">The middle of the near picture.</param>
-    protected void PutShots(float share, float x)
+    /// <param name="at">Where the near one shows the host, as a share of its width from the left edge.</param>
+    protected void PutShots(float share, float at)
     {
         var far = Eye.Object.Position;
+        var x = Friends[0].Position.X + (0.5f - at) * High * share * Screen.Width / Screen.Height;
         Put("Shots").Add<VirtualCamera>(shots =>
         {
             shots.Put(CameraType.ZoomInScene, new(x, share * far.Y, far.Z), default, Lens * share);

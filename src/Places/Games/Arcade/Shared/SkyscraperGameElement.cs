@@ -18,6 +18,7 @@ public sealed class SkyscraperGameElement : Component
     public SceneObject right { get; set; } = null!;
     public SceneObject LeftBound => left;
     public SceneObject RightBound => right;
+    /// <summary>One little cloud of dust.</summary>
     public Template? smokeEffect { get; set; } = Dust.Pinch;
 
     public bool isStabilizing { get; private set; }
@@ -40,6 +41,7 @@ public sealed class SkyscraperGameElement : Component
     public float GetHeight() => MathF.Abs(up.Position.Y - down.Position.Y);
     public float GetWidth() => MathF.Abs(right.Position.X - left.Position.X);
 
+    /// <summary>From now on it turns upright.</summary>
     public void StartStabilization() => isStabilizing = true;
 
     public override void OnStep()
