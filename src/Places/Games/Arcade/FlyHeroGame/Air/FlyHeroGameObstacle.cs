@@ -26,7 +26,7 @@ public class FlyHeroGameObstacle : ScrollerGameObstacle, IFlyHeroGameObstacle
     /// <summary>Who hits it falls for a moment.</summary>
     public bool IsAirObstacle { get; set; }
     public FlyHeroGameBuff buff { get; set; }
-    /// <summary>How far the magnet draws it in a frame; 0 is not at all.</summary>
+    /// <summary>How far the magnet draws it in a sixtieth of a second; 0 is not at all.</summary>
     public float magnetMultiplier { get; set; }
     public int score { get; set; } = 1;
     /// <summary>Whoever gets it cheers.</summary>
@@ -60,7 +60,7 @@ public class FlyHeroGameObstacle : ScrollerGameObstacle, IFlyHeroGameObstacle
         else if (magnetMultiplier > 0 && characterParameters is { MagnetForce: > 0 } && characterTransform.Alive() is { } flier)
         {
             var way = flier.Position - Object.Position;
-            var pull = magnetMultiplier * characterParameters.MagnetForce * Calc.InverseLerp(Feels, Near, way.Length());
+            var pull = magnetMultiplier * characterParameters.MagnetForce * Calc.InverseLerp(Feels, Near, way.Length()) * Clock.Delta * 60;
             Object.Position += Calc.Normal(way with { Z = 0 }) * pull;
         }
     }
