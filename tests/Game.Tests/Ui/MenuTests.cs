@@ -135,6 +135,15 @@ public sealed class MenuTests : GameTest
     }
 
     [Fact]
+    public void The_spark_leads_to_the_game_that_brings_more_energy()
+    {
+        Open(Panel("root", new MenuItemConfig()), energy: 2);
+        Hands.Script.Tap(Energy.GetBelow<EnergyClicker>()!.Object);
+        Steps(30);
+        Assert.Contains("BubblesGame2", told);
+    }
+
+    [Fact]
     public void The_last_timer_chooses_and_without_one_the_menu_may_close()
     {
         var root = Panel("root", new MenuItemConfig { type = MenuItemType.Game, name = "EatMeGame", autoChooseTimer = 3 }, new() { type = MenuItemType.Game, name = "Playground", autoChooseTimer = 2 });
