@@ -7,7 +7,8 @@ namespace Places.Games.Music.RhythmShooterGame;
 /// <summary>The kitchen at midnight, with the moon on its tiles: cupboards under which mice live, and a plum cake that cools for tomorrow's guests.</summary>
 sealed class MidnightKitchen(Scene scene)
 {
-    const float Back = 3.7f, Side = 4.15f, Top = 0.86f, Drawer = 0.6f;
+    public const float Side = 4.15f;
+    const float Back = 3.7f, Top = 0.86f, Drawer = 0.6f;
     public const int Slices = 12;
     /// <summary>Where he stands behind the cake, on a stool.</summary>
     public const float Guard = 0.85f, Stool = 0.4f;

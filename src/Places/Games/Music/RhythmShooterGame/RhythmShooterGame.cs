@@ -42,6 +42,7 @@ public sealed class RhythmShooterGame : GameScene
         return rules = game.Add<RhythmShooterGameController>(g =>
         {
             (g.cakeControl, g.Mouse, g.Cheese, g.spawnPlaces, g.enemyIndicationCanvas) = (cake, MidnightKitchen.Mouse(cake), MidnightKitchen.Cheese, kitchen.Holes(), marks);
+            g.sideSpawnPlaces = g.spawnPlaces.FindAll(static place => MathF.Abs(place.Position.X) == MidnightKitchen.Side);
             (g.instrument, g.backTimer, g.Views) = (Tuba(hero), Hud.Countdown(), View);
             g.shootSource = new("Bell", g.instrument) { LocalPosition = new(0, 0.3f, 0.4f) };
             g.melodies = [.. new[] { "Cheese1", "Cheese2", "Cheese3" }.Select(tune => new MelodyParts([.. Parts.Select(part => RhythmGamePresetMelody.Load($"{tune}.{part}")).OfType<RhythmGamePresetMelody>()]))];

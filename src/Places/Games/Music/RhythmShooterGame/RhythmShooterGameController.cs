@@ -42,6 +42,8 @@ public sealed class RhythmShooterGameController : GameBaseController
     public Template Cheese { get; set; } = null!;
     public MelodyParts[] melodies { get; set; } = [];
     public List<SceneObject> spawnPlaces { get; set; } = [];
+    /// <summary>Those of them beside the room. In a narrow picture they move to its edge, or a mouse would run unseen for a while.</summary>
+    public List<SceneObject> sideSpawnPlaces { get; set; } = [];
     public SceneObject enemyIndicationCanvas { get; set; } = null!;
     public NumberImageBackTimer backTimer { get; set; } = null!;
     /// <summary>Seconds between two mice.</summary>
@@ -79,6 +81,7 @@ public sealed class RhythmShooterGameController : GameBaseController
         gameTimer.TargetTimeComplete += () => EndTry(lost: false);
         cakeControl.LoseAction = () => EndTry(lost: true);
         cakeControl.OnPartLoose += () => record.piecesLeft = cakeControl.GetCakePartsLeft();
+        foreach (var place in sideSpawnPlaces) MoveToEdge(place);
         character.Object.Get<CharacterPivot>()!.SoundsEnabled = false;
         gameTimer.SetActiveSelf(false);
         record.piecesLeft = cakeControl.GetCakePartsLeft();
@@ -220,6 +223,15 @@ public sealed class RhythmShooterGameController : GameBaseController
             if (!gameOnPause) SendMouse();
             yield return Wait.Seconds(spawnDelay);
         }
+    }
+
+    static void MoveToEdge(SceneObject place)
+    {
+        const float Mouse = 0.4f;
+        var (eye, at) = (Camera.Main!, place.Position);
+        var side = MathF.Sign(at.X);
+        var edge = eye.FromView(eye.ToView(at) with { X = side > 0 ? 1 : 0 }).X;
+        place.Position = at with { X = MathF.MinMagnitude(at.X, edge + side * Mouse) };
     }
 
     void SendMouse()
