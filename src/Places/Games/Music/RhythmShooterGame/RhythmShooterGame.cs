@@ -61,12 +61,13 @@ public sealed class RhythmShooterGame : GameScene
     }
 
     /// <summary>0 shows the whole kitchen, 1 shows him.</summary>
-    void View(int view)
+    void View(int view) => View(view == 1 ? Near : Room);
+
+    void View((Vector3 Place, Vector3 Angles) from)
     {
-        var (place, angles) = view == 1 ? Near : Room;
         Eye.Object.StopMotion();
-        Eye.Object.MoveTo(place, 1).Ease(Ease.SineBoth);
-        Eye.Object.TurnTo(angles, 1).Ease(Ease.SineBoth);
+        Eye.Object.MoveTo(from.Place, 1).Ease(Ease.SineBoth);
+        Eye.Object.TurnTo(from.Angles, 1).Ease(Ease.SineBoth);
     }
 
     protected override void Write(CommandGraph table, Role zimble) => table
@@ -85,8 +86,9 @@ public sealed class RhythmShooterGame : GameScene
     void Feast()
     {
         var table = kitchen.Table(new(2.35f, 0, -1.1f));
-        for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 52 + 120, 0.95f, "isFull", i * 0.25f);
-        rules.JumpTo(table.Position + new Vector3(-1.05f, 0, 0.15f));
+        for (var i = 0; i < 5; i++) Guest(table.Position, (i - 2) * 46 + 100, 0.95f, "isFull", i * 0.25f);
+        rules.JumpTo(table.Position + new Vector3(-1.05f, 0, 0.15f), facing: 135);
+        View((new(table.Position.X - 0.4f, 4.4f, table.Position.Z - 5.6f), Near.Angles));
     }
 
     /// <summary>There was cream left over after all.</summary>

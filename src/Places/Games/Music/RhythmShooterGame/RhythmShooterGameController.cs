@@ -143,10 +143,10 @@ public sealed class RhythmShooterGameController : GameBaseController
     void Aim() => _ = new ActionRotateAiming(character, onCancel: () => After(0, () => { if (!HasLost) Aim(); }));
 
     /// <summary>At the end he leaves his post.</summary>
-    public void JumpTo(Vector3 place)
+    public void JumpTo(Vector3 place, float facing)
     {
         instrument.Active = false;
-        _ = new ActionJump(character, place, enableReplics: false);
+        _ = new ActionJump(character, place, () => character.Object.TurnTo(new(0, facing, 0), 0.4f), enableReplics: false);
     }
 
     // ---- a try ----
