@@ -25,7 +25,7 @@ public sealed partial class ZoraraDadiGameController : GameBaseController
         Sounds.Star_3, Sounds.Star_4, Sounds.Star_5, Sounds.Star_6, Sounds.Star_7, Sounds.Star_8, Sounds.Star_6
     ];
 
-    const float timeWithNoProgressMax = 40, timeWithNoActionsMax = 20, HintSeconds = 3;
+    const float timeWithNoProgressMax = 40, timeWithNoActionsMax = 8, HintSeconds = 3;
     /// <summary>Up to here a usual jump reaches safely, and so far up it should lead. A leaf is so wide to each side, and so far from its middle one still lands well.</summary>
     const float JumpHeight = 1.4f, LeastStep = 0.3f, HalfLeaf = 0.9f, Inside = 0.3f, Perseverance = 7;
 
