@@ -20,6 +20,8 @@ public sealed class HouseBuilder : FriendsScene
     {
         var alone = PutStage();
         PutFriend(CharacterNamesEnum.Vavo, MathF.Max(0.12f, 0.2f * Screen.Height / Screen.Width));
+        // So he stands on the planks, before the skirting board.
+        Eye.Object.Position += new Vector3(0, 0.09f, 0);
         Put("Lamp").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 0.86f, 0.74f), new(34, -32, 0)));
         Put("Room").Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.62f, 0.56f, 0.86f)));
 
