@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.GroundScrollerGame;
 
 /// <summary>A barrel of fizz that rolls in at the end, stops before him and pours itself out into his mouth.</summary>
@@ -15,7 +17,7 @@ public sealed class FizzBarrel : Component
     {
         Object.Add<Speaker>();
         Object.Active = false;
-        Object.AddSprite(Pictures.FizzBarrel, 0, 0, 9).Object.LocalScale = new(Gallery.Pixel);
+        Object.AddSprite(Pictures.FizzBarrel, 0, 0, 9).Object.LocalScale = new(SideScene.Pixel);
         shade = new SceneObject("Shade") { Active = false, LocalScale = new(0.7f) };
         shade.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.SoftShadow), 2));
         foam = new SceneObject("Foam").Add<ParticleSource>(p =>

@@ -5,8 +5,6 @@ namespace Places.Games.Arcade.GroundScrollerGame;
 /// <summary>The long gallery of a castle by candlelight, with a carpet that never ends.</summary>
 static class Gallery
 {
-    /// <summary>Pictures are drawn for a screen of 1080 lines, which shows four metres.</summary>
-    public const float Pixel = 4 / 1080f * 100;
     /// <summary>Where wall and floor meet.</summary>
     const float Foot = 0.4f;
 
@@ -31,13 +29,13 @@ static class Gallery
         ];
 
         ScrollerGameBackgroundElement Strip(string name, float speed, float depth, Action<SceneObject>? fill, params (string Picture, float X, float Y)[] things) =>
-            ScrollerGameBackgroundElement.Paint(hall, eye, Pixel, name, speed, depth, things, fill);
+            ScrollerGameBackgroundElement.Paint(hall, eye, SideScene.Pixel, name, speed, depth, things, fill);
     }
 
     static void Flame(SceneObject wall, Vector3 place)
     {
         var flame = wall.AddSprite(Pictures.CandleFlame, place.X, place.Y, -7).Object;
-        flame.LocalScale = new(Pixel);
+        flame.LocalScale = new(SideScene.Pixel);
         flame.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.09f, 4, 0.5f));
     }
 }

@@ -82,7 +82,7 @@ public sealed class GroundScrollerGame : SideScene
     {
         var all = Put("KingsJelly");
         var look = new SceneObject("Look", all);
-        look.AddSprite(Pictures.KingsJelly, 0, -0.14f, 20).Object.LocalScale = new(Gallery.Pixel * 1.25f, Gallery.Pixel * 1.1f, 1);
+        look.AddSprite(Pictures.KingsJelly, 0, -0.14f, 20).Object.LocalScale = new(SideScene.Pixel * 1.25f, SideScene.Pixel * 1.1f, 1);
         all.Add<Speaker>();
         all.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Center, b.Size) = (true, false, new(0, 0.3f, 0.4f), new(2, 0.6f, 0.8f)));
         var jelly = all.Add<KingsJelly>(j => (j.World, j.Look, j.First, j.Second) = (world, look, runner, follower));

@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.GroundScrollerGame;
 
 /// <summary>Above three metres a second his legs are a whirl.</summary>
@@ -13,7 +15,7 @@ public sealed class LegWhirl : Component
     public override void OnWake()
     {
         whirl = new SceneObject("Whirl").Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.LegWhirl), 12));
-        whirl.Object.LocalScale = new(Gallery.Pixel * 0.62f);
+        whirl.Object.LocalScale = new(SideScene.Pixel * 0.62f);
     }
 
     public override void OnLateFrame()

@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.GroundScrollerGame;
 
 /// <summary>Who is painted there. Places are metres from the middle of the picture.</summary>
@@ -37,7 +39,7 @@ public sealed class Portrait : Component
         foreach (var side in new[] { -1, 1 })
         {
             var high = look.Brim.Y + 0.56f;
-            Show(Pictures.PortraitSleeve, arms, new(side * (look.Grip + 0.02f), 0), -6, look.Sleeve).LocalScale = new(Gallery.Pixel * 0.75f, Gallery.Pixel * high / 0.55f, 1);
+            Show(Pictures.PortraitSleeve, arms, new(side * (look.Grip + 0.02f), 0), -6, look.Sleeve).LocalScale = new(SideScene.Pixel * 0.75f, SideScene.Pixel * high / 0.55f, 1);
             Show(Pictures.PortraitPaw, arms, new(side * look.Grip, high), -3, look.Paw);
         }
         Show(Pictures.PortraitFrame, all, default, -5);
@@ -48,7 +50,7 @@ public sealed class Portrait : Component
     {
         var sprite = on.AddSprite(picture, place.X, place.Y, order);
         if (tint is { } color) sprite.Tint = color;
-        sprite.Object.LocalScale = new(Gallery.Pixel);
+        sprite.Object.LocalScale = new(SideScene.Pixel);
         return sprite.Object;
     }
 

@@ -5,9 +5,6 @@ namespace Places.Games.Arcade.ScrollerGame;
 /// <summary>The birch wood at dusk, while the first snow falls. All of it moves past him, the nearer the faster.</summary>
 static class BirchWood
 {
-    /// <summary>Pictures are drawn for a screen of 1080 lines, which shows four metres.</summary>
-    public const float Pixel = 4 / 1080f * 100;
-
     static readonly SkyLook Dusk = new(Color.Of("#3E3F8F"), Color.Of("#A77BC0"), Color.Of("#FFC09A")) { Sun = Color.Of("#FFE3B0"), SunSize = 2.6f, SunPlace = new(5, 2.5f), Stars = 0.5f };
 
     public static List<ScrollerGameBackgroundElement> Put(Scene scene, Camera eye)
@@ -28,7 +25,7 @@ static class BirchWood
         ];
 
         ScrollerGameBackgroundElement Strip(string name, float speed, float depth, params (string Picture, float X, float Y)[] things) =>
-            ScrollerGameBackgroundElement.Paint(wood, eye, Pixel, name, speed, depth, things);
+            ScrollerGameBackgroundElement.Paint(wood, eye, SideScene.Pixel, name, speed, depth, things);
     }
 
     static void Snow(SceneObject wood, Vector3 from, float width, float rate, Between size) => new SceneObject("Snowfall", wood) { Position = from }.Add<ParticleSource>(p =>

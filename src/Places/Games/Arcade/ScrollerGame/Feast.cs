@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.ScrollerGame;
 
 /// <summary>All who sleep in the wood have smelt the strawberry. They eat it without waking up.</summary>
@@ -15,7 +17,7 @@ public sealed class Feast : Component
         foreach (var (picture, place, size, order) in Guests)
         {
             var guest = new SceneObject(picture, Object) { Position = strawberry.Position + place, LocalScale = new(0.01f) };
-            guest.AddSprite(picture, 0, 0, order).Object.LocalScale = new(BirchWood.Pixel);
+            guest.AddSprite(picture, 0, 0, order).Object.LocalScale = new(SideScene.Pixel);
             guest.ScaleTo(size, 0.4f).Ease(Ease.BackOut).Then(() => guest.Add<Breathing>(b => (b.Depth, b.Rock, b.Seconds) = (0.08f, 3, 0.45f)));
             Say(Sounds.Pop_3);
             yield return Wait.Seconds(0.35f);

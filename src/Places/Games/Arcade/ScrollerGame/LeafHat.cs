@@ -1,3 +1,5 @@
+using Places.Games.Arcade.Shared;
+
 namespace Places.Games.Arcade.ScrollerGame;
 
 /// <summary>All that is left of the strawberry: its leaf sails down and stays on his head.</summary>
@@ -13,7 +15,7 @@ public sealed class LeafHat : Component
     public override void OnWake()
     {
         head = Wearer.Get<CharacterPivot>()!.Head!;
-        Object.AddSprite(Pictures.BigBerryLeaf, 0, 0, 40).Object.LocalScale = new(BirchWood.Pixel * 0.5f);
+        Object.AddSprite(Pictures.BigBerryLeaf, 0, 0, 40).Object.LocalScale = new(SideScene.Pixel * 0.5f);
     }
 
     public override void OnLateFrame()

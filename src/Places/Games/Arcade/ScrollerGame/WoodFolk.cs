@@ -21,7 +21,7 @@ static class WoodFolk
     {
         var berry = new SceneObject("Rowan");
         var picture = berry.AddSprite(Pictures.Rowan, 0, 0, 6).Object;
-        picture.LocalScale = new(BirchWood.Pixel);
+        picture.LocalScale = new(SideScene.Pixel);
         picture.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (7, 0.03f, 1.6f));
         berry.Add<BoxShape>(b => (b.Trigger, b.Pickable, b.Size) = (true, false, new(0.4f, 0.5f, 0.6f)));
         berry.Add<ScrollerGamePrize>(p => (p.effectPlace, p.childToHide, p.removeEffect, p.effectScale) = (berry, picture, Bursts.Tap, 0.3f));
@@ -46,9 +46,9 @@ static class WoodFolk
     public static Template Strawberry(SceneObject runner) => new("Strawberry", () =>
     {
         var berry = new SceneObject("Strawberry");
-        berry.AddSprite(Pictures.BigBerry, 0, -0.06f, 6).Object.LocalScale = new(BirchWood.Pixel);
-        berry.AddSprite(Pictures.BigBerryLeaf, 0, 1.08f, 7).Object.LocalScale = new(BirchWood.Pixel);
-        berry.AddSprite(Pictures.SleepSnow, 0, -0.06f, 11).Object.LocalScale = new(BirchWood.Pixel);
+        berry.AddSprite(Pictures.BigBerry, 0, -0.06f, 6).Object.LocalScale = new(SideScene.Pixel);
+        berry.AddSprite(Pictures.BigBerryLeaf, 0, 1.08f, 7).Object.LocalScale = new(SideScene.Pixel);
+        berry.AddSprite(Pictures.SleepSnow, 0, -0.06f, 11).Object.LocalScale = new(SideScene.Pixel);
         berry.Add<ScrollerGameStrawberry>(s => s.explosionEffect = new("Splash", () =>
         {
             new SceneObject("LeafHat").Add<LeafHat>(hat => hat.Wearer = runner);
@@ -62,11 +62,11 @@ static class WoodFolk
         var all = new SceneObject(picture);
         var bed = new SceneObject("Bed", all) { LocalPosition = new(0, Ground, 0) };
         var body = new SceneObject("Body", bed);
-        body.AddSprite(picture, 0, 0, 8).Object.LocalScale = new(BirchWood.Pixel);
+        body.AddSprite(picture, 0, 0, 8).Object.LocalScale = new(SideScene.Pixel);
         var bubble = new SceneObject("Bubble", body) { LocalPosition = new(nose, 0) };
         bubble.AddSprite(Pictures.SoapBubble, -0.06f, 0.05f, 9).Object.LocalScale = new(0.12f);
         var snow = new SceneObject("Snow", all) { LocalPosition = new(0, Ground, 0) };
-        snow.AddSprite(Pictures.SleepSnow, 0, 0, 10).Object.LocalScale = new(BirchWood.Pixel);
+        snow.AddSprite(Pictures.SleepSnow, 0, 0, 10).Object.LocalScale = new(SideScene.Pixel);
 
         all.Add<Speaker>(s => s.Volume = 0.5f);
         body.Add<ShowOutlineEffect>();

@@ -7,6 +7,8 @@ public abstract class SideScene : GameScene
 {
     /// <summary>How high the picture is, in metres, and how far above its lower edge he runs.</summary>
     protected const float High = 4, Ground = 1.05f;
+    /// <summary>Pictures are drawn for a screen of 1080 lines. So big is one of their pixels there, in hundredths of a metre.</summary>
+    public const float Pixel = High / 1080 * 100;
     const float Lens = 26;
 
     protected override bool HostPlays => true;
