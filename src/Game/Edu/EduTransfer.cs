@@ -30,7 +30,7 @@ public sealed class EduTransfer : FriendsScene
         EduElements.ListAll();
         var alone = PutStage();
         Put("Sun").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1.04f, 1, 0.94f), new(42, 34, 0)));
-        Paper.Wall(Put("Wall"), false);
+        WhiteSpace.Wall(Put("Wall"), false);
         var host = PutFriend(CharacterNamesEnum.Zimble, 0.2f);
         PutScript(new(static () => new InTurn(new InitSceneTask(), Act.Wait(float.MaxValue))) { Name = "Greeting" });
         EmptyTapController.Put(this);

@@ -19,9 +19,9 @@ public static class GameSets
         });
         if (night) scene.Put("Room", set).Add<Light>(l => (l.Kind, l.Color) = (LightKind.Room, new(0.56f, 0.52f, 0.8f)));
 
-        game.skyPlane = Later("SkyPlane", all => Paper.Wall(all, night));
+        game.skyPlane = Later("SkyPlane", all => WhiteSpace.Wall(all, night));
         game.whiteLandPlane = scene.Put("WhiteLandPlane", set);
-        Paper.Floor(game.whiteLandPlane, night);
+        WhiteSpace.Floor(game.whiteLandPlane, night);
         game.greenLandPlane = Later("GreenLandPlane", Outdoors.Land);
         game.houseFloorPlane = Later("HouseFloorPlane", Nursery.Floor);
         game.houseWallPlane = Later("HouseWallPlane", all => Nursery.Wall(all, night));

@@ -31,8 +31,8 @@ public sealed class ShowroomSets : Scene
         });
         PutPlace("Paper", all =>
         {
-            Paper.Floor(new("Floor", all), night: false);
-            Paper.Wall(all, night: false);
+            WhiteSpace.Floor(new("Floor", all), night: false);
+            WhiteSpace.Wall(all, night: false);
             // Somebody must stand there, or there is nearly nothing to see.
             Playmate.Create(new Zimble(), default, 1, all);
         });

@@ -26,8 +26,8 @@ public sealed class UnlockContent : FriendsScene
             (b.ambient, b.grassGround) = (Put("Wood"), Put("Lawn"));
             ParcelWood.Put(b.ambient);
             ParcelWood.PutLawn(b.grassGround);
-            (b.whiteSky, b.whiteGround, b.house) = (GameSets.PutLater(this, "WhiteSky", all => Paper.Wall(all, night: false)), Put("WhiteGround"), GameSets.PutLater(this, "House", all => Outdoors.House(all, night: false)));
-            Paper.Floor(b.whiteGround, night: false);
+            (b.whiteSky, b.whiteGround, b.house) = (GameSets.PutLater(this, "WhiteSky", all => WhiteSpace.Wall(all, night: false)), Put("WhiteGround"), GameSets.PutLater(this, "House", all => Outdoors.House(all, night: false)));
+            WhiteSpace.Floor(b.whiteGround, night: false);
             b.RefreshBackground();
         });
 

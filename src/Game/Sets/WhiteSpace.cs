@@ -1,7 +1,7 @@
 namespace Game.Sets;
 
 /// <summary>White space: a sheet of paper that bends up behind the friends, with a child's drawing on it.</summary>
-static class Paper
+static class WhiteSpace
 {
     public static void Floor(SceneObject plane, bool night) => Show(plane, night, Forms.Ground(60, 30, 8), -0.06f);
 

@@ -1,0 +1,17 @@
+namespace Places.Games.Drawing.Shared;
+
+public enum BrushInstrumentType { None, Brush, Eraser }
+
+/// <summary>Anything that wants to know which colour the child has picked.</summary>
+public interface IColorSetGame
+{
+    void SetColor(Color color, int id);
+}
+
+/// <summary>A game on whose picture bubbles can float while nobody paints.</summary>
+public interface IDrawGameController
+{
+    /// <summary>Called when the child may begin.</summary>
+    Action? GameStarted { get; set; }
+    void DrawModeActiveSelf(bool isActive);
+}

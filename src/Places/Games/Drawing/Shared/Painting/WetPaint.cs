@@ -1,0 +1,177 @@
+namespace Places.Games.Drawing.Shared;
+
+/// <summary>
+/// Thick paint on a grid of pixels. Each pixel has a colour and a thickness; light from the upper left falls on the thickness, so ridges and bristles are seen.
+/// All of it happens in the program, and only what has changed goes to the graphics card.
+/// </summary>
+sealed partial class WetPaint
+{
+    readonly int width, height;
+    byte[] thick;
+    // What lay there before the stroke that is being painted: a stroke that crosses itself doesn't pile up, and pieces that overlap don't show.
+    readonly uint[] under;
+    readonly byte[] thickUnder;
+    readonly ushort[] strokeOf;
+    ushort stroke;
+
+    // For each pixel around the present piece: how near the line is, and which hair of the brush goes over it.
+    float[] near = [], across = [], along = [];
+
+    public WetPaint(int width, int height)
+    {
+        (this.width, this.height) = (width, height);
+        (Colours, Shown) = (new(width, height) { Mips = false }, new(width, height) { Mips = false });
+        var count = width * height;
+        (thick, under, thickUnder, strokeOf) = (new byte[count], new uint[count], new byte[count], new ushort[count]);
+        Light(0, 0, width, height);
+    }
+
+    /// <summary>The colours alone. Where there is no paint they are transparent.</summary>
+    public Texture Colours { get; }
+    /// <summary>Paper and paint as the child sees them.</summary>
+    public Texture Shown { get; }
+    /// <summary>Which region each pixel belongs to; none without a page.</summary>
+    public ushort[]? Regions { get; set; }
+
+    /// <summary>A number for a new stroke.</summary>
+    public int Begin()
+    {
+        if (++stroke != 0) return stroke;
+        Array.Clear(strokeOf);
+        return stroke = 1;
+    }
+
+    public void Clear()
+    {
+        Array.Clear(Colours.Pixels);
+        Array.Clear(thick);
+        Array.Clear(strokeOf);
+        ShowAll();
+    }
+
+    /// <summary>Puts this paint on the sheet and returns what was there.</summary>
+    public (uint[] Colours, byte[] Thick) Exchange((uint[] Colours, byte[] Thick)? other)
+    {
+        var before = (Colours.Pixels.ToArray(), thick);
+        if (other is { } paint) (thick, _) = (paint.Thick, paint.Colours.AsSpan().TryCopyTo(Colours.Pixels));
+        else
+        {
+            thick = new byte[width * height];
+            Array.Clear(Colours.Pixels);
+        }
+        Array.Clear(strokeOf);
+        ShowAll();
+        return before;
+    }
+
+    void ShowAll()
+    {
+        Light(0, 0, width, height);
+        Colours.Apply();
+    }
+
+    /// <summary>Paints a piece of a line. Every pixel is filled once, by its distance to the line.</summary>
+    /// <param name="goesOn">The piece continues a line, so it doesn't begin with a round end.</param>
+    /// <param name="colour">0 takes paint away.</param>
+    /// <param name="region">The stroke stays in this region.</param>
+    public void Lay(IReadOnlyList<LinePoint> line, bool goesOn, uint colour, int stroke, int region)
+    {
+        if (line.Count < 2) return;
+        float left = float.MaxValue, bottom = left, right = float.MinValue, top = right;
+        foreach (var point in line)
+        {
+            (left, right) = (MathF.Min(left, point.At.X - point.Half), MathF.Max(right, point.At.X + point.Half));
+            (bottom, top) = (MathF.Min(bottom, point.At.Y - point.Half), MathF.Max(top, point.At.Y + point.Half));
+        }
+        var (x, y) = (Math.Max(0, (int)left - 1), Math.Max(0, (int)bottom - 1));
+        var (wide, high) = (Math.Min(width, (int)right + 3) - x, Math.Min(height, (int)top + 3) - y);
+        if (wide <= 0 || high <= 0) return;
+        if (near.Length < wide * high) (near, across, along) = (new float[wide * high * 2], new float[wide * high * 2], new float[wide * high * 2]);
+        near.AsSpan(0, wide * high).Fill(float.MaxValue);
+        for (var i = 1; i < line.Count; i++) Measure(line[i - 1], line[i], goesOn && i == 1, x, y, wide, high);
+        Fill(x, y, wide, high, line[^1].Half, colour, (ushort)stroke, region);
+        Light(x - 2, y - 2, wide + 4, high + 4);
+        Colours.Apply(x, y, wide, high);
+    }
+
+    void Measure(LinePoint from, LinePoint to, bool cut, int x, int y, int wide, int high)
+    {
+        var way = to.At - from.At;
+        var length = MathF.Max(1e-3f, way.Length());
+        var (share, most) = (1 / (length * length), MathF.Max(from.Half, to.Half) + 1);
+        var (first, last) = (Math.Max(0, (int)(MathF.Min(from.At.Y, to.At.Y) - most) - y), Math.Min(high - 1, (int)(MathF.Max(from.At.Y, to.At.Y) + most) + 1 - y));
+        var (leftmost, rightmost) = (MathF.Min(from.At.X, to.At.X) - most, MathF.Max(from.At.X, to.At.X) + most);
+        for (var row = first; row <= last; row++)
+        {
+            var dy = y + row - from.At.Y;
+            // A long slanting piece fills only a band of its box.
+            var (a, b) = (leftmost, rightmost);
+            if (MathF.Abs(way.Y) > 1e-3f)
+            {
+                var (middle, reach) = (from.At.X + dy * way.X / way.Y, MathF.Abs(most * length / way.Y));
+                (a, b) = (MathF.Max(a, middle - reach), MathF.Min(b, middle + reach));
+            }
+            var (begin, end) = (Math.Max(0, (int)a - x), Math.Min(wide - 1, (int)b + 1 - x));
+            for (var column = begin; column <= end; column++)
+            {
+                var dx = x + column - from.At.X;
+                var t = (dx * way.X + dy * way.Y) * share;
+                if (cut && t < 0) continue;
+                var on = Math.Clamp(t, 0, 1);
+                var half = from.Half + (to.Half - from.Half) * on;
+                var (ex, ey) = (dx - way.X * on, dy - way.Y * on);
+                var distance = (ex * ex + ey * ey) / (half * half);
+                var at = row * wide + column;
+                if (distance >= near[at]) continue;
+                near[at] = distance;
+                across[at] = (dx * way.Y - dy * way.X) / (length * half);
+                along[at] = from.Along + t * length;
+            }
+        }
+    }
+
+    void Fill(int x, int y, int wide, int high, float half, uint colour, ushort stroke, int region)
+    {
+        var (pixels, regions) = (Colours.Pixels, Regions);
+        for (var row = 0; row < high; row++)
+            for (var column = 0; column < wide; column++)
+            {
+                var at = row * wide + column;
+                var distance = near[at];
+                // The square is measured, so it falls twice as fast at the edge.
+                var cover = (1 - distance) * half * 0.5f + 0.5f;
+                if (cover <= 0) continue;
+                var pixel = (y + row) * width + x + column;
+                if (regions is not null && regions[pixel] != region) continue;
+                if (strokeOf[pixel] != stroke) (strokeOf[pixel], under[pixel], thickUnder[pixel]) = (stroke, pixels[pixel], thick[pixel]);
+                var before = under[pixel];
+                cover = MathF.Min(1, cover);
+                if (colour == 0)
+                {
+                    pixels[pixel] = Thinner(pixels[pixel], cover);
+                    thick[pixel] = (byte)(thick[pixel] * (1 - cover));
+                    continue;
+                }
+                var hair = Bristles.At(across[at], along[at]);
+                var ridge = Bristles.Across(distance) + (distance < 0.8f ? hair - 128 >> 2 : 0) + (thickUnder[pixel] >> 2);
+                // Between the hairs old paint shows through.
+                var opaque = hair < 84 && before >> 24 == 255 ? cover * (0.55f + hair / 190f) : cover;
+                pixels[pixel] = Over(before, colour, opaque);
+                thick[pixel] = (byte)Math.Clamp(ridge * cover + thickUnder[pixel] * (1 - cover), 0, 255);
+            }
+    }
+
+    static uint Thinner(uint colour, float taken) => colour & 0xFFFFFF | (uint)((colour >> 24) * (1 - taken)) << 24;
+
+    /// <summary>Paint on paint, or on paper, which is transparent.</summary>
+    static uint Over(uint below, uint colour, float cover)
+    {
+        if (cover >= 1) return colour;
+        var old = (below >> 24) / 255f * (1 - cover);
+        var all = cover + old;
+        if (all <= 0) return 0;
+        var share = cover / all;
+        uint Part(int shift) => (uint)((colour >> shift & 255) * share + (below >> shift & 255) * (1 - share) + 0.5f) << shift;
+        return Part(0) | Part(8) | Part(16) | (uint)(all * 255 + 0.5f) << 24;
+    }
+}
