@@ -35,6 +35,8 @@ public sealed class LetterSound3Game : GameScene
             g.UnitsEng = Units(ids.Skip(NameLines.Things + NameLines.EasyThings + NameLines.RussianLetters + NameLines.EnglishLetters), russian: false);
             g.UnitsSpecialEng = Units(Easy, russian: false);
             (g.Letters, g.LettersEn) = ([.. russian, .. english], english);
+            // The English names here have no article of their own.
+            g.thisStringEnSingle = Voices.LetterSound3_this;
             (g.UnitCardPlace, g.UnitCardInstance, g.LetterCardInstance) = (new("Place", TagCard), new("Thing", ThingCard), new("Letter", LetterCard));
             (g.Row, g.Tray, g.Belt, g.Progress) = (Row(hall), Row(counter), belt.Object.Add<LuggageBelt>(), PutStars);
             g.cardColors = [Color.Of("#FF7D7D"), Color.Of("#FFC94A"), Color.Of("#6FD3F2"), Color.Of("#A6DE6C")];
