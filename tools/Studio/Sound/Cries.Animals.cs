@@ -35,4 +35,10 @@ static partial class Cries
 
     /// <summary>"Woof, woof!"</summary>
     public static Wave Dog() => Sing((250, 1.05), "u1.1 .02, a1.9 .07, u1.1 .04, . .1, u1.1 .02, a2.1 .08, u1 .05, h .04", 0);
+
+    /// <summary>A small trumpet that is proud of its scarf: "a-a-a-aah!"</summary>
+    public static Wave Penguin() => Sing((300, 1.2), "e1.2 .02, a1.5 .07, h .03, e1.25 .02, a1.55 .07, h .03, e1.3 .02, a1.6 .07, h .03, e1.35 .03, a1.9 .22, e1.5 .1, h .04", 0);
+
+    /// <summary>"Kraa, kraa!" With a rough throat, since he never clears it.</summary>
+    public static Wave Crow() => Sing((205, 1.25), string.Join(", . .09, ", Enumerable.Range(0, 2).Select(_ => "h .03, " + string.Join(", ", Enumerable.Range(0, 11).Select(i => i % 2 == 0 ? "a1.9 .014" : "a1.25 .014")) + ", a1.2 .08, h .03")), 0);
 }

@@ -16,6 +16,18 @@ static partial class Effects
 
     static Wave Pig() => Mix(0.75, (0, Purr(150, 270, 0.15, 46, 0.9)), (0, Air(900, 1900, 0.13, 0.4)), (0.25, Purr(150, 240, 0.1, 46, 0.7)), (0.4, Purr(170, 330, 0.22, 50, 1)), (0.4, Air(900, 2200, 0.18, 0.4)));
 
+    /// <summary>So high that only children hear all of it, and its echo tells it where the wall is.</summary>
+    static Wave Bat() => Mix(0.9, [.. new[] { (0, 1.0), (0.09, 1.12), (0.18, 1.25) }.SelectMany(cry => new[] { (0, 0.5), (0.3, 0.16) }.Select(echo =>
+        (cry.Item1 + echo.Item1, Slide(4300 * cry.Item2, 2500 * cry.Item2, 0.06, echo.Item2, 2))))]);
+
+    /// <summary>A whole song in a second: two calls, a trill and a question.</summary>
+    static Wave Songbird() => Mix(1.4, [(0, Slide(2100, 2900, 0.08, 0.5, 2)), (0.12, Slide(2900, 2200, 0.1, 0.5, 2)), (0.28, Slide(2100, 2900, 0.08, 0.5, 2)), (0.4, Slide(2900, 2200, 0.1, 0.5, 2)),
+        .. Enumerable.Range(0, 7).Select(i => (0.58 + i * 0.045, Slide(3300 - i * 60, 2700 - i * 60, 0.035, 0.45, 2))), (0.94, Slide(2200, 3600, 0.2, 0.5, 2))]);
+
+    /// <summary>"Peep, peep, peep!" The last one wants an answer.</summary>
+    static Wave Chick() => Mix(0.9, [.. new[] { (0, 1.0), (0.2, 0.97), (0.4, 1.08) }.SelectMany(peep => new[]
+        { (peep.Item1, Slide(2300 * peep.Item2, 3300 * peep.Item2, 0.05, 0.4, 2)), (peep.Item1 + 0.045, Slide(3300 * peep.Item2, 2600 * peep.Item2, 0.09, 0.5, 2)) })]);
+
     /// <summary>A tone with many overtones that trembles a little.</summary>
     static float[] Brass(double from, double to, double length, double level)
     {

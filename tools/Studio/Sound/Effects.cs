@@ -162,6 +162,9 @@ static partial class Effects
         ["Call.Elephant"] = Elephant, ["Call.Cheetah"] = Cheetah, ["Call.AnimatedCrocodile"] = Crocodile, ["Call.Monkey"] = Cries.Monkey, ["Call.Hyena"] = Cries.Hyena, ["Call.Zebra"] = Cries.Zebra,
         ["Call.Gazelle"] = Cries.Gazelle, ["Call.Sheep.1"] = () => Cries.Sheep(1), ["Call.Sheep.2"] = () => Cries.Sheep(1.25), ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
 
+        // Who flies, swims or crawls
+        ["Call.Penguin"] = Cries.Penguin, ["Call.Bat"] = Bat, ["Call.Bird"] = Songbird, ["Call.Crow"] = Cries.Crow, ["Call.Chick"] = Chick,
+
         // A flea market, where all that is for sale shows what it can do
         ["Call.Bull"] = Cries.Bull, ["Call.Dog"] = Cries.Dog, ["Call.Lion"] = Lion, ["Call.Pig"] = Pig,
         ["Guitar"] = () => Notes(1.6, "ukulele", 0.028, 52, 59, 64, 68, 71, 76), ["Xylophone"] = () => Notes(1.1, "marimba", 0.055, 84, 83, 81, 79, 77, 76, 74, 72, 84),

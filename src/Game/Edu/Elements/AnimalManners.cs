@@ -23,11 +23,11 @@ static class AnimalManners
         Crocodile = new(Waddle(0.44f, 7, Sounds.Thud_1), Pass("Head z5, Tail z6", "Jaw z-9, Head z5", "Tail z-6"), Meal(), Spit(), Nap(0, 0));
 
     /// <summary>Legs swing crosswise, and the body bounces at each step.</summary>
-    static Clip Trot(float seconds, float swing, float bounce, string step, string posture = "") => Bounce(seconds, bounce, step, posture)
+    public static Clip Trot(float seconds, float swing, float bounce, string step, string posture = "") => Bounce(seconds, bounce, step, posture)
         .Wave($"LegFront z{Text(swing)}, LegFrontFar z{Text(-swing)}, LegBack z{Text(-swing)}, LegBackFar z{Text(swing)}, Tail z10");
 
     /// <summary>From one side to the other, with short legs.</summary>
-    static Clip Waddle(float seconds, float sway, string step, string posture = "") => Bounce(seconds, 0.05f, step, posture)
+    public static Clip Waddle(float seconds, float sway, string step, string posture = "") => Bounce(seconds, 0.05f, step, posture)
         .Wave($"Whole z{Text(sway)}, Head z{Text(-sway / 2)}, LegFront z20, LegFrontFar z-20, LegBack z-20, LegBackFar z20, Tail z12");
 
     static Clip Bounce(float seconds, float height, string step, string posture) => new Clip("Run", seconds, loop: true)
@@ -71,11 +71,11 @@ static class AnimalManners
         .Keys(0.7f, 0.12f, Calm + "Head z4 right-.05, Eyes right-.1", Calm + "Head z2 right.05, Eyes right.1", Calm + "Head z2 right-.03, Eyes right-.06")
         .Key(1.2f, Calm);
 
-    static Clip Pass(Pose first, Pose second, Pose third, Pose? face = null)
+    public static Clip Pass(Pose first, Pose second, Pose third, Pose? face = null)
     {
         face ??= Calm;
         return new Clip("Idle", 0.9f).Key(0, Calm).Key(0.22f, face + first).Key(0.44f, face + second).Key(0.66f, face + third).Key(0.9f, Calm);
     }
 
-    static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+    public static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

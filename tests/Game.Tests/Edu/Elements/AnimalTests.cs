@@ -13,14 +13,24 @@ public sealed class AnimalTests : GameTest
 
     static SceneObject Animal(string kind) => Template.Named($"EduContent/Animals/{kind}")!.Create();
 
+    public static TheoryData<string> Kinds
+    {
+        get
+        {
+            EduElements.ListAll();
+            return [.. EduElements.All.Where(id => id.StartsWith("Animals/", StringComparison.Ordinal)).Select(id => id["Animals/".Length..])];
+        }
+    }
+
     [Theory]
-    [InlineData("Cheetah"), InlineData("Elephant"), InlineData("Gazelle"), InlineData("Hippo"), InlineData("Hyena"), InlineData("Monkey"), InlineData("Ostrich"), InlineData("Rhino"), InlineData("Zebra")]
-    [InlineData("AnimatedCrocodile")]
+    [MemberData(nameof(Kinds))]
     public void Every_animal_is_whole_fits_into_its_box_and_answers(string kind)
     {
         var animal = Animal(kind);
         Steps(1);
         Assert.All(animal.AllBelow<Sprite>(sleeping: true), part => Assert.NotNull(part.Picture));
+        // So many pieces has a sticker of it. The crocodile is none.
+        if (kind != "AnimatedCrocodile") Assert.InRange(animal.Find("Whole")!.Children.Count, 5, 8);
         var (low, high) = (animal.Bounds.Min, animal.Bounds.Max);
         Assert.True(low.X > -1.15f && high.X < 1.15f && low.Y is > -1.1f and < -0.9f && high.Y < 1.15f, $"{low} {high}");
         Assert.True(Media.TryFind<Sound>(animal.Get<EduCounted>()!.Voice!, out _));
