@@ -14,6 +14,16 @@ static partial class Effects
     /// <summary>He has practised before the mirror.</summary>
     static Wave Lion() => Mix(1.3, (0, Purr(85, 150, 0.34, 30, 0.8)), (0.3, Purr(150, 66, 0.75, 25, 1)), (0.06, Air(500, 1500, 0.4, 0.4)), (0.4, Air(1500, 500, 0.6, 0.4)));
 
+    /// <summary>Shorter than the lion, with a snort of welcome.</summary>
+    static Wave Tiger() => Mix(1.1, (0, Air(1600, 700, 0.12, 0.5)), (0.02, Purr(120, 95, 0.14, 40, 0.5)), (0.26, Purr(130, 230, 0.16, 34, 0.9)), (0.4, Purr(230, 110, 0.42, 30, 1)), (0.34, Air(900, 2200, 0.4, 0.35)));
+
+    /// <summary>The ground trembles, the roar comes, and at its end a small squeak gets out.</summary>
+    static Wave Tyrannosaur() => Mix(1.6, (0, Slide(90, 45, 0.16, 0.8)), (0.14, Purr(70, 190, 0.36, 24, 1)), (0.44, Purr(190, 85, 0.6, 21, 1)), (0.2, Brass(240, 420, 0.3, 0.25)), (0.48, Brass(420, 150, 0.5, 0.25)),
+        (0.2, Air(700, 2600, 0.7, 0.4)), (1.2, Slide(900, 1300, 0.09, 0.25, 2)));
+
+    /// <summary>An elephant's trumpet, from a longer trunk under a fur.</summary>
+    static Wave Mammoth() => Mix(1.3, (0, Purr(120, 170, 0.2, 28, 0.7)), (0.16, Brass(210, 440, 0.2, 0.55)), (0.34, Brass(440, 466, 0.4, 0.6)), (0.72, Brass(460, 250, 0.32, 0.55)), (0.12, Air(900, 2000, 0.8, 0.14)));
+
     static Wave Pig() => Mix(0.75, (0, Purr(150, 270, 0.15, 46, 0.9)), (0, Air(900, 1900, 0.13, 0.4)), (0.25, Purr(150, 240, 0.1, 46, 0.7)), (0.4, Purr(170, 330, 0.22, 50, 1)), (0.4, Air(900, 2200, 0.18, 0.4)));
 
     /// <summary>So high that only children hear all of it, and its echo tells it where the wall is.</summary>

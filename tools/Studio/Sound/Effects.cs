@@ -164,6 +164,10 @@ static partial class Effects
 
         // Who flies, swims or crawls
         ["Call.Penguin"] = Cries.Penguin, ["Call.Bat"] = Bat, ["Call.Bird"] = Songbird, ["Call.Crow"] = Cries.Crow, ["Call.Chick"] = Chick,
+        // Woods, house, desert, and long ago
+        ["Call.Deer"] = Cries.Deer, ["Call.Bear"] = Cries.Bear, ["Call.Armadillo"] = Cries.Armadillo, ["Call.Cat"] = Cries.Cat, ["Call.Poodle"] = Cries.Poodle, ["Call.Horse"] = Cries.Horse,
+        ["Call.Camel"] = Cries.Camel, ["Call.FoxCub"] = Cries.FoxCub, ["Call.Koala"] = Cries.Koala, ["Call.Triceratops"] = Cries.Triceratops, ["Call.Stegosaur"] = Cries.Stegosaur,
+        ["Call.Diplodocus"] = Cries.Diplodocus, ["Call.Tiger"] = Tiger, ["Call.Tyrannosaur"] = Tyrannosaur, ["Call.Mammoth"] = Mammoth,
 
         // A flea market, where all that is for sale shows what it can do
         ["Call.Bull"] = Cries.Bull, ["Call.Dog"] = Cries.Dog, ["Call.Lion"] = Lion, ["Call.Pig"] = Pig,

@@ -35,7 +35,7 @@ static class AnimalManners
         .Event(0.01f, "Sound", step, 0.16f).Event(seconds / 2, "Sound", step, 0.12f);
 
     /// <summary>Gathers its legs and flies with all four stretched out.</summary>
-    static Clip Leap(float seconds, float height, float reach, string step) => new Clip("Run", seconds, loop: true)
+    public static Clip Leap(float seconds, float height, float reach, string step) => new Clip("Run", seconds, loop: true)
         .Key(0, Calm + $"Whole squash.08 z5, LegFront z{Text(-reach * 0.6f)}, LegFrontFar z{Text(-reach * 0.4f)}, LegBack z{Text(reach * 0.6f)}, LegBackFar z{Text(reach * 0.4f)}")
         .Key(seconds / 2, Calm + $"Whole up{Text(height)} squash-.04 z-2, LegFront z{Text(reach)}, LegFrontFar z{Text(reach * 0.8f)}, LegBack z{Text(-reach)}, LegBackFar z{Text(-reach * 0.8f)}, Tail z-14, Head z4")
         .Event(0.01f, "Sound", step, 0.2f);
