@@ -83,6 +83,7 @@ public static class SceneList
         Scenes.List("HiddenObject3DGame", () => new Games.Puzzles.HiddenObject3DGame.HiddenObject3DGame());
         Scenes.List("TargetGame", () => new Games.Puzzles.TargetGame.TargetGame());
         Scenes.List("LettersGameWithDiceTest", () => new Games.Puzzles.LettersGameWithDiceTest.LettersGameWithDiceTest());
+        Scenes.List("DrawingGame", () => new Games.Drawing.DrawingGame.DrawingGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

@@ -185,6 +185,11 @@ static partial class Effects
         // A cloud as small as a pillow
         ["Giggle.1"] = () => Cries.Giggle(1), ["Giggle.2"] = () => Cries.Giggle(1.12), ["Giggle.3"] = () => Cries.Giggle(1.26),
 
+        // Paint, light on a lake, and a camera
+        ["PaintHum"] = PaintHum, ["PaintTouch.1"] = () => PaintTouch(1), ["PaintTouch.2"] = () => PaintTouch(1.14), ["PaintTouch.3"] = () => PaintTouch(0.9), ["PaintBlob"] = () => PaintBlob(1),
+        ["PaintLift"] = () => Mix(0.2, (0, Air(2200, 1200, 0.08, 0.4)), (0.02, Slide(500, 760, 0.05, 0.3))), ["Shutter"] = Shutter,
+        ["LightHum"] = LightHum, ["LightTouch.1"] = () => LightTouch(72), ["LightTouch.2"] = () => LightTouch(76), ["LightTouch.3"] = () => LightTouch(79), ["LightDrop"] = () => Mix(1, (0, Slide(700, 1700, 0.05, 0.3)), (0.02, Quiet(Note("musicbox", 84, 0.7), 0.6))),
+
         // Magic and praise
         ["Sparkle"] = () => Notes(1.3, "bells", 0.045, 84, 88, 91, 96, 100, 103),
         ["Star.1"] = () => Star(72), ["Star.2"] = () => Star(74), ["Star.3"] = () => Star(76), ["Star.4"] = () => Star(79),

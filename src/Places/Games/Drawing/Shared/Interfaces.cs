@@ -15,3 +15,12 @@ public interface IDrawGameController
     Action? GameStarted { get; set; }
     void DrawModeActiveSelf(bool isActive);
 }
+
+/// <summary>Something on which fingers paint.</summary>
+public interface IPaintedByFingers
+{
+    /// <summary>False while something else wants the fingers.</summary>
+    bool TakesFingers { get; set; }
+    /// <summary>Whether this finger paints, or would if the others let it.</summary>
+    bool Paints(int finger);
+}

@@ -7,7 +7,8 @@ public sealed partial class Paper
     const float TapTime = 0.35f, TapWay = 0.02f;
 
     /// <param name="Last">Where it was in the frame before, 0 to 1.</param>
-    sealed record Hand(double Since, Vector2 Began, Vector2 Last, bool Taps);
+    /// <param name="Paints">It has been on the sheet.</param>
+    sealed record Hand(double Since, Vector2 Began, Vector2 Last, bool Taps = true, bool Paints = false);
 
     readonly Dictionary<int, Hand> hands = [];
 
@@ -16,18 +17,30 @@ public sealed partial class Paper
         foreach (var finger in Hands.Fingers)
         {
             var place = SpotOf(finger.Position);
-            if (finger.Phase == FingerPhase.Began && MayPaint(finger)) hands[finger.Id] = new(Clock.Now, place, place, Taps: true);
+            if (finger.Phase == FingerPhase.Began && MayPaint(finger)) hands[finger.Id] = new(Clock.Now, place, place);
             if (!hands.TryGetValue(finger.Id, out var hand)) continue;
             if (!TakesFingers) strokes.Remove(finger.Id);
             else if (OnSheet(place) || OnSheet(hand.Last)) Stroke(finger.Id, hand.Last, place);
             else strokes.Remove(finger.Id);
-            hands[finger.Id] = hand = hand with { Last = place, Taps = hand.Taps && TakesFingers && Vector2.Distance(place, hand.Began) < TapWay };
+            hands[finger.Id] = hand = hand with { Last = place, Paints = hand.Paints || OnSheet(place), Taps = hand.Taps && TakesFingers && Vector2.Distance(place, hand.Began) < TapWay };
             if (finger.Down) continue;
             if (hand.Taps && Page is not null && finger.Phase == FingerPhase.Ended && Clock.Now - hand.Since < TapTime) Pour(place);
             hands.Remove(finger.Id);
             strokes.Remove(finger.Id);
         }
     }
+
+    /// <summary>True while a finger is down that has been on the sheet.</summary>
+    public bool Touched
+    {
+        get
+        {
+            foreach (var hand in hands.Values) if (hand.Paints) return true;
+            return false;
+        }
+    }
+
+    public bool Paints(int finger) => hands.TryGetValue(finger, out var hand) && hand.Paints;
 
     bool MayPaint(Finger finger) => !Pointers.BeganOnInterface(finger.Id) && Pointers.At(finger.Position) is var thing && (thing is null || thing.IsBelow(Object));
 

@@ -22,7 +22,7 @@ public sealed class LineConfig
 /// </code>
 /// With a page it is a colouring book: a stroke stays in the region in which it began, and a tap pours the colour in.
 /// </summary>
-public sealed partial class Paper : Component
+public sealed partial class Paper : Component, IPaintedByFingers
 {
     /// <summary>The sheet's pixels from bottom to top.</summary>
     const int High = 840;
@@ -51,6 +51,7 @@ public sealed partial class Paper : Component
         Object.Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (new(Wet.Shown), Size, Order));
         // Nobody behind the sheet is touched through it.
         Object.Add<BoxShape>(b => b.Size = new(Size.X, Size.Y, 0.02f));
+        Object.Add<InteractableObject>();
     }
 
     public override void OnFrame()

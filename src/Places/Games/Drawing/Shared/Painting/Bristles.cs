@@ -4,41 +4,45 @@ namespace Places.Games.Drawing.Shared;
 static class Bristles
 {
     const int Hairs = 64, Long = 512;
-    static readonly byte[] Traces = MakeTraces(), Rims = MakeRims();
+    static readonly byte[] Traces = MakeTraces(), Rims = MakeRims(), Ends = MakeEnds();
 
     /// <param name="across">From -1 at one side of the line to 1 at the other.</param>
     /// <param name="along">Pixels since the line's beginning.</param>
     /// <returns>The thickness, 0 to 255.</returns>
     public static int At(float across, float along) => Traces[((int)(along * 0.5f) & Long - 1) * Hairs + Math.Clamp((int)((across + 1) * Hairs / 2), 0, Hairs - 1)];
 
+    /// <summary>How thick the paint lies there without the traces.</summary>
     /// <param name="distance">The square of the distance from the line; 1 at its edge.</param>
-    public static int Across(float distance) => Rims[Math.Min(255, (int)(distance * 255))];
+    public static int Across(float distance, float across) => Ends[Math.Min(255, (int)(distance * 255))] * Rims[Math.Min(255, (int)(across * across * 255))] >> 8;
 
-    static byte[] MakeRims()
-    {
-        var rims = new byte[256];
-        for (var i = 0; i < rims.Length; i++)
-        {
-            var r = MathF.Sqrt(i / 255f);
-            var rim = MathF.Exp(-MathF.Pow((r - 0.84f) / 0.09f, 2));
-            rims[i] = (byte)((105 + 75 * rim) * (1 - Calc.Clamp01((r - 0.88f) / 0.12f)));
-        }
-        return rims;
-    }
+    // Round at the edge, and higher shortly before it, but only at the sides: at the ends the next piece goes on.
+    static byte[] MakeEnds() => [.. Enumerable.Range(0, 256).Select(static i => (byte)(255 * MathF.Pow(1 - MathF.Pow(i / 255f, 4), 0.6f)))];
+    static byte[] MakeRims() => [.. Enumerable.Range(0, 256).Select(static i => (byte)(138 + 52 * MathF.Exp(-MathF.Pow((MathF.Sqrt(i / 255f) - 0.8f) / 0.13f, 2))))];
 
-    /// <summary>Each hair has its own depth, which changes slowly on the way.</summary>
+    /// <summary>Thick tufts and fine hairs. Each has its own depth, which changes slowly on the way.</summary>
     static byte[] MakeTraces()
     {
         var traces = new byte[Hairs * Long];
         for (var hair = 0; hair < Hairs; hair++)
             for (var i = 0; i < Long; i++)
             {
-                // Whole periods, so that the pattern goes on without a seam.
-                var slow = MathF.Sin(MathF.Tau * (i * (1 + hair % 3) / (float)Long + Noise(hair * 7 + 3)));
-                var depth = 0.55f * Noise(hair) + 0.25f * Noise(hair / 3 + 900) + 0.2f * (slow * 0.5f + 0.5f);
+                var depth = 0.62f * Tuft(hair / 5.3f, i, 1) + 0.28f * Tuft(hair / 2.1f, i, 2) + 0.1f * Noise(hair);
                 traces[i * Hairs + hair] = (byte)(255 * depth);
             }
         return traces;
+
+        // Whole periods, so that the pattern goes on without a seam.
+        static float Tuft(float place, int along, int kind)
+        {
+            var (left, share) = ((int)place, place - (int)place);
+            return Calc.Lerp(Depth(left), Depth(left + 1), share * share * (3 - 2 * share));
+
+            float Depth(int tuft)
+            {
+                var own = Noise(tuft * 7 + kind * 1000);
+                return Calc.Clamp01(own + 0.3f * MathF.Sin(MathF.Tau * (along * (2 + tuft % 3) / (float)Long + own * 3)));
+            }
+        }
     }
 
     /// <summary>A number from 0 to 1, always the same for the same place.</summary>

@@ -6,8 +6,9 @@ sealed partial class WetPaint
     const int Grain = 128;
     static readonly byte[] PaperGrain = [.. Enumerable.Range(0, Grain * Grain).Select(i => (byte)(248 + Bristles.Noise(i) * 5 + Bristles.Noise(i / 3 + 70000) * 3))];
     // For each slope from -255 to 255: how bright it is, in 256ths, and how much it shines.
-    static readonly int[] Bright = [.. Enumerable.Range(-255, 511).Select(slope => 256 + Math.Clamp(slope * 5 / 4, -110, 60))],
-        Shine = [.. Enumerable.Range(-255, 511).Select(slope => Math.Clamp((slope - 26) * 3, 0, 120))];
+    static readonly int[] Bright = [.. Enumerable.Range(-255, 511).Select(static slope => 256 + Math.Clamp(slope * 4 / 3, -96, 44))],
+        // Wet paint mirrors the window only where it leans just so.
+        Shine = [.. Enumerable.Range(-255, 511).Select(static slope => (int)(105 * MathF.Exp(-MathF.Pow((slope - 46) / 17f, 2))))];
 
     void Light(int x, int y, int wide, int high)
     {
@@ -22,7 +23,8 @@ sealed partial class WetPaint
             {
                 var at = row * width + column;
                 var slope = thick[below + Math.Min(width - 1, column + 1)] - thick[above + Math.Max(0, column - 1)];
-                var (bright, shine, colour) = (Bright[slope + 255], Shine[slope + 255], colours[at]);
+                // Valleys are a little darker, so that also lines along the light are seen.
+                var (bright, shine, colour) = (Bright[slope + 255] + (thick[at] - 130 >> 2), Shine[slope + 255], colours[at]);
                 var cover = colour >> 24;
                 if (cover < 255)
                 {
@@ -30,7 +32,7 @@ sealed partial class WetPaint
                     var paper = grain | grain * 247 / 255 << 8 | grain * 232 / 255 << 16;
                     colour = cover == 0 ? paper : Mix(paper, colour, cover);
                     // Paper doesn't shine, but paint throws its shadow on it.
-                    if (cover < 128) (bright, shine) = (Math.Min(256, bright), 0);
+                    if (cover < 128) (bright, shine) = (Math.Min(256, Bright[slope + 255]), 0);
                 }
                 shown[at] = 0xFF000000 | Lit(colour & 255, bright, shine) | Lit(colour >> 8 & 255, bright, shine) << 8 | Lit(colour >> 16 & 255, bright, shine) << 16;
             }

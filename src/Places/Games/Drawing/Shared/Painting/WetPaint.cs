@@ -88,13 +88,24 @@ sealed partial class WetPaint
         if (wide <= 0 || high <= 0) return;
         if (near.Length < wide * high) (near, across, along) = (new float[wide * high * 2], new float[wide * high * 2], new float[wide * high * 2]);
         near.AsSpan(0, wide * high).Fill(float.MaxValue);
-        for (var i = 1; i < line.Count; i++) Measure(line[i - 1], line[i], goesOn && i == 1, x, y, wide, high);
+        for (var i = 1; i < line.Count; i++) Measure(line[i - 1], line[i], x, y, wide, high);
+        if (goesOn) CutBefore(line[0].At, line[1].At - line[0].At, x, y, wide, high);
         Fill(x, y, wide, high, line[^1].Half, colour, (ushort)stroke, region);
         Light(x - 2, y - 2, wide + 4, high + 4);
         Colours.Apply(x, y, wide, high);
     }
 
-    void Measure(LinePoint from, LinePoint to, bool cut, int x, int y, int wide, int high)
+    /// <summary>What lies behind the beginning was painted with the piece before.</summary>
+    void CutBefore(Vector2 start, Vector2 way, int x, int y, int wide, int high)
+    {
+        for (var row = 0; row < high; row++)
+        {
+            var (side, dy) = (row * wide, (y + row - start.Y) * way.Y);
+            for (var column = 0; column < wide; column++) if ((x + column - start.X) * way.X + dy < 0) near[side + column] = float.MaxValue;
+        }
+    }
+
+    void Measure(LinePoint from, LinePoint to, int x, int y, int wide, int high)
     {
         var way = to.At - from.At;
         var length = MathF.Max(1e-3f, way.Length());
@@ -116,7 +127,6 @@ sealed partial class WetPaint
             {
                 var dx = x + column - from.At.X;
                 var t = (dx * way.X + dy * way.Y) * share;
-                if (cut && t < 0) continue;
                 var on = Math.Clamp(t, 0, 1);
                 var half = from.Half + (to.Half - from.Half) * on;
                 var (ex, ey) = (dx - way.X * on, dy - way.Y * on);
@@ -153,9 +163,9 @@ sealed partial class WetPaint
                     continue;
                 }
                 var hair = Bristles.At(across[at], along[at]);
-                var ridge = Bristles.Across(distance) + (distance < 0.8f ? hair - 128 >> 2 : 0) + (thickUnder[pixel] >> 2);
+                var ridge = Bristles.Across(distance, across[at]) * (200 + hair) / 328 + (thickUnder[pixel] >> 2);
                 // Between the hairs old paint shows through.
-                var opaque = hair < 84 && before >> 24 == 255 ? cover * (0.55f + hair / 190f) : cover;
+                var opaque = hair < 70 && before >> 24 == 255 ? cover * (0.5f + hair / 140f) : cover;
                 pixels[pixel] = Over(before, colour, opaque);
                 thick[pixel] = (byte)Math.Clamp(ridge * cover + thickUnder[pixel] * (1 - cover), 0, 255);
             }

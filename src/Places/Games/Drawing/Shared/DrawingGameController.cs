@@ -1,0 +1,216 @@
+using Game.Effects.Screens;
+using Game.Script.Hints;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.Shared;
+
+public enum DrawingGameState { None, Starting, Menu, InGame }
+
+/// <summary>
+/// The rules of free painting: the child does as he likes, the host names the colours, cheers, and helps who pauses. After a few strokes there is a button
+/// that takes a photo of the picture, and this ends the game. Colouring has the same rules, and also knows when the page is full.
+/// </summary>
+public partial class DrawingGameController : GameBaseController, IDrawGameController, IColorSetGame
+{
+    /// <summary>The name of a colour, as the rows read it.</summary>
+    public const string ColorReplic = "colorReplic";
+    /// <summary>From this stroke on, there is a photo button.</summary>
+    const int StrokesForPhoto = 5;
+
+    readonly DrawingGameOutputParameters outputParameters = new();
+    readonly List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [.. Enumerable.Range(0, 9).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
+    DrawingGameInstrumentLocalParameters currentInstrument = null!;
+    float timeFromLastAction, timeFromGameStart, timeFromLastHint, downTime;
+    int nextHintType, touches;
+    bool endingGame, wasDrawing;
+
+    // ---- what it is made of ----
+
+    public ScreenShoter? screenShoter { get; set; }
+    public PaintKitGameControllerGlobal paintKitGameController { get; set; } = null!;
+    public DrawingGameUiHidingController? panel { get; set; }
+    public ColorSelectionPanel? colorSelectionPanel { get; set; }
+    public DrawModeController? bubblesController { get; set; }
+    /// <summary>How the host names each colour, by its id.</summary>
+    public IReadOnlyList<string> ColorReplicsIds { get; set; } = [];
+    public Action? GameStarted { get; set; }
+
+    // ---- how it behaves ----
+
+    public float timeFromGameStartToGameOverMax { get; set; } = 1200;
+    public float timeFromLastActionToGameOverMax { get; set; } = 120;
+    /// <summary>The hint clock counts from here after each stroke.</summary>
+    public float timeFromLastHintInit { get; set; } = -20;
+    public float timeFromLastHintMax { get; set; } = 20;
+    public int nextHintTypeMax { get; set; } = 1;
+    /// <summary>Seconds of painting for which the child is cheered.</summary>
+    public float downTimeMax { get; set; } = 5;
+
+    public DrawingGameState state { get; private set; }
+    protected Paper Canvas => paintKitGameController.canvas!;
+    /// <summary>Strokes up to now.</summary>
+    protected int Touches => touches;
+    protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
+    public override GameOutputParametersBase GetOutputParameters()
+    {
+        RefreshOutputData(false);
+        return outputParameters;
+    }
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        ReadTimes(gameData);
+    }
+
+    protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        if (gameData is null) return;
+        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
+        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        (endingGame, state) = (false, DrawingGameState.Starting);
+        screenShoter?.OnScreenshotReady += OnScreenshotReady;
+        paintKitGameController.OnDraw += OnDraw;
+        outputParameters.instruments = [.. instrumentsInfos.Select(i => new DrawingGameInstrumentOutputParameters { id = i.id })];
+        currentInstrument = instrumentsInfos[1];
+        SendCommand(StartGame);
+        colorSelectionPanel?.SetRandomColor();
+        Silence.After(8, ShowHelpingHand);
+    }
+
+    /// <summary>The child may paint.</summary>
+    public virtual void InitDrawing()
+    {
+        state = DrawingGameState.InGame;
+        paintKitGameController.Init();
+        ForgetPicture();
+    }
+
+    public void SetColor(Color color, int id)
+    {
+        paintKitGameController.SetColor(color, id);
+        currentInstrument = instrumentsInfos[id];
+        if (state != DrawingGameState.InGame) return;
+        OnDraw();
+        if (!canBeInterrupted || id >= ColorReplicsIds.Count) return;
+        canBeInterrupted = false;
+        SendCommand(SayHelp, ColorReplic, ColorReplicsIds[id]);
+    }
+
+    /// <summary>The child is busy, so nobody has to help him.</summary>
+    public void OnDraw()
+    {
+        (timeFromLastAction, timeFromLastHint) = (0, timeFromLastHintInit);
+        ChildActed();
+    }
+
+    public virtual void Inspire() => SendCommand(SayHelp2);
+
+    public void EndGame()
+    {
+        endingGame = true;
+        SendCommand(CharacterGameCommand.Timeout);
+    }
+
+    public void DrawModeActiveSelf(bool isActive) { }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case StartGame:
+                InitDrawing();
+                (timeFromLastAction, timeFromLastHint) = (0, 0);
+                GameStarted?.Invoke();
+                break;
+            case CharacterGameCommand.Timeout or FinishGame:
+                ExitBlock(true);
+                return true;
+        }
+        // Whatever he has just said: it may have cut off the name of a colour, which then never answers.
+        canBeInterrupted = true;
+        return false;
+    }
+
+    public override void OnFrame()
+    {
+        if (endingGame || state == DrawingGameState.None) return;
+        if (Canvas.Touched) Painting();
+        else (wasDrawing, downTime) = (false, 0);
+        timeFromGameStart += Clock.Delta;
+        timeFromLastAction += Clock.Delta;
+        currentInstrument.time += Clock.Delta;
+        outputParameters.time = timeFromGameStart;
+        if (state != DrawingGameState.InGame) return;
+        timeFromLastHint += Clock.Delta;
+        if (timeFromLastHint >= timeFromLastHintMax)
+        {
+            timeFromLastHint = 0;
+            SendCommand(nextHintType == 0 ? LongPauseHint : LongPauseHint2);
+            nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
+        }
+        ComparePictures();
+    }
+
+    void Painting()
+    {
+        OnDraw();
+        if (!wasDrawing)
+        {
+            (wasDrawing, touches) = (true, touches + 1);
+            currentInstrument.touches++;
+            if (touches >= StrokesForPhoto) panel?.photoButtonEnabled = true;
+        }
+        currentInstrument.usageTime += Clock.Delta;
+        downTime += Clock.Delta;
+        if (downTime < downTimeMax) return;
+        downTime = 0;
+        SendCommand(RightReaction);
+    }
+
+    /// <summary>A hand draws a snail. When there is a photo button, it points there instead.</summary>
+    protected virtual void ShowHelpingHand()
+    {
+        if (panel is { photoButtonEnabled: true, photoButtonElement: { } button }) ShowHand(button.Object);
+        else ShowHand(new DragHintMultiplePointsCommand(0, [.. Snail.Select(Canvas.PlaceOf)]));
+    }
+
+    /// <summary>A house that winds outwards, and the foot under it.</summary>
+    static readonly Vector2[] Snail =
+    [
+        .. Enumerable.Range(0, 15).Select(i => new Vector2(0.46f + MathF.Sin(i * 0.85f) * i * 0.0105f, 0.52f + MathF.Cos(i * 0.85f) * i * 0.0155f)),
+        new(0.36f, 0.3f), new(0.58f, 0.29f), new(0.7f, 0.34f), new(0.73f, 0.52f)
+    ];
+
+    /// <summary>The photo of the picture is there.</summary>
+    protected virtual void OnScreenshotReady(Texture texture)
+    {
+        KeepPhoto(texture);
+        ExitBlock(true);
+    }
+
+    /// <summary>Puts it into the record. From now on nobody paints.</summary>
+    protected void KeepPhoto(Texture texture)
+    {
+        (outputParameters.screenShot, endingGame) = (texture, true);
+        Canvas.TakesFingers = false;
+        panel?.SetGameEndFlag();
+    }
+
+    protected override void ExitBlock(bool success)
+    {
+        endingGame = true;
+        RefreshOutputData(success);
+        base.ExitBlock(success);
+    }
+
+    public override void RefreshOutputData(bool success)
+    {
+        foreach (var (to, from) in outputParameters.instruments.Zip(instrumentsInfos)) (to.time, to.usageTime, to.touches) = ((int)from.time, (int)from.usageTime, from.touches);
+    }
+}
