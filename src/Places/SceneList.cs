@@ -82,6 +82,7 @@ public static class SceneList
         Scenes.List("RotatePuzzleGame", () => new Games.Puzzles.RotatePuzzleGame.RotatePuzzleGame());
         Scenes.List("HiddenObject3DGame", () => new Games.Puzzles.HiddenObject3DGame.HiddenObject3DGame());
         Scenes.List("TargetGame", () => new Games.Puzzles.TargetGame.TargetGame());
+        Scenes.List("StickerGame", () => new Games.Drawing.StickerGame.StickerGame());
         Scenes.List("LettersGameWithDiceTest", () => new Games.Puzzles.LettersGameWithDiceTest.LettersGameWithDiceTest());
         Scenes.List("DrawingGame", () => new Games.Drawing.DrawingGame.DrawingGame());
         Scenes.List("Video", () => new Television.Television());

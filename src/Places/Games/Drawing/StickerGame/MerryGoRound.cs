@@ -1,0 +1,120 @@
+using Game.Edu.Elements;
+
+namespace Places.Games.Drawing.StickerGame;
+
+/// <summary>It has slept all winter. Who hops on rides up and down on his pole; those at the back look the other way, since all go round.</summary>
+sealed class MerryGoRound : Component
+{
+    const int Seats = 4;
+    const float Floor = 0.34f, Roof = 1.84f, Wide = 1.95f, Ring = 1.42f;
+    /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
+    const float Half = 0.52f, Sway = 0.1f;
+    const float JumpTime = 0.9f, Step = 360f / Seats;
+
+    static readonly Surface Stripes = new("merry-go-round", """
+        uniform float count;
+        uniform vec4 other;
+        void paint(inout Paint p)
+        {
+            float part = fract((atan(atLocal.z, atLocal.x) / 6.28318 + 0.5) * count * 0.5);
+            float soft = fwidth(part) * 0.7;
+            float mine = part > 0.98 ? 0.0 : smoothstep(0.5 - soft, 0.5 + soft, part);
+            p.colour.rgb = mix(p.colour.rgb, other.rgb, mine);
+        }
+        """);
+
+    /// <param name="Seat">Degrees from the first pole.</param>
+    readonly record struct Rider(SceneObject Thing, float Seat, float Size, bool Flat);
+
+    readonly List<Rider> riders = [];
+    readonly List<Model> lamps = [];
+    SceneObject turning = null!;
+    Speaker voice = null!;
+    float angle, goal, speed;
+    bool rides;
+
+    public override void OnWake()
+    {
+        voice = Object.Add<Speaker>();
+        Object.Show("Step", Forms.Cylinder(Wide + 0.14f, 0.14f, 0.04f, 48), new(0, 0.07f, 0), "#8E4A5E", ink: 3);
+        turning = new("Turning", Object);
+        Striped("Floor", Forms.Cylinder(Wide, 0.2f, 0.05f, 48), 0.24f, 24, "#FFE9C0", "#F5B95C");
+        Striped("Column", Forms.Cylinder(0.42f, Roof - Floor, 0.02f, 32), (Roof + Floor) / 2, 12, "#5CC5C0", "#FFF1D2");
+        Striped("Edge", Forms.Cylinder(Wide + 0.08f, 0.24f, 0.05f, 48), Roof, 24, "#FFD35E", "#F07A72");
+        Striped("Roof", Forms.Cone(Wide + 0.16f, 0.62f, 0.08f, 0.03f, 48), Roof + 0.43f, 16, "#EF6A66", "#FFF4DE");
+        turning.Show("Ball", Forms.Ball(0.12f, 16), new(0, Roof + 0.82f, 0), "#FFD35E", ink: 3, glow: 0.3f);
+        for (var i = 0; i < Seats; i++) turning.Show("Pole", Forms.Cylinder(0.035f, Roof - Floor, 0.01f, 12), On(i * Step) * Ring + new Vector3(0, (Roof + Floor) / 2, 0.06f), "#FFD98A", ink: 2);
+        for (var i = 0; i < 20; i++) lamps.Add(turning.Show("Lamp", Forms.Ball(0.055f, 10), On(i * 18f) * (Wide + 0.1f) + new Vector3(0, Roof, 0), "#FFF3C4", ink: 0).Get<Model>()!);
+    }
+
+    void Striped(string name, Mesh mesh, float y, float count, string one, string other)
+    {
+        var look = new Material(Stripes) { Color = Color.Of(one), Ink = 3, Gloss = 0.05f, Rim = 0.1f };
+        look.Set("count", count);
+        look.Set("other", Color.Of(other));
+        new SceneObject(name, turning) { LocalPosition = new(0, y, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, look));
+    }
+
+    /// <summary>0 is before the column.</summary>
+    static Vector3 On(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Calc.ToRadians);
+        return new(sin, 0, -cos);
+    }
+
+    Vector3 Place(float degrees) => Object.ToWorld(On(degrees) * Ring + new Vector3(0, Floor + Sway + Sway * MathF.Sin(degrees * 2 * Calc.ToRadians), 0));
+
+    /// <summary>An animal hops from where it is onto the floor, and makes room for the next one.</summary>
+    public void Board(SceneObject animal) => HopOn(new(animal, -goal, Half, true));
+
+    /// <summary>The same for somebody with a body, whose feet are where he is.</summary>
+    public void Board(SceneObject friend, float high) => HopOn(new(friend, -goal, high, false));
+
+    void HopOn(Rider rider)
+    {
+        var thing = rider.Thing;
+        thing.StopMotion();
+        thing.MoveUnder(null);
+        var (from, size) = (thing.Position, thing.LocalScale);
+        voice.PlayOnce(Media.Find<Sound>(Sounds.Jump));
+        thing.Value(0, 1, JumpTime, share =>
+        {
+            thing.Position = Calc.Lerp(from, PlaceOf(rider), share) + new Vector3(0, 2.6f * share * (1 - share), 0);
+            thing.LocalScale = Calc.Lerp(size, new(rider.Size), share);
+        }).Ease(Ease.SineBoth).Then(() =>
+        {
+            riders.Add(rider);
+            voice.PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
+            if (rider.Flat) thing.SetOrder(-10);
+            if (!rides) goal += Step;
+        });
+    }
+
+    /// <summary>Animals are drawn around their middle.</summary>
+    Vector3 PlaceOf(Rider rider) => Place(angle + rider.Seat) + new Vector3(0, rider.Flat ? Half : 0, 0);
+
+    /// <summary>Everybody rides to its tune.</summary>
+    public void Ride()
+    {
+        rides = true;
+        Object.Scene.Find("Music")?.Get<Speaker>()?.Stop();
+        voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
+        Object.Add<Speaker>(s => (s.Sound, s.Loop, s.PlaysItself) = (Media.Find<Sound>(Sounds.FairAtDusk), true, true));
+    }
+
+    public override void OnFrame()
+    {
+        speed = Calc.MoveTowards(speed, rides ? 42 : Math.Clamp((goal - angle) * 1.6f, 0, 50), 40 * Clock.Delta);
+        angle += speed * Clock.Delta;
+        turning.LocalAngles = new(0, -angle, 0);
+        for (var i = 0; i < lamps.Count; i++) lamps[i].Tint = Color.White.Fade(1) with { B = speed > 1 && (i + (int)(Clock.Now * 5)) % 2 == 0 ? 0.4f : 1 };
+        foreach (var rider in riders)
+        {
+            rider.Thing.Position = PlaceOf(rider);
+            // Flat animals turn quickly, so that one hardly ever sees how thin they are.
+            var turn = Math.Clamp(5 * MathF.Cos((angle + rider.Seat - 15) * Calc.ToRadians), -1, 1);
+            if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * turn, rider.Size, rider.Size);
+            else rider.Thing.LocalAngles = new(0, 90 - angle - rider.Seat, 0);
+        }
+    }
+}

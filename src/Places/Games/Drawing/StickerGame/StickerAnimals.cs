@@ -1,0 +1,83 @@
+using Game.Edu.Elements;
+using Game.Edu.Flow;
+
+namespace Places.Games.Drawing.StickerGame;
+
+/// <summary>Who can be put together. Block files name them by their numbers here, from 0.</summary>
+static class StickerAnimals
+{
+    /// <param name="Groups">Parts that make a piece together.</param>
+    sealed record Animal(string Kind, string Name, string? Prefix = null, string Groups = Body);
+
+    /// <summary>The legs on the far side hardly show, so nobody has to look for them.</summary>
+    const string Body = "LegBackFar LegFrontFar Torso";
+
+    const string Dinosaur = Voices.Game_Sticker_Zimble_eto__dinozavr_k, Ancient = Voices.Game_Sticker_Zimble_eto__drevnee_zhi;
+    /// <summary>From back to front: the board, the hollow in it.</summary>
+    const int Board = 0, Hollow = 5;
+
+    static readonly Animal[] All =
+    [
+        new("Elephant", Voices.Game_Sticker_Zimble_slon), new("Hippo", Voices.Game_Sticker_Zimble_begemot), new("Rhino", Voices.Game_Sticker_Zimble_nosorog),
+        new("Zebra", Voices.Game_Sticker_Zimble_zebra), new("Cheetah", Voices.Game_Sticker_Zimble_gepard), new("Monkey", Voices.Game_Sticker_Zimble_obezyana),
+        new("Ostrich", Voices.Game_Sticker_Zimble_straus), new("AnimatedCrocodile", Voices.Game_Sticker_Zimble_krokodil, Groups: Body + ", Jaw Head Bib"),
+        new("Bear", Voices.Game_Sticker_Zimble_medved), new("Camel", Voices.Game_Sticker_Zimble_verblyud), new("Cat", Voices.Game_Sticker_Zimble_koshka),
+        new("Tiger", Voices.Game_Sticker_Zimble_tigr), new("Dog", Voices.Game_Sticker_Zimble_sobaka), new("Horse", Voices.Game_Sticker_Zimble_loshad),
+        new("Koala", Voices.Game_Sticker_Zimble_koala), new("Lion", Voices.Game_Sticker_Zimble_lev), new("Crab", Voices.Game_Sticker_Zimble_krab),
+        new("Dolphin", Voices.Game_Sticker_Zimble_delfin), new("Frog", Voices.Game_Sticker_Zimble_lyagushka), new("Snake", Voices.Game_Sticker_Zimble_zmeya),
+        new("Octopus", Voices.Game_Sticker_Zimble_osminog), new("Bee", Voices.Game_Sticker_Zimble_pchela), new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka),
+        new("Whale", Voices.Game_Sticker_Zimble_kit), new("Seahorse", Voices.Game_Sticker_Zimble_morskoj_konek),
+        new("Tyrannosaur", Voices.Game_Sticker_Zimble_dino_tirannozav, Dinosaur), new("Triceratops", Voices.Game_Sticker_Zimble_dino_triceratop, Dinosaur),
+        new("Stegosaur", Voices.Game_Sticker_Zimble_dino_stegozavr, Dinosaur), new("Diplodocus", Voices.Game_Sticker_Zimble_dino_diplodok, Dinosaur),
+        new("Mammoth", Voices.Game_Sticker_Zimble_drev_mamont, Ancient)
+    ];
+
+    /// <summary>A template for each of them.</summary>
+    public static List<Template> Templates()
+    {
+        if (EduElements.All.Count == 0) EduElements.ListAll();
+        return [.. All.Where(animal => EduElements.All.Contains($"Animals/{animal.Kind}")).Select(animal => new Template(animal.Kind, () => Build(animal)))];
+    }
+
+    static SceneObject Build(Animal animal)
+    {
+        var sticker = new SceneObject(animal.Kind);
+        var back = new SceneObject("Back", sticker) { LocalPosition = new(0, 0, 0.02f) };
+        back.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.StickerBoard), Board));
+        // The hollow is cut a little wider than the animal, so one sees it around the pieces.
+        var hollow = new SceneObject("Hollow", back);
+        hollow.Add<FlatOutline>(line => (line.Color, line.Width, line.Order) = (Color.Of("#8A5A34"), 0.05f, Hollow));
+        foreach (var part in Parts(animal, hollow))
+            foreach (var picture in part.AllBelow<Sprite>()) (picture.Blend, picture.BlendColor, picture.Order) = (1, Color.Of("#B98450"), Hollow);
+        Parts(animal, sticker);
+        var full = Alive(animal, sticker);
+        sticker.Add<StickerGameUnit>(u => (u.PrefixReplic, u.NameReplic, u.back, u.full) = (animal.Prefix, animal.Name, back, full));
+        return sticker;
+    }
+
+    static SceneObject Alive(Animal animal, SceneObject under) => Template.Named(EduResourceLoader.GetResourceKey($"Animals/{animal.Kind}"))!.Create(under);
+
+    /// <summary>The animal's body without its life: what a head has on it stays on it.</summary>
+    static List<SceneObject> Parts(Animal animal, SceneObject under)
+    {
+        var whole = Alive(animal, under);
+        var parts = whole.Find("Whole")!.Children.ToList();
+        foreach (var names in animal.Groups.Split(", "))
+        {
+            var members = parts.FindAll(part => names.Split(' ').Contains(part.Name));
+            if (members.Count < 2) continue;
+            var group = new SceneObject(names, members[0].Parent) { LocalPosition = members[^1].LocalPosition };
+            parts.Insert(parts.IndexOf(members[^1]), group);
+            foreach (var part in members) part.MoveUnder(group);
+            parts.RemoveAll(members.Contains);
+        }
+        foreach (var part in parts)
+        {
+            part.MoveUnder(under);
+            // It looks at the child with open eyes and a quiet mouth.
+            foreach (var look in new[] { "Glad", "Laugh" }) part.Find(look)?.Active = false;
+        }
+        whole.DestroyNow();
+        return parts;
+    }
+}

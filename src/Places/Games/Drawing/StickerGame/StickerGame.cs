@@ -1,0 +1,119 @@
+using Game.Characters.Looks;
+using Game.Effects;
+using Game.Input;
+using Game.Play.Kit;
+using Game.Ui;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.StickerGame;
+
+/// <summary>
+/// A merry-go-round in its winter barn, on a March morning. Red wanted to know what is inside the animals, and now nothing fits. Whoever is whole again hops on, and at the end all of them ride.
+/// </summary>
+public sealed class StickerGame : GameScene
+{
+    /// <summary>From the camera to the table, which is before the friends.</summary>
+    const float Near = 3.7f;
+    /// <summary>The table is so many units high.</summary>
+    const float High = 6.1f;
+    const float CartSize = 0.88f, CartWide = 1.96f * CartSize, Slot = 1.52f * CartSize, Between = 1.6f * CartSize, CartY = -0.5f;
+
+    StickerGameController rules = null!;
+    MerryGoRound ride = null!;
+    Playmate red = null!;
+
+    protected override float HostAt => 0.115f;
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Animals/Faces", "Sounds"];
+
+    protected override void PutPlace(GameBaseController game)
+    {
+        var middle = Eye.FromView(new(0.52f, 0.5f, 9.8f)).X;
+        Barn.Put(this, middle);
+        ride = new SceneObject("MerryGoRound") { Position = new(middle, 0, 4.6f) }.Add<MerryGoRound>();
+        Put("Music").AddMusic(Sounds.FairAtDusk, 0.2f);
+    }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        Eye.Object.Add<SecondaryCamera>();
+        var table = new SceneObject("Table", TallBoard("Front", Near)) { LocalScale = new(10.8f / High) };
+        // Half the width of the picture.
+        var edge = High / 2 * Screen.Width / Screen.Height;
+        var (cart, middle) = (edge - CartWide / 2 - 0.06f, (edge - CartWide - edge * (1 - 2 * HostAt) + 0.72f) / 2);
+        var stand = new SceneObject("Stand", table).Add<StickerStand>();
+        var place = new SceneObject("PuzzlePlace", stand.Object) { LocalPosition = new(middle, -0.62f, 0) };
+        red = Playmate.Create(new Red(), new(middle - 1.25f, 1.14f, 0.3f), 1.05f, stand.Object);
+
+        game.Add<EduHintController>();
+        game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
+        game.Add<PuzzleGameHints>();
+        game.Add<EduFXEffectsControl>();
+        var (panel, back) = PutCart(table, cart);
+        return rules = game.Add<StickerGameController>(g =>
+        {
+            (g.itemsPanel, g.panelBackAnim, g.Stand, g.PuzzlePlace, g.StickerTemplates) = (panel, back, stand, place, StickerAnimals.Templates());
+            g.StickerPartsPlaces = [.. Enumerable.Range(0, 10).Select(i =>
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+                return new SceneObject("PartsPlace", table) { LocalPosition = new(middle + sin * 1.7f, -0.5f + cos * 1.75f, 0) };
+            })];
+            (g.TopPoint, g.BottomPoint, g.RightPoint) = (Edge(0, High / 2 - 0.4f), Edge(0, -High / 2 + 0.4f), Edge(edge - 0.4f, 0));
+            (g.CorrectEffect, g.CompleteEffect) = (Small(Bursts.Tap, table), Small(Bursts.Stars, table));
+            (g.StartSound, g.NewPictureSound, g.CompleteSound) = (Media.Find<Sound>(Sounds.Crash_2), Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Win));
+            (g.PanelSlideSound, g.TakeSound, g.EmptyDropSound) = (Media.Find<Sound>(Sounds.TrolleyRoll), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Release));
+            (g.RightPlaceSound, g.WrongPlaceSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
+            g.Leaves = animal => ride.Board(animal);
+        });
+
+        SceneObject Edge(float x, float y) => new("Edge", table) { LocalPosition = new(x, y, 0) };
+    }
+
+    /// <summary>Bursts are made for things of two metres.</summary>
+    static Template Small(Template effect, SceneObject table) => new(effect.Name, () =>
+    {
+        var shown = effect.Create();
+        shown.LocalScale = table.WorldScale;
+        return shown;
+    });
+
+    /// <summary>A circus cart with three windows. It comes from the right when it is needed.</summary>
+    static (StickerGamePanel, PuzzleGame_itemsPanelElemsAnim) PutCart(SceneObject table, float x)
+    {
+        const float away = CartWide + 0.4f;
+        var cart = new SceneObject("Cart", table) { LocalPosition = new(x + away, CartY, -0.02f) };
+        cart.AddSprite(Pictures.StickerCart, 0, 0, StickerGamePiece.InPanel - 10).Object.LocalScale = new(CartSize);
+        var places = new[] { Between, 0, -Between }.Select(y => new SceneObject("Slot", cart) { LocalPosition = new(0, y, -0.02f) }).ToArray();
+        var cap = new Template("Cap", () =>
+        {
+            var touch = new SceneObject("Cap");
+            touch.Add<BoxShape>(b => b.Size = new(Slot, Slot, 0.2f));
+            touch.Add<InteractableObject>();
+            return touch;
+        });
+        var panel = cart.Add<StickerGamePanel>(p =>
+        {
+            (p.positions, p.caps, p.Room, p.ShadowMaterial) = (places, [cap, cap, cap], Slot - 0.26f, Color.Of("#C9B79A"));
+            (p.audioSource, p.showPieceSound, p.placeEffect) = (cart.Add<Speaker>(), Media.Find<Sound>(Sounds.Pop_3), Small(Bursts.Puff, table));
+        });
+        return (panel, cart.Add<PuzzleGame_itemsPanelElemsAnim>(a => a.hideOffcet = away));
+    }
+
+    protected override void Write(CommandGraph table, Role zimble) => table
+        .On(StartGame, () =>
+        [
+            zimble.React(Game.Characters.Commands.Reactions.ComplexCommandType.DayTimeGreeting), RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
+        ])
+        .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
+        .On(WrongReaction, () => [zimble.Say(Voices.StickerGame_wrong)])
+        .On(RightReaction2, () => [zimble.Say(Voices.StickerGame_next, GestureTypeEnum.HandsToSides)])
+        .On(FinishGame, () =>
+        [
+            zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
+            new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
+                Act.Call(RedHopsOn), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands), Act.Wait(4), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
+        ]);
+
+    void RedHopsOn() => ride.Board(red.Object, 0.62f);
+
+    GraphNode RedSays(string line) => new InTurn(Act.Call(() => red.Say(line)), Act.Wait(0.1f), Act.Wait(2.6f));
+}

@@ -1,0 +1,200 @@
+using Game.Effects;
+using Game.Play.Kit;
+
+namespace Places.Games.Drawing.StickerGame;
+
+// The animals, one after the other, and what the panel offers.
+public sealed partial class StickerGameController
+{
+    const int Decoys = 5, WrongOffers = 2;
+    /// <summary>Seconds until the animal falls apart, then until the panel comes, then until the pieces lie in it.</summary>
+    const float Whole = 2, Scattered = 1, Sliding = 1;
+    /// <summary>Seconds in which a piece snaps in, before anybody praises it.</summary>
+    const float SnapTime = 0.25f;
+    /// <summary>Seconds from the last piece until the animal lights up, and until it leaves the table.</summary>
+    const float LightsUpAfter = 1, LeavesAfter = 1.6f;
+
+    readonly HashSet<Template> usedStickers = [];
+    readonly List<SceneObject> existingStickers = [];
+    readonly List<StickerGamePiece> curentPieces = [];
+    StickerGameUnit currentSticker = null!;
+    /// <summary>How many animals were begun.</summary>
+    int currentLevel;
+    bool celebrated;
+
+    void CreateLevel()
+    {
+        ClearLevel();
+        rounds.Add(currentGameRound = new() { pictures = puzzlesPerLevel });
+        var picture = PicturesLeft ? StickerTemplates[roundsArr[currentLevel]] : World.Luck.Of(StickerTemplates.FindAll(template => !usedStickers.Contains(template)));
+        currentLevel++;
+        currentGameRound.pictureId = StickerTemplates.IndexOf(picture);
+        usedStickers.Add(picture);
+
+        currentSticker = Put(picture);
+        currentGameRound.pieces = currentSticker.elements.Count;
+        foreach (var piece in currentSticker.elements) piece.Right = true;
+        currentSticker.RightElementAdded += RightPlaced;
+        currentSticker.WrongElementAdded += WrongOffered;
+
+        var others = StickerTemplates.ToArray();
+        ArrayUtil.Shuffle(others);
+        foreach (var template in others.Where(template => template != picture).Take(Decoys))
+        {
+            var decoy = Put(template);
+            decoy.back.Active = false;
+            foreach (var piece in decoy.elements)
+            {
+                decoy.RemovePiece(piece);
+                piece.ParentUnitWrong = currentSticker;
+                piece.Show(false);
+            }
+        }
+        Stand.Rise();
+        StartRoutine(Open());
+    }
+
+    StickerGameUnit Put(Template template)
+    {
+        var sticker = template.Create(PuzzlePlace.Parent);
+        sticker.LocalPosition = PuzzlePlace.LocalPosition;
+        existingStickers.Add(sticker);
+        var unit = sticker.Get<StickerGameUnit>()!;
+        unit.SetElements(scaleKoeficient);
+        unit.EndPos = PuzzlePlace.LocalPosition;
+        foreach (var piece in unit.elements)
+        {
+            curentPieces.Add(piece);
+            piece.ElementDragged += Dragged;
+            piece.ElementEmptyDropped += EmptyDropped;
+        }
+        return unit;
+    }
+
+    void ClearLevel()
+    {
+        celebrated = false;
+        ClearPanel();
+        foreach (var sticker in existingStickers) sticker.Alive()?.Destroy();
+        existingStickers.Clear();
+        curentPieces.Clear();
+    }
+
+    /// <summary>Pieces in the panel no longer lie below their animals, so each goes by itself.</summary>
+    void ClearPanel()
+    {
+        foreach (var piece in curentPieces) if (!piece.Done && piece.Alive() is not null) piece.Object.Destroy();
+        curentPieces.RemoveAll(piece => !piece.Done);
+    }
+
+    IEnumerator<Wait> Open()
+    {
+        yield return Wait.Seconds(Whole);
+        PlaySoundOneShot(StartSound);
+        var freePlaces = StickerPartsPlaces.ToList();
+        foreach (var piece in currentSticker.elements)
+        {
+            currentSticker.RemovePiece(piece);
+            var place = World.Luck.Of(freePlaces);
+            freePlaces.Remove(place);
+            piece.SetPosition(place.Position);
+        }
+        yield return Wait.Seconds(Scattered);
+        panelBackAnim.Show();
+        PlaySoundOneShot(PanelSlideSound);
+        // They hop into it.
+        foreach (var piece in currentSticker.elements) piece.HopInto(World.Looks.Of(itemsPanel.positions));
+        yield return Wait.Seconds(Sliding);
+        FillPanel();
+    }
+
+    void FillPanel()
+    {
+        var candidates = curentPieces.Where(piece => !piece.Done && !piece.alreadyAdded).ToArray();
+        ArrayUtil.Shuffle(candidates);
+        var offered = candidates.Where(piece => piece.Right).Take(1).Concat(candidates.Where(piece => !piece.Right).Take(WrongOffers)).ToList();
+        foreach (var piece in candidates) piece.Show(offered.Contains(piece));
+        foreach (var piece in offered)
+        {
+            piece.Inited = true;
+            piece.SetDragBorders(TopPoint, BottomPoint, RightPoint);
+        }
+        itemsPanel.Init(offered, currentSticker.Object, firstTime: currentRound == 0);
+    }
+
+    void Dragged(StickerGamePiece piece)
+    {
+        PlaySoundOneShot(TakeSound);
+        (isDragging, timeFromLastAction) = (true, 0);
+        ChildActed();
+    }
+
+    void EmptyDropped(StickerGamePiece piece)
+    {
+        PlaySoundOneShot(EmptyDropSound);
+        (isDragging, timeFromLastAction) = (false, 0);
+        StartHint();
+    }
+
+    void WrongOffered(StickerGamePiece piece)
+    {
+        currentGameRound.userWrongCount++;
+        SendCommand(CharacterGameCommand.WrongReaction);
+        PlaySoundOneShot(WrongPlaceSound);
+        (isDragging, timeFromLastAction) = (false, 0);
+        globalReactionController.PlayGlobalEffect(EduFXEffectType.RedLight);
+    }
+
+    void RightPlaced(StickerGamePiece piece)
+    {
+        PlaySoundOneShot(RightPlaceSound);
+        currentRound++;
+        currentGameRound.userRightCount++;
+        After(SnapTime, GoOn);
+    }
+
+    void GoOn()
+    {
+        (isDragging, timeFromLastAction) = (false, 0);
+        // When the animal completes itself, all its pieces arrive here at once.
+        if (celebrated) return;
+        if (currentSticker.IsComplete)
+        {
+            celebrated = true;
+            Complete();
+            return;
+        }
+        if (!isBeingInterrupted)
+        {
+            EduEffect.Show(CorrectEffect, currentSticker.GetCenter());
+            SendCommand(CharacterGameCommand.RightReaction);
+        }
+        FillPanel();
+    }
+
+    void Complete()
+    {
+        gameStarted = false;
+        (currentGameRound.time, currentGameRound.success, roundTime) = ((int)roundTime, true, 0);
+        SetValue(PicturePrefix, currentSticker.PrefixReplic ?? Voices.Game_Sticker_Zimble_eto__);
+        SetValue(PictureName, currentSticker.NameReplic);
+        SendCommand(CharacterGameCommand.FinishGame);
+        EduEffect.Show(CompleteEffect, currentSticker.GetCenter());
+        ClearPanel();
+        StartRoutine(Celebrate(currentSticker));
+    }
+
+    IEnumerator<Wait> Celebrate(StickerGameUnit sticker)
+    {
+        sticker.Finish();
+        sticker.PlayCompleteEffect();
+        panelBackAnim.Hide();
+        globalReactionController.PlayGlobalEffect(EduFXEffectType.Confetti);
+        PlaySoundOneShot(CompleteSound);
+        yield return Wait.Seconds(LightsUpAfter);
+        sticker.ShowHighlight();
+        yield return Wait.Seconds(LeavesAfter);
+        Leaves(sticker.full!);
+        Stand.Sink();
+    }
+}
