@@ -41,4 +41,13 @@ static partial class Cries
 
     /// <summary>"Kraa, kraa!" With a rough throat, since he never clears it.</summary>
     public static Wave Crow() => Sing((205, 1.25), string.Join(", . .09, ", Enumerable.Range(0, 2).Select(_ => "h .03, " + string.Join(", ", Enumerable.Range(0, 11).Select(i => i % 2 == 0 ? "a1.9 .014" : "a1.25 .014")) + ", a1.2 .08, h .03")), 0);
+
+    /// <summary>"Wek, wek, wek!"</summary>
+    public static Wave Duckling() => Sing((430, 1.3), string.Join(", . .06, ", Enumerable.Range(0, 3).Select(_ => "e1.1 .02, a1.5 .06, e1.25 .05")) + ", h .03", 0);
+
+    /// <summary>It says "blub" with its mouth full of water.</summary>
+    public static Wave Octopus() => Sing((190, 0.95), "m1 .04, o1.5 .07, m1.1 .06, . .06, m1.1 .04, o1.7 .07, m1.2 .06, . .06, m1 .05, u1.4 .12, o2 .2, m1.2 .1", 0);
+
+    /// <summary>A song that goes through the whole sea.</summary>
+    public static Wave Whale() => Sing((105, 0.72), "m1 .2, u1.3 .3, u2.5 .45, o2.2 .25, u1.3 .35, . .08, u1.6 .06, u2.9 .4, m1.9 .3", 0);
 }

@@ -38,6 +38,33 @@ static partial class Effects
     static Wave Chick() => Mix(0.9, [.. new[] { (0, 1.0), (0.2, 0.97), (0.4, 1.08) }.SelectMany(peep => new[]
         { (peep.Item1, Slide(2300 * peep.Item2, 3300 * peep.Item2, 0.05, 0.4, 2)), (peep.Item1 + 0.045, Slide(3300 * peep.Item2, 2600 * peep.Item2, 0.09, 0.5, 2)) })]);
 
+    /// <summary>Castanets that it always has at hand.</summary>
+    static Wave Crab() => Mix(0.9, [.. new[] { 0, 0.18, 0.36, 0.45, 0.54 }.SelectMany((at, i) => new[] { (at, Knock(1150 + i % 2 * 240, 0.035)), (at + 0.006, Knock(1900 + i % 2 * 300, 0.02)) })]);
+
+    static Wave Jellyfish() => Mix(1.1, (0, Slide(210, 640, 0.13, 0.7)), (0.24, Slide(260, 820, 0.12, 0.7)), (0.46, Slide(190, 560, 0.2, 0.8)), (0.5, Quiet(Note("musicbox", 91, 0.4), 0.25)));
+
+    /// <summary>A creaking door, then a laugh that whistles.</summary>
+    static Wave Dolphin() => Mix(1.2, [.. Ticks(14, 0.034, 0.93).Select(tick => (tick.At, Quiet(tick.Voice, 1.3))), (0.36, Slide(1500, 3100, 0.13, 0.4, 2)), (0.48, Slide(3100, 2100, 0.1, 0.4, 2)),
+        (0.62, Slide(1700, 3500, 0.12, 0.45, 2)), (0.73, Slide(3500, 2300, 0.14, 0.45, 2))]);
+
+    /// <summary>It clicks, and then remembers that it is a horse: a very small neigh.</summary>
+    static Wave Seahorse() => Mix(1.3, [(0, Knock(2300, 0.03)), (0.11, Knock(2700, 0.03)), (0.22, Knock(2300, 0.03)),
+        .. Enumerable.Range(0, 9).Select(i => (0.38 + i * 0.062, Slide((i % 2 == 0 ? 2050 : 1750) - i * 75, (i % 2 == 0 ? 1850 : 1950) - i * 75, 0.06, 0.5 - i * 0.03, 4)))]);
+
+    /// <summary>"Rib-bit!" twice.</summary>
+    static Wave Frog() => Mix(1.1, [.. new[] { 0, 0.5 }.SelectMany(at => new[] { (at, Purr(150, 210, 0.15, 44, 0.9)), (at + 0.17, Purr(230, 400, 0.13, 50, 1)) })]);
+
+    /// <summary>Small, but heard by the whole tree.</summary>
+    static Wave TreeFrog() => Mix(1, [.. new[] { 0, 0.4 }.SelectMany(at => new[] { (at, Slide(820, 1150, 0.07, 0.6, 3)), (at + 0.11, Slide(1250, 2300, 0.12, 0.6, 3)) })]);
+
+    /// <summary>"Sss", with its rattle.</summary>
+    static Wave Snake() => Mix(1.2, [(0, Air(5200, 6900, 0.95, 1)), .. Enumerable.Range(0, 16).Select(i => (0.3 + i * 0.034, Air(3000 + i % 2 * 700, 2600, 0.024, 0.7)))]);
+
+    static Wave Bee() => Mix(1.2, (0, Brass(205, 232, 0.34, 0.35)), (0.3, Brass(232, 262, 0.26, 0.5)), (0.52, Brass(262, 196, 0.5, 0.4)));
+
+    /// <summary>Wings that whirr, and a note for each of its dots.</summary>
+    static Wave Ladybird() => Mix(1.2, [(0, Quiet(Brass(390, 470, 0.4, 0.25), 0.7)), .. new[] { 84, 88, 91, 88, 96 }.Select((key, i) => (0.34 + i * 0.09, Quiet(Note("marimba", key, 0.2), 0.8)))]);
+
     /// <summary>A tone with many overtones that trembles a little.</summary>
     static float[] Brass(double from, double to, double length, double level)
     {

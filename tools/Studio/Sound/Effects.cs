@@ -163,7 +163,10 @@ static partial class Effects
         ["Call.Gazelle"] = Cries.Gazelle, ["Call.Sheep.1"] = () => Cries.Sheep(1), ["Call.Sheep.2"] = () => Cries.Sheep(1.25), ["Call.Hippo"] = Cries.Hippo, ["Call.Ostrich"] = Cries.Ostrich, ["Call.Rhino"] = Cries.Rhino,
 
         // Who flies, swims or crawls
-        ["Call.Penguin"] = Cries.Penguin, ["Call.Bat"] = Bat, ["Call.Bird"] = Songbird, ["Call.Crow"] = Cries.Crow, ["Call.Chick"] = Chick,
+        ["Call.Penguin"] = Cries.Penguin, ["Call.Bat"] = Bat, ["Call.Bird"] = Songbird, ["Call.Crow"] = Cries.Crow, ["Call.Chick"] = Chick, ["Call.Duckling"] = Cries.Duckling,
+        ["Call.Crab"] = Crab, ["Call.Octopus"] = Cries.Octopus, ["Call.Jellyfish"] = Jellyfish, ["Call.Dolphin"] = Dolphin, ["Call.Whale"] = Cries.Whale, ["Call.Seahorse"] = Seahorse,
+        ["Call.Frog"] = Frog, ["Call.TreeFrog"] = TreeFrog, ["Call.Snake"] = Snake, ["Call.Bee"] = Bee, ["Call.Ladybird"] = Ladybird,
+
         // Woods, house, desert, and long ago
         ["Call.Deer"] = Cries.Deer, ["Call.Bear"] = Cries.Bear, ["Call.Armadillo"] = Cries.Armadillo, ["Call.Cat"] = Cries.Cat, ["Call.Poodle"] = Cries.Poodle, ["Call.Horse"] = Cries.Horse,
         ["Call.Camel"] = Cries.Camel, ["Call.FoxCub"] = Cries.FoxCub, ["Call.Koala"] = Cries.Koala, ["Call.Triceratops"] = Cries.Triceratops, ["Call.Stegosaur"] = Cries.Stegosaur,

@@ -10,6 +10,8 @@ public static partial class EduElements
         ListAnimalsAtHome();
         ListAnimalsOfTheSouth();
         ListAnimalsOfLongAgo();
+        ListAnimalsOfTheSea();
+        ListAnimalsOfTheMeadow();
 
         Animal("Elephant", AnimalManners.Elephant, e => e.FarLegs(72, 162, 222).Add("Tail", 36, 168).Add("Torso", 118, 250).Legs(72, 162, 222).Group("Head", 186, 160, h =>
             h.Add("EarFar", 252, 100).Add("Face", 186, 160).Laugh(208, 162, 0.8f).Add("Trunk", 238, 134).Eyes(new(206, 110), new(251, 106), 0.86f).Add("Ear", 176, 104)));
