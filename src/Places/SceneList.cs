@@ -85,6 +85,7 @@ public static class SceneList
         Scenes.List("StickerGame", () => new Games.Drawing.StickerGame.StickerGame());
         Scenes.List("LettersGameWithDiceTest", () => new Games.Puzzles.LettersGameWithDiceTest.LettersGameWithDiceTest());
         Scenes.List("DrawingGame", () => new Games.Drawing.DrawingGame.DrawingGame());
+        Scenes.List("DotToDotGame", () => new Games.Drawing.DotToDotGame.DotToDotGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());
@@ -160,6 +161,7 @@ public static class SceneList
         Scenes.List("ShowroomAlbum", () => new ShowroomAlbum());
         Scenes.List("ShowroomBeat", () => new ShowroomBeat());
         Scenes.List("ShowroomMovers", () => new ShowroomMovers());
+        Scenes.List("ShowroomDots", () => new ShowroomDots());
         Scenes.List("ShowroomPortraits", () => new ShowroomPortraits());
     }
 }

@@ -1,0 +1,168 @@
+using Game.Play.Kit;
+
+namespace Places.Games.Drawing.DotToDotGame;
+
+/// <summary>Loads a picture into the cloth, counts aloud with the child, and helps.</summary>
+public sealed class DotToDotGameController : GameBaseController, IDotsEngineDelegate
+{
+    /// <summary>The line that names the animal, as the friends' rows read it.</summary>
+    public const string PictureLine = "pictureLine";
+    const float timeToNextHintMax = 20, timeToHandHintMax = 3;
+
+    readonly DotToDotGameOutputParameters outputParameters = new();
+    DotToDotGameRoundOutputParameters round = new();
+    DotToDotLevelData? levelData;
+    int currentDotSoundIndex, starScore1, starScore2, starScore3;
+    float timeToNextHint = timeToNextHintMax;
+    bool gameActive;
+
+    public Dot2DotIntroMode introMode { get; set; }
+    public int currentPictureId { get; set; } = 1;
+    public DotsEngine dotsEngine { get; set; } = null!;
+    /// <summary>Played in turn, one for each dot.</summary>
+    public IReadOnlyList<Sound?> RightPlaceSounds { get; set; } = [];
+    public Sound? WrongPlaceSound { get; set; }
+    public Sound? SegmentCompleteSound { get; set; }
+    public Sound? PictureCompleteSound { get; set; }
+    /// <summary>Where the animal gets up.</summary>
+    public SceneObject animatedParent { get; set; } = null!;
+    /// <summary>Where it jumps to, and where it runs.</summary>
+    public SceneObject Ground { get; set; } = null!;
+    public SceneObject Exit { get; set; } = null!;
+    /// <summary>Until the picture is whole there is none.</summary>
+    public WalksOff? Animal { get; private set; }
+    /// <summary>Zuri's machine runs with the thread.</summary>
+    public SewingMachine Machine { get; set; } = null!;
+
+    public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    public override int CountCurrentStars() => PlayTime < starScore3 ? 3 : PlayTime < starScore2 ? 2 : PlayTime < starScore1 ? 1 : 0;
+    protected override bool ChildCanAct => gameActive;
+    public override Deed Wanted => gameActive && dotsEngine.GetHintsTargetsList() is [var from, var to] ? Deed.Drag(from, to) : default;
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        introMode = gameData.OneOf("introMode", introMode);
+        outputParameters.level = JSonParseUtility.TryGetInt(gameData, "level", 1);
+        currentPictureId = JSonParseUtility.TryGetInt(gameData, "pictureId", 1);
+        starScore1 = JSonParseUtility.TryGetInt(gameData, "starScore1", starScore1);
+        starScore2 = JSonParseUtility.TryGetInt(gameData, "starScore2", starScore2);
+        starScore3 = JSonParseUtility.TryGetInt(gameData, "starScore3", starScore3);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        dotsEngine.dotsEngineDelegate = this;
+        if (Director.EditorModeForBlock) return;
+        Silence.After(timeToHandHintMax, ShowNextLine);
+        SendCommand(introMode == Dot2DotIntroMode.Short ? CharacterGameCommand.StartGame2 : CharacterGameCommand.StartGame);
+        LoadLevel(RunActionType.StartGame);
+    }
+
+    /// <summary>For the editor.</summary>
+    public void StartActionForEditMode(int level, RunActionType runActionType)
+    {
+        currentPictureId = level;
+        LoadLevel(runActionType);
+    }
+
+    public void LoadLevel(RunActionType runActionType)
+    {
+        DropHintTimer();
+        outputParameters.rounds.Add(round = new() { pictureId = currentPictureId });
+        StartRoutine(DotToDotLevelData.Load(currentPictureId, data =>
+        {
+            levelData = data;
+            if (data is not null)
+            {
+                dotsEngine.StartGame(currentPictureId, data, runActionType);
+                return;
+            }
+            Log.Error($"No leveldata for {currentPictureId}");
+            OnNothingToPlay();
+        }));
+    }
+
+    /// <summary>Nobody could ever finish an empty cloth.</summary>
+    public void OnNothingToPlay()
+    {
+        if (!Director.EditorModeForBlock) ExitBlock(false);
+    }
+
+    public void SetPercent(int total, int connected) => round.passedLevelPart = Calc.Clamp01((connected + 1f) / total);
+
+    public void DropHintTimer() => timeToNextHint = timeToNextHintMax;
+
+    public override void OnFrame()
+    {
+        if (!gameActive) return;
+        // Whoever holds the thread needs no hand.
+        if (Hands.Held) ChildActed();
+        if ((timeToNextHint -= Clock.Delta) > 0) return;
+        DropHintTimer();
+        SendCommand(CharacterGameCommand.SayHelp);
+    }
+
+    void ShowNextLine()
+    {
+        if (dotsEngine.GetHintsTargetsList() is [var from, var to]) ShowHand(from, to);
+    }
+
+    public void OnDotConnected(int index, int number)
+    {
+        gameActive = true;
+        DropHintTimer();
+        PlaySound(RightPlaceSounds[currentDotSoundIndex]);
+        currentDotSoundIndex = (currentDotSoundIndex + 1) % RightPlaceSounds.Count;
+        Count(number);
+        SendCommand(CharacterGameCommand.Idle);
+    }
+
+    public void OnSegmentComplete(int index, int number)
+    {
+        PlaySoundOneShot(SegmentCompleteSound);
+        Count(number);
+    }
+
+    void Count(int number)
+    {
+        Machine.Sew();
+        // In a chain that isn't cut the dots have none.
+        if (number > 0) _ = new CharacterCommandNumberReplic(Host!, number);
+    }
+
+    public void OnDotWrong(int index)
+    {
+        PlaySoundOneShot(WrongPlaceSound);
+        Object.Get<EduFXEffectsControl>()?.PlayGlobalEffect(EduFXEffectType.RedLight);
+    }
+
+    public void OnGameAlmostDone() => SendCommand(CharacterGameCommand.RightReaction2);
+
+    public void OnDotsComplete()
+    {
+        gameActive = false;
+        HideHand();
+        Machine.Sew();
+        PlaySoundOneShot(PictureCompleteSound);
+        SendCommand(CharacterGameCommand.Complete, PictureLine, DotPictures.LineOf(currentPictureId));
+    }
+
+    public void OnAnimReadyToPlay()
+    {
+        Animal = levelData!.animTemplate.Create(animatedParent).Add<WalksOff>(a => (a.Ground, a.Exit) = (Ground, Exit));
+        PlaySoundOneShot(levelData.animalAudioClip);
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case CharacterGameCommand.StartGame or CharacterGameCommand.StartGame2: gameActive = dotsEngine.dotGameMode == DotGameMode.PlayMode; break;
+            case CharacterGameCommand.Complete: SendCommand(CharacterGameCommand.Complete2); break;
+            case CharacterGameCommand.Complete2: ExitBlock(true); break;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,182 @@
+using Game.Effects.Painters;
+
+namespace Places.Games.Drawing.DotToDotGame;
+
+// How a child joins the dots.
+public sealed partial class DotsEngine
+{
+    const float AlmostDone = 0.7f;
+    /// <summary>A dot further from the middle of the picture is brought nearer while the finger is still on its way.</summary>
+    static readonly Vector2 Reach = new(6, 3.8f);
+
+    Vector3 userSegmentStartPoint, userSegmentEndPoint;
+    bool drawUserSegment, gameAlmostDone;
+    int wrongDotSelected, lastConnectedDotIndex;
+    double movesUntil;
+
+    void StartGamePrivate(DotToDotLevelData levelData)
+    {
+        (dotGameMode, gameAlmostDone) = (DotGameMode.PlayMode, false);
+        UpdateText();
+        dotGameUnit.LoadFrames(levelData, editMode: false);
+        ReadShape(levelData.config);
+        if (dotShape.dots.Count < 2)
+        {
+            Log.Error("dots are empty");
+            gameController.OnNothingToPlay();
+            return;
+        }
+        dotShape.DropEmptySegments();
+        CreateDotsAndLines(dotShape.dots.Count);
+        OpenSegmentDots(0);
+        // The first dot is joined already.
+        (dotShape.nDotsConnected, lastConnectedDotIndex) = (1, 0);
+        DrawDotShape();
+        Item(0).Mark(true);
+        Call(1);
+        MoveToPoint(1);
+        ZoomIn();
+    }
+
+    DotItem Item(int dot) => dots[dot].Get<DotItem>()!;
+
+    void Call(int dot)
+    {
+        Item(dot).Mark(Item(dot).marked);
+        Item(dot).StartPulse(true);
+    }
+
+    /// <summary>Numbers the dots of this segment. All others turn grey.</summary>
+    void OpenSegmentDots(int segment)
+    {
+        var count = 0;
+        for (var i = 0; i < dots.Count; i++)
+        {
+            var (dot, its) = (Item(i), dotShape.GetSegmentForDotIndex(i));
+            if (segment >= 1 && its == segment - 1) dot.ShowNumber(false);
+            dot.Enable(false);
+            if (its != segment) continue;
+            dot.text.Text = $"{dot.number = ++count}";
+            dot.ShowNumber(true);
+        }
+    }
+
+    /// <summary>Brings this dot into the middle.</summary>
+    void MoveToPoint(int dot)
+    {
+        movesUntil = Clock.Now + 1;
+        Mover.MoveTo((-dotShape.dots[dot] * ZoomInScale) with { Z = Object.LocalPosition.Z }, 1);
+    }
+
+    bool IsFar(int dot)
+    {
+        var place = Vector2.Abs(Object.LocalPosition.Flat() + dotShape.dots[dot].Flat() * ZoomInScale);
+        return place.X > Reach.X || place.Y > Reach.Y;
+    }
+
+    void StartDragPlayMode()
+    {
+        if (!mouseOnCanvas) return;
+        drawUserSegment = true;
+        userSegmentStartPoint = userSegmentEndPoint = dotShape.dots[Math.Max(0, dotShape.nDotsConnected - 1)];
+    }
+
+    void DraggingPlay()
+    {
+        var point = GetMousePoint();
+        userSegmentEndPoint = point;
+        if (!mouseOnCanvas) return;
+        var dot = SnapMouseToDot(point);
+        if (dot == dotShape.nDotsConnected)
+        {
+            (userSegmentStartPoint, wrongDotSelected) = (dotShape.dots[dot], -1);
+            OnDotConnected(dot);
+        }
+        else if (dot == -1 || dot == dotShape.nDotsConnected - 1) wrongDotSelected = -1;
+        else
+        {
+            userSegmentEndPoint = dotShape.dots[dot];
+            // When the cloth moves, dots slide under a finger that did nothing wrong.
+            if (dot == wrongDotSelected || Clock.Now < movesUntil) return;
+            wrongDotSelected = dot;
+            dotsEngineDelegate?.OnDotWrong(dot);
+        }
+    }
+
+    /// <summary>The thread between the last dot and the finger.</summary>
+    void DrawUserSegment(bool enable)
+    {
+        var line = Math.Max(0, dotShape.nDotsConnected - 1);
+        if (enable) DrawLine(line, true, false, userSegmentStartPoint, userSegmentEndPoint, Color.White);
+        else lines[line].LocalPosition = Parked;
+        gameController.SetPercent(dotShape.dots.Count, dotShape.nDotsConnected);
+    }
+
+    void StopDragPlayMode()
+    {
+        (isDragging, drawUserSegment, wrongDotSelected) = (false, false, -1);
+        if (dotGameMode != DotGameMode.PlayMode) return;
+        DrawUserSegment(false);
+        if (dotShape.nDotsConnected > 1) MoveToPoint(dotShape.nDotsConnected);
+    }
+
+    void OnDotConnected(int dot)
+    {
+        lastConnectedDotIndex = dot;
+        Item(dot).StartPulse(false);
+        dotShape.nDotsConnected++;
+        var segment = dotShape.NewSegmentForDotIndex(dot);
+        if (segment != -1)
+        {
+            dotGameUnit.ShowSegment(dotShape, segment, blended: true);
+            OpenSegmentDots(segment + 1);
+        }
+        DrawDotShape();
+        dots[dot].Get<BumpEffect>()?.Bump();
+        Item(dot).Mark(true);
+        ServiceLocator.Resolve<EffectsPlayerService>()?.CreateEffect(effectDotConnected, dots[dot].Position, holder, autoRemove: true);
+        if (segment == dotShape.segments.Count)
+        {
+            AllDotsComplete();
+            return;
+        }
+        Call(dot + 1);
+        if (IsFar(dot + 1)) MoveToPoint(dot + 1);
+        if (segment == -1)
+        {
+            Item(dot).PulseFast();
+            dotsEngineDelegate?.OnDotConnected(dot, Item(dot).number);
+        }
+        else dotsEngineDelegate?.OnSegmentComplete(segment, Item(dot).number);
+        if (gameAlmostDone || (float)dotShape.nDotsConnected / dotShape.dots.Count <= AlmostDone) return;
+        gameAlmostDone = true;
+        dotsEngineDelegate?.OnGameAlmostDone();
+    }
+
+    void AllDotsComplete()
+    {
+        (dotGameMode, drawUserSegment) = (DotGameMode.GameOver, false);
+        dotsEngineDelegate?.OnDotsComplete();
+        Zoomer.OnEffectComplete += GameOver;
+        Zoomer.ScaleTo(new(ZoomOutAnimScale, ZoomOutAnimScale, 1), 1);
+        Mover.MoveTo(new(0, 0, Object.LocalPosition.Z), 1);
+    }
+
+    void GameOver(IEffectComplete zoom)
+    {
+        Zoomer.OnEffectComplete -= GameOver;
+        foreach (var dot in dots) dot.Get<DotItem>()!.Hide();
+        foreach (var line in lines) line.Get<LineObject>()!.Hide();
+        dotsEngineDelegate?.OnAnimReadyToPlay();
+        dotGameUnit.HideImage();
+    }
+
+    /// <summary>The two dots between which the next line runs, or nothing when there are no more.</summary>
+    public List<SceneObject>? GetHintsTargetsList()
+    {
+        var from = lastConnectedDotIndex;
+        // In a new segment the child begins at its number 1.
+        if (from + 1 < dots.Count && Item(from + 1).number == 1) from++;
+        return from + 1 < dots.Count ? [dots[from], dots[from + 1]] : null;
+    }
+}
