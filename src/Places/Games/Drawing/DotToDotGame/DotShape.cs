@@ -96,12 +96,16 @@ public sealed class DotShape
     /// <summary>For play: nobody could ever complete an empty segment. Its circles come with its neighbour's.</summary>
     public void DropEmptySegments()
     {
-        for (var k = segments.Count - 1; k >= 0; k--)
+        // The first dot is joined from the beginning, so there it doesn't count. After the last boundary there may be nothing, too.
+        var begin = 1;
+        for (var k = 0; k < segments.Count;)
         {
-            // The first dot is joined from the beginning, so there it doesn't count. After the last boundary there may be nothing, too.
-            if (segments[k] > (k == 0 ? 1 : segments[k - 1]) && segments[k] < dots.Count) continue;
-            segments.RemoveAt(k);
-            if (k < maskSegments.Count) maskSegments.RemoveAt(k);
+            if (segments[k] > begin && segments[k] < dots.Count) begin = segments[k++];
+            else
+            {
+                segments.RemoveAt(k);
+                if (k < maskSegments.Count) maskSegments.RemoveAt(k);
+            }
         }
     }
 
