@@ -92,7 +92,14 @@ public static class World
     }
 
     /// <summary>Draws the world as it is now, without moving time on.</summary>
-    public static void Draw() => Painting.Draw();
+    public static void Draw()
+    {
+        Pictures++;
+        Painting.Draw();
+    }
+
+    /// <summary>How many pictures have been drawn.</summary>
+    public static long Pictures { get; private set; }
 
     /// <summary>With the same seed and the same touches the pictures are always the same.</summary>
     public static void Seed(ulong seed)

@@ -33,7 +33,7 @@ public abstract class Param
 {
     static readonly Dictionary<Type, Func<object, object?>[]> Known = [];
 
-    internal Blackboard? Board { get; private set; }
+    public Blackboard? Board { get; private set; }
     public abstract Type Type { get; }
     public abstract string? Name { get; }
 

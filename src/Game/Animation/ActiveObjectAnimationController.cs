@@ -10,7 +10,7 @@ public partial class ActiveObjectAnimationController : Component
     readonly List<ActionBase> recentlyCreatedActions = [], activeActions = [], actionsToRemove = [], newActions = [];
 
     /// <summary>All started actions, in the order in which they started. An action that is done stays here until another one takes its channels.</summary>
-    public IReadOnlyList<ActionBase> ActiveActions => activeActions;
+    [Inspected] public IReadOnlyList<ActionBase> ActiveActions => activeActions;
 
     /// <summary>True from the moment it is dragged or thrown until it lands.</summary>
     public bool InAir { get; set; }

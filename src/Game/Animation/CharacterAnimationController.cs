@@ -21,12 +21,12 @@ public sealed partial class CharacterAnimationController : ActiveObjectAnimation
     /// <summary>The friend's animator, on an object below this one.</summary>
     public Animator Animator { get; set; } = null!;
     /// <summary>What he carries.</summary>
-    public ActiveObjectBehaviorController? CarryingItem { get; set; }
+    [Inspected] public ActiveObjectBehaviorController? CarryingItem { get; set; }
     /// <summary>True: no gesture makes him drop it.</summary>
     public bool HoldsFast { get; set; }
     /// <summary>The edge of the screen on which he stands.</summary>
     public FrustumSide ScreenSide { get; set; } = FrustumSide.Bottom;
-    public BaseCharacterAnimationState BaseAnimationState { get; set; }
+    [Inspected] public BaseCharacterAnimationState BaseAnimationState { get; set; }
     /// <summary>The line that was begun last; voice and mouth are its own.</summary>
     internal ActionSpeak? LastSpeech { get; set; }
 

@@ -8,11 +8,11 @@ public enum InteractType { None, Tap, Drag, Swipe, Acceleration }
 /// <summary>One of the layers that want an object's touches. It is on as long as any caller keeps it on, and gets only the kinds of touches that it has enabled.</summary>
 public sealed class InteractLayer(InteractLayerController owner, LayerEnum layer)
 {
-    readonly HashSet<InteractType> interacts = [];
-    readonly HashSet<object> enableOwners = [];
+    [Inspected] readonly HashSet<InteractType> interacts = [];
+    [Inspected] readonly HashSet<object> enableOwners = [];
 
-    public LayerEnum Layer => layer;
-    public bool Enable => enableOwners.Count > 0;
+    [Inspected(Header = true)] public LayerEnum Layer => layer;
+    [Inspected(Header = true)] public bool Enable => enableOwners.Count > 0;
     public bool IsKeptOnBy(object owner) => enableOwners.Contains(owner);
 
     /// <summary>Each caller switches it off with the same object with which it has switched it on.</summary>

@@ -6,7 +6,7 @@ namespace Game.Animation;
 /// </summary>
 public sealed class InteractLayerController : Component
 {
-    readonly List<InteractLayer> layers = [];
+    [Inspected] readonly List<InteractLayer> layers = [];
 
     public override void OnWake()
     {

@@ -41,9 +41,3 @@ public sealed class EngineApplication : Component
         RuntimeServiceAttribute.DestroyServices();
     }
 }
-
-/// <summary>Shows tools which services are bound.</summary>
-public sealed class EngineApplicationInspector : Component
-{
-    public IReadOnlyList<object> Services => ServiceLocator.GetResolves();
-}

@@ -7,13 +7,14 @@ namespace Game.Audio;
 [RuntimeService(Order = 22), EditorService]
 public sealed class LocalizationService : IInitialisable, IStateStart
 {
-    readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
+    [Inspected(Mode = ExecuteMode.EditAndRuntime)] readonly Dictionary<string, string> texts = new(StringComparer.Ordinal);
 
     public Signal<Language> LanguageChanged { get; set; } = new();
 
     /// <summary>True during an exercise: exercises are in English. Written texts stay in the child's own language.</summary>
     public bool DebugEduGameRunning { get; set; }
 
+    [Inspected(Mutable = true, Mode = ExecuteMode.EditAndRuntime)]
     public Language CurrentLanguage
     {
         get => DebugEduGameRunning ? Language.English : CommonSettings.Instance.Language.Value;

@@ -19,7 +19,8 @@ public sealed class MusicService : ComponentService, IStateLoad
     readonly Dictionary<string, Sound> clipsDictionary = new(StringComparer.Ordinal);
     Speaker noiseChannel = null!, musicChannelLoader = null!;
     Sound? transitionClip, next;
-    StateMusicType currentCategory = StateMusicType.Silence, stateCategory = StateMusicType.Silence, overrideCategory = StateMusicType.Silence;
+    [Inspected] StateMusicType currentCategory = StateMusicType.Silence, stateCategory = StateMusicType.Silence;
+    [Inspected(Mutable = true)] StateMusicType overrideCategory = StateMusicType.Silence;
 
     public Speaker musicChannel { get; private set; } = null!;
 
@@ -27,9 +28,9 @@ public sealed class MusicService : ComponentService, IStateLoad
     public float fadeTime { get; set; } = 1.5f;
 
     /// <summary>Fades out the current piece. No other one begins until this is false again.</summary>
-    public bool Pause { get; set; }
+    [Inspected(Mutable = true)] public bool Pause { get; set; }
 
-    public float Valume => musicChannel.Volume;
+    [Inspected] public float Valume => musicChannel.Volume;
 
     /// <summary>True when music plays or is about to begin.</summary>
     public bool IsHeard => musicChannel.Playing || noiseChannel.Playing || musicChannelLoader.Playing;
@@ -107,7 +108,7 @@ public sealed class MusicService : ComponentService, IStateLoad
 
     public void StopAll() => musicChannel.Sound = noiseChannel.Sound = null;
 
-    public void MoveToEnd()
+    [Inspected] public void MoveToEnd()
     {
         // A piece that is already near its end must not go back, which would make it longer.
         if (musicChannel is { Playing: true, Sound.Length: var length } && length - Last > musicChannel.Position) musicChannel.Position = length - Last;

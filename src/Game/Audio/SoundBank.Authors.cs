@@ -32,7 +32,7 @@ public sealed partial class SoundBank
             new() { Name = name, Im = path, Rod = path, Dat = path, Vin = path, Tvor = path, Pred = path, Sex = sex });
 
     /// <summary>Logs every reply that has no clip.</summary>
-    public void CheckAllSounds()
+    [Inspected] public void CheckAllSounds()
     {
         foreach (var bank in CharacterSoundBanks)
             foreach (var unit in bank.Replics)
@@ -40,12 +40,12 @@ public sealed partial class SoundBank
                     if (GetSound(id) is null) Log.Error($"clip not found: {bank.Name} / {unit.Name} / {id}");
     }
 
-    public void NamesToLower()
+    [Inspected] public void NamesToLower()
     {
         foreach (var unit in CharacterSoundBanks.SelectMany(b => b.UserNameLocalizations).SelectMany(l => l.UserNameReplics)) unit.Name = unit.Name.ToLowerInvariant();
     }
 
     /// <summary>Lists the names in the file names of new clips. A name follows after the twenty letters with which all such files begin.</summary>
-    public void ProcessNewNames() =>
+    [Inspected] public void ProcessNewNames() =>
         Log.Info(string.Join("\n", NewNames.Where(c => c.Name.Length > 20).Select(c => c.Name[20..].Split('_')[0])));
 }

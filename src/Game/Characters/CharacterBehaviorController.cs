@@ -14,10 +14,10 @@ public class CharacterBehaviorController : Component, ICharacterBehaviorControll
 
     public CharacterNamesEnum CharacterName { get; set; }
     /// <summary>Setting it directly doesn't raise an event.</summary>
-    public CharacterStateEnum State { get; set; } = CharacterStateEnum.Available;
+    [Inspected] public CharacterStateEnum State { get; set; } = CharacterStateEnum.Available;
     /// <summary>True while the child plays with him and while he is on his way back. Nobody waits for a friend who was switched off or destroyed.</summary>
     public bool KeepsScriptsWaiting => this != null && Enabled && Object.ActiveInTree && State != CharacterStateEnum.Available;
-    [NotCloned] public CharacterSavedState SavedState { get; set; } = new();
+    [NotCloned, Inspected] public CharacterSavedState SavedState { get; set; } = new();
 
     public Signal<(CharacterStateEnum NewState, ICharacterBehaviorController Controller)> OnStateChanged { get; set; } = new();
 

@@ -8,6 +8,9 @@ public static class DeveloperMode
 {
     public static bool On => !BuildParams.Instance.ProdLogs;
 
+    /// <summary>Keys for tests: nobody else can press them, and nobody presses them by typing.</summary>
+    public static bool Pressed(Key key) => Hands.KeyDown(key) && On;
+
     /// <summary>Every program says at its start whether the command line asks for it.</summary>
     public static void Begin(bool asked)
     {

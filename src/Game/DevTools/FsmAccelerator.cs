@@ -34,10 +34,9 @@ public sealed class FsmAccelerator : IInitialisable, IUpdatable
 
     public void ComputeUpdate()
     {
-        if (!DeveloperMode.On) return;
-        if (Hands.KeyDown(Key.Space)) Begin(FsmAccelerationType.OneState);
-        else if (Hands.KeyDown(Key.X)) Begin(FsmAccelerationType.All);
-        else if (Hands.KeyDown(Key.Z)) AccelerateStop();
+        if (DeveloperMode.Pressed(Key.Space)) Begin(FsmAccelerationType.OneState);
+        else if (DeveloperMode.Pressed(Key.X)) Begin(FsmAccelerationType.All);
+        else if (DeveloperMode.Pressed(Key.Z)) AccelerateStop();
     }
 
     /// <summary>For a button: the first press hurries to the next state, the second one ends that.</summary>

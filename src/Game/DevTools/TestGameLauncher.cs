@@ -84,28 +84,34 @@ public static class TestGameLauncher
     public static void ChangeGameConfig(string gameConfig) => currentGameConfig = gameConfig;
     public static void ChangeGameVersion(int gameVersion) => currentGameVersion = gameVersion;
 
-    /// <summary>The server answers with the configurations of all games.</summary>
-    public static void GetConfigsInfoList(string gameName, Action<List<ShortGameConfig>>? onGetConfigsInfoList)
+    /// <summary>The server answers with the configurations of all games. Who asks again doesn't hear the first answer any more.</summary>
+    public static void GetConfigsInfoList(string gameName, Action<List<ShortGameConfig>>? onGetConfigsInfoList, Action? onFail = null)
     {
         OnGetConfigsInfoList = onGetConfigsInfoList;
         _ = new ServerCommandGameConfigsList(null, command =>
         {
             gamesConfigsList = ((ServerCommandGameConfigsList)command).configsList!;
             ParseConfigList("");
-            OnGetConfigsInfoList?.Invoke(gamesConfigsList);
-        }, Complain);
+            if (OnGetConfigsInfoList == onGetConfigsInfoList) onGetConfigsInfoList?.Invoke(gamesConfigsList);
+        }, command => Complain(command, OnGetConfigsInfoList == onGetConfigsInfoList ? onFail : null));
     }
 
     /// <summary>Hands over the parameters as <see cref="UpdateGameModelInLevelBlock"/> takes them.</summary>
-    public static void GetConfigsInfoData(string gameName, Action<string>? onGetConfigsInfoData) => GetConfigsInfoData(gameName, currentGameVersion, onGetConfigsInfoData);
+    public static void GetConfigsInfoData(string gameName, Action<string>? onGetConfigsInfoData, Action? onFail = null) => GetConfigsInfoData(gameName, currentGameVersion, onGetConfigsInfoData, onFail);
 
-    public static void GetConfigsInfoData(string gameName, int gameVersion, Action<string>? onGetConfigsInfoData)
+    public static void GetConfigsInfoData(string gameName, int gameVersion, Action<string>? onGetConfigsInfoData, Action? onFail = null)
     {
         (currentGame, OnGetConfigsInfoData) = (gameName, onGetConfigsInfoData);
-        _ = new ServerCommandGameConfigsData(gameName, gameVersion, command => OnGetConfigsInfoData?.Invoke(((ServerCommandGameConfigsData)command).ConfigJson!), Complain);
+        _ = new ServerCommandGameConfigsData(gameName, gameVersion,
+            command => { if (OnGetConfigsInfoData == onGetConfigsInfoData) onGetConfigsInfoData?.Invoke(((ServerCommandGameConfigsData)command).ConfigJson!); },
+            command => Complain(command, OnGetConfigsInfoData == onGetConfigsInfoData ? onFail : null));
     }
 
-    static void Complain(ServerCommandBase command) => Log.Error(command.Error ?? "");
+    static void Complain(ServerCommandBase command, Action? then)
+    {
+        Log.Error(command.Error ?? "");
+        then?.Invoke();
+    }
 
     /// <summary>Chooses this configuration of the current game, or its first one, and the newest version.</summary>
     public static void ParseConfigList(string configName)

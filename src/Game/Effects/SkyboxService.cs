@@ -21,7 +21,7 @@ public sealed class SkyboxService : ComponentService
         new(SkyboxType.DayWithShadows, SkyLook.Day with { SunPlace = new(-24, 14), SunSize = 4 }, ShadowQuality.All, whiteParentButton: false),
     ];
 
-    public bool WhiteIcon { get; private set; }
+    [Inspected] public bool WhiteIcon { get; private set; }
 
     public void SetSkybox(SkyboxType type)
     {

@@ -10,10 +10,10 @@ public partial class Director
     const string SleepState = "SleepAndWakeup";
 
     /// <summary>The next request for a block brings the sleep scene.</summary>
-    public bool waitingNextSceneForSleep { get; private set; }
-    public bool goingToSleepOnCurrentScene { get; private set; }
-    public bool goingToSleepOnStartUp { get; private set; }
-    public bool wakingUpOnCurrentScene { get; private set; }
+    [Inspected] public bool waitingNextSceneForSleep { get; private set; }
+    [Inspected] public bool goingToSleepOnCurrentScene { get; private set; }
+    [Inspected] public bool goingToSleepOnStartUp { get; private set; }
+    [Inspected] public bool wakingUpOnCurrentScene { get; private set; }
 
     public void GoSleepAtStart(DirectorModelType modelType)
     {

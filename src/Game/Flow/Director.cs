@@ -23,7 +23,7 @@ public sealed partial class Director : IInitialisable, IStateStart
     public Director() => ResetCurrentBlock();
 
     /// <summary>A block that has ended stays the current one until the next one runs.</summary>
-    public static LevelBlock? CurrentBlock { get; internal set; }
+    [Inspected] public static LevelBlock? CurrentBlock { get; internal set; }
     public static int CurrentBlockId => CurrentBlock?.id ?? 0;
     /// <summary>The last block that the server sent, unchanged.</summary>
     public static Dictionary<string, object?>? RawBlock { get; set; }

@@ -1,5 +1,6 @@
 using Game.Audio;
 using Game.Audio.Rhythm;
+using Game.DevTools.Console;
 using Game.Flow.Server;
 using Game.Flow.Server.Commands;
 using Game.Ui;
@@ -13,9 +14,6 @@ namespace Game.Parents;
 [RuntimeService(Order = 18)]
 public sealed class ParentControlService
 {
-    /// <summary>Seconds before and after the screen is turned for the page, and back again.</summary>
-    const float BeforeTurn = 0, AfterTurn = 0.5f;
-
     bool opening, showLoadingScreen;
     RhythmService? heldTune;
     Dictionary<HtmlExitParamEnum, object?>? exitParam;
@@ -90,7 +88,7 @@ public sealed class ParentControlService
             LoadingScreenService.ShowLoadingWindowForParent();
         }
         // The page is wide like the window, also when a game stands upright in it.
-        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientation.LandscapeLeft, BeforeTurn, AfterTurn, saveOrientation: false), ShowParentPanelPrivate);
+        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientation.LandscapeLeft, DebugOptions.Current.w1pre, DebugOptions.Current.w1, saveOrientation: false), ShowParentPanelPrivate);
     }
 
     void ShowParentPanelPrivate()
@@ -174,7 +172,7 @@ public sealed class ParentControlService
             pages.Kill();
         }
         ResumeServices();
-        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientationService.GetSavedOrientation(), BeforeTurn, AfterTurn, saveOrientation: true), () =>
+        Coroutine?.CoroutineCallback(ScreenOrientationService.SetOrientation(ScreenOrientationService.GetSavedOrientation(), DebugOptions.Current.w2pre, DebugOptions.Current.w2, saveOrientation: true), () =>
         {
             Log.Info("PRNT HideLoadingWindow");
             then();

@@ -50,7 +50,8 @@ public abstract partial class GameBaseController
     }
 
     /// <summary>Ends the game with its record, and the windows that celebrate it follow. Only the first end of a block counts.</summary>
-    public void ExitCurrentBlock(GameOutputParametersBase? parameters)
+    /// <param name="stars">In place of those that the game counts, for testers.</param>
+    public void ExitCurrentBlock(GameOutputParametersBase? parameters, int? stars = null)
     {
         // Who has gone back hears no more of it, although it may come to its end while the curtain closes.
         if (exited || ServiceLocator.Resolve<Director>() is { Leaving: true }) return;
@@ -65,7 +66,7 @@ public abstract partial class GameBaseController
         HideHand();
         parameters ??= new();
         Count(parameters);
-        parameters.starsResult = CountCurrentStars();
+        parameters.starsResult = stars ?? CountCurrentStars();
         ServiceLocator.Resolve<BackButtonService>()?.ShowBackBtnMain(false);
         ServiceLocator.Resolve<GameResultService>()?.OnGameFinished(parameters);
     }

@@ -35,6 +35,7 @@ public sealed class UIService : ComponentService
         InitTemplate("ParentPanel", true, false, false);
         InitTemplate("LoadingWindow", true, false, false);
         InitTemplate("CustomLoaderWindow", false, false, false);
+        InitTemplate("DebugScenarioPanel", true, false, false);
         InitTemplate("GameResultPanel", false, false, false);
         InitTemplate("GameResultWindow", true, false, true);
         InitTemplate("ParentGatePanelVerticalCommonUI", true, true, false);

@@ -1,4 +1,5 @@
-using Game.DevTools;
+using Game.DevTools.Start;
+using Game.DevTools.Watching;
 using Game.Parents;
 using Game.Ui.CallToAction;
 using Game.Ui.Result;
@@ -19,6 +20,7 @@ static class WindowTemplates
         Template.List("ToyDance", ToyDance.Create);
         Template.List("ParentPanel", ParentCorner.Create);
         Template.List("CustomLoaderWindow", () => Bare<UICustomLoaderWindow>("CustomLoaderWindow"));
+        Template.List("DebugScenarioPanel", () => Bare<UIDebugScenarioPanel>("DebugScenarioPanel"));
         Template.List("GameResultPanel", () => Bare<GameResultPanel>("GameResultPanel"));
         Template.List("GameResultWindow", GameResultWindow.Create);
         Template.List("ParentGatePanelVerticalCommonUI", () => Bare<UIParentGateVerticalPanel>("ParentGatePanelVerticalCommonUI"));

@@ -20,7 +20,7 @@ public sealed class EduGameResultPanelAnim : Component
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.F)) StartRoutine(Show());
+        if (DeveloperMode.Pressed(Key.F)) StartRoutine(Show());
     }
 
     IEnumerator<Wait> Show()

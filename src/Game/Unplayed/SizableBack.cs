@@ -13,7 +13,7 @@ public sealed class SizableBack : Component
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.E)) Fit();
+        if (DeveloperMode.Pressed(Key.E)) Fit();
     }
 
     public void Fit()

@@ -131,7 +131,7 @@ public sealed class VideoSceneBehavior : ComponentService, IExitDataHolder
 
     // ---- it is time for something ----
 
-    void ApplyTimerEvent(TimeEventConfig fired)
+    public void ApplyTimerEvent(TimeEventConfig fired)
     {
         Log.Info($"SWUS VSB ApplyTimerEvent {fired}");
         Statistics.SendEvent(StatEvent.TimeEvent, new() { ["type"] = fired.type.ToString(), ["name"] = fired.name, ["firedCount"] = fired.firedCount });

@@ -1,5 +1,8 @@
 using Game.Audio.Listening;
 using Game.Characters.Commands.Reactions;
+using Game.DevTools;
+using Game.DevTools.Console;
+using Game.DevTools.Watching;
 using Game.Effects.Screens;
 using Game.Ui;
 using Game.Ui.Menu;
@@ -31,6 +34,8 @@ public sealed class VideoSceneController : ComponentService<IVideoScene>, IState
     public override void OnWake()
     {
         base.OnWake();
+        Object.Add<DebugHideVideo>();
+        if (DeveloperMode.On) Object.Add<TelevisionPanel>();
         videoSceneBehavior.OnVideoSceneBehaviorEvent += BehaviourHandler;
         videoTVController.OnLoadError += OnLoaded;
         videoTVController.OnLoadComplete += OnLoaded;

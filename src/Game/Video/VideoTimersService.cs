@@ -23,7 +23,7 @@ public sealed class VideoTimersService : ComponentService
 /// <summary>Pairs of times that were noted.</summary>
 public sealed class VideoTimePoints : ComponentService
 {
-    readonly HashSet<string> timerConditions = [];
+    [Inspected] readonly HashSet<string> timerConditions = [];
 
     public void SetTimersCondition(float sceneTimer, float clipTimer) => timerConditions.Add(Key(sceneTimer, clipTimer));
     public bool HasTimersCondition(float sceneTimer, float clipTimer) => timerConditions.Contains(Key(sceneTimer, clipTimer));

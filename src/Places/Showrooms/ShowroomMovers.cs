@@ -1,20 +1,33 @@
+using Game.Application.Start;
+using Game.Characters.Friends;
+using Game.DevTools.Trials;
+using Game.DevTools.Watching;
+using Game.Effects;
+using Game.Effects.Glows;
+using Game.Play.Kit;
 using Places.Showrooms.Movers;
 
 namespace Places.Showrooms;
 
-/// <summary>A moon with stars to collect: the arrow keys roll a marble, and Space lets it jump. A duck glides to each place that is touched, past a parked spaceship.</summary>
+/// <summary>
+/// A moon with stars to collect: the arrow keys roll a marble, and Space lets it jump. A duck glides to each place that is touched, past a parked spaceship.
+/// Around it stand the developers' small trials: each finger has a mark, Zimble peeks in from the right, a firework goes off every two seconds, and a puzzle piece pulses until it is taken.
+/// </summary>
 public sealed class ShowroomMovers : Scene
 {
     const float Wide = 16, Deep = 12;
 
-    public override IReadOnlyList<string> MediaFolders => ["Sounds"];
+    public override IReadOnlyList<string> MediaFolders => ["Sounds", "Shared", "Pictures/Toys"];
 
     public override void Build()
     {
+        StandAlone.Put();
+        Put("Characters").Add<CharactersService>();
         Put("Sky").Add<Sky>(s => s.Look = SkyLook.Space);
         var camera = Put("Camera");
         camera.Add<Camera>(c => (c.FieldOfView, c.Backdrop) = (64, Backdrop.Sky));
         Moon();
+        Trials(camera);
         Ship(new(1.9f, 0.9f, 1.3f));
         for (var i = 0; i < 12; i++) Star(new(MathF.Sin(i * MathF.Tau / 12) * 3.2f, 0.5f, MathF.Cos(i * MathF.Tau / 12) * 2.2f));
 
@@ -26,6 +39,40 @@ public sealed class ShowroomMovers : Scene
         marble.Add<Speaker>(s => s.Volume = 0.3f);
         marble.Add<RollerBall>(r =>
             (r.ViewCamera, r.JumpSound, r.HitSound, r.CoinSound) = (camera, Media.Find<Sound>(Sounds.Boing_1), Media.Find<Sound>(Sounds.Thud_1), Media.Find<Sound>(Sounds.Star_5)));
+    }
+
+    /// <summary>Each of them is a script of a few lines in <see cref="Game.DevTools.Trials"/>.</summary>
+    void Trials(SceneObject camera)
+    {
+        var anchor = Put("Plane", new Vector3(0, 1, 0));
+        Put("Marks").Add<MultiTouchDebugger>(m => (m.DebugPlaneAnchor, m.DebugGO) = (anchor, new("Mark", () =>
+        {
+            var mark = new SceneObject("Mark") { LocalScale = new(0.3f) };
+            mark.Add<Model>(b => (b.Mesh, b.Materials) = (Forms.Ball(), [new() { Color = Color.Of("#58C7F2"), Ink = 2 }]));
+            return mark;
+        })));
+        var fireworks = Put("Fireworks", new Vector3(0, 1, 2.6f));
+        new SceneObject("Sparks", fireworks).Add<ParticleSource>(p => { Recipes.Confetti(p); p.PlaysItself = false; });
+        fireworks.Add<TestEffectsPlayer>();
+
+        var piece = Put("Piece", new Vector3(-3.4f, 1, -0.4f)).AddTouchPicture(Pictures.Crown, 0, 0, height: 0.9f).Object;
+        var outline = piece.Children[0].Add<ShowOutlineEffect2d>();
+        piece.Add<EduDraggableMover>();
+        piece.Add<Indication_outlinePulse>().Init(outline);
+        piece.Add<TestPuzzleOutline>();
+
+        var zimble = Cast.Of(CharacterNamesEnum.Zimble).Create();
+        zimble.Position = new(-1000, 0, 0);
+        Put("Peek").Add<Peek>(p => (p.Friend, p.Edge) = (zimble, new SceneObject("Edge", camera) { LocalPosition = new(4.5f, -0.4f, 4) }));
+    }
+
+    /// <summary>The camera has its place only when the marble has begun to roll.</summary>
+    sealed class Peek : Component
+    {
+        public SceneObject Friend { get; set; } = null!;
+        public SceneObject Edge { get; set; } = null!;
+
+        public override void OnStart() => After(1, () => Object.Add<TestFrustumManager>(t => (t.CharacterBehavior, t.Target) = (Friend.Get<CharacterBehaviorController>()!, Edge)));
     }
 
     void Moon()

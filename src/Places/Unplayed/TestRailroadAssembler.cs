@@ -9,7 +9,7 @@ public sealed class TestRailroadAssembler : Component
 
     public override void OnWake() => Assemble();
 
-    public void Assemble()
+    [Inspected(Mode = ExecuteMode.Edit)] public void Assemble()
     {
         for (var i = 0; i < Elements.Count; i++)
         {

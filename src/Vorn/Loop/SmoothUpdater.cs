@@ -3,8 +3,8 @@ namespace Vorn.Loop;
 /// <summary>Calls every object once in a period, but only a few of them in each frame. For many cheap checks that would take too long in a single frame.</summary>
 public sealed class SmoothUpdater : IUpdater, IUpdateItem<IUpdatable>, IUpdatable
 {
-    readonly UpdateList updatable = new();
-    ReduceUpdateProxy<IUpdatable> updater;
+    [Inspected] readonly UpdateList updatable = new();
+    [Inspected] ReduceUpdateProxy<IUpdatable> updater;
 
     public SmoothUpdater(float delay) => updater = new(updatable.Items, delay, this);
 
@@ -19,8 +19,8 @@ public sealed class SmoothUpdater : IUpdater, IUpdateItem<IUpdatable>, IUpdatabl
 /// </summary>
 public struct ReduceUpdateProxy<T>(List<T?> list, float delay, IUpdateItem<T> updater) where T : class
 {
-    float accumulator;
-    int lastIndex, count;
+    [Inspected] float accumulator;
+    [Inspected] int lastIndex, count;
 
     public void Update()
     {

@@ -6,7 +6,7 @@ namespace Vorn.Loop;
 /// </summary>
 sealed class UpdateList
 {
-    public List<IUpdatable?> Items { get; } = [];
+    [Inspected] public List<IUpdatable?> Items { get; } = [];
 
     public void Add(IUpdatable up) => Items.Add(up);
 

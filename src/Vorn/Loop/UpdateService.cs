@@ -10,14 +10,14 @@ public sealed class UpdateService : Component
     public static UpdateService Instance { get; private set; } = null!;
 
     /// <summary>Runs in every frame, also while the clock's scale is 0.</summary>
-    public Updater Updater { get; } = new();
-    public SmoothUpdater OneSecondUpdater { get; } = new(1);
-    public SmoothUpdater HalfSecondUpdater { get; } = new(0.5f);
-    public Updater LateUpdater { get; } = new();
+    [Inspected] public Updater Updater { get; } = new();
+    [Inspected] public SmoothUpdater OneSecondUpdater { get; } = new(1);
+    [Inspected] public SmoothUpdater HalfSecondUpdater { get; } = new(0.5f);
+    [Inspected] public Updater LateUpdater { get; } = new();
     /// <summary>Runs in every physics step.</summary>
-    public Updater FixedUpdater { get; } = new();
+    [Inspected] public Updater FixedUpdater { get; } = new();
     /// <summary>Runs whenever lines for developers are drawn.</summary>
-    public Updater GizmoUpdater { get; } = new();
+    [Inspected] public Updater GizmoUpdater { get; } = new();
 
     public override void OnWake() => Instance = this;
 

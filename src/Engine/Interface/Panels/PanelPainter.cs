@@ -58,7 +58,6 @@ sealed unsafe class PanelPainter
 
     public void Draw(Painter painter)
     {
-        ImGui.Render();
         var (data, batch, top) = (ImGui.GetDrawData(), painter.Batch, (float)Screen.Height);
         for (var l = 0; l < data.CmdListsCount; l++)
         {

@@ -10,7 +10,7 @@ public sealed class SceneLightService : ComponentService
     /// <summary>Sees nothing but black behind things in the dark; none keeps its backdrop.</summary>
     public Camera? camera { get; set; }
     public bool lightOnStart { get; set; } = true;
-    public bool IsLightOn { get; private set; } = true;
+    [Inspected] public bool IsLightOn { get; private set; } = true;
 
     public Signal Switched { get; set; } = new();
 
@@ -19,7 +19,7 @@ public sealed class SceneLightService : ComponentService
         if (IsLightOn != lightOnStart) SwitchLight(lightOnStart);
     }
 
-    public void ToggleLight() => SwitchLight(!IsLightOn);
+    [Inspected] public void ToggleLight() => SwitchLight(!IsLightOn);
 
     public void SwitchLight(bool enable)
     {

@@ -1,6 +1,11 @@
 using Game.Audio.Localized;
 using Game.Audio.Noises;
+using Game.DevTools;
+using Game.DevTools.Console;
+using Game.DevTools.Overlay;
+using Game.DevTools.Watching;
 using Game.Effects;
+using Game.Flow.Models;
 using Game.Flow.Server;
 using Game.Ui;
 
@@ -31,6 +36,9 @@ public sealed class RootScene : Scene
         services.Add<WardrobeDataService>();
         services.Add<UserExitTimeStatisticService>();
         services.Add<Quit>();
+        services.Add<EnableDebugConsole>();
+        services.Add<EngineApplicationInspector>();
+        services.Add<FpsView>();
 
         BackButton.Create();
         Windows();
@@ -42,7 +50,9 @@ public sealed class RootScene : Scene
             m.Fetch();
         });
         Put("ServiceLoader").Add<TemplateServiceLoader>();
-        Put("ProductionLoader").Add<ProductionLoader>();
+        // A tester begins with an empty place, and chooses what to try.
+        if (DeveloperMode.On && DirectorModelMiniApp.FirstBlock is null) Put("CustomLoader").Add<CustomLoader>();
+        else Put("ProductionLoader").Add<ProductionLoader>();
     }
 
     void Windows()

@@ -1,6 +1,7 @@
 using Game.Audio;
 using Game.Audio.Listening;
 using Game.DevTools;
+using Game.DevTools.Overlay;
 using Game.Effects;
 using Game.Flow.Server;
 using Game.Video;

@@ -17,6 +17,8 @@ public sealed class SpeechRecognizerService : SpeechRecognizerService_Device
     float currentStopTimeout, currentDelayStopTimeout;
     bool needSend, currentRecordState;
 
+    /// <summary>For developers; nothing draws it yet.</summary>
+    public bool DrawGizmos { get; set; }
     /// <summary>True while it listens.</summary>
     public bool IsRecording { get; private set; }
 

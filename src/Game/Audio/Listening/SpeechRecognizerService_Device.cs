@@ -43,13 +43,13 @@ public abstract class SpeechRecognizerService_Device : ComponentService
     }
 
     /// <summary>For a parent's page: installs or asks for whatever is missing, and calls back with whether the app may listen now.</summary>
-    public void RequestAuthorization(Action<bool> requestResult)
+    public void RequestAuthorization(Action<bool>? requestResult)
     {
         Log.Info("SRS RequestAuthorization");
         if (this.requestResult is not null)
         {
             Log.Error("SRS RequestAuthorization Exist");
-            requestResult(false);
+            requestResult?.Invoke(false);
             return;
         }
         this.requestResult = requestResult;

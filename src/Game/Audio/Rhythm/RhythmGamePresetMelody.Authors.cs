@@ -12,8 +12,8 @@ public sealed partial class RhythmGamePresetMelody
     /// <summary>A list of markers as an audio program writes it.</summary>
     public string s = "";
 
-    public void StringToMelody() => FromString(s);
-    public void StringToScheme() => FromStringToScheme(s);
+    [Inspected] public void StringToMelody() => FromString(s);
+    [Inspected] public void StringToScheme() => FromStringToScheme(s);
 
     /// <summary>Replaces the markers by those of an audio program's list.</summary>
     public void FromString(string text)
@@ -30,7 +30,7 @@ public sealed partial class RhythmGamePresetMelody
         Log.Info(string.Concat(Read(text).Select(marker => $"{marker.name} ")));
     }
 
-    public void CreateSingleEndMarker() => musicMarkers = [new(GetMelodyStopPoint(0), "End")];
+    [Inspected(Mode = ExecuteMode.Edit)] public void CreateSingleEndMarker() => musicMarkers = [new(GetMelodyStopPoint(0), "End")];
 
     static List<MusicMarker> Read(string text)
     {

@@ -8,22 +8,22 @@ namespace Game.Characters.Commands;
 /// </summary>
 public sealed class CharacterSavedState
 {
-    public Vector3? Position { get; set; }
+    [Inspected] public Vector3? Position { get; set; }
     /// <summary>His home: the place where he woke, until a script sets another one.</summary>
-    public Vector3? StartPosition { get; set; }
+    [Inspected] public Vector3? StartPosition { get; set; }
     /// <summary>Where on the edge of the screen he stands.</summary>
-    public FrustumPoint? FrustumPosition { get; set; }
+    [Inspected] public FrustumPoint? FrustumPosition { get; set; }
     /// <summary>The direction in which he faces. Setting it clears <see cref="RotateTarget"/>.</summary>
-    public Vector3? ForwardLook
+    [Inspected] public Vector3? ForwardLook
     {
         get;
         set => (field, RotateTarget) = (value, null);
     }
     /// <summary>The object to which he has turned. It may have moved since.</summary>
-    public SceneObject? RotateTarget { get; set; }
-    public ActiveObjectBehaviorController? CarryingItem { get; set; }
-    public SceneObject? LookTarget { get; set; }
-    public SceneObject? PairedCharacter { get; private set; }
+    [Inspected] public SceneObject? RotateTarget { get; set; }
+    [Inspected] public ActiveObjectBehaviorController? CarryingItem { get; set; }
+    [Inspected] public SceneObject? LookTarget { get; set; }
+    [Inspected] public SceneObject? PairedCharacter { get; private set; }
     /// <summary>His place relative to the other friend.</summary>
     public Vector3 PairedCharacterPosition { get; private set; }
     /// <summary>The place to which he is walking back at the moment.</summary>

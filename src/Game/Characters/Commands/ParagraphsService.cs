@@ -3,7 +3,7 @@ namespace Game.Characters.Commands;
 /// <summary>Keeps the running steps of a scene's script, so that all of them can be stopped at once.</summary>
 public sealed class ParagraphsService : ComponentService
 {
-    readonly List<ICommand> commands = [];
+    [Inspected] readonly List<ICommand> commands = [];
 
     public void StartCommand(ICommand command)
     {

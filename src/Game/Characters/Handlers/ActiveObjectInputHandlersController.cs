@@ -12,8 +12,8 @@ public sealed class ActiveObjectInputHandlersController : Component, IInteractab
     // A change makes a new array, so that an input that is just being reported still reaches all old handlers.
     InputHandlerBase[] inputHandlers = [];
     InteractableObject? interactableObject;
-    HandlersSharedObject sharedObject = new();
-    InputHandlersControllerStateEnum state;
+    [Inspected] HandlersSharedObject sharedObject = new();
+    [Inspected] InputHandlersControllerStateEnum state;
 
     public List<InputHandlersGroup> HandlersGroups { get; set; } = [];
     public InputHandlersControllerStateEnum DefaultState { get; set; } = InputHandlersControllerStateEnum.UserBreaking;

@@ -18,19 +18,19 @@ public sealed class FrustumPhysics : ComponentService
     /// <summary>The main camera, when nobody says otherwise.</summary>
     public Camera? camera { get; set; }
 
-    public Vector3 LeftBottomPosition { get; set; }
-    public Vector3 RightTopPosition { get; set; }
-    public Vector3 LeftTopPosition { get; set; }
-    public Vector3 RightBottomPosition { get; set; }
-    public Vector3 LeftPosition { get; set; }
-    public Vector3 TopPosition { get; set; }
-    public Vector3 RightPosition { get; set; }
-    public Vector3 BottomPosition { get; set; }
+    [Inspected] public Vector3 LeftBottomPosition { get; set; }
+    [Inspected] public Vector3 RightTopPosition { get; set; }
+    [Inspected] public Vector3 LeftTopPosition { get; set; }
+    [Inspected] public Vector3 RightBottomPosition { get; set; }
+    [Inspected] public Vector3 LeftPosition { get; set; }
+    [Inspected] public Vector3 TopPosition { get; set; }
+    [Inspected] public Vector3 RightPosition { get; set; }
+    [Inspected] public Vector3 BottomPosition { get; set; }
     /// <summary>The upper corners as they were measured, before the frame stood up.</summary>
-    public Vector3 OriginalLeftTopPosition { get; set; }
-    public Vector3 OriginalRightTopPosition { get; set; }
+    [Inspected] public Vector3 OriginalLeftTopPosition { get; set; }
+    [Inspected] public Vector3 OriginalRightTopPosition { get; set; }
     /// <summary>How far the sides lean inwards, in degrees.</summary>
-    public float ZAngle { get; set; }
+    [Inspected] public float ZAngle { get; set; }
 
     static FrustumPhysics? Found => ServiceLocator.Resolve<FrustumPhysics>();
 

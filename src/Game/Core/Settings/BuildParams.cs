@@ -15,6 +15,8 @@ public sealed class BuildParams : SettingsAsset<BuildParams>
     public bool ProdBuild;
     /// <summary>Off for developers; ask <see cref="DevTools.DeveloperMode"/>.</summary>
     public bool ProdLogs;
+    /// <summary>The edges of the screen on which to tap, one after the other, to see the console all the same: "Left Top ..." An empty text switches that off.</summary>
+    public string ConsoleTaps = "";
     public bool ProdStats;
     public ServerType ServerType;
     /// <summary>The host of the families' own server; empty in builds that know none.</summary>

@@ -1,3 +1,4 @@
+using Game.DevTools.Start;
 using Game.Flow.Server;
 
 namespace Game.Flow.States;
@@ -6,7 +7,12 @@ namespace Game.Flow.States;
 public sealed class CustomLoader : Component
 {
     public override void OnWake() => DeepLinkService.Init();
-    public override void OnStart() => StartRoutine(Begin());
+
+    public override void OnStart()
+    {
+        StartRoutine(Begin());
+        Panels.Open(StartPanel.Name);
+    }
 
     static IEnumerator<Wait> Begin()
     {

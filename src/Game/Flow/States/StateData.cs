@@ -7,7 +7,7 @@ public enum StateMusicType { Default, Transition, Scenario, GameActive, GameCalm
 public sealed class StateData
 {
     /// <summary>For a state whose content is asked for first, also the label of that content.</summary>
-    public string Name = "";
+    [Inspected(Header = true)] public string Name = "";
     public bool Legacy;
     public bool Production;
     /// <summary>False: the state's own content hides the loading window when it is ready to be seen.</summary>

@@ -20,8 +20,8 @@ public sealed class StateService : IInitialisable
     bool inPlace;
 
     /// <summary>The state being entered or last entered.</summary>
-    public StateData? CurrentData { get; private set; }
-    public bool IsTransition { get; private set; }
+    [Inspected] public StateData? CurrentData { get; private set; }
+    [Inspected] public bool IsTransition { get; private set; }
     /// <summary>The current state's scenes are on the screen.</summary>
     public bool IsInPlace => inPlace && !IsTransition;
     /// <summary>The next change waits until the start's own tune has ended.</summary>

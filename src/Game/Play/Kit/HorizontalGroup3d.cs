@@ -22,7 +22,7 @@ public sealed class HorizontalGroup3d : Component, IUpdatableGroup
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.F)) UpdateGroupElements();
+        if (DeveloperMode.Pressed(Key.F)) UpdateGroupElements();
     }
 
     public void ResetGroupElements() { }

@@ -30,6 +30,6 @@ public sealed class PuzzleGameHints : HintsDragBase
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.F)) InitDynamicHints(true);
+        if (DeveloperMode.Pressed(Key.F)) InitDynamicHints(true);
     }
 }

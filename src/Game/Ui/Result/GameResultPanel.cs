@@ -85,7 +85,7 @@ public sealed class GameResultPanel : UIWindow
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.F)) Show(3, false, null);
+        if (DeveloperMode.Pressed(Key.F)) Show(3, false, null);
     }
 
     // ---- pads with actions of their own ----

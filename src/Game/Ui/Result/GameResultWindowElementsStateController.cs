@@ -70,7 +70,7 @@ public sealed class GameResultWindowElementsStateController : Component
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.W)) Object.Get<GameResultWindow>()!.Show(ResultWindowType.GameResults);
+        if (DeveloperMode.Pressed(Key.W)) Object.Get<GameResultWindow>()!.Show(ResultWindowType.GameResults);
     }
 
     public void InjectContextInElements()

@@ -19,7 +19,7 @@ public sealed class SoapFoamSpawner : Component
     }
 
     /// <summary>3 by 3 pieces on each place of the body. They look away from this object, which is inside him.</summary>
-    public void SpawnFace()
+    [Inspected] public void SpawnFace()
     {
         foreach (var cluster in faceClusters)
         {

@@ -7,7 +7,7 @@ public sealed class SoapSpawner : Component
 
     public Template part { get; set; } = null!;
 
-    public void Spawn()
+    [Inspected(Mode = ExecuteMode.Edit)] public void Spawn()
     {
         var skin = Object.Get<SkinnedModel>()?.Mesh?.Positions ?? [];
         Log.Info($"{skin.Length}");

@@ -55,7 +55,7 @@ public sealed class Posters : Component
 
     public override void OnFrame()
     {
-        if (!DeveloperMode.On || !Hands.KeyDown(Key.L)) return;
+        if (!DeveloperMode.Pressed(Key.L)) return;
         BothDesigns().ParseLayoutsAndSave();
         Hang();
     }

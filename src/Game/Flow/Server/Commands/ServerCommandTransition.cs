@@ -1,4 +1,4 @@
-using Game.DevTools;
+using Game.DevTools.Start;
 using Game.Edu.Catalogue;
 using Game.Flow.Models;
 using Game.Ui;

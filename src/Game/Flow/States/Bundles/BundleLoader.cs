@@ -1,4 +1,4 @@
-using Game.DevTools;
+using Game.DevTools.Overlay;
 
 namespace Game.Flow.States.Bundles;
 

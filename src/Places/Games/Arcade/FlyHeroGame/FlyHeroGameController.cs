@@ -152,7 +152,7 @@ public sealed partial class FlyHeroGameController : GameBaseController
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && gameStarted && Hands.KeyDown(Key.F)) Win();
+        if (gameStarted && DeveloperMode.Pressed(Key.F)) Win();
         characterParameters.Update();
         if (gameStarted) Count();
         ScoreNumberImage?.SetProgress(currentScore);

@@ -7,7 +7,7 @@ namespace Places.Games.Learning.MemoGame;
 public sealed partial class MemoGameController
 {
     int cols, rows;
-    float cardsWidth, cardsHeight;
+    [Inspected] float cardsWidth, cardsHeight;
     bool cardsBlocked = true, inited, transfered;
 
     public Template CardInstance { get; set; } = null!;

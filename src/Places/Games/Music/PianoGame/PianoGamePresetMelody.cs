@@ -15,7 +15,7 @@ public sealed class PianoGamePresetMelody
     /// <summary>The keys as text, for authors.</summary>
     public string s = "";
 
-    public void StringToMelody() => FromString(s);
+    [Inspected(Mode = ExecuteMode.Edit)] public void StringToMelody() => FromString(s);
 
     /// <summary>Adds the keys of a text, such as "C1 F#1 G1". Words that are no keys are left out.</summary>
     public void FromString(string text) => keys.AddRange(text.Split(' ').Select(KeyOf).Where(key => key != PianoKey.None));

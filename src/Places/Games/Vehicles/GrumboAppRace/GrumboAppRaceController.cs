@@ -164,7 +164,7 @@ public sealed partial class GrumboAppRaceController : GameBaseController
     public override void OnFrame()
     {
         // A way without a goal: the game then begins again with its first block.
-        if (DeveloperMode.On && Hands.KeyDown(Key.F))
+        if (DeveloperMode.Pressed(Key.F))
             ServiceLocator.Resolve<Director>()?.DoAction(new() { type = ActionType.Transition }, null, false);
     }
 

@@ -28,7 +28,7 @@ public sealed class Grumbo_backgroundMover : Component
 
     public override void OnFrame()
     {
-        if (DeveloperMode.On && Hands.KeyDown(Key.W)) MovePart();
+        if (DeveloperMode.Pressed(Key.W)) MovePart();
     }
 
     void MovePart()

@@ -1,0 +1,31 @@
+using ImGuiNET;
+using Vorn.Inspector;
+
+namespace Game.DevTools.Watching;
+
+/// <summary>
+/// The panel "Inspector": all services, and what their classes show of themselves. Put <see cref="InspectedAttribute"/> on a member, and it is there.
+/// </summary>
+public sealed class EngineApplicationInspector : Component
+{
+    const string Name = "Inspector";
+
+    readonly InspectedProvider provider = new(RuntimeInspectedDrawer.Instance);
+
+    [Inspected(Mode = ExecuteMode.EditAndRuntime)] public List<object> Services => ServiceLocator.GetResolves();
+
+    public override void OnWake()
+    {
+        if (DeveloperMode.On) Panels.Add(Name, Draw, this, size: new(1100, 700));
+    }
+
+    void Draw()
+    {
+        if (RuntimeInspectedDrawer.Instance.MenuVisible)
+        {
+            RuntimeInspectedDrawer.Instance.DrawContextMenu();
+            ImGui.Separator();
+        }
+        provider.Draw(this, null);
+    }
+}

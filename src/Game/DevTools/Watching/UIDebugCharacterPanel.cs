@@ -1,0 +1,70 @@
+using Game.Ui;
+
+namespace Game.DevTools.Watching;
+
+/// <summary>What one friend does, and why he may be busy.</summary>
+public sealed class UIDebugCharacterPanel : UIWindow
+{
+    CharacterBehaviorController? _characterController;
+    ISceneController? _sceneController;
+    ActiveObjectBehaviorController? actions;
+    InteractableObject? hands;
+    double since;
+
+    public string charNameText { get; private set; } = "";
+    public string stateText { get; private set; } = "";
+    public string lastActionText { get; private set; } = "";
+    public string lastEventText { get; private set; } = "";
+    public string lastUserInputText { get; private set; } = "";
+    /// <summary>Where his own graph stands, if he has one.</summary>
+    public string graphText => _characterController.Alive()?.Object.Get<GraphOwner>() is { Running: true } graph ? WhereItStands.Of(graph) : "";
+
+    public CharacterStateEnum state { get; private set; }
+
+    public void Initialise(ISceneController sceneController, CharacterBehaviorController characterController)
+    {
+        Clear();
+        (_sceneController, _characterController, charNameText) = (sceneController, characterController, characterController.Object.Name);
+        (actions, hands) = (characterController.Object.Get<ActiveObjectBehaviorController>(), characterController.Object.Get<InteractableObject>());
+        ShowState(characterController.State);
+        actions?.OnActionComplete += OnActionComplete;
+        hands?.OnInteractableInput += OnInput;
+    }
+
+    public void Clear()
+    {
+        actions.Alive()?.OnActionComplete -= OnActionComplete;
+        hands.Alive()?.OnInteractableInput -= OnInput;
+        charNameText = stateText = lastActionText = lastEventText = lastUserInputText = "";
+        (_sceneController, _characterController, actions, hands) = (null, null, null, null);
+    }
+
+    public override void OnDestroyed() => Clear();
+
+    public override void OnFrame()
+    {
+        if (_characterController.Alive() is not { } friend) return;
+        if (friend.State != state) ShowState(friend.State);
+        if (friend.SavedState.SavedActions is [.., var newest]) CharacterDoAction(newest.Type);
+    }
+
+    /// <summary>A friend who is busy for long holds up every script that waits for him.</summary>
+    public string Duration => state == CharacterStateEnum.Available ? "" : $"for {Clock.Now - since:0} s";
+
+    void ShowState(CharacterStateEnum now) => (state, stateText, since) = (now, now.ToString(), Clock.Now);
+
+    ActiveObjectCommandEnum? told;
+
+    void CharacterDoAction(ActiveObjectCommandEnum command)
+    {
+        if (command == told) return;
+        told = command;
+        CharacterDoAction(command.ToString());
+    }
+
+    public void CharacterDoAction(string command) => lastActionText = $"Last Command: {command}";
+    public void CharacterUserInput(string command) => lastUserInputText = $"User Input: {command}";
+
+    void OnActionComplete((ActiveObjectCommandEnum Type, IActiveObjectBehaviorController Who) ended) => lastEventText = $"Completed: {ended.Type}";
+    void OnInput(InputType type, InteractableObject target) => CharacterUserInput(type.ToString());
+}

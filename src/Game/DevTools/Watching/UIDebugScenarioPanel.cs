@@ -1,0 +1,69 @@
+using Engine.Graphs;
+using Game.Ui;
+using ImGuiNET;
+
+namespace Game.DevTools.Watching;
+
+/// <summary>The panel "Scene": how the scene stands, where its graph waits, and what each friend in it does.</summary>
+public sealed class UIDebugScenarioPanel : UIWindow
+{
+    public const string Name = "Scene";
+
+    readonly List<UIDebugCharacterPanel> characterPanels = [];
+    IReadOnlyList<CharacterBehaviorController> shown = [];
+    ISceneController? _sceneController;
+    SceneState _sceneState;
+
+    public string scenarioRunningStatusText { get; private set; } = "";
+    public IReadOnlyList<UIDebugCharacterPanel> CharacterPanels => characterPanels;
+
+    /// <summary>The graph that tells everybody in the scene what to do.</summary>
+    GraphOwner? Graph => (_sceneController as ScenarioSceneController)?.fsmOwner;
+
+    public override void OnWake()
+    {
+        if (DeveloperMode.On) Panels.Add(Name, Draw, this, size: new(900, 500));
+        else Enabled = false;
+    }
+
+    public override void OnFrame()
+    {
+        _sceneController = ServiceLocator.Resolve<ISceneController>();
+        if (_sceneController is null) scenarioRunningStatusText = "";
+        else if (_sceneController.State != _sceneState || scenarioRunningStatusText.Length == 0)
+            scenarioRunningStatusText = $"Scenario status: {_sceneState = _sceneController.State}";
+        // A scene names its friends when they have all been loaded.
+        var friends = _sceneController?.CharacterControllers ?? [];
+        if (friends != shown) Meet(friends);
+    }
+
+    void Meet(IReadOnlyList<CharacterBehaviorController> friends)
+    {
+        shown = friends;
+        while (characterPanels.Count < friends.Count) characterPanels.Add(Object.Add<UIDebugCharacterPanel>());
+        for (var i = 0; i < characterPanels.Count; i++)
+        {
+            if (i < friends.Count) characterPanels[i].Initialise(_sceneController!, friends[i]);
+            else characterPanels[i].Clear();
+        }
+    }
+
+    void Draw()
+    {
+        if (_sceneController is null)
+        {
+            ImGui.TextUnformatted("No scene with friends is open");
+            return;
+        }
+        ImGui.TextUnformatted(scenarioRunningStatusText);
+        ImGui.TextWrapped($"Graph: {WhereItStands.Of(Graph)}");
+        foreach (var friend in characterPanels)
+        {
+            if (friend.charNameText.Length == 0) continue;
+            ImGui.Separator();
+            ImGui.TextColored(friend.state == CharacterStateEnum.Available ? new(0.6f, 1, 0.6f, 1) : new(1, 0.8f, 0.4f, 1), $"{friend.charNameText}: {friend.stateText} {friend.Duration}");
+            foreach (var line in new[] { friend.lastActionText, friend.lastEventText, friend.lastUserInputText }) if (line.Length > 0) ImGui.TextUnformatted(line);
+            if (friend.graphText is { Length: > 0 } own) ImGui.TextWrapped($"Graph: {own}");
+        }
+    }
+}
