@@ -1,5 +1,5 @@
 using Game.Application.Start;
-using Game.DevTools;
+using Game.DevTools.Start;
 using Game.Flow.Server;
 using Game.Flow.States.Bundles;
 using Game.Ui;

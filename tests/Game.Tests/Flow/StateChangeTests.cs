@@ -1,4 +1,4 @@
-using Game.DevTools;
+using Game.DevTools.Start;
 using Game.Ui;
 
 namespace Game.Tests.Flow;

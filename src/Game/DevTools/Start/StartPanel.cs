@@ -119,9 +119,9 @@ static class StartPanel
     {
         Press("Stop", window.Stop);
         ImGui.SameLine();
-        Press("Win", window.WinGame);
+        Press("Win", () => window.WinGame());
         ImGui.SameLine();
-        Press("Lose", window.LoseGame);
+        Press("Lose", () => window.LoseGame());
         ImGui.SameLine();
         Press("Skip", window.SkipScenario);
         ImGui.SameLine();

@@ -41,13 +41,16 @@ public sealed partial class UICustomLoaderWindow
 
     public void SkipScenario() => Director?.ExitCurrentBlock(new() { success = true, param = "" });
 
-    public void WinGame() => End(success: true, stars: 3);
-    public void LoseGame() => End(success: false, stars: 0);
+    /// <summary>Returns the record with which the game has ended, or null when there is no game.</summary>
+    public GameOutputParametersBase? WinGame() => End(success: true, stars: 3);
+    public GameOutputParametersBase? LoseGame() => End(success: false, stars: 0);
 
-    static void End(bool success, int stars)
+    static GameOutputParametersBase? End(bool success, int stars)
     {
-        if (Director.CurrentBlock?.gameModel is null) return;
-        Scenes.All<GameBaseController>().FirstOrDefault()?.ExitCurrentBlock(new() { success = success, Lost = !success }, stars);
+        if (Director.CurrentBlock?.gameModel is null || Scenes.All<GameBaseController>().FirstOrDefault() is not { } game) return null;
+        var record = new GameOutputParametersBase { success = success, Lost = !success };
+        game.ExitCurrentBlock(record, stars);
+        return record;
     }
 
     /// <summary>Breaks into the evening before the television, as the server may do it.</summary>
