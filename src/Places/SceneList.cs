@@ -45,6 +45,8 @@ public static class SceneList
         Scenes.List("HouseBathroom", () => new House.Bathroom.HouseBathroom());
         Scenes.List("HouseWardrobe", () => new House.Wardrobe.HouseWardrobe());
         Scenes.List("SleepAndWakeup", () => new House.Sleep.SleepAndWakeup());
+        Scenes.List("PaintGame", () => new Games.Drawing.PaintGame.PaintGame());
+        Scenes.List("PaintLandGame", () => new Games.Drawing.PaintLandGame.PaintLandGame());
         Scenes.List("WorkoutGame", () => new Garden.Workout.WorkoutGame());
         Scenes.List("HouseForVavo", () => new Garden.Building.HouseForVavo());
         Scenes.List("Playground", () => new Playground.Playground());

@@ -55,6 +55,12 @@ static partial class Effects
         ["FXUnique_RhythmShooter_Mouse_joy.7"] = () => Cheep(91, 88, 93),
         ["FXUnique_RhythmShooter_Cake_steal"] = () => Mix(0.7, (0, Air(2600, 900, 0.1, 0.5)), (0.05, Slide(240, 120, 0.12, 0.7)), (0.2, Slide(1500, 1000, 0.09, 0.35, 2)), (0.32, Slide(1300, 900, 0.1, 0.3, 2))),
 
+        // A wide brush on the sky, and one that pushes slush; who lives up there
+        ["PaintStroke.1"] = () => Stroke(1), ["PaintStroke.2"] = () => Stroke(1.2), ["PaintStroke.3"] = () => Stroke(0.86),
+        ["SlushPush.1"] = () => Slush(1), ["SlushPush.2"] = () => Slush(1.16), ["SlushPush.3"] = () => Slush(0.88),
+        ["SkySwallow.1"] = () => Mix(0.5, (0, Slide(3300, 4300, 0.04, 0.3)), (0.05, Slide(4200, 3400, 0.05, 0.32)), (0.12, Slide(3500, 4600, 0.04, 0.3)), (0.17, Slide(4500, 3000, 0.09, 0.34))),
+        ["SkyCrane.1"] = () => Mix(0.8, (0, Purr(430, 600, 0.13, 30, 0.5)), (0.17, Purr(560, 720, 0.2, 30, 0.6)), (0.36, Purr(700, 560, 0.24, 28, 0.4))),
+
         // Air and water
         ["Whoosh.1"] = () => Mix(0.45, (0, Air(400, 2400, 0.2, 0.8)), (0.17, Air(2300, 500, 0.24, 0.7))),
         ["Whoosh.2"] = () => Mix(0.35, (0, Air(600, 3400, 0.14, 0.7)), (0.12, Air(3200, 800, 0.2, 0.6))),

@@ -1,0 +1,38 @@
+using Game.Characters.Props;
+using Game.Input.Positions;
+using Places.Games.Drawing.Shared;
+
+namespace Places.Games.Drawing.PaintGame;
+
+/// <summary>Full buckets, and the brushes for them.</summary>
+static class PaintBucket
+{
+    public static ActiveObjectBehaviorController Put(SceneObject bucket, Vector3 place, SkyPromise promise)
+    {
+        bucket.Position = place;
+        var look = PaintPail.Put(bucket, promise.Paint);
+        // What will be behind the grey.
+        PaintPail.Label(look, promise.Sign);
+        bucket.Add<Shadow>(s => s.Size = new(0.22f, 0.14f));
+        bucket.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.19f, 0), new(0.44f, 0.44f, 0.4f), true));
+        bucket.Add<InteractableObject>();
+        look.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Drop_1));
+        return bucket.Add<ActiveObjectBehaviorController>();
+    }
+
+    public static ActiveObjectBehaviorController Brush(SceneObject brush)
+    {
+        // The handle lies in the fist along the line from the little finger to the thumb.
+        var wood = new SceneObject("Wood", brush) { LocalTurn = Turns.FromTo(Vector3.UnitY, Game.Characters.Looks.Paws.ToThumb * new Vector3(-1, 1, 1)) };
+        wood.Show("Handle", Forms.Capsule(0.02f, 0.42f, 14), default, "#C98A4B", ink: 2.5f);
+        wood.Show("Ring", Forms.Cylinder(0.052f, 0.06f, 0.006f, 20), new(0, 0.22f, 0), "#D9DCEB", ink: 2);
+        var hair = wood.Show("Hair", Forms.Cone(0.07f, 0.2f, 0.035f, 0.02f, 20), new(0, 0.34f, 0), "#FFFFFF", ink: 2.5f);
+        brush.Add<Body>();
+        brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));
+        brush.Add<InteractPositionSmallObject>(p => (p.HoldType, p.TakeType) = (HoldTypeEnum.OneHanded, TakeTypeEnum.RightHidden));
+        brush.Add<ActiveObjectAnimationController>();
+        brush.Add<PaintBrush>(p => p.PaintObject = hair.Get<Model>());
+        brush.Active = false;
+        return brush.Add<ActiveObjectBehaviorController>();
+    }
+}
