@@ -19,7 +19,7 @@ public static partial class EduElements
             .Group("Head", 198, 204, h => h.Add("Face", 198, 204).Laugh(220, 198, 0.8f).Eyes(new(196, 158), new(244, 154), 0.88f)));
 
         Animal("Ladybird", MeadowManners.Ladybird, e => e.Group("Legs", 140, 244, l => l.Add("Leg1", 196, 238).Add("Leg2", 130, 238).Add("Leg3", 66, 238))
-            .Group("Body", 130, 250, b => b.Add("Torso", 130, 250).Add("Gauze", 196, 206)).Add("WingFar", 196, 196).Add("Wing", 196, 206)
+            .Group("Body", 130, 250, b => b.Add("Torso", 130, 250).Add("Gauze", 196, 206)).Add("WingFar", 210, 196).Add("Wing", 196, 206)
             .Group("Head", 214, 220, h => h.Add("Face", 214, 220).Laugh(240, 208, 0.75f).Eyes(new(218, 170), new(264, 166), 0.88f)));
     }
 }
