@@ -16,8 +16,8 @@ static class LandManners
 
         Cat = new(Leap(0.44f, 0.26f, 12, Sounds.Step_1), Pass("Tail z8, Ear z8", "Tail z-6, Head z8", "Tail z8, Head z4, EarFar z-8"), Doze(0)),
         Dog = new(Trot(0.32f, 38, 0.13f, Sounds.Step_2).Wave("Ear z14, EarFar z-10"), Pass("Tail z24, Head z4", "Tail z-20, Ear z10", "Tail z24, Head z4"), Doze(0.24f)),
-        Poodle = new(Trot(0.28f, 26, 0.08f, Sounds.Step_1).Wave("Ear z12", 2), Pass("Head z8 up.03", "Head z10 up.03, Tail z-16", "Head z8, Tail z16"), Doze(0.28f)),
-        Horse = new(Trot(0.44f, 32, 0.16f, Sounds.Knock_1).Wave("Mane z-6", 2), Pass("LegFrontFar z16, Head z-8", "LegFrontFar z-10, Head z6", "LegFrontFar z14, Tail z-14"), Doze(0.38f)),
+        Poodle = new(Trot(0.28f, 26, 0.08f, Sounds.Step_1).Wave("Ear z12", 2), Pass("Head z8 up.03", "Head z10 up.03, Tail z-16", "Head z8, Tail z16"), Doze(0.2f)),
+        Horse = new(Trot(0.44f, 32, 0.16f, Sounds.Knock_1).Wave("Mane z-6", 2), Pass("LegFrontFar z16, Head z-8", "LegFrontFar z-10, Head z6", "LegFrontFar z14, Tail z-14"), Doze(0.36f, ", LegFrontFar size.3")),
 
         Lion = new(Trot(0.54f, 26, 0.06f, Sounds.Thud_1), Pass("Mane size1.06, Head z5", "Mane size1.08, Tail z-14", "Mane size1.04, Tail z14"), Doze(0.24f)),
         Tiger = new(Trot(0.56f, 30, 0.03f, Sounds.Step_1, "Head z-6 up-.06"), Pass("Head z-6 up-.08, Tail z8", "Head up-.08, Tail z-10, Whole squash.05", "Head z-4, Tail z8"), Doze(0.24f)),
