@@ -11,7 +11,7 @@ public sealed class AlbumClock : LivingPicture
     SceneObject crocodile = null!, clock = null!;
     Speaker bell = null!;
 
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Animals", "Pictures/Nature"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Animals/AnimatedCrocodile", "Edu/Animals/Faces", "Pictures/Nature"];
     public override float JokeTime => 5;
 
     protected override void PutSet(SceneObject all)
