@@ -10,7 +10,7 @@ public static partial class EduElements
             .Group("Head", 194, 160, h => h.Add("EarFar", 236, 94).Add("Ear", 152, 94).Add("Antlers", 194, 80).Add("Face", 194, 160)
                 .Eyes(new(170, 108), new(218, 108), 1, 0.95f).Laugh(194, 153, 0.55f).Add("Flower", 156, 76)));
 
-        Animal("Bear", LandManners.Bear, b => b.Add("LegBackFar", 196, 246).Add("LegBack", 110, 246).Add("LegFrontFar", 222, 196).Add("Torso", 152, 276)
+        Animal("Bear", LandManners.Bear, b => b.Add("LegBackFar", 196, 246).Add("LegBack", 110, 246).Group("Arm", 222, 196, a => a.Add("LegFrontFar", 222, 196)).Add("Torso", 152, 276)
             .Group("LegFront", 84, 190, l => l.Add("Pot", 116, 240).Add("Paw", 84, 190))
             .Group("Head", 152, 160, h => h.Add("EarFar", 212, 54).Add("Ear", 92, 54).Add("Face", 152, 160).Eyes(new(124, 90), new(188, 90), 0.95f).Laugh(160, 138, 0.9f)));
 
