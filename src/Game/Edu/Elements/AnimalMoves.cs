@@ -2,7 +2,7 @@ using static Game.Edu.Elements.AnimalManners;
 
 namespace Game.Edu.Elements;
 
-/// <summary>Motions for all bodies that don't trot: each animal says which of its parts take part. "Wing" and "Legs" on the left of a drawing rise with a negative turn.</summary>
+/// <summary>Motions for bodies that don't trot. Each animal says which of its parts take part: what points to the left rises with a negative turn, what points to the right with a positive one.</summary>
 static class AnimalMoves
 {
     static readonly Pose Calm = AnimalClips.Calm, Happy = AnimalClips.Happy, Asleep = AnimalClips.Asleep;
