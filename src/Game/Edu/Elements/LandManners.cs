@@ -2,7 +2,7 @@ using static Game.Edu.Elements.AnimalManners;
 
 namespace Game.Edu.Elements;
 
-/// <summary>How those run and pass the time who live in the woods, with people, in the south, or lived long ago.</summary>
+/// <summary>How the animals run and pass the time that walk on land, the ones of long ago too.</summary>
 static class LandManners
 {
     public static readonly ClipSet
@@ -10,7 +10,7 @@ static class LandManners
         // He waves, and holds on to his honey.
         Bear = new(Waddle(0.5f, 8, Sounds.Thud_2), Pass("LegFrontFar z20, Head z-4", "LegFrontFar z-12, Head z-5", "LegFrontFar z20, Head z-4"),
             AnimalClips.Joy.With("Joy", "LegFront z-16, LegFrontFar z-20"), Doze(0, ", LegFrontFar z-100")),
-        Armadillo = new(Waddle(0.26f, 4, Sounds.Step_1), Pass("Head z-9, Ear z10", "Head z5 right-.1, EarFar z-12", "Head z-6, Tail z16"), Doze(0.16f)),
+        Armadillo = new(Waddle(0.26f, 4, Sounds.Step_1), Pass("Head z-9, Ear z10", "Head z5 right-.1, EarFar z-12", "Head z-6, Tail z16"), Roll(), Doze(0.16f)),
         FoxCub = new(Leap(0.42f, 0.36f, 26, Sounds.Step_3), Pass("Whole squash.06, Tail z10", "Tail z-10, LegBack z4", "Whole squash.06, Tail z10, Ear z8"), Doze(0)),
         Koala = new(Waddle(0.62f, 9, Sounds.Step_4), Pass("Head z6", "LegFront z12, Head z-4", "LegFront z4, Head z-2"), Doze(0)),
 
@@ -29,6 +29,21 @@ static class LandManners
         Stegosaur = new(Waddle(0.66f, 4, Sounds.Thud_1).Wave("Plates z3"), Pass("Tail z-14", "Tail z12, Head z6", "Tail z-14, Head z-4"), Doze(0.18f)),
         Diplodocus = new(Trot(0.74f, 18, 0.04f, Sounds.Thud_2).Wave("Head z5"), Pass("Head z-12", "Head z8, Tail z8", "Head z-8, Tail z-8"), Doze(0.2f)),
         Mammoth = new(Trot(0.54f, 22, 0.06f, Sounds.Thud_2), Pass("Trunk z-20, Head z4", "Trunk z8, Ear z12", "Trunk z-16, Ear z-6"), AnimalClips.Joy.With("Joy", "Trunk z-52"), Doze(0.12f, ", Trunk z-30"));
+
+    /// <summary>Becomes a ball, rolls over once and comes out laughing.</summary>
+    static Clip Roll()
+    {
+        const string ball = "Head off, Tail size.2, Hind tall.2, Fore tall.2";
+        // Turns are about the ground below the animal. The middle of its shell is so far from there, and stays in place. The shell is wider than high, so it rises on its edges.
+        const float x = -0.19f, y = 0.76f;
+        var clip = new Clip("Joy", 1.4f).Key(0, AnimalClips.Calm).Key(0.2f, AnimalClips.Happy + "Head size.6 right-.2, Tail size.5, Hind tall.4, Fore tall.4, Whole up-.14 squash.06");
+        for (var i = 0; i <= 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(-i * MathF.Tau / 8);
+            clip.Key(0.26f + i * 0.07f, $"{ball}, Whole z{-45 * i} right{Text(x - x * cos + y * sin)} up{Text(y - x * sin - y * cos - 0.2f + 0.14f * MathF.Abs(sin))}");
+        }
+        return clip.Key(0.821f, ball + ", Whole up-.2").Key(0.94f, AnimalClips.Happy + "Whole squash-.08, Head up.05, Ear z12, EarFar z-12", Ease.QuadOut).Key(1.15f, AnimalClips.Happy + "Head z5").Key(1.4f, AnimalClips.Calm);
+    }
 
     /// <summary>Lets its body down on its legs, and breathes slowly.</summary>
     /// <param name="low">How much lower it is then. Who sits already only lets its head sink.</param>
