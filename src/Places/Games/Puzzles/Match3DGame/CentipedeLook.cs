@@ -3,7 +3,7 @@ namespace Places.Games.Puzzles.Match3DGame;
 /// <summary>How the centipede looks from above. His nose points along z.</summary>
 static class CentipedeLook
 {
-    public const float ShoeSize = 0.6f;
+    public const float ShoeSize = 0.52f;
     static readonly Color Skin = Color.Of("#F7A94B"), Stripe = Color.Of("#F48A3C"), Cheek = Color.Of("#FF7F6B"), Toe = Color.Of("#FFD3A1"), Dark = Color.Of("#3B2142"), White = Color.White;
     static readonly (string, Vector3)[] Bone = [("Part", Vector3.Zero)];
 

@@ -6,8 +6,8 @@ namespace Places.Games.Puzzles.Match3DGame;
 /// </summary>
 static class Shoes
 {
-    public static readonly Vector3 Size = new(0.4f, 0.32f, 0.88f);
-    static readonly Matrix4x4 Larger = Matrix4x4.CreateScale(1.26f);
+    public static readonly Vector3 Size = new(0.47f, 0.37f, 1.03f);
+    static readonly Matrix4x4 Larger = Matrix4x4.CreateScale(1.48f);
     static readonly (string, Vector3)[] Bone = [("Shoe", Vector3.Zero)];
     static readonly Color White = Color.White, Cream = Color.Of("#FFF3DC"), Dark = Color.Of("#4A2F52"), Gold = Color.Of("#FFC93D"), Rose = Color.Of("#FF9FC2");
 
