@@ -78,6 +78,8 @@ public static class SceneList
         Scenes.List("BubblesGame2", () => new Games.Arcade.BubblesGame2.BubblesGame2());
         Scenes.List("RhythmGame", () => new Games.Music.RhythmGame.RhythmGame());
         Scenes.List("RhythmShooterGame", () => new Games.Music.RhythmShooterGame.RhythmShooterGame());
+        Scenes.List("FacesGame", () => new Games.Drawing.FacesGame.FacesGame());
+        Scenes.List("TrianglesDrawGame", () => new Games.Drawing.TrianglesDrawGame.TrianglesDrawGame());
         Scenes.List("JumpOutGame", () => new Games.Arcade.JumpOutGame.JumpOutGame());
         Scenes.List("LabyrinthGame", () => new Games.Puzzles.LabyrinthGame.LabyrinthGame());
         Scenes.List("Match3DGame", () => new Games.Puzzles.Match3DGame.Match3DGame());

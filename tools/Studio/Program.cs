@@ -8,12 +8,13 @@ using Studio.Voices;
 //   dotnet run --project tools/Studio words [part of a folder's name]    shows where the speaker puts the stress of Russian words; Voices/russian.words mends it
 //   dotnet run --project tools/Studio sounds [part of a name]            plays the recipes of Sound/Effects.cs and Sound/Cries.cs
 //   dotnet run --project tools/Studio music [part of a name]             plays Tunes/*.tune into media/Music, and tunes under media/ into the file beside them
+//   dotnet run --project tools/Studio windows                            cuts the pictures of coloured glass into panes, see Pictures/Windows.cs
 //   dotnet run --project tools/Studio dirt                               draws mud and drops for Zimble's skin, see Pictures/Mud.cs
 // It needs some of Debian's packages, and only where something new is made: the clips are committed.
 
 var media = Path.GetFullPath("media");
 if (!Directory.Exists(media)) media = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../media"));
-foreach (var tool in args switch { ["voices" or "words", ..] => new[] { "festival", "praat", "sox" }, ["dirt"] => [], _ => ["sox"] })
+foreach (var tool in args switch { ["voices" or "words", ..] => new[] { "festival", "praat", "sox" }, ["dirt" or "windows"] => [], _ => ["sox"] })
     if (!Tools.Has(tool))
     {
         Console.Error.WriteLine("Please install: festival festvox-us-slt-hts festvox-ru praat sox libsox-fmt-all");
@@ -49,11 +50,16 @@ switch (args.FirstOrDefault())
             else await Tune.Play(t.Tune).Even(Loudness.Music).Write(Path.Combine(t.Folder, Path.GetFileNameWithoutExtension(t.Tune) + ".ogg"), oneChannel: false);
         });
         return 0;
+    case "windows":
+        var game = Path.Combine(media, "Games/Drawing/TrianglesDrawGame");
+        var palette = File.ReadLines(Path.Combine(game, "GlassColours.txt")).ToList();
+        foreach (var window in Directory.GetFiles(game, "Window*.svg")) File.WriteAllText(Path.ChangeExtension(window, ".txt"), Windows.Level(File.ReadAllText(window), palette));
+        return 0;
     case "dirt":
         new Cutter(media) { textures = Mud.Layers() }.Cut();
         File.WriteAllBytes(Path.Combine(media, "Characters/WetSkin.png"), Mud.Drops());
         return 0;
     default:
-        Console.Error.WriteLine("voices, words, sounds, music or dirt?");
+        Console.Error.WriteLine("voices, words, sounds, music, windows or dirt?");
         return 1;
 }

@@ -21,6 +21,9 @@ public static class AnimatorNames
         IdleBreakIndex = nameof(IdleBreakIndex),
         IdleScratchIndex = nameof(IdleScratchIndex);
 
+    /// <summary>A mood that lasts, by its place in the list of moods; 0 is none.</summary>
+    public const string MoodIndex = nameof(MoodIndex);
+
     /// <summary>Jumps.</summary>
     public const string
         JumpOnWallTrigger = "JumpOnWall",

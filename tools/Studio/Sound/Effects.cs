@@ -86,6 +86,13 @@ static partial class Effects
         ["CloudWaits"] = CloudWaits,
         ["CarComes"] = () => Drive(1.5, 1.25, 0.7, squeals: true), ["CarLeaves"] = () => Drive(1.1, 0.85, 1.9, squeals: false),
 
+        // A thunderstorm that only grumbles
+        ["Thunder"] = () => Mix(2.6, (0, Air(1700, 260, 0.22, 0.5)), (0.08, Air(300, 110, 1.1, 1)), (0.1, Slide(95, 58, 0.8, 0.7, 3)), (0.75, Air(210, 80, 1.6, 0.8)), (1.3, Slide(80, 52, 0.9, 0.4, 3))),
+        // Panes of coloured glass: one lights up, all of them come, and the dull ones fall into the grass
+        ["Pane.1"] = () => Pane(84), ["Pane.2"] = () => Pane(86), ["Pane.3"] = () => Pane(88), ["Pane.4"] = () => Pane(91), ["Pane.5"] = () => Pane(93), ["Pane.6"] = () => Pane(96),
+        ["PanesCome"] = () => Mix(1.1, [.. Enumerable.Range(0, 11).Select(i => (i * 0.06, Quiet(Bell(new[] { 79, 84, 81, 88, 86, 91, 84, 93, 88, 96, 91 }[i], 0.4), 0.6)))]),
+        ["PanesFall"] = () => Mix(1.8, [.. Enumerable.Range(0, 12).Select(i => (0.25 + i * 0.07 + i % 3 * 0.02, Quiet(Bell(new[] { 96, 88, 93, 84, 91, 86, 88, 79, 84, 76, 81, 72 }[i], 0.4), 0.5))), (0, Air(900, 2800, 0.3, 0.25)), (0.8, Air(2600, 700, 0.4, 0.3))]),
+
         ["RainLoop"] = Rain, ["SurfLoop"] = Surf, ["WindLoop"] = NightWind,
 
         // Balloons: each bursts in its own way, and one that is rubbed complains
@@ -369,6 +376,8 @@ static partial class Effects
     }
 
     // ---- what recipes are made of ----
+
+    static Wave Pane(int key) => Mix(0.55, (0, Quiet(Bell(key, 0.45), 0.8)), (0, Air(3000, 5200, 0.03, 0.25)));
 
     static Wave Mix(double seconds, params (double At, float[] Voice)[] parts)
     {

@@ -98,7 +98,7 @@ static class Folder
         var (manner, sounds) = (Manner.Of(clip), Segment.Read(raw + ".sounds"));
         var said = string.Join(' ', sounds.Where(s => !s.Silent).Select(s => s.Sound));
         if (clip.Sounds.Length > 0 && clip.Sounds != said) throw new InvalidOperationException($"says \"{said}\", not \"{clip.Sounds}\"");
-        var (mouth, from, to) = Lips.Read(sounds, manner.Slowness);
+        var (mouth, from, to) = Lips.Read(Segment.Keep(sounds, clip.Text), manner.Slowness);
         string N(double value) => value.ToString(CultureInfo.InvariantCulture);
         await Tools.Run("praat", "--run", Path.Combine(AppContext.BaseDirectory, "Voices/shape.praat"), raw + ".wav", raw + ".shaped.wav",
             N(manner.Throat), N(manner.Pitch), N(manner.Range), N(manner.Slowness), Melody.Of(sounds, clip.Language == "ru"));

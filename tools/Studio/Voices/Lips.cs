@@ -23,11 +23,12 @@ static class Lips
     /// <summary>Also says from when to when, in seconds, the clip is more than silence.</summary>
     public static (string Mouth, double From, double To) Read(List<Segment> line, double slowness)
     {
-        const int before = 4, after = 12;  // hundredths that are left, so that no sound is cut
-        var sounds = line.ConvertAll(s => (Mouth: Mouth(s.Sound), End: (int)Math.Round(s.End * slowness * 100)));
+        var sounds = line.ConvertAll(s => (Mouth: s.Silent ? '-' : Mouth(s.Sound), End: (int)Math.Round(s.End * slowness * 100)));
         var first = sounds.FindIndex(s => s.Mouth != '-');
         var final = sounds.FindLastIndex(s => s.Mouth != '-');
         if (first < 0) return ("", 0, double.MaxValue);
+        // Hundredths that are left, so that no sound is cut, but nothing of a neighbour that is not wanted.
+        var (before, after) = (first > 0 && line[first - 1].Cut ? 0 : 4, final + 1 < line.Count && line[final + 1].Cut ? 0 : 12);
         var start = Math.Max(0, (first > 0 ? sounds[first - 1].End : 0) - before);
         var text = new StringBuilder();
         var (last, from, now) = ('-', start, start);

@@ -26,6 +26,9 @@ sealed record Manner(double Throat, int Pitch, double Range, double Slowness)
         return clip.Language == "ru" ? manner with { Throat = manner.Throat * 1.08, Range = manner.Range * 0.8, Slowness = manner.Slowness * 0.97 } : manner;
     }
 
+    /// <summary>The part that is kept of a line, or nothing when it is the whole line.</summary>
+    static string Piece(string text) => text.IndexOf('[') is >= 0 and var from ? text[from..text.IndexOf(']')] : "";
+
     /// <summary>Another key, another sound: the clip has to be spoken again.</summary>
-    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}{clip.Sounds}")))[..12];
+    public static string Key(Clip clip) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes($"{Recipes[clip.Language]}|{Of(clip)}|{Words.Spell(clip)}{clip.Sounds}{Piece(clip.Text)}")))[..12];
 }

@@ -13,7 +13,7 @@ static partial class Words
     public static string Spell(Clip clip)
     {
         var known = clip.Language == "ru" ? Russian : English;
-        return Word().Replace(clip.Text.Replace('’', '\'').Replace("—", ","), word => Find(known, word.Value.ToLowerInvariant()) ?? word.Value).Replace("\\", "").Replace("\"", "");
+        return Word().Replace(clip.Text.Replace('’', '\'').Replace("—", ","), word => Find(known, word.Value.ToLowerInvariant()) ?? word.Value).Replace("\\", "").Replace("\"", "").Replace("[", "").Replace("]", "");
     }
 
     static string? Find(Dictionary<string, string> known, string word)

@@ -63,7 +63,7 @@ public sealed class Emoter : Component
 
     public override void OnDisabled() => Clear();
 
-    /// <summary>The face knows fewer feelings; some of ours are two of them at once. What this emoter does not show it leaves to others.</summary>
+    /// <summary>What this emoter does not show it leaves to others.</summary>
     void Write()
     {
         if (this.face.Alive() is not { } face) return;
@@ -73,28 +73,26 @@ public sealed class Emoter : Component
             if (amounts[i] <= 0) continue;
             // Softly at both ends.
             var amount = amounts[i] <= 1 ? amounts[i] * amounts[i] * (3 - 2 * amounts[i]) : amounts[i];
-            var (first, share, second) = Mixture((EmotionTypeEnum)i);
-            weights[(int)first] += share * amount;
-            if (second != Emotion.None) weights[(int)second] += (1 - share) * amount;
+            weights[(int)FaceOf((EmotionTypeEnum)i)] += amount;
         }
         for (var i = 1; i < weights.Length; i++)
             if (weights[i] != written[i] || weights[i] > 0) face[(Emotion)i] = written[i] = weights[i];
     }
 
-    static (Emotion First, float Share, Emotion Second) Mixture(EmotionTypeEnum emotion) => emotion switch
+    static Emotion FaceOf(EmotionTypeEnum emotion) => emotion switch
     {
-        EmotionTypeEnum.Bored => (Emotion.Tiredness, 0.75f, Emotion.Disgust),
-        EmotionTypeEnum.Contempt => (Emotion.Pride, 0.6f, Emotion.Disgust),
-        EmotionTypeEnum.Disgust => (Emotion.Disgust, 1, Emotion.None),
-        EmotionTypeEnum.Excitation => (Emotion.Joy, 0.7f, Emotion.Surprise),
-        EmotionTypeEnum.Grief => (Emotion.Sadness, 1, Emotion.None),
-        EmotionTypeEnum.Interest => (Emotion.Interest, 1, Emotion.None),
-        EmotionTypeEnum.Joy => (Emotion.Joy, 1, Emotion.None),
-        EmotionTypeEnum.Rage => (Emotion.Anger, 1, Emotion.None),
-        EmotionTypeEnum.Sad => (Emotion.Sadness, 0.75f, Emotion.None),
-        EmotionTypeEnum.Shame => (Emotion.Shyness, 0.7f, Emotion.Sadness),
-        EmotionTypeEnum.Shock => (Emotion.Fear, 0.6f, Emotion.Surprise),
-        EmotionTypeEnum.Surprise => (Emotion.Surprise, 1, Emotion.None),
-        _ => (Emotion.None, 1, Emotion.None)
+        EmotionTypeEnum.Bored => Emotion.Boredom,
+        EmotionTypeEnum.Contempt => Emotion.Suspicion,
+        EmotionTypeEnum.Disgust => Emotion.Disgust,
+        EmotionTypeEnum.Excitation => Emotion.Excitement,
+        EmotionTypeEnum.Grief => Emotion.Disappointment,
+        EmotionTypeEnum.Interest => Emotion.Interest,
+        EmotionTypeEnum.Joy => Emotion.Joy,
+        EmotionTypeEnum.Rage => Emotion.Anger,
+        EmotionTypeEnum.Sad => Emotion.Sadness,
+        EmotionTypeEnum.Shame => Emotion.Shame,
+        EmotionTypeEnum.Shock => Emotion.Shock,
+        EmotionTypeEnum.Surprise => Emotion.Surprise,
+        _ => Emotion.None
     };
 }

@@ -81,9 +81,9 @@ static class Extras
         return thoughts.Add<EmotionImageEffect>(e => e.EmotionImages =
         [
             Image(EmotionTypeEnum.Joy, Pictures.Heart), Image(EmotionTypeEnum.Excitation, Pictures.Star), Image(EmotionTypeEnum.Interest, Pictures.Note, "#6FD6FF"),
-            Image(EmotionTypeEnum.Surprise, Pictures.Spark, "#FFD84D"), Image(EmotionTypeEnum.Shock, Pictures.Spark, "#FF8A3C"),
-            Image(EmotionTypeEnum.Sad, Pictures.Drop, "#7CCBF2"), Image(EmotionTypeEnum.Grief, Pictures.CloudSmall, "#8FA3C8"),
-            Image(EmotionTypeEnum.Bored, Pictures.SoapBubble), Image(EmotionTypeEnum.Rage, Pictures.Puff, "#FF6B5E"), Image(EmotionTypeEnum.Shame, Pictures.LittleHeart, "#FF9EB5")
+            Image(EmotionTypeEnum.Surprise, Pictures.Spark, "#FFD84D"), Image(EmotionTypeEnum.Shock, Pictures.SignBolt), Image(EmotionTypeEnum.Rage, Pictures.SignAnger),
+            Image(EmotionTypeEnum.Sad, Pictures.Drop, "#7CCBF2"), Image(EmotionTypeEnum.Grief, Pictures.SignRainCloud), Image(EmotionTypeEnum.Shame, Pictures.LittleHeart, "#FF9EB5"),
+            Image(EmotionTypeEnum.Bored, Pictures.SignDots), Image(EmotionTypeEnum.Contempt, Pictures.SignEye), Image(EmotionTypeEnum.Disgust, Pictures.SignStink)
         ]);
 
         EmotionImageSettings Image(EmotionTypeEnum feeling, string picture, string tint = "#FFFFFF") => new(feeling, new($"{feeling}Image", () =>

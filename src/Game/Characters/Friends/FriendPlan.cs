@@ -1,3 +1,5 @@
+using Game.Characters.Clips;
+
 namespace Game.Characters.Friends;
 
 /// <summary>
@@ -6,6 +8,7 @@ namespace Game.Characters.Friends;
 /// <list type="bullet">
 /// <item>Body: what the whole friend does.</item>
 /// <item>HandsLayer: gestures and what he carries, over whatever the legs do.</item>
+/// <item>Moods: how he stands as long as he is in that mood.</item>
 /// <item>Feelings: what head and face play, over both.</item>
 /// <item>Breath: nobody is ever quite still.</item>
 /// </list>
@@ -51,7 +54,7 @@ public static partial class FriendPlan
                 "SitDownIndex", "SleepIndex", "TicklingIndex", "LookOutOfScreenIndex1", "LookOutOfScreenIndex2", "LookOutOfScreenIndex3", "KickIndex", "ActionOnceIndex",
                 "EmotionIndex", "CryIndex", "FallInsideFloorStateIndex", "FallInsideFloorStateIndex2", "GestureActionIndex", "Whim", "ComplexGestureActionIndex",
                 "ComplexGestureActionInnerIndex", "NoteStickIndex", "TargetedGestureActionIndex", "DropActionIndex", "TakeActionIndex", "HoldActionIndex", "SliderGameMoveIndex",
-                "SliderGameJumpIndex", "ZoraraDadiGameJumpType")
+                "SliderGameJumpIndex", "ZoraraDadiGameJumpType", AnimatorNames.MoodIndex)
             .Numbers("DragSpeedX", "DragSpeedY", "FallInsideFloorPullX", "FallInsideFloorPullY", "RotateAngle", "FlyHeroX", "FlyHeroY", "ZoraraDadiGameVerticalSpeed");
         foreach (var speed in new[]
         {
@@ -76,6 +79,9 @@ public static partial class FriendPlan
         plan.Layer(AnimatorNames.HandsLayer, 1, false, "Chest", "AimLeft", "AimRight").WholeWhile(OnHisFeet);
         Gestures(plan);
         Carrying(plan);
+
+        plan.Layer("Moods").State("Even");
+        foreach (var mood in Moods.All) plan.Keep(mood.Name).Enter($"{AnimatorNames.MoodIndex} = {Moods.IndexOf(mood)}", 0.3f, again: false).To("Even", $"{AnimatorNames.MoodIndex} = 0", 0.3f);
 
         plan.Layer("Feelings", 1, false, "Chest");
         Feelings(plan);

@@ -7,6 +7,10 @@ public struct Expression
     public float Eyes;
     /// <summary>The lower lid rises, as in a smile: 0 to 1.</summary>
     public float Squint;
+    /// <summary>The right eye alone closes a little.</summary>
+    public float EyeAlone;
+    /// <summary>Where the eyes wander when nothing draws them.</summary>
+    public float LookRight, LookUp;
     /// <summary>The upper lids slope: up at the nose (sad) or down (angry, below 0).</summary>
     public float LidTilt;
     public float Pupil;

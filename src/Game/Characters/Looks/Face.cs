@@ -187,12 +187,12 @@ public sealed class Face : Component
         way = new(way.X * cos - way.Z * sin, way.Y, way.X * sin + way.Z * cos);
         var reach = MathF.Max(way.Z, 0.4f);
         // The iris must stay inside the white, or he looks ill.
-        var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach, inwards, outwards), Math.Clamp(way.Y / reach, down, 0.33f), 1));
+        var seen = Vector3.Normalize(new(Math.Clamp(way.X / reach + now.LookRight * side, inwards, outwards), Math.Clamp(way.Y / reach + now.LookUp, down, 0.33f), 1));
         eyes.Set(look, new Vector4(seen, now.Pupil));
 
         // Closed eyes meet low when tired and high when laughing.
         var meet = -0.5f + 1.05f * now.Squint;
-        var open = now.Eyes * (1 - shut);
+        var open = now.Eyes * (1 - shut) * (side > 0 ? 1 - now.EyeAlone : 1);
         var top = MathF.SinCos(meet + (1.02f - meet) * open + MathF.Max(0, way.Y) * 0.25f * open);
         var bottom = MathF.SinCos(meet + (-1.3f + 0.8f * now.Squint - meet) * MathF.Min(1, open * 1.5f));
         eyes.Set(upper, new Vector4(top.Sin, top.Cos, now.LidTilt * MathF.Min(1, open * 2), Plan.Eye.Iris));

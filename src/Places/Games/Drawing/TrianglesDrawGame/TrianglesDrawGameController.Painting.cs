@@ -1,0 +1,128 @@
+using Game.Characters.Commands.Gestures;
+using Game.Characters.Commands.Things;
+using Game.Characters.Props;
+using Game.Effects;
+using Game.Input.Dragging;
+using Game.Script.Hints;
+
+namespace Places.Games.Drawing.TrianglesDrawGame;
+
+// Fingers, the brush and its colours, and help.
+public sealed partial class TrianglesDrawGameController
+{
+    const float HandAfter = 6, completeStageTimeout = 30;
+    /// <summary>Over so many panes the hint hand slides, and a finger is looked for every so many pixels of its way.</summary>
+    const int HandOver = 10, Step = 16;
+
+    /// <summary>When so many panes are painted freely, the hand points at the way out.</summary>
+    const int Enough = 50;
+
+    readonly Dictionary<int, Vector3> fingers = [];
+    int notes;
+
+    bool PaintedEnough => gameMode == TrianglesGameMode.Free && trianglesDone >= Enough;
+
+    public override Deed Wanted => !ChildCanAct ? default : PaintedEnough ? Deed.Tap(EndButton) : HintWay() is { Count: > 0 } way ? way.Count == 1 ? Deed.Tap(SpotOf(way[0])) : Deed.Drag([.. way.Select(SpotOf)]) : default;
+
+    // The middle of its frame would lie on its edge.
+    static Spot SpotOf(TrianglesDrawGameSingleTriangle pane) => Spot.Of(() => Camera.Main!.ToScreen(pane.Object.Position));
+
+    void OnPartInput(InputType type, InteractableObject target)
+    {
+        if (type is not (InputType.MouseDown or InputType.DragOver) || isComplete) return;
+        gameStarted = true;
+        ChildActed();
+    }
+
+    /// <summary>All fingers paint, and however fast they are, no pane on their way is left out.</summary>
+    void PaintWithFingers()
+    {
+        foreach (var finger in Hands.Fingers)
+        {
+            if (Pointers.BeganOnInterface(finger.Id)) continue;
+            var from = finger.Phase != FingerPhase.Began && fingers.TryGetValue(finger.Id, out var last) ? last : finger.Position;
+            var steps = Math.Max(1, (int)(Vector3.Distance(from, finger.Position) / Step));
+            for (var i = 1; i <= steps; i++) ColorAt(Vector3.Lerp(from, finger.Position, (float)i / steps));
+            if (finger.Down) fingers[finger.Id] = finger.Position;
+            else fingers.Remove(finger.Id);
+        }
+    }
+
+    void ColorAt(Vector3 screen)
+    {
+        if (isComplete || Camera.Main is not { } eye) return;
+        var ray = eye.RayAt(screen);
+        var point = ray.At(ray.To(DragPlane.Through(SpriteParent.Position)));
+        var place = SpriteParent.ToLocal(point) / TrianglesDrawGameSquare.Size;
+        if (place.X < 0 || place.Y < 0 || place.X >= cols || place.Y >= rows) return;
+        ColorCurrentSquare(squares[(int)place.X * rows + (int)place.Y], point);
+    }
+
+    void ColorCurrentSquare(TrianglesDrawGameSquare square, Vector3 point)
+    {
+        var number = square.GetTriangleByPosition(point);
+        if (!square.ColorTriangle(number, Colors[currentColorIndex])) return;
+        timeFromLastAction = 0;
+        if (SingleTriangleOpenSounds.Count > 0) PlaySoundOneShot(SingleTriangleOpenSounds[notes++ % SingleTriangleOpenSounds.Count]);
+        trianglesDone++;
+        round.passedLevelPart = trianglesTotal > 0 ? (float)trianglesDone / trianglesTotal : 0;
+        Painted.Send((square.parts[number], gameMode == TrianglesGameMode.Free ? trianglesDone / 100f : round.passedLevelPart));
+        if (IsPreset) CheckStageComplete();
+    }
+
+    /// <param name="first">She takes the brush; later she only dips it into the next colour behind her back.</param>
+    public void SetColor(int colorIndex, bool first)
+    {
+        currentColorIndex = colorIndex;
+        var color = Colors[colorIndex].ActiveColor;
+        if (first) _ = new CharacterCommandChangePaintbrush(characterBehaviorController, Brush, color);
+        else
+            _ = new CharacterCommandTargetedGesture(characterBehaviorController, TargetedGestureTypeEnum.HideAndShowItem,
+                onTargetReached: () => Brush.Object.Get<PaintBrush>()?.SetColor(Colors[currentColorIndex].ActiveColor));
+    }
+
+    void PutBuckets()
+    {
+        colorBuckets.Active = true;
+        for (var i = 0; i < Colors.Count; i++)
+        {
+            var pot = instruments[i].Get<TrianglesDrawGamePaint>()!;
+            pot.index = i;
+            pot.SetColor(Colors[i]);
+            if (!IsPreset) instruments[i].Get<UnhideEffect>()?.Unhide(i * 0.3f, fastSound: false);
+        }
+    }
+
+    /// <summary>In a scenario the stage completes itself when nothing happens for long.</summary>
+    void CompleteStage()
+    {
+        timeFromLastAction = 0;
+        HideHand();
+        foreach (var square in squares) square.CompleteImage(Appears, Colors[currentColorIndex]);
+        After(Appears, CheckStageComplete);
+    }
+
+    /// <summary>From one open pane to the nearest next one.</summary>
+    List<TrianglesDrawGameSingleTriangle> HintWay()
+    {
+        var open = Open.ToList();
+        if (open.Count == 0) return [];
+        List<TrianglesDrawGameSingleTriangle> way = [open[0]];
+        while (way.Count < HandOver && open.Remove(way[^1]) && open.Count > 0) way.Add(open.MinBy(pane => Vector3.DistanceSquared(pane.Object.Position, way[^1].Object.Position))!);
+        return way;
+    }
+
+    void ShowHint()
+    {
+        var way = HintWay();
+        if (PaintedEnough) ShowHand(EndButton);
+        else if (way.Count == 1) ShowHand(way[0].Object.Position);
+        else if (way.Count > 1) ShowHand(new DragHintMultiplePointsCommand(0, [.. way.Select(pane => pane.Object.Position)]));
+    }
+
+    void SayHint()
+    {
+        SendCommand(CharacterGameCommand.LongPause);
+        ShowHint();
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Effects;
+
+namespace Places.Games.Drawing.TrianglesDrawGame;
+
+/// <summary>The great window with its iron frame, the garden behind it, and pots of paint beside it.</summary>
+public sealed class Window
+{
+    /// <summary>Of the opening, in units of the board.</summary>
+    const float Size = 7.4f, X = 0.9f, Y = -0.15f;
+    const int PotsInRow = 3, Rays = 12;
+
+    readonly SceneObject board;
+
+    /// <summary>What the panes hang in.</summary>
+    public SceneObject Panes { get; }
+
+    public Window(SceneObject board)
+    {
+        this.board = board;
+        board.AddSprite(Pictures.GreenhouseGarden, X, Y, -20).Object.LocalScale = new(Size / 8 * 1.01f);
+        board.AddSprite(Pictures.GreenhouseFrame, X, Y, -6).Object.LocalScale = new(Size / 7.7f);
+        Panes = new("Panes", board) { LocalPosition = new(X - Size / 2, Y - Size / 2, 0), LocalScale = new(Size / (5 * TrianglesDrawGameSquare.Size)) };
+    }
+
+    public (SceneObject Group, IReadOnlyList<SceneObject> Pots) PutPots(TrianglesDrawGameController game, int count)
+    {
+        var group = new SceneObject("Pots", board);
+        return (group, [.. Enumerable.Range(0, count).Select(i =>
+        {
+            var pot = group.AddTouchPicture(Pictures.GreenhousePot, 5.85f + i % PotsInRow * 1.45f, 2.9f - i / PotsInRow * 1.5f, 1.35f, 5).Object;
+            var paint = pot.AddSprite(Pictures.GreenhousePaint, 0, 0, 6);
+            pot.Add<TrianglesDrawGamePaint>(p => (p.gameController, p.renderer) = (game, paint));
+            pot.Add<UnhideEffect>(u => u.Rendereers = [.. pot.AllBelow<Sprite>()]);
+            return pot;
+        })]);
+    }
+
+    /// <summary>The finished window throws coloured light into the greenhouse, all around.</summary>
+    public void Shine(IReadOnlyList<Color> colours)
+    {
+        var wheel = new SceneObject("Shine", board) { LocalPosition = new(X, Y, 0) };
+        for (var i = 0; i < Rays; i++)
+        {
+            var ray = wheel.AddSprite(Pictures.GreenhouseBeam, 0, 0, -25);
+            (ray.Object.LocalScale, ray.Object.LocalAngles, ray.Glow, ray.Tint) = (new(4.4f, 4.6f, 1), new(0, 0, 360f / Rays * i), 0.6f, colours[i % colours.Count].Fade(0));
+            ray.Object.FadeTo(0.5f, 1.5f);
+        }
+        wheel.Value(0, 360, 90, turn => wheel.LocalAngles = new(0, 0, turn)).Ease(Ease.Linear);
+    }
+}
