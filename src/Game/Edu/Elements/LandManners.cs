@@ -2,7 +2,7 @@ using static Game.Edu.Elements.AnimalManners;
 
 namespace Game.Edu.Elements;
 
-/// <summary>How the animals run and pass the time that walk on land, the ones of long ago too.</summary>
+/// <summary>How land animals run and pass the time, also those of long ago.</summary>
 static class LandManners
 {
     public static readonly ClipSet
