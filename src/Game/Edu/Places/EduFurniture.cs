@@ -5,7 +5,7 @@ using Game.Ui;
 namespace Game.Edu.Places;
 
 /// <summary>What is the same in all exercises: the bar at the top, the window that celebrates a round, the bubble with what is asked for.</summary>
-static class EduFurniture
+public static class EduFurniture
 {
     const float BarWidth = 420;
 

@@ -27,6 +27,14 @@ static class Barn
         }
         """);
 
+    static readonly Surface Straw = new("straw", """
+        void paint(inout Paint p)
+        {
+            float stalk = fract(sin(floor((atLocal.y + atLocal.z) * 46.0 + sin(atLocal.x * 7.0) * 1.6) * 12.98) * 43.7);
+            p.colour.rgb *= 0.86 + 0.2 * stalk;
+        }
+        """);
+
     static readonly SkyLook March = new(Color.Of("#7DBDF2"), Color.Of("#BFE3FA"), Color.Of("#FFF3DC")) { Sun = Color.Of("#FFFBE0"), SunSize = 2.6f, SunPlace = new(-5, 9) };
 
     /// <param name="middle">Where the door is, from left to right.</param>
@@ -43,6 +51,66 @@ static class Barn
         Painted(all, "Lintel", Forms.Box(new(DoorWide + 0.1f, High - DoorHigh, 0.1f), 0.01f), new(middle, (High + DoorHigh) / 2, Back), "#9A6F86", Planks);
         Frame(all, middle);
         Outside(all, middle);
+        Icicles(all, middle);
+        Beam(all, middle);
+        // Beside the merry-go-round on a wide screen, behind it on a narrow one.
+        foreach (var (x, y, z, turn) in new[] { (-3.1f, 0f, 5.6f, 8f), (-3.3f, 0.56f, 5.7f, -6), (-4.2f, 0, 5.2f, -12), (3.2f, 0, 5.8f, -9), (4.3f, 0, 5.4f, 10), (3.7f, 0.56f, 5.7f, 4) }) Bale(all, new(middle + x, y, z), turn);
+        Bunting(all, middle);
+    }
+
+    static void Bale(SceneObject all, Vector3 place, float turn)
+    {
+        var bale = new SceneObject("Bale", all) { LocalPosition = place + new Vector3(0, 0.28f, 0), LocalAngles = new(0, turn, 0) };
+        Painted(bale, "Straw", Forms.Box(new(1.05f, 0.56f, 0.6f), 0.08f), default, "#F2CD6E", Straw).Get<Model>()!.Material.Ink = 3;
+        foreach (var x in new[] { -0.26f, 0.26f }) bale.Show("String", Forms.Box(new(0.05f, 0.58f, 0.62f), 0.02f), new(x, 0, 0), "#C0604E", ink: 0);
+        bale.Answers(Sounds.Rustle);
+    }
+
+    /// <summary>The morning sun melts them.</summary>
+    static void Icicles(SceneObject all, float middle)
+    {
+        var ice = Forms.Cone(0.045f, 0.42f, 0.006f, 0.004f, 8);
+        for (var i = 0; i < 11; i++)
+        {
+            var icicle = all.Show("Icicle", ice, new(middle + (i - 5) * 0.34f, DoorHigh - 0.2f, Back + 0.12f), "#DDF2FF", ink: 2, glow: 0.5f);
+            (icicle.LocalAngles, icicle.LocalScale) = (new(180, 0, 0), new(1, 0.6f + 0.7f * MathF.Abs(MathF.Sin(i * 2.3f)), 1));
+        }
+        new SceneObject("Drops", all) { LocalPosition = new(middle, DoorHigh - 0.5f, Back + 0.12f) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Tint, p.Order) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#CDEBFF"), -60);
+            (p.Rate, p.Life, p.Shape, p.Speed, p.Pull, p.Size) = (2.2f, (0.9f, 1), EmitShape.Box(3.4f, 0.02f, 0.01f), 0, new(0, -6, 0), (0.05f, 0.09f));
+        });
+    }
+
+    /// <summary>Light with dust in it.</summary>
+    static void Beam(SceneObject all, float middle)
+    {
+        var (sun, none) = (Color.Of("#FFEFC0").Fade(0.4f), Color.Of("#FFEFC0").Fade(0));
+        foreach (var (from, to, wide) in new[] { (-1.7f, -2.6f, 0.8f), (-0.5f, -0.9f, 0.6f), (0.7f, 0.8f, 0.9f) })
+            new SceneObject("Beam", all).Add<FlatMesh>(m =>
+            {
+                (m.Places, m.Triangles, m.Order) = ([new(middle + from, DoorHigh, Back - 0.3f), new(middle + from + wide, DoorHigh, Back - 0.3f), new(middle + to, 0, 1.4f), new(middle + to + wide * 1.7f, 0, 1.4f)], [0, 1, 2, 1, 3, 2], -50);
+                m.Colors = [sun, sun, none, none];
+            });
+        new SceneObject("Dust", all) { LocalPosition = new(middle, 1.4f, 3) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Tint, p.Order) = (Media.Find<Picture>(Pictures.Glow), Color.Of("#FFF2C4").Fade(0.8f), -45);
+            (p.Rate, p.Life, p.Ahead, p.Shape, p.Speed, p.Sway) = (7, (5, 8), 6, EmitShape.Box(6, 2.6f, 2), (0.02f, 0.08f), 0.2f);
+            (p.Size, p.SizeOverLife) = ((0.03f, 0.07f), Curve.Smooth((0, 0), (0.3f, 1), (0.7f, 1), (1, 0)));
+        });
+    }
+
+    /// <summary>Little flags from the last summer.</summary>
+    static void Bunting(SceneObject all, float middle)
+    {
+        string[] colors = ["#F07A72", "#FFD35E", "#6FC8BE", "#FFF1D2", "#A98BE0"];
+        var flag = Forms.Extruded([new(-0.13f, 0), new(0.13f, 0), new(0, -0.3f)], 0.02f, 0.01f);
+        foreach (var way in new[] { -1, 1 })
+            for (var i = 0; i < 9; i++)
+            {
+                var share = i / 8f;
+                all.Show("Flag", flag, new(middle + way * (2.3f + share * 3.6f), DoorHigh + 0.2f - 1.3f * share * (1 - share), Back - 0.35f), colors[i % colors.Length], ink: 2);
+            }
     }
 
     static void Frame(SceneObject all, float middle)
@@ -53,7 +121,8 @@ static class Barn
             // The wings of the door stand open.
             var wing = new SceneObject("Door", all) { LocalPosition = new(middle + way * (DoorWide / 2 + 0.72f), DoorHigh / 2, Back - 0.2f) };
             wing.Show("Boards", Forms.Box(new(1.3f, DoorHigh - 0.1f, 0.08f), 0.02f), default, "#7C9CC4", ink: 3);
-            foreach (var y in new[] { -0.9f, 0, 0.9f }) wing.Show("Bar", Forms.Box(new(1.24f, 0.14f, 0.06f), 0.02f), new(0, y, -0.06f), "#FFF0D8", ink: 3);
+            foreach (var y in new[] { -1.36f, 1.36f }) wing.Show("Bar", Forms.Box(new(1.3f, 0.15f, 0.06f), 0.02f), new(0, y, -0.06f), "#FFF0D8", ink: 3);
+            foreach (var lean in new[] { -1, 1 }) wing.Show("Brace", Forms.Box(new(0.14f, 2.9f, 0.05f), 0.02f), new(0, 0, -0.05f), "#FFF0D8", ink: 3).LocalAngles = new(0, 0, lean * 23);
         }
         all.Show("Beam", Forms.Box(new(DoorWide + 0.5f, 0.22f, 0.24f), 0.04f), new(middle, DoorHigh + 0.05f, Back - 0.1f), "#FFF0D8", ink: 3);
     }
@@ -68,6 +137,6 @@ static class Barn
         }
     }
 
-    static void Painted(SceneObject all, string name, Mesh mesh, Vector3 place, string color, Surface surface) =>
-        new SceneObject(name, all) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new(surface) { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0 }));
+    static SceneObject Painted(SceneObject all, string name, Mesh mesh, Vector3 place, string color, Surface surface) =>
+        new SceneObject(name, all) { LocalPosition = place }.Add<Model>(m => (m.Mesh, m.Material) = (mesh, new(surface) { Color = Color.Of(color), Ink = 0, Gloss = 0, Rim = 0 })).Object;
 }

@@ -1,4 +1,5 @@
 using Game.Edu.Elements;
+using Game.Effects;
 
 namespace Places.Games.Drawing.StickerGame;
 
@@ -8,7 +9,7 @@ sealed class MerryGoRound : Component
     const int Seats = 4;
     const float Floor = 0.34f, Roof = 1.84f, Wide = 1.95f, Ring = 1.42f;
     /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
-    const float Half = 0.52f, Sway = 0.1f;
+    const float Half = 0.58f, Sway = 0.09f;
     const float JumpTime = 0.9f, Step = 360f / Seats;
 
     static readonly Surface Stripes = new("merry-go-round", """
@@ -24,7 +25,11 @@ sealed class MerryGoRound : Component
         """);
 
     /// <param name="Seat">Degrees from the first pole.</param>
-    readonly record struct Rider(SceneObject Thing, float Seat, float Size, bool Flat);
+    sealed record Rider(SceneObject Thing, float Seat, float Size, bool Flat)
+    {
+        /// <summary>How often he has passed the front.</summary>
+        public int Rounds { get; set; }
+    }
 
     readonly List<Rider> riders = [];
     readonly List<Model> lamps = [];
@@ -41,9 +46,9 @@ sealed class MerryGoRound : Component
         Striped("Floor", Forms.Cylinder(Wide, 0.2f, 0.05f, 48), 0.24f, 24, "#FFE9C0", "#F5B95C");
         Striped("Column", Forms.Cylinder(0.42f, Roof - Floor, 0.02f, 32), (Roof + Floor) / 2, 12, "#5CC5C0", "#FFF1D2");
         Striped("Edge", Forms.Cylinder(Wide + 0.08f, 0.24f, 0.05f, 48), Roof, 24, "#FFD35E", "#F07A72");
-        Striped("Roof", Forms.Cone(Wide + 0.16f, 0.62f, 0.08f, 0.03f, 48), Roof + 0.43f, 16, "#EF6A66", "#FFF4DE");
-        turning.Show("Ball", Forms.Ball(0.12f, 16), new(0, Roof + 0.82f, 0), "#FFD35E", ink: 3, glow: 0.3f);
-        for (var i = 0; i < Seats; i++) turning.Show("Pole", Forms.Cylinder(0.035f, Roof - Floor, 0.01f, 12), On(i * Step) * Ring + new Vector3(0, (Roof + Floor) / 2, 0.06f), "#FFD98A", ink: 2);
+        Striped("Roof", Forms.Cone(Wide + 0.16f, 0.5f, 0.08f, 0.03f, 48), Roof + 0.37f, 16, "#EF6A66", "#FFF4DE");
+        turning.Show("Ball", Forms.Ball(0.12f, 16), new(0, Roof + 0.7f, 0), "#FFD35E", ink: 3, glow: 0.3f);
+        for (var i = 0; i < Seats; i++) turning.Show("Pole", Forms.Cylinder(0.035f, Roof - Floor, 0.01f, 12), On(i * Step) * (Ring - 0.14f) + new Vector3(0, (Roof + Floor) / 2, 0), "#FFD98A", ink: 2);
         for (var i = 0; i < 20; i++) lamps.Add(turning.Show("Lamp", Forms.Ball(0.055f, 10), On(i * 18f) * (Wide + 0.1f) + new Vector3(0, Roof, 0), "#FFF3C4", ink: 0).Get<Model>()!);
     }
 
@@ -85,9 +90,21 @@ sealed class MerryGoRound : Component
         {
             riders.Add(rider);
             voice.PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
-            if (rider.Flat) thing.SetOrder(-10);
+            if (rider.Flat)
+            {
+                thing.SetOrder(-10);
+                thing.Answers(Sounds.Pop_2, () => thing.Get<EduCounted>()!.Show(1));
+            }
             if (!rides) goal += Step;
         });
+    }
+
+    /// <summary>Each time he comes past the child.</summary>
+    void Cheer(Rider rider)
+    {
+        rider.Rounds = (int)((angle + rider.Seat + 30) / 360);
+        if (rider.Flat) rider.Thing.Get<Animator>()?.Fire("Click");
+        else rider.Thing.Get<Playmate>()?.Do("Clap");
     }
 
     /// <summary>Animals are drawn around their middle.</summary>
@@ -99,7 +116,13 @@ sealed class MerryGoRound : Component
         rides = true;
         Object.Scene.Find("Music")?.Get<Speaker>()?.Stop();
         voice.PlayOnce(Media.Find<Sound>(Sounds.BellRing));
-        Object.Add<Speaker>(s => (s.Sound, s.Loop, s.PlaysItself) = (Media.Find<Sound>(Sounds.FairAtDusk), true, true));
+        new SceneObject("Glitter", Object) { LocalPosition = new(0, Roof, 0) }.Add<ParticleSource>(p =>
+        {
+            (p.Picture, p.Colors, p.Order) = (Media.Find<Picture>(Pictures.LittleStar), Recipes.Party, -5);
+            (p.Rate, p.Life, p.Shape, p.Speed, p.Pull, p.Sway) = (9, (1.6f, 2.4f), EmitShape.Box(2 * Wide, 0.05f, 2 * Wide), 0.1f, new(0, -0.5f, 0), 0.3f);
+            (p.Size, p.SizeOverLife, p.Spin) = ((0.08f, 0.15f), Curve.Smooth((0, 0), (0.2f, 1), (0.7f, 1), (1, 0)), (-90, 90));
+        });
+        Object.AddMusic(Sounds.MerryGoRound, 0.8f);
     }
 
     public override void OnFrame()
@@ -111,10 +134,10 @@ sealed class MerryGoRound : Component
         foreach (var rider in riders)
         {
             rider.Thing.Position = PlaceOf(rider);
+            if (rides && rider.Rounds != (int)((angle + rider.Seat + 30) / 360)) Cheer(rider);
             // Flat animals turn quickly, so that one hardly ever sees how thin they are.
             var turn = Math.Clamp(5 * MathF.Cos((angle + rider.Seat - 15) * Calc.ToRadians), -1, 1);
             if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * turn, rider.Size, rider.Size);
-            else rider.Thing.LocalAngles = new(0, 90 - angle - rider.Seat, 0);
         }
     }
 }

@@ -6,31 +6,53 @@ namespace Places.Games.Drawing.StickerGame;
 /// <summary>Who can be put together. Block files name them by their numbers here, from 0.</summary>
 static class StickerAnimals
 {
-    /// <param name="Groups">Parts that make a piece together.</param>
-    sealed record Animal(string Kind, string Name, string? Prefix = null, string Groups = Body);
+    /// <summary>Its colour, roughly: pieces of another colour are never mistaken for its own.</summary>
+    enum Hue { Blue, Violet, Grey, White, Yellow, Brown, Green, Red }
 
-    /// <summary>The legs on the far side hardly show, so nobody has to look for them.</summary>
-    const string Body = "LegBackFar LegFrontFar Torso";
+    /// <param name="Groups">Parts that make a piece together, though they are drawn one by one.</param>
+    sealed record Animal(string Kind, string Name, Hue Hue, string? Prefix = null, string Groups = "");
 
+    /// <summary>Nobody would look for legs that hardly show.</summary>
+    const string FarLegs = "LegBackFar LegFrontFar Torso";
     const string Dinosaur = Voices.Game_Sticker_Zimble_eto__dinozavr_k, Ancient = Voices.Game_Sticker_Zimble_eto__drevnee_zhi;
     /// <summary>From back to front: the board, the hollow in it.</summary>
     const int Board = 0, Hollow = 5;
 
     static readonly Animal[] All =
     [
-        new("Elephant", Voices.Game_Sticker_Zimble_slon), new("Hippo", Voices.Game_Sticker_Zimble_begemot), new("Rhino", Voices.Game_Sticker_Zimble_nosorog),
-        new("Zebra", Voices.Game_Sticker_Zimble_zebra), new("Cheetah", Voices.Game_Sticker_Zimble_gepard), new("Monkey", Voices.Game_Sticker_Zimble_obezyana),
-        new("Ostrich", Voices.Game_Sticker_Zimble_straus), new("AnimatedCrocodile", Voices.Game_Sticker_Zimble_krokodil, Groups: Body + ", Jaw Head Bib"),
-        new("Bear", Voices.Game_Sticker_Zimble_medved), new("Camel", Voices.Game_Sticker_Zimble_verblyud), new("Cat", Voices.Game_Sticker_Zimble_koshka),
-        new("Tiger", Voices.Game_Sticker_Zimble_tigr), new("Dog", Voices.Game_Sticker_Zimble_sobaka), new("Horse", Voices.Game_Sticker_Zimble_loshad),
-        new("Koala", Voices.Game_Sticker_Zimble_koala), new("Lion", Voices.Game_Sticker_Zimble_lev), new("Crab", Voices.Game_Sticker_Zimble_krab),
-        new("Dolphin", Voices.Game_Sticker_Zimble_delfin), new("Frog", Voices.Game_Sticker_Zimble_lyagushka), new("Snake", Voices.Game_Sticker_Zimble_zmeya),
-        new("Octopus", Voices.Game_Sticker_Zimble_osminog), new("Bee", Voices.Game_Sticker_Zimble_pchela), new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka),
-        new("Whale", Voices.Game_Sticker_Zimble_kit), new("Seahorse", Voices.Game_Sticker_Zimble_morskoj_konek),
-        new("Tyrannosaur", Voices.Game_Sticker_Zimble_dino_tirannozav, Dinosaur), new("Triceratops", Voices.Game_Sticker_Zimble_dino_triceratop, Dinosaur),
-        new("Stegosaur", Voices.Game_Sticker_Zimble_dino_stegozavr, Dinosaur), new("Diplodocus", Voices.Game_Sticker_Zimble_dino_diplodok, Dinosaur),
-        new("Mammoth", Voices.Game_Sticker_Zimble_drev_mamont, Ancient)
+        new("Elephant", Voices.Game_Sticker_Zimble_slon, Hue.Blue, Groups: FarLegs),
+        new("Hippo", Voices.Game_Sticker_Zimble_begemot, Hue.Violet, Groups: FarLegs),
+        new("Rhino", Voices.Game_Sticker_Zimble_nosorog, Hue.Grey, Groups: FarLegs),
+        new("Zebra", Voices.Game_Sticker_Zimble_zebra, Hue.White, Groups: FarLegs),
+        new("Cheetah", Voices.Game_Sticker_Zimble_gepard, Hue.Yellow, Groups: FarLegs),
+        new("Monkey", Voices.Game_Sticker_Zimble_obezyana, Hue.Brown, Groups: FarLegs),
+        new("Ostrich", Voices.Game_Sticker_Zimble_straus, Hue.White),
+        new("AnimatedCrocodile", Voices.Game_Sticker_Zimble_krokodil, Hue.Green, Groups: FarLegs + ", Jaw Head Bib"),
+        new("Bear", Voices.Game_Sticker_Zimble_medved, Hue.Brown),
+        new("Camel", Voices.Game_Sticker_Zimble_verblyud, Hue.Yellow),
+        new("Cat", Voices.Game_Sticker_Zimble_koshka, Hue.Blue),
+        new("Tiger", Voices.Game_Sticker_Zimble_tigr, Hue.Yellow),
+        new("Dog", Voices.Game_Sticker_Zimble_sobaka, Hue.White),
+        new("Horse", Voices.Game_Sticker_Zimble_loshad, Hue.Brown),
+        new("Koala", Voices.Game_Sticker_Zimble_koala, Hue.Grey),
+        new("Lion", Voices.Game_Sticker_Zimble_lev, Hue.Yellow),
+        new("Tyrannosaur", Voices.Game_Sticker_Zimble_dino_tirannozav, Hue.Red, Prefix: Dinosaur),
+        new("Triceratops", Voices.Game_Sticker_Zimble_dino_triceratop, Hue.Blue, Prefix: Dinosaur),
+        new("Stegosaur", Voices.Game_Sticker_Zimble_dino_stegozavr, Hue.Green, Prefix: Dinosaur),
+        new("Diplodocus", Voices.Game_Sticker_Zimble_dino_diplodok, Hue.Blue, Prefix: Dinosaur),
+        new("Mammoth", Voices.Game_Sticker_Zimble_drev_mamont, Hue.Brown, Prefix: Ancient),
+        new("Crab", Voices.Game_Sticker_Zimble_krab, Hue.Red),
+        new("Dolphin", Voices.Game_Sticker_Zimble_delfin, Hue.Blue),
+        new("Frog", Voices.Game_Sticker_Zimble_lyagushka, Hue.Green),
+        new("Snake", Voices.Game_Sticker_Zimble_zmeya, Hue.Green),
+        new("Octopus", Voices.Game_Sticker_Zimble_osminog, Hue.Violet),
+        new("Bee", Voices.Game_Sticker_Zimble_pchela, Hue.Yellow),
+        new("Ladybird", Voices.Game_Sticker_Zimble_bozhya_korovka, Hue.Red),
+        new("Whale", Voices.Game_Sticker_Zimble_kit, Hue.Blue),
+        new("Seahorse", Voices.Game_Sticker_Zimble_morskoj_konek, Hue.Yellow)
     ];
+
+    public static bool LookAlike(Template one, Template other) => All.First(animal => animal.Kind == one.Name).Hue == All.First(animal => animal.Kind == other.Name).Hue;
 
     /// <summary>A template for each of them.</summary>
     public static List<Template> Templates()
@@ -62,7 +84,7 @@ static class StickerAnimals
     {
         var whole = Alive(animal, under);
         var parts = whole.Find("Whole")!.Children.ToList();
-        foreach (var names in animal.Groups.Split(", "))
+        foreach (var names in animal.Groups.Split(", ", StringSplitOptions.RemoveEmptyEntries))
         {
             var members = parts.FindAll(part => names.Split(' ').Contains(part.Name));
             if (members.Count < 2) continue;

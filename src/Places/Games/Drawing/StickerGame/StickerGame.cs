@@ -1,4 +1,5 @@
 using Game.Characters.Looks;
+using Game.Edu.Places;
 using Game.Effects;
 using Game.Input;
 using Game.Play.Kit;
@@ -27,10 +28,10 @@ public sealed class StickerGame : GameScene
 
     protected override void PutPlace(GameBaseController game)
     {
-        var middle = Eye.FromView(new(0.52f, 0.5f, 9.8f)).X;
+        var middle = Eye.FromView(new(0.52f, 0.5f, 8.4f)).X;
         Barn.Put(this, middle);
-        ride = new SceneObject("MerryGoRound") { Position = new(middle, 0, 4.6f) }.Add<MerryGoRound>();
-        Put("Music").AddMusic(Sounds.FairAtDusk, 0.2f);
+        ride = new SceneObject("MerryGoRound") { Position = new(middle, 0, 3.2f) }.Add<MerryGoRound>();
+        Put("Music").AddMusic(Sounds.BarnMorning);
     }
 
     protected override GameBaseController PutGame(SceneObject game)
@@ -47,7 +48,7 @@ public sealed class StickerGame : GameScene
         game.Add<EduHintController>();
         game.Add<EduSoundController>(s => s.audioSource = game.Get<Speaker>());
         game.Add<PuzzleGameHints>();
-        game.Add<EduFXEffectsControl>();
+        game.Add<EduFXEffectsControl>(f => (f.redLightEffect, f.confettiEffect) = (EduFurniture.RedLight(Hud.Object), Confetti(table, middle)));
         var (panel, back) = PutCart(table, cart);
         return rules = game.Add<StickerGameController>(g =>
         {
@@ -55,18 +56,31 @@ public sealed class StickerGame : GameScene
             g.StickerPartsPlaces = [.. Enumerable.Range(0, 10).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
-                return new SceneObject("PartsPlace", table) { LocalPosition = new(middle + sin * 1.7f, -0.5f + cos * 1.75f, 0) };
+                return new SceneObject("PartsPlace", table) { LocalPosition = new(middle + sin * 1.5f, -0.5f + cos * 1.75f, 0) };
             })];
             (g.TopPoint, g.BottomPoint, g.RightPoint) = (Edge(0, High / 2 - 0.4f), Edge(0, -High / 2 + 0.4f), Edge(edge - 0.4f, 0));
             (g.CorrectEffect, g.CompleteEffect) = (Small(Bursts.Tap, table), Small(Bursts.Stars, table));
             (g.StartSound, g.NewPictureSound, g.CompleteSound) = (Media.Find<Sound>(Sounds.Crash_2), Media.Find<Sound>(Sounds.Show), Media.Find<Sound>(Sounds.Win));
             (g.PanelSlideSound, g.TakeSound, g.EmptyDropSound) = (Media.Find<Sound>(Sounds.TrolleyRoll), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Release));
             (g.RightPlaceSound, g.WrongPlaceSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
+            g.LookAlike = StickerAnimals.LookAlike;
             g.Leaves = animal => ride.Board(animal);
         });
 
         SceneObject Edge(float x, float y) => new("Edge", table) { LocalPosition = new(x, y, 0) };
     }
+
+    /// <summary>It rains on the finished animal.</summary>
+    static Template Confetti(SceneObject table, float middle) => new("Confetti", () =>
+    {
+        var confetti = new SceneObject("Confetti") { Position = table.ToWorld(new(middle, High / 2 + 0.3f, -0.2f)), LocalScale = new(0.2f) };
+        confetti.Add<ParticleSource>(p =>
+        {
+            Recipes.Confetti(p);
+            (p.PlaysItself, p.Order) = (false, 90);
+        });
+        return confetti;
+    });
 
     /// <summary>Bursts are made for things of two metres.</summary>
     static Template Small(Template effect, SceneObject table) => new(effect.Name, () =>
@@ -113,7 +127,7 @@ public sealed class StickerGame : GameScene
                 Act.Call(RedHopsOn), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands), Act.Wait(4), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
         ]);
 
-    void RedHopsOn() => ride.Board(red.Object, 0.62f);
+    void RedHopsOn() => ride.Board(red.Object, 0.8f);
 
     GraphNode RedSays(string line) => new InTurn(Act.Call(() => red.Say(line)), Act.Wait(0.1f), Act.Wait(2.6f));
 }

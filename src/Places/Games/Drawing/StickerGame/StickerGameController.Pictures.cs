@@ -8,7 +8,7 @@ public sealed partial class StickerGameController
 {
     const int Decoys = 5, WrongOffers = 2;
     /// <summary>Seconds until the animal falls apart, then until the panel comes, then until the pieces lie in it.</summary>
-    const float Whole = 2, Scattered = 1, Sliding = 1;
+    const float Whole = 2, Trembling = 0.5f, Scattered = 1, Sliding = 1;
     /// <summary>Seconds in which a piece snaps in, before anybody praises it.</summary>
     const float SnapTime = 0.25f;
     /// <summary>Seconds from the last piece until the animal lights up, and until it leaves the table.</summary>
@@ -39,7 +39,7 @@ public sealed partial class StickerGameController
 
         var others = StickerTemplates.ToArray();
         ArrayUtil.Shuffle(others);
-        foreach (var template in others.Where(template => template != picture).Take(Decoys))
+        foreach (var template in others.Where(template => !LookAlike(template, picture)).Take(Decoys))
         {
             var decoy = Put(template);
             decoy.back.Active = false;
@@ -89,7 +89,9 @@ public sealed partial class StickerGameController
 
     IEnumerator<Wait> Open()
     {
-        yield return Wait.Seconds(Whole);
+        yield return Wait.Seconds(Whole - Trembling);
+        currentSticker.Object.ShakeTurn(new(0, 0, 6), Trembling);
+        yield return Wait.Seconds(Trembling);
         PlaySoundOneShot(StartSound);
         var freePlaces = StickerPartsPlaces.ToList();
         foreach (var piece in currentSticker.elements)

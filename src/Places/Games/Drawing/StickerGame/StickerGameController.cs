@@ -30,6 +30,8 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     public PuzzleGame_itemsPanelElemsAnim panelBackAnim { get; set; } = null!;
     /// <summary>Who can be put together; at least six.</summary>
     public List<Template> StickerTemplates { get; set; } = [];
+    /// <summary>True for animals that the child could mistake for each other.</summary>
+    public Func<Template, Template, bool> LookAlike { get; set; } = static (one, other) => one == other;
     /// <summary>Where pieces fly when an animal falls apart; at least as many as it has.</summary>
     public IReadOnlyList<SceneObject> StickerPartsPlaces { get; set; } = [];
     /// <summary>What the animal lies on, and its place there.</summary>

@@ -1,0 +1,91 @@
+using Places.Games.Drawing.StickerGame;
+
+namespace Game.Tests.Games.Drawing;
+
+/// <summary>The rules of the animals that are put together again.</summary>
+public sealed class StickerGameTests : BlockGameTest
+{
+    StickerGameController game = null!;
+
+    void Begin(string data)
+    {
+        game = Begin<StickerGameController>("StickerGame", data);
+        Assert.True(Until(() => Offers.Count > 0, 10));
+        Steps(120);
+    }
+
+    IReadOnlyList<StickerGamePiece> Offers => game.itemsPanel.objects;
+    StickerGamePiece RightOne => Offers.First(piece => piece.Right);
+
+    StickerGameRoundOutputParameters[] Rounds
+    {
+        get
+        {
+            game.RefreshOutputData(false);
+            return ((StickerGameOutputParameters)game.GetOutputParameters()).rounds;
+        }
+    }
+
+    void Drag(StickerGamePiece piece, Spot to)
+    {
+        Hands.Script.Drag(piece.Cap!, to);
+        Steps(60);
+    }
+
+    [Fact]
+    public void One_of_three_pieces_belongs_to_the_animal_and_only_that_one_stays()
+    {
+        Begin("""{ "roundsArr": [0] }""");
+        Assert.Equal((1, 2), (Offers.Count(piece => piece.Right), Offers.Count(piece => !piece.Right)));
+
+        var wrong = Offers.First(piece => !piece.Right);
+        var home = wrong.Object.Position;
+        Drag(wrong, game.PuzzlePlace);
+        Assert.Equal((1, false), (Rounds[0].userWrongCount, wrong.Done));
+        Steps(90);
+        Assert.InRange(Vector3.Distance(home, wrong.Object.Position), 0, 0.01f);
+
+        var right = RightOne;
+        Drag(right, Spot.Of(1570, 60));
+        Assert.Equal((false, 1), (right.Done, Rounds[0].userWrongCount));
+        Drag(right, game.PuzzlePlace);
+        Assert.Equal((true, 1, 1), (right.Done, Rounds[0].userRightCount, Offers.Count(piece => piece.Right)));
+    }
+
+    [Fact]
+    public void Taps_put_an_animal_together_too_and_the_next_one_follows()
+    {
+        Begin("""{ "roundsArr": [0, 99, 7] }""");
+        var strangers = new HashSet<SceneObject>();
+        while (Rounds.Length == 1 && !Rounds[0].success)
+        {
+            strangers.UnionWith(Offers.Where(piece => !piece.Right).Select(piece => piece.Object));
+            Hands.Script.Tap(RightOne.Cap!);
+            Steps(60);
+        }
+        Assert.Equal(Rounds[0].pieces, Rounds[0].userRightCount);
+        // Nobody is number 99.
+        Assert.True(Until(() => Rounds is [_, { pictureId: 7 }], 40));
+        Assert.DoesNotContain(strangers, piece => piece.Alive() is not null);
+        Assert.True(Until(() => Offers.Any(piece => piece is { Right: true, Done: false }), 20));
+    }
+
+    [Fact]
+    public void In_a_scenario_an_animal_completes_itself_and_that_is_celebrated_once()
+    {
+        game = Begin<StickerGameController>("StickerGame", """{ "roundsArr": [0], "gameMode": 1 }""");
+        var celebrated = 0;
+        game.Leaves = _ => celebrated++;
+        Assert.True(Until(() => Rounds[0].success, 90));
+        Steps(600);
+        Assert.Equal((1, Rounds[0].pieces), (celebrated, Rounds[0].userRightCount));
+    }
+
+    [Theory, InlineData(3, 1, 1), InlineData(3, 2, 2), InlineData(1, 1, 3), InlineData(0, 0, 3)]
+    public void Stars_count_mistakes(int wrong, int right, int stars)
+    {
+        Begin("""{ "roundsArr": [0] }""");
+        (Rounds[0].userWrongCount, Rounds[0].userRightCount) = (wrong, right);
+        Assert.Equal(stars, game.CountCurrentStars());
+    }
+}
