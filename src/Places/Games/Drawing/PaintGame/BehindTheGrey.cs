@@ -72,7 +72,7 @@ sealed class BehindTheGrey : Component
             var wings = crane.Add<Wings>(w => (w.Picture, w.Root, w.Beats, w.Order, w.Size) = (Pictures.SkyCraneWing, new(-0.1f, 0.2f), 1.1f, Order, 0.9f));
             var drift = crane.Add<Crane>(c => (c.Wings, c.Edge) = (wings, Eye.HeightAt(Far) * Eye.Aspect * 0.6f));
             // Somebody has to carry the luggage.
-            if (i == places.Length - 1) new SceneObject("Suitcase", crane) { LocalPosition = new(-1.6f, -0.45f, 0) }.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.SkySuitcase), Order));
+            if (i == places.Length - 1) new SceneObject("Suitcase", crane) { LocalPosition = new(-2.02f, -0.33f, 0) }.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.SkySuitcase), Order));
             Wakes(crane, Sounds.SkyCrane_1, drift.SetOff);
         }
     }
@@ -95,7 +95,7 @@ sealed class BehindTheGrey : Component
     void Sunset()
     {
         Clouds(Color.Of("#FFB9A6"));
-        var sun = Put("Sun", 0.5f, 0.56f, 0.42f, Pictures.SkyRedSun);
+        var sun = Put("Sun", 0.67f, 0.58f, 0.44f, Pictures.SkyRedSun);
         sun.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.02f, 4));
         // It has been waiting for its bedtime.
         Wakes(sun, Sounds.Yawn, () => sun.MoveBy(new(0, -Eye.HeightAt(Far) * 0.17f, 0), 24).Ease(Ease.SineBoth));

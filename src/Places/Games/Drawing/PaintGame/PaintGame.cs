@@ -58,14 +58,17 @@ public sealed class PaintGame : FriendsScene
         cardboard.Position = Beside(0.9f, 0.15f);
         cardboard.Add<CardboardVavo>();
 
-        var edges = FrustumSidesService.Put(Put("Edges of the picture"), new(0.1f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.9f));
+        var edges = FrustumSidesService.Put(Put("Edges of the picture"), new(0.25f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.75f), new(0.1f, 0.9f));
+        // The lower edge of the picture lies below the lawn.
+        OnGround(edges.bottomLeft, 0.22f);
+        OnGround(edges.bottomRight, 0.92f);
         var game = Put("Game");
         game.Add<PaintGameController>(g =>
         {
             (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, splashes, sky);
             (g.vavo, g.other, g.buckets) = (cardboard.Add<ActiveObjectBehaviorController>(), [.. buckets.Values], buckets);
             (g.bluePoint, g.centerPoint, g.cameraPoint, g.hintUpPoint) = (Mark("BluePoint", Beside(0.245f, -0.2f)), Mark("CenterPoint", Spot(0.5f)), Mark("CameraPoint", Child), Mark("HintUpPoint", Eye.FromView(new(0.5f, 0.7f, Depth))));
-            (g.topFrustumPoint, g.bottomFrustumPoint) = (Edge(edges.Object, FrustumSide.Top), Edge(edges.Object, FrustumSide.Bottom));
+            (g.topFrustumPoint, g.bottomFrustumPoint) = (Edge(edges.Object, FrustumSide.Top), OnGround(Edge(edges.Object, FrustumSide.Bottom), 0.5f));
             foreach (var promise in SkyPromise.All) g.skyMaterials[promise.Name] = promise.Sky;
             g.maxPaintLength = 3.2f;
             g.fxPlayer = game.Add<MultiFxPlayer>();
@@ -89,6 +92,12 @@ public sealed class PaintGame : FriendsScene
     }
 
     static FrustumPoint Edge(SceneObject under, FrustumSide side) => new SceneObject($"{side}Point", under).Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (side, 0.5f));
+
+    FrustumPoint OnGround(FrustumPoint point, float at)
+    {
+        (point.placeOnFrustum, point.Object.Position) = (false, Spot(at));
+        return point;
+    }
 
     /// <summary>A friend whom the child lifts with his brush. The usual answers to hands would carry him, too.</summary>
     SceneObject PutPainter(CharacterNamesEnum who, float at)

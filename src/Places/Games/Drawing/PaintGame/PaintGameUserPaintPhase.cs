@@ -2,6 +2,7 @@ using Game.Characters.Walls;
 using Game.Effects.Painters;
 using Game.Script.Commands;
 using Game.Script.Hints;
+using Game.Ui;
 
 namespace Places.Games.Drawing.PaintGame;
 
@@ -56,8 +57,9 @@ public sealed partial class PaintGameUserPaintPhase : PaintGamePhase
         character.Object.Get<ActiveObjectInputHandlersController>()!.SetState(InputHandlersControllerStateEnum.UserBreaking);
         StartCommand(new SequenceCommand([Wait(Patience), Call(() => timeOut = true)]));
 
-        var belly = character.Object.Position + new Vector3(0, 0.15f, 0);
-        dragHintCommand = new SequenceCommand([Wait(HintAfter), new DragHintCommand(0, belly, belly with { Y = hintUpPoint.Y })]);
+        // He may have been dropped somewhere else.
+        var (belly, up) = (HintPlace.Beside(character.Object, new(0, 0.15f, 0)), HintPlace.Beside(character.Object, new(0, hintUpPoint.Y - character.Object.Position.Y, 0)));
+        dragHintCommand = new SequenceCommand([Wait(HintAfter), new DragHintCommand(0, belly, up)]);
         // He says the same again after each silence, until he is lifted.
         var again = new RandomSpeakCommand(Silence, character.Object, [ReplicsIds.All[3]], 0);
         dragDialogCommand = new BrunchCommand(new SequenceCommand([Call(() => speakIntro = false), Say(4), Wait(0.5f), Say(3), again]), again, () => speakIntro);

@@ -51,7 +51,7 @@ public sealed class PaintLandGame : GameScene
             foreach (var (at, paint, remark) in pots) g.paints.Add(PaintPot.Put(Put("Pot"), Spot(at), paint, remark));
             (g.correctPaint, g.greenColor, g.initColor) = (g.paints[1], green, Color.Of("#FFF3DC"));
             g.Round = [.. new[] { (0.84f, 0.16f), (0.16f, 0.24f), (0.8f, 0.31f), (0.2f, 0.34f), (0.5f, 0.07f), (0.92f, 0.07f), (0.08f, 0.08f) }.Select(at => OnGround(at.Item1, at.Item2))];
-            g.paintLengthMax = 2.6f;
+            g.paintLengthMax = 3.4f;
             g.paintSounds = [.. new[] { Sounds.SlushPush_1, Sounds.SlushPush_2, Sounds.SlushPush_3 }.Select(name => Media.Find<Sound>(name)!)];
             (g.completeSound, g.hideSound, g.rightPaintSound, g.wrongPaintSound) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide), Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Wrong));
         });

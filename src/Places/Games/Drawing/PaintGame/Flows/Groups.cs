@@ -6,7 +6,8 @@ public sealed class CallbackFlow(Action? action, params Flow[] outputs) : Flow(o
     {
         base.OnStart();
         action?.Invoke();
-        OnComplete();
+        // The action may have stopped everything, this step too.
+        if (Active) OnComplete();
     }
 }
 
