@@ -1,6 +1,7 @@
 using Game.Flow.Models;
 using Places;
 using Stage;
+using Stage.Pages;
 
 // Runs the game without a window. Every run can be repeated: the same seed and the same hands give the same pictures.
 
@@ -27,6 +28,7 @@ try
         "film" when options.Names.Count == 2 => Recording.Make(options.Names[0], options.Names[1], options),
         "strip" when options.Names.Count == 2 => Strip.Draw(options.Names[0], options.Names[1], options),
         "photo" when options.Names.Count == 2 => MenuPhoto.Take(options.Names[0], options.Names[1], options),
+        "page" when options.Names.Count == 2 => ColoringPage.Make(options.Names[0], options.Names[1], options),
         "gallery" when options.Names.Count > 0 => Gallery.Draw(options.Names[0], options.Names.Count > 1 ? options.Names.GetRange(1, options.Names.Count - 1) : Scenes.Names, options),
         "monkey" => Monkey.Play(options.Names.Count > 0 ? options.Names : Scenes.Names, options),
         "clumsy" when options.Names.Count == 1 => ClumsyRuns.Play(options.Names[0], options),
@@ -71,6 +73,8 @@ static int Help()
                                                       moments of a motion side by side
         ./stage photo NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.4,0.8] [--hands FILE] [--film]
                                                       the small framed picture by which a child chooses a story, a game or a film
+        ./stage page NAME OUT.png [--at 12.5] [--crop 0.3,0.1,0.6,0.6] [--hands FILE]
+                                                      a colouring page of this moment: its lines, its regions as OUTRegions.png, and in Icons how it looks when it is full
         ./stage gallery DIR [NAME ...]                a picture of each and one sheet of all
         ./stage monkey [--minutes 60] [--seconds 20 --each] [--seed N] [--patient] [NAME ...]
                                                       a child's taps and drags in fast time, shared out or for each scene; a patient child

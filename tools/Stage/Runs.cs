@@ -11,10 +11,10 @@ static class Runs
     static bool window;
     static SoundTape? tape;
 
-    public static void OpenWindow(Options options)
+    public static void OpenWindow(Options options, string usual = "1280x720")
     {
         if (window) return;
-        var size = (options.Text("--size") ?? "1280x720").Split('x');
+        var size = (options.Text("--size") ?? usual).Split('x');
         if (size.Length != 2 || !int.TryParse(size[0], out var width) || !int.TryParse(size[1], out var height)) throw new StageTrouble("--size wants 1280x720 or the like");
         if (Window.Open("Stage", width, height, hidden: true) is { } trouble) throw new StageTrouble(trouble);
         // Other sizes show the scene on other screens, without bars beside the picture.
