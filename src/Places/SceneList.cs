@@ -88,6 +88,9 @@ public static class SceneList
         Scenes.List("TargetGame", () => new Games.Puzzles.TargetGame.TargetGame());
         Scenes.List("StickerGame", () => new Games.Drawing.StickerGame.StickerGame());
         Scenes.List("LettersGameWithDiceTest", () => new Games.Puzzles.LettersGameWithDiceTest.LettersGameWithDiceTest());
+        Scenes.List("ColoringBookGame", () => new Games.Drawing.ColoringBookGame.ColoringBookGame());
+        Scenes.List("RoofDrawing", () => new Games.Drawing.RoofDrawing.RoofDrawing());
+        Scenes.List("RoofColoring", () => new Games.Drawing.RoofColoring.RoofColoring());
         Scenes.List("DrawingGame", () => new Games.Drawing.DrawingGame.DrawingGame());
         Scenes.List("DotToDotGame", () => new Games.Drawing.DotToDotGame.DotToDotGame());
         Scenes.List("Video", () => new Television.Television());

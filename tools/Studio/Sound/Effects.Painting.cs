@@ -38,6 +38,9 @@ static partial class Effects
     static Wave PaintBlob(double up) => Mix(0.3, (0, Slide(170 * up, 420 * up, 0.07, 0.9)), (0.05, Air(1800, 900, 0.06, 0.3)), (0.08, Slide(380 * up, 620 * up, 0.05, 0.35)));
     static Wave LightTouch(int key) => Mix(1.6, (0, Quiet(Note("bells", key, 1.2), 0.5)), (0.06, Quiet(Note("musicbox", key + 7, 0.8), 0.3)), (0.13, Quiet(Note("bells", key + 12, 0.8), 0.2)));
 
+    /// <summary>A pigeon says that this is a good colour.</summary>
+    static Wave Coo(double up) => Mix(1, (0, Purr(210 * up, 260 * up, 0.16, 22, 0.6)), (0.2, Purr(270 * up, 330 * up, 0.2, 24, 0.9)), (0.42, Purr(320 * up, 215 * up, 0.34, 22, 0.8)));
+
     /// <summary>The shutter, and the wheel that winds on the film.</summary>
     static Wave Shutter() => Mix(0.75, [(0, Knock(1900, 0.012)), (0, Air(3800, 2600, 0.03, 0.8)), (0.09, Knock(1300, 0.02)), (0.09, Air(2800, 1700, 0.04, 0.6)), .. Ticks(9, 0.032, 1.03).Select(t => (t.At + 0.26, t.Voice))]);
 }

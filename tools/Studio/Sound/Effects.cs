@@ -204,6 +204,7 @@ static partial class Effects
         // Paint, light on a lake, and a camera
         ["PaintHum"] = PaintHum, ["PaintTouch.1"] = () => PaintTouch(1), ["PaintTouch.2"] = () => PaintTouch(1.14), ["PaintTouch.3"] = () => PaintTouch(0.9), ["PaintBlob"] = () => PaintBlob(1),
         ["PaintLift"] = () => Mix(0.2, (0, Air(2200, 1200, 0.08, 0.4)), (0.02, Slide(500, 760, 0.05, 0.3))), ["Shutter"] = Shutter,
+        ["Coo.1"] = () => Coo(1), ["Coo.2"] = () => Coo(1.12), ["Coo.3"] = () => Coo(0.9), ["Squish"] = () => Mix(0.5, (0, Air(700, 1500, 0.12, 0.7)), (0.05, Slide(260, 130, 0.1, 0.5, 4)), (0.16, Air(1700, 600, 0.2, 0.5)), (0.2, Slide(180, 420, 0.1, 0.4))),
         ["LightHum"] = LightHum, ["LightTouch.1"] = () => LightTouch(72), ["LightTouch.2"] = () => LightTouch(76), ["LightTouch.3"] = () => LightTouch(79), ["LightDrop"] = () => Mix(1, (0, Slide(700, 1700, 0.05, 0.3)), (0.02, Quiet(Note("musicbox", 84, 0.7), 0.6))),
 
         // Magic and praise

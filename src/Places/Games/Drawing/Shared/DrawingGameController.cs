@@ -50,6 +50,8 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     protected Paper Canvas => paintKitGameController.canvas!;
     /// <summary>Strokes up to now.</summary>
     protected int Touches => touches;
+    /// <summary>Quiet seconds until a hand helps.</summary>
+    protected virtual float HandAfter => 8;
     protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
     public override GameOutputParametersBase GetOutputParameters()
     {
@@ -80,7 +82,7 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
         currentInstrument = instrumentsInfos[1];
         SendCommand(StartGame);
         colorSelectionPanel?.SetRandomColor();
-        Silence.After(8, ShowHelpingHand);
+        Silence.After(HandAfter, ShowHelpingHand);
     }
 
     /// <summary>The child may paint.</summary>
@@ -181,7 +183,7 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     }
 
     /// <summary>A house that winds outwards, and the foot under it.</summary>
-    static readonly Vector2[] Snail =
+    internal static readonly Vector2[] Snail =
     [
         .. Enumerable.Range(0, 15).Select(i => new Vector2(0.46f + MathF.Sin(i * 0.85f) * i * 0.0105f, 0.52f + MathF.Cos(i * 0.85f) * i * 0.0155f)),
         new(0.36f, 0.3f), new(0.58f, 0.29f), new(0.7f, 0.34f), new(0.73f, 0.52f)

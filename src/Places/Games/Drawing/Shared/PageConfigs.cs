@@ -3,12 +3,17 @@ namespace Places.Games.Drawing.Shared;
 /// <summary>A colouring page as a scene lists it.</summary>
 public sealed class ColoringPageConfig
 {
+    /// <summary>That of its lines under media/. Its regions are found by it, too.</summary>
+    public string? Name { get; set; }
     /// <summary>For page pickers.</summary>
     public Picture? Icon { get; set; }
     /// <summary>Each region has a colour of its own. Regions meet under the lines.</summary>
-    public Texture? RegionTexture { get; set; }
+    public Texture? RegionTexture { get => field ?? (Name is null ? null : Media.Find<Texture>($"{Name}Regions")); set; }
     /// <summary>Is drawn over the paint.</summary>
-    public Texture? OutlineTexture { get; set; }
+    public Texture? OutlineTexture { get => field ?? (Name is null ? null : Media.Find<Texture>(Name)); set; }
+
+    /// <summary>As the sheet takes it.</summary>
+    public ColoringBookPageConfig Open() => new() { RegionTexture = RegionTexture, OutlineTexture = OutlineTexture };
 }
 
 /// <summary>The pages among which a game chooses.</summary>

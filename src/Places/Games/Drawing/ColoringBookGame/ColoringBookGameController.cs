@@ -1,0 +1,115 @@
+using Places.Games.Drawing.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.ColoringBookGame;
+
+/// <summary>
+/// Free painting on a page of a colouring book. When the page is full, the host gets his camera ready. As long as the child goes on painting he waits; after some quiet seconds he takes
+/// the photo that ends the game.
+/// </summary>
+public sealed class ColoringBookGameController : DrawingGameController
+{
+    readonly ColoringBookGameOutputParameters outputParameters = new();
+    float exitInactiveTime;
+    bool waitingFinish, isFinishing;
+
+    public PaintKitConfig paintKitConfig { get; set; } = null!;
+    /// <summary>The number of the page.</summary>
+    public int level { get; private set; }
+    /// <summary>Quiet seconds until the photo of a full page.</summary>
+    public float exitInactiveTimeMax { get; set; } = 5;
+    /// <summary>Called when the page is full.</summary>
+    public Action? PageIsFull { get; set; }
+
+    protected override float HandAfter => 6;
+
+    /// <summary>What a child would do who loves all colours: he pours three patches, then he takes the next one.</summary>
+    public override Deed Wanted
+    {
+        get
+        {
+            if (!ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return default;
+            var drops = colorSelectionPanel!.buttons;
+            var drop = drops[Touches / 3 % (drops.Count - 1)];
+            return drop.selected ? Deed.Tap(Canvas.PlaceOf(white.At)) : Deed.Tap(drop.Object);
+        }
+    }
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        ReadTimes(gameData);
+        if (gameData is not null) level = JSonParseUtility.TryGetInt(gameData, "level", level);
+        if (level >= 0 && level < paintKitConfig.pages.Count) return;
+        Log.Warning($"ColoringBookGame: there is no page {level}, so it is the first one");
+        level = 0;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        ChoosePictureAtIndex(level);
+        InitDrawing();
+    }
+
+    public void ChoosePictureAtIndex(int index)
+    {
+        level = outputParameters.level = index;
+        paintKitGameController.SetActivePageConfig(paintKitConfig.pages[index].Open());
+        ForgetPicture();
+    }
+
+    protected override void MostMatched()
+    {
+        waitingFinish = true;
+        HideHand();
+        PageIsFull?.Invoke();
+        SendCommand(Complete);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (Hands.Down) exitInactiveTime = 0;
+        else if (waitingFinish && !isFinishing && (exitInactiveTime += Clock.Delta) >= exitInactiveTimeMax)
+        {
+            isFinishing = true;
+            screenShoter!.ButtonClicked();
+        }
+    }
+
+    /// <summary>The hand pours the colour into the largest patch that is still white.</summary>
+    protected override void ShowHelpingHand()
+    {
+        if (!waitingFinish && Canvas.WhiteRegions() is [var white, ..]) ShowHand(Canvas.PlaceOf(white.At));
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case StartGame:
+                Host?.Object.Get<ActiveObjectInputHandlersController>()?.SetState(InputHandlersControllerStateEnum.UserBreaking);
+                OnDraw();
+                canBeInterrupted = true;
+                GameStarted?.Invoke();
+                return false;
+            case CharacterGameCommand.Timeout:
+                return false;
+            default:
+                return base.Answered(command, param);
+        }
+    }
+
+    protected override void OnScreenshotReady(Texture texture)
+    {
+        outputParameters.screenShot = texture;
+        base.OnScreenshotReady(texture);
+    }
+
+    public override GameOutputParametersBase GetOutputParameters()
+    {
+        var painted = (DrawingGameOutputParameters)base.GetOutputParameters();
+        (outputParameters.time, outputParameters.instruments) = (painted.time, painted.instruments);
+        return outputParameters;
+    }
+}

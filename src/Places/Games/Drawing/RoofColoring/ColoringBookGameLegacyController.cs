@@ -1,0 +1,140 @@
+using Game.Application.Services;
+using Game.Effects;
+using Game.Input.Pads;
+using Places.Games.Drawing.Shared;
+using Places.Games.Drawing.Shared.Roof;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.RoofColoring;
+
+/// <summary>Colouring with things that lie about. The child chooses the page himself, as often as he likes; each one keeps its paint.</summary>
+public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacyController
+{
+    const float PadsCome = 0.4f, PadsGo = 0.7f;
+    /// <summary>Poured regions after which the hand shows the photo button.</summary>
+    const int Enough = 12;
+
+    readonly BorrowedBackButton back;
+    bool changing, selectionMenuShowing;
+
+    public PaintKitConfig paintKitConfig { get; set; } = null!;
+    /// <summary>Opens the grid of pages.</summary>
+    public SceneObject picturesButton { get; set; } = null!;
+    public PadGridController padGridController { get; set; } = null!;
+    /// <summary>The number of the page.</summary>
+    public int level { get; private set; }
+
+    public ColoringBookGameLegacyController() => back = new(BackButtonClicked);
+
+    protected override float HandAfter => 6;
+    protected override bool ChildCanAct => base.ChildCanAct && !changing || selectionMenuShowing;
+
+    public override Deed Wanted =>
+        selectionMenuShowing ? Deed.Tap(padGridController.padControllers[level].Object)
+        : !ChildCanAct ? default
+        : PhotoButton is { } photo && (Touches >= Enough || Canvas.WhiteRegions().Count == 0) ? Deed.Tap(photo)
+        : Canvas.WhiteRegions() is [var white, ..] ? Deed.Tap(Canvas.PlaceOf(white.At)) : default;
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        ReadTimes(gameData);
+        if (gameData is not null) level = JSonParseUtility.TryGetInt(gameData, "level", level);
+        if (level >= 0 && level < paintKitConfig.pages.Count) return;
+        Log.Warning($"RoofColoring: there is no page {level}, so it is the first one");
+        level = 0;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        padGridController.CreatePad([.. paintKitConfig.pages.Select(static page => page.Icon!)]);
+        padGridController.OnPadClicked += click => OnPageClicked(click.Index);
+        padGridController.Object.Active = false;
+        picturesButton.Active = false;
+        ChoosePictureAtIndex(level);
+    }
+
+    public void ChoosePictureAtIndex(int index)
+    {
+        level = index;
+        paintKitGameController.SetActivePageConfig(paintKitConfig.pages[index].Open());
+    }
+
+    void OnPageClicked(int index)
+    {
+        if (changing || !selectionMenuShowing) return;
+        ChoosePictureAtIndex(index);
+        ShowSelectionMenu(false);
+    }
+
+    void BackButtonClicked() => ShowSelectionMenu(false);
+    public void OnPicturesButton() => ShowSelectionMenu(!selectionMenuShowing);
+
+    public void ShowSelectionMenu(bool show)
+    {
+        if (changing || show == selectionMenuShowing || state != DrawingGameState.InGame) return;
+        changing = true;
+        ChildActed();
+        StartRoutine(show ? Showing() : Hiding());
+    }
+
+    IEnumerator<Wait> Showing()
+    {
+        Canvas.TakesFingers = false;
+        paintKitGameController.Object.Active = false;
+        foreach (var tool in instruments) tool.Get<UnhideEffect>()?.Hide(0);
+        padGridController.Object.Active = true;
+        padGridController.Show();
+        yield return Wait.Seconds(PadsCome);
+        (selectionMenuShowing, changing) = (true, false);
+        back.Take();
+        SendCommand(SayHelp6);
+    }
+
+    IEnumerator<Wait> Hiding()
+    {
+        back.GiveBack();
+        selectionMenuShowing = false;
+        padGridController.Hide();
+        yield return Wait.Seconds(PadsGo);
+        InitDrawing(fast: true);
+        yield return Wait.Seconds(PadsGo);
+        padGridController.Object.Active = false;
+        (Canvas.TakesFingers, changing) = (true, false);
+    }
+
+    /// <summary>The hand pours the colour into the largest white patch.</summary>
+    protected override void ShowHelpingHand()
+    {
+        if (selectionMenuShowing) ShowHand(padGridController.padControllers[level].Object);
+        else if (PhotoButton is { } photo && (Touches >= Enough || Canvas.WhiteRegions().Count == 0)) ShowHand(photo);
+        else if (Canvas.WhiteRegions() is [var white, ..]) ShowHand(Canvas.PlaceOf(white.At));
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        switch (command)
+        {
+            case StartGame:
+                base.Answered(command, param);
+                Host?.Object.Get<ActiveObjectInputHandlersController>()?.SetState(InputHandlersControllerStateEnum.UserBreaking);
+                picturesButton.Active = true;
+                SendCommand(StartGame2);
+                return true;
+            case StartGame2:
+                canBeInterrupted = true;
+                ShowSelectionMenu(true);
+                return false;
+            case SayHelp2:
+                return ExplainNextPad() || base.Answered(command, param);
+            default:
+                return base.Answered(command, param);
+        }
+    }
+
+    public override void OnDestroyed()
+    {
+        back.GiveBack();
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,240 @@
+using Game.Effects;
+using Game.Effects.Screens;
+using Game.Input.Pads;
+using Game.Script.Hints;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.Shared.Roof;
+
+/// <summary>
+/// Painting with things that lie about instead of a palette: paint to touch, a brush, and something that takes paint away. The host holds in his hand what the child paints with.
+/// A photo ends the game. Its button comes with the first stroke, if the block is marked "isHGL".
+/// </summary>
+public partial class DrawingGameLegacyController : GameBaseController
+{
+    const float TalksAboutPaint = 0.4f;
+
+    readonly DrawingGameOutputParameters outputParameters = new();
+    List<DrawingGameInstrumentLocalParameters> instrumentsInfos = [];
+    DrawingGameInstrumentLocalParameters? currentInstrument, lastColorInstrument;
+    float timeFromGameStart, timeFromLastAction, timeFromLastHint;
+    int nextHintType;
+    bool endingGame, wasDrawing, isSpeakingHelp, eraserButtonPressed, brushButtonPressed;
+
+    // ---- what it is made of ----
+
+    public ScreenShoter? screenShoter { get; set; }
+    public PaintKitGameController paintKitGameController { get; set; } = null!;
+    /// <summary>Holds the paint.</summary>
+    public SceneObject colorBuckets { get; set; } = null!;
+    /// <summary>Come one after the other.</summary>
+    public List<SceneObject> instruments { get; set; } = [];
+    public InteractableObject? EraserButton { get; set; }
+    public InteractableObject? BrushButton { get; set; }
+    public List<InteractableObject> ColorButtons { get; set; } = [];
+    public PadController? videoButton { get; set; }
+    /// <summary>Called when the photo has been taken.</summary>
+    public Action<Texture>? PhotoTaken { get; set; }
+
+    // ---- how it behaves ----
+
+    public float timeFromGameStartToGameOverMax { get; set; } = 1200;
+    public float timeFromLastActionToGameOverMax { get; set; } = 120;
+    /// <summary>The hint clock counts from here after each stroke.</summary>
+    public float timeFromLastHintInit { get; set; } = -20;
+    public float timeFromLastHintMax { get; set; } = 20;
+    public int nextHintTypeMax { get; set; } = 1;
+
+    public DrawingGameState state { get; protected set; }
+    protected Paper Canvas => paintKitGameController.canvas!;
+    /// <summary>Strokes and taps up to now.</summary>
+    protected int Touches { get; private set; }
+    protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
+    /// <summary>Quiet seconds until a hand helps.</summary>
+    protected virtual float HandAfter => 8;
+
+    public override void OnStart()
+    {
+        paintKitGameController.Object.Active = false;
+        colorBuckets.Active = false;
+    }
+
+    public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        base.InitData(gameData);
+        ReadTimes(gameData);
+    }
+
+    protected void ReadTimes(IReadOnlyDictionary<string, object?>? gameData)
+    {
+        if (gameData is null) return;
+        timeFromLastActionToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromLastActionToGameOver", timeFromLastActionToGameOverMax);
+        timeFromGameStartToGameOverMax = JSonParseUtility.TryGetFloat(gameData, "timeFromGameStartToGameOver", timeFromGameStartToGameOverMax);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        (endingGame, state) = (false, DrawingGameState.Starting);
+        screenShoter?.OnScreenshotReady += OnScreenshotReady;
+        paintKitGameController.OnDraw += OnDraw;
+        videoButton?.OnPadClicked += OnVideoButton;
+        foreach (var button in ColorButtons.Append(EraserButton).Append(BrushButton)) button?.OnInteractableInput += OnColorInteractableInput;
+        // The first one is the eraser's.
+        instrumentsInfos = [.. Enumerable.Range(0, ColorButtons.Count + 1).Select(id => new DrawingGameInstrumentLocalParameters { id = id })];
+        outputParameters.instruments = [.. instrumentsInfos.Select(i => new DrawingGameInstrumentOutputParameters { id = i.id })];
+        currentInstrument = lastColorInstrument = instrumentsInfos.ElementAtOrDefault(1);
+        SendCommand(StartGame);
+        Silence.After(HandAfter, ShowHelpingHand);
+    }
+
+    /// <summary>The child may paint.</summary>
+    public virtual void InitDrawing(bool fast)
+    {
+        state = DrawingGameState.InGame;
+        paintKitGameController.Object.Active = true;
+        colorBuckets.Active = true;
+        paintKitGameController.Init();
+        foreach (var (i, tool) in instruments.Index())
+            if (tool.Get<UnhideEffect>() is { } effect)
+            {
+                effect.VisibleOnStart = false;
+                effect.Unhide(i * (fast ? 0.1f : 0.3f), fast);
+            }
+    }
+
+    public void EnableColorBuckets(bool enable) => colorBuckets.Active = enable;
+
+    void OnColorInteractableInput(InputType type, InteractableObject target)
+    {
+        if (type != InputType.MouseDownOnTarget) return;
+        OnDraw();
+        if (state == DrawingGameState.Menu) HideMenu();
+        if (target == EraserButton)
+        {
+            if (!eraserButtonPressed) eraserButtonPressed = Help(SayHelp3);
+            currentInstrument = instrumentsInfos[0];
+        }
+        else if (target == BrushButton)
+        {
+            if (!brushButtonPressed) brushButtonPressed = Help(SayHelp4);
+            currentInstrument = lastColorInstrument;
+        }
+        else if (target.Object.Get<PaintKitGamePaintButton>() is { } paint)
+        {
+            if (World.Luck.Likely(TalksAboutPaint)) Help(SayHelp5);
+            currentInstrument = lastColorInstrument = instrumentsInfos.Find(i => i.id == paint.id);
+        }
+    }
+
+    /// <returns>False while he is saying another one.</returns>
+    bool Help(CharacterGameCommand help)
+    {
+        if (isSpeakingHelp) return false;
+        isSpeakingHelp = true;
+        SendCommand(help);
+        return true;
+    }
+
+    /// <summary>The child is busy, so nobody has to help him.</summary>
+    public void OnDraw()
+    {
+        (timeFromLastAction, timeFromLastHint) = (0, timeFromLastHintInit);
+        ChildActed();
+    }
+
+    void OnVideoButton(PadController pad) => Finish();
+
+    void Finish()
+    {
+        endingGame = true;
+        Canvas.TakesFingers = false;
+        SendCommand(FinishGame);
+    }
+
+    public virtual void Inspire() => SendCommand(SayHelp2);
+
+    public void EndGame()
+    {
+        endingGame = true;
+        SendCommand(CharacterGameCommand.Timeout);
+    }
+
+    protected override bool Answered(CharacterGameCommand command, string? param)
+    {
+        isSpeakingHelp = false;
+        switch (command)
+        {
+            case StartGame:
+                InitDrawing(fast: false);
+                (timeFromLastAction, timeFromLastHint) = (0, 0);
+                break;
+            case CharacterGameCommand.Timeout or FinishGame:
+                ExitBlock(true);
+                return true;
+        }
+        canBeInterrupted = true;
+        return false;
+    }
+
+    public override void OnFrame()
+    {
+        if (endingGame || state == DrawingGameState.None) return;
+        if (Canvas.Touched) Painting();
+        else wasDrawing = false;
+        timeFromGameStart += Clock.Delta;
+        timeFromLastAction += Clock.Delta;
+        currentInstrument?.time += Clock.Delta;
+        if (state != DrawingGameState.InGame || (timeFromLastHint += Clock.Delta) < timeFromLastHintMax) return;
+        timeFromLastHint = 0;
+        SendCommand(nextHintType == 0 ? LongPauseHint : LongPauseHint2);
+        nextHintType = nextHintType < nextHintTypeMax ? nextHintType + 1 : 0;
+    }
+
+    void Painting()
+    {
+        OnDraw();
+        currentInstrument?.usageTime += Clock.Delta;
+        if (wasDrawing) return;
+        wasDrawing = true;
+        Touches++;
+        if (currentInstrument is not { } tool) return;
+        tool.touches++;
+        if (tool.id >= 1 && Director.CurrentBlock?.commonModel?.isHGL == true) screenShoter?.BrushClicked();
+    }
+
+    /// <summary>A hand draws a snail. When there is a photo button, it points there instead.</summary>
+    protected virtual void ShowHelpingHand()
+    {
+        if (PhotoButton is { } button) ShowHand(button);
+        else ShowHand(new DragHintMultiplePointsCommand(0, [.. DrawingGameController.Snail.Select(Canvas.PlaceOf)]));
+    }
+
+    /// <summary>Null until it has come.</summary>
+    protected SceneObject? PhotoButton => screenShoter?.screenShotButton is { skin.Object.ActiveInTree: true } button ? button.Object : null;
+
+    protected virtual void OnScreenshotReady(Texture texture)
+    {
+        outputParameters.screenShot = texture;
+        PhotoTaken?.Invoke(texture);
+        Finish();
+    }
+
+    protected override void ExitBlock(bool success)
+    {
+        endingGame = true;
+        base.ExitBlock(success);
+    }
+
+    public override void RefreshOutputData(bool success)
+    {
+        outputParameters.time = timeFromGameStart;
+        foreach (var (to, from) in outputParameters.instruments.Zip(instrumentsInfos)) (to.time, to.usageTime, to.touches) = ((int)from.time, (int)from.usageTime, from.touches);
+    }
+
+    public override GameOutputParametersBase GetOutputParameters()
+    {
+        RefreshOutputData(false);
+        return outputParameters;
+    }
+}
