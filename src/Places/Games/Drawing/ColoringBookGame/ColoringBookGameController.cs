@@ -31,7 +31,8 @@ public sealed class ColoringBookGameController : DrawingGameController
             if (!ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return default;
             var drops = colorSelectionPanel!.buttons;
             var drop = drops[Touches / 3 % (drops.Count - 1)];
-            return drop.selected ? Deed.Tap(Canvas.PlaceOf(white.At)) : Deed.Tap(drop.Object);
+            // While a finger paints, the colours are away, and they need a moment to come back.
+            return drop.selected ? Deed.Tap(Canvas.SpotAt(white.At)) : drop.Object.Position.Y > 40 ? Deed.Tap(drop.Object) : default;
         }
     }
 

@@ -29,11 +29,22 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     protected override float HandAfter => 6;
     protected override bool ChildCanAct => base.ChildCanAct && !changing || selectionMenuShowing;
 
-    public override Deed Wanted =>
-        selectionMenuShowing ? Deed.Tap(padGridController.padControllers[level].Object)
-        : !ChildCanAct ? default
-        : PhotoButton is { } photo && (Touches >= Enough || Canvas.WhiteRegions().Count == 0) ? Deed.Tap(photo)
-        : Canvas.WhiteRegions() is [var white, ..] ? Deed.Tap(Canvas.PlaceOf(white.At)) : default;
+    /// <summary>What a child would do who loves all colours: he pours three patches, then he takes the next one.</summary>
+    public override Deed Wanted
+    {
+        get
+        {
+            if (selectionMenuShowing) return Deed.Tap(padGridController.padControllers[level].Object);
+            if (!ChildCanAct) return default;
+            if (FinishedEnough is { } photo) return Deed.Tap(photo);
+            var paint = ColorButtons[Touches / 3 % ColorButtons.Count];
+            return paint.Object.Get<PaintKitGamePaintButton>()!.color != paintKitGameController.currentColor ? Deed.Tap(paint.Object)
+                : Canvas.WhiteRegions() is [var white, ..] ? Deed.Tap(Canvas.SpotAt(white.At)) : default;
+        }
+    }
+
+    /// <summary>The photo button, when it is time to show it.</summary>
+    SceneObject? FinishedEnough => Touches >= Enough || Canvas.WhiteRegions().Count == 0 ? PhotoButton : null;
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
@@ -80,7 +91,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
 
     IEnumerator<Wait> Showing()
     {
-        Canvas.TakesFingers = false;
+        paintKitGameController.ShowCanvas(false);
         paintKitGameController.Object.Active = false;
         foreach (var tool in instruments) tool.Get<UnhideEffect>()?.Hide(0);
         padGridController.Object.Active = true;
@@ -98,16 +109,17 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         padGridController.Hide();
         yield return Wait.Seconds(PadsGo);
         InitDrawing(fast: true);
+        paintKitGameController.ShowCanvas(true);
         yield return Wait.Seconds(PadsGo);
         padGridController.Object.Active = false;
-        (Canvas.TakesFingers, changing) = (true, false);
+        changing = false;
     }
 
     /// <summary>The hand pours the colour into the largest white patch.</summary>
     protected override void ShowHelpingHand()
     {
         if (selectionMenuShowing) ShowHand(padGridController.padControllers[level].Object);
-        else if (PhotoButton is { } photo && (Touches >= Enough || Canvas.WhiteRegions().Count == 0)) ShowHand(photo);
+        else if (FinishedEnough is { } photo) ShowHand(photo);
         else if (Canvas.WhiteRegions() is [var white, ..]) ShowHand(Canvas.PlaceOf(white.At));
     }
 

@@ -32,8 +32,8 @@ public sealed class RoofColoring : RoofScene
         var menu = Put("Pages");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
         var grid = new SceneObject("Grid", menu);
-        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.46f, 0.5f), new(0.46f, 0.5f), default));
-        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(Apart * Columns, Apart * 3)));
+        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.43f, 0.5f), new(0.43f, 0.5f), default));
+        var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(Apart * Columns, Apart * 4)));
         content.Object.LocalPosition = new(0, Apart * 1.5f, 0);
         grid.Add<Speaker>();
         return grid.Add<PadGridController>(g =>

@@ -56,6 +56,9 @@ public sealed partial class Paper
         return (start - way * (start.Z / way.Z)).Flat() / Size + new Vector2(0.5f);
     }
 
+    /// <summary>A point on the sheet, as fingers find it.</summary>
+    public Spot SpotAt(Vector2 spot) => Spot.Of(() => Camera.Main!.ToScreen(PlaceOf(spot)));
+
     /// <summary>The place in the world of a point on the sheet, for hint hands and for friends who look at it.</summary>
     public Vector3 PlaceOf(Vector2 spot) => Object.ToWorld(((spot - new Vector2(0.5f)) * Size).Deep());
 }

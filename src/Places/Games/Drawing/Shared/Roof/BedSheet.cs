@@ -6,6 +6,8 @@ sealed class BedSheet
     const float Beside = 4.3f, Hem = 0.24f;
 
     public Paper Paper { get; }
+    /// <summary>The pegs, which aren't in the photo.</summary>
+    public SceneObject Frame { get; }
     /// <summary>Where its middle lies, in the board's units from the middle of the picture.</summary>
     public float Middle { get; }
 
@@ -17,10 +19,11 @@ sealed class BedSheet
         Middle = MathF.Min(half - Beside - wide / 2, 1.85f - half + wide / 2);
         var hangs = new SceneObject("BedSheet", board) { LocalPosition = new(Middle, wide > 10 ? 0.75f : 0.2f, 0) };
         var top = size.Y / 2 + Hem;
-        new SceneObject("Line", hangs).Add<Line>(l => (l.Own, l.Points, l.Width, l.Tint, l.Order) = (true, [new(-half * 2, top + 0.5f, 0), new(0, top - 0.02f, 0), new(half * 2, top + 0.5f, 0)], 0.09f, Color.Of("#8A6A5B"), 9));
+        Frame = new("Frame", hangs);
+        new SceneObject("Line", hangs).Add<Line>(l => (l.Own, l.Points, l.Width, l.Tint, l.Order) = (true, [new(-half * 2, top + 0.5f, 0), new(0, top - 0.02f, 0), new(half * 2, top + 0.5f, 0)], 0.022f, Color.Of("#8A6A5B"), 9));
         new SceneObject("Hem", hangs).Add<Sprite>(s => (s.Picture, s.Filling, s.FixedSize, s.Order) = (Media.Find<Picture>(Pictures.RoofSheet), Filling.Sliced, size + new Vector2(Hem * 2), 10));
         Paper = new SceneObject("Paper", hangs).Add<Paper>(p => (p.Size, p.Order) = (size, 12));
-        foreach (var x in new[] { -0.46f, -0.15f, 0.15f, 0.46f }) hangs.AddSprite(Pictures.RoofPeg, x * wide, top, 16);
+        foreach (var x in new[] { -0.46f, -0.15f, 0.15f, 0.46f }) Frame.AddSprite(Pictures.RoofPeg, x * wide, top, 16);
         foreach (var (x, lean) in new[] { (0.9f, 16f), (1.9f, 21) })
         {
             var sock = hangs.AddSprite(Pictures.RoofSock, wide / 2 + x, top + 0.06f + x * 0.04f, 11).Object;

@@ -11,6 +11,8 @@ public sealed class Kite : Component
 
     public void Fly(Texture photo)
     {
+        // The wind takes the sheet off the line.
+        From.Object.Parent!.Active = false;
         var kite = new SceneObject("Kite", Board) { LocalPosition = Board.ToLocal(From.PlaceOf(new(0.5f))) };
         var size = new Vector2(Wide, Wide * photo.Height / photo.Width);
         new SceneObject("Frame", kite).Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (new(Texture.White), size + new Vector2(0.24f), 50));

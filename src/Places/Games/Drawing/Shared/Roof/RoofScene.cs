@@ -41,12 +41,12 @@ public abstract class RoofScene : GameScene
         var rules = PutRules(game);
         (rules.paintKitGameController, rules.colorBuckets, rules.instruments) = (kit, flock.Object, flock.Tools);
         (rules.ColorButtons, rules.BrushButton, rules.EraserButton) = (flock.Pigeons, flock.Brush, flock.Sponge);
-        (rules.screenShoter, rules.PhotoTaken) = (PutCamera(game, sheet.Paper), kite.Fly);
+        (rules.screenShoter, rules.PhotoTaken) = (PutCamera(game, sheet), kite.Fly);
         return rules;
     }
 
     /// <summary>Its button pops up in the lower right corner as soon as there is something to photograph.</summary>
-    ScreenShoter PutCamera(SceneObject game, Paper paper)
+    ScreenShoter PutCamera(SceneObject game, BedSheet sheet)
     {
         var button = new SceneObject("PhotoButton", Hud.Object);
         var skin = button.AddImage(Pictures.ButtonPhoto);
@@ -57,10 +57,10 @@ public abstract class RoofScene : GameScene
         button.Add<BumpEffect>();
         button.Add<Game.Ui.UIPulseAnimation>();
         var pad = button.Add<PadController>(p => (p.skin, p.defaultSkin, p.content) = (skin, skin.Picture, new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false)));
-        var (low, high) = (Eye.ToScreen(paper.PlaceOf(default)), Eye.ToScreen(paper.PlaceOf(Vector2.One)));
+        var (low, high) = (Eye.ToScreen(sheet.Paper.PlaceOf(default)), Eye.ToScreen(sheet.Paper.PlaceOf(Vector2.One)));
         var shoter = game.Add<ScreenShoter>(s =>
         {
-            (s.camera, s.screenShotButton, s.border) = (Eye, pad, paper.Object.Parent);
+            (s.camera, s.screenShotButton, s.border) = (Eye, pad, sheet.Frame);
             (s.showBtnClip, s.clickBtnClip) = (Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Shutter));
         });
         var middle = (low + high) / 2;
