@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Core.Data;
 using Game.Edu.Elements;
 using Places.Games.Drawing.DotToDotGame;
@@ -9,6 +10,8 @@ namespace Stage;
 static class DotSheets
 {
     const int Cell = 320, Columns = 6;
+    /// <summary>A unit of the cloth, in pixels.</summary>
+    const float Unit = Cell / 13.4f;
     const string Levels = "Games/Drawing/DotToDotGame/Levels";
 
     public static int Draw(string file, List<string> names, Options options)
@@ -24,16 +27,12 @@ static class DotSheets
         {
             var number = pictures[i].Number;
             var text = Path.Combine(App.MediaFolder, Levels, $"{DotToDotLevelData.TextOf(number)}.txt");
-            DotShape shape;
-            // With "--keep yes" only the sheet is drawn.
-            if (options.Has("--keep")) shape = Json.Read<DotShape>(File.ReadAllText(text))!;
-            else
-            {
-                shape = new DotTracer(Photograph(number).sprite).Trace();
-                File.WriteAllText(text, Json.Write(shape) + "\n");
-            }
+            var photo = options.Has("--keep") && !options.Has("--photo") ? null : Photograph(number).sprite;
+            var shape = options.Has("--keep") ? Json.Read<DotShape>(File.ReadAllText(text))! : new DotTracer(photo!).Trace();
+            if (!options.Has("--keep")) File.WriteAllText(text, Json.Write(shape) + "\n");
             sheet.Canvas.Save();
             sheet.Canvas.Translate((i % Columns + 0.5f) * Cell, (i / Columns + 0.5f) * Cell);
+            if (options.Has("--photo")) Draw(sheet.Canvas, photo!);
             Draw(sheet.Canvas, shape, $"{number} {pictures[i].Animal} {shape.dots.Count}");
             sheet.Canvas.Restore();
         }
@@ -49,12 +48,22 @@ static class DotSheets
         return data;
     }
 
+    static void Draw(SKCanvas canvas, Picture photo)
+    {
+        var (wide, high) = (photo.Texture.Width, photo.Texture.Height);
+        using var bitmap = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        // A texture begins at its lower edge.
+        for (var row = 0; row < high; row++) MemoryMarshal.AsBytes(photo.Texture.Pixels.AsSpan(row * wide, wide)).CopyTo(bitmap.GetPixelSpan()[((high - 1 - row) * wide * 4)..]);
+        using var image = SKImage.FromBitmap(bitmap);
+        using var faint = new SKPaint { Color = SKColors.White.WithAlpha(110) };
+        canvas.DrawImage(image, SKRect.Create(-photo.Size.X / 2 * Unit, -photo.Size.Y / 2 * Unit, photo.Size.X * Unit, photo.Size.Y * Unit), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), faint);
+    }
+
     static void Draw(SKCanvas canvas, DotShape shape, string title)
     {
         using var ink = new SKPaint { Color = new(0xFFD0283C), StrokeWidth = 4, IsAntialias = true, IsStroke = true };
         using var black = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         using var font = new SKFont(SKTypeface.Default, 13);
-        const float unit = Cell / 13.4f;
         for (var i = 0; i < shape.dots.Count; i++)
         {
             var at = Place(i);
@@ -63,7 +72,7 @@ static class DotSheets
         }
         canvas.DrawText(title, -Cell / 2 + 8, Cell / 2 - 8, SKTextAlign.Left, font, black);
 
-        SKPoint Place(int i) => new(shape.dots[i].X * unit, -shape.dots[i].Y * unit);
+        SKPoint Place(int i) => new(shape.dots[i].X * Unit, -shape.dots[i].Y * Unit);
     }
 
     sealed class Steps : Component;

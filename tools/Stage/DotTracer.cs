@@ -10,7 +10,7 @@ sealed class DotTracer(Picture picture)
 {
     const int Fewest = 14, Most = 19, InSegment = 6, Samples = 220;
     /// <summary>In units of the cloth: between two dots, and how far a line may miss the outline.</summary>
-    const float Apart = 1.35f, Good = 0.2f;
+    const float Apart = 1.35f, Good = 0.35f;
     /// <summary>Gaps and tips narrower than this are no places for dots.</summary>
     const float Soft = 0.32f;
     /// <summary>A grid of circles covers the picture. Inside the inner radius each reaches the corners of its square.</summary>

@@ -85,8 +85,9 @@ static int Help()
         ./stage bench [NAME] [--hands FILE] [--from 5] [--size 1280x720]
                                                       time and memory per frame, for ten seconds after the fifth or another one; with a size also of drawing it: GALLIUM_NOOP=1 leaves out the card's part
         ./stage clips                                 motions of the friends that nobody has made yet, and what stands in for them
-        ./stage dots OUT.png [ANIMAL ...] [--keep yes]
-                                                      finds the dots by which a child connects an animal, and draws the bare lines of all; with --keep it only draws
+        ./stage dots OUT.png [ANIMAL ...] [--keep yes] [--photo yes]
+                                                      finds the dots by which a child connects an animal, and draws the bare lines of all, or the animals below them;
+                                                      with --keep it only draws what stands in the files
         ./stage poses OUT.png CLIP-OR-FAMILY ... [--who Zimble,Red] [--count 10] [--turn 25] [--from 0] [--till 1] [--wide 150] [--moment 0.4] [--over Sit]
                                                       motions of the friends as rows of poses, or one moment of each
         Sheets whose name ends in .jpg are written as JPEG, for the guides.

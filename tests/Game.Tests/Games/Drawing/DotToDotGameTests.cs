@@ -110,13 +110,13 @@ public sealed class DotToDotGameTests : BlockGameTest
     [Fact]
     public void Every_picture_of_the_game_can_be_played()
     {
-        foreach (var (number, animal, _) in DotPictures.All)
+        foreach (var (number, animal, line) in DotPictures.All)
         {
-            if (!Media.TryFind<string>(DotToDotLevelData.TextOf(number), out var text)) continue;
-            var shape = Json.Read<DotShape>(text)!;
+            var shape = Json.Read<DotShape>(Media.Find<string>(DotToDotLevelData.TextOf(number))!)!;
             var near = from a in shape.dots from b in shape.dots where a != b && Vector3.Distance(a, b) < 1.2f select (a, b);
             Assert.True(!near.Any(), $"{animal}: two dots are too near to each other");
             Assert.True(shape.dots.Count is >= 10 and <= 20 && shape.segments.Count is >= 1 and <= 3 && shape.segments.Count == shape.maskSegments.Count, animal);
+            Assert.True(Media.TryFind<Sound>($"{line}_.en", out _) && Media.TryFind<Sound>($"{line}_.ru", out _) && Media.TryFind<Sound>($"Call.{animal}", out _), $"{animal} is silent");
         }
     }
 

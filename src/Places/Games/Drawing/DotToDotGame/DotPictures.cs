@@ -6,7 +6,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// </summary>
 public static class DotPictures
 {
-    public static readonly IReadOnlyList<(int Number, string Animal, string? Line)> All =
+    public static readonly IReadOnlyList<(int Number, string Animal, string Line)> All =
     [
         (1, "Penguin", "Game.DotToDot.Zimble.pingvin"), (2, "Deer", "Game.DotToDot.Zimble.olen"), (3, "Armadillo", "Game.DotToDot.Zimble.bronenosec"), (4, "Bat", "Game.DotToDot.Zimble.letuchaya_mysh"),
         (5, "Bear", "Game.DotToDot.Zimble.medved"), (7, "Bird", "Game.DotToDot.Zimble.ptichka"), (8, "Camel", "Game.Sticker.Zimble.verblyud"), (9, "Cat", "Game.DotToDot.Zimble.koshka"),

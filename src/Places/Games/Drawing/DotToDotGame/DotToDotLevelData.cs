@@ -30,7 +30,8 @@ public sealed class DotToDotLevelData
         }
         var sitter = animal.Create();
         sitter.Position = new(0, -900, 0);
-        // Only now has it taken its pose.
+        // Nobody blinks now.
+        sitter.GetBelow<Animator>()?.Play("Breathe", 0, layer: 1);
         yield return Wait.Frame;
         yield return Wait.Frame;
         var (middle, size) = (sitter.Bounds.Center - sitter.Position, sitter.Bounds.Size);
