@@ -8,7 +8,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// </summary>
 public sealed class DotToDotEditorCanvas : Component
 {
-    const float Wide = 190, High = 62, Left = 118;
+    const float Wide = 190, High = 47, Left = 118;
     const float UsualInnerRadius = 0.65f;
     static readonly Color Chosen = Color.Of("#FFE14A");
 
@@ -31,7 +31,7 @@ public sealed class DotToDotEditorCanvas : Component
     public override void OnWake()
     {
         editorPanel = new("EditorPanel", Object);
-        editorPanel.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(0, -190)));
+        editorPanel.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 1), new(0, 1), new(0, -186)));
         level = Field("22");
         Do("Load", LoadLevel);
         Do("Play", StartGameEditMode);
@@ -54,7 +54,7 @@ public sealed class DotToDotEditorCanvas : Component
         (radiusText, innerRadiusText) = (Field("200"), Field("0.65"));
         Do("Set radius", SetRadius);
         var moves = Plate("Also when moved");
-        var mark = moves.Object.AddImage(Pictures.ButtonCheck, Wide / 2, 0, 0.3f).Object;
+        var mark = moves.Object.AddImage(Pictures.ButtonCheck, Wide / 2 + 20, 0, 0.3f).Object;
         updateOnMove = moves.Object.Add<Toggle>(t => t.Mark = mark);
         updateOnMove.Changed += on => dotsEngine.updateRadiusOmMaskDotMove = on;
         zoomText = Field("100");
@@ -104,8 +104,8 @@ public sealed class DotToDotEditorCanvas : Component
     Image Plate(string text)
     {
         var plate = editorPanel.AddImage(Pictures.Panel, Left, row);
-        (plate.Object.Name, plate.Filling, plate.Box.Size, plate.TakesTouches) = (text, Filling.Sliced, new(Wide, High - 6), true);
-        plate.Object.AddLabel(text, new() { Size = 26 }, Color.Of("#3B2A5C"), 0, 0, Wide - 24, High - 16);
+        (plate.Object.Name, plate.Filling, plate.Box.Size, plate.TakesTouches) = (text, Filling.Sliced, new(Wide, High - 3), true);
+        plate.Object.AddLabel(text, new() { Size = 24 }, Color.Of("#3B2A5C"), 0, 0, Wide - 24, High - 8);
         row -= High;
         return plate;
     }

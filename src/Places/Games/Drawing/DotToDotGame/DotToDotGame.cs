@@ -47,7 +47,7 @@ public class DotToDotGame : GameScene
         game.Add<EduFXEffectsControl>(f => f.redLightEffect = PutRedLight());
         rules = game.Add<DotToDotGameController>(g =>
         {
-            (g.dotsEngine, g.animatedParent, g.Machine) = (cloth, new("Animal", cloth.Object), machine);
+            (g.dotsEngine, g.animatedParent, g.Machine, g.Tailor) = (cloth, new("Animal", cloth.Object), machine, Friends[1].Get<CharacterAnimationController>()!);
             (g.Ground, g.Exit) = (new("Ground", shop) { LocalPosition = new(0, -4.4f, 0) }, new("Exit", shop) { LocalPosition = new(5.4f * Screen.Width / Screen.Height + 10, 0, 0) });
             g.RightPlaceSounds = [.. Enumerable.Range(1, Notes).Select(note => Media.Find<Sound>($"WoolPluck.{note}"))];
             (g.WrongPlaceSound, g.SegmentCompleteSound, g.PictureCompleteSound) = (Media.Find<Sound>(Sounds.Wrong), Media.Find<Sound>(Sounds.Sparkle), Media.Find<Sound>(Sounds.Win));

@@ -31,7 +31,8 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     public SceneObject Exit { get; set; } = null!;
     /// <summary>Until the picture is whole there is none.</summary>
     public WalksOff? Animal { get; private set; }
-    /// <summary>Zuri's machine runs with the thread.</summary>
+    /// <summary>Zuri is glad about each seam, and her machine runs with the thread.</summary>
+    public CharacterAnimationController Tailor { get; set; } = null!;
     public SewingMachine Machine { get; set; } = null!;
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
@@ -123,6 +124,7 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
     {
         PlaySoundOneShot(SegmentCompleteSound);
         Count(number);
+        _ = new ActionGesture(Tailor, World.Looks.Of(StandardRows.Joys));
     }
 
     void Count(int number)

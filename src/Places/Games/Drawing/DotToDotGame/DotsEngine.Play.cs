@@ -34,7 +34,7 @@ public sealed partial class DotsEngine
         DrawDotShape();
         Item(0).Mark(true);
         Call(1);
-        MoveToPoint(1);
+        MoveToNextLine();
         ZoomIn();
     }
 
@@ -61,11 +61,21 @@ public sealed partial class DotsEngine
         }
     }
 
-    /// <summary>Brings this dot into the middle.</summary>
-    void MoveToPoint(int dot)
+    /// <summary>The dots between which the next line runs. In a new segment the child begins at its number 1.</summary>
+    (int From, int To) NextLine()
     {
+        var from = lastConnectedDotIndex;
+        if (from + 1 < dots.Count && Item(from + 1).number == 1) from++;
+        return (from, from + 1);
+    }
+
+    /// <summary>Brings the next line into the middle, where no friend stands before its ends.</summary>
+    void MoveToNextLine()
+    {
+        var (from, to) = NextLine();
+        var middle = (dotShape.dots[from] + dotShape.dots[Math.Min(to, dots.Count - 1)]) / 2;
         movesUntil = Clock.Now + 1;
-        Mover.MoveTo((-dotShape.dots[dot] * ZoomInScale) with { Z = Object.LocalPosition.Z }, 1);
+        Mover.MoveTo((-middle * ZoomInScale) with { Z = Object.LocalPosition.Z }, 1);
     }
 
     bool IsFar(int dot)
@@ -117,7 +127,7 @@ public sealed partial class DotsEngine
         (isDragging, drawUserSegment, wrongDotSelected) = (false, false, -1);
         if (dotGameMode != DotGameMode.PlayMode) return;
         DrawUserSegment(false);
-        if (dotShape.nDotsConnected > 1) MoveToPoint(dotShape.nDotsConnected);
+        if (dotShape.nDotsConnected > 1) MoveToNextLine();
     }
 
     void OnDotConnected(int dot)
@@ -141,7 +151,7 @@ public sealed partial class DotsEngine
             return;
         }
         Call(dot + 1);
-        if (IsFar(dot + 1)) MoveToPoint(dot + 1);
+        if (IsFar(dot + 1)) MoveToNextLine();
         if (segment == -1)
         {
             Item(dot).PulseFast();
@@ -171,12 +181,6 @@ public sealed partial class DotsEngine
         dotGameUnit.HideImage();
     }
 
-    /// <summary>The two dots between which the next line runs, or nothing when there are no more.</summary>
-    public List<SceneObject>? GetHintsTargetsList()
-    {
-        var from = lastConnectedDotIndex;
-        // In a new segment the child begins at its number 1.
-        if (from + 1 < dots.Count && Item(from + 1).number == 1) from++;
-        return from + 1 < dots.Count ? [dots[from], dots[from + 1]] : null;
-    }
+    /// <summary>The ends of the next line, or nothing when there are no more.</summary>
+    public List<SceneObject>? GetHintsTargetsList() => NextLine() is var (from, to) && to < dots.Count ? [dots[from], dots[to]] : null;
 }

@@ -5,7 +5,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// <summary>The animal that was a picture until now. It is glad, jumps down from the cloth and runs off, and the wool in which it was sewn comes along.</summary>
 public sealed class WalksOff : Component
 {
-    const float Jump = 0.6f, Run = 2.6f, Thread = 4.2f, BallSize = 0.62f;
+    const float Jump = 0.6f, Run = 2.6f, Thread = 3, BallSize = 0.8f;
 
     Animator body = null!;
     SceneObject? ball;
@@ -42,17 +42,17 @@ public sealed class WalksOff : Component
 
     void TakeWool()
     {
-        ball = new SceneObject("WoolBall", Ground) { LocalPosition = new(-3.4f, BallSize, 0), LocalScale = default };
+        ball = new SceneObject("WoolBall", Ground) { LocalPosition = new(-6, BallSize, 0), LocalScale = default };
         ball.Add<Sprite>(s => (s.Picture, s.Order) = (Media.Find<Picture>(Pictures.WoolBall), Cloth.Animal + 1));
         ball.ScaleTo(1, 0.3f).Ease(Ease.BackOut);
-        thread = new SceneObject("Thread", Ground).Add<Line>(l => (l.Width, l.Tint, l.Order) = (0.1f * Ground.WorldScale.X, Cloth.Wool, Cloth.Animal + 1));
+        thread = new SceneObject("Thread", Ground).Add<Line>(l => (l.Width, l.Tint, l.Order) = (0.1f * Ground.WorldScale.X, Cloth.Wool, Cloth.Animal - 1));
     }
 
     public override void OnLateFrame()
     {
         if (ball is null) return;
         // The thread gets tight, and then the ball has to roll.
-        var (back, here) = (Ground.ToLocal(Object.Position), ball.LocalPosition);
+        var (back, here) = (Ground.ToLocal(body.Object.Bounds.Min) + new Vector3(1, 0, 0), ball.LocalPosition);
         var rolls = MathF.Max(0, back.X - Thread - here.X);
         ball.LocalPosition = new(here.X + rolls, BallSize + 0.25f * MathF.Abs(MathF.Sin(here.X * 1.7f)), 0);
         ball.LocalAngles -= new Vector3(0, 0, rolls / BallSize * Calc.ToDegrees);
