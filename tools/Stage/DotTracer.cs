@@ -8,11 +8,9 @@ namespace Stage;
 /// </summary>
 sealed class DotTracer(Picture picture)
 {
-    const int Fewest = 14, Most = 19, InSegment = 6, Samples = 220;
+    const int Fewest = 14, Most = 19, InSegment = 6;
     /// <summary>In units of the cloth: between two dots, and how far a line may miss the outline.</summary>
     const float Apart = 1.35f, Good = 0.35f;
-    /// <summary>Gaps and tips narrower than this are no places for dots.</summary>
-    const float Soft = 0.32f;
     /// <summary>A grid of circles covers the picture. Inside the inner radius each reaches the corners of its square.</summary>
     const float Grid = 1.8f;
     const int Radius = 200, InnerRadius = 132;
@@ -22,7 +20,7 @@ sealed class DotTracer(Picture picture)
 
     public DotShape Trace()
     {
-        var outline = Resample(Outline(Blurred()));
+        var outline = new Silhouette(picture).Outline;
         var best = Best(outline);
         var shape = new DotShape();
         foreach (var dot in FromShortestGap(best, outline)) shape.AddDot(new(MathF.Round(dot.X, 2), MathF.Round(dot.Y, 2), 0), editorMode: false);
@@ -30,89 +28,6 @@ sealed class DotTracer(Picture picture)
         for (var k = 1; k < segments; k++) shape.segments.Add(shape.dots.Count * k / segments);
         Cover(shape);
         return shape;
-    }
-
-    /// <summary>Where the picture is, without its thin parts: the share of covered pixels around each pixel of a coarse copy.</summary>
-    float[,] Blurred()
-    {
-        var (step, reach) = ((int)(unit * 0.05f), (int)(Soft / 0.05f));
-        var (columns, rows) = (wide / step + 2 * reach + 2, high / step + 2 * reach + 2);
-        var seen = new float[columns, rows];
-        for (var x = 0; x < wide / step; x++)
-            for (var y = 0; y < high / step; y++) seen[x + reach + 1, y + reach + 1] = picture.Texture.Pixels[x * step + y * step * wide] >> 24 > 128 ? 1 : 0;
-        // Three times a box is nearly a bell.
-        for (var time = 0; time < 3; time++) seen = Box(seen, Math.Max(1, reach / 3));
-        return seen;
-    }
-
-    static float[,] Box(float[,] seen, int reach)
-    {
-        var (columns, rows) = (seen.GetLength(0), seen.GetLength(1));
-        var soft = new float[columns, rows];
-        for (var x = reach; x < columns - reach; x++)
-            for (var y = reach; y < rows - reach; y++)
-            {
-                var sum = 0f;
-                for (var i = -reach; i <= reach; i++) for (var j = -reach; j <= reach; j++) sum += seen[x + i, y + j];
-                soft[x, y] = sum / ((2 * reach + 1) * (2 * reach + 1));
-            }
-        return soft;
-    }
-
-    /// <summary>Walks round the picture with a hand on its edge, clockwise from its leftmost lowest place.</summary>
-    List<Vector2> Outline(float[,] seen)
-    {
-        var (columns, rows) = (seen.GetLength(0), seen.GetLength(1));
-        List<Vector2> longest = [];
-        var known = new bool[columns, rows];
-        for (var x = 1; x < columns - 1; x++)
-            for (var y = 1; y < rows - 1; y++)
-            {
-                if (known[x, y] || !In(x, y) || In(x - 1, y)) continue;
-                var way = Follow(x, y);
-                if (way.Count > longest.Count) longest = way;
-            }
-        return longest;
-
-        bool In(int x, int y) => seen[x, y] > 0.5f;
-
-        List<Vector2> Follow(int x, int y)
-        {
-            (int X, int Y)[] around = [(-1, 0), (-1, 1), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1)];
-            List<Vector2> way = [];
-            var (at, back) = ((X: x, Y: y), 0);
-            do
-            {
-                known[at.X, at.Y] = true;
-                way.Add(Place(at.X, at.Y));
-                var turn = Enumerable.Range(1, 8).Select(i => (back + i) % 8).FirstOrDefault(i => In(at.X + around[i].X, at.Y + around[i].Y), -1);
-                if (turn < 0) break;
-                at = (at.X + around[turn].X, at.Y + around[turn].Y);
-                back = (turn + 5) % 8;
-            }
-            while (at != (x, y) && way.Count < columns * rows);
-            return way;
-        }
-    }
-
-    Vector2 Place(int x, int y)
-    {
-        var reach = (int)(Soft / 0.05f);
-        return new Vector2(x - reach - 1, y - reach - 1) * (int)(unit * 0.05f) / unit - new Vector2(wide, high) / unit / 2;
-    }
-
-    static Vector2[] Resample(List<Vector2> way)
-    {
-        var length = way.Select((point, i) => Vector2.Distance(point, way[(i + 1) % way.Count])).Sum();
-        var (points, gone, next) = (new List<Vector2>(), 0f, 0f);
-        for (var i = 0; i < way.Count; i++)
-        {
-            var (from, to) = (way[i], way[(i + 1) % way.Count]);
-            var far = Vector2.Distance(from, to);
-            for (; next < gone + far && points.Count < Samples; next += length / Samples) points.Add(Vector2.Lerp(from, to, (next - gone) / far));
-            gone += far;
-        }
-        return [.. points];
     }
 
     /// <summary>The fewest dots whose lines keep near the outline.</summary>

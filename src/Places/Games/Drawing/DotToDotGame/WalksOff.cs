@@ -5,11 +5,12 @@ namespace Places.Games.Drawing.DotToDotGame;
 /// <summary>The animal that was a picture until now. It is glad, jumps down from the cloth and runs off, and the wool in which it was sewn comes along.</summary>
 public sealed class WalksOff : Component
 {
-    const float Jump = 0.6f, Run = 2.6f, Thread = 3, BallSize = 0.8f;
+    const float Jump = 0.6f, Run = 2.6f, Thread = 6, BallSize = 0.8f;
 
     Animator body = null!;
     SceneObject? ball;
     Line thread = null!;
+    Sprite? shade;
 
     /// <summary>The floor, and where it leaves the picture.</summary>
     public SceneObject Ground { get; set; } = null!;
@@ -28,6 +29,8 @@ public sealed class WalksOff : Component
     IEnumerator<Wait> Leaving()
     {
         body.Object.Get<EduGamesAnimalController>()?.IsBusy = true;
+        shade = Ground.AddSprite(Pictures.SoftShadow, 0, 0, Cloth.Animal - 2);
+        shade.DrawnSize = new(body.Object.Bounds.Size.X / Ground.WorldScale.X * 0.9f, 0.9f);
         var (start, floor) = (Object.Position, Ground.Position.Y + Object.Position.Y - body.Object.Bounds.Min.Y);
         yield return Wait.For(Object.Value(0, 1, Jump, share => Object.Position = start with { Y = float.Lerp(start.Y, floor, share * share) + Object.WorldScale.Y * 2.4f * share * (1 - share) }));
         Object.Add<Speaker>().PlayOnce(Media.Find<Sound>(Sounds.Thud_1));
@@ -50,9 +53,15 @@ public sealed class WalksOff : Component
 
     public override void OnLateFrame()
     {
-        if (ball is null) return;
+        if (shade is null) return;
+        shade.Object.LocalPosition = new(Ground.ToLocal(body.Object.Bounds.Center).X, 0.1f, 0);
+        if (ball is not null) Pull(ball);
+    }
+
+    void Pull(SceneObject ball)
+    {
         // The thread gets tight, and then the ball has to roll.
-        var (back, here) = (Ground.ToLocal(body.Object.Bounds.Min) + new Vector3(1, 0, 0), ball.LocalPosition);
+        var (back, here) = (Ground.ToLocal(body.Object.Bounds.Center), ball.LocalPosition);
         var rolls = MathF.Max(0, back.X - Thread - here.X);
         ball.LocalPosition = new(here.X + rolls, BallSize + 0.25f * MathF.Abs(MathF.Sin(here.X * 1.7f)), 0);
         ball.LocalAngles -= new Vector3(0, 0, rolls / BallSize * Calc.ToDegrees);
