@@ -12,8 +12,12 @@ public sealed partial record SpokenLine(string Id, string Speaker, string Englis
 
     internal static SpokenLine? Read(string id, string row) => row.Split('\t') is [var speaker, var english, var russian, ..] ? new(id, speaker, english, russian) : null;
 
-    public string Text(bool russian, bool girl) => Forms().Replace(russian ? Russian : English, girl ? "$2" : "$1");
+    /// <summary>Of a line in pieces only the piece that is heard, which stands in brackets: "Who likes [ice cream?]"</summary>
+    public string Text(bool russian, bool girl) => Unheard().Replace(Forms().Replace(russian ? Russian : English, girl ? "$2" : "$1"), "");
 
     [GeneratedRegex(@"\{([^|{}]*)\|([^|{}]*)\}")]
     internal static partial Regex Forms();
+
+    [GeneratedRegex(@"^.*\[|\].*$")]
+    private static partial Regex Unheard();
 }

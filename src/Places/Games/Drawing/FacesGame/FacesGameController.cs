@@ -19,7 +19,6 @@ public sealed partial class FacesGameController : GameBaseController
     readonly HashSet<Template> usedObjects = [];
     List<FacesGameUnit> selectFrom = [];
     CharacterBehaviorController rightCharacter = null!;
-    FacesGameUnit currentUnit = null!;
     FacesGameUnitObjectInfo? currentObjectInfo;
     CharacterCommandFacesGameUnitShow? telling;
     EduFXEffectsControl? globalReactionController;
@@ -31,6 +30,7 @@ public sealed partial class FacesGameController : GameBaseController
     public IReadOnlyList<CharacterBehaviorController> Characters { get; set; } = [];
     public IReadOnlyList<CharacterEmotionReplic> FirstCharacterEmotionNames { get; set; } = [];
     public IReadOnlyList<CharacterEmotionReplic> SecondCharacterEmotionNames { get; set; } = [];
+    public FacesGameUnit currentUnit { get; private set; } = null!;
     /// <summary>Somebody was right, and this is how he feels.</summary>
     public Signal<FacesGameEmotionSoundEnum> Guessed { get; set; } = new();
 

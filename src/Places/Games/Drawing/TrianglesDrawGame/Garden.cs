@@ -9,7 +9,7 @@ public sealed class Garden : Component
 {
     /// <summary>Where the buds stand, and how large they are: small ones under the window, so that they don't hide it.</summary>
     static readonly (float X, float Size)[] Places =
-        [(-2.2f, 0.52f), (5.9f, 0.95f), (0.9f, 0.5f), (-4.1f, 0.85f), (3.2f, 0.55f), (7.4f, 0.8f), (-0.7f, 0.56f), (2.1f, 0.5f), (-5.3f, 0.7f), (8.7f, 1), (4.5f, 0.6f), (-3.2f, 0.66f), (-8.8f, 0.9f), (6.7f, 0.6f)];
+        [(-2.2f, 0.44f), (5.9f, 0.95f), (0.9f, 0.42f), (-4.1f, 0.8f), (3.2f, 0.45f), (7.4f, 0.8f), (-0.7f, 0.46f), (2.1f, 0.42f), (-5.3f, 0.7f), (8.7f, 1), (4.5f, 0.5f), (-3.2f, 0.56f), (-8.8f, 0.9f), (6.7f, 0.6f)];
 
     readonly List<(SceneObject Flower, Sprite Petals)> buds = [];
     readonly List<Color> colours = [];
@@ -23,10 +23,10 @@ public sealed class Garden : Component
 
     public override void OnWake()
     {
-        Bed.AddSprite(Pictures.GreenhouseBed, 0, -5.75f, 20).Object.LocalScale = new(1, 0.75f, 1);
+        Bed.AddSprite(Pictures.GreenhouseBed, 0, -6.05f, 20).Object.LocalScale = new(1, 0.75f, 1);
         foreach (var (x, size) in Places)
         {
-            var bud = new SceneObject("Bud", Bed) { LocalPosition = new(x, -4.95f, 0), LocalScale = new(size) };
+            var bud = new SceneObject("Bud", Bed) { LocalPosition = new(x, -5.2f, 0), LocalScale = new(size) };
             bud.AddSprite(Pictures.GreenhouseBud, 0, 0, 22);
             bud.Add<Breathing>(b => (b.Rock, b.Depth, b.Seconds) = (3, 0.02f, 2.4f + size));
             var flower = new SceneObject("Flower", bud) { LocalPosition = new(0, 1.5f, 0), LocalScale = default };

@@ -1,0 +1,123 @@
+using Places.Games.Drawing.TrianglesDrawGame;
+using Studio.Pictures;
+
+namespace Game.Tests.Games.Drawing;
+
+/// <summary>The window of the greenhouse.</summary>
+public sealed class TrianglesDrawGameTests : BlockGameTest
+{
+    TrianglesDrawGameController game = null!;
+
+    TrianglesDrawGameRoundOutputParameters Round => ((TrianglesDrawGameOutputParameters)game.GetOutputParameters()).rounds[0];
+    List<TrianglesDrawGameSingleTriangle> Panes => [.. game.squares.SelectMany(square => square.parts)];
+
+    void Paint(IEnumerable<TrianglesDrawGameSingleTriangle> panes)
+    {
+        var hand = Hands.Script;
+        var pressed = false;
+        foreach (var pane in panes.ToArray())
+        {
+            var spot = Spot.Of(() => Camera.Main!.ToScreen(pane.Object.Position));
+            hand = pressed ? hand.Move(spot, 0.02f).Wait(0.02f) : hand.Press(spot).Wait(0.05f);
+            pressed = true;
+        }
+        hand.Release();
+        Until(() => Hands.Fingers.Length > 0, 1);
+        Until(() => Hands.Fingers.Length == 0, 30);
+        Steps(30);
+    }
+
+    void Open(string data)
+    {
+        game = Begin<TrianglesDrawGameController>("TrianglesDrawGame", data);
+        Steps(60);
+    }
+
+    [Fact]
+    public void Stage_by_stage_the_window_gets_its_colours_and_the_dull_panes_fall_out()
+    {
+        Open("""{ "level": 0 }""");
+        var blocked = Panes.First(pane => pane.Blocked);
+        Paint([blocked]);
+        Assert.Equal((0, false), (Round.passedLevelPart, blocked.IsPainted));
+        for (var stage = 1; stage <= 3; stage++)
+        {
+            Assert.Equal(stage - 1, game.currentRound);
+            Paint(Panes.Where(pane => !pane.Blocked));
+        }
+        Assert.Equal((3, 1, true, "FinishGame"), (game.currentRound, Round.passedLevelPart, Round.success, game.currentCommand));
+        Assert.True(Until(() => Panes.TrueForAll(pane => pane.IsPainted == pane.Object.Active), 4));
+    }
+
+    [Fact]
+    public void A_stage_that_completes_itself_while_the_child_finishes_it_counts_once()
+    {
+        Open("""{ "gameMode": 2, "level": 0 }""");
+        var open = Panes.FindAll(pane => !pane.Blocked);
+        Paint(open.Take(1));
+        Assert.True(Until(() => open.Count(pane => pane.IsPainted) > 1, 40));
+        Paint(open);
+        Assert.Equal(1, game.currentRound);
+        Assert.True(Until(() => game.currentRound == 3, 80));
+        Assert.True(Until(() => game.currentCommand == "FinishGame2", 2));
+    }
+
+    [Fact]
+    public void Without_a_picture_the_child_paints_until_the_end_button()
+    {
+        Open("""{ "gameMode": 0 }""");
+        Steps(240);
+        Paint(Panes.Take(2));
+        Hands.Script.Tap(game.instruments[4]);
+        Steps(20);
+        Paint(Panes.Skip(80).Take(2));
+        Assert.Equal([1, 1, 4, 4], Panes.Where(pane => pane.IsPainted).Select(pane => pane.color!.index));
+        Hands.Script.Tap(game.EndButton);
+        Steps(20);
+        Assert.Equal("FinishGame2", game.currentCommand);
+    }
+
+    [Theory]
+    [InlineData(0.2f, 0.2f, 0)]
+    [InlineData(0.05f, 0.05f, 1)]
+    [InlineData(0.2f, -0.2f, 2)]
+    [InlineData(0.05f, -0.05f, 3)]
+    [InlineData(-0.2f, -0.2f, 4)]
+    [InlineData(-0.05f, -0.05f, 5)]
+    [InlineData(-0.2f, 0.2f, 6)]
+    [InlineData(-0.05f, 0.05f, 7)]
+    [InlineData(0, 0, 7)]
+    public void A_point_lies_on_one_of_eight_panes(float x, float y, int pane)
+    {
+        Open("{}");
+        var square = game.squares[7];
+        Assert.Equal(pane, square.GetTriangleByPosition(square.Object.ToWorld(new(x, y, 0))));
+    }
+
+    [Theory]
+    [InlineData(30, 45, 60, 20, 3)]
+    [InlineData(30, 45, 60, 50, 1)]
+    [InlineData(30, 45, 60, 70, 3)]
+    [InlineData(0, 0, 0, 20, 3)]
+    public void The_block_says_how_fast_one_must_be(int three, int two, int one, int seconds, int stars)
+    {
+        game = Begin<TrianglesDrawGameController>("TrianglesDrawGame", $$"""{ "starScore3": {{three}}, "starScore2": {{two}}, "starScore1": {{one}} }""");
+        Steps(60 * seconds);
+        Assert.Equal(stars, game.CountCurrentStars());
+    }
+
+    [Fact]
+    public void Every_level_is_cut_from_its_picture()
+    {
+        var folder = Path.Combine(App.MediaFolder, "Games/Drawing/TrianglesDrawGame");
+        List<string> palette = [.. File.ReadLines(Path.Combine(folder, "GlassColours.txt"))];
+        var windows = Directory.GetFiles(folder, "Window*.svg");
+        Assert.Equal(12, windows.Length);
+        Assert.All(windows, window =>
+        {
+            Assert.Equal(Windows.Level(File.ReadAllText(window), palette), File.ReadAllText(Path.ChangeExtension(window, ".txt")));
+            Assert.All(TrianglesDrawGameLevel.Read(Path.GetFileNameWithoutExtension(window)).stages, stage =>
+                Assert.Equal((25, true), (stage.squares.Count, stage.squares.Exists(square => square.triangles.Exists(pane => pane.changed)))));
+        });
+    }
+}
