@@ -93,6 +93,7 @@ public static class SceneList
         Scenes.List("RoofColoring", () => new Games.Drawing.RoofColoring.RoofColoring());
         Scenes.List("DrawingGame", () => new Games.Drawing.DrawingGame.DrawingGame());
         Scenes.List("DotToDotGame", () => new Games.Drawing.DotToDotGame.DotToDotGame());
+        Scenes.List("MirrorDrawingGame", () => new Games.Drawing.MirrorDrawingGame.MirrorDrawingGame());
         Scenes.List("Video", () => new Television.Television());
 
         Scenes.List("EduGame", () => new Game.Edu.EduGame());

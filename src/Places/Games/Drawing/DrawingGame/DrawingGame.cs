@@ -13,7 +13,7 @@ public sealed class DrawingGame : GameScene
     RestlessModel model = null!;
 
     protected override float HostAt => 0.905f;
-    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, 0.125f)];
+    protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Vavo, 0.11f)];
     protected override string Task => Voices.DrawingGame_task;
     protected override bool EndsAtBedtime => false;
 
@@ -21,10 +21,18 @@ public sealed class DrawingGame : GameScene
 
     protected override GameBaseController PutGame(SceneObject game)
     {
-        model = Put("Stool").Add<RestlessModel>(m => m.Vavo = Friends[1]);
         paper = Easel.Put(TallBoard("Easel", Near));
+        var stool = Put("Stool");
+        stool.Position = Friends[1].Position;
+        model = stool.Add<RestlessModel>(m => m.Picture = paper.Object);
+        model.Script = PutGraph(model.Plan, null);
         var panel = PaintPanel.Put(Hud.Object, game, PaintColors.OnPaper, Pictures.StudioPalette);
         PaintEffects.Put(game, paper, panel.colorSelectionPanel);
+        PaintEffects.PutBubbles(game, paper.Object, paper.Size, paper, [Media.Find<Sound>(Sounds.Pop_1)!, Media.Find<Sound>(Sounds.Pop_2)!, Media.Find<Sound>(Sounds.Pop_3)!], p =>
+        {
+            Recipes.Bubbles(p);
+            (p.Rate, p.Life, p.Speed, p.Drag, p.Pull, p.Size) = (2.2f, (6, 9), (0.6f, 1.2f), 0, new(0, 0.12f, 0), (0.6f, 1.3f));
+        }).bubbleModeDelay = 15;
         Put("Music").AddMusic(Sounds.Windmill);
         game.Add<GameIntroSkipper>();
         var kit = game.Add<PaintKitGameControllerGlobal>(k => k.canvas = paper);
@@ -35,9 +43,7 @@ public sealed class DrawingGame : GameScene
         });
     }
 
-    protected override void Write(CommandGraph table, Role zimble)
-    {
-        var vavo = Role.Of(CharacterNamesEnum.Vavo);
+    protected override void Write(CommandGraph table, Role zimble) =>
         table
             .On(StartGame, () => [zimble.Say(Voices.DrawingGame_model, GestureTypeEnum.PointFingerLeftFar), zimble.Say(Voices.DrawingGame_task, GestureTypeEnum.CallForAction)])
             .On(SayHelp, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
@@ -45,6 +51,5 @@ public sealed class DrawingGame : GameScene
             .Meanwhile(RightReaction, static _ => { })
             .On(LongPauseHint, () => [zimble.SayOneOf(Voices.DrawingGame_snail, Voices.DrawingGame_anything)])
             .On(LongPauseHint2, () => [zimble.SayOneOf(Voices.DrawingGame_still, Voices.DrawingGame_photo)])
-            .On(Complete, () => [model.Admire(), vavo.Say(Voices.DrawingGame_me, GestureTypeEnum.LookingSurprised), vavo.Say(Voices.DrawingGame_beautiful, GestureTypeEnum.AirKiss)]);
-    }
+            .On(Complete, () => model.Admire());
 }

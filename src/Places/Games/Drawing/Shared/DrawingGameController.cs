@@ -179,15 +179,8 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     protected virtual void ShowHelpingHand()
     {
         if (panel is { photoButtonEnabled: true, photoButtonElement: { } button }) ShowHand(button.Object);
-        else ShowHand(new DragHintMultiplePointsCommand(0, [.. Snail.Select(Canvas.PlaceOf)]));
+        else ShowHand(new DragHintMultiplePointsCommand(0, Snail.On(Canvas, touches)));
     }
-
-    /// <summary>A house that winds outwards, and the foot under it.</summary>
-    internal static readonly Vector2[] Snail =
-    [
-        .. Enumerable.Range(0, 15).Select(i => new Vector2(0.46f + MathF.Sin(i * 0.85f) * i * 0.0105f, 0.52f + MathF.Cos(i * 0.85f) * i * 0.0155f)),
-        new(0.36f, 0.3f), new(0.58f, 0.29f), new(0.7f, 0.34f), new(0.73f, 0.52f)
-    ];
 
     /// <summary>The photo of the picture is there.</summary>
     protected virtual void OnScreenshotReady(Texture texture)

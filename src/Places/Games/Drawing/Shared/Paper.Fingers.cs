@@ -17,7 +17,7 @@ public sealed partial class Paper
         foreach (var finger in Hands.Fingers)
         {
             var place = SpotOf(finger.Position);
-            if (finger.Phase == FingerPhase.Began && MayPaint(finger)) hands[finger.Id] = new(Clock.Now, place, place);
+            if (finger.Phase == FingerPhase.Began && FreeFingers.MayPaint(finger, Object)) hands[finger.Id] = new(Clock.Now, place, place);
             if (!hands.TryGetValue(finger.Id, out var hand)) continue;
             if (!TakesFingers) strokes.Remove(finger.Id);
             else if (OnSheet(place) || OnSheet(hand.Last)) Stroke(finger.Id, hand.Last, place);
@@ -41,8 +41,6 @@ public sealed partial class Paper
     }
 
     public bool Paints(int finger) => hands.TryGetValue(finger, out var hand) && hand.Paints;
-
-    bool MayPaint(Finger finger) => !Pointers.BeganOnInterface(finger.Id) && Pointers.At(finger.Position) is var thing && (thing is null || thing.IsBelow(Object));
 
     static bool OnSheet(Vector2 place) => place is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 

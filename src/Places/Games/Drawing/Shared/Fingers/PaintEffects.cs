@@ -3,25 +3,67 @@ namespace Places.Games.Drawing.Shared;
 /// <summary>Puts what flies, hums and floats around fingers that paint.</summary>
 public static class PaintEffects
 {
+    /// <summary>Colliders here are met by bubbles and by no finger.</summary>
+    static readonly int Untouchable = Layers.Named("IgnoreRaycast");
+
     /// <summary>Drops of paint, and its hum.</summary>
     public static DrawingGameEffectController Put(SceneObject game, Paper paper, ColorSelectionPanel panel)
     {
-        var effects = new SceneObject("FingerEffects", game);
-        var drops = new SceneObject("Drops", effects) { Position = paper.Object.Position, LocalScale = paper.Object.WorldScale, Active = false };
-        drops.Add<ParticleSource>(p =>
+        var effects = Put(game, paper, paper.Object.Position, paper.Object.WorldScale, panel, static p =>
         {
             (p.Picture, p.RateOnWay, p.Rate, p.Life, p.Order) = (Media.Find<Picture>(Pictures.Ball), 3, 0, (0.25f, 0.5f), 60);
             (p.Shape, p.Speed, p.Pull) = (EmitShape.Fan(360, 0.25f), (1, 3.4f), new(0, -9, 0));
             (p.Size, p.SizeOverLife) = ((0.1f, 0.24f), Curve.Smooth((0, 1), (0.6f, 0.9f), (1, 0)));
         });
+        effects.EffectStartSound = [Media.Find<Sound>(Sounds.PaintTouch_1)!, Media.Find<Sound>(Sounds.PaintTouch_2)!, Media.Find<Sound>(Sounds.PaintTouch_3)!];
+        (effects.EffectLoopSound, effects.EffectHideSound, effects.ShortTapSound) = (Media.Find<Sound>(Sounds.PaintHum), Media.Find<Sound>(Sounds.PaintLift), Media.Find<Sound>(Sounds.PaintBlob));
+        return effects;
+    }
+
+    /// <summary>Sparks of light, and its hum.</summary>
+    public static DrawingGameEffectController PutLight(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, ColorSelectionPanel panel)
+    {
+        var effects = Put(game, canvas, place, scale, panel, static p =>
+        {
+            (p.Picture, p.RateOnWay, p.Rate, p.Life, p.Order, p.Glow) = (Media.Find<Picture>(Pictures.Spark), 4, 5, (0.5f, 1.1f), 60, 0.8f);
+            (p.Shape, p.Speed, p.Pull, p.Sway) = (EmitShape.Fan(360, 0.1f), (0.2f, 1.2f), new(0, -0.7f, 0), 0.2f);
+            (p.Size, p.SizeOverLife, p.Spin) = ((0.2f, 0.5f), Curve.Smooth((0, 0), (0.2f, 1), (1, 0)), (-120, 120));
+        });
+        effects.EffectStartSound = [Media.Find<Sound>(Sounds.LightTouch_1)!, Media.Find<Sound>(Sounds.LightTouch_2)!, Media.Find<Sound>(Sounds.LightTouch_3)!];
+        (effects.EffectLoopSound, effects.ShortTapSound) = (Media.Find<Sound>(Sounds.LightHum), Media.Find<Sound>(Sounds.LightDrop));
+        return effects;
+    }
+
+    static DrawingGameEffectController Put(SceneObject game, IPaintedByFingers canvas, Vector3 place, Vector3 scale, ColorSelectionPanel panel, Action<ParticleSource> look)
+    {
+        var effects = new SceneObject("FingerEffects", game);
+        var sparks = new SceneObject("Sparks", effects) { Position = place, LocalScale = scale, Active = false };
+        sparks.Add<ParticleSource>(look);
         effects.Add<Speaker>();
         var hum = new SceneObject("Hum", effects).Add<Speaker>();
         panel.colorSetEffect = effects;
-        return effects.Add<DrawingGameEffectController>(c =>
+        return effects.Add<DrawingGameEffectController>(c => (c.Canvas, c.EffectObject, c.AudioSource) = (canvas, sparks, hum));
+    }
+
+    /// <summary>What rises over the picture when nobody paints for a while, and bursts under fingers.</summary>
+    /// <param name="picture">Where it floats; all measures are in its units.</param>
+    /// <param name="size">As large as the picture.</param>
+    /// <param name="look">Says what floats there. It comes from below the picture.</param>
+    public static DrawModeController PutBubbles(SceneObject game, SceneObject picture, Vector2 size, IPaintedByFingers canvas, IReadOnlyList<Sound> bursts, Action<ParticleSource> look)
+    {
+        var all = new SceneObject("Bubbles", game) { Position = picture.Position, Turn = picture.Turn, LocalScale = picture.WorldScale };
+        var figure = new SceneObject("Figure", all) { Layer = Untouchable, Active = false };
+        figure.Add<BallShape>(b => (b.Radius, b.Trigger) = (0.55f, true));
+        figure.Add<DrawingGameParticlesCollisionChecker>();
+        var breeze = new SceneObject("Cleaner", all) { Layer = Untouchable, LocalPosition = new(0, -size.Y, 0) };
+        breeze.Add<BoxShape>(b => (b.Size, b.Trigger) = (new(size.X * 1.3f, 0.6f, 1), true));
+        var source = new SceneObject("Spawner", all) { LocalPosition = new(0, -size.Y / 2 - 0.6f, 0) }.Add<ParticleSource>(p =>
         {
-            (c.Canvas, c.EffectObject, c.AudioSource, c.EffectLoopSound) = (paper, drops, hum, Media.Find<Sound>(Sounds.PaintHum));
-            c.EffectStartSound = [Media.Find<Sound>(Sounds.PaintTouch_1)!, Media.Find<Sound>(Sounds.PaintTouch_2)!, Media.Find<Sound>(Sounds.PaintTouch_3)!];
-            (c.EffectHideSound, c.ShortTapSound) = (Media.Find<Sound>(Sounds.PaintLift), Media.Find<Sound>(Sounds.PaintBlob));
+            (p.PlaysItself, p.Order, p.HitLayers, p.Shape) = (false, 65, 1 << Untouchable, EmitShape.Box(size.X, 0.2f));
+            look(p);
         });
+        var speaker = all.Add<Speaker>();
+        all.Add<DrawingGameBubblesController>(b => (b.Canvas, b.figure, b.audioSource, b.deathSound) = (canvas, figure, speaker, bursts));
+        return all.Add<DrawModeController>(d => (d.controllerObj, d.bubbleSpawner, d.bubbleCleaner, d.bubbleCleanerStartPoint, d.bubbleCleanerEndPoint) = (game, source, breeze, -size.Y * 0.6f, size.Y * 0.9f));
     }
 }

@@ -58,7 +58,8 @@ sealed class StrokePath
         // A quick brush has less time to give off paint.
         var width = half * Calc.Lerp(1.06f, 0.86f, Calc.Clamp01(length / (half * 2.5f)));
         width = Calc.Lerp(from.Half, width, MathF.Min(1, length / (half * 2)));
-        var steps = corner ? 1 : Math.Clamp((int)(MathF.Abs(turn) * length / 8), 1, 12);
+        // So short that no straight part of it is more than a fraction of a pixel beside the curve.
+        var steps = corner ? 1 : Math.Clamp((int)MathF.Ceiling(MathF.Sqrt(MathF.Abs(turn) * length / 1.2f)), 1, 12);
         piece.Add(from);
         for (var i = 1; i <= steps; i++)
         {

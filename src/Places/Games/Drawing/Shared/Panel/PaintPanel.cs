@@ -50,16 +50,27 @@ public static class PaintPanel
         var box = button.Add<Box>(b => b.Size = skin.OwnSize);
         (box.AnchorMin, box.AnchorMax) = (new(1, 0), new(1, 0));
         button.Add<Springy>();
+        button.Add<BumpEffect>();
         button.Add<PadController>(p => (p.skin, p.defaultSkin, p.hideOnStart, p.content) = (skin, skin.Picture, false, new SceneObject("Content", skin.Object).Add<Image>(i => i.Enabled = false)));
         return button.Add<DrawingGameHidingUIElement>(e => (e.showPosition, e.hidePosition) = (new(-Corner, Corner), new(Corner, Corner)));
     }
 
     /// <summary>The camera behind the photo button: it takes a picture of this sheet.</summary>
-    public static ScreenShoter PutCamera(SceneObject game, DrawingGameUiHidingController panel, Camera eye, Paper paper)
+    public static ScreenShoter PutCamera(SceneObject game, DrawingGameUiHidingController panel, Camera eye, Paper paper) => PutCamera(game, panel, eye, paper.PlaceOf(default), paper.PlaceOf(Vector2.One));
+
+    /// <param name="lower">The lower left corner of the photo, in the world.</param>
+    /// <param name="upper">The upper right one.</param>
+    public static ScreenShoter PutCamera(SceneObject game, DrawingGameUiHidingController panel, Camera eye, Vector3 lower, Vector3 upper)
     {
-        game.Get<Speaker>();
-        var (low, high) = (eye.ToScreen(paper.PlaceOf(default)), eye.ToScreen(paper.PlaceOf(Vector2.One)));
+        var (low, high) = (eye.ToScreen(lower), eye.ToScreen(upper));
         var shoter = game.Add<ScreenShoter>(s => (s.camera, s.screenShotButton, s.clickBtnClip) = (eye, panel.photoButtonElement.Object.Get<PadController>(), Media.Find<Sound>(Sounds.Shutter)));
+        var flash = new SceneObject("Flash", panel.Object).Add<Image>(i => (i.Tint, i.TakesTouches) = (Color.White.Fade(0), false));
+        flash.Box.Cover();
+        shoter.OnScreenshotReady += _ =>
+        {
+            flash.Tint = Color.White;
+            flash.Object.FadeTo(0, 0.7f).Ease(Ease.QuadIn);
+        };
         var middle = (low + high) / 2;
         shoter.InitWithRect(new(middle.X, Screen.Height - middle.Y, high.X - low.X, high.Y - low.Y));
         return shoter;

@@ -207,7 +207,7 @@ public partial class DrawingGameLegacyController : GameBaseController
     protected virtual void ShowHelpingHand()
     {
         if (PhotoButton is { } button) ShowHand(button);
-        else ShowHand(new DragHintMultiplePointsCommand(0, [.. DrawingGameController.Snail.Select(Canvas.PlaceOf)]));
+        else ShowHand(new DragHintMultiplePointsCommand(0, Snail.On(Canvas, Touches)));
     }
 
     /// <summary>Null until it has come.</summary>

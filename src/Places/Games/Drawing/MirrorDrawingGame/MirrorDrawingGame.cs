@@ -1,0 +1,54 @@
+using Places.Games.Drawing.Shared;
+using static Game.Script.CharacterGameCommand;
+
+namespace Places.Games.Drawing.MirrorDrawingGame;
+
+/// <summary>A still lake at night. The finger draws with light, and sky and water answer, left and right.</summary>
+public sealed class MirrorDrawingGame : GameScene
+{
+    /// <summary>On the dark lake, colours shine. Black puts them out, so the child never begins with it.</summary>
+    static readonly IReadOnlyList<PaintColor> Lights =
+    [
+        Lit(PaintColors.White, "#FFF6D8"), Lit(PaintColors.Yellow, "#FFE14A"), Lit(PaintColors.Orange, "#FF9B3D"), Lit(PaintColors.Red, "#FF4D5E"),
+        Lit(PaintColors.Purple, "#C06BFF"), Lit(PaintColors.LightBlue, "#4CCBFF"), Lit(PaintColors.Green, "#5CF08A"), PaintColors.Black
+    ];
+
+    Lake lake = null!;
+
+    protected override float HostAt => 0.085f;
+    protected override string Task => Voices.MirrorDrawingGame_task;
+    protected override bool Night => true;
+    protected override bool EndsAtBedtime => false;
+
+    static PaintColor Lit(PaintColor color, string light) => color with { Color = Color.Of(light) };
+
+    protected override void PutPlace(GameBaseController game) { }
+
+    protected override GameBaseController PutGame(SceneObject game)
+    {
+        var water = TallBoard("Lake", 9);
+        lake = Put("Shore").Add<Lake>(l => (l.Water, l.Jetty) = (water, TallBoard("Jetty", 5.6f)));
+        var canvas = new SceneObject("Canvas", water).Add<MirrorDrawable>(d => (d.Size, d.Pen_Width, d.Order) = (new(10.8f * Screen.Width / Screen.Height, 10.8f), 6, -30));
+        lake.Canvas = canvas;
+        var panel = PaintPanel.Put(Hud.Object, game, Lights, Pictures.LakePalette);
+        PaintEffects.PutLight(game, canvas, canvas.Object.Position, water.WorldScale, panel.colorSelectionPanel);
+        Put("Music").AddMusic(Sounds.StillLake);
+        game.Add<GameIntroSkipper>();
+        return game.Add<MirrorDrawingGameController>(g =>
+        {
+            (g.DrawableController, g.panel, g.colorSelector, g.ColorReplicsIds) = (canvas, panel, panel.colorSelectionPanel, PaintColors.Lines);
+            // Zimble takes the photo, so he isn't in it.
+            var photo = new Vector2(MathF.Min(5.96f, canvas.Size.X / 2 - 2.9f), 4.265f);
+            g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, water.ToWorld((-photo).Deep()), water.ToWorld(photo.Deep()));
+            g.screenShoter.border = lake.PutGuides();
+        });
+    }
+
+    protected override void Write(CommandGraph table, Role zimble) => table
+        .On(StartGame, () => [zimble.Say(Voices.MirrorDrawingGame_hush), zimble.Say(Voices.MirrorDrawingGame_task, GestureTypeEnum.PointFingerLeftFar)])
+        .On(SayHelp, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_help, Voices.MirrorDrawingGame_black, Voices.MirrorDrawingGame_photo)])
+        .On(SayHelp2, () => [zimble.SayFrom(DrawingGameController.ColorReplic)])
+        .On(RightReaction, () => [zimble.SayOneOf(Voices.MirrorDrawingGame_four, Voices.MirrorDrawingGame_stars, Voices.MirrorDrawingGame_lovely, Voices.MirrorDrawingGame_flower)])
+        .Meanwhile(RightReaction, static _ => { })
+        .On(Complete, () => [Act.Call(lake.FishJumps), Act.Wait(0.9f), zimble.Say(Voices.MirrorDrawingGame_fish, GestureTypeEnum.GigleTwoHands)]);
+}
