@@ -27,8 +27,9 @@ public sealed class SpritePainter
         for (var row = Math.Max(0, y - radius); row < Math.Min(texture.Height, y + radius); row++)
             for (var column = Math.Max(0, x - radius); column < Math.Min(texture.Width, x + radius); column++)
             {
-                var far = MathF.Sqrt((y - row) * (y - row) + (x - column) * (x - column));
-                var added = far < innerRadius ? 255 : far < radius ? (uint)((1 - (far - innerRadius) / (radius - innerRadius)) * 255) : 0;
+                var squared = (y - row) * (y - row) + (x - column) * (x - column);
+                if (squared >= radius * radius) continue;
+                var added = squared < innerRadius * innerRadius ? 255 : (uint)((1 - (MathF.Sqrt(squared) - innerRadius) / (radius - innerRadius)) * 255);
                 var at = column + row * texture.Width;
                 SetAlpha(at, Math.Min(originalPixels[at] >> 24, Math.Min((pixels[at] >> 24) + added, 255)));
             }

@@ -67,4 +67,23 @@ public sealed class DotToDotEditorTests : BlockGameTest
             Directory.Delete(folder, true);
         }
     }
+
+    [Fact]
+    public void Who_tries_a_picture_out_plays_it_to_its_end_and_has_the_tools_again()
+    {
+        var game = Begin<DotToDotGameController>("ShowroomDots");
+        var (tools, cloth) = (Scenes.All<DotToDotEditorCanvas>().Single(), game.dotsEngine);
+        Steps(10);
+        tools.level.Text = "20";
+        tools.StartGameEditMode();
+        Assert.True(Until(() => cloth.dotGameMode == DotGameMode.PlayMode, 5));
+        while (cloth.dotGameMode == DotGameMode.PlayMode && cloth.GetHintsTargetsList() is [var from, var to])
+        {
+            Steps(70);
+            Hands.Script.Drag(from, to);
+            while (HandScript.Busy) World.Step();
+        }
+        Assert.Equal(DotGameMode.GameOver, cloth.dotGameMode);
+        Assert.True(Until(() => cloth.dotGameMode == DotGameMode.EditMode, 30));
+    }
 }

@@ -69,9 +69,7 @@ public sealed class DotToDotEditorCanvas : Component
 
     public void StartGameEditMode()
     {
-        if (Whole(level) is not { } picture) return;
-        dotToDotGameController.StartActionForEditMode(picture, RunActionType.StartGameEditor);
-        editorPanel.Active = false;
+        if (Whole(level) is { } picture) dotToDotGameController.StartActionForEditMode(picture, RunActionType.StartGameEditor);
     }
 
     public void SetRadius()
@@ -88,6 +86,8 @@ public sealed class DotToDotEditorCanvas : Component
 
     public override void OnFrame()
     {
+        // Who tries a picture out sees it as a child does.
+        editorPanel.Active = dotsEngine.dotGameMode is DotGameMode.LobbyMode or DotGameMode.EditMode;
         var shape = dotsEngine.dotShape;
         var (dots, circles) = (shape.dots.Count - shape.segments.LastOrDefault(), shape.maskDots.Count - shape.maskSegments.LastOrDefault());
         (drawDotsCount.Text, maskDotsCount.Text, newSegment.Usable) = ($"{dots}", $"{circles}", dots > 0 && circles > 0);

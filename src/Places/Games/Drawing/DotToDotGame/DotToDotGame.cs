@@ -78,7 +78,7 @@ public class DotToDotGame : GameScene
         table
             .On(StartGame, () => [zimble.Say(Voices.DotToDotGame_start, GestureTypeEnum.Hello), zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
             .On(StartGame2, () => [zimble.Say(Voices.DotToDotGame_task, GestureTypeEnum.TalkInterrupt1)])
-            .On(RightReaction2, () => [zimble.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands)])
+            .On(RightReaction2, () => [zuri.Say(Voices.DotToDotGame_guess, GestureTypeEnum.GigleTwoHands)])
             .On(Complete, () =>
             [
                 zimble.Gesture(GestureTypeEnum.JoyJump, waits: false), Act.Wait(1.6f),
@@ -87,7 +87,9 @@ public class DotToDotGame : GameScene
             .On(Complete2, () =>
             [
                 Act.Call(() => rules.Animal?.Leave()), Act.Wait(1.4f), zuri.Say(Voices.DotToDotGame_wool, GestureTypeEnum.HandsToSides), Act.WaitUntil(() => rules.Animal is null or { Gone: true })
-            ]);
+            ])
+            // Zimble counts on meanwhile.
+            .Needs(RightReaction2);
     }
 
     /// <summary>As long as the scene is open.</summary>

@@ -163,6 +163,10 @@ public sealed class DotToDotGameController : GameBaseController, IDotsEngineDele
         {
             case CharacterGameCommand.StartGame or CharacterGameCommand.StartGame2: gameActive = dotsEngine.dotGameMode == DotGameMode.PlayMode; break;
             case CharacterGameCommand.Complete: SendCommand(CharacterGameCommand.Complete2); break;
+            case CharacterGameCommand.Complete2 when Director.EditorModeForBlock:
+                Animal?.Object.Destroy();
+                LoadLevel(RunActionType.LoadLevelEditor);
+                break;
             case CharacterGameCommand.Complete2: ExitBlock(true); break;
         }
         return false;
