@@ -70,7 +70,8 @@ public sealed class PaintGame : FriendsScene
             (g.bluePoint, g.centerPoint, g.cameraPoint, g.hintUpPoint) = (Mark("BluePoint", Beside(0.245f, -0.2f)), Mark("CenterPoint", Spot(0.5f)), Mark("CameraPoint", Child), Mark("HintUpPoint", Eye.FromView(new(0.5f, 0.7f, Depth))));
             (g.topFrustumPoint, g.bottomFrustumPoint) = (Edge(edges.Object, FrustumSide.Top), OnGround(Edge(edges.Object, FrustumSide.Bottom), 0.5f));
             foreach (var promise in SkyPromise.All) g.skyMaterials[promise.Name] = promise.Sky;
-            g.maxPaintLength = 3.2f;
+            // On a narrow screen one sees less of the sky.
+            g.maxPaintLength = 3.2f * MathF.Min(1, Eye.Aspect * 9 / 16);
             g.fxPlayer = game.Add<MultiFxPlayer>();
             (g.correctItemSound, g.positiveResultSound, g.hidePaintsSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
             g.paintActionSound = [.. new[] { Sounds.PaintStroke_1, Sounds.PaintStroke_2, Sounds.PaintStroke_3, "Cry.Zimble.Tickled.1", "Cry.Zimble.Tickled.2" }.Select(name => Media.Find<Sound>(name)!)];
@@ -106,6 +107,7 @@ public sealed class PaintGame : FriendsScene
         friend.Get<CharacterAnimationController>()!.HoldsFast = true;
         var hands = friend.Get<ActiveObjectInputHandlersController>()!;
         hands.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ProxyDrag]), new(InputHandlersControllerStateEnum.Bubble, []), new(InputHandlersControllerStateEnum.Scenario, [])];
+        friend.Add<Ticklish>();
         if (who == CharacterNamesEnum.Zimble) hands.DefaultState = InputHandlersControllerStateEnum.Scenario;
         return friend;
     }

@@ -13,8 +13,8 @@ static class LastSnow
     public static void Put(Scene scene, SceneObject snow, Rect ground)
     {
         // Whoever has just painted a sky finds it here.
-        scene.Put("Sky").Add<Sky>(s => s.Look = SkyboxService.savedSkyMaterial ?? Thaw);
-        scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (new(1, 1, 1), new(40, 36, 0)));
+        var sky = scene.Put("Sky").Add<Sky>(s => s.Look = SkyboxService.savedSkyMaterial ?? Thaw).Look;
+        scene.Put("Sunlight").Add<Light>(l => (l.Color, l.Object.Angles) = (Color.Lerp(Color.White, sky.Horizon, 0.3f), new(40, 36, 0)));
         var valley = scene.Put("Valley");
         Outdoors.Ground(valley, "Lawn", new(0, -0.03f, 0), 60, 14, static (_, _) => 0, "#6CC04E", "#A2DE62");
         scene.Put("Thaw").Add<Melting>(m => (m.Free, m.Hills) = (snow.Get<Uncovered>()!, Hills(valley)));
@@ -30,7 +30,7 @@ static class LastSnow
             flower.Add<SingingFlower>(f => (f.Petal, f.Deep, f.Tall, f.Tone) = (Color.Of(petal), Color.Of(deep), tall, i + 1));
             Grows(flower, $"Flower.{i + 1}");
         }
-        var mole = new SceneObject("Mole", valley) { LocalPosition = new(1.35f, 0, 1.1f) }.Add<SunnyMole>();
+        var mole = new SceneObject("Mole", valley) { LocalPosition = new(1.35f, 0, 0.4f) }.Add<SunnyMole>();
         free.Wakes(At(mole.Object), mole.ComeUp);
 
         var snowman = new SceneObject("Snowman", valley) { LocalPosition = new(0.75f, 0, 3.3f) }.Add<Snowman>();
@@ -74,7 +74,7 @@ static class LastSnow
         public override void OnFrame()
         {
             // As long as somebody still paints, some snow stays up there.
-            var goal = Free.Share > 0.9f ? 1 : Free.Share * 0.5f;
+            var goal = Free.Share > 0.9f ? 1 : Free.Share * 0.15f;
             melted += (goal - melted) * MathF.Min(1, Clock.Delta * 1.5f);
             foreach (var hill in Hills) hill.Tint = Color.Lerp(Color.White, Green, melted);
         }

@@ -35,6 +35,7 @@ public sealed class PaintLandGame : GameScene
     protected override GameBaseController PutGame(SceneObject game)
     {
         Friends[0].Get<ActiveObjectInputHandlersController>()!.HandlersGroups.Add(new(InputHandlersControllerStateEnum.None, [InputHandlersTypeEnum.ProxyDrag]));
+        Friends[0].Add<Ticklish>();
         var land = Put("LandPlane");
         land.Position = new(Ground.Center.X, 0.01f, Ground.Center.Y);
         land.Add<Model>(m => (m.Mesh, m.Material, m.Order) = (Forms.Ground(Ground.Width, Ground.Height), PaintedOver.Material("#EDF3FB", "#D3E2F4", "#54C24A", soft: 0.014f), PaintedOver.BelowShadows));
@@ -51,7 +52,8 @@ public sealed class PaintLandGame : GameScene
             foreach (var (at, paint, remark) in pots) g.paints.Add(PaintPot.Put(Put("Pot"), Spot(at), paint, remark));
             (g.correctPaint, g.greenColor, g.initColor) = (g.paints[1], green, Color.Of("#FFF3DC"));
             g.Round = [.. new[] { (0.84f, 0.16f), (0.16f, 0.24f), (0.8f, 0.31f), (0.2f, 0.34f), (0.5f, 0.07f), (0.92f, 0.07f), (0.08f, 0.08f) }.Select(at => OnGround(at.Item1, at.Item2))];
-            g.paintLengthMax = 3.4f;
+            // On a narrow screen one sees less of the ground.
+            g.paintLengthMax = 3.4f * MathF.Min(1, Eye.Aspect * 9 / 16);
             g.paintSounds = [.. new[] { Sounds.SlushPush_1, Sounds.SlushPush_2, Sounds.SlushPush_3 }.Select(name => Media.Find<Sound>(name)!)];
             (g.completeSound, g.hideSound, g.rightPaintSound, g.wrongPaintSound) = (Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide), Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Wrong));
         });

@@ -161,12 +161,12 @@ public sealed class PaintLandGameController : GameBaseController
         isDragging = false;
     }
 
-    Vector2 Spot2(Vector3 place) => new(Calc.Clamp01((place.X - lerpRect.X) / lerpRect.Width), Calc.Clamp01((place.Z - lerpRect.Y) / lerpRect.Height));
+    Vector2 CanvasPoint(Vector3 place) => new(Calc.Clamp01((place.X - lerpRect.X) / lerpRect.Width), Calc.Clamp01((place.Z - lerpRect.Y) / lerpRect.Height));
 
     public override void OnStep()
     {
         if (!isDragging || complete) return;
-        var point = Spot2(character.Object.Position);
+        var point = CanvasPoint(character.Object.Position);
         paintLength += Vector2.Distance(prevPoint, point);
         prevPoint = point;
         if (++frame >= frameMax)
@@ -220,8 +220,12 @@ public sealed class PaintLandGameController : GameBaseController
 
     // ---- help ----
 
-    /// <summary>Where there is still snow.</summary>
-    IEnumerable<Vector3> Snow() => Round.Where(place => !landPlane.Get<Uncovered>()!.IsFree(Spot2(place)));
+    /// <summary>Where there is still snow, and if there is none, all the way round.</summary>
+    IEnumerable<Vector3> Snow()
+    {
+        Vector3[] snow = [.. Round.Where(place => !landPlane.Get<Uncovered>()!.IsFree(CanvasPoint(place)))];
+        return snow.Length > 0 ? snow : Round;
+    }
 
     void ShowWay()
     {
