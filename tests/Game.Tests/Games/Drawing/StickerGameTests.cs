@@ -46,7 +46,7 @@ public sealed class StickerGameTests : BlockGameTest
         Assert.InRange(Vector3.Distance(home, wrong.Object.Position), 0, 0.01f);
 
         var right = RightOne;
-        Drag(right, Spot.Of(1570, 60));
+        Drag(right, Spot.Of(1780, 60));
         Assert.Equal((false, 1), (right.Done, Rounds[0].userWrongCount));
         Drag(right, game.PuzzlePlace);
         Assert.Equal((true, 1, 1), (right.Done, Rounds[0].userRightCount, Offers.Count(piece => piece.Right)));

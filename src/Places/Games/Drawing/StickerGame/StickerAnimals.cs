@@ -58,7 +58,7 @@ static class StickerAnimals
     public static List<Template> Templates()
     {
         if (EduElements.All.Count == 0) EduElements.ListAll();
-        return [.. All.Where(animal => EduElements.All.Contains($"Animals/{animal.Kind}")).Select(animal => new Template(animal.Kind, () => Build(animal)))];
+        return [.. All.Select(animal => new Template(animal.Kind, () => Build(animal)))];
     }
 
     static SceneObject Build(Animal animal)

@@ -1,3 +1,4 @@
+using Game.Characters.Commands.Reactions;
 using Game.Characters.Looks;
 using Game.Edu.Places;
 using Game.Effects;
@@ -53,10 +54,10 @@ public sealed class StickerGame : GameScene
         return rules = game.Add<StickerGameController>(g =>
         {
             (g.itemsPanel, g.panelBackAnim, g.Stand, g.PuzzlePlace, g.StickerTemplates) = (panel, back, stand, place, StickerAnimals.Templates());
-            g.StickerPartsPlaces = [.. Enumerable.Range(0, 10).Select(i =>
+            g.StickerPartsPlaces = [.. Enumerable.Range(0, 8).Select(i =>
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
-                return new SceneObject("PartsPlace", table) { LocalPosition = new(middle + sin * 1.5f, -0.5f + cos * 1.75f, 0) };
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+                return new SceneObject("PartsPlace", table) { LocalPosition = new(middle + sin * 2.5f, -0.4f + cos * 1.75f, 0) };
             })];
             (g.TopPoint, g.BottomPoint, g.RightPoint) = (Edge(0, High / 2 - 0.4f), Edge(0, -High / 2 + 0.4f), Edge(edge - 0.4f, 0));
             (g.CorrectEffect, g.CompleteEffect) = (Small(Bursts.Tap, table), Small(Bursts.Stars, table));
@@ -115,10 +116,10 @@ public sealed class StickerGame : GameScene
     protected override void Write(CommandGraph table, Role zimble) => table
         .On(StartGame, () =>
         [
-            zimble.React(Game.Characters.Commands.Reactions.ComplexCommandType.DayTimeGreeting), RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
+            zimble.React(ComplexCommandType.DayTimeGreeting), RedSays(Voices.StickerGame_inside), zimble.Say(Voices.StickerGame_task, GestureTypeEnum.HandsToSides)
         ])
         .On(SayHelp, () => [zimble.Say(Voices.StickerGame_help, GestureTypeEnum.PointFingerLeftFar)])
-        .On(WrongReaction, () => [zimble.Say(Voices.StickerGame_wrong)])
+        .On(WrongReaction, () => [new OneOf(zimble.Say(Voices.StickerGame_wrong), zimble.React(ComplexCommandType.WrongAction))]).Meanwhile(WrongReaction, static _ => { })
         .On(RightReaction2, () => [zimble.Say(Voices.StickerGame_next, GestureTypeEnum.HandsToSides)])
         .On(FinishGame, () =>
         [

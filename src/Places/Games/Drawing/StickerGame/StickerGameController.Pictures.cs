@@ -18,6 +18,8 @@ public sealed partial class StickerGameController
     readonly List<SceneObject> existingStickers = [];
     readonly List<StickerGamePiece> curentPieces = [];
     StickerGameUnit currentSticker = null!;
+    (Template Picture, Template[] Decoys)? following;
+    readonly List<string> fetched = [];
     /// <summary>How many animals were begun.</summary>
     int currentLevel;
     bool celebrated;
@@ -26,7 +28,7 @@ public sealed partial class StickerGameController
     {
         ClearLevel();
         rounds.Add(currentGameRound = new() { pictures = puzzlesPerLevel });
-        var picture = PicturesLeft ? StickerTemplates[roundsArr[currentLevel]] : World.Luck.Of(StickerTemplates.FindAll(template => !usedStickers.Contains(template)));
+        var (picture, decoys) = following ?? Choose();
         currentLevel++;
         currentGameRound.pictureId = StickerTemplates.IndexOf(picture);
         usedStickers.Add(picture);
@@ -37,9 +39,7 @@ public sealed partial class StickerGameController
         currentSticker.RightElementAdded += RightPlaced;
         currentSticker.WrongElementAdded += WrongOffered;
 
-        var others = StickerTemplates.ToArray();
-        ArrayUtil.Shuffle(others);
-        foreach (var template in others.Where(template => !LookAlike(template, picture)).Take(Decoys))
+        foreach (var template in decoys)
         {
             var decoy = Put(template);
             decoy.back.Active = false;
@@ -52,6 +52,14 @@ public sealed partial class StickerGameController
         }
         Stand.Rise();
         StartRoutine(Open());
+    }
+
+    (Template Picture, Template[] Decoys) Choose()
+    {
+        var picture = PicturesLeft ? StickerTemplates[roundsArr[currentLevel]] : World.Luck.Of(StickerTemplates.FindAll(template => !usedStickers.Contains(template)));
+        var others = StickerTemplates.ToArray();
+        ArrayUtil.Shuffle(others);
+        return (picture, [.. others.Where(template => !LookAlike(template, picture)).Take(Decoys)]);
     }
 
     StickerGameUnit Put(Template template)
@@ -108,6 +116,13 @@ public sealed partial class StickerGameController
         foreach (var piece in currentSticker.elements) piece.HopInto(World.Looks.Of(itemsPanel.positions));
         yield return Wait.Seconds(Sliding);
         FillPanel();
+        following = PicturesLeft ? Choose() : null;
+        // Their drawings are read meanwhile, so that nothing stops when they are needed.
+        foreach (var template in following?.Decoys.Prepend(following.Value.Picture) ?? [])
+        {
+            fetched.Add($"Edu/Animals/{template.Name}");
+            Media.Fetch(fetched[^1]);
+        }
     }
 
     void FillPanel()

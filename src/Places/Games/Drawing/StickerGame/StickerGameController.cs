@@ -150,6 +150,12 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
         currentSticker.AutoComplete();
     }
 
+    public override void OnDestroyed()
+    {
+        foreach (var folder in fetched) Media.Free(folder);
+        base.OnDestroyed();
+    }
+
     public override void RefreshOutputData(bool success)
     {
         if (!success) currentGameRound.time = (int)roundTime;

@@ -10,7 +10,7 @@ public sealed partial class StickerGamePiece : Component
 {
     /// <summary>From back to front: on the animal, in the panel, in the hand.</summary>
     public const int OnSticker = 20, InPanel = 60, InHand = 80;
-    const float FlyTime = 0.25f, ReturnTime = 0.3f, HopTime = 0.9f;
+    const float FlyTime = 0.25f, ReturnTime = 0.3f, HopTime = 0.9f, BlinksEvery = 3.4f;
 
     readonly List<SceneObject> layers = [];
     Routine? wiggle;
@@ -59,6 +59,7 @@ public sealed partial class StickerGamePiece : Component
         Object.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         if (Object.Get<Sprite>() is { } own) Thicken(own);
         Raise(OnSticker + Place);
+        if (Object.Find("Eyes") is { } eyes) After(World.Looks.Float(1, BlinksEvery), () => eyes.Punch(new Vector3(0, -0.9f, 0), 0.35f), every: BlinksEvery);
     }
 
     /// <summary>A leg fades where it joins the body. As long as it is loose, some more layers give it an end.</summary>
