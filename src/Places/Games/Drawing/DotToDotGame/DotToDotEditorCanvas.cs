@@ -4,7 +4,7 @@ namespace Places.Games.Drawing.DotToDotGame;
 
 /// <summary>
 /// The tools for who makes pictures, along the left edge. <c>./play ShowroomDots</c> shows them: type a picture's number and load it. What changes is written to
-/// <c>media/dotShapeData22.txt</c>; when it is good, move the file to <c>Levels</c>.
+/// <c>media/dotShapeData22.txt</c>; when it is good, move it over <c>Levels/DotToDotLevel22.txt</c>.
 /// </summary>
 public sealed class DotToDotEditorCanvas : Component
 {

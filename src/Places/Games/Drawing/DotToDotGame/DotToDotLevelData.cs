@@ -16,7 +16,7 @@ public sealed class DotToDotLevelData
     public required Template animTemplate { get; init; }
     public Sound? animalAudioClip { get; init; }
 
-    public static string TextOf(int number) => $"dotShapeData{number}";
+    public static string TextOf(int number) => $"DotToDotLevel{number}";
 
     /// <param name="number">One of <see cref="DotPictures"/>.</param>
     /// <param name="loaded">Hears null when there is no such picture.</param>
