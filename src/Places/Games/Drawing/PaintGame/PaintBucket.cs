@@ -16,7 +16,7 @@ static class PaintBucket
         bucket.Add<Shadow>(s => s.Size = new(0.22f, 0.14f));
         bucket.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.19f, 0), new(0.44f, 0.44f, 0.4f), true));
         bucket.Add<InteractableObject>();
-        look.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Drop_1));
+        bucket.Add<Springy>(s => s.Sound = Media.Find<Sound>(Sounds.Drop_1));
         return bucket.Add<ActiveObjectBehaviorController>();
     }
 

@@ -1,7 +1,5 @@
 using Game.Application.Start;
-using Game.Characters.Props;
 using Game.Characters.Walls;
-using Game.Input.Positions;
 using Places.Games.Drawing.Shared;
 
 namespace Places.Games.Drawing.PaintGame;
@@ -15,6 +13,8 @@ public sealed class PaintGame : FriendsScene
     new const float Depth = 7;
     /// <summary>Behind all hills.</summary>
     const float SkyAt = 40;
+    /// <summary>The place of the first bucket, as a share of the picture's width.</summary>
+    const float Blue = 0.245f;
 
     public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Sets"];
 
@@ -34,50 +34,65 @@ public sealed class PaintGame : FriendsScene
         Put("Music").AddMusic(Sounds.UnpaintedSky);
         Put("Lark").AddNoise(Sounds.GarageMorningBirds, 0.12f);
         EmptyTapController.Put(this);
+        var (sky, game, brush) = (PutSky(), Put("Game"), PaintBucket.Brush(Put("Brush")));
+        Put("Behind the grey").Add<BehindTheGrey>(b =>
+        {
+            (b.Eye, b.Plane, b.Brush) = (Eye, sky, brush);
+            (b.SunLight, b.RoomLight) = (Put("Sunlight").Add<Light>(l => l.Object.Angles = new(38, 30, 0)), Put("Air").Add<Light>(l => l.Kind = LightKind.Room));
+        });
         Hilltop.Put(Put("Hilltop"));
+
         var (zimble, red) = (PutPainter(CharacterNamesEnum.Zimble, 0.5f), PutPainter(CharacterNamesEnum.Red, 0.1f));
-
-        var sky = Put("SkyPlane");
-        var wide = Eye.HeightAt(Depth + SkyAt) * MathF.Max(Eye.Aspect, 16 / 9f) * 1.06f;
-        // Its middle is the middle of the sky that one sees, because there the flood of paint begins.
-        (sky.Position, sky.LocalScale) = (Eye.FromView(new(0.5f, 0.62f, Depth + SkyAt)) with { Z = SkyAt }, new(wide, wide, 1));
-        sky.Add<Model>(m => (m.Mesh, m.Material, m.Order) = (Forms.Page(), PaintedOver.Material("#D6D9E3", "#DADFEC", "#FFFFFF", lit: 0), PaintedOver.BelowShadows));
-        // Somebody has only drawn it so far.
-        sky.Get<Model>()!.Material.Texture = Media.Find<Picture>(Pictures.SkySketch)!.Texture;
-        sky.Add<Uncovered>();
-
-        var buckets = new OrderedDictionary<string, ActiveObjectBehaviorController>();
-        foreach (var (name, promise, at) in new[] { ("blue", SkyPromise.Blue, 0.245f), ("purple", SkyPromise.Purple, 0.375f), ("red", SkyPromise.Red, 0.625f), ("yellow", SkyPromise.Yellow, 0.755f) })
-            buckets[name] = PaintBucket.Put(Put($"{name}Bucket"), Beside(at, -0.75f), promise);
-        var brush = PaintBucket.Brush(Put("Brush"));
-        var splashes = Splashes(new("BrushEffect", brush.Object));
         red.Add<PaintDragCharacterController>(d => (d.brush, d.cameraPoint) = (PaintBucket.Brush(Put("Red's brush")), Child));
         red.Add<WantsUpToo>(w => w.Zimble = zimble);
 
-        var cardboard = Put("Cardboard Vavo");
-        cardboard.Position = Beside(0.9f, 0.15f);
-        cardboard.Add<CardboardVavo>();
-
-        var edges = FrustumSidesService.Put(Put("Edges of the picture"), new(0.25f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.75f), new(0.1f, 0.9f));
-        // The lower edge of the picture lies below the lawn.
-        OnGround(edges.bottomLeft, 0.22f);
-        OnGround(edges.bottomRight, 0.92f);
-        var game = Put("Game");
         game.Add<PaintGameController>(g =>
         {
-            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, splashes, sky);
-            (g.vavo, g.other, g.buckets) = (cardboard.Add<ActiveObjectBehaviorController>(), [.. buckets.Values], buckets);
-            (g.bluePoint, g.centerPoint, g.cameraPoint, g.hintUpPoint) = (Mark("BluePoint", Beside(0.245f, -0.2f)), Mark("CenterPoint", Spot(0.5f)), Mark("CameraPoint", Child), Mark("HintUpPoint", Eye.FromView(new(0.5f, 0.7f, Depth))));
-            (g.topFrustumPoint, g.bottomFrustumPoint) = (Edge(edges.Object, FrustumSide.Top), OnGround(Edge(edges.Object, FrustumSide.Bottom), 0.5f));
-            foreach (var promise in SkyPromise.All) g.skyMaterials[promise.Name] = promise.Sky;
+            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, Drips(new("BrushEffect", brush.Object)), sky);
+            PutPaints(g);
+            PutPoints(g);
             // On a narrow screen one sees less of the sky.
             g.maxPaintLength = 3.2f * MathF.Min(1, Eye.Aspect * 9 / 16);
             g.fxPlayer = game.Add<MultiFxPlayer>();
             (g.correctItemSound, g.positiveResultSound, g.hidePaintsSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Win), Media.Find<Sound>(Sounds.Hide));
             g.paintActionSound = [.. new[] { Sounds.PaintStroke_1, Sounds.PaintStroke_2, Sounds.PaintStroke_3, "Cry.Zimble.Tickled.1", "Cry.Zimble.Tickled.2" }.Select(name => Media.Find<Sound>(name)!)];
         });
-        Put("Behind the grey").Add<BehindTheGrey>(b => (b.Eye, b.Plane, b.Brush, b.SunLight, b.RoomLight) = (Eye, sky, brush, Put("Sunlight").Add<Light>(l => l.Object.Angles = new(38, 30, 0)), Put("Air").Add<Light>(l => l.Kind = LightKind.Room)));
         if (alone) Put("Start").Add<StartsAlone>();
+    }
+
+    /// <summary>Somebody has only drawn it so far.</summary>
+    SceneObject PutSky()
+    {
+        var sky = Put("SkyPlane");
+        var wide = Eye.HeightAt(Depth + SkyAt) * MathF.Max(Eye.Aspect, 16 / 9f) * 1.06f;
+        // Its middle is the middle of the sky that one sees, because there the flood of paint begins.
+        (sky.Position, sky.LocalScale) = (Eye.FromView(new(0.5f, 0.62f, Depth + SkyAt)) with { Z = SkyAt }, new(wide, wide, 1));
+        sky.Add<Model>(m => (m.Mesh, m.Material, m.Order) = (Forms.Page(), PaintedOver.Material("#D6D9E3", "#DADFEC", "#FFFFFF", lit: 0), PaintedOver.BelowShadows));
+        sky.Get<Model>()!.Material.Texture = Media.Find<Picture>(Pictures.SkySketch)!.Texture;
+        sky.Add<Uncovered>();
+        return sky;
+    }
+
+    void PutPaints(PaintGameController game)
+    {
+        foreach (var (promise, at) in new[] { (SkyPromise.Blue, Blue), (SkyPromise.Purple, 0.375f), (SkyPromise.Red, 0.625f), (SkyPromise.Yellow, 0.755f) })
+        {
+            game.skyMaterials[promise.Name] = promise.Sky;
+            game.buckets[promise.Name] = PaintBucket.Put(Put($"{promise.Name}Bucket"), Beside(at, -0.75f), promise);
+        }
+        var cardboard = Mark("Cardboard Vavo", Beside(0.9f, 0.15f));
+        cardboard.Add<CardboardVavo>();
+        (game.vavo, game.other) = (cardboard.Add<ActiveObjectBehaviorController>(), [.. game.buckets.Values]);
+    }
+
+    void PutPoints(PaintGameController game)
+    {
+        (game.bluePoint, game.centerPoint, game.cameraPoint) = (Mark("BluePoint", Beside(Blue, -0.2f)), Mark("CenterPoint", Spot(0.5f)), Mark("CameraPoint", Child));
+        game.hintUpPoint = Mark("HintUpPoint", Eye.FromView(new(0.5f, 0.7f, Depth)));
+        var edges = FrustumSidesService.Put(Put("Edges of the picture"), new(0.25f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.75f), new(0.1f, 0.9f));
+        (game.topFrustumPoint, game.bottomFrustumPoint) = (Edge(edges.Object, FrustumSide.Top), Edge(edges.Object, FrustumSide.Bottom));
+        // The lower edge of the picture lies below the lawn.
+        foreach (var (point, at) in new[] { (edges.bottomLeft, 0.22f), (game.bottomFrustumPoint, 0.5f), (edges.bottomRight, 0.92f) }) (point.placeOnFrustum, point.Object.Position) = (false, Spot(at));
     }
 
     Vector3 Child => Eye.Object.Position with { Y = 0 };
@@ -94,26 +109,20 @@ public sealed class PaintGame : FriendsScene
 
     static FrustumPoint Edge(SceneObject under, FrustumSide side) => new SceneObject($"{side}Point", under).Add<FrustumPoint>(p => (p.frustumSide, p.offset) = (side, 0.5f));
 
-    FrustumPoint OnGround(FrustumPoint point, float at)
-    {
-        (point.placeOnFrustum, point.Object.Position) = (false, Spot(at));
-        return point;
-    }
-
     /// <summary>A friend whom the child lifts with his brush. The usual answers to hands would carry him, too.</summary>
     SceneObject PutPainter(CharacterNamesEnum who, float at)
     {
         var friend = PutFriend(who, at);
         friend.Get<CharacterAnimationController>()!.HoldsFast = true;
         var hands = friend.Get<ActiveObjectInputHandlersController>()!;
-        hands.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ProxyDrag]), new(InputHandlersControllerStateEnum.Bubble, []), new(InputHandlersControllerStateEnum.Scenario, [])];
+        hands.HandlersGroups = [new(InputHandlersControllerStateEnum.UserBreaking, [InputHandlersTypeEnum.ProxyDrag])];
         friend.Add<Ticklish>();
         if (who == CharacterNamesEnum.Zimble) hands.DefaultState = InputHandlersControllerStateEnum.Scenario;
         return friend;
     }
 
     /// <summary>Paint drips from his brush.</summary>
-    static SceneObject Splashes(SceneObject from)
+    static SceneObject Drips(SceneObject from)
     {
         from.Active = false;
         from.Add<ParticleSource>(p =>

@@ -10,7 +10,7 @@ static class LastSnow
     static readonly (float X, float Z, string Petal, string Deep, float Tall)[] Flowers =
         [(-2.3f, -0.6f, "#FF9EC0", "#F0628F", 0.2f), (-1.2f, 1.7f, "#FFD45E", "#F5A32F", 0.22f), (0.5f, -1.1f, "#C3A6F7", "#9069DE", 0.18f), (2.5f, -0.4f, "#8FD0F5", "#4A9FE0", 0.2f), (2.9f, 2.4f, "#FFA277", "#EE6D47", 0.24f)];
 
-    public static void Put(Scene scene, SceneObject snow, Rect ground)
+    public static void Put(Scene scene, SceneObject snow, Rect ground, SceneObject vavo)
     {
         // Whoever has just painted a sky finds it here.
         var sky = scene.Put("Sky").Add<Sky>(s => s.Look = SkyboxService.savedSkyMaterial ?? Thaw).Look;
@@ -33,6 +33,13 @@ static class LastSnow
         var mole = new SceneObject("Mole", valley) { LocalPosition = new(1.35f, 0, 0.4f) }.Add<SunnyMole>();
         free.Wakes(At(mole.Object), mole.ComeUp);
 
+        foreach (var (x, z, size) in new[] { (-1.9f, 0.9f, 0.34f), (0.1f, -0.35f, 0.3f), (2.6f, 1.2f, 0.42f) })
+        {
+            // As long as snow lies on it, nobody hears it.
+            var puddle = new SceneObject("Puddle", valley) { LocalPosition = new(x, 0, z), Active = false };
+            puddle.Add<Puddle>(p => (p.Friend, p.Size) = (vavo, size));
+            free.Wakes(At(puddle), () => puddle.Active = true);
+        }
         var snowman = new SceneObject("Snowman", valley) { LocalPosition = new(0.75f, 0, 3.3f) }.Add<Snowman>();
         free.Wakes(At(snowman.Object), snowman.Leave);
 
@@ -54,7 +61,7 @@ static class LastSnow
     static Model[] Hills(SceneObject valley)
     {
         Outdoors.Ground(valley, "Far", new(0, -0.6f, 60), 160, 36, (x, z) => 5 * Forms.Hill(x + 24, z, 15) + 6 * Forms.Hill(x - 7, z, 13) + 4.6f * Forms.Hill(x - 34, z, 15), "#BFD3EC", "#E4EEFA");
-        Outdoors.Ground(valley, "Behind", new(0, 0, 25), 110, 38, (x, z) => 2.3f * Forms.Hill(x + 13, z - 4, 8) + 2 * Forms.Hill(x - 12, z - 3, 8), "#D2E0F2", "#F4F9FF");
+        Outdoors.Ground(valley, "Behind", new(0, 0, 25), 110, 38, (x, z) => 2.3f * Forms.Hill(x + 13, z - 4, 8) + 2 * Forms.Hill(x - 12, z - 3, 8), "#C9D8EE", "#F1F6FD");
         var firs = RoundTree.Form("#F4F9FF", "#B9CDE8", 0.5f);
         foreach (var (x, z, size) in new[] { (-7.4f, 9.5f, 1.7f), (-5.2f, 12f, 1.4f), (5.4f, 10f, 1.6f), (7.6f, 12f, 1.8f), (1, 17, 1.5f) })
             new SceneObject("Tree", valley) { LocalPosition = new(x, -0.05f, z), LocalScale = new(size), Angles = new(0, x * 20, 0) }.Add<Model>(m => (m.Mesh, m.Material) = (firs, new() { Name = "Tree", Ink = 4, Gloss = 0.1f })).Object.Answers(Sounds.Rustle);

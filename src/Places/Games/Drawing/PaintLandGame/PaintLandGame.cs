@@ -29,7 +29,7 @@ public sealed class PaintLandGame : GameScene
     protected override void PutPlace(GameBaseController game)
     {
         Put("Music").AddMusic(Sounds.ThawPolka);
-        LastSnow.Put(this, ((PaintLandGameController)game).landPlane, Ground);
+        LastSnow.Put(this, ((PaintLandGameController)game).landPlane, Ground, Friends[0]);
     }
 
     protected override GameBaseController PutGame(SceneObject game)

@@ -12,7 +12,6 @@ sealed class PaintPot : Component
         pot.Position = place;
         var pail = PaintPail.Put(pot, paint);
         pail.LocalScale = new(1.45f);
-        pail.Add<Springy>();
         pail.Add<Shadow>(s => s.Size = new(0.2f, 0.14f));
         pot.Add<BoxShape>(b => (b.Center, b.Size, b.Trigger) = (new(0, 0.26f, 0), new(0.62f, 0.62f, 0.5f), true));
         pot.Add<InteractableObject>();

@@ -12,7 +12,8 @@ public sealed class Uncovered : Component
     public float Share { get; private set; }
 
     /// <summary>False until there is something to paint.</summary>
-    public bool IsReady => plane.Material.TextureOf("_Mask") is not null;
+    public bool IsReady => Mask is not null;
+    Texture? Mask => plane.Material.TextureOf("_Mask");
 
     public override void OnWake() => plane = Object.Get<Model>()!;
 
@@ -20,17 +21,20 @@ public sealed class Uncovered : Component
     public void Wakes(Vector2 spot, Action wake) => asleep.Add((spot, wake));
 
     /// <summary>Whether this place is painted.</summary>
-    public bool IsFree(Vector2 spot) => plane.Material.TextureOf("_Mask") is { } mask
-        && mask.Pixels[Math.Clamp((int)(spot.Y * mask.Height), 0, mask.Height - 1) * mask.Width + Math.Clamp((int)(spot.X * mask.Width), 0, mask.Width - 1)] >> 24 < 128;
+    public bool IsFree(Vector2 spot) => Mask is { } mask && IsFree(mask, spot);
+
+    static bool IsFree(Texture mask, Vector2 spot) =>
+        mask.Pixels[Math.Clamp((int)(spot.Y * mask.Height), 0, mask.Height - 1) * mask.Width + Math.Clamp((int)(spot.X * mask.Width), 0, mask.Width - 1)] >> 24 < 128;
 
     public override void OnFrame()
     {
+        if (Mask is not { } mask) return;
         var free = 0;
-        for (var i = 0; i < Samples * Samples; i++) if (IsFree(new((i % Samples + 0.5f) / Samples, (i / Samples + 0.5f) / Samples))) free++;
+        for (var i = 0; i < Samples * Samples; i++) if (IsFree(mask, new((i % Samples + 0.5f) / Samples, (i / Samples + 0.5f) / Samples))) free++;
         Share = (float)free / (Samples * Samples);
         for (var i = asleep.Count - 1; i >= 0; i--)
         {
-            if (!IsFree(asleep[i].Spot)) continue;
+            if (!IsFree(mask, asleep[i].Spot)) continue;
             var wake = asleep[i].Wake;
             asleep.RemoveAt(i);
             wake();
