@@ -81,7 +81,7 @@ sealed class Areas
     /// </summary>
     void DissolveLines()
     {
-        const int narrow = 7, darker = 18, sliver = 3, least = 700;
+        const int narrow = 7, darker = 25, sliver = 3, least = 700;
         var depth = Joining.Depth(Fine, width, height);
         var (size, deep, light) = (new int[count + 1], new long[count + 1], new long[count + 1]);
         for (var i = 0; i < Fine.Length; i++)

@@ -15,7 +15,7 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
     const int Enough = 12;
 
     readonly BorrowedBackButton back;
-    bool changing, selectionMenuShowing;
+    bool changing, selectionMenuShowing, hasChosen;
 
     public PaintKitConfig paintKitConfig { get; set; } = null!;
     /// <summary>Opens the grid of pages.</summary>
@@ -98,14 +98,15 @@ public sealed partial class ColoringBookGameLegacyController : DrawingGameLegacy
         padGridController.Show();
         yield return Wait.Seconds(PadsCome);
         (selectionMenuShowing, changing) = (true, false);
-        back.Take();
+        // Before the first page has been chosen, the way back leads home.
+        if (hasChosen) back.Take();
         SendCommand(SayHelp6);
     }
 
     IEnumerator<Wait> Hiding()
     {
         back.GiveBack();
-        selectionMenuShowing = false;
+        (selectionMenuShowing, hasChosen) = (false, true);
         padGridController.Hide();
         yield return Wait.Seconds(PadsGo);
         InitDrawing(fast: true);

@@ -31,8 +31,10 @@ public sealed class RoofColoring : RoofScene
     {
         var menu = Put("Pages");
         menu.Add<Canvas>(c => (c.Order, c.Fit, c.Match) = (8, CanvasFit.Match, 1));
-        var grid = new SceneObject("Grid", menu);
-        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0.43f, 0.5f), new(0.43f, 0.5f), default));
+        // Between the back button and Red.
+        var size = MathF.Min(1, (Screen.Width - 560) / (Apart * Columns));
+        var grid = new SceneObject("Grid", menu) { LocalScale = new(size) };
+        grid.Add<Box>(b => (b.AnchorMin, b.AnchorMax, b.Anchored) = (new(0, 0.5f), new(0, 0.5f), new(190 + Apart * Columns * size / 2, 0)));
         var content = new SceneObject("Content", grid).Add<Box>(b => (b.Pivot, b.Size) = (new(0.5f, 1), new(Apart * Columns, Apart * 4)));
         content.Object.LocalPosition = new(0, Apart * 1.5f, 0);
         grid.Add<Speaker>();

@@ -5,7 +5,7 @@ public static class ColoringPages
 {
     public static IReadOnlyList<string> Names { get; } =
     [
-        Pictures.PageFrogChorus, Pictures.PageVavosHouse, Pictures.PageSnowman, Pictures.PageTentBand, Pictures.PageHippoStall, Pictures.PageFoam,
+        Pictures.PageVavosHouse, Pictures.PageSnowman, Pictures.PageFrogChorus, Pictures.PageTentBand, Pictures.PageHippoStall, Pictures.PageFoam,
         Pictures.PagePicnic, Pictures.PageSecretParty, Pictures.PagePlayroom, Pictures.PageFourCars, Pictures.PageWorkshop, Pictures.PageHouse,
     ];
 

@@ -17,8 +17,8 @@ public partial class DrawingGameController
     /// <summary>Frames between two looks.</summary>
     public int updateCountMax { get; set; } = 30;
 
-    /// <summary>The present picture is the one to compare with.</summary>
-    protected void ForgetPicture() => initialColors = null;
+    /// <summary>The present picture is the one to compare with. It is looked at in the next frame, before a quick child has painted.</summary>
+    protected void ForgetPicture() => (initialColors, updateCount) = (null, updateCountMax);
 
     /// <summary>Called once, when enough of the picture has changed.</summary>
     protected virtual void MostMatched() { }

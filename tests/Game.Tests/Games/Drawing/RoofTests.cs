@@ -1,0 +1,73 @@
+using Game.Flow.Blocks;
+using Places.Games.Drawing.RoofColoring;
+using Places.Games.Drawing.Shared;
+using Places.Games.Drawing.Shared.Roof;
+
+namespace Game.Tests.Games.Drawing;
+
+/// <summary>Painting and colouring on the roof.</summary>
+public sealed class RoofTests : BlockGameTest
+{
+    static readonly Vector2 Middle = new(0.5f);
+
+    static uint ColourAt(Paper paper, Vector2 spot)
+    {
+        var painting = paper.Painting;
+        return painting.Pixels[(int)(spot.Y * painting.Height) * painting.Width + (int)(spot.X * painting.Width)];
+    }
+
+    static void Touch(Spot at)
+    {
+        Hands.Script.Tap(at);
+        Steps(60);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Pigeons_bring_the_colour_the_sponge_takes_it_away_and_only_a_marked_block_has_a_photo_button(bool marked)
+    {
+        var game = Begin<DrawingGameLegacyController>("RoofDrawing", "{}");
+        Director.CurrentBlock!.commonModel = new CommonModel { isHGL = marked };
+        Assert.True(Until(() => game.state == DrawingGameState.InGame, 30));
+        Steps(240);
+        var paper = game.paintKitGameController.canvas!;
+
+        Touch(game.ColorButtons[3].Object);
+        Touch(paper.SpotAt(Middle));
+        Assert.Equal(PaintColors.OnPaper[3].Color.Packed, ColourAt(paper, Middle));
+        Assert.Equal(marked, game.screenShoter!.screenShotButton!.skin.Object.Active);
+
+        Touch(game.EraserButton!.Object);
+        Touch(paper.SpotAt(Middle));
+        Assert.Equal(0u, ColourAt(paper, Middle) >> 24);
+        game.RefreshOutputData(false);
+        Assert.Equal([1, 1], ((DrawingGameOutputParameters)game.GetOutputParameters()).instruments.Where(i => i.touches > 0).Select(i => i.touches));
+    }
+
+    [Fact]
+    public void Each_page_keeps_its_paint_while_the_child_looks_at_others()
+    {
+        var game = Begin<ColoringBookGameLegacyController>("RoofColoring", """{ "level": 1 }""");
+        var paper = game.paintKitGameController.canvas!;
+        Assert.True(Until(() => game.Wanted.Way?.Count > 0, 30));
+        Choose(1);
+        var white = paper.WhiteRegions();
+        paper.Pour(white[0].At);
+        Steps(120);
+
+        game.OnPicturesButton();
+        Choose(4);
+        Assert.Equal(4, game.level);
+        game.OnPicturesButton();
+        Choose(1);
+        Assert.Equal(white.Count - 1, paper.WhiteRegions().Count);
+
+        void Choose(int page)
+        {
+            Steps(150);
+            Touch(game.padGridController.padControllers[page].Object);
+            Steps(150);
+        }
+    }
+}
