@@ -4,8 +4,8 @@ namespace Places.Games.Drawing.ColoringBookGame;
 public sealed class TorchLight : Component
 {
     const float Stays = 7, Comes = 0.5f;
-    static readonly string[] Shapes = [Pictures.PawHare, Pictures.PawBird, Pictures.PawDog];
 
+    readonly Picture[] shapes = [.. new[] { Pictures.PawHare, Pictures.PawBird, Pictures.PawDog }.Select(name => Media.Find<Picture>(name)!)];
     Sprite shadow = null!, beam = null!;
 
     public SceneObject Lens { get; set; } = null!;
@@ -16,7 +16,7 @@ public sealed class TorchLight : Component
 
     public override void OnWake()
     {
-        shadow = Object.AddSprite(Shapes[0], 0, -0.5f, -54);
+        shadow = Object.AddSprite(Pictures.PawHare, 0, 0, -54);
         beam = new SceneObject("Beam", Object.Parent).Add<Sprite>(s => (s.Picture, s.Order, s.Glow) = (Media.Find<Picture>(Pictures.TorchBeam), -53, 0.9f));
     }
 
@@ -35,7 +35,7 @@ public sealed class TorchLight : Component
     {
         var (turn, time) = ((int)(now / Stays), now % Stays);
         var shown = Calc.Clamp01(MathF.Min(time, Stays - 1 - time) / Comes);
-        shadow.Picture = Media.Find<Picture>(Shapes[turn % Shapes.Length]);
+        shadow.Picture = shapes[turn % shapes.Length];
         shadow.Tint = Color.White.Fade(0.72f * shown);
         shadow.Object.LocalPosition = new(0, -0.9f - (1 - shown) * 1.2f, 0);
         shadow.Object.LocalScale = new(0.9f + 0.07f * MathF.Sin(now * 7), 0.9f, 1);

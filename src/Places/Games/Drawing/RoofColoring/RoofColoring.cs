@@ -18,12 +18,12 @@ public sealed class RoofColoring : RoofScene
     {
         g.paintKitConfig = game.Add<PaintKitConfig>(p => p.pages = ColoringPages.List(icons: true));
         g.padGridController = PutPages();
-        // Below the way back.
+        // Below the way back, or beside it where the sheet needs that room.
         var pages = Hud.Object.AddButton(Pictures.ButtonPalette, 0, 0, g.OnPicturesButton).Object;
         pages.Name = "PagesButton";
         pages.Add<Springy>();
         var box = pages.Get<Box>()!;
-        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0, 1), new(0, 1), new(104, -290));
+        (box.AnchorMin, box.AnchorMax, box.Anchored) = (new(0, 1), new(0, 1), Screen.Width < 1700 ? new(330, -134) : new(104, -290));
         g.picturesButton = pages;
     });
 
