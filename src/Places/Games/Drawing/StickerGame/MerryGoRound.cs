@@ -10,7 +10,7 @@ sealed class MerryGoRound : Component
     const float Floor = 0.34f, Roof = 1.84f, Wide = 1.95f, Ring = 1.42f;
     /// <summary>Half of an animal's height, and how far it goes up and down.</summary>
     const float Half = 0.58f, Sway = 0.09f;
-    const float JumpTime = 0.9f, Step = 360f / Seats;
+    const float JumpTime = 0.9f, Thin = 0.05f, Step = 360f / Seats;
 
     static readonly Surface Stripes = new("merry-go-round", """
         uniform float count;
@@ -28,13 +28,14 @@ sealed class MerryGoRound : Component
     sealed record Rider(SceneObject Thing, float Seat, float Size, bool Flat)
     {
         /// <summary>How often he has passed the front.</summary>
-        public int Rounds { get; set; }
+        public float Rounds { get; set; }
     }
 
     readonly List<Rider> riders = [];
     readonly List<Model> lamps = [];
     SceneObject turning = null!;
     Speaker voice = null!;
+    int taken;
     float angle, goal, speed;
     bool rides;
 
@@ -70,10 +71,10 @@ sealed class MerryGoRound : Component
     Vector3 Place(float degrees) => Object.ToWorld(On(degrees) * Ring + new Vector3(0, Floor + Sway + Sway * MathF.Sin(degrees * 2 * Calc.ToRadians), 0));
 
     /// <summary>An animal hops from where it is onto the floor, and makes room for the next one.</summary>
-    public void Board(SceneObject animal) => HopOn(new(animal, -goal, Half, true));
+    public void Board(SceneObject animal) => HopOn(new(animal, -Step * taken++, Half, true));
 
     /// <summary>The same for somebody with a body, whose feet are where he is.</summary>
-    public void Board(SceneObject friend, float high) => HopOn(new(friend, -goal, high, false));
+    public void Board(SceneObject friend, float high) => HopOn(new(friend, -Step * taken++, high, false));
 
     void HopOn(Rider rider)
     {
@@ -95,16 +96,9 @@ sealed class MerryGoRound : Component
                 thing.SetOrder(-10);
                 thing.Answers(Sounds.Pop_2, () => thing.Get<EduCounted>()!.Show(1));
             }
-            if (!rides) goal += Step;
+            // The next free seat comes to the front.
+            goal = Step * taken;
         });
-    }
-
-    /// <summary>Each time he comes past the child.</summary>
-    void Cheer(Rider rider)
-    {
-        rider.Rounds = (int)((angle + rider.Seat + 30) / 360);
-        if (rider.Flat) rider.Thing.Get<Animator>()?.Fire("Click");
-        else rider.Thing.Get<Playmate>()?.Do("Clap");
     }
 
     /// <summary>Animals are drawn around their middle.</summary>
@@ -131,13 +125,21 @@ sealed class MerryGoRound : Component
         angle += speed * Clock.Delta;
         turning.LocalAngles = new(0, -angle, 0);
         for (var i = 0; i < lamps.Count; i++) lamps[i].Tint = Color.White.Fade(1) with { B = speed > 1 && (i + (int)(Clock.Now * 5)) % 2 == 0 ? 0.4f : 1 };
-        foreach (var rider in riders)
-        {
-            rider.Thing.Position = PlaceOf(rider);
-            if (rides && rider.Rounds != (int)((angle + rider.Seat + 30) / 360)) Cheer(rider);
-            // Flat animals turn quickly, so that one hardly ever sees how thin they are.
-            var turn = Math.Clamp(5 * MathF.Cos((angle + rider.Seat - 15) * Calc.ToRadians), -1, 1);
-            if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * turn, rider.Size, rider.Size);
-        }
+        foreach (var rider in riders) Move(rider);
+    }
+
+    void Move(Rider rider)
+    {
+        var at = angle + rider.Seat;
+        rider.Thing.Position = PlaceOf(rider);
+        // Flat animals turn quickly, so that one hardly ever sees how thin they are.
+        var turn = Math.Clamp(5 * MathF.Cos((at - 15) * Calc.ToRadians), -1, 1);
+        if (rider.Flat) rider.Thing.LocalScale = new(rider.Size * (MathF.Abs(turn) < Thin ? Thin : turn), rider.Size, rider.Size);
+        // Each time he comes past the child he cheers.
+        var rounds = MathF.Floor((at + 30) / 360);
+        if (!rides || rider.Rounds == rounds) return;
+        rider.Rounds = rounds;
+        if (rider.Flat) rider.Thing.Get<Animator>()?.Fire("Click");
+        else rider.Thing.Get<Playmate>()?.Do("Clap");
     }
 }

@@ -65,6 +65,9 @@ public sealed class StickerGame : GameScene
             (g.PanelSlideSound, g.TakeSound, g.EmptyDropSound) = (Media.Find<Sound>(Sounds.TrolleyRoll), Media.Find<Sound>(Sounds.Pop_2), Media.Find<Sound>(Sounds.Release));
             (g.RightPlaceSound, g.WrongPlaceSound) = (Media.Find<Sound>(Sounds.Right), Media.Find<Sound>(Sounds.Boing_1));
             g.LookAlike = StickerAnimals.LookAlike;
+            // He only hops a little on the edge.
+            g.Breaks = () => red.Do("Hop");
+            g.Tried = fits => { if (fits) red.Do("Clap"); else red.Giggle(); };
             g.Leaves = animal => ride.Board(animal);
         });
 
@@ -125,7 +128,7 @@ public sealed class StickerGame : GameScene
         [
             zimble.SayFrom(StickerGameController.PicturePrefix), zimble.SayFrom(StickerGameController.PictureName, GestureTypeEnum.JoyJumpWithClap), zimble.Say(Voices.StickerGame_aboard),
             new While(new Ask(_ => !rules.PicturesLeft), new InTurn(
-                Act.Call(RedHopsOn), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands), Act.Wait(4), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
+                Act.Call(RedHopsOn), Act.Wait(1), Act.Call(ride.Ride), zimble.Say(Voices.StickerGame_ride, GestureTypeEnum.WavingHands), new AtOnce(zimble.Gesture(GestureTypeEnum.DanceRotate), Act.Wait(4)), RedSays(Voices.StickerGame_again), zimble.Say(Voices.StickerGame_no, GestureTypeEnum.HandsToSides)))
         ]);
 
     void RedHopsOn() => ride.Board(red.Object, 0.8f);

@@ -98,8 +98,9 @@ public sealed partial class StickerGameController
     IEnumerator<Wait> Open()
     {
         yield return Wait.Seconds(Whole - Trembling);
-        currentSticker.Object.ShakeTurn(new(0, 0, 6), Trembling);
+        Breaks();
         yield return Wait.Seconds(Trembling);
+        currentSticker.Object.ShakeTurn(new(0, 0, 5), Trembling);
         PlaySoundOneShot(StartSound);
         var freePlaces = StickerPartsPlaces.ToList();
         foreach (var piece in currentSticker.elements)
@@ -158,6 +159,7 @@ public sealed partial class StickerGameController
         currentGameRound.userWrongCount++;
         SendCommand(CharacterGameCommand.WrongReaction);
         PlaySoundOneShot(WrongPlaceSound);
+        Tried(false);
         (isDragging, timeFromLastAction) = (false, 0);
         globalReactionController.PlayGlobalEffect(EduFXEffectType.RedLight);
     }
@@ -165,6 +167,7 @@ public sealed partial class StickerGameController
     void RightPlaced(StickerGamePiece piece)
     {
         PlaySoundOneShot(RightPlaceSound);
+        Tried(true);
         currentRound++;
         currentGameRound.userRightCount++;
         After(SnapTime, GoOn);

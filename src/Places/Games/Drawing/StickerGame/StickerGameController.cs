@@ -51,6 +51,10 @@ public sealed partial class StickerGameController : GameBaseController, IPuzzleG
     public Sound? WrongPlaceSound { get; set; }
     public Sound? NewPictureSound { get; set; }
     public Sound? CompleteSound { get; set; }
+    /// <summary>Called shortly before an animal falls apart.</summary>
+    public Action Breaks { get; set; } = static () => { };
+    /// <summary>The child has tried a piece: did it fit?</summary>
+    public Action<bool> Tried { get; set; } = static _ => { };
     /// <summary>Called with the finished animal.</summary>
     public Action<SceneObject> Leaves { get; set; } = static _ => { };
 

@@ -73,6 +73,8 @@ public sealed partial class StickerGamePiece
 
     public override void OnFrame()
     {
+        // The hint lets the edge blink, and leaves none.
+        if (loose && edge.Color.A <= 0) edge.Color = Color.White;
         if (!isDragging)
         {
             wasDragging = false;
@@ -118,7 +120,7 @@ public sealed partial class StickerGamePiece
 
     void SnapIn()
     {
-        ShowLayers(false);
+        SetLoose(false);
         Raise(OnSticker + Place);
         Object.Punch(0.16f, 0.5f);
     }

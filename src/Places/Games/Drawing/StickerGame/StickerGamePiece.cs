@@ -10,9 +10,11 @@ public sealed partial class StickerGamePiece : Component
 {
     /// <summary>From back to front: on the animal, in the panel, in the hand.</summary>
     public const int OnSticker = 20, InPanel = 60, InHand = 80;
-    const float FlyTime = 0.25f, ReturnTime = 0.3f, HopTime = 0.9f, BlinksEvery = 3.4f;
+    const float FlyTime = 0.25f, ReturnTime = 0.3f, HopTime = 0.9f, BlinksEvery = 3.4f, EdgeWidth = 0.06f;
 
     readonly List<SceneObject> layers = [];
+    FlatOutline edge = null!;
+    bool loose;
     Routine? wiggle;
     MoveEffectGlobalPosition? moveEffect;
     SceneObject? shadow;
@@ -57,6 +59,7 @@ public sealed partial class StickerGamePiece : Component
     {
         (BaseLocalPosition, originalScale) = (Object.LocalPosition, Object.LocalScale);
         Object.Add<Body>(b => b.Kind = BodyKind.Kinematic);
+        edge = Object.Add<FlatOutline>(line => (line.Color, line.Width) = (Color.Clear, EdgeWidth));
         if (Object.Get<Sprite>() is { } own) Thicken(own);
         Raise(OnSticker + Place);
         if (Object.Find("Eyes") is { } eyes) After(World.Looks.Float(1, BlinksEvery), () => eyes.Punch(new Vector3(0, -0.9f, 0), 0.35f), every: BlinksEvery);
@@ -68,8 +71,11 @@ public sealed partial class StickerGamePiece : Component
         for (var i = 0; i < 4; i++) layers.Add(new SceneObject("Layer", Object) { Active = false }.Add<Sprite>(s => s.Picture = own.Picture).Object);
     }
 
-    void ShowLayers(bool on)
+    /// <summary>Loose pieces have the white edge of stickers.</summary>
+    void SetLoose(bool on)
     {
+        loose = on;
+        edge.Color = on ? Color.White : Color.Clear;
         foreach (var layer in layers) layer.Active = on;
     }
 
@@ -100,7 +106,7 @@ public sealed partial class StickerGamePiece : Component
     public void SetPosition(Vector3 position)
     {
         savedPosition = position;
-        ShowLayers(true);
+        SetLoose(true);
         (moveEffect ??= Object.Add<MoveEffectGlobalPosition>()).MoveTo(position, 1, rotateToZero: false);
     }
 
@@ -118,7 +124,7 @@ public sealed partial class StickerGamePiece : Component
     public void LieAt(Vector3 position)
     {
         Rest();
-        ShowLayers(true);
+        SetLoose(true);
         Object.Position = savedPosition = position;
         Raise(InPanel);
     }
