@@ -7,9 +7,12 @@ static class Easel
 {
     const float High = 7.7f, Rim = 0.42f;
 
+    /// <summary>The width of the sheet.</summary>
+    public static float Wide => Math.Clamp(10.8f * Screen.Width / Screen.Height - 8.2f, 7.2f, 12);
+
     public static Paper Put(SceneObject board)
     {
-        var wide = Math.Clamp(10.8f * Screen.Width / Screen.Height - 8.2f, 7.2f, 12);
+        var wide = Wide;
         var easel = new SceneObject("Sheet", board) { LocalPosition = new(0, 0.62f, 0) };
         easel.AddSprite(Pictures.EaselLegs, 0, -0.9f, 10);
         new SceneObject("Board", easel).Add<Sprite>(s => (s.Picture, s.Filling, s.FixedSize, s.Order) = (Media.Find<Picture>(Pictures.EaselBoard), Filling.Sliced, new(wide + Rim * 2, High + Rim * 2), 11));

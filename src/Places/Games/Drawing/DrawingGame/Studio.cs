@@ -18,7 +18,7 @@ static class Studio
         var shade = wall.AddSprite(Pictures.StudioSailShade, half * 0.35f, 1.6f, -40);
         (shade.Tint, shade.Object.LocalScale) = (Color.White.Fade(0.2f), new(1.9f, 1.6f, 1));
         Spin(shade.Object);
-        PhotoLine.Put(wall, [.. Enumerable.Range(0, 9).Select(i => new Vector2(half - 0.9f - i * 1.75f, 4.3f - 0.12f * MathF.Sin(i * 1.3f)))], -36);
+        PhotoLine.Put(wall, Easel.Wide / 2 + 0.5f, half - 0.1f, 3.95f, -36);
     }
 
     static void PutWindow(SceneObject wall, float x, float y)

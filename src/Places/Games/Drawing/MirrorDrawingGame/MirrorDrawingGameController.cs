@@ -29,6 +29,7 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
 
     protected override bool ChildCanAct => gameStarted && !photographed;
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
+    public override Deed Wanted => !ChildCanAct ? default : panel.photoButtonEnabled ? Deed.Tap(panel.photoButtonElement.Object) : Snail.Stroke(NextSnail);
 
     public override void InitData(IReadOnlyDictionary<string, object?>? gameData)
     {
@@ -115,10 +116,15 @@ public sealed class MirrorDrawingGameController : GameBaseController, IDrawGameC
     void ShowHelpingHand()
     {
         if (panel.photoButtonEnabled) ShowHand(panel.photoButtonElement.Object);
-        else
+        else ShowHand(new DragHintMultiplePointsCommand(0, NextSnail));
+    }
+
+    IReadOnlyList<Vector3> NextSnail
+    {
+        get
         {
             var (at, size) = Snails[touches % Snails.Length];
-            ShowHand(new DragHintMultiplePointsCommand(0, [.. Snail.At(at, size, DrawableController.Size).Select(point => DrawableController.Object.ToWorld((point - new Vector2(0.5f)).Deep()))]));
+            return [.. Snail.At(at, size, DrawableController.Size).Select(point => DrawableController.Object.ToWorld((point - new Vector2(0.5f)).Deep()))];
         }
     }
 

@@ -53,6 +53,9 @@ public partial class DrawingGameController : GameBaseController, IDrawGameContro
     /// <summary>Quiet seconds until a hand helps.</summary>
     protected virtual float HandAfter => 8;
     protected override bool ChildCanAct => state == DrawingGameState.InGame && !endingGame;
+    public override Deed Wanted => !ChildCanAct ? default
+        : panel is { photoButtonEnabled: true, photoButtonElement: { } button } ? Deed.Tap(button.Object) : Snail.Stroke(Snail.On(Canvas, touches));
+
     public override GameOutputParametersBase GetOutputParameters()
     {
         RefreshOutputData(false);

@@ -8,7 +8,7 @@ public sealed partial class Paper
 
     /// <param name="Last">Where it was in the frame before, 0 to 1.</param>
     /// <param name="Paints">It has been on the sheet.</param>
-    sealed record Hand(double Since, Vector2 Began, Vector2 Last, bool Taps = true, bool Paints = false);
+    readonly record struct Hand(double Since, Vector2 Began, Vector2 Last, bool Taps = true, bool Paints = false);
 
     readonly Dictionary<int, Hand> hands = [];
 

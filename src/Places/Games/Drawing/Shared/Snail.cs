@@ -29,6 +29,9 @@ public static class Snail
         return [.. At(at, size, sheet.Size).Select(sheet.PlaceOf)];
     }
 
+    /// <summary>The same as a child draws it, who doesn't take it so exactly.</summary>
+    public static Deed Stroke(IReadOnlyList<Vector3> snail) => Deed.Drag([.. snail.Where(static (_, i) => i % 4 == 0).Select(static place => (Spot)Camera.Main!.ToScreen(place))]);
+
     /// <param name="at">The middle of the house on the picture, 0 to 1.</param>
     /// <param name="size">1 for one that is half as high as the picture.</param>
     /// <param name="sheet">Width and height of the picture, so that the house is round.</param>
