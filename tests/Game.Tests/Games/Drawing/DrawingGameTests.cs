@@ -1,0 +1,57 @@
+using Places.Games.Drawing.Shared;
+
+namespace Game.Tests.Games.Drawing;
+
+/// <summary>Free painting in the studio.</summary>
+public sealed class DrawingGameTests : BlockGameTest
+{
+    readonly DrawingGameController game;
+
+    DrawingGameOutputParameters Record => (DrawingGameOutputParameters)game.GetOutputParameters();
+
+    public DrawingGameTests()
+    {
+        game = Begin<DrawingGameController>("DrawingGame");
+        Assert.True(Until(() => game.state == DrawingGameState.InGame, 20));
+    }
+
+    void Stroke(Spot from, Spot to, float seconds = 0.2f)
+    {
+        Hands.Script.Drag(from, to, seconds);
+        Steps((int)((seconds + 0.3f) * 60));
+    }
+
+    [Fact]
+    public void After_the_fifth_stroke_a_photo_ends_the_game()
+    {
+        for (var i = 0; i < 4; i++) Stroke(Spot.Of(700, 400 + i * 100), Spot.Of(1200, 400 + i * 100));
+        Assert.False(game.panel!.photoButtonEnabled);
+        // Beside the sheet, on the palette and on a friend no stroke begins.
+        Stroke(Scenes.Opened[0].Find("Palette")!, Spot.Of(1000, 600));
+        Stroke(Scenes.Opened[0].Find("Zimble")!, Spot.Of(1000, 600));
+        Assert.False(game.panel.photoButtonEnabled);
+        Stroke(Spot.Of(700, 850), Spot.Of(1200, 850));
+        Assert.True(game.panel.photoButtonEnabled);
+
+        Steps(120);
+        Hands.Script.Tap(game.panel.photoButtonElement.Object);
+        Assert.True(Until(() => Record.success, 20));
+        Assert.NotNull(Record.GetScreenShot());
+        Assert.Equal(5, Record.instruments.Sum(i => i.touches));
+    }
+
+    [Fact]
+    public void Who_paints_for_twelve_seconds_is_cheered_twice()
+    {
+        var cheers = 0;
+        var before = "";
+        Hands.Script.Press(Spot.Of(700, 500)).Move(Spot.Of(1200, 800), 12).Release();
+        for (var i = 0; i < 13 * 60; i++)
+        {
+            World.Step();
+            if (game.currentCommand == "RightReaction" && before != "RightReaction") cheers++;
+            before = game.currentCommand ?? "";
+        }
+        Assert.Equal(2, cheers);
+    }
+}
