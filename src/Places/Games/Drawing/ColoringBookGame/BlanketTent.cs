@@ -28,4 +28,7 @@ static class BlanketTent
         (spot.Glow, spot.Tint) = (0.55f, Color.Of("#FFD890").Fade(0.6f));
         spot.Object.Add<TorchLight>(t => (t.Lens, t.Eye, t.Home, t.Reach) = (lens, eye, new(half - 2.35f, 1.75f), new(0.5f, 0.7f)));
     }
+
+    /// <summary>Where on a flat world a thing is seen that stands before it or behind it.</summary>
+    public static Vector3 PlaceOn(SceneObject board, Camera eye, Vector3 thing) => board.ToLocal(eye.ToWorld(eye.ToScreen(thing) with { Z = eye.ToScreen(board.Position).Z }));
 }

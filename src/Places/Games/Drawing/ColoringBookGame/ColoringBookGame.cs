@@ -27,10 +27,11 @@ public sealed class ColoringBookGame : GameScene
     {
         book = new(TallBoard("Book", Near));
         var panel = PaintPanel.Put(Hud.Object, game, PaintColors.OnPaper, Pictures.TentPalette, book.Middle * 100);
+        panel.StaysVisible = true;
         PaintEffects.Put(game, book.Paper, panel.colorSelectionPanel);
         Put("Music").AddMusic(Sounds.TorchTent);
         game.Add<GameIntroSkipper>();
-        var camera = Put("Red's camera").Add<RedsCamera>(c => c.Red = Friends[0]);
+        var camera = Put("Red's camera").Add<RedsCamera>(c => (c.Red, c.Eye, c.Board) = (Friends[0], Eye, book.Board));
         var kit = game.Add<PaintKitGameControllerGlobal>(k => k.canvas = book.Paper);
         return game.Add<ColoringBookGameController>(g =>
         {
@@ -40,7 +41,7 @@ public sealed class ColoringBookGame : GameScene
             g.screenPercentMin = 1;
             g.screenShoter = PaintPanel.PutCamera(game, panel, Eye, book.Paper);
             g.screenShoter.OnClickScreenshotBtn += camera.Flash;
-            g.PageIsFull = camera.Fetch;
+            (g.PageIsFull, g.PhotoTaken) = (camera.Fetch, camera.Print);
         });
     }
 
@@ -52,5 +53,6 @@ public sealed class ColoringBookGame : GameScene
         .Meanwhile(RightReaction, static _ => { })
         .On(LongPauseHint, () => [red.Say(Voices.ColoringBookGame_white1, GestureTypeEnum.PointFingerLeftFar)])
         .On(LongPauseHint2, () => [red.Say(Voices.ColoringBookGame_white2)])
-        .On(Complete, () => [red.Say(Voices.ColoringBookGame_full, GestureTypeEnum.JoyJump)]);
+        .On(Complete, () => [red.Say(Voices.ColoringBookGame_full, GestureTypeEnum.JoyJump)])
+        .On(Complete2, () => [red.Say(Voices.ColoringBookGame_done, GestureTypeEnum.WavingHands)]);
 }

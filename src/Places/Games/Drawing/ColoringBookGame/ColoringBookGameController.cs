@@ -20,6 +20,8 @@ public sealed class ColoringBookGameController : DrawingGameController
     public float exitInactiveTimeMax { get; set; } = 5;
     /// <summary>Called when the page is full.</summary>
     public Action? PageIsFull { get; set; }
+    /// <summary>Called when the photo has been taken.</summary>
+    public Action<Texture>? PhotoTaken { get; set; }
 
     protected override float HandAfter => 6;
 
@@ -31,8 +33,7 @@ public sealed class ColoringBookGameController : DrawingGameController
             if (!ChildCanAct || waitingFinish || Canvas.WhiteRegions() is not [var white, ..]) return default;
             var drops = colorSelectionPanel!.buttons;
             var drop = drops[Touches / 3 % (drops.Count - 1)];
-            // While a finger paints, the colours are away, and they need a moment to come back.
-            return drop.selected ? Deed.Tap(Canvas.SpotAt(white.At)) : drop.Object.Position.Y > 40 ? Deed.Tap(drop.Object) : default;
+            return Deed.Tap(drop.selected ? Canvas.SpotAt(white.At) : drop.Object);
         }
     }
 
@@ -96,6 +97,9 @@ public sealed class ColoringBookGameController : DrawingGameController
                 return false;
             case CharacterGameCommand.Timeout:
                 return false;
+            case Complete2:
+                ExitBlock(true);
+                return true;
             default:
                 return base.Answered(command, param);
         }
@@ -104,7 +108,9 @@ public sealed class ColoringBookGameController : DrawingGameController
     protected override void OnScreenshotReady(Texture texture)
     {
         outputParameters.screenShot = texture;
-        base.OnScreenshotReady(texture);
+        KeepPhoto(texture);
+        PhotoTaken?.Invoke(texture);
+        SendCommand(Complete2);
     }
 
     public override GameOutputParametersBase GetOutputParameters()

@@ -9,6 +9,9 @@ public sealed class RedsCamera : Component
     Image flash = null!;
 
     public SceneObject Red { get; set; } = null!;
+    public Camera Eye { get; set; } = null!;
+    /// <summary>The flat world in which the photo hangs.</summary>
+    public SceneObject Board { get; set; } = null!;
 
     public override void OnWake()
     {
@@ -31,5 +34,22 @@ public sealed class RedsCamera : Component
         Object.Get<Speaker>()!.PlayOnce(Media.Find<Sound>(Sounds.Show));
     }
 
-    public void Flash() => Object.Value(1, 0, 0.8f, light => flash.Tint = Color.White.Fade(light));
+    /// <summary>The photo comes out of it and flies to the cloth over his head.</summary>
+    public void Print(Texture photo)
+    {
+        var print = new SceneObject("Print", Board) { LocalPosition = BlanketTent.PlaceOn(Board, Eye, box.Position), LocalScale = new(0.1f) };
+        var size = new Vector2(3.1f, 3.1f * photo.Height / photo.Width);
+        new SceneObject("Paper", print) { LocalPosition = new(0, -0.16f, 0) }.Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (new(Texture.White), size + new Vector2(0.3f, 0.62f), 40));
+        new SceneObject("Photo", print).Add<Sprite>(s => (s.Picture, s.FixedSize, s.Order) = (new(photo), size, 41));
+        print.ScaleTo(1, 1).Ease(Ease.BackOut);
+        print.TurnTo(new(0, 0, -7), 1, local: true);
+        print.MoveTo(new(5.4f * Screen.Width / Screen.Height - 2.35f, 1.7f, 0), 1, local: true).Ease(Ease.SineBoth);
+    }
+
+    public void Flash()
+    {
+        // The child may also take the photo himself, earlier.
+        Fetch();
+        Object.Value(1, 0, 0.8f, light => flash.Tint = Color.White.Fade(light));
+    }
 }

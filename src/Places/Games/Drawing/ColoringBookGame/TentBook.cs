@@ -9,12 +9,14 @@ sealed class TentBook
     const float Shape = 1.6f;
     const float Beside = 4.1f, Rim = 0.28f, Rings = 0.62f;
 
+    public SceneObject Board { get; }
     public Paper Paper { get; }
     /// <summary>Where its middle lies, in the board's units from the middle of the picture.</summary>
     public float Middle { get; }
 
     public TentBook(SceneObject board)
     {
+        Board = board;
         var half = 5.4f * Screen.Width / Screen.Height;
         var wide = MathF.Min(12.4f, 2 * half - Beside - 0.9f);
         var size = new Vector2(wide, wide / Shape);

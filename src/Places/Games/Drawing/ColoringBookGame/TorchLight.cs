@@ -44,9 +44,7 @@ public sealed class TorchLight : Component
 
     void PointBeam()
     {
-        // The cloth is further away than the torch. It begins where the torch is seen.
-        var wall = Object.Parent!;
-        var from = wall.ToLocal(Eye.ToWorld(Eye.ToScreen(Lens.Position) with { Z = Eye.ToScreen(wall.Position).Z }));
+        var from = BlanketTent.PlaceOn(Object.Parent!, Eye, Lens.Position);
         var way = Object.LocalPosition - from;
         beam.Object.LocalPosition = from;
         beam.Object.LocalAngles = new(0, 0, MathF.Atan2(way.Y, way.X) / Calc.ToRadians);

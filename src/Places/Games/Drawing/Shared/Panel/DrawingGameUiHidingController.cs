@@ -13,7 +13,18 @@ public sealed class DrawingGameUiHidingController : Component
     public Sound? PanelAppear { get; set; }
     public Sound? PhotoButtonAppear { get; set; }
     /// <summary>The games switch it on when there is something to photograph.</summary>
-    public bool photoButtonEnabled { get; set; }
+    public bool photoButtonEnabled
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (StaysVisible && isShowing) Move(Show());
+        }
+    }
+    /// <summary>For a scene in which nothing lies on the picture.</summary>
+    public bool StaysVisible { get; set; }
 
     static bool PointerDown
     {
@@ -45,7 +56,7 @@ public sealed class DrawingGameUiHidingController : Component
             if (isShowing) Move(Hide());
             return;
         }
-        var show = !PointerDown || IsTouched;
+        var show = StaysVisible || !PointerDown || IsTouched;
         if (show != isShowing) Move(show ? Show() : Hide());
     }
 
