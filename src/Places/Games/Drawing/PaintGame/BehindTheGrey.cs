@@ -15,6 +15,7 @@ sealed class BehindTheGrey : Component
     SkyPromise? promise;
     Uncovered free = null!;
     float light;
+    bool begun;
 
     public Camera Eye { get; set; } = null!;
     public SceneObject Plane { get; set; } = null!;
@@ -26,19 +27,25 @@ sealed class BehindTheGrey : Component
 
     public override void OnFrame()
     {
-        if (promise is null && free.IsReady) Begin(promise = SkyPromise.Of(Sky.Common));
+        if (SkyPromise.Of(Sky.Common) is var chosen && chosen != promise) Dip(promise = chosen);
+        if (!begun && free.IsReady) Begin();
         // A third of the plane lies outside of the picture.
         var share = MathF.Min(1, free.Share * 1.5f);
         light += (share - light) * MathF.Min(1, Clock.Delta * 2);
-        (SunLight.Color, RoomLight.Color) = (Color.Lerp(GreySun, promise?.Sun ?? GreySun, light), Color.Lerp(GreyAir, promise?.Air ?? GreyAir, light));
+        (SunLight.Color, RoomLight.Color) = (Color.Lerp(GreySun, promise.Sun, light), Color.Lerp(GreyAir, promise.Air, light));
     }
 
-    void Begin(SkyPromise promise)
+    void Dip(SkyPromise promise)
     {
         var paint = Color.Of(promise.Paint);
-        Plane.Get<Model>()!.Own().Set("wet", Color.Lerp(paint, Color.White, 0.25f));
         Brush.Object.Get<PaintBrush>()!.SetColor(paint);
         Brush.Object.GetBelow<ParticleSource>(sleeping: true)!.Tint = paint;
+        Plane.Get<Model>()!.Own().Set("wet", Color.Lerp(paint, Color.White, 0.25f));
+    }
+
+    void Begin()
+    {
+        begun = true;
         if (promise == SkyPromise.Blue) Swallows();
         else if (promise == SkyPromise.Purple) Stars();
         else if (promise == SkyPromise.Red) Sunset();

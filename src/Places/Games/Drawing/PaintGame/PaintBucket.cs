@@ -20,14 +20,16 @@ static class PaintBucket
         return bucket.Add<ActiveObjectBehaviorController>();
     }
 
+    /// <summary>The handle lies in the fist along the line from the little finger to the thumb.</summary>
+    public static readonly Vector3 ToHair = Game.Characters.Looks.Paws.ToThumb * new Vector3(-1, 1, 1);
+
     public static ActiveObjectBehaviorController Brush(SceneObject brush)
     {
-        // The handle lies in the fist along the line from the little finger to the thumb.
-        var wood = new SceneObject("Wood", brush) { LocalTurn = Turns.FromTo(Vector3.UnitY, Game.Characters.Looks.Paws.ToThumb * new Vector3(-1, 1, 1)) };
+        var wood = new SceneObject("Wood", brush) { LocalTurn = Turns.FromTo(Vector3.UnitY, ToHair) };
         wood.Show("Handle", Forms.Capsule(0.02f, 0.42f, 14), default, "#C98A4B", ink: 2.5f);
         wood.Show("Ring", Forms.Cylinder(0.052f, 0.06f, 0.006f, 20), new(0, 0.22f, 0), "#D9DCEB", ink: 2);
         var hair = wood.Show("Hair", Forms.Cone(0.07f, 0.2f, 0.035f, 0.02f, 20), new(0, 0.34f, 0), "#FFFFFF", ink: 2.5f);
-        brush.Add<Body>();
+        brush.Add<Body>(b => b.Kind = BodyKind.Kinematic);
         brush.Add<BoxShape>(b => b.Size = new(0.05f, 0.3f, 0.05f));
         brush.Add<InteractPositionSmallObject>(p => (p.HoldType, p.TakeType) = (HoldTypeEnum.OneHanded, TakeTypeEnum.RightHidden));
         brush.Add<ActiveObjectAnimationController>();

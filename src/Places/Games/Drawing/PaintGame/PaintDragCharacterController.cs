@@ -7,7 +7,6 @@ public sealed class PaintDragCharacterController : Component
     public enum State { None, WaitDrag, Drag, Paint, Fall, PaintComplete, TimeOut, Complete }
 
     CharacterBehaviorController character = null!;
-    bool canDrag;
 
     public ActiveObjectBehaviorController brush { get; set; } = null!;
     public Vector3 cameraPoint { get; set; }
@@ -15,13 +14,12 @@ public sealed class PaintDragCharacterController : Component
 
     public override void OnStart()
     {
-        (character, canDrag) = (Object.Get<CharacterBehaviorController>()!, true);
+        character = Object.Get<CharacterBehaviorController>()!;
         Object.Get<InteractableObject>()!.OnInteractableInput += OnInput;
     }
 
     void OnInput(InputType type, InteractableObject target)
     {
-        if (!canDrag) return;
         if (type == InputType.StartDrag)
         {
             character.ChangeState(CharacterStateEnum.Unavailable);

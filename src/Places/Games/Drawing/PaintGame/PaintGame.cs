@@ -48,7 +48,7 @@ public sealed class PaintGame : FriendsScene
 
         game.Add<PaintGameController>(g =>
         {
-            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, Drips(new("BrushEffect", brush.Object)), sky);
+            (g.character, g.brush, g.brushEffect, g.skyPlane) = (zimble.Get<CharacterBehaviorController>()!, brush, Drips(new("BrushEffect", brush.Object) { LocalPosition = PaintBucket.ToHair * 0.36f }), sky);
             PutPaints(g);
             PutPoints(g);
             // On a narrow screen one sees less of the sky.
@@ -87,6 +87,8 @@ public sealed class PaintGame : FriendsScene
 
     void PutPoints(PaintGameController game)
     {
+        // It sticks in the blue bucket, should Zimble fetch it himself.
+        (game.brush.Object.Position, game.brush.Object.Turn) = (Beside(Blue, -0.75f) + new Vector3(0.06f, 0.42f, 0), Turns.FromTo(PaintBucket.ToHair, -Vector3.UnitY));
         (game.bluePoint, game.centerPoint, game.cameraPoint) = (Mark("BluePoint", Beside(Blue, -0.2f)), Mark("CenterPoint", Spot(0.5f)), Mark("CameraPoint", Child));
         game.hintUpPoint = Mark("HintUpPoint", Eye.FromView(new(0.5f, 0.7f, Depth)));
         var edges = FrustumSidesService.Put(Put("Edges of the picture"), new(0.25f, 0.9f), new(0.1f, 0.9f), new(0.1f, 0.75f), new(0.1f, 0.9f));
