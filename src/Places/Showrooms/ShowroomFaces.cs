@@ -29,7 +29,7 @@ public sealed class ShowroomFaces : Scene
         }
     }
 
-    /// <summary>Changes the page: the first shows half of the feelings, the second the others, the third the mouths for speech.</summary>
+    /// <summary>Changes the page: the first three show the feelings, the last one the mouths for speech.</summary>
     sealed class Turning : Component
     {
         public int Column { get; set; }
@@ -37,8 +37,8 @@ public sealed class ShowroomFaces : Scene
         {
             var face = Object.Get<Face>()!;
             face.Blinks = false;
-            var page = (int)(Clock.Now / 2) % 3;
-            if (page < 2) face.Feel((Emotion)Math.Min(Column + page * 5, 11), 1, 0.2f);
+            var page = (int)(Clock.Now / 2) % 4;
+            if (page < 3) face.Feel((Emotion)Math.Min(Column + page * 7, (int)Emotion.Yawn), 1, 0.2f);
             else face.Say((MouthShape)(Column + 1));
         }
     }

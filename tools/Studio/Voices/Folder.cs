@@ -98,12 +98,15 @@ static class Folder
         var (manner, sounds) = (Manner.Of(clip), Segment.Read(raw + ".sounds"));
         var said = string.Join(' ', sounds.Where(s => !s.Silent).Select(s => s.Sound));
         if (clip.Sounds.Length > 0 && clip.Sounds != said) throw new InvalidOperationException($"says \"{said}\", not \"{clip.Sounds}\"");
-        var (mouth, from, to) = Lips.Read(Segment.Keep(sounds, clip.Text), manner.Slowness);
+        var kept = Segment.Keep(sounds, clip.Text);
+        var (mouth, from, to) = Lips.Read(kept, manner.Slowness);
+        // Where another piece follows, the voice must not fade.
+        var fade = kept[^1].Cut ? "0.012" : "0.06";
         string N(double value) => value.ToString(CultureInfo.InvariantCulture);
         await Tools.Run("praat", "--run", Path.Combine(AppContext.BaseDirectory, "Voices/shape.praat"), raw + ".wav", raw + ".shaped.wav",
             N(manner.Throat), N(manner.Pitch), N(manner.Range), N(manner.Slowness), Melody.Of(sounds, clip.Language == "ru"));
         await Tools.Run("sox", ["-R", raw + ".shaped.wav", raw + ".clear.wav", "pad", "0", "0.2", "trim", N(from), $"={N(to)}",
-            .. "gain -12 highpass 90 bass -3 250 treble +4 4000 equalizer 2800 1.2q +2 compand 0.01,0.12 -60,-60,-30,-18,0,-4 0 -60 0.05 fade t 0.005 -0 0.06".Split(' ')]);
+            .. $"gain -12 highpass 90 bass -3 250 treble +4 4000 equalizer 2800 1.2q +2 compand 0.01,0.12 -60,-60,-30,-18,0,-4 0 -60 0.05 fade t 0.005 -0 {fade}".Split(' ')]);
         Even(raw + ".clear.wav");
         await Tools.Run("sox", "-R", raw + ".clear.wav", "-C", "3", ogg);
         return mouth;

@@ -16,7 +16,7 @@ public sealed class FacesGame : GameScene
     protected override IReadOnlyList<(CharacterNamesEnum Who, float At)> Guests => [(CharacterNamesEnum.Zuri, 0.67f)];
     protected override string Task => Voices.FacesGame_task;
     protected override bool HostPlays => true;
-    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Cards", "Edu/Food", "Edu/Toys", "Pictures/Things", "Pictures/Nature"];
+    public override IReadOnlyList<string> MediaFolders => [.. base.MediaFolders, "Edu/Food", "Edu/Toys"];
 
     protected override void Aim(Camera eye)
     {
@@ -73,7 +73,12 @@ public sealed class FacesGame : GameScene
                 new While(new Ask(board => !board.Get<bool>(FacesGameController.UseFirstCharacter)), Tells(zuri))
             ])
             .Needs(RightReaction)
-            .On(FinishGame, () => [new AtOnce(zimble.React(ComplexCommandType.GamePass), zimble.Gesture(GestureTypeEnum.WavingHands), zuri.Gesture(GestureTypeEnum.JoyJumpWithClap))]);
+            // In a weather house only one of them is ever outside.
+            .On(FinishGame, () =>
+            [
+                new AtOnce(zimble.Say(Voices.FacesGame_both, GestureTypeEnum.WavingHands), zuri.Gesture(GestureTypeEnum.JoyJumpWithClap)),
+                new AtOnce(zimble.React(ComplexCommandType.GamePass), zuri.Gesture(GestureTypeEnum.WavingHands))
+            ]);
 
         static GraphNode Tells(Role who) => new InTurn(who.SayFrom(FacesGameController.EmotionMessage1), who.SayFrom(FacesGameController.EmotionMessage2));
     }

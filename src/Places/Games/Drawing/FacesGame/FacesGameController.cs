@@ -1,4 +1,5 @@
 using Game.Animation;
+using Game.Characters.Faces;
 using Game.Core.Data;
 using Game.Effects;
 using Game.Play.Kit;
@@ -34,6 +35,8 @@ public sealed partial class FacesGameController : GameBaseController
     /// <summary>Somebody was right, and this is how he feels.</summary>
     public Signal<FacesGameEmotionSoundEnum> Guessed { get; set; } = new();
 
+    public Signal Ended { get; set; } = new();
+
     bool FirstIsRight => rightCharacter == Characters[0];
 
     public override GameOutputParametersBase GetOutputParameters() => outputParameters;
@@ -64,6 +67,8 @@ public sealed partial class FacesGameController : GameBaseController
     {
         if (roundsCount < 1)
         {
+            foreach (var friend in Characters) Feelings.Show(friend, EmotionTypeEnum.None);
+            Ended.Send();
             SendCommand(CharacterGameCommand.FinishGame);
             return;
         }

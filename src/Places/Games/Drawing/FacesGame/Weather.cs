@@ -11,7 +11,7 @@ public sealed class Weather : Component
 
     const float Change = 1.2f;
 
-    static readonly Color[] Days = [new(1.06f, 1, 0.92f), new(1.16f, 1.08f, 0.9f), new(0.82f, 0.86f, 0.96f), new(0.74f, 0.68f, 0.92f)];
+    static readonly Color[] Days = [new(1.06f, 1, 0.92f), new(1.16f, 1.08f, 0.9f), new(0.9f, 0.91f, 0.98f), new(0.92f, 0.84f, 0.98f)];
 
     readonly Dictionary<Kind, Sprite> skies = [];
     Light day = null!;
@@ -38,12 +38,13 @@ public sealed class Weather : Component
         {
             (p.PlaysItself, p.Rate, p.Life, p.Order) = (false, 60, (0.9f, 1.1f), 40);
             (p.Picture, p.Tint) = (Media.Find<Picture>(Pictures.Drop), Color.Of("#D6ECFF").Fade(0.8f));
-            (p.Shape, p.Speed, p.Size) = (EmitShape.Fan(3, 2.4f), (2.6f, 3.2f), (0.03f, 0.055f));
+            (p.Shape, p.Speed, p.Size) = (EmitShape.Fan(3, 2.4f), (2.6f, 3.2f), (0.05f, 0.085f));
         });
         noise = Object.Add<Speaker>(s => (s.Sound, s.Loop, s.Volume) = (Media.Find<Sound>(Sounds.RainLoop), true, 0));
         thunder = day.Object.Add<Speaker>();
         PutSnail();
         Game.Guessed += feeling => Bring(Of(feeling));
+        Game.Ended += BringAll;
     }
 
     void PutSnail()
@@ -82,11 +83,23 @@ public sealed class Weather : Component
         });
         now = next;
         var wet = next is Kind.Drizzle or Kind.Thunder;
-        if (wet) (rain.Rate, noise.Volume) = (next == Kind.Thunder ? 130 : 45, next == Kind.Thunder ? 0.22f : 0.12f);
+        if (wet) (rain.Rate, noise.Volume) = (next == Kind.Thunder ? 200 : 90, next == Kind.Thunder ? 0.22f : 0.12f);
         if (wet) rain.Play();
         else rain.Stop();
         if (wet && !noise.Playing) noise.Play();
         else if (!wet) noise.Stop();
+    }
+
+    /// <summary>Both friends are outside, so the sun shines while it rains. For once the snail has dressed for everything.</summary>
+    void BringAll()
+    {
+        Bring(Kind.Sun);
+        rain.Rate = 90;
+        rain.Play();
+        umbrella.Object.Active = glasses.Object.Active = true;
+        var rainbow = Board.AddSprite(Pictures.Rainbow, 0, -0.5f, -25);
+        (rainbow.Tint, rainbow.DrawnSize) = (Color.White.Fade(0), new(21, 10.5f));
+        rainbow.Object.FadeTo(0.85f, 2);
     }
 
     void Dress() => (umbrella.Object.Active, glasses.Object.Active) = (now is Kind.Drizzle or Kind.Thunder or Kind.Morning, now == Kind.Sun);

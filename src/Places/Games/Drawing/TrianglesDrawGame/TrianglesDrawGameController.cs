@@ -111,7 +111,7 @@ public sealed partial class TrianglesDrawGameController : GameBaseController
         if (levelNum < 0 || levelNum >= levels.Count)
         {
             Log.Warning($"there is no window {levelNum}");
-            levelNum = 0;
+            outputParameters.level = levelNum = 0;
         }
         level = TrianglesDrawGameLevel.Read(levels[levelNum]);
         foreach (var square in squares) square.Object.Destroy();
