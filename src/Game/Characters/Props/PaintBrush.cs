@@ -1,4 +1,3 @@
-using Game.Animation;
 using Game.Characters.Looks;
 using Game.Input.Positions;
 using Game.Sets;

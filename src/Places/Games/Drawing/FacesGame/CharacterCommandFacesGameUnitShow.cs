@@ -1,5 +1,4 @@
 using Game.Audio;
-using Game.Characters.Commands;
 using Game.Characters.Faces;
 
 namespace Places.Games.Drawing.FacesGame;

@@ -1,5 +1,4 @@
 using Game.Characters.Commands.Reactions;
-using Game.Effects;
 using Game.Play.Kit;
 using static Game.Script.CharacterGameCommand;
 using static Places.Games.Drawing.FacesGame.FacesGameEmotionSoundEnum;

@@ -1,7 +1,4 @@
-using Game.Animation;
 using Game.Characters.Faces;
-using Game.Core.Data;
-using Game.Effects;
 using Game.Play.Kit;
 
 namespace Places.Games.Drawing.FacesGame;
@@ -32,9 +29,10 @@ public sealed partial class FacesGameController : GameBaseController
     public IReadOnlyList<CharacterEmotionReplic> FirstCharacterEmotionNames { get; set; } = [];
     public IReadOnlyList<CharacterEmotionReplic> SecondCharacterEmotionNames { get; set; } = [];
     public FacesGameUnit currentUnit { get; private set; } = null!;
-    /// <summary>Somebody was right, and this is how he feels.</summary>
-    public Signal<FacesGameEmotionSoundEnum> Guessed { get; set; } = new();
 
+    /// <summary>The child was right, and this is what it was about.</summary>
+    public Signal<FacesGameEmotionSoundEnum> Guessed { get; set; } = new();
+    /// <summary>All rounds are over, and both friends stay outside.</summary>
     public Signal Ended { get; set; } = new();
 
     bool FirstIsRight => rightCharacter == Characters[0];

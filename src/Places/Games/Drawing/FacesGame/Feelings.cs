@@ -1,4 +1,3 @@
-using Game.Animation;
 using Game.Characters.Clips;
 using Game.Characters.Faces;
 

@@ -1,4 +1,3 @@
-using Game.Effects;
 using Game.Play.Kit;
 
 namespace Places.Games.Drawing.FacesGame;

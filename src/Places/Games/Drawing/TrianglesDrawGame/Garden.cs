@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
 /// <summary>
@@ -78,7 +76,7 @@ public sealed class Garden : Component
         if (open % 2 == 1) Visit(flower, 1.4f);
     }
 
-    void Visit(SceneObject flower, float seconds) => bee.MoveTo(Bed.ToLocal(flower.Position) + new Vector3(0.2f, 0.75f, 0), seconds, local: true).Ease(Ease.SineBoth);
+    void Visit(SceneObject flower, float seconds) => bee.MoveTo(Bed.ToLocal(flower.Position) + new Vector3(0.2f, 0.3f + 0.45f * flower.Parent!.LocalScale.Y, 0), seconds, local: true).Ease(Ease.SineBoth);
 
     void Bloom()
     {

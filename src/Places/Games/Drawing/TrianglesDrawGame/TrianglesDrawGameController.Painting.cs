@@ -1,7 +1,4 @@
-using Game.Characters.Commands.Gestures;
-using Game.Characters.Commands.Things;
 using Game.Characters.Props;
-using Game.Effects;
 using Game.Input.Dragging;
 using Game.Script.Hints;
 
@@ -22,7 +19,16 @@ public sealed partial class TrianglesDrawGameController
 
     bool PaintedEnough => gameMode == TrianglesGameMode.Free && trianglesDone >= Enough;
 
-    public override Deed Wanted => !ChildCanAct ? default : PaintedEnough ? Deed.Tap(EndButton) : HintWay() is { Count: > 0 } way ? way.Count == 1 ? Deed.Tap(SpotOf(way[0])) : Deed.Drag([.. way.Select(SpotOf)]) : default;
+    public override Deed Wanted
+    {
+        get
+        {
+            if (!ChildCanAct) return default;
+            if (PaintedEnough) return Deed.Tap(EndButton);
+            Spot[] way = [.. HintWay().Select(SpotOf)];
+            return way.Length == 0 ? default : way.Length == 1 ? Deed.Tap(way[0]) : Deed.Drag(way);
+        }
+    }
 
     // The middle of its frame would lie on its edge.
     static Spot SpotOf(TrianglesDrawGameSingleTriangle pane) => Spot.Of(() => Camera.Main!.ToScreen(pane.Object.Position));

@@ -1,6 +1,3 @@
-using Game.Animation;
-using Game.Core.Data;
-
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
 public enum TrianglesGameMode { Free, PresetImage, Scenario, Editor }

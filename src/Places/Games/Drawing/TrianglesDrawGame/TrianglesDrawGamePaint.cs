@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
 /// <summary>A pot of paint. A tap dips the brush into it.</summary>

@@ -10,6 +10,8 @@ public sealed class TrianglesDrawGameSquare : Component
 
     static readonly Vector3[] Corners = [new(Half, Half, 0), new(Half, -Half, 0), new(-Half, -Half, 0), new(-Half, Half, 0)];
 
+    int stages;
+
     /// <summary>Places of the corners, and the panes.</summary>
     public IReadOnlyList<Vector3> angles => Corners;
     public IReadOnlyList<TrianglesDrawGameSingleTriangle> parts { get; private set; } = [];
@@ -52,6 +54,7 @@ public sealed class TrianglesDrawGameSquare : Component
 
     public void LoadFromSchemeForGameRound(IReadOnlyList<TrianglesDrawGameColorInfo> palette, TrianglesDrawGameSquareColorScheme scheme)
     {
+        stages++;
         for (var i = 0; i < scheme.triangles.Count; i++)
         {
             var pane = scheme.triangles[i];
@@ -107,7 +110,9 @@ public sealed class TrianglesDrawGameSquare : Component
 
     public void CompleteImage(float time, TrianglesDrawGameColorInfo color)
     {
-        foreach (var pane in parts) if (!pane.Blocked) After(World.Looks.Float(0, time), () => pane.SetColorDynamic(color, true));
+        // The child may finish this stage meanwhile, and the next one has a colour of its own.
+        var now = stages;
+        foreach (var pane in parts) if (!pane.Blocked) After(World.Looks.Float(0, time), () => { if (stages == now) pane.SetColorDynamic(color, true); });
     }
 
     /// <summary>What was painted can't be painted any more.</summary>

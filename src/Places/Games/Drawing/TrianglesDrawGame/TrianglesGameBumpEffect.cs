@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
 /// <summary>Lets the new colour of a pane grow out of its edge.</summary>

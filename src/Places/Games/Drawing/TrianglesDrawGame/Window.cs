@@ -1,5 +1,3 @@
-using Game.Effects;
-
 namespace Places.Games.Drawing.TrianglesDrawGame;
 
 /// <summary>The great window with its iron frame, the garden behind it, and pots of paint beside it.</summary>
