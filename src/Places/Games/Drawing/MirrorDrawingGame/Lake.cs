@@ -42,10 +42,22 @@ public sealed class Lake : Component
 
     void PutFireflies(float x) => new SceneObject("Fireflies", Water) { LocalPosition = new(x, -1, 0) }.Add<ParticleSource>(p =>
     {
-        (p.Rate, p.Life, p.Glow, p.Tint, p.Order, p.Ahead) = (1.3f, (4, 7), 1, Color.Of("#F3FF9A"), -20, 5);
-        (p.Shape, p.Speed, p.Sway, p.Pull) = (EmitShape.Box(4, 3), (0.1f, 0.4f), 0.5f, new(0, 0.05f, 0));
-        (p.Size, p.SizeOverLife) = ((0.16f, 0.3f), Curve.Smooth((0, 0), (0.2f, 1), (0.4f, 0.3f), (0.6f, 1), (0.8f, 0.3f), (1, 0)));
+        Fly(p);
+        (p.Rate, p.Ahead, p.Order, p.Shape, p.Size) = (1.3f, 5, -20, EmitShape.Box(4, 3), (0.16f, 0.3f));
     });
+
+    /// <summary>When nobody draws, all fireflies of the lake come to see who has put the lights there.</summary>
+    public static void Swarm(ParticleSource p)
+    {
+        Fly(p);
+        (p.Rate, p.Life, p.Speed, p.Pull, p.Size) = (5, (8, 11), (0.7f, 1.4f), new(0, 0.06f, 0), (0.35f, 0.6f));
+    }
+
+    static void Fly(ParticleSource p)
+    {
+        (p.Life, p.Glow, p.Tint, p.Speed, p.Sway, p.Pull) = ((4, 7), 1, Color.Of("#F3FF9A"), (0.1f, 0.4f), 0.5f, new(0, 0.05f, 0));
+        p.SizeOverLife = Curve.Smooth((0, 0), (0.2f, 1), (0.4f, 0.3f), (0.6f, 1), (0.8f, 0.3f), (1, 0));
+    }
 
     /// <summary>Two dotted lines between the four parts of the picture. They aren't in the photo.</summary>
     public SceneObject PutGuides()

@@ -32,6 +32,7 @@ public sealed class MirrorDrawingGame : GameScene
         lake.Canvas = canvas;
         var panel = PaintPanel.Put(Hud.Object, game, Lights, Pictures.LakePalette);
         PaintEffects.PutLight(game, canvas, canvas.Object.Position, water.WorldScale, panel.colorSelectionPanel);
+        PaintEffects.PutBubbles(game, water, canvas.Size, canvas, [Media.Find<Sound>(Sounds.LightTouch_2)!, Media.Find<Sound>(Sounds.LightTouch_3)!], Lake.Swarm).bubbleModeDelay = 15;
         Put("Music").AddMusic(Sounds.StillLake);
         game.Add<GameIntroSkipper>();
         return game.Add<MirrorDrawingGameController>(g =>

@@ -22,7 +22,9 @@ sealed partial class WetPaint
             for (var column = x; column < right; column++)
             {
                 var at = row * width + column;
-                var slope = thick[below + Math.Min(width - 1, column + 1)] - thick[above + Math.Max(0, column - 1)];
+                var (left, next) = (Math.Max(0, column - 1), Math.Min(width - 1, column + 1));
+                // Four neighbours make it softer than two.
+                var slope = (2 * (thick[below + next] - thick[above + left]) + thick[row * width + next] - thick[row * width + left] + thick[below + column] - thick[above + column]) / 3;
                 // Valleys are a little darker, so that also lines along the light are seen.
                 var (bright, shine, colour) = (Bright[slope + 255] + (thick[at] - 130 >> 2), Shine[slope + 255], colours[at]);
                 var cover = colour >> 24;
