@@ -46,6 +46,21 @@ public sealed class PaperTests : GameTest
     }
 
     [Fact]
+    public void Ten_fingers_scribble_at_once_over_the_edges_too()
+    {
+        for (var finger = 0; finger < 10; finger++)
+        {
+            var hand = Hands.Script.With(finger).Press(Place());
+            for (var i = 0; i < 30; i++) hand = hand.Move(Place(), 0.05f);
+            hand.Release();
+        }
+        Steps(110);
+        Assert.True(Painted(0.5f, 0.5f));
+
+        static Spot Place() => Spot.Of(World.Luck.Float(-50, 1970), World.Luck.Float(-50, 1130));
+    }
+
+    [Fact]
     public void Without_a_colour_nothing_is_painted_and_an_eraser_needs_none()
     {
         paper.LineConfig.Color = null;

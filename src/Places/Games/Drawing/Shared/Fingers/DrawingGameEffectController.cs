@@ -10,8 +10,8 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
 {
     /// <summary>Steps on the piano from the lowest colour to the highest: five notes that sound well together.</summary>
     static readonly int[] Scale = [0, 2, 4, 7, 9, 12, 14, 16, 19];
-    /// <summary>Pixels a second at which it is loudest.</summary>
-    const float Quick = 1600;
+    /// <summary>Pixels a second at which it is loudest, and how loud that is: friends speak meanwhile.</summary>
+    const float Quick = 1600, Loudest = 0.65f;
 
     sealed class Trail(SceneObject effect)
     {
@@ -86,7 +86,7 @@ public sealed class DrawingGameEffectController : Component, IColorSetGame
             AudioSource.Play();
         }
         loudness += (MathF.Min(1, speed / Quick) - loudness) * MathF.Min(1, Clock.Delta * 9);
-        AudioSource.Volume = loudness;
+        AudioSource.Volume = loudness * Loudest;
         if (!IsDrawing || drawingTime > 0) return;
         IsDrawing = false;
         AudioSource.Stop();

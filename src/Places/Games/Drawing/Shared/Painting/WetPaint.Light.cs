@@ -6,9 +6,9 @@ sealed partial class WetPaint
     const int Grain = 128;
     static readonly byte[] PaperGrain = [.. Enumerable.Range(0, Grain * Grain).Select(i => (byte)(248 + Bristles.Noise(i) * 5 + Bristles.Noise(i / 3 + 70000) * 3))];
     // For each slope from -255 to 255: how bright it is, in 256ths, and how much it shines.
-    static readonly int[] Bright = [.. Enumerable.Range(-255, 511).Select(static slope => 256 + Math.Clamp(slope * 4 / 3, -96, 44))],
+    static readonly int[] Bright = [.. Enumerable.Range(-255, 511).Select(static slope => 256 + Math.Clamp(slope * 7 / 4, -96, 44))],
         // Wet paint mirrors the window only where it leans just so.
-        Shine = [.. Enumerable.Range(-255, 511).Select(static slope => (int)(105 * MathF.Exp(-MathF.Pow((slope - 46) / 17f, 2))))];
+        Shine = [.. Enumerable.Range(-255, 511).Select(static slope => (int)(105 * MathF.Exp(-MathF.Pow((slope - 35) / 13f, 2))))];
 
     void Light(int x, int y, int wide, int high)
     {
@@ -24,7 +24,7 @@ sealed partial class WetPaint
                 var at = row * width + column;
                 var (left, next) = (Math.Max(0, column - 1), Math.Min(width - 1, column + 1));
                 // Four neighbours make it softer than two.
-                var slope = (2 * (thick[below + next] - thick[above + left]) + thick[row * width + next] - thick[row * width + left] + thick[below + column] - thick[above + column]) / 3;
+                var slope = (2 * (thick[below + next] - thick[above + left]) + thick[row * width + next] - thick[row * width + left] + thick[below + column] - thick[above + column]) / 4;
                 // Valleys are a little darker, so that also lines along the light are seen.
                 var (bright, shine, colour) = (Bright[slope + 255] + (thick[at] - 130 >> 2), Shine[slope + 255], colours[at]);
                 var cover = colour >> 24;
